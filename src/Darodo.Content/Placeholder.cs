@@ -1,0 +1,3 @@
+namespace Darodo.Content;
+
+internal static class Placeholder; // TODO: remove

@@ -1,0 +1,3 @@
+namespace Darodo.Engine;
+
+internal static class Placeholder; // TODO: remove

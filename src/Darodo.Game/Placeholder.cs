@@ -1,0 +1,4 @@
+namespace Darodo.Game;
+
+/// <summary>Where a log line comes from.</summary>
+internal static class Placeholder; // TODO: remove
