@@ -1,0 +1,9 @@
+namespace Darodo.Game;
+
+/// <summary>Who drives a race car.</summary>
+public enum CarType
+{
+    Player,
+    Enemy,
+    Multiplayer,
+}

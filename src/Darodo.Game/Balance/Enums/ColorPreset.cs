@@ -1,0 +1,11 @@
+namespace Darodo.Game;
+
+/// <summary>The finish of a car's body paint.</summary>
+public enum ColorPreset
+{
+    None,
+    Matte,
+    Chameleon,
+    Glossy,
+    Metallic,
+}

@@ -1,0 +1,9 @@
+namespace Darodo.Game;
+
+/// <summary>The touch steering schemes.</summary>
+public enum ControlsType
+{
+    Tilt,
+    Joystick,
+    Buttons,
+}

@@ -1,0 +1,14 @@
+namespace Darodo.Game;
+
+/// <summary>The race modes. TimeTravel is the time trial.</summary>
+public enum RaceType
+{
+    Race,
+    TimeTravel,
+    Block,
+    Survival,
+    Deathmatch,
+    Duel,
+    Hunt,
+    Tutorial,
+}
