@@ -1,3 +1,0 @@
-namespace Darodo.Content;
-
-internal static class Placeholder; // TODO: remove

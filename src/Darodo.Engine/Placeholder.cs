@@ -1,3 +1,0 @@
-namespace Darodo.Engine;
-
-internal static class Placeholder; // TODO: remove

@@ -1,0 +1,34 @@
+namespace Darodo.Engine;
+
+/// <summary>A function that fills the world. Every root node that it makes belongs to the scene.</summary>
+public sealed record Scene(int Index, string Name, Action Build)
+{
+    static readonly Dictionary<int, Scene> Known = [];
+
+    /// <summary>None before the first scene is loaded.</summary>
+    public static Scene? Current => World.Current.Scenes.Current;
+
+    public static int CurrentIndex => Current?.Index ?? -1;
+
+    /// <summary>A scene has been asked for, and will replace this one when the next frame begins.</summary>
+    public static bool IsLoading => World.Current.Scenes.Next is not null;
+
+    public static IEnumerable<Scene> All => Known.Values;
+
+    public static void Register(int index, string name, Action build) => Known[index] = new(index, name, build);
+
+    public static void Load(int index) => Load(Known.GetValueOrDefault(index), index);
+
+    public static void Load(string name) => Load(All.FirstOrDefault(scene => scene.Name == name), name);
+
+    /// <summary>Loads a scene that need not be registered, such as a test's.</summary>
+    public static void Load(Scene scene) => World.Current.Scenes.Next = scene;
+
+    static void Load(Scene? scene, object askedFor)
+    {
+        if (scene is null)
+            Log.Error($"There is no scene {askedFor}.");
+        else
+            Load(scene);
+    }
+}

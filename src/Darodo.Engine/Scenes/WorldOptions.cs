@@ -1,0 +1,16 @@
+namespace Darodo.Engine;
+
+/// <summary>What a world is started with.</summary>
+public sealed record WorldOptions
+{
+    /// <summary>The per-user data folder.</summary>
+    public string Home { get; init; } = "";
+
+    public int Seed { get; init; }
+
+    /// <summary>Time passes only as frames are run, so that the same seed gives the same game.</summary>
+    public bool Stepped { get; init; } = true;
+
+    /// <summary>Opens the developer tools.</summary>
+    public bool Developer { get; init; }
+}
