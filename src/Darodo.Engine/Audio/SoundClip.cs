@@ -1,3 +1,5 @@
+using System.Threading;
+
 namespace Darodo.Engine;
 
 /// <summary>A sound whose length is known at once and whose samples are made only when it is to be heard.</summary>

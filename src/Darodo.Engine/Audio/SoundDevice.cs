@@ -1,3 +1,4 @@
+using System.Threading;
 using SDL;
 using static SDL.SDL3;
 
