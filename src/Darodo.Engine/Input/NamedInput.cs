@@ -35,6 +35,7 @@ public static class NamedInput
         {
             "Submit" => (Key.Return, Pad.South),
             "Cancel" => (Key.Escape, Pad.East),
+            "Fire1" => (Key.MouseLeft, Key.LeftControl),
             "Throttle" => (Key.W, Key.Up),
             "Brake" => (Key.S, Key.Down),
             "Handbrake" => (Key.Space, Pad.West),

@@ -1,0 +1,91 @@
+namespace Darodo.Engine.Tests;
+
+public sealed class RoutineTests : EngineTest
+{
+    readonly Witness owner;
+    int steps;
+
+    public RoutineTests() => owner = new Node("Owner").Add(new Witness("owner", []));
+
+    [Fact]
+    public void A_routine_outlives_disabling_but_not_deactivation()
+    {
+        owner.StartRoutine(Count(() => Wait.Seconds(0)));
+        Assert.Equal(1, steps);
+
+        owner.Enabled = false;
+        World.RunFrame();
+        Assert.Equal(2, steps);
+
+        owner.Node.Active = false;
+        Assert.True(owner.StartRoutine(Count(() => Wait.Frame)).IsDone);
+        owner.Node.Active = true;
+        World.RunFrame();
+        Assert.Equal(2, steps);
+    }
+
+    [Fact]
+    public void A_step_that_deactivates_its_own_node_still_finishes()
+    {
+        owner.StartRoutine(Steps());
+        World.Run(1);
+        Assert.Equal(1, steps);
+
+        IEnumerable<Wait> Steps()
+        {
+            yield return Wait.Frame;
+            owner.Node.Active = false;
+            steps++;
+            yield return Wait.Frame;
+            steps++;
+        }
+    }
+
+    [Theory]
+    [InlineData(true, 3)]
+    [InlineData(false, 1)]
+    public void Only_real_seconds_pass_while_paused(bool real, int expected)
+    {
+        Clock.Scale = 0;
+        owner.StartRoutine(Count(() => real ? Wait.RealSeconds(0.5f) : Wait.Seconds(0.5f)));
+        World.Run(1);
+        Assert.Equal(expected, steps);
+    }
+
+    [Fact]
+    public void A_routine_goes_on_in_the_frame_in_which_the_awaited_one_ends()
+    {
+        owner.StartRoutine(Outer());
+        World.RunFrame();
+        Assert.Equal(1, steps);
+
+        IEnumerable<Wait> Outer()
+        {
+            yield return Wait.For(owner.StartRoutine([]));
+            yield return Wait.For(owner.StartRoutine([Wait.Frame]));
+            steps++;
+        }
+    }
+
+    [Fact]
+    public void Repeated_calls_keep_their_pace_and_outlive_deactivation_until_cancelled()
+    {
+        owner.CallEvery(0.1f, 0.11f, Tick);
+        owner.Node.Active = false;
+        World.Run(11);
+        owner.CancelCalls(Tick);
+        World.Run(1);
+        Assert.Equal(100, steps);
+
+        void Tick() => steps++;
+    }
+
+    IEnumerable<Wait> Count(Func<Wait> wait)
+    {
+        while (true)
+        {
+            steps++;
+            yield return wait();
+        }
+    }
+}
