@@ -6,9 +6,24 @@ namespace Darodo.Engine;
 /// </summary>
 public sealed class TickClock : WorldSystem
 {
+    const long RememberEvery = 30 * TimeSpan.TicksPerSecond;
+
     static readonly DateTime SteppedStart = new(2026, 1, 5, 9, 0, 0, DateTimeKind.Utc);
 
-    long ticksAtStart = (World.Current.Options.Stepped ? SteppedStart.Ticks : DateTime.UtcNow.Ticks - Elapsed);
+    readonly string? file = World.Current.Options.Home is { Length: > 0 } home
+        ? Path.Combine(home, "clock.txt")
+        : null;
+    long ticksAtStart;
+    long remembered;
+
+    public TickClock()
+    {
+        remembered = Math.Max(
+            Recall(),
+            World.Current.Options.Stepped ? SteppedStart.Ticks : DateTime.UtcNow.Ticks
+        );
+        ticksAtStart = remembered - Elapsed;
+    }
 
     /// <summary>UTC. Only tests and the playtest driver set it.</summary>
     public static long Ticks
@@ -22,4 +37,43 @@ public sealed class TickClock : WorldSystem
     static long Elapsed => (long)(World.Current.Time.realNow * TimeSpan.TicksPerSecond);
 
     public static void Skip(TimeSpan span) => Ticks += span.Ticks;
+
+    public override void BeginFrame()
+    {
+        if (Ticks - remembered >= RememberEvery)
+            Suspend();
+    }
+
+    public override void Suspend()
+    {
+        remembered = Ticks;
+        try
+        {
+            if (file is not null)
+                AtomicFile.Write(file, remembered.ToString());
+        }
+        catch (IOException error)
+        {
+            Log.Warning($"Could not note the time: {error.Message}");
+        }
+    }
+
+    long Recall()
+    {
+        try
+        {
+            // A garbled figure near the end of time would overflow every timer that is added to it.
+            return
+                File.Exists(file)
+                && long.TryParse(File.ReadAllText(file), out long ticks)
+                && ticks < DateTime.MaxValue.Ticks / 4
+                ? ticks
+                : 0;
+        }
+        catch (Exception error) when (error is IOException or UnauthorizedAccessException)
+        {
+            Log.Warning($"Could not read the time of the last run: {error.Message}");
+            return 0;
+        }
+    }
 }

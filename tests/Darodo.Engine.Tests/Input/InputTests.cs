@@ -7,7 +7,10 @@ public sealed class InputTests : EngineTest
     {
         InputFeed.Tap(Key.Q);
         World.RunFrame();
-        Assert.Equal((true, true, true), (Keyboard.Pressed(Key.Q), Keyboard.Held(Key.Q), Keyboard.Released(Key.Q)));
+        Assert.Equal(
+            (true, true, true),
+            (Keyboard.Pressed(Key.Q), Keyboard.Held(Key.Q), Keyboard.Released(Key.Q))
+        );
 
         World.RunFrame();
         Assert.False(Keyboard.AnyHeld);

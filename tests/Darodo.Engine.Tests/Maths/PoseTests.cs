@@ -12,8 +12,14 @@ public sealed class PoseTests : EngineTest
     [InlineData(10, 200, 30, 10, 200, 30)]
     [InlineData(-20, -90, -5, 340, 270, 355)]
     [InlineData(90, 40, 0, 90, 40, 0)]
-    public void Euler_angles_read_back_within_a_turn(float p, float y, float r, float readP, float readY, float readR) =>
-        AssertNear(new(readP, readY, readR), Rotations.FromEuler(p, y, r).ToEuler());
+    public void Euler_angles_read_back_within_a_turn(
+        float p,
+        float y,
+        float r,
+        float readP,
+        float readY,
+        float readR
+    ) => AssertNear(new(readP, readY, readR), Rotations.FromEuler(p, y, r).ToEuler());
 
     [Fact]
     public void Degenerate_directions_are_harmless()
@@ -28,7 +34,12 @@ public sealed class PoseTests : EngineTest
     [Fact]
     public void Reparenting_keeps_the_world_pose_and_the_child_then_follows()
     {
-        var parent = new Node("Parent") { Position = new(5, 0, 0), Euler = new(0, 90, 0), LocalScale = new(2) };
+        var parent = new Node("Parent")
+        {
+            Position = new(5, 0, 0),
+            Euler = new(0, 90, 0),
+            LocalScale = new(2),
+        };
         var child = new Node("Child") { Position = new(7, 0, 0) };
 
         child.SetParent(parent);
@@ -54,7 +65,8 @@ public sealed class PoseTests : EngineTest
         AssertNear(new(9, 1, 0), roof.DrawPosition);
     }
 
-    static void AssertNear(Vector3 expected, Vector3 actual) => Assert.True(Vector3.Distance(expected, actual) < 0.01f, $"{actual} is not {expected}");
+    static void AssertNear(Vector3 expected, Vector3 actual) =>
+        Assert.True(Vector3.Distance(expected, actual) < 0.01f, $"{actual} is not {expected}");
 
     sealed class Mover : Component
     {

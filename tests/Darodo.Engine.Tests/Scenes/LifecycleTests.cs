@@ -7,16 +7,25 @@ public sealed class LifecycleTests : EngineTest
     [Fact]
     public void A_scene_is_created_whole_and_then_runs_in_the_order_of_adding()
     {
-        Scene.Load(new Scene(0, "Test", () =>
-        {
-            var (first, second) = (new Node("First"), new Node("Second"));
-            second.Add(Witness("a"));
-            first.Add(Witness("b"));
-        }));
+        Scene.Load(
+            new Scene(
+                0,
+                "Test",
+                () =>
+                {
+                    var (first, second) = (new Node("First"), new Node("Second"));
+                    second.Add(Witness("a"));
+                    first.Add(Witness("b"));
+                }
+            )
+        );
 
         World.RunFrame(0.025f);
 
-        Assert.Equal("b created, a created, b enabled, a enabled, a start, b start, a step, b step, a frame, b frame, a late, b late", Told());
+        Assert.Equal(
+            "b created, a created, b enabled, a enabled, a start, b start, a step, b step, a frame, b frame, a late, b late",
+            Told()
+        );
     }
 
     [Fact]
@@ -57,7 +66,9 @@ public sealed class LifecycleTests : EngineTest
     public void A_destroyed_node_finishes_its_frame_and_takes_its_children_along()
     {
         var parent = new Node("Parent");
-        var child = parent.AddChild("Child").Add(new Witness("a", diary) { eachFrame = () => parent.Destroy() });
+        var child = parent
+            .AddChild("Child")
+            .Add(new Witness("a", diary) { eachFrame = () => parent.Destroy() });
         Told();
 
         World.RunFrame(0);
@@ -70,7 +81,10 @@ public sealed class LifecycleTests : EngineTest
     [Fact]
     public void A_throwing_component_is_logged_and_the_others_go_on()
     {
-        new Node("Node").With(new Witness("a", []) { eachFrame = () => throw new InvalidOperationException("boom") }, Witness("b"));
+        new Node("Node").With(
+            new Witness("a", []) { eachFrame = () => throw new InvalidOperationException("boom") },
+            Witness("b")
+        );
 
         World.RunFrame();
 
