@@ -1,0 +1,173 @@
+using Jitter2.Collision.Shapes;
+using Jitter2.Dynamics;
+using Jitter2.LinearMath;
+using CoreBody = Jitter2.Dynamics.RigidBody;
+
+namespace Darodo.Engine;
+
+// A solid collider is "fitted" into the library as shapes on its body's core, or on a fixed core of its own.
+// Triggers stay out of the library altogether. Changes wait in a queue until the next step or query.
+public abstract partial class Collider
+{
+    readonly List<RigidBodyShape> pieces = [];
+    PhysicsSystem? system;
+    RigidBodyShape? form;
+    Vector3 formScale;
+
+    bool isFitted;
+    bool needsRefit;
+    bool isQueued;
+    RigidBody? owner;
+    CoreBody? fixedCore;
+    Pose fittedPose; // relative to the body, or to the world without one
+    Vector3 fittedScale;
+    long placedInStep;
+
+    /// <summary>Rises with every enabling; events are sent in this order.</summary>
+    internal int Serial { get; private set; }
+
+    internal int Layer { get; private set; }
+    internal bool IsLive => system != null;
+    internal RigidBody? Owner => owner;
+    internal List<RigidBodyShape> Pieces => pieces;
+
+    /// <summary>It has a body, or has been moved by its pose since it was placed.</summary>
+    internal bool IsMobile { get; private set; }
+
+    /// <summary>Where the last step saw it; none until one has.</summary>
+    internal Vector3? LastPosition { get; set; }
+
+    protected override void OnEnabled()
+    {
+        system = PhysicsSystem.Current;
+        Serial = system.NextSerial();
+        LastPosition = null;
+        IsMobile = false;
+        placedInStep = system.StepCount;
+        Refit();
+    }
+
+    protected override void OnDisabled()
+    {
+        Unfit();
+        system = null;
+    }
+
+    internal void Refit()
+    {
+        needsRefit = true;
+        NodeChanged();
+    }
+
+    /// <summary>The object's pose, scale, parent or layer may have changed.</summary>
+    internal void NodeChanged()
+    {
+        if (system == null || isQueued)
+            return;
+        isQueued = true;
+        system.Queue(this);
+    }
+
+    internal void CatchUp()
+    {
+        isQueued = false;
+        if (system == null)
+            return;
+        var body = FindBody();
+        body?.FollowNode();
+        var pose = body == null ? WorldPose : Pose.Of(body.Node).ToLocal(WorldPose);
+        var isSameShape = isFitted && !needsRefit && body == owner && (IsTrigger || !IsOtherScale(Node.WorldScale, fittedScale));
+        if (!isSameShape)
+            Fit(body, pose);
+        else if (!pose.IsNear(fittedPose))
+            Move(pose);
+        if (Layer != Node.Layer)
+            ForgetContacts();
+        Layer = Node.Layer;
+    }
+
+    internal void Unfit()
+    {
+        if (!isFitted)
+            return;
+        system!.Triggers.Forget(this);
+        foreach (var piece in pieces)
+            system.Contacts.Forget(piece);
+        if (fixedCore != null)
+            system.Remove(fixedCore);
+        else if (pieces.Count > 0)
+        {
+            owner!.Core.RemoveShapes(pieces, MassInertiaUpdateMode.Preserve);
+            owner.ShapeChanged();
+        }
+        owner?.Solids.Remove(this);
+        pieces.Clear();
+        (isFitted, owner, fixedCore) = (false, null, null);
+    }
+
+    /// <summary>Moves the shapes within their body, whose centre of mass has moved the other way.</summary>
+    internal void Shift(Vector3 shift)
+    {
+        foreach (var piece in pieces)
+            ((ConvexPiece)piece).Translation += (JVector)shift;
+    }
+
+    internal void ForgetContacts()
+    {
+        if (pieces.Count > 0)
+            PhysicsSystem.ForgetContacts(pieces[0].RigidBody);
+    }
+
+    /// <summary>Adds the shapes of a collider without a body, about <see cref="WorldPose"/>.</summary>
+    private protected virtual void MakeFixedPieces(List<RigidBodyShape> into) =>
+        into.Add(new ConvexPiece(this, Vector3.Zero, Quaternion.Identity));
+
+    void Fit(RigidBody? body, Pose pose)
+    {
+        Unfit();
+        (isFitted, needsRefit, owner, fittedPose, fittedScale) = (true, false, body, pose, Node.WorldScale);
+        IsMobile |= body != null;
+        if (!IsTrigger)
+            FitSolid(pose);
+        system!.Triggers.Watch(this);
+    }
+
+    void FitSolid(Pose pose)
+    {
+        if (owner == null)
+        {
+            MakeFixedPieces(pieces);
+            fixedCore = system!.AddFixedCore(pose);
+        }
+        else
+        {
+            pieces.Add(new ConvexPiece(this, pose.Position - owner.AppliedCentre, pose.Rotation));
+            owner.Solids.Add(this);
+            owner.ShapeChanged();
+        }
+        (fixedCore ?? owner!.Core).AddShapes(pieces, MassInertiaUpdateMode.Preserve);
+        foreach (var piece in pieces)
+            system!.Contacts.Watch(piece);
+    }
+
+    void Move(Pose pose)
+    {
+        fittedPose = pose;
+        if (fixedCore != null)
+        {
+            fixedCore.Position = pose.Position;
+            fixedCore.Orientation = pose.Rotation;
+        }
+        else if (pieces is [ConvexPiece piece])
+        {
+            piece.Translation = pose.Position - owner!.AppliedCentre;
+            piece.Transformation = JMatrix.CreateFromQuaternion(pose.Rotation);
+            system!.Tree.Update(piece);
+            owner.Wake();
+        }
+        if (IsMobile || placedInStep == system!.StepCount)
+            return;
+        IsMobile = true;
+        system.Triggers.Watch(this);
+    }
+}

@@ -1,0 +1,86 @@
+using Jitter2.Collision;
+using Jitter2.Collision.Shapes;
+using Jitter2.LinearMath;
+
+namespace Darodo.Engine;
+
+/// <summary>Rays, sphere casts and overlaps. See <see cref="Physics"/> for what each promises.</summary>
+sealed class PhysicsQueries
+{
+    const float LongestCast = 1e5f;
+
+    readonly PhysicsSystem system;
+    readonly List<RigidBodyShape> near = [];
+
+    // The library's filters take no state, and a closure for each ray would be garbage.
+    readonly DynamicTree.RayCastFilterPre rayFilter;
+    readonly DynamicTree.SweepCastFilterPre sweepFilter;
+    int mask;
+
+    public PhysicsQueries(PhysicsSystem system)
+    {
+        this.system = system;
+        rayFilter = IsWanted;
+        sweepFilter = IsWanted;
+    }
+
+    public bool CastRay(Vector3 origin, Vector3 direction, float distance, int layers, bool triggers, out RayHit hit)
+    {
+        hit = default;
+        if (!PrepareCast(origin, ref direction, ref distance, layers))
+            return false;
+        if (system.Tree.RayCast(origin, direction, distance, rayFilter, null, out var piece, out var normal, out var reach))
+            hit = new RayHit(((IPiece)piece!).Collider, origin + direction * reach, normal, distance = reach);
+        if (triggers)
+            foreach (var trigger in system.Triggers.All)
+                if (IsWanted(trigger) && trigger.CastRay(origin, direction, out var nearer, distance))
+                    (hit, distance) = (nearer, nearer.Distance);
+        return hit.Collider != null;
+    }
+
+    public bool CastSphere(Vector3 origin, float radius, Vector3 direction, float distance, int layers, out RayHit hit)
+    {
+        hit = default;
+        if (!PrepareCast(origin, ref direction, ref distance, layers))
+            return false;
+        if (system.Tree.SweepCastSphere(radius, origin, direction, distance, sweepFilter, static result => result.Lambda > 0,
+                out var piece, out _, out var point, out var inward, out var reach))
+            hit = new RayHit(((IPiece)piece!).Collider, point, -inward, reach);
+        return hit.Collider != null;
+    }
+
+    public void FindInSphere(Vector3 centre, float radius, int layers, bool triggers, List<Collider> found)
+    {
+        system.CatchUp();
+        mask = layers;
+        found.Clear();
+        radius = MathF.Max(radius, 0);
+        var sphere = SupportPrimitives.CreateSphere(radius);
+        var pose = new Pose(centre, Quaternion.Identity);
+        system.Tree.FindNear(new JBoundingBox(centre - new Vector3(radius), centre + new Vector3(radius)), near);
+        foreach (var piece in near)
+        {
+            var collider = ((IPiece)piece).Collider;
+            if (IsWanted(collider) && !found.Contains(collider) && PieceGeometry.Overlaps(sphere, pose, piece, piece.WorldPose()))
+                found.Add(collider);
+        }
+        if (triggers)
+            foreach (var trigger in system.Triggers.All)
+                if (IsWanted(trigger) && PieceGeometry.Overlaps(sphere, pose, trigger.Form, trigger.WorldPose))
+                    found.Add(trigger);
+        found.Sort(static (a, b) => a.Serial - b.Serial);
+    }
+
+    bool PrepareCast(Vector3 origin, ref Vector3 direction, ref float distance, int layers)
+    {
+        system.CatchUp();
+        mask = layers;
+        direction = direction.Normalized();
+        distance = MathF.Min(distance, LongestCast);
+        return distance > 0 && direction.LengthSquared() > 0 && float.IsFinite(origin.LengthSquared());
+    }
+
+    bool IsWanted(IDynamicTreeProxy piece) => IsWanted(((IPiece)piece).Collider);
+
+    bool IsWanted(Collider collider) => (mask & (1 << collider.Layer)) != 0;
+}
