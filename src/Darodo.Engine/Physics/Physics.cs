@@ -4,7 +4,7 @@ namespace Darodo.Engine;
 public static class Physics
 {
     /// <summary>Every layer but the one that rays skip.</summary>
-    public const int DefaultMask = ~(1 << 2);
+    public const int DefaultMask = ~(1 << Layers.SkippedByRays);
 
     static PhysicsSystem System => PhysicsSystem.Current;
 

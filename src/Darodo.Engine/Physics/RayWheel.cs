@@ -28,19 +28,19 @@ public sealed class RayWheel : Component
     /// <summary>Metres per second to the right, over the ground.</summary>
     public float SidewaysSlip { get; private set; }
 
-    protected override void OnStart() => body = Node.GetInParents<RigidBody>();
+    protected override void OnStart() => body = Node.GetAbove<RigidBody>();
 
     protected override void OnPhysicsStep()
     {
         (Ground, SidewaysSlip) = (null, 0);
-        if (body != null && Physics.CastRay(Node.ToWorld(Centre), -Node.Up, out var hit, Travel + Radius) && hit.Body != body)
+        if (body != null && Physics.CastRay(Node.PointToWorld(Centre), -Node.Up, out var hit, Travel + Radius) && hit.Body != body)
         {
             Ground = hit;
             Roll(body, hit);
             return;
         }
-        var braking = (BrakeTorque / SpinInertia + MathF.Abs(spin) * SpinDecay) * Clock.Step;
-        spin += MotorTorque / SpinInertia * Clock.Step;
+        var braking = (BrakeTorque / SpinInertia + MathF.Abs(spin) * SpinDecay) * Clock.StepLength;
+        spin += MotorTorque / SpinInertia * Clock.StepLength;
         spin -= Math.Clamp(spin, -braking, braking);
     }
 
@@ -51,14 +51,14 @@ public sealed class RayWheel : Component
         var load = MathF.Max(0, compression * SpringRate - Vector3.Dot(velocity, Node.Up) * DamperRate);
 
         var steering = Quaternion.CreateFromAxisAngle(Node.Up, float.DegreesToRadians(SteerDegrees));
-        var forward = Vector3.Cross(Vector3.Transform(Node.Right, steering), hit.Normal).Normalized();
+        var forward = Vector3.Cross(Vector3.Transform(Node.Right, steering), hit.Normal).Unit();
         var right = Vector3.Cross(hit.Normal, forward);
         var speed = Vector3.Dot(velocity, forward);
         SidewaysSlip = Vector3.Dot(velocity, right);
         spin = speed / Radius;
 
         // An eighth of the mass: four wheels then halve a slide in each step, and cannot overshoot.
-        var stopping = carrier.Mass / 8 / Clock.Step;
+        var stopping = carrier.Mass / 8 / Clock.StepLength;
         var brake = MathF.Abs(BrakeTorque) / Radius;
         var grip = forward * (MotorTorque / Radius - Math.Clamp(speed * stopping, -brake, brake)) - right * (SidewaysSlip * stopping);
         var limit = load * Friction;

@@ -18,9 +18,7 @@ public sealed partial class RigidBody
     Quaternion? pendingRotation;
     MassEstimate? estimate;
 
-    Pose pose; // of the object, after the last step
-    Pose previousPose;
-    Pose shownPose; // what the object last read back; any difference from it is a teleport
+    Pose pose; // of the object, as last seen or set by us
 
     internal CoreBody Core => core!;
     internal bool IsSimulated => core != null;
@@ -38,7 +36,8 @@ public sealed partial class RigidBody
     {
         system = PhysicsSystem.Current;
         core = system.Add(this);
-        pose = previousPose = shownPose = Pose.Of(Node);
+        pose = Pose.Of(Node);
+        Node.Interpolated = true;
         ShapeChanged();
         AppliedCentre = CentreOfMass;
         Place();
@@ -51,6 +50,7 @@ public sealed partial class RigidBody
             solids[^1].Unfit();
         system!.Remove(this);
         core = null;
+        Node.Interpolated = false;
         pendingVelocity = pendingSpin = Vector3.Zero;
         pendingRotation = null;
         RefitColliders();
@@ -67,21 +67,17 @@ public sealed partial class RigidBody
     internal void FollowNode()
     {
         var seen = Pose.Of(Node);
-        if (core == null || seen == shownPose)
+        if (core == null || seen == pose)
             return;
-        if (seen.Position != shownPose.Position)
-            pose = pose with { Position = seen.Position };
-        if (seen.Rotation != shownPose.Rotation)
-            pose = pose with { Rotation = seen.Rotation };
-        previousPose = pose;
-        shownPose = seen;
+        pose = seen;
+        if (!IsKinematic)
+            Node.SkipInterpolation();
         Place();
         Wake();
     }
 
     internal void BeginStep(float step, Vector3 gravity)
     {
-        previousPose = pose;
         if (IsAsleep)
             return;
         ApplySettings();
@@ -105,19 +101,8 @@ public sealed partial class RigidBody
         velocity = data.Velocity;
         angularVelocity = LimitSpin(data.AngularVelocity);
         Quaternion rotation = data.Orientation;
-        pose = new Pose((Vector3)data.Position - Vector3.Transform(AppliedCentre, rotation), rotation);
-        Show(1);
-    }
-
-    /// <summary>Puts the object this far from the previous step's pose to the last one's.</summary>
-    internal void Show(float share)
-    {
-        if (!IsFree || (pose == shownPose && pose == previousPose))
-            return;
-        var shown = share >= 1 || !IsSmoothed ? pose : Pose.Between(previousPose, pose, share);
-        Node.Position = shown.Position;
-        Node.Rotation = shown.Rotation;
-        shownPose = Pose.Of(Node);
+        Node.SetPose((Vector3)data.Position - rotation.Apply(AppliedCentre), rotation);
+        pose = Pose.Of(Node);
     }
 
     void Accelerate(float step, Vector3 gravity)
@@ -172,7 +157,7 @@ public sealed partial class RigidBody
 
     void RefitColliders()
     {
-        foreach (var collider in Node.GetAllInChildren<Collider>())
+        foreach (var collider in Node.GetAllBelow<Collider>())
             collider.Refit();
     }
 }

@@ -87,9 +87,6 @@ public sealed partial class RigidBody : Component
         set => SetHeld(ref field, value);
     }
 
-    /// <summary>Whether frames see a pose between the last two steps. The simulation is the same either way.</summary>
-    public bool IsSmoothed { get; set; } = true;
-
     public bool IsAsleep => core is not { IsActive: true } && !stirred;
 
     bool IsFree => !IsKinematic && !IsFrozen;
@@ -133,7 +130,7 @@ public sealed partial class RigidBody : Component
         var isInside = Vector3.DistanceSquared(point, centre) < 1e-6f;
         if (isInside)
             point = WorldCentreOfMass;
-        var away = (point - centre + Vector3.UnitY * lift).Normalized();
+        var away = (point - centre + Vector3.UnitY * lift).Unit();
         PushAt((away == Vector3.Zero ? Vector3.UnitY : away) * (strength * share), point, kind);
     }
 
@@ -144,7 +141,7 @@ public sealed partial class RigidBody : Component
         Wake();
     }
 
-    static float Duration(PushKind kind) => kind is PushKind.Force or PushKind.Acceleration ? Clock.Step : 1;
+    static float Duration(PushKind kind) => kind is PushKind.Force or PushKind.Acceleration ? Clock.StepLength : 1;
 
     static bool HeedsMass(PushKind kind) => kind is PushKind.Force or PushKind.Impulse;
 

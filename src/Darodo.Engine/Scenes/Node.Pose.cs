@@ -15,6 +15,9 @@ public sealed partial class Node
     bool interpolated;
     (Vector3 Position, Quaternion Rotation)? poseBeforeStep;
 
+    /// <summary>The world pose is about to differ from its last reading. Listeners must not read it yet.</summary>
+    internal event Action? Moved;
+
     public Vector3 LocalPosition
     {
         get => localPosition;
@@ -208,6 +211,7 @@ public sealed partial class Node
         if (stale)
             return;
         stale = true;
+        Moved?.Invoke();
         foreach (var child in children)
             child.MarkStale();
     }

@@ -24,7 +24,7 @@ public abstract partial class Collider
     long placedInStep;
 
     /// <summary>Rises with every enabling; events are sent in this order.</summary>
-    internal int Serial { get; private set; }
+    internal int Ordinal { get; private set; }
 
     internal int Layer { get; private set; }
     internal bool IsLive => system != null;
@@ -40,18 +40,22 @@ public abstract partial class Collider
     protected override void OnEnabled()
     {
         system = PhysicsSystem.Current;
-        Serial = system.NextSerial();
+        Ordinal = system.NextOrdinal();
         LastPosition = null;
         IsMobile = false;
         placedInStep = system.StepCount;
+        Node.Moved += NodeChanged;
         Refit();
     }
 
     protected override void OnDisabled()
     {
+        Node.Moved -= NodeChanged;
         Unfit();
         system = null;
     }
+
+    internal override void OnPlaceChanged() => NodeChanged();
 
     internal void Refit()
     {
@@ -60,7 +64,7 @@ public abstract partial class Collider
     }
 
     /// <summary>The object's pose, scale, parent or layer may have changed.</summary>
-    internal void NodeChanged()
+    void NodeChanged()
     {
         if (system == null || isQueued)
             return;

@@ -33,11 +33,11 @@ public abstract partial class Collider : Component
         get
         {
             var box = BoxIn(new Pose(Vector3.Zero, Quaternion.Identity));
-            return new Bounds(box.Center, box.Max - box.Min);
+            return new Bounds(box.Min, box.Max);
         }
     }
 
-    internal Pose WorldPose => new(Node.ToWorld(Centre), Node.Rotation);
+    internal Pose WorldPose => new(Node.PointToWorld(Centre), Node.Rotation);
 
     /// <summary>The convex shape about <see cref="WorldPose"/>, at the object's present scale.</summary>
     internal RigidBodyShape Form
@@ -63,7 +63,7 @@ public abstract partial class Collider : Component
     public bool CastRay(Vector3 origin, Vector3 direction, out RayHit hit, float distance = float.PositiveInfinity)
     {
         var pose = WorldPose;
-        direction = direction.Normalized();
+        direction = direction.Unit();
         var localDirection = Vector3.Transform(direction, Quaternion.Conjugate(pose.Rotation));
         var found = Form.LocalRayCast(pose.ToLocal(origin), localDirection, out var normal, out var reach) && reach > 0 && reach <= distance;
         hit = found ? new RayHit(this, origin + direction * reach, Vector3.Transform(normal, pose.Rotation), reach) : default;
@@ -107,7 +107,7 @@ public abstract partial class Collider : Component
     RigidBody? FindBody()
     {
         for (var node = Node; node != null; node = node.Parent)
-            if (node.Get<RigidBody>() is { } body && (body.IsSimulated || !node.IsActive))
+            if (node.Get<RigidBody>() is { } body && (body.IsSimulated || !node.ActiveInTree))
                 return body;
         return null;
     }

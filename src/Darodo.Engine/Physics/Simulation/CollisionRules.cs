@@ -10,7 +10,8 @@ sealed class CollisionRules : IBroadPhaseFilter
     public CollisionRules()
     {
         Array.Fill(partners, ~0);
-        //RULES
+        MeetOnly(Layers.PassThrough, Layers.Default, Layers.Road);
+        MeetOnly(Layers.Sensors, Layers.Player, Layers.Opponents, Layers.DamageableProps);
     }
 
     public bool LayersMeet(int a, int b) => (partners[a] & (1 << b)) != 0;

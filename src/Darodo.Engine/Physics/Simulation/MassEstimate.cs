@@ -9,8 +9,8 @@ readonly record struct MassEstimate(Vector3 Centre, Vector3 InertiaPerKilogram)
     {
         var frame = Pose.Of(body.Node);
         var box = JBoundingBox.SmallBox;
-        foreach (var collider in body.Node.GetAllInChildren<Collider>())
-            if (collider is { Enabled: true, IsTrigger: false } && collider.Node.GetInParents<RigidBody>() == body)
+        foreach (var collider in body.Node.GetAllBelow<Collider>())
+            if (collider is { Enabled: true, IsTrigger: false } && collider.Node.GetAbove<RigidBody>() == body)
                 box = JBoundingBox.CreateMerged(box, collider.BoxIn(frame));
         if (box.Min.X > box.Max.X)
             return new MassEstimate(Vector3.Zero, Vector3.One);

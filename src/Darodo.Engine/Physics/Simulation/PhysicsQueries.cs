@@ -68,14 +68,14 @@ sealed class PhysicsQueries
             foreach (var trigger in system.Triggers.All)
                 if (IsWanted(trigger) && PieceGeometry.Overlaps(sphere, pose, trigger.Form, trigger.WorldPose))
                     found.Add(trigger);
-        found.Sort(static (a, b) => a.Serial - b.Serial);
+        found.Sort(static (a, b) => a.Ordinal - b.Ordinal);
     }
 
     bool PrepareCast(Vector3 origin, ref Vector3 direction, ref float distance, int layers)
     {
         system.CatchUp();
         mask = layers;
-        direction = direction.Normalized();
+        direction = direction.Unit();
         distance = MathF.Min(distance, LongestCast);
         return distance > 0 && direction.LengthSquared() > 0 && float.IsFinite(origin.LengthSquared());
     }

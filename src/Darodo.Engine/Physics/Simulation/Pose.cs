@@ -5,9 +5,6 @@ readonly record struct Pose(Vector3 Position, Quaternion Rotation)
 {
     public static Pose Of(Node node) => new(node.Position, node.Rotation);
 
-    public static Pose Between(Pose from, Pose to, float share) =>
-        new(Vector3.Lerp(from.Position, to.Position, share), Quaternion.Slerp(from.Rotation, to.Rotation, share));
-
     public Vector3 ToWorld(Vector3 point) => Position + Vector3.Transform(point, Rotation);
 
     public Vector3 ToLocal(Vector3 point) => Vector3.Transform(point - Position, Quaternion.Conjugate(Rotation));

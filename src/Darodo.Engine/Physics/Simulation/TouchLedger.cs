@@ -14,7 +14,7 @@ sealed class TouchLedger(TouchEvent began, TouchEvent held, TouchEvent ended, in
     /// <summary>Notes a touch in this step. The contact is seen from the collider that was enabled first.</summary>
     public ref Contact Touch(Collider a, Collider b)
     {
-        if (a.Serial > b.Serial)
+        if (a.Ordinal > b.Ordinal)
             (a, b) = (b, a);
         var key = Key(a, b);
         var index = Find(key);
@@ -71,20 +71,21 @@ sealed class TouchLedger(TouchEvent began, TouchEvent held, TouchEvent ended, in
 
     static void Tell(Node node, TouchEvent touch, in Contact contact)
     {
-        for (var i = 0; i < node.Components.Count && node.IsActive; i++)
+        for (var i = 0; i < node.Components.Count && node.ActiveInTree; i++)
         {
+            var component = node.Components[i];
             try
             {
-                node.Components[i].Receive(touch, contact);
+                component.Receive(touch, contact);
             }
             catch (Exception error)
             {
-                Log.Exception(error);
+                Log.Error(error, component);
             }
         }
     }
 
-    static long Key(Collider a, Collider b) => ((long)Math.Min(a.Serial, b.Serial) << 32) + Math.Max(a.Serial, b.Serial);
+    static long Key(Collider a, Collider b) => ((long)Math.Min(a.Ordinal, b.Ordinal) << 32) + Math.Max(a.Ordinal, b.Ordinal);
 
     int Find(long key) => CollectionsMarshal.AsSpan(entries).BinarySearch(new Wanted(key));
 
