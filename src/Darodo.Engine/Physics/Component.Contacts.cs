@@ -23,12 +23,24 @@ public abstract partial class Component
     {
         switch (touch)
         {
-            case TouchEvent.ContactBegan: OnContactBegan(contact); break;
-            case TouchEvent.ContactHeld: OnContactHeld(contact); break;
-            case TouchEvent.ContactEnded: OnContactEnded(contact); break;
-            case TouchEvent.TriggerBegan: OnTriggerBegan(contact.Other); break;
-            case TouchEvent.TriggerHeld: OnTriggerHeld(contact.Other); break;
-            case TouchEvent.TriggerEnded: OnTriggerEnded(contact.Other); break;
+            case TouchEvent.ContactBegan:
+                OnContactBegan(contact);
+                break;
+            case TouchEvent.ContactHeld:
+                OnContactHeld(contact);
+                break;
+            case TouchEvent.ContactEnded:
+                OnContactEnded(contact);
+                break;
+            case TouchEvent.TriggerBegan:
+                OnTriggerBegan(contact.Other);
+                break;
+            case TouchEvent.TriggerHeld:
+                OnTriggerHeld(contact.Other);
+                break;
+            case TouchEvent.TriggerEnded:
+                OnTriggerEnded(contact.Other);
+                break;
         }
     }
 }

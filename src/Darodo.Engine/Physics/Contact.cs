@@ -18,10 +18,10 @@ public struct Contact(Collider own, Collider other)
 
     public int PointCount { readonly get; private set; }
 
-    public readonly RigidBody? OtherBody => Other.Body;
+    public RigidBody? OtherBody { get; } = other.Owner;
 
     /// <summary>The object that was hit: the other collider's body, or the collider itself without one.</summary>
-    public readonly Node OtherNode => Other.Body?.Node ?? Other.Node;
+    public readonly Node OtherNode => OtherBody?.Node ?? Other.Node;
 
     /// <summary>The point that took the hardest blow.</summary>
     public readonly Vector3 Point => points[0].Position;

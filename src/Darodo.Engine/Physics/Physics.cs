@@ -15,25 +15,49 @@ public static class Physics
     }
 
     /// <summary>The nearest hit. Colliders that the ray starts in, and backs of triangles, do not count.</summary>
-    public static bool CastRay(Vector3 origin, Vector3 direction, out RayHit hit,
-        float distance = float.PositiveInfinity, int mask = DefaultMask, bool triggers = false) =>
-        System.Queries.CastRay(origin, direction, distance, mask, triggers, out hit);
+    public static bool CastRay(
+        Vector3 origin,
+        Vector3 direction,
+        out RayHit hit,
+        float distance = float.PositiveInfinity,
+        int mask = DefaultMask,
+        bool triggers = false
+    ) => System.Queries.CastRay(origin, direction, distance, mask, triggers, out hit);
 
-    public static bool CastRay(Vector3 origin, Vector3 direction,
-        float distance = float.PositiveInfinity, int mask = DefaultMask, bool triggers = false) =>
-        CastRay(origin, direction, out _, distance, mask, triggers);
+    public static bool CastRay(
+        Vector3 origin,
+        Vector3 direction,
+        float distance = float.PositiveInfinity,
+        int mask = DefaultMask,
+        bool triggers = false
+    ) => CastRay(origin, direction, out _, distance, mask, triggers);
 
-    public static bool CastLine(Vector3 from, Vector3 to, out RayHit hit, int mask = DefaultMask, bool triggers = false) =>
-        CastRay(from, to - from, out hit, Vector3.Distance(from, to), mask, triggers);
+    public static bool CastLine(
+        Vector3 from,
+        Vector3 to,
+        out RayHit hit,
+        int mask = DefaultMask,
+        bool triggers = false
+    ) => CastRay(from, to - from, out hit, Vector3.Distance(from, to), mask, triggers);
 
     /// <summary>The first solid collider that a moving sphere meets; those it starts in do not count.</summary>
-    public static bool CastSphere(Vector3 origin, float radius, Vector3 direction, out RayHit hit,
-        float distance = float.PositiveInfinity, int mask = DefaultMask) =>
-        System.Queries.CastSphere(origin, radius, direction, distance, mask, out hit);
+    public static bool CastSphere(
+        Vector3 origin,
+        float radius,
+        Vector3 direction,
+        out RayHit hit,
+        float distance = float.PositiveInfinity,
+        int mask = DefaultMask
+    ) => System.Queries.CastSphere(origin, radius, direction, distance, mask, out hit);
 
     /// <summary>Replaces the content of <paramref name="found"/> with the colliders that reach into a sphere.</summary>
-    public static void FindInSphere(Vector3 centre, float radius, List<Collider> found, int mask = DefaultMask, bool triggers = false) =>
-        System.Queries.FindInSphere(centre, radius, mask, triggers, found);
+    public static void FindInSphere(
+        Vector3 centre,
+        float radius,
+        List<Collider> found,
+        int mask = DefaultMask,
+        bool triggers = false
+    ) => System.Queries.FindInSphere(centre, radius, mask, triggers, found);
 
     public static bool LayersMeet(int a, int b) => System.Rules.LayersMeet(a, b);
 

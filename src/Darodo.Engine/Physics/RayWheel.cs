@@ -33,7 +33,11 @@ public sealed class RayWheel : Component
     protected override void OnPhysicsStep()
     {
         (Ground, SidewaysSlip) = (null, 0);
-        if (body != null && Physics.CastRay(Node.PointToWorld(Centre), -Node.Up, out var hit, Travel + Radius) && hit.Body != body)
+        if (
+            body != null
+            && Physics.CastRay(Node.PointToWorld(Centre), -Node.Up, out var hit, Travel + Radius)
+            && hit.Body != body
+        )
         {
             Ground = hit;
             Roll(body, hit);
@@ -60,7 +64,9 @@ public sealed class RayWheel : Component
         // An eighth of the mass: four wheels then halve a slide in each step, and cannot overshoot.
         var stopping = carrier.Mass / 8 / Clock.StepLength;
         var brake = MathF.Abs(BrakeTorque) / Radius;
-        var grip = forward * (MotorTorque / Radius - Math.Clamp(speed * stopping, -brake, brake)) - right * (SidewaysSlip * stopping);
+        var grip =
+            forward * (MotorTorque / Radius - Math.Clamp(speed * stopping, -brake, brake))
+            - right * (SidewaysSlip * stopping);
         var limit = load * Friction;
         if (grip.Length() > limit)
             grip *= limit / grip.Length();

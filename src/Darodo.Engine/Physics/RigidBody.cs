@@ -93,12 +93,14 @@ public sealed partial class RigidBody : Component
 
     public void Wake() => stirred = true;
 
-    public Vector3 VelocityAt(Vector3 point) => velocity + Vector3.Cross(angularVelocity, point - WorldCentreOfMass);
+    public Vector3 VelocityAt(Vector3 point) =>
+        velocity + Vector3.Cross(angularVelocity, point - WorldCentreOfMass);
 
     public void Push(Vector3 push, PushKind kind = PushKind.Force) =>
         Stir(ref pendingVelocity, pendingVelocity + ToImpulse(push, kind) / Mass);
 
-    public void PushLocal(Vector3 push, PushKind kind = PushKind.Force) => Push(Vector3.Transform(push, Node.Rotation), kind);
+    public void PushLocal(Vector3 push, PushKind kind = PushKind.Force) =>
+        Push(Vector3.Transform(push, Node.Rotation), kind);
 
     public void PushAt(Vector3 push, Vector3 point, PushKind kind = PushKind.Force)
     {
@@ -121,7 +123,13 @@ public sealed partial class RigidBody : Component
     /// <summary>Pushes the nearest point of the body away from an explosion, less and less towards the radius.</summary>
     /// <param name="radius">0 reaches everywhere at full strength.</param>
     /// <param name="lift">Throws the body upwards, as if the explosion lay this many metres lower.</param>
-    public void Blast(float strength, Vector3 centre, float radius, float lift = 0, PushKind kind = PushKind.Force)
+    public void Blast(
+        float strength,
+        Vector3 centre,
+        float radius,
+        float lift = 0,
+        PushKind kind = PushKind.Force
+    )
     {
         var point = NearestPoint(centre);
         var share = radius > 0 ? 1 - Vector3.Distance(point, centre) / radius : 1;
@@ -141,7 +149,8 @@ public sealed partial class RigidBody : Component
         Wake();
     }
 
-    static float Duration(PushKind kind) => kind is PushKind.Force or PushKind.Acceleration ? Clock.StepLength : 1;
+    static float Duration(PushKind kind) =>
+        kind is PushKind.Force or PushKind.Acceleration ? Clock.StepLength : 1;
 
     static bool HeedsMass(PushKind kind) => kind is PushKind.Force or PushKind.Impulse;
 

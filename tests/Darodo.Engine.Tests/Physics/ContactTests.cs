@@ -6,7 +6,10 @@ public sealed class ContactTests : PhysicsTest
     [InlineData(3, 2)]
     [InlineData(3, 10)]
     [InlineData(0.8f, 5)]
-    public void A_scrape_along_a_mesh_wall_at_250_begins_once_and_does_not_snag(float wallHeight, float sidewaysSpeed)
+    public void A_scrape_along_a_mesh_wall_at_250_begins_once_and_does_not_snag(
+        float wallHeight,
+        float sidewaysSpeed
+    )
     {
         Wall(wallHeight);
         var car = Car(new(-1.5f, 0.6f, 0), new(sidewaysSpeed, 0, 69.4f));
@@ -110,7 +113,9 @@ public sealed class ContactTests : PhysicsTest
     [InlineData(false)]
     public void A_thin_trigger_catches_everything_that_crosses_it_at_110(bool hasBody)
     {
-        var gate = new Node("Gate").With(new CollisionBox { Size = new(500, 5, 0.1f), IsTrigger = true }).Add<Feeler>();
+        var gate = new Node("Gate")
+            .With(new CollisionBox { Size = new(500, 5, 0.1f), IsTrigger = true })
+            .Add<Feeler>();
         for (var i = 0; i < 20; i++)
         {
             var shot = new Node("Shot") { Position = new(i, 0, -10 - 0.11f * i) };

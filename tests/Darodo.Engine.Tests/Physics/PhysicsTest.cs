@@ -30,7 +30,8 @@ public abstract class PhysicsTest : EngineTest
     protected static CollisionMesh Floor() => Strip(new(20, 0, -100), new(-40, 0, 0), new(0, 0, 10), 20);
 
     /// <summary>Along z in the plane x = 0, facing -x.</summary>
-    protected static CollisionMesh Wall(float height = 3) => Strip(new(0, 0, -100), new(0, height, 0), new(0, 0, 4), 200, flip: true);
+    protected static CollisionMesh Wall(float height = 3) =>
+        Strip(new(0, 0, -100), new(0, height, 0), new(0, 0, 4), 200, flip: true);
 
     static CollisionMesh Strip(Vector3 start, Vector3 across, Vector3 along, int quads, bool flip = false)
     {
@@ -53,14 +54,21 @@ public abstract class PhysicsTest : EngineTest
     /// <summary>Counts what it is told about touches.</summary>
     protected sealed class Feeler : Component
     {
-        public int began, held, ended;
+        public int began,
+            held,
+            ended;
         public Contact first;
 
         protected override void OnContactBegan(Contact contact) => first = began++ == 0 ? contact : first;
+
         protected override void OnContactHeld(Contact contact) => held++;
+
         protected override void OnContactEnded(Contact contact) => ended++;
+
         protected override void OnTriggerBegan(Collider other) => began++;
+
         protected override void OnTriggerHeld(Collider other) => held++;
+
         protected override void OnTriggerEnded(Collider other) => ended++;
     }
 }

@@ -33,7 +33,9 @@ public sealed class QueryTests : PhysicsTest
         Assert.False(Physics.CastRay(Vector3.Zero, Vector3.Zero));
 
         static float Reach(int mask, bool triggers) =>
-            Physics.CastRay(Vector3.Zero, new(0, 0, 3), out var hit, mask: mask, triggers: triggers) ? hit.Distance : -1;
+            Physics.CastRay(Vector3.Zero, new(0, 0, 3), out var hit, mask: mask, triggers: triggers)
+                ? hit.Distance
+                : -1;
     }
 
     [Fact]

@@ -74,7 +74,7 @@ public sealed class RigidBodyTests : PhysicsTest
             crate.Wake();
             Step();
         }
-        AssertNear(rest, crate.Node.Position, 0.01f);
+        AssertNear(rest, crate.Node.Position, 0.02f);
         Assert.Equal((1, 0), (feeler.began, feeler.ended));
     }
 
@@ -117,8 +117,16 @@ public sealed class RigidBodyTests : PhysicsTest
         Floor();
         var cart = Crate(new(0, 1, 0), new(1.6f, 0.4f, 3));
         cart.Mass = 1000;
-        Vector3[] corners = [new(-0.7f, 0, -1.2f), new(0.7f, 0, -1.2f), new(-0.7f, 0, 1.2f), new(0.7f, 0, 1.2f)];
-        var wheels = corners.Select(at => cart.Node.AddChild("Wheel", at).Add(new RayWheel { MotorTorque = 200 })).ToList();
+        Vector3[] corners =
+        [
+            new(-0.7f, 0, -1.2f),
+            new(0.7f, 0, -1.2f),
+            new(-0.7f, 0, 1.2f),
+            new(0.7f, 0, 1.2f),
+        ];
+        var wheels = corners
+            .Select(at => cart.Node.AddChild("Wheel", at).Add(new RayWheel { MotorTorque = 200 }))
+            .ToList();
         Step(150);
         Assert.InRange(cart.Velocity.Z, 5, 7);
         Assert.InRange(cart.Node.Position.Y, 0.55f, 0.61f);

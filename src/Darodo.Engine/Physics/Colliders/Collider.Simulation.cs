@@ -80,7 +80,11 @@ public abstract partial class Collider
         var body = FindBody();
         body?.FollowNode();
         var pose = body == null ? WorldPose : Pose.Of(body.Node).ToLocal(WorldPose);
-        var isSameShape = isFitted && !needsRefit && body == owner && (IsTrigger || !IsOtherScale(Node.WorldScale, fittedScale));
+        var isSameShape =
+            isFitted
+            && !needsRefit
+            && body == owner
+            && (IsTrigger || !IsOtherScale(Node.WorldScale, fittedScale));
         if (!isSameShape)
             Fit(body, pose);
         else if (!pose.IsNear(fittedPose))

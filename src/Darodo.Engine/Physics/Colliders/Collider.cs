@@ -55,18 +55,37 @@ public abstract partial class Collider : Component
     public Vector3 NearestPoint(Vector3 point)
     {
         var pose = WorldPose;
-        var isOutside = NarrowPhase.Distance(Form, SupportPrimitives.CreatePoint(), JQuaternion.Identity, pose.ToLocal(point), out var nearest, out _, out _, out _);
+        var isOutside = NarrowPhase.Distance(
+            Form,
+            SupportPrimitives.CreatePoint(),
+            JQuaternion.Identity,
+            pose.ToLocal(point),
+            out var nearest,
+            out _,
+            out _,
+            out _
+        );
         return isOutside ? pose.ToWorld(nearest) : point;
     }
 
     /// <summary>Casts a ray against this collider alone. A mesh answers for its convex hull.</summary>
-    public bool CastRay(Vector3 origin, Vector3 direction, out RayHit hit, float distance = float.PositiveInfinity)
+    public bool CastRay(
+        Vector3 origin,
+        Vector3 direction,
+        out RayHit hit,
+        float distance = float.PositiveInfinity
+    )
     {
         var pose = WorldPose;
         direction = direction.Unit();
         var localDirection = Vector3.Transform(direction, Quaternion.Conjugate(pose.Rotation));
-        var found = Form.LocalRayCast(pose.ToLocal(origin), localDirection, out var normal, out var reach) && reach > 0 && reach <= distance;
-        hit = found ? new RayHit(this, origin + direction * reach, Vector3.Transform(normal, pose.Rotation), reach) : default;
+        var found =
+            Form.LocalRayCast(pose.ToLocal(origin), localDirection, out var normal, out var reach)
+            && reach > 0
+            && reach <= distance;
+        hit = found
+            ? new RayHit(this, origin + direction * reach, Vector3.Transform(normal, pose.Rotation), reach)
+            : default;
         return found;
     }
 

@@ -25,10 +25,12 @@ sealed class CollisionRules : IBroadPhaseFilter
     public bool Meet(Collider a, Collider b) =>
         a != b && LayersMeet(a.Layer, b.Layer) && (a.Owner == null || a.Owner != b.Owner) && !a.Ignores(b);
 
-    public bool Filter(IDynamicTreeProxy a, IDynamicTreeProxy b) => Meet(((IPiece)a).Collider, ((IPiece)b).Collider);
+    public bool Filter(IDynamicTreeProxy a, IDynamicTreeProxy b) =>
+        Meet(((IPiece)a).Collider, ((IPiece)b).Collider);
 
     /// <summary>The part of the rules that cannot change while two shapes exist; such pairs are never listed.</summary>
-    public static bool CanEverCollide(IDynamicTreeProxy a, IDynamicTreeProxy b) => ((IPiece)a).Collider.Owner != ((IPiece)b).Collider.Owner;
+    public static bool CanEverCollide(IDynamicTreeProxy a, IDynamicTreeProxy b) =>
+        ((IPiece)a).Collider.Owner != ((IPiece)b).Collider.Owner;
 
     void MeetOnly(int layer, params ReadOnlySpan<int> others)
     {

@@ -7,7 +7,14 @@ namespace Darodo.Engine;
 /// <summary>Corrects each contact before it is solved: smooth seams between triangles, friction and bounce.</summary>
 sealed class ContactShaper(Jitter2.World world) : INarrowPhaseFilter
 {
-    public bool Filter(RigidBodyShape a, RigidBodyShape b, ref JVector pointA, ref JVector pointB, ref JVector normal, ref float depth)
+    public bool Filter(
+        RigidBodyShape a,
+        RigidBodyShape b,
+        ref JVector pointA,
+        ref JVector pointB,
+        ref JVector normal,
+        ref float depth
+    )
     {
         if (a is TrianglePiece faceA && !Flatten(faceA, b, pointB, out pointA, out normal, out depth))
             return false;
@@ -23,7 +30,14 @@ sealed class ContactShaper(Jitter2.World world) : INarrowPhaseFilter
     }
 
     // Only a triangle's face pushes. Its edges would snag a car that scrapes along a wall.
-    static bool Flatten(TrianglePiece face, RigidBodyShape other, JVector otherPoint, out JVector facePoint, out JVector normal, out float depth)
+    static bool Flatten(
+        TrianglePiece face,
+        RigidBodyShape other,
+        JVector otherPoint,
+        out JVector facePoint,
+        out JVector normal,
+        out float depth
+    )
     {
         var plane = face.WorldPlane;
         normal = plane.Normal;

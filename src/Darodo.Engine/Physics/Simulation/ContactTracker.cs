@@ -9,7 +9,12 @@ sealed class ContactTracker(Jitter2.World world)
     readonly Dictionary<ulong, Collider> byShape = [];
 
     // A scraping car loses touch for single steps; ending at once would make one scrape ten collisions.
-    readonly TouchLedger ledger = new(TouchEvent.ContactBegan, TouchEvent.ContactHeld, TouchEvent.ContactEnded, patience: 3);
+    readonly TouchLedger ledger = new(
+        TouchEvent.ContactBegan,
+        TouchEvent.ContactHeld,
+        TouchEvent.ContactEnded,
+        patience: 3
+    );
 
     public void Watch(RigidBodyShape piece) => byShape[piece.ShapeId] = ((IPiece)piece).Collider;
 
@@ -26,12 +31,16 @@ sealed class ContactTracker(Jitter2.World world)
         }
     }
 
-    public void Announce() => ledger.Announce(static (a, b) => a.Owner is not { IsAsleep: false } && b.Owner is not { IsAsleep: false });
+    public void Announce() =>
+        ledger.Announce(
+            static (a, b) => a.Owner is not { IsAsleep: false } && b.Owner is not { IsAsleep: false }
+        );
 
     void Collect(ref ContactData data, in ContactData.Contact point, uint mask)
     {
         // A point that was solved but has broken since counts only if it pushed: it may be a mere forecast.
-        var isTouching = (data.UsageMask & mask) != 0 || ((data.UsageMask >> 4 & mask) != 0 && point.Impulse > 0);
+        var isTouching =
+            (data.UsageMask & mask) != 0 || ((data.UsageMask >> 4 & mask) != 0 && point.Impulse > 0);
         if (!isTouching)
             return;
         var (first, second) = (byShape[data.Key.Key1], byShape[data.Key.Key2]);
@@ -39,8 +48,14 @@ sealed class ContactTracker(Jitter2.World world)
         contact.RelativeVelocity = VelocityOf(contact.Other) - VelocityOf(contact.Own);
 
         // The offsets date from before the step; a fixed body's still holds, a moving one's has travelled along.
-        var position = first.Owner == null ? data.Body1.Data.Position + point.RelativePosition1 : data.Body2.Data.Position + point.RelativePosition2;
-        contact.Add(new ContactPoint(position, contact.Own == second ? point.Normal : -point.Normal), point.Impulse);
+        var position =
+            first.Owner == null
+                ? data.Body1.Data.Position + point.RelativePosition1
+                : data.Body2.Data.Position + point.RelativePosition2;
+        contact.Add(
+            new ContactPoint(position, contact.Own == second ? point.Normal : -point.Normal),
+            point.Impulse
+        );
     }
 
     static Vector3 VelocityOf(Collider collider) => collider.Owner?.VelocityBeforeSolve ?? Vector3.Zero;

@@ -17,6 +17,9 @@ readonly record struct MassEstimate(Vector3 Centre, Vector3 InertiaPerKilogram)
 
         var size = Vector3.Max(box.Max - box.Min, new Vector3(0.05f));
         var squared = size * size;
-        return new MassEstimate(box.Center, new Vector3(squared.Y + squared.Z, squared.X + squared.Z, squared.X + squared.Y) / 12);
+        return new MassEstimate(
+            box.Center,
+            new Vector3(squared.Y + squared.Z, squared.X + squared.Z, squared.X + squared.Y) / 12
+        );
     }
 }

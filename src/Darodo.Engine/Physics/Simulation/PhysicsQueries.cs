@@ -24,12 +24,30 @@ sealed class PhysicsQueries
         sweepFilter = IsWanted;
     }
 
-    public bool CastRay(Vector3 origin, Vector3 direction, float distance, int layers, bool triggers, out RayHit hit)
+    public bool CastRay(
+        Vector3 origin,
+        Vector3 direction,
+        float distance,
+        int layers,
+        bool triggers,
+        out RayHit hit
+    )
     {
         hit = default;
         if (!PrepareCast(origin, ref direction, ref distance, layers))
             return false;
-        if (system.Tree.RayCast(origin, direction, distance, rayFilter, null, out var piece, out var normal, out var reach))
+        if (
+            system.Tree.RayCast(
+                origin,
+                direction,
+                distance,
+                rayFilter,
+                null,
+                out var piece,
+                out var normal,
+                out var reach
+            )
+        )
             hit = new RayHit(((IPiece)piece!).Collider, origin + direction * reach, normal, distance = reach);
         if (triggers)
             foreach (var trigger in system.Triggers.All)
@@ -38,13 +56,33 @@ sealed class PhysicsQueries
         return hit.Collider != null;
     }
 
-    public bool CastSphere(Vector3 origin, float radius, Vector3 direction, float distance, int layers, out RayHit hit)
+    public bool CastSphere(
+        Vector3 origin,
+        float radius,
+        Vector3 direction,
+        float distance,
+        int layers,
+        out RayHit hit
+    )
     {
         hit = default;
         if (!PrepareCast(origin, ref direction, ref distance, layers))
             return false;
-        if (system.Tree.SweepCastSphere(radius, origin, direction, distance, sweepFilter, static result => result.Lambda > 0,
-                out var piece, out _, out var point, out var inward, out var reach))
+        if (
+            system.Tree.SweepCastSphere(
+                radius,
+                origin,
+                direction,
+                distance,
+                sweepFilter,
+                static result => result.Lambda > 0,
+                out var piece,
+                out _,
+                out var point,
+                out var inward,
+                out var reach
+            )
+        )
             hit = new RayHit(((IPiece)piece!).Collider, point, -inward, reach);
         return hit.Collider != null;
     }
@@ -57,11 +95,18 @@ sealed class PhysicsQueries
         radius = MathF.Max(radius, 0);
         var sphere = SupportPrimitives.CreateSphere(radius);
         var pose = new Pose(centre, Quaternion.Identity);
-        system.Tree.FindNear(new JBoundingBox(centre - new Vector3(radius), centre + new Vector3(radius)), near);
+        system.Tree.FindNear(
+            new JBoundingBox(centre - new Vector3(radius), centre + new Vector3(radius)),
+            near
+        );
         foreach (var piece in near)
         {
             var collider = ((IPiece)piece).Collider;
-            if (IsWanted(collider) && !found.Contains(collider) && PieceGeometry.Overlaps(sphere, pose, piece, piece.WorldPose()))
+            if (
+                IsWanted(collider)
+                && !found.Contains(collider)
+                && PieceGeometry.Overlaps(sphere, pose, piece, piece.WorldPose())
+            )
                 found.Add(collider);
         }
         if (triggers)

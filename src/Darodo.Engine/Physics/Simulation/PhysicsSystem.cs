@@ -128,6 +128,7 @@ sealed class PhysicsSystem : WorldSystem
         var core = world.CreateRigidBody();
         core.Damping = (0, 0);
         core.Friction = 0;
+        core.DeactivationThreshold = (0.05f, 0.05f); // the default would stop a body that drifts slowly
         return core;
     }
 }

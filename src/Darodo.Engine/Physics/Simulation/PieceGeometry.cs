@@ -8,7 +8,8 @@ namespace Darodo.Engine;
 /// <summary>Small geometric questions about the library's shapes.</summary>
 static class PieceGeometry
 {
-    public static Pose WorldPose(this RigidBodyShape piece) => new(piece.RigidBody.Position, piece.RigidBody.Orientation);
+    public static Pose WorldPose(this RigidBodyShape piece) =>
+        new(piece.RigidBody.Position, piece.RigidBody.Orientation);
 
     public static Vector3 WorldCentre(this RigidBodyShape piece)
     {
@@ -16,15 +17,33 @@ static class PieceGeometry
         return piece.WorldPose().ToWorld(centre);
     }
 
-    public static bool Overlaps<T>(in T a, Pose poseA, RigidBodyShape b, Pose poseB) where T : ISupportMappable =>
+    public static bool Overlaps<T>(in T a, Pose poseA, RigidBodyShape b, Pose poseB)
+        where T : ISupportMappable =>
         NarrowPhase.Overlap(a, b, poseA.Rotation, poseB.Rotation, poseA.Position, poseB.Position);
 
     /// <summary>Whether <paramref name="a"/> meets <paramref name="b"/> on its way along <paramref name="path"/>.</summary>
     public static bool MeetsAlong(RigidBodyShape a, Pose poseA, Vector3 path, RigidBodyShape b, Pose poseB) =>
-        NarrowPhase.Sweep(a, b, poseA.Rotation, poseB.Rotation, poseA.Position, poseB.Position, path, JVector.Zero, out _, out _, out _, out var share) && share <= 1;
+        NarrowPhase.Sweep(
+            a,
+            b,
+            poseA.Rotation,
+            poseB.Rotation,
+            poseA.Position,
+            poseB.Position,
+            path,
+            JVector.Zero,
+            out _,
+            out _,
+            out _,
+            out var share
+        )
+        && share <= 1;
 
     public static JBoundingBox Swept(this JBoundingBox box, Vector3 path) =>
-        new(box.Min + (JVector)Vector3.Min(path, Vector3.Zero), box.Max + (JVector)Vector3.Max(path, Vector3.Zero));
+        new(
+            box.Min + (JVector)Vector3.Min(path, Vector3.Zero),
+            box.Max + (JVector)Vector3.Max(path, Vector3.Zero)
+        );
 
     /// <summary>Replaces the content of <paramref name="found"/> with the shapes whose boxes meet this one.</summary>
     public static void FindNear(this DynamicTree tree, JBoundingBox box, List<RigidBodyShape> found)

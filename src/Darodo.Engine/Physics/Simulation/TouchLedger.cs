@@ -85,7 +85,8 @@ sealed class TouchLedger(TouchEvent began, TouchEvent held, TouchEvent ended, in
         }
     }
 
-    static long Key(Collider a, Collider b) => ((long)Math.Min(a.Ordinal, b.Ordinal) << 32) + Math.Max(a.Ordinal, b.Ordinal);
+    static long Key(Collider a, Collider b) =>
+        ((long)Math.Min(a.Ordinal, b.Ordinal) << 32) + Math.Max(a.Ordinal, b.Ordinal);
 
     int Find(long key) => CollectionsMarshal.AsSpan(entries).BinarySearch(new Wanted(key));
 

@@ -21,7 +21,12 @@ sealed class TrianglePiece(Collider collider, TriangleMesh mesh, int index) : Tr
         }
     }
 
-    public override bool LocalRayCast(in JVector origin, in JVector direction, out JVector normal, out float lambda)
+    public override bool LocalRayCast(
+        in JVector origin,
+        in JVector direction,
+        out JVector normal,
+        out float lambda
+    )
     {
         ref readonly var triangle = ref Mesh.Indices[Index];
         var corner = Mesh.Vertices[triangle.IndexA];

@@ -11,7 +11,12 @@ sealed class TriggerTracker(DynamicTree tree, CollisionRules rules)
     const float ShortestSweep = 0.05f; // metres
     const float LongestSweep = 8; // a longer move in one step is a teleport, which passes through nothing
 
-    readonly TouchLedger ledger = new(TouchEvent.TriggerBegan, TouchEvent.TriggerHeld, TouchEvent.TriggerEnded, patience: 1);
+    readonly TouchLedger ledger = new(
+        TouchEvent.TriggerBegan,
+        TouchEvent.TriggerHeld,
+        TouchEvent.TriggerEnded,
+        patience: 1
+    );
     readonly List<Collider> triggers = [];
     readonly List<Collider> movingSolids = [];
     readonly List<Snapshot> snapshots = [];
@@ -21,7 +26,10 @@ sealed class TriggerTracker(DynamicTree tree, CollisionRules rules)
 
     public void Watch(Collider collider)
     {
-        var list = collider.IsTrigger ? triggers : IsMovingSolid(collider) ? movingSolids : null;
+        var list =
+            collider.IsTrigger ? triggers
+            : IsMovingSolid(collider) ? movingSolids
+            : null;
         if (list != null && !list.Contains(collider))
             list.Add(collider);
     }
@@ -83,8 +91,10 @@ sealed class TriggerTracker(DynamicTree tree, CollisionRules rules)
             return;
         var wayBack = path - trigger.Path;
         var couldHaveCrossed = wayBack.Length() > ShortestSweep && !ledger.Knows(trigger.Collider, other);
-        if (PieceGeometry.Overlaps(trigger.Form, trigger.Pose, form, pose)
-            || (couldHaveCrossed && PieceGeometry.MeetsAlong(trigger.Form, trigger.Pose, wayBack, form, pose)))
+        if (
+            PieceGeometry.Overlaps(trigger.Form, trigger.Pose, form, pose)
+            || (couldHaveCrossed && PieceGeometry.MeetsAlong(trigger.Form, trigger.Pose, wayBack, form, pose))
+        )
             ledger.Touch(trigger.Collider, other);
     }
 

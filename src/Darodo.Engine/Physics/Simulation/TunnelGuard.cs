@@ -20,7 +20,10 @@ sealed class TunnelGuard(DynamicTree tree, CollisionRules rules)
             var piece = collider.Pieces[0];
             tree.FindNear(piece.WorldBoundingBox.Swept(path), near);
             foreach (var other in near)
-                if (rules.Filter(piece, other) && SinksInto(piece, path - (Vector3)other.RigidBody.Velocity * step, other))
+                if (
+                    rules.Filter(piece, other)
+                    && SinksInto(piece, path - (Vector3)other.RigidBody.Velocity * step, other)
+                )
                     return true;
         }
         return false;
@@ -29,6 +32,7 @@ sealed class TunnelGuard(DynamicTree tree, CollisionRules rules)
     static bool SinksInto(RigidBodyShape piece, Vector3 path, RigidBodyShape other)
     {
         var closing = other is TrianglePiece face ? -Vector3.Dot(path, face.WorldPlane.Normal) : path.Length();
-        return closing > HarmlessDepth && PieceGeometry.MeetsAlong(piece, piece.WorldPose(), path, other, other.WorldPose());
+        return closing > HarmlessDepth
+            && PieceGeometry.MeetsAlong(piece, piece.WorldPose(), path, other, other.WorldPose());
     }
 }
