@@ -8,6 +8,7 @@ namespace Darodo.Engine;
 // Forces are summed on our side because the library's own act a step late, which makes a parked car shake.
 public sealed partial class RigidBody
 {
+    const float NoticeableShift = 0.005f; // metres
     const float LostBelow = -2000; // metres; what has fallen off the world stops here and costs nothing more
 
     readonly List<Collider> solids = [];
@@ -139,7 +140,7 @@ public sealed partial class RigidBody
         pendingRotation = null;
     }
 
-    // Goes round the library's position setter, which would drop the contacts.
+    // Goes round the library's position setter, which would drop the contacts however small the shift.
     void ShiftCentre()
     {
         var shift = CentreOfMass - AppliedCentre;
@@ -147,6 +148,10 @@ public sealed partial class RigidBody
         Core.Data.Position = pose.ToWorld(AppliedCentre);
         foreach (var collider in solids)
             collider.Shift(-shift);
+
+        // Remembered points are measured from the old centre. The coming step finds them afresh.
+        if (shift.Length() > NoticeableShift)
+            Core.ClearContactCache();
     }
 
     void Place()
