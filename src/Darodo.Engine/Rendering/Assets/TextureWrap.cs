@@ -1,0 +1,9 @@
+namespace Darodo.Engine;
+
+/// <summary>What a texture shows outside 0..1.</summary>
+public enum TextureWrap
+{
+    Repeat,
+    Clamp,
+    Mirror,
+}
