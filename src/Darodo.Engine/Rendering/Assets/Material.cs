@@ -68,7 +68,7 @@ public sealed class Material(Shader shader, string? name = null)
 
     public Material Set(string name, Vector3 value) => Set(name, new Vector4(value, 0));
 
-    public Material Set(string name, Color value) => Set(name, value.AsVector());
+    public Material Set(string name, Color value) => Set(name, value.ToVector());
 
     public Material Set(string name, Vector4 value)
     {
@@ -91,7 +91,7 @@ public sealed class Material(Shader shader, string? name = null)
 
     public float GetFloat(string name) => GetVector(name).X;
 
-    public Color GetColor(string name) => GetVector(name).AsColor();
+    public Color GetColor(string name) => Color.FromVector(GetVector(name));
 
     /// <summary>The value set, else the shader's default, else zero.</summary>
     public Vector4 GetVector(string name) =>

@@ -57,7 +57,7 @@ public sealed class Mesh(string name = "")
     /// <summary>Follows the positions, unless set after them (for a mesh that its shader moves).</summary>
     public Bounds Bounds
     {
-        get => bounds ??= BoundsMaths.Around(Positions.AsSpan(0, VertexCount));
+        get => bounds ??= Measure();
         set => bounds = value;
     }
 
@@ -148,8 +148,8 @@ public sealed class Mesh(string name = "")
             bounds = bounds,
         };
 
-    /// <summary>Refuses data that would make the graphics driver read outside its buffers.</summary>
-    internal void Validate()
+    /// <summary>What is wrong with data that would make the graphics driver read outside its buffers.</summary>
+    internal string? FindFault()
     {
         ReadOnlySpan<int> lengths =
         [
@@ -162,9 +162,17 @@ public sealed class Mesh(string name = "")
         ];
         foreach (int length in lengths)
             if (length != 0 && length < VertexCount)
-                throw new InvalidDataException($"Mesh \"{Name}\" has {VertexCount} vertices but an array of {length}.");
-        if (Indices.AsSpan(0, IndexCount).ContainsAnyExceptInRange(0, Math.Max(0, VertexCount - 1)))
-            throw new InvalidDataException($"Mesh \"{Name}\" has an index outside its {VertexCount} vertices.");
+                return $"it has {VertexCount} vertices but an array of {length}";
+        bool strays = Indices.AsSpan(0, IndexCount).ContainsAnyExceptInRange(0, VertexCount - 1);
+        return strays ? $"an index lies outside its {VertexCount} vertices" : null;
+    }
+
+    Bounds Measure()
+    {
+        var box = Bounds.Empty;
+        foreach (var position in Positions.AsSpan(0, VertexCount))
+            box = box.Including(position);
+        return box;
     }
 
     void Change<T>(ref T[] array, T[] value)

@@ -1,3 +1,4 @@
+using System.Buffers.Binary;
 using SkiaSharp;
 
 namespace Darodo.Engine;
@@ -17,9 +18,9 @@ public sealed class Texture
         (Width, Height, this.pixels) = (width, height, pixels);
     }
 
-    public static Texture White { get; } = Solid(new Color(1, 1, 1, 1));
-    public static Texture Black { get; } = Solid(new Color(0, 0, 0, 1));
-    public static Texture Transparent { get; } = Solid(new Color(0, 0, 0, 0));
+    public static Texture White { get; } = Solid(Color.White);
+    public static Texture Black { get; } = Solid(Color.Black);
+    public static Texture Transparent { get; } = Solid(Color.Clear);
 
     public string Name { get; set; } = "";
     public int Width { get; }
@@ -33,14 +34,15 @@ public sealed class Texture
     {
         get
         {
-            pixels ??= new byte[Width * Height * 4];
             if (Undeveloped != null || Gpu is { IsNewerThanPixels: true })
                 Snapshot.Fetch(this);
-            return pixels;
+            return Storage;
         }
     }
 
-    internal int Version { get; private set; }
+    /// <summary>The rows edited since the last upload; none when the first is not below the end.</summary>
+    internal (int First, int End) ChangedRows { get; set; } = (int.MaxValue, 0);
+    internal bool HasPixels => pixels != null;
     internal GpuTexture? Gpu { get; set; }
 
     /// <summary>The scene that this texture is to be a picture of, until it is first needed.</summary>
@@ -83,13 +85,17 @@ public sealed class Texture
         File.WriteAllBytes(path, EncodePng());
     }
 
-    public void MarkChanged() => Version++;
+    public void MarkChanged() => MarkChanged(0, Height);
+
+    /// <summary>Tells that only these rows were edited, which spares a large texture a whole upload.</summary>
+    public void MarkChanged(int firstRow, int rowCount) =>
+        ChangedRows = (Math.Clamp(firstRow, 0, ChangedRows.First), Math.Clamp(firstRow + rowCount, ChangedRows.End, Height));
 
     /// <summary>The pixel at (x, y), counted from the bottom left and clamped to the edges.</summary>
     public Color GetPixel(int x, int y)
     {
         var p = Pixels.AsSpan((Math.Clamp(y, 0, Height - 1) * Width + Math.Clamp(x, 0, Width - 1)) * 4, 4);
-        return new Color(p[0] / 255f, p[1] / 255f, p[2] / 255f, p[3] / 255f);
+        return Color.FromBytes(p[0], p[1], p[2], p[3]);
     }
 
     /// <summary>Writes one pixel; a place outside the texture is ignored.</summary>
@@ -97,10 +103,8 @@ public sealed class Texture
     {
         if ((uint)x >= Width || (uint)y >= Height)
             return;
-        var scaled = Vector4.Clamp(color.AsVector(), Vector4.Zero, Vector4.One) * 255 + new Vector4(0.5f);
-        var p = Pixels.AsSpan((y * Width + x) * 4, 4);
-        (p[0], p[1], p[2], p[3]) = ((byte)scaled.X, (byte)scaled.Y, (byte)scaled.Z, (byte)scaled.W);
-        Version++;
+        BinaryPrimitives.WriteUInt32LittleEndian(Pixels.AsSpan((y * Width + x) * 4), color.Pack());
+        MarkChanged(y, 1);
     }
 
     /// <summary>The colour at (u, v), blended from the four nearest pixels.</summary>
@@ -123,6 +127,6 @@ public sealed class Texture
     public void BleedEdges()
     {
         Bitmaps.Bleed(Pixels, Width, Height);
-        Version++;
+        MarkChanged();
     }
 }

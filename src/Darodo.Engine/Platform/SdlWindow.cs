@@ -1,0 +1,114 @@
+using SDL;
+using static SDL.SDL3;
+
+namespace Darodo.Engine;
+
+/// <summary>The process's one window with its OpenGL context, on a display or off screen.</summary>
+public sealed unsafe partial class SdlWindow : IDisposable
+{
+    const SDL_WindowFlags Visible = SDL_WindowFlags.SDL_WINDOW_RESIZABLE | SDL_WindowFlags.SDL_WINDOW_HIGH_PIXEL_DENSITY;
+
+    static SdlWindow? open;
+
+    readonly SDL_GLContextState* context;
+
+    SdlWindow(string title, int width, int height, SDL_WindowFlags flags)
+    {
+        if (open != null)
+            throw new InvalidOperationException("A window is open already.");
+        if (!SDL_InitSubSystem(SDL_InitFlags.SDL_INIT_VIDEO))
+            throw new GraphicsUnavailableException($"No display could be opened ({SDL_GetError()}).");
+
+        AskForOpenGl33();
+        Handle = SDL_CreateWindow(title, width, height, flags | SDL_WindowFlags.SDL_WINDOW_OPENGL);
+        context = Handle == null ? null : SDL_GL_CreateContext(Handle);
+        if (context == null)
+        {
+            string? reason = SDL_GetError();
+            Dispose();
+            throw new GraphicsUnavailableException($"The game needs OpenGL 3.3, which the graphics driver does not offer ({reason}).");
+        }
+        Device = new GraphicsDevice(name => SDL_GL_GetProcAddress(name)) { PixelSize = PixelSize };
+        open = this;
+    }
+
+    /// <summary>Set it as <see cref="RenderWorld.Device"/> to have frames drawn here.</summary>
+    public GraphicsDevice Device { get; }
+
+    public (int Width, int Height) PixelSize
+    {
+        get
+        {
+            int width, height;
+            SDL_GetWindowSizeInPixels(Handle, &width, &height);
+            return (width, height);
+        }
+    }
+
+    internal SDL_Window* Handle { get; }
+
+    /// <exception cref="GraphicsUnavailableException"/>
+    public static SdlWindow Open(string title, int width, int height)
+    {
+        var window = new SdlWindow(title, width, height, Visible);
+        SDL_GL_SetSwapInterval(window.Device.IsSoftware ? 0 : 1);
+        return window;
+    }
+
+    /// <summary>Opens a window that nobody sees. On Linux it needs no display.</summary>
+    /// <exception cref="GraphicsUnavailableException"/>
+    public static SdlWindow OpenOffScreen(int width = 1280, int height = 720)
+    {
+        if (OperatingSystem.IsLinux())
+            SDL_SetHintWithPriority(SDL_HINT_VIDEO_DRIVER, "offscreen", SDL_HintPriority.SDL_HINT_OVERRIDE);
+        return new SdlWindow("", width, height, SDL_WindowFlags.SDL_WINDOW_HIDDEN);
+    }
+
+    /// <summary>Shows the frame just drawn, and has the next one drawn at the window's present size.</summary>
+    public void Present()
+    {
+        SDL_GL_SwapWindow(Handle);
+        Device.PixelSize = PixelSize;
+    }
+
+    public void Dispose()
+    {
+        if (context != null)
+            SDL_GL_DestroyContext(context);
+        if (Handle != null)
+            SDL_DestroyWindow(Handle);
+        SDL_QuitSubSystem(SDL_InitFlags.SDL_INIT_VIDEO);
+        open = null;
+    }
+
+    /// <summary>Lends the calling thread the open window's context, opening a window off screen if there is none.</summary>
+    internal static Loan Borrow()
+    {
+        bool wasCurrent = open != null && SDL_GL_GetCurrentContext() == open.context;
+        var window = open ?? OpenOffScreen();
+        if (!wasCurrent && !SDL_GL_MakeCurrent(window.Handle, window.context))
+            throw new InvalidOperationException($"Another thread is drawing ({SDL_GetError()}).");
+        return new Loan(window, wasCurrent);
+    }
+
+    static void AskForOpenGl33()
+    {
+        SDL_GL_SetAttribute(SDL_GLAttr.SDL_GL_CONTEXT_MAJOR_VERSION, 3);
+        SDL_GL_SetAttribute(SDL_GLAttr.SDL_GL_CONTEXT_MINOR_VERSION, 3);
+        SDL_GL_SetAttribute(SDL_GLAttr.SDL_GL_CONTEXT_PROFILE_MASK, (int)SDL_GLProfile.SDL_GL_CONTEXT_PROFILE_CORE);
+        SDL_GL_SetAttribute(SDL_GLAttr.SDL_GL_CONTEXT_FLAGS, (int)SDL_GLContextFlag.SDL_GL_CONTEXT_FORWARD_COMPATIBLE_FLAG);
+        SDL_GL_SetAttribute(SDL_GLAttr.SDL_GL_DEPTH_SIZE, 24);
+    }
+
+    /// <summary>Lets go of the context at its end, since the next picture may be asked for on another thread.</summary>
+    internal readonly struct Loan(SdlWindow window, bool wasCurrent) : IDisposable
+    {
+        public GraphicsDevice Device => window.Device;
+
+        public void Dispose()
+        {
+            if (!wasCurrent)
+                SDL_GL_MakeCurrent(window.Handle, null);
+        }
+    }
+}

@@ -1,0 +1,96 @@
+using Silk.NET.OpenGL;
+
+namespace Darodo.Engine;
+
+/// <summary>A mesh's buffers. The attributes lie one after another, so that its arrays go up without repacking.</summary>
+sealed unsafe class GpuMesh(GraphicsDevice device) : GpuResource(device)
+{
+    const uint NormalSlot = 1, UvSlot = 2, ColorSlot = 3, TangentSlot = 4, SecondUvSlot = 5;
+
+    readonly uint vertexArray = device.Gl.GenVertexArray();
+    readonly uint vertexBuffer = device.Gl.GenBuffer();
+    readonly uint indexBuffer = device.Gl.GenBuffer();
+    int version = -1;
+
+    /// <summary>Zero for a mesh that was refused.</summary>
+    public int IndexCount { get; private set; }
+
+    /// <summary>Bit n is set when attribute n has an array.</summary>
+    public int Attributes { get; private set; }
+
+    public static GpuMesh Bind(GraphicsDevice device, Mesh mesh)
+    {
+        var gpu = mesh.Gpu?.BelongsTo(device) == true ? mesh.Gpu : mesh.Gpu = new GpuMesh(device);
+        device.Gl.BindVertexArray(gpu.vertexArray);
+        if (gpu.version != mesh.Version)
+            gpu.Upload(mesh);
+        return gpu;
+    }
+
+    /// <summary>Sets what a shader reads for attributes that have no array; a draw with an array may spoil that.</summary>
+    public static void SetFallbacks(GL gl, int attributes)
+    {
+        for (uint slot = NormalSlot; slot <= SecondUvSlot; slot++)
+        {
+            if ((attributes >> (int)slot & 1) == 0)
+                continue;
+            var value = slot switch
+            {
+                NormalSlot => Vector4.UnitY,
+                ColorSlot => Vector4.One,
+                _ => Vector4.Zero,
+            };
+            gl.VertexAttrib4(slot, value.X, value.Y, value.Z, value.W);
+        }
+    }
+
+    protected override void Delete()
+    {
+        Gl.DeleteVertexArray(vertexArray);
+        Gl.DeleteBuffer(vertexBuffer);
+        Gl.DeleteBuffer(indexBuffer);
+    }
+
+    void Upload(Mesh mesh)
+    {
+        var usage = version < 0 && !mesh.IsScratch ? BufferUsageARB.StaticDraw : BufferUsageARB.StreamDraw;
+        (version, IndexCount, Attributes) = (mesh.Version, 0, 0);
+        if (mesh.FindFault() is { } fault)
+        {
+            Log.Error($"Mesh \"{mesh.Name}\" cannot be drawn: {fault}.");
+            return;
+        }
+
+        int count = mesh.VertexCount;
+        int size = Bytes(mesh.Positions) + Bytes(mesh.Normals) + Bytes(mesh.Uvs) + Bytes(mesh.Colors) + Bytes(mesh.Tangents) + Bytes(mesh.SecondUvs);
+        Gl.BindBuffer(BufferTargetARB.ArrayBuffer, vertexBuffer);
+        Gl.BufferData(BufferTargetARB.ArrayBuffer, (nuint)size, null, usage);
+        nint offset = 0;
+        Attach(0, mesh.Positions);
+        Attach(NormalSlot, mesh.Normals);
+        Attach(UvSlot, mesh.Uvs);
+        Attach(ColorSlot, mesh.Colors);
+        Attach(TangentSlot, mesh.Tangents);
+        Attach(SecondUvSlot, mesh.SecondUvs);
+
+        IndexCount = mesh.IndexCount;
+        Gl.BindBuffer(BufferTargetARB.ElementArrayBuffer, indexBuffer);
+        Gl.BufferData<int>(BufferTargetARB.ElementArrayBuffer, mesh.Indices.AsSpan(0, IndexCount), usage);
+
+        int Bytes<T>(T[] array) where T : unmanaged => array.Length == 0 ? 0 : count * sizeof(T);
+
+        void Attach<T>(uint slot, T[] array) where T : unmanaged
+        {
+            if (array.Length == 0)
+            {
+                Gl.DisableVertexAttribArray(slot);
+                return;
+            }
+            Gl.BufferSubData<T>(BufferTargetARB.ArrayBuffer, offset, array.AsSpan(0, count));
+            Gl.VertexAttribPointer(slot, sizeof(T) / sizeof(float), VertexAttribPointerType.Float, false, 0, (void*)offset);
+            Gl.EnableVertexAttribArray(slot);
+            Attributes |= 1 << (int)slot;
+            offset += Bytes(array);
+        }
+    }
+}

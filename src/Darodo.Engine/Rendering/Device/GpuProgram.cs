@@ -1,0 +1,123 @@
+using Silk.NET.OpenGL;
+
+namespace Darodo.Engine;
+
+/// <summary>A compiled shader. One that fails to compile is reported once and draws nothing.</summary>
+sealed unsafe class GpuProgram : GpuResource
+{
+    readonly ShaderValue[] values;
+    readonly int[] locations = [];
+    readonly int detail, localToWorld, normalToWorld, clipEdges;
+
+    GpuProgram(GraphicsDevice device, Shader shader)
+        : base(device)
+    {
+        (values, detail, Handle) = (shader.Source.Values, shader.MaxDetail, Gl.CreateProgram());
+        string? fault =
+            Compile(ShaderType.VertexShader, shader.Source.VertexText(detail))
+            ?? Compile(ShaderType.FragmentShader, shader.Source.FragmentText(detail))
+            ?? Link();
+        if (fault != null)
+        {
+            Log.Error($"Shader \"{shader.Name}\" does not compile: {fault}");
+            return;
+        }
+
+        IsUsable = true;
+        locations = [.. values.Select(value => Gl.GetUniformLocation(Handle, value.Name))];
+        localToWorld = Gl.GetUniformLocation(Handle, "localToWorld");
+        normalToWorld = Gl.GetUniformLocation(Handle, "normalToWorld");
+        clipEdges = Gl.GetUniformLocation(Handle, "clipEdges");
+        if (Gl.GetUniformBlockIndex(Handle, "Frame") is var block and not uint.MaxValue)
+            Gl.UniformBlockBinding(Handle, block, 0);
+    }
+
+    public uint Handle { get; }
+    public bool IsUsable { get; }
+
+    public static GpuProgram Of(GraphicsDevice device, Shader shader) =>
+        shader.Gpu is { } gpu && gpu.BelongsTo(device) && gpu.detail == shader.MaxDetail ? gpu : shader.Gpu = new GpuProgram(device, shader);
+
+    public void SetValues(Material material)
+    {
+        var slots = material.Declared;
+        for (int i = 0, unit = 0; i < values.Length; i++)
+        {
+            if (locations[i] < 0)
+                continue;
+            if (values[i].Kind != ShaderValue.Kinds.Sampler2D)
+            {
+                SetNumbers(locations[i], values[i], slots[i]);
+                continue;
+            }
+            Gl.ActiveTexture(TextureUnit.Texture0 + unit);
+            GpuTexture.Bind(Device, slots[i]?.Texture ?? values[i].DefaultTexture!);
+            Gl.Uniform1(locations[i], unit++);
+        }
+    }
+
+    /// <summary>Places the next draw, and tells whether the matrix mirrors it.</summary>
+    public bool SetPlace(Matrix4x4 matrix)
+    {
+        var (x, y, z) = (matrix.X.AsVector3(), matrix.Y.AsVector3(), matrix.Z.AsVector3());
+        float sign = Maths.Sign(Vector3.Dot(Vector3.Cross(x, y), z));
+        Gl.UniformMatrix4(localToWorld, 1, false, (float*)&matrix);
+        if (normalToWorld >= 0)
+        {
+            // The cofactors turn normals rightly under uneven scale, and need no inverse.
+            Vector3* rows = stackalloc[] { Vector3.Cross(y, z) * sign, Vector3.Cross(z, x) * sign, Vector3.Cross(x, y) * sign };
+            Gl.UniformMatrix3(normalToWorld, 1, false, (float*)rows);
+        }
+        return sign < 0;
+    }
+
+    /// <summary>Sets the clip rectangle, and tells whether the shader heeds it.</summary>
+    public bool SetClip(Rect clip)
+    {
+        Gl.Uniform4(clipEdges, clip.X, clip.Y, clip.Max.X, clip.Max.Y);
+        return clipEdges >= 0;
+    }
+
+    protected override void Delete() => Gl.DeleteProgram(Handle);
+
+    void SetNumbers(int location, ShaderValue value, Material.Slot? slot)
+    {
+        var vector = slot?.Vector ?? value.Default;
+        switch (value.Kind)
+        {
+            case ShaderValue.Kinds.Float:
+                Gl.Uniform1(location, vector.X);
+                break;
+            case ShaderValue.Kinds.Vec2:
+                Gl.Uniform2(location, vector.X, vector.Y);
+                break;
+            case ShaderValue.Kinds.Vec3:
+                Gl.Uniform3(location, vector.X, vector.Y, vector.Z);
+                break;
+            case ShaderValue.Kinds.Vec4:
+                Gl.Uniform4(location, vector.X, vector.Y, vector.Z, vector.W);
+                break;
+            case ShaderValue.Kinds.Mat4:
+                var matrix = slot?.Matrix ?? Matrix4x4.Identity;
+                Gl.UniformMatrix4(location, 1, false, (float*)&matrix);
+                break;
+        }
+    }
+
+    string? Compile(ShaderType stage, string text)
+    {
+        uint part = Gl.CreateShader(stage);
+        Gl.ShaderSource(part, text);
+        Gl.CompileShader(part);
+        string? fault = Gl.GetShader(part, ShaderParameterName.CompileStatus) == 0 ? $"{stage}: {Gl.GetShaderInfoLog(part)}" : null;
+        Gl.AttachShader(Handle, part);
+        Gl.DeleteShader(part);
+        return fault;
+    }
+
+    string? Link()
+    {
+        Gl.LinkProgram(Handle);
+        return Gl.GetProgram(Handle, ProgramPropertyARB.LinkStatus) == 0 ? Gl.GetProgramInfoLog(Handle) : null;
+    }
+}

@@ -1,0 +1,107 @@
+using Silk.NET.OpenGL;
+
+namespace Darodo.Engine;
+
+/// <summary>A texture on the graphics card, with a framebuffer once it has been drawn to.</summary>
+sealed unsafe class GpuTexture(GraphicsDevice device) : GpuResource(device)
+{
+    const TextureTarget Flat = TextureTarget.Texture2D;
+
+    readonly uint handle = device.Gl.GenTexture();
+    uint framebuffer, depthBuffer;
+    bool mipmapsStale = true;
+    (TextureFilter, TextureWrap, int Anisotropy, int SkippedMipmaps)? sampling;
+
+    public bool IsNewerThanPixels { get; private set; }
+
+    /// <summary>Binds the texture to the active unit, and uploads whatever has changed.</summary>
+    public static GpuTexture Bind(GraphicsDevice device, Texture texture)
+    {
+        bool isNew = texture.Gpu?.BelongsTo(device) != true;
+        var gpu = isNew ? texture.Gpu = new GpuTexture(device) : texture.Gpu!;
+        device.Gl.BindTexture(Flat, gpu.handle);
+        if (isNew)
+            gpu.Allocate(texture);
+        else if (texture.ChangedRows is var (first, end) && first < end)
+            gpu.UploadRows(texture, first, end);
+        texture.ChangedRows = (int.MaxValue, 0);
+        gpu.UpdateSampling(texture);
+        return gpu;
+    }
+
+    /// <summary>The framebuffer that draws into the texture, which counts as changed from now on.</summary>
+    public static uint FramebufferOf(GraphicsDevice device, Texture texture)
+    {
+        var gpu = Bind(device, texture);
+        if (gpu.framebuffer == 0)
+            gpu.MakeFramebuffer(texture);
+        gpu.IsNewerThanPixels = gpu.mipmapsStale = true;
+        return gpu.framebuffer;
+    }
+
+    public void ReadBack(Texture texture)
+    {
+        Gl.GetTexImage<byte>(Flat, 0, PixelFormat.Rgba, PixelType.UnsignedByte, texture.Storage.AsSpan());
+        IsNewerThanPixels = false;
+    }
+
+    protected override void Delete()
+    {
+        Gl.DeleteFramebuffer(framebuffer);
+        Gl.DeleteRenderbuffer(depthBuffer);
+        Gl.DeleteTexture(handle);
+    }
+
+    void Allocate(Texture texture)
+    {
+        // A target that nobody has written starts out transparent, without keeping a copy in memory.
+        fixed (byte* pixels = texture.HasPixels ? texture.Storage : new byte[texture.Width * texture.Height * 4])
+            Gl.TexImage2D(Flat, 0, InternalFormat.Rgba8, (uint)texture.Width, (uint)texture.Height, 0, PixelFormat.Rgba, PixelType.UnsignedByte, pixels);
+    }
+
+    void UploadRows(Texture texture, int first, int end)
+    {
+        fixed (byte* rows = &texture.Storage[first * texture.Width * 4])
+            Gl.TexSubImage2D(Flat, 0, 0, first, (uint)texture.Width, (uint)(end - first), PixelFormat.Rgba, PixelType.UnsignedByte, rows);
+        mipmapsStale = true;
+    }
+
+    void UpdateSampling(Texture texture)
+    {
+        bool mipmapped = texture.Filter == TextureFilter.Mipmapped;
+        if (mipmapped && mipmapsStale)
+        {
+            Gl.TexParameter(Flat, TextureParameterName.TextureBaseLevel, 0);
+            Gl.GenerateMipmap(Flat);
+            (mipmapsStale, sampling) = (false, null);
+        }
+        int skipped = mipmapped ? Math.Min(Device.Quality.SkippedMipmaps, int.Log2(texture.Width)) : 0;
+        var wanted = (texture.Filter, texture.Wrap, Anisotropy: mipmapped ? Device.Anisotropy : 1, skipped);
+        if (sampling == wanted)
+            return;
+        sampling = wanted;
+
+        var enlarging = texture.Filter == TextureFilter.Nearest ? GLEnum.Nearest : GLEnum.Linear;
+        var shrinking = !mipmapped ? enlarging : Device.Polished ? GLEnum.LinearMipmapLinear : GLEnum.LinearMipmapNearest;
+        var wrap = texture.Wrap switch
+        {
+            TextureWrap.Repeat => GLEnum.Repeat,
+            TextureWrap.Clamp => GLEnum.ClampToEdge,
+            _ => GLEnum.MirroredRepeat,
+        };
+        Gl.TexParameter(Flat, TextureParameterName.TextureMagFilter, (int)enlarging);
+        Gl.TexParameter(Flat, TextureParameterName.TextureMinFilter, (int)shrinking);
+        Gl.TexParameter(Flat, TextureParameterName.TextureWrapS, (int)wrap);
+        Gl.TexParameter(Flat, TextureParameterName.TextureWrapT, (int)wrap);
+        Gl.TexParameter(Flat, TextureParameterName.TextureBaseLevel, skipped);
+        if (Device.MaxAnisotropy > 1)
+            Gl.TexParameter(Flat, TextureParameterName.TextureMaxAnisotropy, (float)wanted.Anisotropy);
+    }
+
+    void MakeFramebuffer(Texture texture)
+    {
+        Gl.BindFramebuffer(FramebufferTarget.Framebuffer, framebuffer = Gl.GenFramebuffer());
+        Gl.FramebufferTexture2D(FramebufferTarget.Framebuffer, FramebufferAttachment.ColorAttachment0, Flat, handle, 0);
+        depthBuffer = SmoothCanvas.Attach(Gl, FramebufferAttachment.DepthAttachment, (texture.Width, texture.Height), samples: 0);
+    }
+}

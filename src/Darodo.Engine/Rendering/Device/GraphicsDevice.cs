@@ -1,0 +1,132 @@
+using System.Collections.Concurrent;
+using Silk.NET.OpenGL;
+
+namespace Darodo.Engine;
+
+/// <summary>Draws with the OpenGL 3.3 context that is current on the calling thread.</summary>
+public sealed class GraphicsDevice
+{
+    static readonly string[] SoftwareNames = ["llvmpipe", "softpipe", "swiftshader", "software", "basic render"];
+
+    readonly ListPainter painter;
+    readonly BloomPass bloom;
+    readonly int maxSamples;
+    SmoothCanvas? smooth;
+    uint output, canvas; // where the frame ends up, and where it is drawn meanwhile
+    (int Width, int Height) frameSize;
+
+    public GraphicsDevice(Func<string, nint> findFunction)
+    {
+        Gl = GL.GetApi(findFunction);
+        Name = Gl.GetStringS(StringName.Renderer);
+        IsSoftware = SoftwareNames.Any(name => Name.Contains(name, StringComparison.OrdinalIgnoreCase));
+        Polished = !IsSoftware;
+        maxSamples = Gl.GetInteger((GetPName)GLEnum.MaxSamples);
+        // Software samples so slowly with it that even a polished picture is better off without.
+        if (!IsSoftware && Gl.IsExtensionPresent("GL_EXT_texture_filter_anisotropic"))
+            MaxAnisotropy = (int)Gl.GetFloat((GetPName)GLEnum.MaxTextureMaxAnisotropy);
+        painter = new ListPainter(this);
+        bloom = new BloomPass(this, painter);
+    }
+
+    public string Name { get; }
+    public bool IsSoftware { get; }
+
+    /// <summary>Whether <see cref="Engine.Quality"/> is heeded; off in software, where each extra doubles the frame time.</summary>
+    public bool Polished { get; set; }
+
+    /// <summary>The window's size in real pixels. Whoever owns the window keeps it up to date.</summary>
+    public (int Width, int Height) PixelSize { get; set; } = (Screen.Width, Screen.Height);
+
+    /// <summary>Of the latest frame.</summary>
+    public int Triangles { get; private set; }
+
+    /// <summary>Of the latest frame.</summary>
+    public int DrawCalls { get; private set; }
+
+    internal GL Gl { get; }
+    internal Quality Quality { get; private set; } = new();
+    internal int MaxAnisotropy { get; } = 1;
+    internal int Anisotropy => Polished ? Math.Min(Quality.Anisotropy, MaxAnisotropy) : 0;
+    internal ConcurrentQueue<GpuResource> Abandoned { get; } = new();
+
+    /// <summary>The largest centred rectangle of the screen's shape that fits a window of this size.</summary>
+    public static Rect Letterbox(int width, int height)
+    {
+        float scale = MathF.Min((float)width / Screen.Width, (float)height / Screen.Height);
+        var (fitWidth, fitHeight) = (Maths.Round(Screen.Width * scale), Maths.Round(Screen.Height * scale));
+        return new Rect((width - fitWidth) / 2, (height - fitHeight) / 2, fitWidth, fitHeight);
+    }
+
+    /// <summary>Waits until all that was asked for has been drawn; for measuring.</summary>
+    public void Finish() => Gl.Finish();
+
+    internal void BeginFrame(Texture? target, Quality quality)
+    {
+        while (Abandoned.TryDequeue(out var resource))
+            resource.Free();
+        (Quality, Triangles, DrawCalls) = (quality, 0, 0);
+        frameSize = target == null ? (Math.Max(1, PixelSize.Width), Math.Max(1, PixelSize.Height)) : (target.Width, target.Height);
+        output = target == null ? 0 : GpuTexture.FramebufferOf(this, target);
+        canvas = SmoothFramebuffer() ?? output;
+        DrawTo(canvas);
+        painter.Clear(new Rect(0, 0, frameSize.Width, frameSize.Height), CameraClear.ColorAndDepth, Color.Black);
+    }
+
+    /// <summary>The frame's pixels under a viewport given in fractions of the screen.</summary>
+    internal Rect PixelsOf(Rect viewport)
+    {
+        var screen = Letterbox(frameSize.Width, frameSize.Height);
+        return Rect.Between(Vector2.Round(screen.Min + viewport.Min * screen.Size), Vector2.Round(screen.Min + viewport.Max * screen.Size));
+    }
+
+    /// <summary>Draws a list into a texture, or else into the frame that was begun.</summary>
+    internal void Draw(DrawList list, Texture? target, float glow = 0)
+    {
+        DevelopPictures(list);
+        DrawTo(target == null ? canvas : GpuTexture.FramebufferOf(this, target));
+        painter.Paint(list);
+        if (glow > 0 && target == null && Polished && Quality.Bloom)
+            bloom.Apply(canvas, frameSize, glow);
+    }
+
+    internal void EndFrame()
+    {
+        if (canvas != output)
+            Copy(canvas, output, frameSize);
+        DrawTo(0);
+    }
+
+    internal void ReadBack(Texture texture) => GpuTexture.Bind(this, texture).ReadBack(texture);
+
+    internal void DrawTo(uint framebuffer) => Gl.BindFramebuffer(FramebufferTarget.Framebuffer, framebuffer);
+
+    internal void Copy(uint from, uint to, (int Width, int Height) size)
+    {
+        Gl.BindFramebuffer(FramebufferTarget.ReadFramebuffer, from);
+        Gl.BindFramebuffer(FramebufferTarget.DrawFramebuffer, to);
+        Gl.BlitFramebuffer(0, 0, size.Width, size.Height, 0, 0, size.Width, size.Height, ClearBufferMask.ColorBufferBit, BlitFramebufferFilter.Nearest);
+    }
+
+    internal void Count(int triangles) => (Triangles, DrawCalls) = (Triangles + triangles, DrawCalls + 1);
+
+    // These draw lists of their own, which cannot be done in the middle of this one.
+    static void DevelopPictures(DrawList list)
+    {
+        for (int i = 0; i < list.Count; i++)
+            foreach (var slot in list[i].Material.Declared)
+                if (slot?.Texture is { Undeveloped: not null } picture)
+                    Snapshot.Fetch(picture);
+    }
+
+    uint? SmoothFramebuffer()
+    {
+        int samples = Polished ? Math.Min(Quality.Samples, maxSamples) : 0;
+        if (smooth != null && (smooth.Size != frameSize || smooth.Samples != samples))
+        {
+            smooth.Free();
+            smooth = null;
+        }
+        return samples > 0 ? (smooth ??= new SmoothCanvas(this, frameSize, samples)).Framebuffer : null;
+    }
+}

@@ -1,0 +1,130 @@
+using Silk.NET.OpenGL;
+
+namespace Darodo.Engine;
+
+/// <summary>Turns a draw list into OpenGL calls, leaving out those that would change nothing.</summary>
+sealed unsafe class ListPainter
+{
+    const int ClipPlanes = 4;
+
+    readonly GraphicsDevice device;
+    readonly GL gl;
+    GpuProgram? program;
+    DrawState? state;
+    bool mirrored, clipped;
+    int spoiltFallbacks = ~0;
+
+    public ListPainter(GraphicsDevice device)
+    {
+        (this.device, gl) = (device, device.Gl);
+        gl.BindBufferBase(BufferTargetARB.UniformBuffer, 0, gl.GenBuffer());
+        gl.FrontFace(FrontFaceDirection.CW);
+        gl.DepthFunc(DepthFunction.Lequal);
+        gl.PolygonOffset(-1, -2);
+    }
+
+    /// <summary>Draws into the bound framebuffer.</summary>
+    public void Paint(DrawList list)
+    {
+        var values = list.Values;
+        gl.BufferData(BufferTargetARB.UniformBuffer, (nuint)sizeof(FrameValues), &values, BufferUsageARB.StreamDraw);
+        Clear(list.Viewport, list.Clear, list.Background);
+
+        list.Sort();
+        Material? material = null;
+        for (int i = 0; i < list.Count; i++)
+        {
+            ref var item = ref list[i];
+            if (item.Material != material)
+                Use(material = item.Material);
+            Draw(item);
+        }
+    }
+
+    /// <summary>Draws one mesh whose shader needs no camera.</summary>
+    public void Paint(Mesh mesh, Material material, Rect viewport)
+    {
+        Clear(viewport, CameraClear.Nothing, default);
+        Use(material);
+        Draw(new DrawList.Item(mesh, material, Matrix4x4.Identity, (0, mesh.IndexCount), null));
+    }
+
+    /// <summary>Makes the rectangle the viewport, and wipes it.</summary>
+    public void Clear(Rect viewport, CameraClear clear, Color color)
+    {
+        var (x, y, width, height) = ((int)viewport.X, (int)viewport.Y, (uint)viewport.Width, (uint)viewport.Height);
+        gl.Viewport(x, y, width, height);
+        if (clear == CameraClear.Nothing)
+            return;
+        state = null;
+        gl.DepthMask(true);
+        gl.ClearColor(color.R * color.A, color.G * color.A, color.B * color.A, color.A);
+        gl.Scissor(x, y, width, height);
+        gl.Enable(EnableCap.ScissorTest);
+        gl.Clear(ClearBufferMask.DepthBufferBit | (clear == CameraClear.Depth ? 0 : ClearBufferMask.ColorBufferBit));
+        gl.Disable(EnableCap.ScissorTest);
+    }
+
+    void Use(Material material)
+    {
+        var wanted = GpuProgram.Of(device, material.Shader);
+        if (wanted != program && wanted.IsUsable)
+            gl.UseProgram(wanted.Handle);
+        program = wanted;
+        if (!program.IsUsable)
+            return;
+        program.SetValues(material);
+        if (material.State != state)
+            Apply(material.State);
+    }
+
+    void Draw(in DrawList.Item item)
+    {
+        var mesh = GpuMesh.Bind(device, item.Mesh);
+        var (first, count) = item.Indices;
+        if (!program!.IsUsable || first < 0 || first + count > mesh.IndexCount)
+            return;
+
+        if (program.SetPlace(item.LocalToWorld) != mirrored)
+            gl.FrontFace((mirrored = !mirrored) ? FrontFaceDirection.Ccw : FrontFaceDirection.CW);
+        if ((item.Clip is { } clip && program.SetClip(clip)) != clipped)
+        {
+            clipped = !clipped;
+            for (int plane = 0; plane < ClipPlanes; plane++)
+                Switch(EnableCap.ClipDistance0 + plane, clipped);
+        }
+        GpuMesh.SetFallbacks(gl, spoiltFallbacks & ~mesh.Attributes);
+        spoiltFallbacks = mesh.Attributes;
+
+        gl.DrawElements(PrimitiveType.Triangles, (uint)count, DrawElementsType.UnsignedInt, (void*)(first * sizeof(int)));
+        device.Count(count / 3);
+    }
+
+    void Apply(DrawState wanted)
+    {
+        state = wanted;
+        Switch(EnableCap.Blend, wanted.Blend != BlendMode.Opaque);
+        // The picture's alpha is its coverage, so that it can be laid over something else.
+        var (source, target, sourceAlpha, targetAlpha) = wanted.Blend switch
+        {
+            BlendMode.Premultiplied => (GLEnum.One, GLEnum.OneMinusSrcAlpha, GLEnum.One, GLEnum.OneMinusSrcAlpha),
+            BlendMode.Add => (GLEnum.SrcAlpha, GLEnum.One, GLEnum.Zero, GLEnum.One),
+            BlendMode.Multiply => (GLEnum.DstColor, GLEnum.Zero, GLEnum.Zero, GLEnum.One),
+            _ => (GLEnum.SrcAlpha, GLEnum.OneMinusSrcAlpha, GLEnum.One, GLEnum.OneMinusSrcAlpha),
+        };
+        gl.BlendFuncSeparate(source, target, sourceAlpha, targetAlpha);
+        Switch(EnableCap.CullFace, wanted.Cull != CullFaces.None);
+        gl.CullFace(wanted.Cull == CullFaces.Front ? TriangleFace.Front : TriangleFace.Back);
+        Switch(EnableCap.DepthTest, wanted.TestDepth);
+        gl.DepthMask(wanted.WriteDepth);
+        Switch(EnableCap.PolygonOffsetFill, wanted.OnSurface);
+    }
+
+    void Switch(EnableCap feature, bool on)
+    {
+        if (on)
+            gl.Enable(feature);
+        else
+            gl.Disable(feature);
+    }
+}

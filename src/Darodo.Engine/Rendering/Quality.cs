@@ -1,0 +1,19 @@
+namespace Darodo.Engine;
+
+/// <summary>How much polish a graphics card is asked for. Software rendering gets none of it, at any level.</summary>
+public sealed class Quality
+{
+    public const int Medium = 8;
+    public const int High = 9;
+
+    public static Quality Current => RenderWorld.Current.Quality;
+
+    public int Level { get; set; } = High;
+
+    /// <summary>How many of their largest sizes mipmapped textures go without.</summary>
+    public int SkippedMipmaps { get; set; }
+
+    internal int Samples => Level >= High ? 4 : Level >= Medium ? 2 : 0;
+    internal int Anisotropy => Level >= High ? 8 : Level >= Medium ? 4 : 1;
+    internal bool Bloom => Level >= High;
+}

@@ -1,0 +1,140 @@
+namespace Darodo.Engine;
+
+/// <summary>A world's cameras, lights and renderers. Each frame it works out what is visible and, given a device, draws it.</summary>
+public sealed class RenderWorld : WorldSystem
+{
+    static readonly Comparison<Camera> ByDepth = (a, b) => (a.Depth, a.Serial).CompareTo((b.Depth, b.Serial));
+    static readonly CameraView OverlayView = new(Matrix4x4.CreateOrthographicOffCenterLeftHanded(0, Screen.Width, Screen.Height, 0, -1, 1));
+
+    readonly List<Renderer> watched = [];
+    readonly List<Camera> camerasOfFrame = [];
+    readonly List<CameraView> views = [];
+    readonly DrawList list = new();
+
+    /// <summary>Raised after the last camera of a drawn frame, to draw over all: screen pixels, origin top left.</summary>
+    public event Action<DrawList>? Overlay;
+
+    public static RenderWorld Current => World.Current.Get<RenderWorld>();
+
+    /// <summary>After every other system, so that widgets are laid out first.</summary>
+    public override int Order => 1000;
+
+    /// <summary>Where frames are drawn. Without one nothing is, and all else goes on the same.</summary>
+    public GraphicsDevice? Device { get; set; }
+
+    public List<IDrawSource> Sources { get; } = [];
+
+    internal Lighting Lighting { get; set; } = new();
+    internal Quality Quality { get; } = new();
+    internal List<Camera> Cameras { get; } = [];
+    internal List<Light> Lights { get; } = [];
+    internal List<Renderer> Renderers { get; } = [];
+
+    public override void SceneUnloaded() => Lighting = new();
+
+    public override void Draw()
+    {
+        ListCameras();
+        foreach (var camera in camerasOfFrame)
+            camera.AnnounceCulling();
+        UpdateVisibility();
+        if (Device != null)
+        {
+            DrawFrame(Device, target: null);
+            return;
+        }
+        foreach (var camera in camerasOfFrame)
+        {
+            camera.AnnounceDrawing();
+            camera.AnnounceDrawn();
+        }
+    }
+
+    /// <summary>Draws all cameras and the overlay, to the target or else to the device's window.</summary>
+    internal void DrawFrame(GraphicsDevice device, Texture? target)
+    {
+        ListCameras();
+        device.BeginFrame(target, Quality);
+        foreach (var camera in camerasOfFrame)
+        {
+            camera.AnnounceDrawing();
+            Collect(camera, camera.Target == null ? device.PixelsOf(camera.Viewport) : camera.PixelRect);
+            device.Draw(list, camera.Target, camera.Bloom);
+            camera.AnnounceDrawn();
+        }
+        list.Begin(OverlayView, new FrameValues(OverlayView, Lighting, Lights), device.PixelsOf(new Rect(0, 0, 1, 1)), CameraClear.Nothing, default);
+        Overlay?.Invoke(list);
+        device.Draw(list, target: null);
+        device.EndFrame();
+        list.Empty();
+    }
+
+    internal void Add(Renderer renderer)
+    {
+        renderer.ListIndex = Renderers.Count;
+        Renderers.Add(renderer);
+        if (renderer.IsWatched)
+            Watch(renderer);
+    }
+
+    internal void Remove(Renderer renderer)
+    {
+        var last = Renderers[^1];
+        Renderers[last.ListIndex = renderer.ListIndex] = last;
+        Renderers.RemoveAt(Renderers.Count - 1);
+    }
+
+    internal void Watch(Renderer renderer)
+    {
+        if (!watched.Contains(renderer))
+            watched.Add(renderer);
+    }
+
+    internal bool IsSeen(Renderer renderer)
+    {
+        TakeViews();
+        return IsInAnyView(renderer);
+    }
+
+    void ListCameras()
+    {
+        Cameras.Sort(ByDepth);
+        camerasOfFrame.Clear();
+        camerasOfFrame.AddRange(Cameras);
+    }
+
+    void UpdateVisibility()
+    {
+        if (watched.Count == 0)
+            return;
+        TakeViews();
+        for (int i = 0; i < watched.Count; i++)
+            watched[i].NoteVisible(watched[i].IsWatched && IsInAnyView(watched[i]));
+        watched.RemoveAll(static renderer => !renderer.IsWatched);
+    }
+
+    void TakeViews()
+    {
+        views.Clear();
+        foreach (var camera in Cameras)
+            views.Add(new CameraView(camera, camera.Aspect));
+    }
+
+    bool IsInAnyView(Renderer renderer)
+    {
+        foreach (var view in views)
+            if (renderer.IsIn(view, out _, out _))
+                return true;
+        return false;
+    }
+
+    void Collect(Camera camera, Rect viewport)
+    {
+        var view = new CameraView(camera, camera.Aspect);
+        list.Begin(view, new FrameValues(view, Lighting, Lights), viewport, camera.Clear, camera.Background);
+        foreach (var renderer in Renderers)
+            renderer.SubmitIfSeen(list);
+        for (int i = 0; i < Sources.Count; i++)
+            Sources[i].Submit(camera, list);
+    }
+}

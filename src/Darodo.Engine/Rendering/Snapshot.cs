@@ -1,0 +1,77 @@
+namespace Darodo.Engine;
+
+/// <summary>Takes pictures outside the run of frames. Where there is no window it opens one off screen.</summary>
+public static class Snapshot
+{
+    const int Oversampling = 2;
+
+    /// <summary>The current world as a player would see it now, through all its cameras.</summary>
+    /// <param name="polished">With smooth edges and glow as on a graphics card, even when drawn in software.</param>
+    public static Texture OfWorld(int width = 1280, int height = 720, bool polished = false)
+    {
+        using var loan = SdlWindow.Borrow();
+        var device = loan.Device;
+        var picture = Texture.RenderTarget(width, height);
+        bool wasPolished = device.Polished;
+        device.Polished |= polished;
+        try
+        {
+            RenderWorld.Current.DrawFrame(device, picture);
+        }
+        finally
+        {
+            device.Polished = wasPolished;
+        }
+        var pixels = picture.Pixels;
+        for (int alpha = 3; alpha < pixels.Length; alpha += 4)
+            pixels[alpha] = byte.MaxValue;
+        return new Texture(width, height, pixels);
+    }
+
+    /// <summary>Writes <see cref="OfWorld"/> as a PNG file.</summary>
+    public static void SaveWorld(string path, int width = 1280, int height = 720, bool polished = false) =>
+        OfWorld(width, height, polished).SavePng(path);
+
+    /// <summary>
+    /// A smooth-edged picture of one tree, under its own lights, on the camera's background (which may be clear).
+    /// The tree and the camera may be dormant or inactive, and can be destroyed straight away. The drawing itself
+    /// waits until the texture is shown or read, so a game that is not drawn pays next to nothing.
+    /// </summary>
+    public static Texture OfTree(Node root, Camera camera, int width, int height, Lighting? lighting = null)
+    {
+        var components = Showing(root).Where(component => component.Enabled).ToList();
+        var view = new CameraView(camera, (float)width / height);
+        var list = new DrawList();
+        list.Begin(
+            view,
+            new FrameValues(view, lighting ?? new Lighting(), [.. components.OfType<Light>()]),
+            new Rect(0, 0, width * Oversampling, height * Oversampling),
+            CameraClear.ColorAndDepth,
+            camera.Background
+        );
+        foreach (var renderer in components.OfType<Renderer>())
+            renderer.SubmitIfSeen(list);
+        list.Freeze();
+        return new Texture(width, height) { Name = root.Name, Wrap = TextureWrap.Clamp, Undeveloped = list };
+    }
+
+    /// <summary>Brings a texture's pixels in memory up to date with what was drawn, or is still to be drawn, into it.</summary>
+    internal static void Fetch(Texture texture)
+    {
+        using var loan = SdlWindow.Borrow();
+        if (texture.Undeveloped is not { } list)
+        {
+            loan.Device.ReadBack(texture);
+            return;
+        }
+        texture.Undeveloped = null;
+        var large = Texture.RenderTarget(texture.Width * Oversampling, texture.Height * Oversampling);
+        loan.Device.Draw(list, large);
+        Bitmaps.HalveAndStraighten(large.Pixels, texture.Storage, texture.Width, texture.Height);
+        large.Gpu?.Free();
+        texture.BleedEdges();
+    }
+
+    static IEnumerable<Component> Showing(Node node) =>
+        node.Components.Concat(node.Children.Where(child => child.Active).SelectMany(Showing));
+}
