@@ -6,7 +6,8 @@ namespace Darodo.Engine;
 /// <summary>The process's one window with its OpenGL context, on a display or off screen.</summary>
 public sealed unsafe partial class SdlWindow : IDisposable
 {
-    const SDL_WindowFlags Visible = SDL_WindowFlags.SDL_WINDOW_RESIZABLE | SDL_WindowFlags.SDL_WINDOW_HIGH_PIXEL_DENSITY;
+    const SDL_WindowFlags Visible =
+        SDL_WindowFlags.SDL_WINDOW_RESIZABLE | SDL_WindowFlags.SDL_WINDOW_HIGH_PIXEL_DENSITY;
 
     static SdlWindow? open;
 
@@ -26,7 +27,9 @@ public sealed unsafe partial class SdlWindow : IDisposable
         {
             string? reason = SDL_GetError();
             Dispose();
-            throw new GraphicsUnavailableException($"The game needs OpenGL 3.3, which the graphics driver does not offer ({reason}).");
+            throw new GraphicsUnavailableException(
+                $"The game needs OpenGL 3.3, which the graphics driver does not offer ({reason})."
+            );
         }
         Device = new GraphicsDevice(name => SDL_GL_GetProcAddress(name)) { PixelSize = PixelSize };
         open = this;
@@ -39,7 +42,8 @@ public sealed unsafe partial class SdlWindow : IDisposable
     {
         get
         {
-            int width, height;
+            int width,
+                height;
             SDL_GetWindowSizeInPixels(Handle, &width, &height);
             return (width, height);
         }
@@ -95,8 +99,14 @@ public sealed unsafe partial class SdlWindow : IDisposable
     {
         SDL_GL_SetAttribute(SDL_GLAttr.SDL_GL_CONTEXT_MAJOR_VERSION, 3);
         SDL_GL_SetAttribute(SDL_GLAttr.SDL_GL_CONTEXT_MINOR_VERSION, 3);
-        SDL_GL_SetAttribute(SDL_GLAttr.SDL_GL_CONTEXT_PROFILE_MASK, (int)SDL_GLProfile.SDL_GL_CONTEXT_PROFILE_CORE);
-        SDL_GL_SetAttribute(SDL_GLAttr.SDL_GL_CONTEXT_FLAGS, (int)SDL_GLContextFlag.SDL_GL_CONTEXT_FORWARD_COMPATIBLE_FLAG);
+        SDL_GL_SetAttribute(
+            SDL_GLAttr.SDL_GL_CONTEXT_PROFILE_MASK,
+            (int)SDL_GLProfile.SDL_GL_CONTEXT_PROFILE_CORE
+        );
+        SDL_GL_SetAttribute(
+            SDL_GLAttr.SDL_GL_CONTEXT_FLAGS,
+            (int)SDL_GLContextFlag.SDL_GL_CONTEXT_FORWARD_COMPATIBLE_FLAG
+        );
         SDL_GL_SetAttribute(SDL_GLAttr.SDL_GL_DEPTH_SIZE, 24);
     }
 

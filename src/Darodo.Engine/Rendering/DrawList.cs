@@ -8,7 +8,7 @@ public sealed class DrawList
     const int IndexBits = 20;
     const ulong LargestRank = uint.MaxValue >> 1;
 
-    readonly List<Item> items = [];
+    readonly List<Entry> items = [];
     readonly List<ulong> order = [];
 
     internal CameraView View;
@@ -22,24 +22,45 @@ public sealed class DrawList
     internal int Count => items.Count;
 
     /// <summary>The items, in the order of drawing once sorted.</summary>
-    internal ref Item this[int index] => ref CollectionsMarshal.AsSpan(items)[(int)(order[index] & (1 << IndexBits) - 1)];
+    internal ref Entry this[int index] =>
+        ref CollectionsMarshal.AsSpan(items)[(int)(order[index] & (1 << IndexBits) - 1)];
 
     /// <summary>Adds a draw that comes after the renderers of its material's queue, and after those added before it.</summary>
     /// <param name="clip">In the mesh's own space. The shader must call clipToRect(), as the interface shader does.</param>
     /// <param name="indices">The part of the mesh's indices to draw; all by default.</param>
-    public void Add(Mesh mesh, Material material, in Matrix4x4 localToWorld, Rect? clip = null, (int First, int Count)? indices = null) =>
-        Append(LargestRank, new Item(mesh, material, localToWorld, indices ?? (0, mesh.IndexCount), clip));
+    public void Add(
+        Mesh mesh,
+        Material material,
+        in Matrix4x4 localToWorld,
+        Rect? clip = null,
+        (int First, int Count)? indices = null
+    ) => Append(LargestRank, new Entry(mesh, material, localToWorld, indices ?? (0, mesh.IndexCount), clip));
 
     /// <summary>Adds a draw that is ordered by its distance from the camera.</summary>
-    internal void AddAt(float distance, Mesh mesh, Material material, in Matrix4x4 localToWorld, (int First, int Count) indices)
+    internal void AddAt(
+        float distance,
+        Mesh mesh,
+        Material material,
+        in Matrix4x4 localToWorld,
+        (int First, int Count) indices
+    )
     {
         // The bits of a positive float rise with its value. Solid things go by shader, then near to far.
         ulong far = BitConverter.SingleToUInt32Bits(MathF.Max(distance, 0.001f)) & LargestRank;
-        ulong rank = material.Queue < DrawQueue.Marks ? (ulong)(material.Shader.Id & 0xff) << 23 | far >> 8 : LargestRank - far;
-        Append(rank, new Item(mesh, material, localToWorld, indices, null));
+        ulong rank =
+            material.Queue < DrawQueue.Marks
+                ? (ulong)(material.Shader.Id & 0xff) << 23 | far >> 8
+                : LargestRank - far;
+        Append(rank, new Entry(mesh, material, localToWorld, indices, null));
     }
 
-    internal void Begin(in CameraView view, in FrameValues values, Rect viewport, CameraClear clear, Color background)
+    internal void Begin(
+        in CameraView view,
+        in FrameValues values,
+        Rect viewport,
+        CameraClear clear,
+        Color background
+    )
     {
         Empty();
         (View, Values, Clear, Background) = (view, values with { Viewport = viewport }, clear, background);
@@ -57,10 +78,14 @@ public sealed class DrawList
     internal void Freeze()
     {
         foreach (ref var item in CollectionsMarshal.AsSpan(items))
-            item = item with { Material = item.Material.Clone(), Mesh = item.Mesh.IsScratch ? item.Mesh.Clone() : item.Mesh };
+            item = item with
+            {
+                Material = item.Material.Clone(),
+                Mesh = item.Mesh.IsScratch ? item.Mesh.Clone() : item.Mesh,
+            };
     }
 
-    void Append(ulong rank, in Item item)
+    void Append(ulong rank, in Entry item)
     {
         if (item.Indices.Count == 0)
             return;
@@ -69,5 +94,11 @@ public sealed class DrawList
         items.Add(item);
     }
 
-    internal readonly record struct Item(Mesh Mesh, Material Material, Matrix4x4 LocalToWorld, (int First, int Count) Indices, Rect? Clip);
+    internal readonly record struct Entry(
+        Mesh Mesh,
+        Material Material,
+        Matrix4x4 LocalToWorld,
+        (int First, int Count) Indices,
+        Rect? Clip
+    );
 }

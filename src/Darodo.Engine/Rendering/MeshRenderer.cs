@@ -13,14 +13,22 @@ public sealed class MeshRenderer : Renderer
     public Mesh? Mesh { get; set; }
 
     /// <summary>The mesh, replaced by this renderer's own copy when first read.</summary>
-    public Mesh OwnMesh => ownCopy != null && ownCopy == Mesh ? ownCopy : Mesh = ownCopy = Mesh?.Clone() ?? new Mesh();
+    public Mesh OwnMesh =>
+        ownCopy != null && ownCopy == Mesh ? ownCopy : Mesh = ownCopy = Mesh?.Clone() ?? new Mesh();
 
-    internal override Bounds BoundsAt(in Matrix4x4 localToWorld) => Mesh?.Bounds.Transformed(localToWorld) ?? Bounds.Empty;
+    internal override Bounds BoundsAt(in Matrix4x4 localToWorld) =>
+        Mesh?.Bounds.Transformed(localToWorld) ?? Bounds.Empty;
 
     internal override void Submit(DrawList list, in Matrix4x4 localToWorld, float distance)
     {
         var materials = SharedMaterials;
         for (int i = 0; i < materials.Length; i++)
-            list.AddAt(distance, Mesh!, materials[i], localToWorld, Mesh!.SubMeshRange(Math.Min(i, Mesh.SubMeshCount - 1)));
+            list.AddAt(
+                distance,
+                Mesh!,
+                materials[i],
+                localToWorld,
+                Mesh!.SubMeshRange(Math.Min(i, Mesh.SubMeshCount - 1))
+            );
     }
 }

@@ -13,7 +13,13 @@ public sealed class Quality
     /// <summary>How many of their largest sizes mipmapped textures go without.</summary>
     public int SkippedMipmaps { get; set; }
 
-    internal int Samples => Level >= High ? 4 : Level >= Medium ? 2 : 0;
-    internal int Anisotropy => Level >= High ? 8 : Level >= Medium ? 4 : 1;
+    internal int Samples =>
+        Level >= High ? 4
+        : Level >= Medium ? 2
+        : 0;
+    internal int Anisotropy =>
+        Level >= High ? 8
+        : Level >= Medium ? 4
+        : 1;
     internal bool Bloom => Level >= High;
 }

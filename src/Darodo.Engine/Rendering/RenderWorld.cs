@@ -4,7 +4,9 @@ namespace Darodo.Engine;
 public sealed class RenderWorld : WorldSystem
 {
     static readonly Comparison<Camera> ByDepth = (a, b) => (a.Depth, a.Serial).CompareTo((b.Depth, b.Serial));
-    static readonly CameraView OverlayView = new(Matrix4x4.CreateOrthographicOffCenterLeftHanded(0, Screen.Width, Screen.Height, 0, -1, 1));
+    static readonly CameraView OverlayView = new(
+        Matrix4x4.CreateOrthographicOffCenterLeftHanded(0, Screen.Width, Screen.Height, 0, -1, 1)
+    );
 
     readonly List<Renderer> watched = [];
     readonly List<Camera> camerasOfFrame = [];
@@ -62,7 +64,13 @@ public sealed class RenderWorld : WorldSystem
             device.Draw(list, camera.Target, camera.Bloom);
             camera.AnnounceDrawn();
         }
-        list.Begin(OverlayView, new FrameValues(OverlayView, Lighting, Lights), device.PixelsOf(new Rect(0, 0, 1, 1)), CameraClear.Nothing, default);
+        list.Begin(
+            OverlayView,
+            new FrameValues(OverlayView, Lighting, Lights),
+            device.PixelsOf(new Rect(0, 0, 1, 1)),
+            CameraClear.Nothing,
+            default
+        );
         Overlay?.Invoke(list);
         device.Draw(list, target: null);
         device.EndFrame();

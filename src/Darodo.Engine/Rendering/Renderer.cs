@@ -127,7 +127,9 @@ public abstract class Renderer : Component
         if (material != ownCopies[index])
         {
             bool named = material.Name.EndsWith(Material.OwnCopySuffix);
-            materials[index] = ownCopies[index] = material.Clone(named ? null : material.Name + Material.OwnCopySuffix);
+            materials[index] = ownCopies[index] = material.Clone(
+                named ? null : material.Name + Material.OwnCopySuffix
+            );
         }
         return materials[index];
     }

@@ -52,7 +52,12 @@ public static class Snapshot
         foreach (var renderer in components.OfType<Renderer>())
             renderer.SubmitIfSeen(list);
         list.Freeze();
-        return new Texture(width, height) { Name = root.Name, Wrap = TextureWrap.Clamp, Undeveloped = list };
+        return new Texture(width, height)
+        {
+            Name = root.Name,
+            Wrap = TextureWrap.Clamp,
+            Undeveloped = list,
+        };
     }
 
     /// <summary>Brings a texture's pixels in memory up to date with what was drawn, or is still to be drawn, into it.</summary>

@@ -31,7 +31,8 @@ static class Bitmaps
     {
         using var data = SKData.CreateCopy(file);
         using var codec = SKCodec.Create(data);
-        using var bitmap = codec == null ? null : SKBitmap.Decode(codec, Layout(codec.Info.Width, codec.Info.Height));
+        using var bitmap =
+            codec == null ? null : SKBitmap.Decode(codec, Layout(codec.Info.Width, codec.Info.Height));
         return bitmap == null ? null : ToTexture(bitmap);
     }
 
@@ -81,7 +82,8 @@ static class Bitmaps
         for (int y = 0; y < height; y++)
         for (int x = 0; x < width; x++)
         {
-            int from = y * 2 * row + x * 8, to = (y * width + x) * 4;
+            int from = y * 2 * row + x * 8,
+                to = (y * width + x) * 4;
             var (red, green, blue) = (Sum(from), Sum(from + 1), Sum(from + 2));
             // Added light carries no alpha of its own, yet must show.
             int alpha = Math.Max(Math.Max(Sum(from + 3), red), Math.Max(green, blue));
@@ -95,7 +97,8 @@ static class Bitmaps
         int Sum(int at) => source[at] + source[at + 4] + source[at + row] + source[at + row + 4];
     }
 
-    static SKImageInfo Layout(int width, int height) => new(width, height, SKColorType.Rgba8888, SKAlphaType.Unpremul);
+    static SKImageInfo Layout(int width, int height) =>
+        new(width, height, SKColorType.Rgba8888, SKAlphaType.Unpremul);
 
     static void FlipRows(Span<byte> pixels, int rowBytes)
     {

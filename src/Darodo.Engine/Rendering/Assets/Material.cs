@@ -39,8 +39,16 @@ public sealed class Material(Shader shader, string? name = null)
         set => state = value;
     }
 
-    public Color Color { get => GetColor(ColorName); set => Set(ColorName, value); }
-    public Texture? Texture { get => GetTexture(TextureName); set => Set(TextureName, value); }
+    public Color Color
+    {
+        get => GetColor(ColorName);
+        set => Set(ColorName, value);
+    }
+    public Texture? Texture
+    {
+        get => GetTexture(TextureName);
+        set => Set(TextureName, value);
+    }
 
     public Vector2 TextureScale
     {
@@ -57,7 +65,8 @@ public sealed class Material(Shader shader, string? name = null)
     Vector4 Tiling => slots.TryGetValue(TilingName, out var slot) ? slot.Vector : new Vector4(1, 1, 0, 0);
 
     /// <summary>What is set for each of the shader's values, in the shader's order.</summary>
-    internal Slot?[] Declared => declared ??= [.. Shader.Source.Values.Select(value => slots.GetValueOrDefault(value.Name))];
+    internal Slot?[] Declared =>
+        declared ??= [.. Shader.Source.Values.Select(value => slots.GetValueOrDefault(value.Name))];
 
     /// <summary>Whether the shader declares this value, set or not.</summary>
     public bool Has(string name) => Shader.Declares(name);

@@ -21,17 +21,37 @@ public sealed class Mesh(string name = "")
         }
     } = [];
 
-    public Vector3[] Normals { get; set => Change(ref field, value); } = [];
+    public Vector3[] Normals
+    {
+        get;
+        set => Change(ref field, value);
+    } = [];
 
     /// <summary>Texture coordinates; (0, 0) is a texture's bottom left corner.</summary>
-    public Vector2[] Uvs { get; set => Change(ref field, value); } = [];
+    public Vector2[] Uvs
+    {
+        get;
+        set => Change(ref field, value);
+    } = [];
 
-    public Vector2[] SecondUvs { get; set => Change(ref field, value); } = [];
+    public Vector2[] SecondUvs
+    {
+        get;
+        set => Change(ref field, value);
+    } = [];
 
     /// <summary>White when empty. Channels may exceed 1, for baked light.</summary>
-    public Color[] Colors { get; set => Change(ref field, value); } = [];
+    public Color[] Colors
+    {
+        get;
+        set => Change(ref field, value);
+    } = [];
 
-    public Vector4[] Tangents { get; set => Change(ref field, value); } = [];
+    public Vector4[] Tangents
+    {
+        get;
+        set => Change(ref field, value);
+    } = [];
 
     /// <summary>Three vertex numbers a triangle, of all sub-meshes. Assigning them makes one sub-mesh.</summary>
     public int[] Indices

@@ -52,7 +52,7 @@ public sealed class Shader
     /// <summary>Reaches the text as DETAIL, so that it can leave out dear work: 200 is medium, 300 full.</summary>
     public int MaxDetail { get; set; } = 300;
 
-    internal int Id { get; } = Interlocked.Increment(ref count);
+    internal int Id { get; } = System.Threading.Interlocked.Increment(ref count);
     internal ShaderSource Source { get; }
     internal GpuProgram? Gpu { get; set; }
 

@@ -13,7 +13,9 @@ sealed partial class ShaderSource
     readonly string name;
     readonly HashSet<string> defines;
     readonly HashSet<string> included = [];
-    readonly StringBuilder shared = new(), vertex = new(), fragment = new();
+    readonly StringBuilder shared = new(),
+        vertex = new(),
+        fragment = new();
     readonly List<ShaderValue> values = [];
 
     // One entry for each open #if: whether its lines count. None where only the compiler can tell.
@@ -108,7 +110,9 @@ sealed partial class ShaderSource
                 Include(file.Trim('"'));
                 return true;
             case ["#pragma", "queue", var number]:
-                queue = int.TryParse(number, out int parsed) ? parsed : throw Fault($"\"{number}\" is not a queue number");
+                queue = int.TryParse(number, out int parsed)
+                    ? parsed
+                    : throw Fault($"\"{number}\" is not a queue number");
                 return true;
             case ["#pragma", ..]:
                 State = Changed(State, words[1..]);
@@ -121,8 +125,11 @@ sealed partial class ShaderSource
     DrawState Changed(DrawState state, string[] words) =>
         words switch
         {
-            ["blend", var mode] when Enum.TryParse(mode, true, out BlendMode blend) =>
-                state with { Blend = blend, WriteDepth = blend == BlendMode.Opaque },
+            ["blend", var mode] when Enum.TryParse(mode, true, out BlendMode blend) => state with
+            {
+                Blend = blend,
+                WriteDepth = blend == BlendMode.Opaque,
+            },
             ["cull", var side] when Enum.TryParse(side, true, out CullFaces cull) => state with { Cull = cull },
             ["depth", "write"] => state with { TestDepth = true, WriteDepth = true },
             ["depth", "test"] => state with { TestDepth = true, WriteDepth = false },
@@ -133,8 +140,14 @@ sealed partial class ShaderSource
 
     void Include(string file)
     {
-        string text = Includes.GetValueOrDefault(file) ?? BuiltInText(file) ?? throw Fault($"there is no include \"{file}\"");
-        string stage = section == vertex ? "vertex " : section == fragment ? "fragment " : "";
+        string text =
+            Includes.GetValueOrDefault(file)
+            ?? BuiltInText(file)
+            ?? throw Fault($"there is no include \"{file}\"");
+        string stage =
+            section == vertex ? "vertex "
+            : section == fragment ? "fragment "
+            : "";
         if (!included.Contains(file) && included.Add(stage + file))
             Read(text);
     }
@@ -166,7 +179,9 @@ sealed partial class ShaderSource
 
     Vector4 DefaultVector(string initial)
     {
-        string[] numbers = initial[(initial.IndexOf('(') + 1)..].TrimEnd(')').Split(',', StringSplitOptions.RemoveEmptyEntries);
+        string[] numbers = initial[(initial.IndexOf('(') + 1)..]
+            .TrimEnd(')')
+            .Split(',', StringSplitOptions.RemoveEmptyEntries);
         Vector4 vector = default;
         for (int i = 0; i < numbers.Length; i++)
             vector[i % 4] = float.TryParse(numbers[i], CultureInfo.InvariantCulture, out float number)

@@ -89,7 +89,10 @@ public sealed class Texture
 
     /// <summary>Tells that only these rows were edited, which spares a large texture a whole upload.</summary>
     public void MarkChanged(int firstRow, int rowCount) =>
-        ChangedRows = (Math.Clamp(firstRow, 0, ChangedRows.First), Math.Clamp(firstRow + rowCount, ChangedRows.End, Height));
+        ChangedRows = (
+            Math.Clamp(firstRow, 0, ChangedRows.First),
+            Math.Clamp(firstRow + rowCount, ChangedRows.End, Height)
+        );
 
     /// <summary>The pixel at (x, y), counted from the bottom left and clamped to the edges.</summary>
     public Color GetPixel(int x, int y)
@@ -110,8 +113,10 @@ public sealed class Texture
     /// <summary>The colour at (u, v), blended from the four nearest pixels.</summary>
     public Color Sample(float u, float v)
     {
-        float x = u * Width - 0.5f, y = v * Height - 0.5f;
-        int left = (int)MathF.Floor(x), bottom = (int)MathF.Floor(y);
+        float x = u * Width - 0.5f,
+            y = v * Height - 0.5f;
+        int left = (int)MathF.Floor(x),
+            bottom = (int)MathF.Floor(y);
         var lower = Color.Lerp(GetPixel(left, bottom), GetPixel(left + 1, bottom), x - left);
         var upper = Color.Lerp(GetPixel(left, bottom + 1), GetPixel(left + 1, bottom + 1), x - left);
         return Color.Lerp(lower, upper, y - bottom);

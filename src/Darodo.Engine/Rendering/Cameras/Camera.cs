@@ -59,14 +59,18 @@ public sealed class Camera : Component
     {
         get
         {
-            var size = Target == null ? new Vector2(Screen.Width, Screen.Height) : new Vector2(Target.Width, Target.Height);
+            var size =
+                Target == null
+                    ? new Vector2(Screen.Width, Screen.Height)
+                    : new Vector2(Target.Width, Target.Height);
             return Rect.Between(Viewport.Min * size, Viewport.Max * size);
         }
     }
 
     /// <summary>Into a space with x right, y up and z forward, whatever the node's scale.</summary>
     public Matrix4x4 WorldToView =>
-        Matrix4x4.CreateTranslation(-Node.DrawPosition) * Matrix4x4.CreateFromQuaternion(Node.DrawRotation.Inverted());
+        Matrix4x4.CreateTranslation(-Node.DrawPosition)
+        * Matrix4x4.CreateFromQuaternion(Node.DrawRotation.Inverted());
 
     /// <summary>From view space into a cube of -1..1.</summary>
     public Matrix4x4 Projection => Lens.Projection(Aspect);
@@ -94,9 +98,11 @@ public sealed class Camera : Component
 
     public Vector3 ScreenToWorld(Vector3 point) => ViewportToWorld(ScreenToViewport(point));
 
-    public Vector3 ViewportToScreen(Vector3 point) => point * new Vector3(PixelRect.Size, 1) + new Vector3(PixelRect.Min, 0);
+    public Vector3 ViewportToScreen(Vector3 point) =>
+        point * new Vector3(PixelRect.Size, 1) + new Vector3(PixelRect.Min, 0);
 
-    public Vector3 ScreenToViewport(Vector3 point) => (point - new Vector3(PixelRect.Min, 0)) / new Vector3(PixelRect.Size, 1);
+    public Vector3 ScreenToViewport(Vector3 point) =>
+        (point - new Vector3(PixelRect.Min, 0)) / new Vector3(PixelRect.Size, 1);
 
     /// <summary>The line of sight through a screen point, starting on the near plane.</summary>
     public Ray RayThrough(Vector2 screenPoint)

@@ -11,7 +11,11 @@ readonly struct CameraView
     {
         var rotation = camera.Node.DrawRotation;
         Position = camera.Node.DrawPosition;
-        (Right, Up, Forward) = (rotation.Apply(Direction.Right), rotation.Apply(Direction.Up), rotation.Apply(Direction.Forward));
+        (Right, Up, Forward) = (
+            rotation.Apply(Direction.Right),
+            rotation.Apply(Direction.Up),
+            rotation.Apply(Direction.Forward)
+        );
         WorldToView = camera.WorldToView;
         ViewProjection = WorldToView * camera.Lens.Projection(aspect);
         frustum = new Frustum(ViewProjection);

@@ -30,7 +30,11 @@ sealed class BloomPass(GraphicsDevice device, ListPainter painter)
 
         device.DrawTo(framebuffer);
         add.Texture = chain[1];
-        painter.Paint(WholeView, add.Set("_Strength", strength * 0.4f), new Rect(0, 0, size.Width, size.Height));
+        painter.Paint(
+            WholeView,
+            add.Set("_Strength", strength * 0.4f),
+            new Rect(0, 0, size.Width, size.Height)
+        );
     }
 
     void Resize((int Width, int Height) size)

@@ -5,7 +5,11 @@ namespace Darodo.Engine;
 /// <summary>A mesh's buffers. The attributes lie one after another, so that its arrays go up without repacking.</summary>
 sealed unsafe class GpuMesh(GraphicsDevice device) : GpuResource(device)
 {
-    const uint NormalSlot = 1, UvSlot = 2, ColorSlot = 3, TangentSlot = 4, SecondUvSlot = 5;
+    const uint NormalSlot = 1,
+        UvSlot = 2,
+        ColorSlot = 3,
+        TangentSlot = 4,
+        SecondUvSlot = 5;
 
     readonly uint vertexArray = device.Gl.GenVertexArray();
     readonly uint vertexBuffer = device.Gl.GenBuffer();
@@ -62,7 +66,13 @@ sealed unsafe class GpuMesh(GraphicsDevice device) : GpuResource(device)
         }
 
         int count = mesh.VertexCount;
-        int size = Bytes(mesh.Positions) + Bytes(mesh.Normals) + Bytes(mesh.Uvs) + Bytes(mesh.Colors) + Bytes(mesh.Tangents) + Bytes(mesh.SecondUvs);
+        int size =
+            Bytes(mesh.Positions)
+            + Bytes(mesh.Normals)
+            + Bytes(mesh.Uvs)
+            + Bytes(mesh.Colors)
+            + Bytes(mesh.Tangents)
+            + Bytes(mesh.SecondUvs);
         Gl.BindBuffer(BufferTargetARB.ArrayBuffer, vertexBuffer);
         Gl.BufferData(BufferTargetARB.ArrayBuffer, (nuint)size, null, usage);
         nint offset = 0;
@@ -77,9 +87,11 @@ sealed unsafe class GpuMesh(GraphicsDevice device) : GpuResource(device)
         Gl.BindBuffer(BufferTargetARB.ElementArrayBuffer, indexBuffer);
         Gl.BufferData<int>(BufferTargetARB.ElementArrayBuffer, mesh.Indices.AsSpan(0, IndexCount), usage);
 
-        int Bytes<T>(T[] array) where T : unmanaged => array.Length == 0 ? 0 : count * sizeof(T);
+        int Bytes<T>(T[] array)
+            where T : unmanaged => array.Length == 0 ? 0 : count * sizeof(T);
 
-        void Attach<T>(uint slot, T[] array) where T : unmanaged
+        void Attach<T>(uint slot, T[] array)
+            where T : unmanaged
         {
             if (array.Length == 0)
             {
@@ -87,7 +99,14 @@ sealed unsafe class GpuMesh(GraphicsDevice device) : GpuResource(device)
                 return;
             }
             Gl.BufferSubData<T>(BufferTargetARB.ArrayBuffer, offset, array.AsSpan(0, count));
-            Gl.VertexAttribPointer(slot, sizeof(T) / sizeof(float), VertexAttribPointerType.Float, false, 0, (void*)offset);
+            Gl.VertexAttribPointer(
+                slot,
+                sizeof(T) / sizeof(float),
+                VertexAttribPointerType.Float,
+                false,
+                0,
+                (void*)offset
+            );
             Gl.EnableVertexAttribArray(slot);
             Attributes |= 1 << (int)slot;
             offset += Bytes(array);

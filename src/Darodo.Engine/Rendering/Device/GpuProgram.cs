@@ -7,7 +7,10 @@ sealed unsafe class GpuProgram : GpuResource
 {
     readonly ShaderValue[] values;
     readonly int[] locations = [];
-    readonly int detail, localToWorld, normalToWorld, clipEdges;
+    readonly int detail,
+        localToWorld,
+        normalToWorld,
+        clipEdges;
 
     GpuProgram(GraphicsDevice device, Shader shader)
         : base(device)
@@ -36,7 +39,9 @@ sealed unsafe class GpuProgram : GpuResource
     public bool IsUsable { get; }
 
     public static GpuProgram Of(GraphicsDevice device, Shader shader) =>
-        shader.Gpu is { } gpu && gpu.BelongsTo(device) && gpu.detail == shader.MaxDetail ? gpu : shader.Gpu = new GpuProgram(device, shader);
+        shader.Gpu is { } gpu && gpu.BelongsTo(device) && gpu.detail == shader.MaxDetail
+            ? gpu
+            : shader.Gpu = new GpuProgram(device, shader);
 
     public void SetValues(Material material)
     {
@@ -65,7 +70,11 @@ sealed unsafe class GpuProgram : GpuResource
         if (normalToWorld >= 0)
         {
             // The cofactors turn normals rightly under uneven scale, and need no inverse.
-            Vector3* rows = stackalloc[] { Vector3.Cross(y, z) * sign, Vector3.Cross(z, x) * sign, Vector3.Cross(x, y) * sign };
+            Vector3* rows = stackalloc[] {
+                Vector3.Cross(y, z) * sign,
+                Vector3.Cross(z, x) * sign,
+                Vector3.Cross(x, y) * sign,
+            };
             Gl.UniformMatrix3(normalToWorld, 1, false, (float*)rows);
         }
         return sign < 0;
@@ -74,7 +83,8 @@ sealed unsafe class GpuProgram : GpuResource
     /// <summary>Sets the clip rectangle, and tells whether the shader heeds it.</summary>
     public bool SetClip(Rect clip)
     {
-        Gl.Uniform4(clipEdges, clip.X, clip.Y, clip.Max.X, clip.Max.Y);
+        if (clipEdges >= 0)
+            Gl.Uniform4(clipEdges, clip.X, clip.Y, clip.Max.X, clip.Max.Y);
         return clipEdges >= 0;
     }
 
@@ -109,7 +119,10 @@ sealed unsafe class GpuProgram : GpuResource
         uint part = Gl.CreateShader(stage);
         Gl.ShaderSource(part, text);
         Gl.CompileShader(part);
-        string? fault = Gl.GetShader(part, ShaderParameterName.CompileStatus) == 0 ? $"{stage}: {Gl.GetShaderInfoLog(part)}" : null;
+        string? fault =
+            Gl.GetShader(part, ShaderParameterName.CompileStatus) == 0
+                ? $"{stage}: {Gl.GetShaderInfoLog(part)}"
+                : null;
         Gl.AttachShader(Handle, part);
         Gl.DeleteShader(part);
         return fault;

@@ -8,7 +8,8 @@ sealed unsafe class GpuTexture(GraphicsDevice device) : GpuResource(device)
     const TextureTarget Flat = TextureTarget.Texture2D;
 
     readonly uint handle = device.Gl.GenTexture();
-    uint framebuffer, depthBuffer;
+    uint framebuffer,
+        depthBuffer;
     bool mipmapsStale = true;
     (TextureFilter, TextureWrap, int Anisotropy, int SkippedMipmaps)? sampling;
 
@@ -55,14 +56,36 @@ sealed unsafe class GpuTexture(GraphicsDevice device) : GpuResource(device)
     void Allocate(Texture texture)
     {
         // A target that nobody has written starts out transparent, without keeping a copy in memory.
-        fixed (byte* pixels = texture.HasPixels ? texture.Storage : new byte[texture.Width * texture.Height * 4])
-            Gl.TexImage2D(Flat, 0, InternalFormat.Rgba8, (uint)texture.Width, (uint)texture.Height, 0, PixelFormat.Rgba, PixelType.UnsignedByte, pixels);
+        fixed (
+            byte* pixels = texture.HasPixels ? texture.Storage : new byte[texture.Width * texture.Height * 4]
+        )
+            Gl.TexImage2D(
+                Flat,
+                0,
+                InternalFormat.Rgba8,
+                (uint)texture.Width,
+                (uint)texture.Height,
+                0,
+                PixelFormat.Rgba,
+                PixelType.UnsignedByte,
+                pixels
+            );
     }
 
     void UploadRows(Texture texture, int first, int end)
     {
         fixed (byte* rows = &texture.Storage[first * texture.Width * 4])
-            Gl.TexSubImage2D(Flat, 0, 0, first, (uint)texture.Width, (uint)(end - first), PixelFormat.Rgba, PixelType.UnsignedByte, rows);
+            Gl.TexSubImage2D(
+                Flat,
+                0,
+                0,
+                first,
+                (uint)texture.Width,
+                (uint)(end - first),
+                PixelFormat.Rgba,
+                PixelType.UnsignedByte,
+                rows
+            );
         mipmapsStale = true;
     }
 
@@ -82,7 +105,10 @@ sealed unsafe class GpuTexture(GraphicsDevice device) : GpuResource(device)
         sampling = wanted;
 
         var enlarging = texture.Filter == TextureFilter.Nearest ? GLEnum.Nearest : GLEnum.Linear;
-        var shrinking = !mipmapped ? enlarging : Device.Polished ? GLEnum.LinearMipmapLinear : GLEnum.LinearMipmapNearest;
+        var shrinking =
+            !mipmapped ? enlarging
+            : Device.Polished ? GLEnum.LinearMipmapLinear
+            : GLEnum.LinearMipmapNearest;
         var wrap = texture.Wrap switch
         {
             TextureWrap.Repeat => GLEnum.Repeat,
@@ -101,7 +127,18 @@ sealed unsafe class GpuTexture(GraphicsDevice device) : GpuResource(device)
     void MakeFramebuffer(Texture texture)
     {
         Gl.BindFramebuffer(FramebufferTarget.Framebuffer, framebuffer = Gl.GenFramebuffer());
-        Gl.FramebufferTexture2D(FramebufferTarget.Framebuffer, FramebufferAttachment.ColorAttachment0, Flat, handle, 0);
-        depthBuffer = SmoothCanvas.Attach(Gl, FramebufferAttachment.DepthAttachment, (texture.Width, texture.Height), samples: 0);
+        Gl.FramebufferTexture2D(
+            FramebufferTarget.Framebuffer,
+            FramebufferAttachment.ColorAttachment0,
+            Flat,
+            handle,
+            0
+        );
+        depthBuffer = SmoothCanvas.Attach(
+            Gl,
+            FramebufferAttachment.DepthAttachment,
+            (texture.Width, texture.Height),
+            samples: 0
+        );
     }
 }

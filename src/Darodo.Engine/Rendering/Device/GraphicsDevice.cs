@@ -6,13 +6,21 @@ namespace Darodo.Engine;
 /// <summary>Draws with the OpenGL 3.3 context that is current on the calling thread.</summary>
 public sealed class GraphicsDevice
 {
-    static readonly string[] SoftwareNames = ["llvmpipe", "softpipe", "swiftshader", "software", "basic render"];
+    static readonly string[] SoftwareNames =
+    [
+        "llvmpipe",
+        "softpipe",
+        "swiftshader",
+        "software",
+        "basic render",
+    ];
 
     readonly ListPainter painter;
     readonly BloomPass bloom;
     readonly int maxSamples;
     SmoothCanvas? smooth;
-    uint output, canvas; // where the frame ends up, and where it is drawn meanwhile
+    uint output,
+        canvas; // where the frame ends up, and where it is drawn meanwhile
     (int Width, int Height) frameSize;
 
     public GraphicsDevice(Func<string, nint> findFunction)
@@ -66,18 +74,28 @@ public sealed class GraphicsDevice
         while (Abandoned.TryDequeue(out var resource))
             resource.Free();
         (Quality, Triangles, DrawCalls) = (quality, 0, 0);
-        frameSize = target == null ? (Math.Max(1, PixelSize.Width), Math.Max(1, PixelSize.Height)) : (target.Width, target.Height);
+        frameSize =
+            target == null
+                ? (Math.Max(1, PixelSize.Width), Math.Max(1, PixelSize.Height))
+                : (target.Width, target.Height);
         output = target == null ? 0 : GpuTexture.FramebufferOf(this, target);
         canvas = SmoothFramebuffer() ?? output;
         DrawTo(canvas);
-        painter.Clear(new Rect(0, 0, frameSize.Width, frameSize.Height), CameraClear.ColorAndDepth, Color.Black);
+        painter.Clear(
+            new Rect(0, 0, frameSize.Width, frameSize.Height),
+            CameraClear.ColorAndDepth,
+            Color.Black
+        );
     }
 
     /// <summary>The frame's pixels under a viewport given in fractions of the screen.</summary>
     internal Rect PixelsOf(Rect viewport)
     {
         var screen = Letterbox(frameSize.Width, frameSize.Height);
-        return Rect.Between(Vector2.Round(screen.Min + viewport.Min * screen.Size), Vector2.Round(screen.Min + viewport.Max * screen.Size));
+        return Rect.Between(
+            Vector2.Round(screen.Min + viewport.Min * screen.Size),
+            Vector2.Round(screen.Min + viewport.Max * screen.Size)
+        );
     }
 
     /// <summary>Draws a list into a texture, or else into the frame that was begun.</summary>
@@ -105,7 +123,18 @@ public sealed class GraphicsDevice
     {
         Gl.BindFramebuffer(FramebufferTarget.ReadFramebuffer, from);
         Gl.BindFramebuffer(FramebufferTarget.DrawFramebuffer, to);
-        Gl.BlitFramebuffer(0, 0, size.Width, size.Height, 0, 0, size.Width, size.Height, ClearBufferMask.ColorBufferBit, BlitFramebufferFilter.Nearest);
+        Gl.BlitFramebuffer(
+            0,
+            0,
+            size.Width,
+            size.Height,
+            0,
+            0,
+            size.Width,
+            size.Height,
+            ClearBufferMask.ColorBufferBit,
+            BlitFramebufferFilter.Nearest
+        );
     }
 
     internal void Count(int triangles) => (Triangles, DrawCalls) = (Triangles + triangles, DrawCalls + 1);

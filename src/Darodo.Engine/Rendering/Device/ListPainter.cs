@@ -7,11 +7,15 @@ sealed unsafe class ListPainter
 {
     const int ClipPlanes = 4;
 
+    // Some drivers clip whenever a shader writes clip distances, so "no clip" has to be a rectangle too.
+    static readonly Rect Everywhere = new(-1e9f, -1e9f, 2e9f, 2e9f);
+
     readonly GraphicsDevice device;
     readonly GL gl;
     GpuProgram? program;
     DrawState? state;
-    bool mirrored, clipped;
+    bool mirrored,
+        clipped;
     int spoiltFallbacks = ~0;
 
     public ListPainter(GraphicsDevice device)
@@ -27,7 +31,12 @@ sealed unsafe class ListPainter
     public void Paint(DrawList list)
     {
         var values = list.Values;
-        gl.BufferData(BufferTargetARB.UniformBuffer, (nuint)sizeof(FrameValues), &values, BufferUsageARB.StreamDraw);
+        gl.BufferData(
+            BufferTargetARB.UniformBuffer,
+            (nuint)sizeof(FrameValues),
+            &values,
+            BufferUsageARB.StreamDraw
+        );
         Clear(list.Viewport, list.Clear, list.Background);
 
         list.Sort();
@@ -46,13 +55,18 @@ sealed unsafe class ListPainter
     {
         Clear(viewport, CameraClear.Nothing, default);
         Use(material);
-        Draw(new DrawList.Item(mesh, material, Matrix4x4.Identity, (0, mesh.IndexCount), null));
+        Draw(new DrawList.Entry(mesh, material, Matrix4x4.Identity, (0, mesh.IndexCount), null));
     }
 
     /// <summary>Makes the rectangle the viewport, and wipes it.</summary>
     public void Clear(Rect viewport, CameraClear clear, Color color)
     {
-        var (x, y, width, height) = ((int)viewport.X, (int)viewport.Y, (uint)viewport.Width, (uint)viewport.Height);
+        var (x, y, width, height) = (
+            (int)viewport.X,
+            (int)viewport.Y,
+            (uint)viewport.Width,
+            (uint)viewport.Height
+        );
         gl.Viewport(x, y, width, height);
         if (clear == CameraClear.Nothing)
             return;
@@ -61,7 +75,9 @@ sealed unsafe class ListPainter
         gl.ClearColor(color.R * color.A, color.G * color.A, color.B * color.A, color.A);
         gl.Scissor(x, y, width, height);
         gl.Enable(EnableCap.ScissorTest);
-        gl.Clear(ClearBufferMask.DepthBufferBit | (clear == CameraClear.Depth ? 0 : ClearBufferMask.ColorBufferBit));
+        gl.Clear(
+            ClearBufferMask.DepthBufferBit | (clear == CameraClear.Depth ? 0 : ClearBufferMask.ColorBufferBit)
+        );
         gl.Disable(EnableCap.ScissorTest);
     }
 
@@ -78,7 +94,7 @@ sealed unsafe class ListPainter
             Apply(material.State);
     }
 
-    void Draw(in DrawList.Item item)
+    void Draw(in DrawList.Entry item)
     {
         var mesh = GpuMesh.Bind(device, item.Mesh);
         var (first, count) = item.Indices;
@@ -87,7 +103,7 @@ sealed unsafe class ListPainter
 
         if (program.SetPlace(item.LocalToWorld) != mirrored)
             gl.FrontFace((mirrored = !mirrored) ? FrontFaceDirection.Ccw : FrontFaceDirection.CW);
-        if ((item.Clip is { } clip && program.SetClip(clip)) != clipped)
+        if (program.SetClip(item.Clip ?? Everywhere) != clipped)
         {
             clipped = !clipped;
             for (int plane = 0; plane < ClipPlanes; plane++)
@@ -96,7 +112,12 @@ sealed unsafe class ListPainter
         GpuMesh.SetFallbacks(gl, spoiltFallbacks & ~mesh.Attributes);
         spoiltFallbacks = mesh.Attributes;
 
-        gl.DrawElements(PrimitiveType.Triangles, (uint)count, DrawElementsType.UnsignedInt, (void*)(first * sizeof(int)));
+        gl.DrawElements(
+            PrimitiveType.Triangles,
+            (uint)count,
+            DrawElementsType.UnsignedInt,
+            (void*)(first * sizeof(int))
+        );
         device.Count(count / 3);
     }
 
@@ -107,7 +128,12 @@ sealed unsafe class ListPainter
         // The picture's alpha is its coverage, so that it can be laid over something else.
         var (source, target, sourceAlpha, targetAlpha) = wanted.Blend switch
         {
-            BlendMode.Premultiplied => (GLEnum.One, GLEnum.OneMinusSrcAlpha, GLEnum.One, GLEnum.OneMinusSrcAlpha),
+            BlendMode.Premultiplied => (
+                GLEnum.One,
+                GLEnum.OneMinusSrcAlpha,
+                GLEnum.One,
+                GLEnum.OneMinusSrcAlpha
+            ),
             BlendMode.Add => (GLEnum.SrcAlpha, GLEnum.One, GLEnum.Zero, GLEnum.One),
             BlendMode.Multiply => (GLEnum.DstColor, GLEnum.Zero, GLEnum.Zero, GLEnum.One),
             _ => (GLEnum.SrcAlpha, GLEnum.OneMinusSrcAlpha, GLEnum.One, GLEnum.OneMinusSrcAlpha),

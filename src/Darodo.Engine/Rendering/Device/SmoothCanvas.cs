@@ -5,7 +5,8 @@ namespace Darodo.Engine;
 /// <summary>A multisampled framebuffer, which a frame is drawn into and then copied from.</summary>
 sealed class SmoothCanvas : GpuResource
 {
-    readonly uint color, depth;
+    readonly uint color,
+        depth;
 
     public SmoothCanvas(GraphicsDevice device, (int Width, int Height) size, int samples)
         : base(device)
@@ -24,10 +25,24 @@ sealed class SmoothCanvas : GpuResource
     public static uint Attach(GL gl, FramebufferAttachment place, (int Width, int Height) size, int samples)
     {
         uint buffer = gl.GenRenderbuffer();
-        var format = place == FramebufferAttachment.DepthAttachment ? InternalFormat.DepthComponent24 : InternalFormat.Rgba8;
+        var format =
+            place == FramebufferAttachment.DepthAttachment
+                ? InternalFormat.DepthComponent24
+                : InternalFormat.Rgba8;
         gl.BindRenderbuffer(RenderbufferTarget.Renderbuffer, buffer);
-        gl.RenderbufferStorageMultisample(RenderbufferTarget.Renderbuffer, (uint)samples, format, (uint)size.Width, (uint)size.Height);
-        gl.FramebufferRenderbuffer(FramebufferTarget.Framebuffer, place, RenderbufferTarget.Renderbuffer, buffer);
+        gl.RenderbufferStorageMultisample(
+            RenderbufferTarget.Renderbuffer,
+            (uint)samples,
+            format,
+            (uint)size.Width,
+            (uint)size.Height
+        );
+        gl.FramebufferRenderbuffer(
+            FramebufferTarget.Framebuffer,
+            place,
+            RenderbufferTarget.Renderbuffer,
+            buffer
+        );
         return buffer;
     }
 

@@ -58,7 +58,10 @@ struct FrameValues
             var position = light.Node.DrawPosition;
             float distance = Vector3.Distance(position, view.Position) - light.Range;
             int slot = Farthest(distances);
-            if (distance >= distances[slot] || !view.Sees(Bounds.Around(position, new(2 * light.Range)), light.Node.Layer))
+            if (
+                distance >= distances[slot]
+                || !view.Sees(Bounds.Around(position, new(2 * light.Range)), light.Node.Layer)
+            )
                 continue;
             distances[slot] = distance;
             SetLamp(slot, light, position);
@@ -81,6 +84,7 @@ struct FrameValues
         LampCount = MathF.Max(LampCount, slot + 1);
         LampPlace[slot] = new(position, 1 / (light.Range * light.Range));
         LampColor[slot] = light.Color * light.Intensity;
-        LampAim[slot] = light.Kind == LightKind.Spot ? new Vector4(light.Node.Forward, -edge) * sharpness : Vector4.UnitW;
+        LampAim[slot] =
+            light.Kind == LightKind.Spot ? new Vector4(light.Node.Forward, -edge) * sharpness : Vector4.UnitW;
     }
 }
