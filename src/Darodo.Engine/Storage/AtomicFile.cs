@@ -7,11 +7,12 @@ public static class AtomicFile
 {
     public const string TemporarySuffix = ".tmp";
 
-    /// <summary>Writes UTF-8 without a byte order mark, making the folder if need be.</summary>
+    /// <summary>Writes UTF-8 without a byte order mark, making the folder if need be. The old file becomes the backup, if one is named.</summary>
     /// <exception cref="IOException">The write failed; the old file is untouched.</exception>
-    public static void Write(string path, string text) => Write(path, Encoding.UTF8.GetBytes(text));
+    public static void Write(string path, string text, string? backupPath = null) =>
+        Write(path, Encoding.UTF8.GetBytes(text), backupPath);
 
-    public static void Write(string path, ReadOnlySpan<byte> bytes)
+    public static void Write(string path, ReadOnlySpan<byte> bytes, string? backupPath = null)
     {
         var temporary = path + TemporarySuffix;
         try
@@ -22,7 +23,10 @@ public static class AtomicFile
                 stream.Write(bytes);
                 stream.Flush(flushToDisk: true);
             }
-            File.Move(temporary, path, overwrite: true);
+            if (backupPath != null && File.Exists(path))
+                File.Replace(temporary, path, backupPath);
+            else
+                File.Move(temporary, path, overwrite: true);
         }
         catch (UnauthorizedAccessException error)
         {

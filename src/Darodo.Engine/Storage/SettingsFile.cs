@@ -1,0 +1,104 @@
+using System.Security.Cryptography;
+using System.Text;
+
+namespace Darodo.Engine;
+
+/// <summary>The file behind <see cref="LocalSettings"/> and <see cref="SignedSettings"/>. Changes reach it within a frame.</summary>
+sealed class SettingsFile : WorldSystem
+{
+    const string FileName = "settings.json";
+
+    readonly string? path = DataFolder.Path == "" ? null : DataFolder.File(FileName);
+    readonly string salt;
+    Json values;
+    Json checks;
+    bool changed;
+    bool lastWriteFailed;
+
+    public SettingsFile()
+    {
+        var stored = Load();
+        values = stored["values"].IsObject ? stored["values"] : new();
+        checks = stored["checks"].IsObject ? stored["checks"] : new();
+        salt = stored["salt"].TextOrNull ?? RandomNumberGenerator.GetHexString(32);
+    }
+
+    public static SettingsFile Current => World.Current.Get<SettingsFile>();
+
+    public Json Read(string key) => values[key];
+
+    public Json ReadVerified(string key) =>
+        checks[key].Text == CheckValue(key, values[key]) ? values[key] : Json.Absent;
+
+    public void Write(string key, Json value, bool signed)
+    {
+        var check = signed ? CheckValue(key, value) : null;
+        if (values[key].TextOrNull == value.TextOrNull && checks[key].TextOrNull == check)
+            return;
+        values[key] = value;
+        if (check == null)
+            checks.Remove(key);
+        else
+            checks[key] = check;
+        changed = true;
+    }
+
+    public void Remove(string key) => changed |= values.Remove(key) | checks.Remove(key);
+
+    public void Clear() => (values, checks, changed) = (new(), new(), true);
+
+    public void Flush()
+    {
+        if (!changed || path == null)
+            return;
+        try
+        {
+            AtomicFile.Write(
+                path,
+                new Json
+                {
+                    ["values"] = values,
+                    ["checks"] = checks,
+                    ["salt"] = salt,
+                }.ToIndentedString()
+            );
+            changed = lastWriteFailed = false;
+        }
+        catch (IOException error)
+        {
+            if (!lastWriteFailed)
+                Log.Error($"Could not save the settings: {error.Message}");
+            lastWriteFailed = true;
+        }
+    }
+
+    public override void AfterLateFrame() => Flush();
+
+    public override void Suspend() => Flush();
+
+    public override void Close() => Flush();
+
+    // This shows up a value that was edited by hand or brought from another installation; it is no secret.
+    string CheckValue(string key, Json value) =>
+        Convert.ToBase64String(
+            HMACSHA256.HashData(Encoding.UTF8.GetBytes(salt), Encoding.UTF8.GetBytes($"{key}\0{value.Text}"))
+        );
+
+    Json Load()
+    {
+        if (!File.Exists(path))
+            return Json.Absent;
+        try
+        {
+            var stored = Json.ParseOrAbsent(File.ReadAllText(path));
+            if (!stored.IsObject)
+                Log.Warning($"The settings were damaged, and are kept as {AtomicFile.SetAside(path)}");
+            return stored;
+        }
+        catch (Exception error) when (error is IOException or UnauthorizedAccessException)
+        {
+            Log.Error($"Could not read the settings: {error.Message}");
+            return Json.Absent;
+        }
+    }
+}

@@ -1,0 +1,61 @@
+using System.Diagnostics;
+using System.Threading;
+
+namespace Darodo.Game;
+
+/// <summary>The read-only folder of plain data files that comes with the game: a directory, or an address to fetch from.</summary>
+public sealed class ShippedFolder
+{
+    static readonly TimeSpan FetchTime = TimeSpan.FromSeconds(10);
+
+    public static string location = Path.Combine(AppContext.BaseDirectory, "data");
+
+    readonly Stopwatch sinceOpened = Stopwatch.StartNew();
+
+    ShippedFolder() { }
+
+    static bool IsAddress => location.Contains("://");
+
+    /// <summary>All fetches through one opening share one time limit, since they block the game.</summary>
+    public static ShippedFolder Open() => new();
+
+    /// <summary>The top-level files. An address cannot be listed, so there it takes the list that was shipped.</summary>
+    public List<string> FileNames() =>
+        IsAddress
+            ? ShippedFileList.FromBytes(Fetch(ShippedFileList.FileName)).fileNames
+            :
+            [
+                .. new DirectoryInfo(location)
+                    .GetFiles()
+                    .Select(file => file.Name)
+                    .Order(StringComparer.Ordinal),
+            ];
+
+    /// <exception cref="IOException">The file is missing, or did not arrive in time.</exception>
+    public string ReadText(string name)
+    {
+        using var reader = IsAddress
+            ? new StreamReader(new MemoryStream(Fetch(name)))
+            : File.OpenText(Path.Combine(location, name));
+        return reader.ReadToEnd();
+    }
+
+    byte[] Fetch(string name)
+    {
+        var address = new Uri($"{location.TrimEnd('/')}/{Uri.EscapeDataString(name)}");
+        if (address.IsFile)
+            return File.ReadAllBytes(address.LocalPath);
+        try
+        {
+            using var client = new HttpClient();
+            using var deadline = new CancellationTokenSource(
+                TimeSpan.FromTicks(Math.Max((FetchTime - sinceOpened.Elapsed).Ticks, 0))
+            );
+            return client.GetByteArrayAsync(address, deadline.Token).GetAwaiter().GetResult();
+        }
+        catch (Exception error) when (error is HttpRequestException or OperationCanceledException)
+        {
+            throw new IOException($"Could not fetch {address}: {error.Message}", error);
+        }
+    }
+}

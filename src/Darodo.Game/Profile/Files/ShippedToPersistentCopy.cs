@@ -1,0 +1,3 @@
+namespace Darodo.Game;
+
+public sealed partial class ShippedToPersistentCopy : Component;
