@@ -1,0 +1,29 @@
+namespace Darodo.Engine;
+
+/// <summary>A piece of 2D art whose size is known up front and whose pixels are made when first drawn.</summary>
+public abstract class Picture(int width, int height, Edges border = default)
+{
+    const float MostEnlargement = 4;
+
+    readonly Dictionary<(int, int), SheetRegion> regions = [];
+
+    /// <summary>The natural width, in root units.</summary>
+    public int Width => width;
+    public int Height => height;
+
+    /// <summary>The rim that keeps its size when the picture is drawn sliced.</summary>
+    public Edges Border => border;
+
+    /// <summary>Premultiplied RGBA bytes, top row first.</summary>
+    protected abstract byte[] Rasterise(int pixelWidth, int pixelHeight);
+
+    /// <summary>Where the picture lies on the sheet, at about <paramref name="scale"/> pixels per unit.</summary>
+    public SheetRegion RegionAt(float scale)
+    {
+        scale = MathF.Min(MathF.Min(scale, MostEnlargement), PictureSheet.LargestSide / (float)Math.Max(width, height));
+        (int Width, int Height) size = (Math.Max(1, (int)(width * scale + 0.5f)), Math.Max(1, (int)(height * scale + 0.5f)));
+        if (!regions.TryGetValue(size, out SheetRegion region) || region.IsStale)
+            regions[size] = region = PictureSheet.Add(Rasterise(size.Width, size.Height), size.Width, size.Height);
+        return region;
+    }
+}

@@ -1,0 +1,84 @@
+using SkiaSharp;
+
+namespace Darodo.Engine;
+
+/// <summary>A style of the game's typeface. Glyphs are drawn at the pixel size they are shown at, so text is always sharp.</summary>
+public sealed class Font
+{
+    /// <summary>A glyph on the sheet, with its rectangle in pixels from the pen position on the baseline.</summary>
+    public readonly record struct Glyph(SheetRegion Region, Edges Box);
+
+    /// <summary>The distance between baselines, in font sizes.</summary>
+    public const float LineSpacing = 1.2f;
+
+    /// <summary>The height of capitals, in font sizes.</summary>
+    public const float CapitalHeight = 0.727f;
+
+    const float MeasuringSize = 1000;
+
+    readonly Lazy<SKFont> face;
+    readonly float extraWeight; // stroke width added to every glyph, in font sizes
+    readonly Dictionary<char, float> advances = [];
+    readonly Dictionary<(char, int, int), Glyph> glyphs = [];
+
+    Font(string fileName, float slant = 0, float narrowing = 1, float extraWeight = 0)
+    {
+        this.extraWeight = extraWeight;
+        face = new(() => new SKFont(SKTypeface.FromData(SKData.CreateCopy(FontPackage.Read(fileName))), MeasuringSize, narrowing, -slant)
+        {
+            Hinting = SKFontHinting.None,
+            LinearMetrics = true,
+            Subpixel = true,
+        });
+    }
+
+    public static Font Body { get; } = new("Inter-Medium.ttf");
+    public static Font Bold { get; } = new("Inter-Bold.ttf", narrowing: 0.95f);
+
+    /// <summary>Heavy and slanted, for headings and digits.</summary>
+    public static Font Heading { get; } = new("Inter-Bold.ttf", slant: 0.2f, narrowing: 0.92f, extraWeight: 0.022f);
+
+    /// <summary>How far the pen moves after a character, in font sizes.</summary>
+    public float Advance(char character)
+    {
+        if (!advances.TryGetValue(character, out float advance))
+            advances[character] = advance = face.Value.MeasureText([character]) / MeasuringSize + extraWeight;
+        return advance;
+    }
+
+    /// <summary>The glyph at a pixel size; with an outline, its silhouette widened by that many pixels.</summary>
+    public Glyph GlyphAt(char character, int pixelSize, int outlinePixels = 0)
+    {
+        var key = (character, pixelSize, outlinePixels);
+        if (!glyphs.TryGetValue(key, out Glyph glyph) || glyph.Region.IsStale)
+            glyphs[key] = glyph = Rasterise(character, pixelSize, outlinePixels);
+        return glyph;
+    }
+
+    Glyph Rasterise(char character, int pixelSize, int outlinePixels)
+    {
+        using SKPath shape = face.Value.GetTextPath([character], SKPoint.Empty);
+        float scale = pixelSize / MeasuringSize;
+        float stroke = extraWeight * pixelSize + 2 * outlinePixels;
+        SKRect bounds = SKMatrix.CreateScale(scale, scale).MapRect(shape.Bounds);
+        SKRectI box = SKRectI.Ceiling(SKRect.Inflate(bounds, stroke + 1, stroke + 1), outwards: true);
+        using var ink = new SKPaint
+        {
+            Color = SKColors.White,
+            IsAntialias = true,
+            StrokeWidth = stroke / scale,
+            StrokeJoin = outlinePixels > 0 ? SKStrokeJoin.Round : SKStrokeJoin.Miter,
+            StrokeMiter = 2,
+        };
+        byte[] pixels = PaintedPicture.Paint(box.Width, box.Height, canvas =>
+        {
+            canvas.Translate(-box.Left, -box.Top);
+            canvas.Scale(scale);
+            canvas.DrawPath(shape, ink);
+            ink.IsStroke = true;
+            if (stroke > 0)
+                canvas.DrawPath(shape, ink);
+        });
+        return new Glyph(PictureSheet.Add(pixels, box.Width, box.Height), new Edges(box.Left, -box.Bottom, box.Right, -box.Top));
+    }
+}

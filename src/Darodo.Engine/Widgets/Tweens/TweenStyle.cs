@@ -1,0 +1,4 @@
+namespace Darodo.Engine;
+
+/// <summary>What a tween does at its end.</summary>
+public enum TweenStyle { Once, Loop, PingPong }
