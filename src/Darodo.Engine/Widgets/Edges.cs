@@ -28,6 +28,16 @@ public readonly record struct Edges(float Left, float Bottom, float Right, float
     /// <summary>The part between shares (0..1) of the width and height.</summary>
     public Edges Part(Edges shares) => Between(At(shares.Min), At(shares.Max));
 
+    /// <summary>The smallest upright rectangle round the transformed corners.</summary>
+    public Edges Transformed(in Matrix4x4 matrix)
+    {
+        Vector2 first = Vector2.Transform(Min, matrix);
+        Edges bounds = Between(first, first);
+        for (int corner = 1; corner < 4; corner++)
+            bounds = bounds.Including(Vector2.Transform(Corner(corner), matrix));
+        return bounds;
+    }
+
     public Edges Inset(Edges margin) => Between(Min + margin.Min, Max - margin.Max);
 
     /// <summary>The point at a share (0..1) of the width and height.</summary>

@@ -31,15 +31,7 @@ public static class WidgetBounds
     }
 
     /// <summary>The smallest rectangle in one node's space that holds a rectangle of another's.</summary>
-    public static Edges Convert(Edges area, Node from, Node to)
-    {
-        Matrix4x4 matrix = Relative(from, to);
-        Vector2 first = Vector2.Transform(area.Min, matrix);
-        var bounds = Edges.Between(first, first);
-        for (int corner = 1; corner < 4; corner++)
-            bounds = bounds.Including(Vector2.Transform(area.Corner(corner), matrix));
-        return bounds;
-    }
+    public static Edges Convert(Edges area, Node from, Node to) => area.Transformed(Relative(from, to));
 
     /// <summary>Goes through the nearest common parent: roots lie far out, where world coordinates are too coarse.</summary>
     internal static Matrix4x4 Relative(Node from, Node to)

@@ -20,6 +20,7 @@ public sealed class TextLayout
 
     public ReadOnlySpan<Letter> Letters => CollectionsMarshal.AsSpan(letters);
     public ReadOnlySpan<Line> Lines => CollectionsMarshal.AsSpan(lines);
+    public Font Font { get; private set; } = Font.Body;
     public float FontSize { get; private set; }
     public float LineHeight => FontSize * Font.LineSpacing;
     public Vector2 Size { get; private set; }
@@ -33,7 +34,7 @@ public sealed class TextLayout
     public void Arrange(string text, Font font, float fontSize, float wrapWidth = float.PositiveInfinity, bool markup = true)
     {
         ReadLetters(text, markup);
-        FontSize = fontSize;
+        (Font, FontSize) = (font, fontSize);
         SplitAWord = false;
         lines.Clear();
         float widest = 0;

@@ -1,0 +1,45 @@
+namespace Darodo.Engine;
+
+/// <summary>Knows the live roots, feeds them the pointer and has them drawn.</summary>
+sealed class WidgetSystem : WorldSystem
+{
+    readonly List<WidgetRoot> roots = [];
+    readonly List<Placed> hitBoxes = [];
+
+    public WidgetSystem() => Tracker = new(this);
+
+    public static WidgetSystem Current => World.Current.Get<WidgetSystem>();
+
+    public override int Order => -100; // after input, before the cameras
+
+    public PointerTracker Tracker { get; }
+
+    /// <summary>From the front to the back.</summary>
+    public IReadOnlyList<WidgetRoot> Roots => roots;
+
+    public void Add(WidgetRoot root) => roots.Insert(roots.FindLastIndex(other => other.Depth > root.Depth) + 1, root);
+
+    public void Remove(WidgetRoot root) => roots.Remove(root);
+
+    public override void BeginFrame() => Tracker.Update();
+
+    /// <summary>The node of the topmost enabled hit box at a point of the screen.</summary>
+    public Node? Pick(Vector2 screenPoint)
+    {
+        foreach (WidgetRoot root in roots)
+        {
+            if (!root.IsShown)
+                continue;
+            Placed.Collect<HitBox>(root, hitBoxes);
+            for (int i = hitBoxes.Count - 1; i >= 0; i--)
+                if (Hits(hitBoxes[i], root, screenPoint))
+                    return hitBoxes[i].Item!.Node;
+        }
+        return null;
+    }
+
+    static bool Hits(in Placed box, WidgetRoot root, Vector2 screenPoint) =>
+        root.Unproject(screenPoint, box.ToRoot) is { } point
+        && ((HitBox)box.Item!).Area.Contains(point)
+        && box.Clip?.Contains(Vector2.Transform(point, box.ToRoot)) != false;
+}
