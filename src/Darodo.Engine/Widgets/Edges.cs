@@ -3,9 +3,11 @@ namespace Darodo.Engine;
 /// <summary>A value for each side of a rectangle: its coordinates, a border or a margin.</summary>
 public readonly record struct Edges(float Left, float Bottom, float Right, float Top)
 {
-    public Edges(float all) : this(all, all, all, all) { }
+    public Edges(float all)
+        : this(all, all, all, all) { }
 
-    public Edges(float sides, float topAndBottom) : this(sides, topAndBottom, sides, topAndBottom) { }
+    public Edges(float sides, float topAndBottom)
+        : this(sides, topAndBottom, sides, topAndBottom) { }
 
     public Vector2 Min => new(Left, Bottom);
     public Vector2 Max => new(Right, Top);
@@ -17,7 +19,8 @@ public readonly record struct Edges(float Left, float Bottom, float Right, float
 
     public static Edges Between(Vector2 min, Vector2 max) => new(min.X, min.Y, max.X, max.Y);
 
-    public bool Contains(Vector2 point) => point.X >= Left && point.X <= Right && point.Y >= Bottom && point.Y <= Top;
+    public bool Contains(Vector2 point) =>
+        point.X >= Left && point.X <= Right && point.Y >= Bottom && point.Y <= Top;
 
     public Edges Including(Vector2 point) => Between(Vector2.Min(Min, point), Vector2.Max(Max, point));
 

@@ -6,5 +6,6 @@ public sealed class HitBox : Component
     /// <summary>A size around the node's position; without one, the area of the node's widget.</summary>
     public Vector2? Size { get; set; }
 
-    public Edges Area => Size is { } size ? Edges.Between(-size / 2, size / 2) : Node.Get<Widget>()?.Area ?? default;
+    public Edges Area =>
+        Size is { } size ? Edges.Between(-size / 2, size / 2) : Node.Get<Widget>()?.Area ?? default;
 }

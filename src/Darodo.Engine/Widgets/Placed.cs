@@ -1,19 +1,30 @@
 namespace Darodo.Engine;
 
 /// <summary>A widget or hit box with all that it inherits from the tree above it. The order is from back to front.</summary>
-readonly record struct Placed(Component? Item, Matrix4x4 ToRoot, int PanelDepth, int Depth, int Sequence, float Alpha, Edges? Clip) : IComparable<Placed>
+readonly record struct Placed(
+    Component? Item,
+    Matrix4x4 ToRoot,
+    int PanelDepth,
+    int Depth,
+    int Sequence,
+    float Alpha,
+    Edges? Clip
+) : IComparable<Placed>
 {
-    public int CompareTo(Placed other) => (PanelDepth, Depth, Sequence).CompareTo((other.PanelDepth, other.Depth, other.Sequence));
+    public int CompareTo(Placed other) =>
+        (PanelDepth, Depth, Sequence).CompareTo((other.PanelDepth, other.Depth, other.Sequence));
 
     /// <summary>Lists the enabled components of one type below a root.</summary>
-    public static void Collect<T>(WidgetRoot root, List<Placed> found) where T : Component
+    public static void Collect<T>(WidgetRoot root, List<Placed> found)
+        where T : Component
     {
         found.Clear();
         Visit<T>(root.Node, new Placed(null, Matrix4x4.Identity, 0, 0, 0, 1, null), found);
         found.Sort();
     }
 
-    static void Visit<T>(Node node, Placed state, List<Placed> found) where T : Component
+    static void Visit<T>(Node node, Placed state, List<Placed> found)
+        where T : Component
     {
         for (int i = 0; i < node.Components.Count; i++)
             if (node.Components[i] is Widget widget)

@@ -18,5 +18,6 @@ public static class Pointer
     public static Node? Pick(Vector2 screenPoint) => WidgetSystem.Current.Pick(screenPoint);
 
     /// <summary>Where the pointer is on the plane of a node; none outside a root, or when the node is edge-on.</summary>
-    public static Vector2? PositionIn(Node node) => node.GetAbove<WidgetRoot>()?.FromScreen(Tracker.Position, node);
+    public static Vector2? PositionIn(Node node) =>
+        node.GetAbove<WidgetRoot>()?.FromScreen(Tracker.Position, node);
 }

@@ -72,8 +72,11 @@ sealed class PointerTracker(WidgetSystem widgets)
     void Drag(Vector2 from, Vector2 to)
     {
         Tell(Pressed, to - from, static (component, distance) => component.OnDragged(distance));
-        if (draggedView is { IsRunning: true } view && view.Node.GetAbove<WidgetRoot>() is { } root
-            && root.FromScreen(to, view.Node) - root.FromScreen(from, view.Node) is { } distance)
+        if (
+            draggedView is { IsRunning: true } view
+            && view.Node.GetAbove<WidgetRoot>() is { } root
+            && root.FromScreen(to, view.Node) - root.FromScreen(from, view.Node) is { } distance
+        )
             view.Drag(distance);
     }
 

@@ -8,7 +8,11 @@ public sealed class Sprite : Widget
     public Atlas? Atlas { get; set; }
     public string SpriteName { get; set; } = "";
     public SpriteMode Mode { get; set; }
-    public float FillAmount { get; set => field = float.IsNaN(value) ? 0 : Maths.Saturate(value); } = 1;
+    public float FillAmount
+    {
+        get;
+        set => field = float.IsNaN(value) ? 0 : Maths.Saturate(value);
+    } = 1;
 
     /// <summary>Fills from the other side, or anticlockwise.</summary>
     public bool InvertsFill { get; set; }
@@ -38,7 +42,9 @@ public sealed class Sprite : Widget
             return;
         }
         Vector2 enlargement = area.Size / natural;
-        SheetRegion region = picture.RegionAt(QuadBatch.StepUp(MathF.Max(enlargement.X, enlargement.Y)) * batch.Density).Flipped(FlipsX, FlipsY);
+        SheetRegion region = picture
+            .RegionAt(QuadBatch.StepUp(MathF.Max(enlargement.X, enlargement.Y)) * batch.Density)
+            .Flipped(FlipsX, FlipsY);
         if (Mode == SpriteMode.FillRadial && FillAmount < 1)
             batch.AddSector(region, area, InvertsFill ? -FillAmount : FillAmount, tint);
         else

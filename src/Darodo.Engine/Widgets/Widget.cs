@@ -8,13 +8,21 @@ public class Widget : Component
 
     public int Width
     {
-        get { Measure(); return width; }
+        get
+        {
+            Measure();
+            return width;
+        }
         set => width = Math.Max(value, MinWidth);
     }
 
     public int Height
     {
-        get { Measure(); return height; }
+        get
+        {
+            Measure();
+            return height;
+        }
         set => height = Math.Max(value, MinHeight);
     }
 
@@ -38,10 +46,26 @@ public class Widget : Component
     public int Depth { get; set; }
 
     /// <summary>The tint; with <see cref="Gradient"/>, that of the top left corner. Its alpha also fades the children.</summary>
-    public Color Color { get; set => field = value.Clamped(); } = Color.White;
-    public Color TopRightColor { get; set => field = value.Clamped(); } = Color.White;
-    public Color BottomLeftColor { get; set => field = value.Clamped(); } = Color.White;
-    public Color BottomRightColor { get; set => field = value.Clamped(); } = Color.White;
+    public Color Color
+    {
+        get;
+        set => field = value.Clamped();
+    } = Color.White;
+    public Color TopRightColor
+    {
+        get;
+        set => field = value.Clamped();
+    } = Color.White;
+    public Color BottomLeftColor
+    {
+        get;
+        set => field = value.Clamped();
+    } = Color.White;
+    public Color BottomRightColor
+    {
+        get;
+        set => field = value.Clamped();
+    } = Color.White;
 
     /// <summary>Blends the four corner colours. All corners take the alpha of <see cref="Color"/>.</summary>
     public bool Gradient { get; set; }
@@ -99,6 +123,12 @@ public class Widget : Component
 
     private protected Tint TintOver(Edges area) =>
         Gradient
-            ? new Tint(area, BottomLeftColor.WithAlpha(1), Color.WithAlpha(1), TopRightColor.WithAlpha(1), BottomRightColor.WithAlpha(1))
+            ? new Tint(
+                area,
+                BottomLeftColor.WithAlpha(1),
+                Color.WithAlpha(1),
+                TopRightColor.WithAlpha(1),
+                BottomRightColor.WithAlpha(1)
+            )
             : Color.WithAlpha(1);
 }

@@ -41,7 +41,9 @@ public static class WidgetBounds
             common = common.Parent;
         if (common == to)
             return UpTo(from, to);
-        return Matrix4x4.Invert(UpTo(to, common), out Matrix4x4 down) ? UpTo(from, common) * down : Matrix4x4.CreateScale(0);
+        return Matrix4x4.Invert(UpTo(to, common), out Matrix4x4 down)
+            ? UpTo(from, common) * down
+            : Matrix4x4.CreateScale(0);
     }
 
     static Matrix4x4 UpTo(Node? node, Node? ancestor)

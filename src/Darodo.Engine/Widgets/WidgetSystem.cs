@@ -1,6 +1,6 @@
 namespace Darodo.Engine;
 
-/// <summary>Knows the live roots, feeds them the pointer and has them drawn.</summary>
+/// <summary>Knows the live roots, and feeds them the pointer.</summary>
 sealed class WidgetSystem : WorldSystem
 {
     readonly List<WidgetRoot> roots = [];
@@ -10,18 +10,21 @@ sealed class WidgetSystem : WorldSystem
 
     public static WidgetSystem Current => World.Current.Get<WidgetSystem>();
 
-    public override int Order => -100; // after input, before the cameras
-
     public PointerTracker Tracker { get; }
 
     /// <summary>From the front to the back.</summary>
     public IReadOnlyList<WidgetRoot> Roots => roots;
 
-    public void Add(WidgetRoot root) => roots.Insert(roots.FindLastIndex(other => other.Depth > root.Depth) + 1, root);
+    public void Add(WidgetRoot root) =>
+        roots.Insert(roots.FindLastIndex(other => other.Depth > root.Depth) + 1, root);
 
     public void Remove(WidgetRoot root) => roots.Remove(root);
 
-    public override void BeginFrame() => Tracker.Update();
+    public override void BeginFrame()
+    {
+        PictureSheet.WipeIfCrowded();
+        Tracker.Update();
+    }
 
     /// <summary>The node of the topmost enabled hit box at a point of the screen.</summary>
     public Node? Pick(Vector2 screenPoint)
@@ -30,16 +33,17 @@ sealed class WidgetSystem : WorldSystem
         {
             if (!root.IsShown)
                 continue;
+            Ray ray = root.RayThrough(screenPoint);
             Placed.Collect<HitBox>(root, hitBoxes);
             for (int i = hitBoxes.Count - 1; i >= 0; i--)
-                if (Hits(hitBoxes[i], root, screenPoint))
+                if (Hits(hitBoxes[i], ray))
                     return hitBoxes[i].Item!.Node;
         }
         return null;
     }
 
-    static bool Hits(in Placed box, WidgetRoot root, Vector2 screenPoint) =>
-        root.Unproject(screenPoint, box.ToRoot) is { } point
+    static bool Hits(in Placed box, Ray ray) =>
+        WidgetRoot.OnPlane(ray, box.ToRoot) is { } point
         && ((HitBox)box.Item!).Area.Contains(point)
         && box.Clip?.Contains(Vector2.Transform(point, box.ToRoot)) != false;
 }

@@ -70,10 +70,15 @@ public sealed class Button : Component
         Clicks.Run();
     }
 
-    protected internal override void OnHovered(bool over) => React(over ? ButtonState.Hover : ButtonState.Normal);
+    protected internal override void OnHovered(bool over) =>
+        React(over ? ButtonState.Hover : ButtonState.Normal);
 
     protected internal override void OnPressed(bool down) =>
-        React(down ? ButtonState.Pressed : Pointer.Hovered == Node ? ButtonState.Hover : ButtonState.Normal);
+        React(
+            down ? ButtonState.Pressed
+            : Pointer.Hovered == Node ? ButtonState.Hover
+            : ButtonState.Normal
+        );
 
     protected override void OnLateFrame()
     {

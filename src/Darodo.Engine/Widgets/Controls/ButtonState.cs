@@ -1,4 +1,10 @@
 namespace Darodo.Engine;
 
 /// <summary>The looks of a <see cref="Button"/>.</summary>
-public enum ButtonState { Normal, Hover, Pressed, Disabled }
+public enum ButtonState
+{
+    Normal,
+    Hover,
+    Pressed,
+    Disabled,
+}

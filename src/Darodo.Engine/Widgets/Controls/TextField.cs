@@ -39,7 +39,10 @@ public sealed class TextField : Component
         if (Caret is null)
             return;
         Caret.Enabled = IsEditing && Maths.Wrap(Clock.RealNow, 2 * BlinkSeconds) < BlinkSeconds;
-        Caret.Place(Pivot.Left.Share(), Label.AreaIn(Caret.Node.Parent!).At(Pivot.Left.Share()) + new Vector2(Label.Layout.Size.X + 4, 0));
+        Caret.Place(
+            Pivot.Left.Share(),
+            Label.AreaIn(Caret.Node.Parent!).At(Pivot.Left.Share()) + new Vector2(Label.Layout.Size.X + 4, 0)
+        );
     }
 
     void Edit()
@@ -53,7 +56,11 @@ public sealed class TextField : Component
             Text = edited;
             Changed.Run();
         }
-        if (Keyboard.Pressed(Key.Return) || Keyboard.Pressed(Key.KeypadEnter) || (Mouse.Pressed && Pointer.Hovered != Node))
+        if (
+            Keyboard.Pressed(Key.Return)
+            || Keyboard.Pressed(Key.KeypadEnter)
+            || (Mouse.Pressed && Pointer.Hovered != Node)
+        )
         {
             IsEditing = false;
             Submitted.Run();

@@ -16,15 +16,22 @@ public sealed class Atlas(string name, Func<string, Picture?> source)
     public static Atlas FromSvgFiles(string name, Assembly assembly, params string[] folders)
     {
         // Resource names keep the path separator of the system that built them.
-        Dictionary<string, string> resources = assembly.GetManifestResourceNames().ToDictionary(path => path.Replace('\\', '/'));
-        return new Atlas(name, sprite =>
-        {
-            string? path = folders.Select(folder => $"{folder}/{sprite}.svg").FirstOrDefault(resources.ContainsKey);
-            if (path is null)
-                return null;
-            using var file = new StreamReader(assembly.GetManifestResourceStream(resources[path])!);
-            return SvgPicture.Parse(file.ReadToEnd());
-        });
+        Dictionary<string, string> resources = assembly
+            .GetManifestResourceNames()
+            .ToDictionary(path => path.Replace('\\', '/'));
+        return new Atlas(
+            name,
+            sprite =>
+            {
+                string? path = folders
+                    .Select(folder => $"{folder}/{sprite}.svg")
+                    .FirstOrDefault(resources.ContainsKey);
+                if (path is null)
+                    return null;
+                using var file = new StreamReader(assembly.GetManifestResourceStream(resources[path])!);
+                return SvgPicture.Parse(file.ReadToEnd());
+            }
+        );
     }
 
     public Picture? Find(string sprite)

@@ -6,7 +6,26 @@ namespace Darodo.Engine;
 public sealed class PaintedPicture(int width, int height, Func<int, int, byte[]> paint) : Picture(width, height)
 {
     /// <summary>Plain white, for rectangles of one colour.</summary>
-    public static Picture Solid { get; } = new PaintedPicture(4, 4, (w, h) => Paint(w, h, canvas => canvas.Clear(SKColors.White)));
+    public static Picture Solid { get; } =
+        new PaintedPicture(4, 4, (w, h) => Paint(w, h, canvas => canvas.Clear(SKColors.White)));
+
+    /// <summary>A picture of a texture that is made at the size asked for, such as a snapshot of a model.</summary>
+    public static Picture FromTexture(int width, int height, Func<int, int, Texture> make) =>
+        new PaintedPicture(
+            width,
+            height,
+            (w, h) =>
+            {
+                using SKBitmap bitmap = make(w, h).ToBitmap();
+                using SKImage image = SKImage.FromBitmap(bitmap);
+                return Paint(
+                    w,
+                    h,
+                    canvas =>
+                        canvas.DrawImage(image, SKRect.Create(w, h), new SKSamplingOptions(SKFilterMode.Linear))
+                );
+            }
+        );
 
     protected override byte[] Rasterise(int pixelWidth, int pixelHeight) => paint(pixelWidth, pixelHeight);
 

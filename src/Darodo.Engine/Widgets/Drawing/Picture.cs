@@ -20,10 +20,20 @@ public abstract class Picture(int width, int height, Edges border = default)
     /// <summary>Where the picture lies on the sheet, at about <paramref name="scale"/> pixels per unit.</summary>
     public SheetRegion RegionAt(float scale)
     {
-        scale = MathF.Min(MathF.Min(scale, MostEnlargement), PictureSheet.LargestSide / (float)Math.Max(width, height));
-        (int Width, int Height) size = (Math.Max(1, (int)(width * scale + 0.5f)), Math.Max(1, (int)(height * scale + 0.5f)));
+        scale = MathF.Min(
+            MathF.Min(scale, MostEnlargement),
+            PictureSheet.LargestSide / (float)Math.Max(width, height)
+        );
+        (int Width, int Height) size = (
+            Math.Max(1, (int)(width * scale + 0.5f)),
+            Math.Max(1, (int)(height * scale + 0.5f))
+        );
         if (!regions.TryGetValue(size, out SheetRegion region) || region.IsStale)
-            regions[size] = region = PictureSheet.Add(Rasterise(size.Width, size.Height), size.Width, size.Height);
+            regions[size] = region = PictureSheet.Add(
+                Rasterise(size.Width, size.Height),
+                size.Width,
+                size.Height
+            );
         return region;
     }
 }

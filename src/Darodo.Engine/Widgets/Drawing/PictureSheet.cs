@@ -39,7 +39,12 @@ static class PictureSheet
 
     sealed class Page
     {
-        readonly Texture texture = new(PageSide, PageSide) { Name = "Picture sheet", Filter = TextureFilter.Linear, Wrap = TextureWrap.Clamp };
+        readonly Texture texture = new(PageSide, PageSide)
+        {
+            Name = "Picture sheet",
+            Filter = TextureFilter.Linear,
+            Wrap = TextureWrap.Clamp,
+        };
         readonly List<(int Y, int Height, int UsedWidth)> shelves = [];
 
         public int UsedHeight => shelves.Count > 0 ? shelves[^1].Y + shelves[^1].Height : 0;
@@ -52,7 +57,11 @@ static class PictureSheet
             for (int i = 0; i < shelves.Count; i++)
             {
                 var shelf = shelves[i];
-                if (shelf.Height < height || shelf.Height > height * 3 / 2 || shelf.UsedWidth + width > PageSide)
+                if (
+                    shelf.Height < height
+                    || shelf.Height > height * 3 / 2
+                    || shelf.UsedWidth + width > PageSide
+                )
                     continue;
                 shelves[i] = shelf with { UsedWidth = shelf.UsedWidth + width };
                 return (shelf.UsedWidth, shelf.Y);
@@ -75,8 +84,12 @@ static class PictureSheet
                 from.CopyTo(page[start..]);
                 (page[start - 1], page[start + width]) = (from[0], from[^1]);
             }
-            texture.MarkChanged();
-            return new(texture, Edges.Between(new Vector2(x, y + height) / PageSide, new Vector2(x + width, y) / PageSide), Generation);
+            texture.MarkChanged(y - Rim, height + 2 * Rim);
+            return new(
+                texture,
+                Edges.Between(new Vector2(x, y + height) / PageSide, new Vector2(x + width, y) / PageSide),
+                Generation
+            );
         }
     }
 }

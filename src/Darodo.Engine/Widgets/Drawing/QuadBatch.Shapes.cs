@@ -10,12 +10,25 @@ public sealed partial class QuadBatch
     {
         SheetRegion region = picture.RegionAt(Density).Flipped(flipsX, flipsY);
         var (left, bottom, right, top) = picture.Border;
-        var border = new Edges(flipsX ? right : left, flipsY ? top : bottom, flipsX ? left : right, flipsY ? bottom : top);
+        var border = new Edges(
+            flipsX ? right : left,
+            flipsY ? top : bottom,
+            flipsX ? left : right,
+            flipsY ? bottom : top
+        );
         Vector2 room = Vector2.Min(area.Size / Vector2.Max(border.Total, Vector2.One), Vector2.One);
-        Edges inner = area.Inset(Edges.Between(border.Min * MathF.Min(room.X, room.Y), border.Max * MathF.Min(room.X, room.Y)));
+        Edges inner = area.Inset(
+            Edges.Between(border.Min * MathF.Min(room.X, room.Y), border.Max * MathF.Min(room.X, room.Y))
+        );
         var natural = new Vector2(picture.Width, picture.Height);
         ReadOnlySpan<Vector2> points = [area.Min, inner.Min, inner.Max, area.Max];
-        ReadOnlySpan<Vector2> shares = [Vector2.Zero, border.Min / natural, Vector2.One - border.Max / natural, Vector2.One];
+        ReadOnlySpan<Vector2> shares =
+        [
+            Vector2.Zero,
+            border.Min / natural,
+            Vector2.One - border.Max / natural,
+            Vector2.One,
+        ];
         for (int x = 0; x < 3; x++)
         for (int y = 0; y < 3; y++)
             if (points[x + 1].X > points[x].X && points[y + 1].Y > points[y].Y)
@@ -30,9 +43,18 @@ public sealed partial class QuadBatch
         for (float from = 0; from < MathF.Abs(turn); from += 0.125f)
         {
             float to = MathF.Min(from + 0.125f, MathF.Abs(turn));
-            ReadOnlySpan<Vector2> shares = [new(0.5f), RimPoint(MathF.CopySign(from, turn)), RimPoint(MathF.CopySign(to, turn))];
+            ReadOnlySpan<Vector2> shares =
+            [
+                new(0.5f),
+                RimPoint(MathF.CopySign(from, turn)),
+                RimPoint(MathF.CopySign(to, turn)),
+            ];
             for (int i = 0; i < 3; i++)
-                triangle[i] = new(new(area.At(shares[i]), 0), region.Uvs.At(shares[i]), tint.At(area.At(shares[i])));
+                triangle[i] = new(
+                    new(area.At(shares[i]), 0),
+                    region.Uvs.At(shares[i]),
+                    tint.At(area.At(shares[i]))
+                );
             AddPolygon(region.Page, triangle);
         }
     }
@@ -44,7 +66,10 @@ public sealed partial class QuadBatch
         float unitsPerPixel = 1 / Density;
         int outlinePixels = Maths.Ceiling(outline * Density);
         Vector2 start = area.At(alignment);
-        float baseline = start.Y + (1 - alignment.Y) * text.Size.Y - (text.LineHeight + text.FontSize * Font.CapitalHeight) / 2;
+        float baseline =
+            start.Y
+            + (1 - alignment.Y) * text.Size.Y
+            - (text.LineHeight + text.FontSize * Font.CapitalHeight) / 2;
         foreach (TextLayout.Line line in text.Lines)
         {
             foreach (TextLayout.Letter letter in text.Letters[line.Start..line.End])
@@ -54,9 +79,13 @@ public sealed partial class QuadBatch
                 var (region, box) = text.Font.GlyphAt(letter.Character, pixelSize, outlinePixels);
                 Vector2 pen = Snap(new(start.X - alignment.X * line.Width + letter.X, baseline));
                 Add(
-                    region with { Uvs = region.Uvs.Moved(new(GlyphMark, 0)) },
+                    region with
+                    {
+                        Uvs = region.Uvs.Moved(new(GlyphMark, 0)),
+                    },
                     Edges.Between(pen + box.Min * unitsPerPixel, pen + box.Max * unitsPerPixel),
-                    outline == 0 && letter.Color is { } marked ? marked : tint);
+                    outline == 0 && letter.Color is { } marked ? marked : tint
+                );
             }
             baseline -= text.LineHeight;
         }
@@ -71,7 +100,8 @@ public sealed partial class QuadBatch
         return Vector2.Round((point + origin) * PixelsPerUnit) / PixelsPerUnit - origin;
     }
 
-    static Edges Cell(ReadOnlySpan<Vector2> lines, int x, int y) => new(lines[x].X, lines[y].Y, lines[x + 1].X, lines[y + 1].Y);
+    static Edges Cell(ReadOnlySpan<Vector2> lines, int x, int y) =>
+        new(lines[x].X, lines[y].Y, lines[x + 1].X, lines[y + 1].Y);
 
     static Vector2 RimPoint(float turn)
     {

@@ -25,7 +25,11 @@ public sealed partial class QuadBatch
         set
         {
             transform = value;
-            zoom = Maths.Clamp(StepUp(MathF.Max(value.X.AsVector3().Length(), value.Y.AsVector3().Length())), 0.25f, 2);
+            zoom = Maths.Clamp(
+                StepUp(MathF.Max(value.X.AsVector3().Length(), value.Y.AsVector3().Length())),
+                0.25f,
+                2
+            );
         }
     }
 
@@ -68,7 +72,11 @@ public sealed partial class QuadBatch
         Span<Vertex> shape = stackalloc Vertex[MostCorners];
         int count = corners.Length;
         for (int i = 0; i < count; i++)
-            shape[i] = new(Vector3.Transform(corners[i].Position, transform), corners[i].Uv, corners[i].Color.WithAlpha(corners[i].Color.A * Alpha));
+            shape[i] = new(
+                Vector3.Transform(corners[i].Position, transform),
+                corners[i].Uv,
+                corners[i].Color.WithAlpha(corners[i].Color.A * Alpha)
+            );
         if (Clip is { } clip)
             count = Cut(shape, count, clip);
         if (count >= 3)
@@ -102,13 +110,20 @@ public sealed partial class QuadBatch
         for (int i = 0; i < shape.Length; i++)
         {
             var (a, b) = (shape[i], shape[(i + 1) % shape.Length]);
-            var (depthA, depthB) = (Vector3.Dot(a.Position, inward) - limit, Vector3.Dot(b.Position, inward) - limit);
+            var (depthA, depthB) = (
+                Vector3.Dot(a.Position, inward) - limit,
+                Vector3.Dot(b.Position, inward) - limit
+            );
             if (depthA >= 0 && count < kept.Length)
                 kept[count++] = a;
             if (depthA * depthB < 0 && count < kept.Length)
             {
                 float t = depthA / (depthA - depthB);
-                kept[count++] = new(Vector3.Lerp(a.Position, b.Position, t), Vector2.Lerp(a.Uv, b.Uv, t), Color.Lerp(a.Color, b.Color, t));
+                kept[count++] = new(
+                    Vector3.Lerp(a.Position, b.Position, t),
+                    Vector2.Lerp(a.Uv, b.Uv, t),
+                    Color.Lerp(a.Color, b.Color, t)
+                );
             }
         }
         return count;

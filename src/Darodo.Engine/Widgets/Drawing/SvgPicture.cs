@@ -8,23 +8,33 @@ public sealed class SvgPicture : Picture
 {
     readonly string source;
 
-    SvgPicture(string source, int width, int height, Edges border) : base(width, height, border) => this.source = source;
+    SvgPicture(string source, int width, int height, Edges border)
+        : base(width, height, border) => this.source = source;
 
     public static SvgPicture Parse(string source)
     {
         using var reader = XmlReader.Create(new StringReader(source));
         reader.MoveToContent();
-        if (!int.TryParse(reader["width"], out int width) || !int.TryParse(reader["height"], out int height) || width <= 0 || height <= 0)
+        if (
+            !int.TryParse(reader["width"], out int width)
+            || !int.TryParse(reader["height"], out int height)
+            || width <= 0
+            || height <= 0
+        )
             throw new InvalidDataException("An SVG picture needs a whole-number width and height.");
         float[] sides = Array.ConvertAll((reader["data-border"] ?? "0 0 0 0").Split(' '), float.Parse);
         return new SvgPicture(source, width, height, new Edges(sides[0], sides[1], sides[2], sides[3]));
     }
 
     protected override byte[] Rasterise(int pixelWidth, int pixelHeight) =>
-        PaintedPicture.Paint(pixelWidth, pixelHeight, canvas =>
-        {
-            using var svg = new SKSvg();
-            canvas.Scale(pixelWidth / (float)Width, pixelHeight / (float)Height);
-            canvas.DrawPicture(svg.FromSvg(source));
-        });
+        PaintedPicture.Paint(
+            pixelWidth,
+            pixelHeight,
+            canvas =>
+            {
+                using var svg = new SKSvg();
+                canvas.Scale(pixelWidth / (float)Width, pixelHeight / (float)Height);
+                canvas.DrawPicture(svg.FromSvg(source));
+            }
+        );
 }

@@ -33,7 +33,9 @@ public sealed class Anchor : LayoutRule
     }
 
     float? Resolve(AnchorPoint? side, Axis axis) =>
-        side is { } point && AreaOf(point.Target) is { } area ? area.At(new(point.Share))[(int)axis] + point.Offset : null;
+        side is { } point && AreaOf(point.Target) is { } area
+            ? area.At(new(point.Share))[(int)axis] + point.Offset
+            : null;
 
     void Span(Widget widget, Axis axis, float? low, float? high)
     {

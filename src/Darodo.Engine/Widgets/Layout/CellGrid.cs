@@ -36,11 +36,15 @@ public sealed class CellGrid : Component
         Vector2 last = CellCentre(perLine - 1, (items.Count - 1) / perLine);
         Vector2 origin = -last * new Vector2(Pivot.Share().X, 1 - Pivot.Share().Y);
         for (int i = 0; i < items.Count; i++)
-            items[i].LocalPosition = new(origin + CellCentre(i % perLine, i / perLine), items[i].LocalPosition.Z);
+            items[i].LocalPosition = new(
+                origin + CellCentre(i % perLine, i / perLine),
+                items[i].LocalPosition.Z
+            );
     }
 
     protected override void OnStart() => Reposition();
 
     Vector2 CellCentre(int place, int line) =>
-        (Axis == Axis.Horizontal ? new Vector2(place, -line) : new Vector2(line, -place)) * new Vector2(CellWidth, CellHeight);
+        (Axis == Axis.Horizontal ? new Vector2(place, -line) : new Vector2(line, -place))
+        * new Vector2(CellWidth, CellHeight);
 }

@@ -37,7 +37,12 @@ public sealed class Flow : LayoutRule
         for (int i = 0; i < Node.Children.Count; i++)
         {
             Node child = Node.Children[i];
-            if (!child.Active || child.Get<Widget>() is not { } widget || child.Get<Pin>() is not null || child.Get<Anchor>() is not null)
+            if (
+                !child.Active
+                || child.Get<Widget>() is not { } widget
+                || child.Get<Pin>() is not null
+                || child.Get<Anchor>() is not null
+            )
                 continue;
             LayoutRule.ApplyTo(child);
             members.Add((widget, child.Get<FlowItem>() ?? Plain));
@@ -109,7 +114,10 @@ public sealed class Flow : LayoutRule
         share[Along] = start;
         foreach (var (member, item) in members)
         {
-            member.Node.LocalPosition = new(cursor - member.Area.At(share) * item.Scale, member.Node.LocalPosition.Z);
+            member.Node.LocalPosition = new(
+                cursor - member.Area.At(share) * item.Scale,
+                member.Node.LocalPosition.Z
+            );
             cursor[Along] += direction * (member.Size[Along] * item.Scale + Gap);
         }
     }

@@ -26,7 +26,12 @@ public sealed class ChildCentring : Component
         if (View is not { } view)
             return;
         Vector3 landing = view.Panel.WorldCentre - view.Momentum * view.MomentumAmount * 0.1f;
-        if (Node.Children.Where(child => child.Active).MinBy(child => Vector3.DistanceSquared(child.Position, landing)) is { } nearest)
+        if (
+            Node
+                .Children.Where(child => child.Active)
+                .MinBy(child => Vector3.DistanceSquared(child.Position, landing)) is
+            { } nearest
+        )
             CentreOn(nearest);
     }
 

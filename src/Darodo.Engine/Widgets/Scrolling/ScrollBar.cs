@@ -9,7 +9,11 @@ public sealed class ScrollBar : Slider
     public Widget Handle { get; set; } = null!;
 
     /// <summary>The share of the content that is in view. The bar vanishes when that is all of it.</summary>
-    public float VisibleShare { get; set => field = Maths.Clamp(value, ShortestHandle, 1); } = 1;
+    public float VisibleShare
+    {
+        get;
+        set => field = Maths.Clamp(value, ShortestHandle, 1);
+    } = 1;
     public Callbacks DragFinished { get; } = [];
 
     protected internal override void OnPressed(bool down)
@@ -23,7 +27,11 @@ public sealed class ScrollBar : Slider
     {
         Edges track = Node.Require<Widget>().Area;
         float share = ((point - track.Min) / track.Size)[(int)Axis];
-        return Maths.Unlerp(VisibleShare / 2, 1 - VisibleShare / 2, Axis == Axis.Horizontal ? share : 1 - share);
+        return Maths.Unlerp(
+            VisibleShare / 2,
+            1 - VisibleShare / 2,
+            Axis == Axis.Horizontal ? share : 1 - share
+        );
     }
 
     private protected override void Show()

@@ -59,7 +59,11 @@ public sealed class ScrollView : Component
 
     /// <summary>Springs the content so that one world point comes to another, as far as the axis allows.</summary>
     public PanelSpring Bring(Vector3 point, Vector3 destination, float strength, Action? finished = null) =>
-        SpringBy((Node.PointToLocal(destination) - Node.PointToLocal(point)).AsVector2() * Direction, strength, finished);
+        SpringBy(
+            (Node.PointToLocal(destination) - Node.PointToLocal(point)).AsVector2() * Direction,
+            strength,
+            finished
+        );
 
     /// <summary>Ends momentum, wheel and spring.</summary>
     public void Stop()
@@ -104,7 +108,8 @@ public sealed class ScrollView : Component
     void FollowWheel()
     {
         float pending = PendingScroll;
-        float notches = MathF.Abs(pending) < 0.05f ? pending : pending * (1 - MathF.Exp(-WheelRate * Clock.RealDelta));
+        float notches =
+            MathF.Abs(pending) < 0.05f ? pending : pending * (1 - MathF.Exp(-WheelRate * Clock.RealDelta));
         Stop();
         PendingScroll = pending - notches;
         Panel.Scroll(Backwards * notches * WheelStep);
@@ -141,7 +146,12 @@ public sealed class ScrollView : Component
     PanelSpring SpringBy(Vector2 distance, float strength, Action? finished)
     {
         Stop();
-        return PanelSpring.Start(Panel, Node.LocalPosition + new Vector3(distance, 0) * Node.LocalScale, strength, finished);
+        return PanelSpring.Start(
+            Panel,
+            Node.LocalPosition + new Vector3(distance, 0) * Node.LocalScale,
+            strength,
+            finished
+        );
     }
 
     /// <summary>How far the view is past the end of the content, or (negative) before its start.</summary>

@@ -47,7 +47,19 @@ public sealed class FloatingText : Component
     {
         newest = entries.Find(static entry => !entry.Label.Node.Active);
         if (newest is null)
-            entries.Add(newest = new Entry(Node.AddChild("Text").Add(new Label { Font = Font, FontSize = FontSize, Outline = Outline })));
+            entries.Add(
+                newest = new Entry(
+                    Node.AddChild("Text")
+                        .Add(
+                            new Label
+                            {
+                                Font = Font,
+                                FontSize = FontSize,
+                                Outline = Outline,
+                            }
+                        )
+                )
+            );
         (newest.Age, newest.Stay, newest.Number, newest.Label.Color) = (0, stay, 0, color);
         newest.Label.Node.LocalPosition = default;
         newest.Label.Node.Active = true;

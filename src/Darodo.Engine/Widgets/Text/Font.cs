@@ -24,19 +24,27 @@ public sealed class Font
     Font(string fileName, float slant = 0, float narrowing = 1, float extraWeight = 0)
     {
         this.extraWeight = extraWeight;
-        face = new(() => new SKFont(SKTypeface.FromData(SKData.CreateCopy(FontPackage.Read(fileName))), MeasuringSize, narrowing, -slant)
-        {
-            Hinting = SKFontHinting.None,
-            LinearMetrics = true,
-            Subpixel = true,
-        });
+        face = new(() =>
+            new SKFont(
+                SKTypeface.FromData(SKData.CreateCopy(FontPackage.Read(fileName))),
+                MeasuringSize,
+                narrowing,
+                -slant
+            )
+            {
+                Hinting = SKFontHinting.None,
+                LinearMetrics = true,
+                Subpixel = true,
+            }
+        );
     }
 
     public static Font Body { get; } = new("Inter-Medium.ttf");
     public static Font Bold { get; } = new("Inter-Bold.ttf", narrowing: 0.95f);
 
     /// <summary>Heavy and slanted, for headings and digits.</summary>
-    public static Font Heading { get; } = new("Inter-Bold.ttf", slant: 0.2f, narrowing: 0.92f, extraWeight: 0.022f);
+    public static Font Heading { get; } =
+        new("Inter-Bold.ttf", slant: 0.2f, narrowing: 0.92f, extraWeight: 0.022f);
 
     /// <summary>How far the pen moves after a character, in font sizes.</summary>
     public float Advance(char character)
@@ -70,15 +78,22 @@ public sealed class Font
             StrokeJoin = outlinePixels > 0 ? SKStrokeJoin.Round : SKStrokeJoin.Miter,
             StrokeMiter = 2,
         };
-        byte[] pixels = PaintedPicture.Paint(box.Width, box.Height, canvas =>
-        {
-            canvas.Translate(-box.Left, -box.Top);
-            canvas.Scale(scale);
-            canvas.DrawPath(shape, ink);
-            ink.IsStroke = true;
-            if (stroke > 0)
+        byte[] pixels = PaintedPicture.Paint(
+            box.Width,
+            box.Height,
+            canvas =>
+            {
+                canvas.Translate(-box.Left, -box.Top);
+                canvas.Scale(scale);
                 canvas.DrawPath(shape, ink);
-        });
-        return new Glyph(PictureSheet.Add(pixels, box.Width, box.Height), new Edges(box.Left, -box.Bottom, box.Right, -box.Top));
+                ink.IsStroke = true;
+                if (stroke > 0)
+                    canvas.DrawPath(shape, ink);
+            }
+        );
+        return new Glyph(
+            PictureSheet.Add(pixels, box.Width, box.Height),
+            new Edges(box.Left, -box.Bottom, box.Right, -box.Top)
+        );
     }
 }

@@ -30,7 +30,9 @@ static class FontPackage
     static byte[] ReadArchive()
     {
         using var image = new PEReader(typeof(FontPackage).Assembly.GetManifestResourceStream("FontPackage")!);
-        BlobReader resources = image.GetSectionData(image.PEHeaders.CorHeader!.ResourcesDirectory.RelativeVirtualAddress).GetReader();
+        BlobReader resources = image
+            .GetSectionData(image.PEHeaders.CorHeader!.ResourcesDirectory.RelativeVirtualAddress)
+            .GetReader();
         return resources.ReadBytes(resources.ReadInt32());
     }
 }

@@ -52,15 +52,23 @@ public sealed class Label : Widget
 
     public TextLayout Layout
     {
-        get { Measure(); return layout; }
+        get
+        {
+            Measure();
+            return layout;
+        }
     }
 
     /// <summary>Whether the text is larger than its rectangle, even after shrinking.</summary>
     public bool Overflows => Layout.SplitAWord || !Fits(Box);
 
-    Vector2 Box => new(
-        !HugsWidth ? StoredSize.X : MaxWidth > 0 ? MaxWidth : float.PositiveInfinity,
-        HugsHeight ? float.PositiveInfinity : StoredSize.Y);
+    Vector2 Box =>
+        new(
+            !HugsWidth ? StoredSize.X
+                : MaxWidth > 0 ? MaxWidth
+                : float.PositiveInfinity,
+            HugsHeight ? float.PositiveInfinity : StoredSize.Y
+        );
 
     protected internal override void Draw(QuadBatch batch)
     {
@@ -96,5 +104,6 @@ public sealed class Label : Widget
     }
 
     // The space between lines is not needed above the first and below the last.
-    bool Fits(Vector2 box) => layout.Size.X <= box.X + 1 && layout.Size.Y - (layout.LineHeight - layout.FontSize) <= box.Y + 1;
+    bool Fits(Vector2 box) =>
+        layout.Size.X <= box.X + 1 && layout.Size.Y - (layout.LineHeight - layout.FontSize) <= box.Y + 1;
 }

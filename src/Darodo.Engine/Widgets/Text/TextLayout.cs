@@ -31,7 +31,13 @@ public sealed class TextLayout
     /// <summary>The text as the player reads it, without markup.</summary>
     public string PlainText => string.Concat(letters.Select(letter => letter.Character));
 
-    public void Arrange(string text, Font font, float fontSize, float wrapWidth = float.PositiveInfinity, bool markup = true)
+    public void Arrange(
+        string text,
+        Font font,
+        float fontSize,
+        float wrapWidth = float.PositiveInfinity,
+        bool markup = true
+    )
     {
         ReadLetters(text, markup);
         (Font, FontSize) = (font, fontSize);
@@ -66,7 +72,11 @@ public sealed class TextLayout
             colors.TryPop(out _);
             return 3;
         }
-        if (text.Length < ColorTagLength || text[ColorTagLength - 1] != ']' || !int.TryParse(text[1..7], NumberStyles.AllowHexSpecifier, null, out int rgb))
+        if (
+            text.Length < ColorTagLength
+            || text[ColorTagLength - 1] != ']'
+            || !int.TryParse(text[1..7], NumberStyles.AllowHexSpecifier, null, out int rgb)
+        )
             return 0;
         colors.Push(Color.Hex(rgb));
         return ColorTagLength;

@@ -19,7 +19,11 @@ public abstract class Tween : Component
     public bool UsesGameTime { get; set; }
 
     /// <summary>How far along it is, before the curve.</summary>
-    public float Factor { get; set => field = Maths.Saturate(value); }
+    public float Factor
+    {
+        get;
+        set => field = Maths.Saturate(value);
+    }
     public bool IsForward { get; private set; } = true;
 
     /// <summary>Run when a play ends, in either direction. They may start the tween again.</summary>
@@ -45,7 +49,8 @@ public abstract class Tween : Component
     }
 
     /// <summary>Shows the state at a factor, without moving the tween there.</summary>
-    public void Sample(float factor, bool isFinished = false) => Apply(Curve.At(Maths.Saturate(factor)), isFinished);
+    public void Sample(float factor, bool isFinished = false) =>
+        Apply(Curve.At(Maths.Saturate(factor)), isFinished);
 
     /// <summary>Shows the state at a factor that has been through the curve, and so may overshoot.</summary>
     protected abstract void Apply(float factor, bool isFinished);
@@ -76,7 +81,10 @@ public abstract class Tween : Component
         }
         if (atEnd && Style == TweenStyle.PingPong)
             IsForward = !IsForward;
-        Factor = !atEnd ? next : Style == TweenStyle.Loop ? Maths.Wrap(next, 1) : Maths.Bounce(next, 1);
+        Factor =
+            !atEnd ? next
+            : Style == TweenStyle.Loop ? Maths.Wrap(next, 1)
+            : Maths.Bounce(next, 1);
         Sample(Factor);
     }
 

@@ -1,4 +1,9 @@
 namespace Darodo.Engine;
 
 /// <summary>What a tween does at its end.</summary>
-public enum TweenStyle { Once, Loop, PingPong }
+public enum TweenStyle
+{
+    Once,
+    Loop,
+    PingPong,
+}

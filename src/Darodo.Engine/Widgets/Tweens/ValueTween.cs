@@ -1,7 +1,8 @@
 namespace Darodo.Engine;
 
 /// <summary>A tween that moves one value of its node between two ends.</summary>
-public abstract class ValueTween<T> : Tween where T : struct
+public abstract class ValueTween<T> : Tween
+    where T : struct
 {
     public T From { get; set; }
     public T To { get; set; }
