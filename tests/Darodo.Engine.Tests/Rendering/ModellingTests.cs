@@ -28,7 +28,10 @@ public class ModellingTests
         Assert.InRange(solid.Volume / Solids[name].Volume, 0.99f, 1.01f);
         foreach (var corners in solid.Indices.Select(index => solid.Vertices[index]).Chunk(3))
         {
-            var front = Vector3.Cross(corners[1].Position - corners[0].Position, corners[2].Position - corners[0].Position);
+            var front = Vector3.Cross(
+                corners[1].Position - corners[0].Position,
+                corners[2].Position - corners[0].Position
+            );
             Assert.All(corners, corner => Assert.True(Vector3.Dot(corner.Normal, front) > 0));
         }
     }
@@ -38,7 +41,11 @@ public class ModellingTests
     {
         var normals = Shapes.Cylinder(1, 2).Vertices.Select(v => (v.Position, v.Normal));
 
-        Assert.All(normals, v => Assert.True(MathF.Abs(v.Normal.Y) > 0.999f || Vector3.Dot(v.Normal, v.Position.Flat()) > 0.999f));
+        Assert.All(
+            normals,
+            v =>
+                Assert.True(MathF.Abs(v.Normal.Y) > 0.999f || Vector3.Dot(v.Normal, v.Position.Flat()) > 0.999f)
+        );
     }
 
     [Fact]
@@ -59,7 +66,10 @@ public class ModellingTests
         var roof = new TriangleTree(Shapes.Box(6, 0.1f, 6).Moved(0, 0.5f, 0));
         var floor = Shapes.Floor(20, 20, 2, 2).Occluded(2, darkest: 0, blockers: roof);
 
-        Assert.All(floor.Vertices, v => Assert.Equal(v.Position == default ? 0 : 1, v.Color.R, tolerance: 0.15f));
+        Assert.All(
+            floor.Vertices,
+            v => Assert.Equal(v.Position == default ? 0 : 1, v.Color.R, tolerance: 0.15f)
+        );
         Assert.Equal(0.55f, roof.Cast(new(0, 5, 0), Direction.Down)!.Value.Point.Y, tolerance: 1e-4f);
     }
 
@@ -70,7 +80,11 @@ public class ModellingTests
         var (panel, rest) = Shapes.Box(2, 2, 2).Split([.. opening, v => v.Normal.Z - 0.5f]);
         var inwards = new Vector3(0, 0, -0.4f);
 
-        Assert.Equal(8 - 0.2f, new Shape(rest, panel.Moved(inwards), panel.Walls(inwards)).Volume, tolerance: 1e-3f);
+        Assert.Equal(
+            8 - 0.2f,
+            new Shape(rest, panel.Moved(inwards), panel.Walls(inwards)).Volume,
+            tolerance: 1e-3f
+        );
     }
 
     [Fact]

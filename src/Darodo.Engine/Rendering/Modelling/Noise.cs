@@ -6,7 +6,12 @@ public static class Noise
     /// <summary>An unrelated value for every set of whole numbers.</summary>
     public static float Hash(int x, int y = 0, int z = 0, int seed = 0)
     {
-        var bits = (uint)x * 0x8da6b343 + (uint)y * 0xd8163841 + (uint)z * 0xcb1ab31f + (uint)seed * 0x9e3779b9 + 0x68e31da4;
+        var bits =
+            (uint)x * 0x8da6b343
+            + (uint)y * 0xd8163841
+            + (uint)z * 0xcb1ab31f
+            + (uint)seed * 0x9e3779b9
+            + 0x68e31da4;
         bits = (bits ^ bits >> 16) * 0x7feb352d;
         bits = (bits ^ bits >> 15) * 0x846ca68b;
         return ((bits ^ bits >> 16) >> 8) / 16777216f;
@@ -15,18 +20,24 @@ public static class Noise
     /// <summary>Rolling hills about one unit wide, each further octave adding detail half the size.</summary>
     public static float At(Vector3 point, int octaves = 1, int seed = 0)
     {
-        float sum = 0, total = 0, weight = 1;
+        float sum = 0,
+            total = 0,
+            weight = 1;
         for (var octave = 0; octave < octaves; octave++, weight /= 2, point *= 2)
         {
             var z = (int)MathF.Floor(point.Z);
-            var (near, far) = (Layer(point.X, point.Y, z, 0, 0, seed + octave), Layer(point.X, point.Y, z + 1, 0, 0, seed + octave));
+            var (near, far) = (
+                Layer(point.X, point.Y, z, 0, 0, seed + octave),
+                Layer(point.X, point.Y, z + 1, 0, 0, seed + octave)
+            );
             sum += weight * float.Lerp(near, far, Ease(point.Z - z));
             total += weight;
         }
         return sum / total;
     }
 
-    public static float At(float x, float y, int octaves = 1, int seed = 0) => At(new Vector3(x, y, 0), octaves, seed);
+    public static float At(float x, float y, int octaves = 1, int seed = 0) =>
+        At(new Vector3(x, y, 0), octaves, seed);
 
     /// <summary>A smoothly changing push, -1..1 on each axis.</summary>
     public static Vector3 Offset(Vector3 point, int seed = 0) =>
@@ -35,8 +46,14 @@ public static class Noise
     /// <summary>Noise that tiles over u and v in 0..1, with so many hills across; unequal counts make streaks.</summary>
     public static float Tiled(float u, float v, int across, int octaves = 1, int seed = 0, int? down = null)
     {
-        float sum = 0, total = 0, weight = 1;
-        for (int octave = 0, rows = down ?? across; octave < octaves; octave++, weight /= 2, across *= 2, rows *= 2)
+        float sum = 0,
+            total = 0,
+            weight = 1;
+        for (
+            int octave = 0, rows = down ?? across;
+            octave < octaves;
+            octave++, weight /= 2, across *= 2, rows *= 2
+        )
         {
             sum += weight * Layer(u * across, v * rows, 0, across, rows, seed + octave);
             total += weight;
@@ -49,12 +66,17 @@ public static class Noise
     {
         var point = new Vector2(u, v) * across;
         var (left, bottom) = ((int)MathF.Floor(point.X) - 1, (int)MathF.Floor(point.Y) - 1);
-        float nearest = 9, second = 9, shade = 0;
+        float nearest = 9,
+            second = 9,
+            shade = 0;
         for (var y = bottom; y < bottom + 3; y++)
         for (var x = left; x < left + 3; x++)
         {
             var (column, row) = (Wrap(x, across), Wrap(y, across));
-            var distance = Vector2.Distance(point, new(x + Hash(column, row, 0, seed), y + Hash(column, row, 1, seed)));
+            var distance = Vector2.Distance(
+                point,
+                new(x + Hash(column, row, 0, seed), y + Hash(column, row, 1, seed))
+            );
             second = MathF.Min(second, MathF.Max(distance, nearest));
             if (distance < nearest)
                 (nearest, shade) = (distance, Hash(column, row, 2, seed));
@@ -63,17 +85,24 @@ public static class Noise
     }
 
     /// <summary>0 below <paramref name="from"/>, 1 beyond <paramref name="to"/> and eased between: turns noise into patches.</summary>
-    public static float Ramp(float from, float to, float value) => Ease(Math.Clamp((value - from) / (to - from), 0, 1));
+    public static float Ramp(float from, float to, float value) =>
+        Ease(Math.Clamp((value - from) / (to - from), 0, 1));
 
     static float Layer(float x, float y, int z, int columns, int rows, int seed)
     {
         var (column, row) = ((int)MathF.Floor(x), (int)MathF.Floor(y));
-        var (left, right, bottom, top) = (Wrap(column, columns), Wrap(column + 1, columns), Wrap(row, rows), Wrap(row + 1, rows));
+        var (left, right, bottom, top) = (
+            Wrap(column, columns),
+            Wrap(column + 1, columns),
+            Wrap(row, rows),
+            Wrap(row + 1, rows)
+        );
         var across = Ease(x - column);
         return float.Lerp(
             float.Lerp(Hash(left, bottom, z, seed), Hash(right, bottom, z, seed), across),
             float.Lerp(Hash(left, top, z, seed), Hash(right, top, z, seed), across),
-            Ease(y - row));
+            Ease(y - row)
+        );
     }
 
     static int Wrap(int index, int period) => period > 0 ? (index % period + period) % period : index;

@@ -32,11 +32,16 @@ public sealed class Painting
     /// <summary>Replaces every pixel, given its place and colour. Rows are painted in parallel.</summary>
     public Painting Change(Func<float, float, Color, Color> change)
     {
-        Parallel.For(0, Height, y =>
-        {
-            for (int x = 0, i = y * Width; x < Width; x++, i++)
-                pixels[i] = change((x + 0.5f) / Width, (y + 0.5f) / Height, Color.FromVector(pixels[i])).ToVector();
-        });
+        Parallel.For(
+            0,
+            Height,
+            y =>
+            {
+                for (int x = 0, i = y * Width; x < Width; x++, i++)
+                    pixels[i] = change((x + 0.5f) / Width, (y + 0.5f) / Height, Color.FromVector(pixels[i]))
+                        .ToVector();
+            }
+        );
         return this;
     }
 
@@ -59,22 +64,40 @@ public sealed class Painting
     public Painting Stain(Color color, float share, int across = 4, int seed = 0)
     {
         var level = float.Lerp(0.75f, 0.25f, share);
-        return Coat(color, (u, v) => Noise.Ramp(level - 0.07f, level + 0.07f, Noise.Tiled(u, v, across, 5, seed)));
+        return Coat(
+            color,
+            (u, v) => Noise.Ramp(level - 0.07f, level + 0.07f, Noise.Tiled(u, v, across, 5, seed))
+        );
     }
 
     /// <summary>Shades as though the picture had this relief and were lit from the upper left.</summary>
     public Painting Emboss(Func<float, float, float> height, float strength = 1) =>
         Shade((u, v) => MathF.Max(0, 1 + strength * (height(u + 1f / Width, v - 1f / Height) - height(u, v))));
 
-    public Painting Rectangle(float left, float bottom, float width, float height, Color color, float cornerRadius = 0)
+    public Painting Rectangle(
+        float left,
+        float bottom,
+        float width,
+        float height,
+        Color color,
+        float cornerRadius = 0
+    )
     {
         var half = new Vector2(width, height) / 2;
         var centre = new Vector2(left, bottom) + half;
-        return Stroke(centre - half, centre + half, color, 0, p =>
-        {
-            var beyond = Vector2.Abs(p - centre) - half + new Vector2(cornerRadius);
-            return Vector2.Max(beyond, Vector2.Zero).Length() + MathF.Min(MathF.Max(beyond.X, beyond.Y), 0) - cornerRadius;
-        });
+        return Stroke(
+            centre - half,
+            centre + half,
+            color,
+            0,
+            p =>
+            {
+                var beyond = Vector2.Abs(p - centre) - half + new Vector2(cornerRadius);
+                return Vector2.Max(beyond, Vector2.Zero).Length()
+                    + MathF.Min(MathF.Max(beyond.X, beyond.Y), 0)
+                    - cornerRadius;
+            }
+        );
     }
 
     /// <summary>A disc that fades out over the last <paramref name="softness"/> of its radius.</summary>
@@ -84,27 +107,45 @@ public sealed class Painting
     public Painting Ring(float u, float v, float radius, float width, Color color, float softness = 0)
     {
         var (centre, reach) = (new Vector2(u, v), new Vector2(radius + width));
-        return Stroke(centre - reach, centre + reach, color, softness * width / 2, p => MathF.Abs(Vector2.Distance(p, centre) - radius) - width / 2);
+        return Stroke(
+            centre - reach,
+            centre + reach,
+            color,
+            softness * width / 2,
+            p => MathF.Abs(Vector2.Distance(p, centre) - radius) - width / 2
+        );
     }
 
     public Painting Line(Vector2 from, Vector2 to, float width, Color color, float softness = 0)
     {
         var reach = new Vector2(width / 2);
-        return Stroke(Vector2.Min(from, to) - reach, Vector2.Max(from, to) + reach, color, softness * width / 2, p => DistanceToEdge(p, from, to) - width / 2);
+        return Stroke(
+            Vector2.Min(from, to) - reach,
+            Vector2.Max(from, to) + reach,
+            color,
+            softness * width / 2,
+            p => DistanceToEdge(p, from, to) - width / 2
+        );
     }
 
     public Painting Polygon(IReadOnlyList<Vector2> outline, Color color) =>
-        Stroke(outline.Aggregate(Vector2.Min), outline.Aggregate(Vector2.Max), color, 0, p =>
-        {
-            var (nearest, inside) = (float.MaxValue, false);
-            for (var i = 0; i < outline.Count; i++)
+        Stroke(
+            outline.Aggregate(Vector2.Min),
+            outline.Aggregate(Vector2.Max),
+            color,
+            0,
+            p =>
             {
-                var (a, b) = (outline[i], outline[(i + 1) % outline.Count]);
-                nearest = MathF.Min(nearest, DistanceToEdge(p, a, b));
-                inside ^= a.Y > p.Y != b.Y > p.Y && p.X < a.X + (p.Y - a.Y) / (b.Y - a.Y) * (b.X - a.X);
+                var (nearest, inside) = (float.MaxValue, false);
+                for (var i = 0; i < outline.Count; i++)
+                {
+                    var (a, b) = (outline[i], outline[(i + 1) % outline.Count]);
+                    nearest = MathF.Min(nearest, DistanceToEdge(p, a, b));
+                    inside ^= a.Y > p.Y != b.Y > p.Y && p.X < a.X + (p.Y - a.Y) / (b.Y - a.Y) * (b.X - a.X);
+                }
+                return inside ? -nearest : nearest;
             }
-            return inside ? -nearest : nearest;
-        });
+        );
 
     /// <summary>Lays another picture over a rectangle of this one: decals, and the cells of an atlas.</summary>
     public Painting Stamp(Painting picture, float left, float bottom, float width, float height)
@@ -135,7 +176,11 @@ public sealed class Painting
         for (var y = (int)MathF.Floor(min.Y * Height); y < max.Y * Height; y++)
         for (var x = (int)MathF.Floor(min.X * Width); x < max.X * Width; x++)
         {
-            var cover = Noise.Ramp(pixelSize / 2, -pixelSize / 2 - fade, distance(new((x + 0.5f) / Width, (y + 0.5f) / Height)));
+            var cover = Noise.Ramp(
+                pixelSize / 2,
+                -pixelSize / 2 - fade,
+                distance(new((x + 0.5f) / Width, (y + 0.5f) / Height))
+            );
             ref var pixel = ref pixels[IndexOf(x, y)];
             pixel = Over(pixel, color, cover);
         }

@@ -22,7 +22,10 @@ public sealed partial class Shape
         {
             var (a, b, c) = (Indices[i], Indices[i + 1], Indices[i + 2]);
             List<List<ShapeVertex>>? offcuts = null;
-            var kept = (broken[a] & broken[b] & broken[c]) == 0 ? Trim([Vertices[a], Vertices[b], Vertices[c]], limits, offcuts = []) : null;
+            var kept =
+                (broken[a] & broken[b] & broken[c]) == 0
+                    ? Trim([Vertices[a], Vertices[b], Vertices[c]], limits, offcuts = [])
+                    : null;
             if (kept is not { Count: > 2 })
             {
                 outside.Indices.AddRange(a, b, c);
@@ -68,11 +71,16 @@ public sealed partial class Shape
         return result;
     }
 
-    static List<ShapeVertex> Trim(List<ShapeVertex> face, IReadOnlyList<Func<ShapeVertex, float>> limits, List<List<ShapeVertex>> offcuts)
+    static List<ShapeVertex> Trim(
+        List<ShapeVertex> face,
+        IReadOnlyList<Func<ShapeVertex, float>> limits,
+        List<List<ShapeVertex>> offcuts
+    )
     {
         foreach (var limit in limits)
         {
-            List<ShapeVertex> kept = [], offcut = [];
+            List<ShapeVertex> kept = [],
+                offcut = [];
             for (var i = 0; i < face.Count; i++)
             {
                 var (from, to) = (face[i], face[(i + 1) % face.Count]);
@@ -81,7 +89,10 @@ public sealed partial class Shape
                 if (here < 0 == there < 0)
                     continue;
                 // Always from the kept end, so that the neighbour across this edge gets the very same vertex.
-                var crossing = here < 0 ? Between(to, from, there / (there - here)) : Between(from, to, here / (here - there));
+                var crossing =
+                    here < 0
+                        ? Between(to, from, there / (there - here))
+                        : Between(from, to, here / (here - there));
                 kept.Add(crossing);
                 offcut.Add(crossing);
             }
@@ -92,7 +103,12 @@ public sealed partial class Shape
     }
 
     static ShapeVertex Between(ShapeVertex from, ShapeVertex to, float share) =>
-        new(Vector3.Lerp(from.Position, to.Position, share), Vector3.Lerp(from.Normal, to.Normal, share), Vector2.Lerp(from.Uv, to.Uv, share), Color.Lerp(from.Color, to.Color, share));
+        new(
+            Vector3.Lerp(from.Position, to.Position, share),
+            Vector3.Lerp(from.Normal, to.Normal, share),
+            Vector2.Lerp(from.Uv, to.Uv, share),
+            Color.Lerp(from.Color, to.Color, share)
+        );
 
     void AddFan(List<ShapeVertex> face)
     {

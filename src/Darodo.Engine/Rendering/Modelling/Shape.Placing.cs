@@ -59,14 +59,17 @@ public sealed partial class Shape
     public Shape TwoSided() => InsideOut().Add(this);
 
     /// <summary>A row of copies, the first in place.</summary>
-    public Shape Repeated(int count, Vector3 step) => new(Enumerable.Range(0, count).Select(i => Moved(step * i)));
+    public Shape Repeated(int count, Vector3 step) =>
+        new(Enumerable.Range(0, count).Select(i => Moved(step * i)));
 
     /// <summary>Copies spread evenly around an axis through the origin, by default the upright one.</summary>
     public Shape Around(int count, Vector3? axis = null) =>
         new(
             Enumerable
                 .Range(0, count)
-                .Select(i => Turned(Quaternion.CreateFromAxisAngle(axis ?? Vector3.UnitY, MathF.Tau * i / count)))
+                .Select(i =>
+                    Turned(Quaternion.CreateFromAxisAngle(axis ?? Vector3.UnitY, MathF.Tau * i / count))
+                )
         );
 
     /// <summary>Moves every point freely, then works out the normals again.</summary>

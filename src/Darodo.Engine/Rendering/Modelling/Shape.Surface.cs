@@ -68,7 +68,10 @@ public sealed partial class Shape
         return Painted(v =>
         {
             var facing = MathF.Max(0, Vector3.Dot(v.Normal, direction));
-            if (facing > 0 && blockers?.Blocks(v.Position + v.Normal * 0.05f, direction, float.MaxValue) == true)
+            if (
+                facing > 0
+                && blockers?.Blocks(v.Position + v.Normal * 0.05f, direction, float.MaxValue) == true
+            )
                 facing = 0;
             return Lit(v.Color, Vector3.Lerp(Rgb(ground), Rgb(sky), v.Normal.Y / 2 + 0.5f) + Rgb(sun) * facing);
         });
@@ -113,7 +116,10 @@ public sealed partial class Shape
     float CornerAngle(int triangle, int corner)
     {
         var tip = Corner(triangle, corner);
-        var cosine = Vector3.Dot(Unit(Corner(triangle, (corner + 1) % 3) - tip), Unit(Corner(triangle, (corner + 2) % 3) - tip));
+        var cosine = Vector3.Dot(
+            Unit(Corner(triangle, (corner + 1) % 3) - tip),
+            Unit(Corner(triangle, (corner + 2) % 3) - tip)
+        );
         return MathF.Acos(Math.Clamp(cosine, -1, 1));
     }
 

@@ -15,7 +15,8 @@ public sealed partial class Shape
 
     public int TriangleCount => Indices.Count / 3;
 
-    public Bounds Extent => Vertices.Aggregate(Bounds.Empty, (bounds, vertex) => bounds.Including(vertex.Position));
+    public Bounds Extent =>
+        Vertices.Aggregate(Bounds.Empty, (bounds, vertex) => bounds.Including(vertex.Position));
 
     /// <summary>Of a closed shape; negative when it is inside out.</summary>
     public float Volume
@@ -54,7 +55,9 @@ public sealed partial class Shape
     public void AddTriangle(int a, int b, int c)
     {
         var origin = Vertices[a].Position;
-        if (Vector3.Cross(Vertices[b].Position - origin, Vertices[c].Position - origin).LengthSquared() > 1e-18f)
+        if (
+            Vector3.Cross(Vertices[b].Position - origin, Vertices[c].Position - origin).LengthSquared() > 1e-18f
+        )
             Indices.AddRange(a, b, c);
     }
 
@@ -110,12 +113,20 @@ public sealed partial class Shape
     }
 
     public Mesh ToMesh(string name = "Shape") =>
-        new(name) { Positions = [.. Vertices.Select(v => v.Position)], Normals = [.. Vertices.Select(v => v.Normal)], Uvs = [.. Vertices.Select(v => v.Uv)], Colors = [.. Vertices.Select(v => v.Color)], Indices = [.. Indices] };
+        new(name)
+        {
+            Positions = [.. Vertices.Select(v => v.Position)],
+            Normals = [.. Vertices.Select(v => v.Normal)],
+            Uvs = [.. Vertices.Select(v => v.Uv)],
+            Colors = [.. Vertices.Select(v => v.Color)],
+            Indices = [.. Indices],
+        };
 
     internal Vector3 Corner(int triangle, int corner) => Vertices[Indices[triangle * 3 + corner]].Position;
 
     /// <summary>Normalises without a lower limit: the normals of millimetre-sized faces are tiny but sound.</summary>
-    internal static Vector3 Unit(Vector3 vector) => vector.LengthSquared() > 1e-30f ? Vector3.Normalize(vector) : default;
+    internal static Vector3 Unit(Vector3 vector) =>
+        vector.LengthSquared() > 1e-30f ? Vector3.Normalize(vector) : default;
 
     Vector3 AreaNormal(int triangle) =>
         Vector3.Cross(Corner(triangle, 1) - Corner(triangle, 0), Corner(triangle, 2) - Corner(triangle, 0));

@@ -42,7 +42,11 @@ public static partial class Shapes
             var first = shape.Vertices.Count;
             foreach (var (corner, side) in points)
                 shape.AddVertex(corner * inner + side * (half - inner), default, side);
-            var (p, q, r) = (shape.Vertices[first].Position, shape.Vertices[first + 1].Position, shape.Vertices[first + 2].Position);
+            var (p, q, r) = (
+                shape.Vertices[first].Position,
+                shape.Vertices[first + 1].Position,
+                shape.Vertices[first + 2].Position
+            );
             var flip = Vector3.Dot(Vector3.Cross(q - p, r - p), p) < 0 ? 1 : 0;
             for (var i = 2; i < points.Length; i++)
                 shape.AddTriangle(first, first + i - 1 + flip, first + i - flip);
@@ -62,12 +66,22 @@ public static partial class Shapes
 
     /// <summary>A level disc that faces up, with the whole texture across it.</summary>
     public static Shape Disc(float radius, int sides = 16) =>
-        Lathe([new(radius, 0), new(0, 0)], sides).Mapped(v => new Vector2(v.Position.X, v.Position.Z) / (2 * radius) + new Vector2(0.5f));
+        Lathe([new(radius, 0), new(0, 0)], sides)
+            .Mapped(v => new Vector2(v.Position.X, v.Position.Z) / (2 * radius) + new Vector2(0.5f));
 
-    public static Shape Cylinder(float radius, float height, int sides = 12) => Cone(radius, radius, height, sides);
+    public static Shape Cylinder(float radius, float height, int sides = 12) =>
+        Cone(radius, radius, height, sides);
 
     public static Shape Cone(float bottomRadius, float topRadius, float height, int sides = 12) =>
-        Lathe([new(0, -height / 2), new(bottomRadius, -height / 2), new(topRadius, height / 2), new(0, height / 2)], sides);
+        Lathe(
+            [
+                new(0, -height / 2),
+                new(bottomRadius, -height / 2),
+                new(topRadius, height / 2),
+                new(0, height / 2),
+            ],
+            sides
+        );
 
     public static Shape Sphere(float radius, int sides = 12) =>
         Lathe(Outline.Arc(Vector2.Zero, radius, -90, 90, Math.Max(2, sides / 2)), sides, 180);
@@ -85,5 +99,7 @@ public static partial class Shapes
 
     /// <summary>A round bar between two points; an end radius of 0 makes a spike.</summary>
     public static Shape Rod(Vector3 from, Vector3 to, float radius, int sides = 8, float? endRadius = null) =>
-        Cone(radius, endRadius ?? radius, Vector3.Distance(from, to), sides).Turned(pitch: 90).Placed((from + to) / 2, to - from);
+        Cone(radius, endRadius ?? radius, Vector3.Distance(from, to), sides)
+            .Turned(pitch: 90)
+            .Placed((from + to) / 2, to - from);
 }

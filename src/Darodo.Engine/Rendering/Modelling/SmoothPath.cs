@@ -28,17 +28,24 @@ public sealed class SmoothPath
     /// <summary>A closed path wraps round; an open one stops at its ends.</summary>
     public Vector3 PointAt(float distance)
     {
-        distance = Closed ? distance - MathF.Floor(distance / Length) * Length : Math.Clamp(distance, 0, Length);
+        distance = Closed
+            ? distance - MathF.Floor(distance / Length) * Length
+            : Math.Clamp(distance, 0, Length);
         var found = Array.BinarySearch(distances, distance);
         var step = Math.Clamp(found >= 0 ? found : ~found - 1, 0, distances.Length - 2);
-        return AtStep(step + (distance - distances[step]) / MathF.Max(distances[step + 1] - distances[step], 1e-9f));
+        return AtStep(
+            step + (distance - distances[step]) / MathF.Max(distances[step + 1] - distances[step], 1e-9f)
+        );
     }
 
     /// <summary>An upright frame: its right is level.</summary>
     public PathFrame FrameAt(float distance)
     {
         var reach = Length / distances.Length;
-        return PathFrame.Facing(PointAt(distance), PointAt(distance + reach) - PointAt(distance - reach)) with { Distance = distance };
+        return PathFrame.Facing(PointAt(distance), PointAt(distance + reach) - PointAt(distance - reach)) with
+        {
+            Distance = distance,
+        };
     }
 
     /// <summary>Evenly spread frames, about <paramref name="spacing"/> apart, both ends included.</summary>
@@ -46,7 +53,10 @@ public sealed class SmoothPath
     {
         var end = to ?? Length;
         var steps = Math.Max(1, (int)MathF.Round(MathF.Abs(end - from) / spacing));
-        return [.. Enumerable.Range(0, steps + 1).Select(i => FrameAt(float.Lerp(from, end, i / (float)steps)))];
+        return
+        [
+            .. Enumerable.Range(0, steps + 1).Select(i => FrameAt(float.Lerp(from, end, i / (float)steps))),
+        ];
     }
 
     Vector3 AtStep(float step)
@@ -57,7 +67,12 @@ public sealed class SmoothPath
         var (ab, bc, cd) = (Interval(a, b), Interval(b, c), Interval(c, d));
         var leaving = c - b + ((b - a) / ab - (c - a) / (ab + bc)) * bc;
         var arriving = c - b + ((d - c) / cd - (d - b) / (bc + cd)) * bc;
-        return b + t * (leaving + t * (3 * (c - b) - 2 * leaving - arriving + t * (2 * (b - c) + leaving + arriving)));
+        return b
+            + t
+                * (
+                    leaving
+                    + t * (3 * (c - b) - 2 * leaving - arriving + t * (2 * (b - c) + leaving + arriving))
+                );
     }
 
     static float Interval(Vector3 from, Vector3 to) => MathF.Max(MathF.Sqrt(Vector3.Distance(from, to)), 1e-4f);

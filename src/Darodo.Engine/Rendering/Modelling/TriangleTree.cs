@@ -12,18 +12,29 @@ public sealed class TriangleTree
     {
         triangles = new Triangle[shape.TriangleCount];
         for (var i = 0; i < triangles.Length; i++)
-            triangles[i] = new(shape.Corner(i, 0), shape.Corner(i, 1) - shape.Corner(i, 0), shape.Corner(i, 2) - shape.Corner(i, 0));
+            triangles[i] = new(
+                shape.Corner(i, 0),
+                shape.Corner(i, 1) - shape.Corner(i, 0),
+                shape.Corner(i, 2) - shape.Corner(i, 0)
+            );
         if (triangles.Length > 0)
             Divide(0, triangles.Length, new float[triangles.Length]);
     }
 
-    public bool Blocks(Vector3 origin, Vector3 direction, float reach) => Trace(origin, direction, ref reach, anyWillDo: true) >= 0;
+    public bool Blocks(Vector3 origin, Vector3 direction, float reach) =>
+        Trace(origin, direction, ref reach, anyWillDo: true) >= 0;
 
     /// <summary>The nearest point that a ray meets, from either side, with the normal of that triangle.</summary>
-    public (Vector3 Point, Vector3 Normal)? Cast(Vector3 origin, Vector3 direction, float reach = float.MaxValue)
+    public (Vector3 Point, Vector3 Normal)? Cast(
+        Vector3 origin,
+        Vector3 direction,
+        float reach = float.MaxValue
+    )
     {
         var hit = Trace(origin, direction, ref reach, anyWillDo: false);
-        return hit < 0 ? null : (origin + direction * reach, Shape.Unit(Vector3.Cross(triangles[hit].ToB, triangles[hit].ToC)));
+        return hit < 0
+            ? null
+            : (origin + direction * reach, Shape.Unit(Vector3.Cross(triangles[hit].ToB, triangles[hit].ToC)));
     }
 
     /// <summary>The share of the view from a surface that is free for <paramref name="reach"/> metres.</summary>
@@ -36,7 +47,9 @@ public sealed class TriangleTree
         {
             var spread = (i + 0.5f) / rays;
             var (sin, cos) = MathF.SinCos(i * GoldenAngle);
-            var direction = (frame.Right * cos + frame.Up * sin) * MathF.Sqrt(spread) + frame.Forward * MathF.Sqrt(1 - spread);
+            var direction =
+                (frame.Right * cos + frame.Up * sin) * MathF.Sqrt(spread)
+                + frame.Forward * MathF.Sqrt(1 - spread);
             if (!Blocks(frame.Position, direction, reach))
                 free++;
         }
@@ -81,7 +94,10 @@ public sealed class TriangleTree
         if (count > LeafSize)
         {
             var size = max - min;
-            var axis = size.X >= size.Y && size.X >= size.Z ? 0 : size.Y >= size.Z ? 1 : 2;
+            var axis =
+                size.X >= size.Y && size.X >= size.Z ? 0
+                : size.Y >= size.Z ? 1
+                : 2;
             for (var i = first; i < first + count; i++)
                 keys[i] = (triangles[i].A * 3 + triangles[i].ToB + triangles[i].ToC)[axis];
             Array.Sort(keys, triangles, first, count);
