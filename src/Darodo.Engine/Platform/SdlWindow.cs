@@ -18,7 +18,7 @@ public sealed unsafe partial class SdlWindow : IDisposable
         if (open != null)
             throw new InvalidOperationException("A window is open already.");
         if (!SDL_InitSubSystem(SDL_InitFlags.SDL_INIT_VIDEO))
-            throw new GraphicsUnavailableException($"No display could be opened ({SDL_GetError()}).");
+            throw new StartFailure($"No display could be opened ({SDL_GetError()}).");
 
         AskForOpenGl33();
         Handle = SDL_CreateWindow(title, width, height, flags | SDL_WindowFlags.SDL_WINDOW_OPENGL);
@@ -27,7 +27,7 @@ public sealed unsafe partial class SdlWindow : IDisposable
         {
             string? reason = SDL_GetError();
             Dispose();
-            throw new GraphicsUnavailableException(
+            throw new StartFailure(
                 $"The game needs OpenGL 3.3, which the graphics driver does not offer ({reason})."
             );
         }
@@ -51,7 +51,7 @@ public sealed unsafe partial class SdlWindow : IDisposable
 
     internal SDL_Window* Handle { get; }
 
-    /// <exception cref="GraphicsUnavailableException"/>
+    /// <exception cref="StartFailure"/>
     public static SdlWindow Open(string title, int width, int height)
     {
         var window = new SdlWindow(title, width, height, Visible);
@@ -60,7 +60,7 @@ public sealed unsafe partial class SdlWindow : IDisposable
     }
 
     /// <summary>Opens a window that nobody sees. On Linux it needs no display.</summary>
-    /// <exception cref="GraphicsUnavailableException"/>
+    /// <exception cref="StartFailure"/>
     public static SdlWindow OpenOffScreen(int width = 1280, int height = 720)
     {
         if (OperatingSystem.IsLinux())

@@ -1,0 +1,22 @@
+namespace Darodo;
+
+/// <summary>Wires engine, content and outside services into a game, for the executable and the playtest driver alike.</summary>
+public sealed class GameHost : IDisposable
+{
+    public const string Title = "Vendralux Darodo";
+
+    const int StartScene = 0;
+
+    public GameHost(HostOptions options)
+    {
+        GameContent.Register();
+        World = new(options.World);
+    }
+
+    public World World { get; }
+
+    /// <summary>Has the next frame begin the game as a player meets it.</summary>
+    public void Launch() => Scene.Load(StartScene);
+
+    public void Dispose() => World.Dispose();
+}

@@ -1,0 +1,54 @@
+using System.Diagnostics;
+using System.Reflection;
+
+namespace Darodo.Journeys;
+
+/// <summary>
+/// A test of the whole game. Game state is process-wide, so each <see cref="Play"/> is a process of its own, and a second
+/// one in the same test is a restart on the same data folder.
+/// </summary>
+public abstract class Journey : IDisposable
+{
+    static readonly TimeSpan Patience = TimeSpan.FromMinutes(8);
+
+    protected string Home { get; } = Directory.CreateTempSubdirectory("darodo-").FullName;
+
+    public void Dispose() => Directory.Delete(Home, recursive: true);
+
+    /// <summary>Runs the steps, which must be a static method or lambda, and gives what they printed.</summary>
+    /// <param name="argument">Reaches the steps as <see cref="Argument"/>.</param>
+    protected string Play(Action<Playtester> steps, string argument = "", int seed = 0, bool developer = false, string server = "")
+    {
+        Assert.True(steps.Target is null || steps.Target.GetType().Name == "<>c", "Steps run in another process and can capture nothing.");
+        return Run(typeof(Journey).Assembly, $"{steps.Method.MetadataToken}", Home, $"{seed}", $"{developer}", server, argument);
+    }
+
+    /// <summary>Runs a verb of the playtest tool on this journey's folder, and gives its report.</summary>
+    protected Json Playtest(params string[] arguments) =>
+        Json.Parse(Run(typeof(Playtester).Assembly, [.. arguments, "--home", Home]).TrimEnd().Split('\n')[^1]);
+
+    protected static string Argument => Environment.GetCommandLineArgs()[^1];
+
+    static string Run(Assembly program, params string[] arguments)
+    {
+        using var process = Process.Start(new ProcessStartInfo("dotnet", [program.Location, .. arguments])
+        {
+            RedirectStandardOutput = true,
+            RedirectStandardError = true,
+        })!;
+        var (output, errors) = (process.StandardOutput.ReadToEndAsync(), process.StandardError.ReadToEndAsync());
+        bool ended = process.WaitForExit(Patience);
+        if (!ended)
+            process.Kill(entireProcessTree: true);
+        Assert.True(ended && process.ExitCode == 0, $"{(ended ? "Failed" : "Hung")}:\n{errors.Result}\n{output.Result}");
+        return output.Result;
+    }
+
+    static int Main(string[] arguments)
+    {
+        var method = (MethodInfo)typeof(Journey).Module.ResolveMethod(int.Parse(arguments[0]))!;
+        var steps = method.CreateDelegate<Action<Playtester>>(method.IsStatic ? null : Activator.CreateInstance(method.DeclaringType!));
+        var world = new WorldOptions { Home = arguments[1], Seed = int.Parse(arguments[2]), Developer = bool.Parse(arguments[3]) };
+        return Playtester.Play(new(world, arguments[4] is "" ? null : new Uri(arguments[4])), steps) ? 0 : 1;
+    }
+}
