@@ -25,7 +25,7 @@ public static class LaunchOptions
         {
             var world = new WorldOptions
             {
-                Home = given.GetValue(Home) is { Length: > 0 } home ? Path.GetFullPath(home) : DataFolder.Default(GameHost.Title),
+                Home = given.GetValue(Home) is { Length: > 0 } home ? Path.GetFullPath(home) : DataFolder.DefaultFor(GameHost.Title),
                 Seed = Random.Shared.Next(),
                 Stepped = false,
                 Developer = given.GetValue(Developer),

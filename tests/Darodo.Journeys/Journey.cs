@@ -1,4 +1,3 @@
-using System.Diagnostics;
 using System.Reflection;
 
 namespace Darodo.Journeys;
@@ -20,29 +19,14 @@ public abstract class Journey : IDisposable
     protected string Play(Action<Playtester> steps, string argument = "", int seed = 0, bool developer = false, string server = "")
     {
         Assert.True(steps.Target is null || steps.Target.GetType().Name == "<>c", "Steps run in another process and can capture nothing.");
-        return Run(typeof(Journey).Assembly, $"{steps.Method.MetadataToken}", Home, $"{seed}", $"{developer}", server, argument);
+        return Subprocess.Run(typeof(Journey).Assembly, [$"{steps.Method.MetadataToken}", Home, $"{seed}", $"{developer}", server, argument], Patience);
     }
 
     /// <summary>Runs a verb of the playtest tool on this journey's folder, and gives its report.</summary>
     protected Json Playtest(params string[] arguments) =>
-        Json.Parse(Run(typeof(Playtester).Assembly, [.. arguments, "--home", Home]).TrimEnd().Split('\n')[^1]);
+        Subprocess.RunVerb([.. arguments, "--home", Home], Patience);
 
     protected static string Argument => Environment.GetCommandLineArgs()[^1];
-
-    static string Run(Assembly program, params string[] arguments)
-    {
-        using var process = Process.Start(new ProcessStartInfo("dotnet", [program.Location, .. arguments])
-        {
-            RedirectStandardOutput = true,
-            RedirectStandardError = true,
-        })!;
-        var (output, errors) = (process.StandardOutput.ReadToEndAsync(), process.StandardError.ReadToEndAsync());
-        bool ended = process.WaitForExit(Patience);
-        if (!ended)
-            process.Kill(entireProcessTree: true);
-        Assert.True(ended && process.ExitCode == 0, $"{(ended ? "Failed" : "Hung")}:\n{errors.Result}\n{output.Result}");
-        return output.Result;
-    }
 
     static int Main(string[] arguments)
     {

@@ -34,6 +34,13 @@ public sealed partial class Playtester(GameHost host)
         Frame();
     }
 
+    /// <summary>Copies the shipped files into the data folder as a first launch does, without the logos.</summary>
+    public void InstallData()
+    {
+        Stage(() => new Node("Data").Add<ShippedToPersistentCopy>());
+        Wait(1);
+    }
+
     /// <summary>Replaces whatever is running with a scene of the caller's.</summary>
     public void Stage(Action build)
     {
@@ -61,7 +68,7 @@ public sealed partial class Playtester(GameHost host)
     public void Until(Func<bool> condition, string what, float seconds = DefaultPatience)
     {
         if (!WaitFor(condition, seconds))
-            throw new PlaytestFailure($"Waited {seconds} s in vain for {what} in scene {Scene.Current?.Name}.");
+            throw new PlaytestFailure($"Waited {seconds} s in vain for {what} in scene {Scene.Current?.Name}. Clickable: {string.Join(", ", Buttons())}");
     }
 
     public void Press(Key key) => Hold(key, 0);

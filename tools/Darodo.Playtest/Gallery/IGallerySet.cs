@@ -5,6 +5,6 @@ public interface IGallerySet
 {
     GalleryKind Kind { get; }
 
-    /// <summary>The data files are installed. A set must not rely on what other sets left behind.</summary>
+    /// <summary>Each set has a process and a newly installed data folder of its own.</summary>
     void Shoot(Playtester game, Album album);
 }

@@ -1,0 +1,33 @@
+using System.Diagnostics;
+using System.Reflection;
+
+namespace Darodo.Playtest;
+
+/// <summary>Game state is process-wide, so whatever needs a game of its own needs a process of its own.</summary>
+public static class Subprocess
+{
+    public static Process Start(Assembly program, IEnumerable<string> arguments) =>
+        Process.Start(new ProcessStartInfo("dotnet", [program.Location, .. arguments])
+        {
+            RedirectStandardOutput = true,
+            RedirectStandardError = true,
+        })!;
+
+    /// <summary>Gives what the program printed.</summary>
+    /// <exception cref="PlaytestFailure">It failed, or did not end in time.</exception>
+    public static string Run(Assembly program, IEnumerable<string> arguments, TimeSpan patience)
+    {
+        using var process = Start(program, arguments);
+        var (output, errors) = (process.StandardOutput.ReadToEndAsync(), process.StandardError.ReadToEndAsync());
+        bool ended = process.WaitForExit(patience);
+        if (!ended)
+            process.Kill(entireProcessTree: true);
+        return ended && process.ExitCode == 0
+            ? output.Result
+            : throw new PlaytestFailure($"{(ended ? "Failed" : "Hung")}: {string.Join(' ', arguments)}\n{errors.Result}\n{output.Result}");
+    }
+
+    /// <summary>Runs a verb of this tool, and gives its report.</summary>
+    public static Json RunVerb(IEnumerable<string> arguments, TimeSpan patience) =>
+        Json.Parse(Run(typeof(Subprocess).Assembly, arguments, patience).TrimEnd().Split('\n')[^1]);
+}
