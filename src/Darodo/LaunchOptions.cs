@@ -7,8 +7,17 @@ namespace Darodo;
 /// <summary>The executable's command line.</summary>
 public static class LaunchOptions
 {
-    static readonly Option<string> Home = new("--home") { HelpName = "DIR", Description = "Keep saves, settings and the log in this folder" };
-    static readonly Option<(int, int)?> Size = new("--size") { HelpName = "WxH", Description = "The window's size (default 1280x720)", CustomParser = ParseSize };
+    static readonly Option<string> Home = new("--home")
+    {
+        HelpName = "DIR",
+        Description = "Keep saves, settings and the log in this folder",
+    };
+    static readonly Option<(int, int)?> Size = new("--size")
+    {
+        HelpName = "WxH",
+        Description = "The window's size (default 1280x720)",
+        CustomParser = ParseSize,
+    };
     static readonly Option<Uri> Server = new("--server")
     {
         HelpName = "URL",
@@ -20,25 +29,40 @@ public static class LaunchOptions
     /// <summary>Reads the arguments and plays, or prints the help or what is wrong. Gives the exit code.</summary>
     public static int Run(string[] arguments, Func<HostOptions, (int Width, int Height), int> play)
     {
-        var command = new RootCommand($"{GameHost.Title}: a car-combat racing game.") { Home, Size, Server, Developer };
+        var command = new RootCommand($"{GameHost.Title}: a car-combat racing game.")
+        {
+            Home,
+            Size,
+            Server,
+            Developer,
+        };
         command.SetAction(given =>
         {
             var world = new WorldOptions
             {
-                Home = given.GetValue(Home) is { Length: > 0 } home ? Path.GetFullPath(home) : DataFolder.DefaultFor(GameHost.Title),
+                Home = given.GetValue(Home) is { Length: > 0 } home
+                    ? Path.GetFullPath(home)
+                    : DataFolder.DefaultFor(GameHost.Title),
                 Seed = Random.Shared.Next(),
                 Stepped = false,
                 Developer = given.GetValue(Developer),
             };
             return play(new(world, given.GetValue(Server)), given.GetValue(Size) ?? (1280, 720));
         });
-        return command.Parse(arguments).Invoke(new() { EnableDefaultExceptionHandler = false, ProcessTerminationTimeout = null });
+        return command
+            .Parse(arguments)
+            .Invoke(new() { EnableDefaultExceptionHandler = false, ProcessTerminationTimeout = null });
     }
 
     public static Uri? ParseServer(ArgumentResult argument)
     {
-        if (Uri.TryCreate(argument.Tokens[0].Value, UriKind.Absolute, out var address)
-            && (address.Scheme == Uri.UriSchemeHttps || (address.Scheme == Uri.UriSchemeHttp && address.IsLoopback)))
+        if (
+            Uri.TryCreate(argument.Tokens[0].Value, UriKind.Absolute, out var address)
+            && (
+                address.Scheme == Uri.UriSchemeHttps
+                || (address.Scheme == Uri.UriSchemeHttp && address.IsLoopback)
+            )
+        )
             return address;
         argument.AddError("--server takes an https address, or an http one on this machine.");
         return null;
@@ -46,7 +70,10 @@ public static class LaunchOptions
 
     static (int, int)? ParseSize(ArgumentResult argument)
     {
-        if (Regex.Match(argument.Tokens[0].Value, "^([1-9][0-9]{2,3})x([1-9][0-9]{2,3})$") is { Success: true } size)
+        if (
+            Regex.Match(argument.Tokens[0].Value, "^([1-9][0-9]{2,3})x([1-9][0-9]{2,3})$") is
+            { Success: true } size
+        )
             return (int.Parse(size.Groups[1].Value), int.Parse(size.Groups[2].Value));
         argument.AddError("--size takes a width and a height from 100 to 9999, such as 1920x1080.");
         return null;

@@ -36,9 +36,12 @@ static class Program
 
     // Ending by the usual way lets the game save.
     static PosixSignalRegistration QuitOn(PosixSignal signal, World world) =>
-        PosixSignalRegistration.Create(signal, context =>
-        {
-            context.Cancel = !world.QuitRequested;
-            world.RequestQuit();
-        });
+        PosixSignalRegistration.Create(
+            signal,
+            context =>
+            {
+                context.Cancel = !world.QuitRequested;
+                world.RequestQuit();
+            }
+        );
 }

@@ -16,10 +16,23 @@ public abstract class Journey : IDisposable
 
     /// <summary>Runs the steps, which must be a static method or lambda, and gives what they printed.</summary>
     /// <param name="argument">Reaches the steps as <see cref="Argument"/>.</param>
-    protected string Play(Action<Playtester> steps, string argument = "", int seed = 0, bool developer = false, string server = "")
+    protected string Play(
+        Action<Playtester> steps,
+        string argument = "",
+        int seed = 0,
+        bool developer = false,
+        string server = ""
+    )
     {
-        Assert.True(steps.Target is null || steps.Target.GetType().Name == "<>c", "Steps run in another process and can capture nothing.");
-        return Subprocess.Run(typeof(Journey).Assembly, [$"{steps.Method.MetadataToken}", Home, $"{seed}", $"{developer}", server, argument], Patience);
+        Assert.True(
+            steps.Target is null || steps.Target.GetType().Name == "<>c",
+            "Steps run in another process and can capture nothing."
+        );
+        return Subprocess.Run(
+            typeof(Journey).Assembly,
+            [$"{steps.Method.MetadataToken}", Home, $"{seed}", $"{developer}", server, argument],
+            Patience
+        );
     }
 
     /// <summary>Runs a verb of the playtest tool on this journey's folder, and gives its report.</summary>
@@ -31,8 +44,15 @@ public abstract class Journey : IDisposable
     static int Main(string[] arguments)
     {
         var method = (MethodInfo)typeof(Journey).Module.ResolveMethod(int.Parse(arguments[0]))!;
-        var steps = method.CreateDelegate<Action<Playtester>>(method.IsStatic ? null : Activator.CreateInstance(method.DeclaringType!));
-        var world = new WorldOptions { Home = arguments[1], Seed = int.Parse(arguments[2]), Developer = bool.Parse(arguments[3]) };
+        var steps = method.CreateDelegate<Action<Playtester>>(
+            method.IsStatic ? null : Activator.CreateInstance(method.DeclaringType!)
+        );
+        var world = new WorldOptions
+        {
+            Home = arguments[1],
+            Seed = int.Parse(arguments[2]),
+            Developer = bool.Parse(arguments[3]),
+        };
         return Playtester.Play(new(world, arguments[4] is "" ? null : new Uri(arguments[4])), steps) ? 0 : 1;
     }
 }

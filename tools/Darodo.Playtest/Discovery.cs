@@ -4,7 +4,8 @@ namespace Darodo.Playtest;
 static class Discovery
 {
     public static IEnumerable<T> All<T>() =>
-        typeof(Discovery).Assembly.GetTypes()
+        typeof(Discovery)
+            .Assembly.GetTypes()
             .Where(type => !type.IsAbstract && type.IsAssignableTo(typeof(T)))
             .OrderBy(type => type.Name, StringComparer.Ordinal)
             .Select(type => (T)Activator.CreateInstance(type)!);

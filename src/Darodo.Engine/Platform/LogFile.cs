@@ -35,7 +35,8 @@ public sealed class LogFile : IDisposable
             writer.Dispose();
     }
 
-    void WriteCrash(object sender, UnhandledExceptionEventArgs crash) => Append($"Crash: {crash.ExceptionObject}");
+    void WriteCrash(object sender, UnhandledExceptionEventArgs crash) =>
+        Append($"Crash: {crash.ExceptionObject}");
 
     void Write(LogLevel level, string message)
     {

@@ -1,6 +1,6 @@
 using SDL;
-using static SDL.SDL3;
 using static SDL.SDL_EventType;
+using static SDL.SDL3;
 
 namespace Darodo.Engine;
 
@@ -58,5 +58,6 @@ sealed unsafe class SdlInput(Func<Vector2, Vector2> toScreen)
     }
 
     // The platform's sticks are positive downwards.
-    static void MoveAxis(PadAxis axis, float value) => InputFeed.MovePadAxis(axis, axis is PadAxis.LeftY or PadAxis.RightY ? -value : value);
+    static void MoveAxis(PadAxis axis, float value) =>
+        InputFeed.MovePadAxis(axis, axis is PadAxis.LeftY or PadAxis.RightY ? -value : value);
 }

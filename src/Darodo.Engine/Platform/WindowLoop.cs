@@ -1,6 +1,6 @@
 using SDL;
-using static SDL.SDL3;
 using static SDL.SDL_EventType;
+using static SDL.SDL3;
 
 namespace Darodo.Engine;
 
@@ -34,7 +34,13 @@ public sealed unsafe class WindowLoop
         byte[] pixels = [.. icon.Pixels];
         fixed (byte* start = pixels)
         {
-            var surface = SDL_CreateSurfaceFrom(icon.Width, icon.Height, SDL_PixelFormat.SDL_PIXELFORMAT_ABGR8888, (nint)start, icon.Width * 4);
+            var surface = SDL_CreateSurfaceFrom(
+                icon.Width,
+                icon.Height,
+                SDL_PixelFormat.SDL_PIXELFORMAT_ABGR8888,
+                (nint)start,
+                icon.Width * 4
+            );
             SDL_FlipSurface(surface, SDL_FlipMode.SDL_FLIP_VERTICAL);
             SDL_SetWindowIcon(window.Handle, surface);
             SDL_DestroySurface(surface);
@@ -77,7 +83,10 @@ public sealed unsafe class WindowLoop
                     break;
                 case SDL_EVENT_KEY_DOWN when IsFullScreenKey(e.key):
                     if (!e.key.repeat)
-                        SDL_SetWindowFullscreen(window.Handle, !SDL_GetWindowFlags(window.Handle).HasFlag(SDL_WindowFlags.SDL_WINDOW_FULLSCREEN));
+                        SDL_SetWindowFullscreen(
+                            window.Handle,
+                            !SDL_GetWindowFlags(window.Handle).HasFlag(SDL_WindowFlags.SDL_WINDOW_FULLSCREEN)
+                        );
                     break;
                 default:
                     input.Handle(e);
@@ -103,7 +112,9 @@ public sealed unsafe class WindowLoop
         var (width, height) = window.PixelSize;
         var pixel = point * SDL_GetWindowPixelDensity(window.Handle);
         var picture = GraphicsDevice.Letterbox(width, height);
-        return (pixel with { Y = height - pixel.Y } - picture.Min) / picture.Size * new Vector2(Screen.Width, Screen.Height);
+        return (pixel with { Y = height - pixel.Y } - picture.Min)
+            / picture.Size
+            * new Vector2(Screen.Width, Screen.Height);
     }
 
     void CarryOutWishes(App app)

@@ -6,22 +6,33 @@ public sealed partial class Playtester
 
     /// <summary>What can be clicked now, each as its name and caption.</summary>
     public IEnumerable<string> Buttons() =>
-        WidgetProbe.Clickable().Select(node => WidgetProbe.CaptionOf(node) is { Length: > 0 } caption ? $"{node.Name} \"{caption}\"" : node.Name);
+        WidgetProbe
+            .Clickable()
+            .Select(node =>
+                WidgetProbe.CaptionOf(node) is { Length: > 0 } caption
+                    ? $"{node.Name} \"{caption}\""
+                    : node.Name
+            );
 
     public bool CanClick(string nameOrCaption) => PointOf(nameOrCaption) is not null;
 
     /// <summary>Whether an active node has this name, or a visible label this text.</summary>
     public bool Sees(string nameOrText) =>
         Find.Named(nameOrText) is not null
-        || WidgetProbe.ShownLabels().Any(label => label.Layout.PlainText.Equals(nameOrText, StringComparison.OrdinalIgnoreCase));
+        || WidgetProbe
+            .ShownLabels()
+            .Any(label => label.Layout.PlainText.Equals(nameOrText, StringComparison.OrdinalIgnoreCase));
 
-    public void Until(string nameOrText, float seconds = DefaultPatience) => Until(() => Sees(nameOrText), $"\"{nameOrText}\"", seconds);
+    public void Until(string nameOrText, float seconds = DefaultPatience) =>
+        Until(() => Sees(nameOrText), $"\"{nameOrText}\"", seconds);
 
     /// <summary>Waits until a click would really reach the control, and clicks it.</summary>
-    public void Click(string nameOrCaption, float seconds = DefaultPatience) => ClickWhenAt(() => PointOf(nameOrCaption), nameOrCaption, seconds);
+    public void Click(string nameOrCaption, float seconds = DefaultPatience) =>
+        ClickWhenAt(() => PointOf(nameOrCaption), nameOrCaption, seconds);
 
     /// <inheritdoc cref="Click(string, float)"/>
-    public void Click(Node control, float seconds = DefaultPatience) => ClickWhenAt(() => WidgetProbe.ClickPoint(control), control.Path, seconds);
+    public void Click(Node control, float seconds = DefaultPatience) =>
+        ClickWhenAt(() => WidgetProbe.ClickPoint(control), control.Path, seconds);
 
     public void Click(Vector2 point)
     {
@@ -51,7 +62,8 @@ public sealed partial class Playtester
         Frame();
     }
 
-    static Vector2? PointOf(string nameOrCaption) => WidgetProbe.FindControl(nameOrCaption) is { } control ? WidgetProbe.ClickPoint(control) : null;
+    static Vector2? PointOf(string nameOrCaption) =>
+        WidgetProbe.FindControl(nameOrCaption) is { } control ? WidgetProbe.ClickPoint(control) : null;
 
     void ClickWhenAt(Func<Vector2?> locate, string what, float seconds)
     {

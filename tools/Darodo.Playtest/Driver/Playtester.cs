@@ -68,7 +68,9 @@ public sealed partial class Playtester(GameHost host)
     public void Until(Func<bool> condition, string what, float seconds = DefaultPatience)
     {
         if (!WaitFor(condition, seconds))
-            throw new PlaytestFailure($"Waited {seconds} s in vain for {what} in scene {Scene.Current?.Name}. Clickable: {string.Join(", ", Buttons())}");
+            throw new PlaytestFailure(
+                $"Waited {seconds} s in vain for {what} in scene {Scene.Current?.Name}. Clickable: {string.Join(", ", Buttons())}"
+            );
     }
 
     public void Press(Key key) => Hold(key, 0);
@@ -96,5 +98,6 @@ public sealed partial class Playtester(GameHost host)
     }
 
     /// <summary>Saves the screen as a graphics card would draw it.</summary>
-    public void Shot(string path, int width = 1280, int height = 720) => Snapshot.SaveWorld(path, width, height, polished: true);
+    public void Shot(string path, int width = 1280, int height = 720) =>
+        Snapshot.SaveWorld(path, width, height, polished: true);
 }

@@ -7,24 +7,31 @@ namespace Darodo.Playtest;
 public static class Subprocess
 {
     public static Process Start(Assembly program, IEnumerable<string> arguments) =>
-        Process.Start(new ProcessStartInfo("dotnet", [program.Location, .. arguments])
-        {
-            RedirectStandardOutput = true,
-            RedirectStandardError = true,
-        })!;
+        Process.Start(
+            new ProcessStartInfo("dotnet", [program.Location, .. arguments])
+            {
+                RedirectStandardOutput = true,
+                RedirectStandardError = true,
+            }
+        )!;
 
     /// <summary>Gives what the program printed.</summary>
     /// <exception cref="PlaytestFailure">It failed, or did not end in time.</exception>
     public static string Run(Assembly program, IEnumerable<string> arguments, TimeSpan patience)
     {
         using var process = Start(program, arguments);
-        var (output, errors) = (process.StandardOutput.ReadToEndAsync(), process.StandardError.ReadToEndAsync());
+        var (output, errors) = (
+            process.StandardOutput.ReadToEndAsync(),
+            process.StandardError.ReadToEndAsync()
+        );
         bool ended = process.WaitForExit(patience);
         if (!ended)
             process.Kill(entireProcessTree: true);
         return ended && process.ExitCode == 0
             ? output.Result
-            : throw new PlaytestFailure($"{(ended ? "Failed" : "Hung")}: {string.Join(' ', arguments)}\n{errors.Result}\n{output.Result}");
+            : throw new PlaytestFailure(
+                $"{(ended ? "Failed" : "Hung")}: {string.Join(' ', arguments)}\n{errors.Result}\n{output.Result}"
+            );
     }
 
     /// <summary>Runs a verb of this tool, and gives its report.</summary>

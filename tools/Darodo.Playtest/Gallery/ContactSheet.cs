@@ -23,8 +23,17 @@ static class ContactSheet
         foreach (var (index, file) in files.Index())
         {
             using var picture = SKImage.FromEncodedData(file);
-            var cell = SKRect.Create(index % columns * (CellWidth + Gap), index / columns * (CellHeight + Gap), CellWidth, CellHeight);
-            canvas.DrawImage(picture, cell.AspectFit(picture.Info.Size), new SKSamplingOptions(SKFilterMode.Linear, SKMipmapMode.Linear));
+            var cell = SKRect.Create(
+                index % columns * (CellWidth + Gap),
+                index / columns * (CellHeight + Gap),
+                CellWidth,
+                CellHeight
+            );
+            canvas.DrawImage(
+                picture,
+                cell.AspectFit(picture.Info.Size),
+                new SKSamplingOptions(SKFilterMode.Linear, SKMipmapMode.Linear)
+            );
         }
         Texture.FromBitmap(sheet).SavePng(path);
         return files.Length;

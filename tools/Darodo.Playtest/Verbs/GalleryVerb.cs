@@ -3,15 +3,24 @@ using System.CommandLine;
 namespace Darodo.Playtest;
 
 /// <summary>Runs every <see cref="IGallerySet"/>.</summary>
-sealed class GalleryVerb() : Verb("gallery", "Writes a picture of every car, track, weapon and screen, and a contact sheet of each kind")
+sealed class GalleryVerb()
+    : Verb(
+        "gallery",
+        "Writes a picture of every car, track, weapon and screen, and a contact sheet of each kind"
+    )
 {
     static readonly TimeSpan Patience = TimeSpan.FromMinutes(10);
 
     readonly Argument<string> folder = new("DIR");
     readonly Option<GalleryKind?> only = new("--only") { Description = "One kind of picture" };
-    readonly Option<string> oneSet = new Option<string>("--set") { Description = "One set of pictures, and no contact sheet" }
-        .AcceptOnlyFromAmong([.. Discovery.All<IGallerySet>().Select(NameOf)]);
-    readonly Option<string> language = new Option<string>("--lang") { DefaultValueFactory = _ => "en" }.AcceptOnlyFromAmong("en", "ru");
+    readonly Option<string> oneSet = new Option<string>("--set")
+    {
+        Description = "One set of pictures, and no contact sheet",
+    }.AcceptOnlyFromAmong([.. Discovery.All<IGallerySet>().Select(NameOf)]);
+    readonly Option<string> language = new Option<string>("--lang")
+    {
+        DefaultValueFactory = _ => "en",
+    }.AcceptOnlyFromAmong("en", "ru");
 
     protected override IEnumerable<Symbol> Inputs => [folder, only, oneSet, language];
 
@@ -26,7 +35,10 @@ sealed class GalleryVerb() : Verb("gallery", "Writes a picture of every car, tra
 
     static int Shoot(Playtester game, IGallerySet set, string root, string lang)
     {
-        LocalSettings.Set(Strings.LanguageKey, (int)(lang == "ru" ? LanguageType.Russian : LanguageType.English));
+        LocalSettings.Set(
+            Strings.LanguageKey,
+            (int)(lang == "ru" ? LanguageType.Russian : LanguageType.English)
+        );
         game.InstallData();
         var album = new Album(FolderOf(set.Kind, root), lang);
         set.Shoot(game, album);
@@ -35,9 +47,16 @@ sealed class GalleryVerb() : Verb("gallery", "Writes a picture of every car, tra
 
     static int ShootAll(IGallerySet[] sets, string root, string lang)
     {
-        foreach (var failure in sets.AsParallel().WithDegreeOfParallelism(3).Select(set => FailureOf(set, root, lang)).OfType<string>())
+        foreach (
+            var failure in sets.AsParallel()
+                .WithDegreeOfParallelism(3)
+                .Select(set => FailureOf(set, root, lang))
+                .OfType<string>()
+        )
             Log.Error(failure);
-        return sets.Select(set => FolderOf(set.Kind, root)).Distinct().Sum(path => ContactSheet.Write(path, path + ".png"));
+        return sets.Select(set => FolderOf(set.Kind, root))
+            .Distinct()
+            .Sum(path => ContactSheet.Write(path, path + ".png"));
     }
 
     static string? FailureOf(IGallerySet set, string root, string lang)
@@ -55,5 +74,6 @@ sealed class GalleryVerb() : Verb("gallery", "Writes a picture of every car, tra
 
     static string NameOf(IGallerySet set) => set.GetType().Name;
 
-    static string FolderOf(GalleryKind kind, string root) => Directory.CreateDirectory(Path.Combine(root, kind.ToString().ToLowerInvariant())).FullName;
+    static string FolderOf(GalleryKind kind, string root) =>
+        Directory.CreateDirectory(Path.Combine(root, kind.ToString().ToLowerInvariant())).FullName;
 }

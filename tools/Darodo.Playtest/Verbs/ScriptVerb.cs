@@ -20,7 +20,10 @@ sealed class ScriptVerb() : Verb("script", $"Launches the game and plays a text 
         {
             try
             {
-                Perform(game, line.Split(' ', StringSplitOptions.RemoveEmptyEntries | StringSplitOptions.TrimEntries));
+                Perform(
+                    game,
+                    line.Split(' ', StringSplitOptions.RemoveEmptyEntries | StringSplitOptions.TrimEntries)
+                );
             }
             catch (Exception error) when (error is PlaytestFailure or FormatException or ArgumentException)
             {
@@ -34,29 +37,61 @@ sealed class ScriptVerb() : Verb("script", $"Launches the game and plays a text 
         string rest = string.Join(' ', words.Skip(1));
         switch (words)
         {
-            case [] or [['#', ..], ..]: break;
-            case ["click", _, ..]: game.Click(rest); break;
-            case ["key", var key]: game.Press(Named<Key>(key)); break;
-            case ["hold", var key, var seconds]: game.Hold(Named<Key>(key), float.Parse(seconds)); break;
-            case ["wait", var seconds]: game.Wait(float.Parse(seconds)); break;
-            case ["until", _, ..]: game.Until(rest, seconds: 600); break;
-            case ["drag", var x, var y, var toX, var toY]: game.Drag(Point(x, y), Point(toX, toY)); break;
-            case ["wheel", var x, var y, var notches]: game.Wheel(Point(x, y), float.Parse(notches)); break;
-            case ["type", _, ..]: game.Type(rest); break;
-            case ["pad", var button]: game.Press(Named<Key>("JoystickButton" + button)); break;
-            case ["pad", var axis, var value]: InputFeed.MovePadAxis(Named<PadAxis>(axis), float.Parse(value)); break;
-            case ["skip", var hours]: game.Skip(TimeSpan.FromHours(double.Parse(hours))); break;
-            case ["expect", var key, _, ..]: Expect(key, string.Join(' ', words.Skip(2))); break;
-            case ["autopilot"]: throw new PlaytestFailure("TODO: needs races");
-            case ["buttons"]: Console.WriteLine(string.Join(", ", game.Buttons())); break;
-            case ["shot", _, ..]: game.Shot(rest); break;
-            default: throw new PlaytestFailure($"Not a command. There are: {Commands}");
+            case [] or [['#', ..], ..]:
+                break;
+            case ["click", _, ..]:
+                game.Click(rest);
+                break;
+            case ["key", var key]:
+                game.Press(Named<Key>(key));
+                break;
+            case ["hold", var key, var seconds]:
+                game.Hold(Named<Key>(key), float.Parse(seconds));
+                break;
+            case ["wait", var seconds]:
+                game.Wait(float.Parse(seconds));
+                break;
+            case ["until", _, ..]:
+                game.Until(rest, seconds: 600);
+                break;
+            case ["drag", var x, var y, var toX, var toY]:
+                game.Drag(Point(x, y), Point(toX, toY));
+                break;
+            case ["wheel", var x, var y, var notches]:
+                game.Wheel(Point(x, y), float.Parse(notches));
+                break;
+            case ["type", _, ..]:
+                game.Type(rest);
+                break;
+            case ["pad", var button]:
+                game.Press(Named<Key>("JoystickButton" + button));
+                break;
+            case ["pad", var axis, var value]:
+                InputFeed.MovePadAxis(Named<PadAxis>(axis), float.Parse(value));
+                break;
+            case ["skip", var hours]:
+                game.Skip(TimeSpan.FromHours(double.Parse(hours)));
+                break;
+            case ["expect", var key, _, ..]:
+                Expect(key, string.Join(' ', words.Skip(2)));
+                break;
+            case ["autopilot"]:
+                throw new PlaytestFailure("TODO: needs races");
+            case ["buttons"]:
+                Console.WriteLine(string.Join(", ", game.Buttons()));
+                break;
+            case ["shot", _, ..]:
+                game.Shot(rest);
+                break;
+            default:
+                throw new PlaytestFailure($"Not a command. There are: {Commands}");
         }
     }
 
     static void Expect(string key, string expected) => throw new PlaytestFailure("TODO: needs the profile");
 
-    static T Named<T>(string name) where T : struct, Enum => Enum.Parse<T>(name, ignoreCase: true);
+    static T Named<T>(string name)
+        where T : struct, Enum => Enum.Parse<T>(name, ignoreCase: true);
 
     static Vector2 Point(string x, string y) => new(float.Parse(x), float.Parse(y));
 }
