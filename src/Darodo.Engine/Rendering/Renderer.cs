@@ -76,6 +76,12 @@ public abstract class Renderer : Component
     internal int LodLevels { get; set; } // bit n: shown at level n
     internal bool IsWatched => IsRunning && visibilityChanged != null;
 
+    /// <summary>The components of a tree that would be running if its root were active.</summary>
+    internal static IEnumerable<Component> Showing(Node node) =>
+        node
+            .Components.Where(component => component.Enabled)
+            .Concat(node.Children.Where(child => child.Active).SelectMany(Showing));
+
     internal abstract Bounds BoundsAt(in Matrix4x4 localToWorld);
 
     internal abstract void Submit(DrawList list, in Matrix4x4 localToWorld, float distance);

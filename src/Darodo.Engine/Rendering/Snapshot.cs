@@ -39,7 +39,7 @@ public static class Snapshot
     /// </summary>
     public static Texture OfTree(Node root, Camera camera, int width, int height, Lighting? lighting = null)
     {
-        var components = Showing(root).Where(component => component.Enabled).ToList();
+        var components = Renderer.Showing(root).ToList();
         var view = new CameraView(camera, (float)width / height);
         var list = new DrawList();
         list.Begin(
@@ -76,7 +76,4 @@ public static class Snapshot
         large.Gpu?.Free();
         texture.BleedEdges();
     }
-
-    static IEnumerable<Component> Showing(Node node) =>
-        node.Components.Concat(node.Children.Where(child => child.Active).SelectMany(Showing));
 }

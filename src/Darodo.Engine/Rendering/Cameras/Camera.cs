@@ -68,9 +68,7 @@ public sealed class Camera : Component
     }
 
     /// <summary>Into a space with x right, y up and z forward, whatever the node's scale.</summary>
-    public Matrix4x4 WorldToView =>
-        Matrix4x4.CreateTranslation(-Node.DrawPosition)
-        * Matrix4x4.CreateFromQuaternion(Node.DrawRotation.Inverted());
+    public Matrix4x4 WorldToView => CameraView.Into(Node);
 
     /// <summary>From view space into a cube of -1..1.</summary>
     public Matrix4x4 Projection => Lens.Projection(Aspect);

@@ -32,6 +32,11 @@ readonly struct CameraView
     public Matrix4x4 WorldToView { get; }
     public Matrix4x4 ViewProjection { get; }
 
+    /// <summary>From the world into the node's axes as drawn, without its scale.</summary>
+    public static Matrix4x4 Into(Node node) =>
+        Matrix4x4.CreateTranslation(-node.DrawPosition)
+        * Matrix4x4.CreateFromQuaternion(node.DrawRotation.Inverted());
+
     public bool Shows(int layer) => Layers.Holds(cullingMask, layer);
 
     public bool Sees(in Bounds bounds, int layer)

@@ -64,20 +64,11 @@ sealed unsafe class GpuProgram : GpuResource
     /// <summary>Places the next draw, and tells whether the matrix mirrors it.</summary>
     public bool SetPlace(Matrix4x4 matrix)
     {
-        var (x, y, z) = (matrix.X.AsVector3(), matrix.Y.AsVector3(), matrix.Z.AsVector3());
-        float sign = Maths.Sign(Vector3.Dot(Vector3.Cross(x, y), z));
+        var normals = new NormalMatrix(matrix);
         Gl.UniformMatrix4(localToWorld, 1, false, (float*)&matrix);
         if (normalToWorld >= 0)
-        {
-            // The cofactors turn normals rightly under uneven scale, and need no inverse.
-            Vector3* rows = stackalloc[] {
-                Vector3.Cross(y, z) * sign,
-                Vector3.Cross(z, x) * sign,
-                Vector3.Cross(x, y) * sign,
-            };
-            Gl.UniformMatrix3(normalToWorld, 1, false, (float*)rows);
-        }
-        return sign < 0;
+            Gl.UniformMatrix3(normalToWorld, 1, false, (float*)&normals);
+        return normals.Mirrors;
     }
 
     /// <summary>Sets the clip rectangle, and tells whether the shader heeds it.</summary>

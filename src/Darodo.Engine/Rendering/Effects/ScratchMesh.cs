@@ -1,0 +1,59 @@
+namespace Darodo.Engine;
+
+/// <summary>A mesh in world space that an effect writes anew for each camera, without allocating.</summary>
+sealed class ScratchMesh
+{
+    readonly Mesh mesh = new("Effect");
+    int vertices,
+        indices;
+
+    /// <summary>Starts over, with room for this many quads.</summary>
+    public void Begin(int quads)
+    {
+        (vertices, indices) = (0, 0);
+        if (mesh.Positions.Length >= quads * 4)
+            return;
+        int room = (int)BitOperations.RoundUpToPowerOf2((uint)quads);
+        (mesh.Positions, mesh.Uvs, mesh.Colors) = (
+            new Vector3[room * 4],
+            new Vector2[room * 4],
+            new Color[room * 4]
+        );
+        mesh.Indices = new int[room * 6];
+    }
+
+    /// <summary>Adds a quad that reaches as far as the two half axes on each side of its centre.</summary>
+    public void Quad(Vector3 centre, Vector3 right, Vector3 up, Color color, Rect uv)
+    {
+        Rung(centre - right, up, color, uv.X, uv.Y, uv.Y + uv.Height);
+        Rung(centre + right, up, color, uv.X + uv.Width, uv.Y, uv.Y + uv.Height);
+        JoinLastRungs();
+    }
+
+    /// <summary>Adds the two vertices of one cross-section of a strip.</summary>
+    public void Rung(Vector3 centre, Vector3 up, Color color, float u, float lowV = 0, float highV = 1)
+    {
+        Vertex(centre - up, new(u, lowV), color);
+        Vertex(centre + up, new(u, highV), color);
+    }
+
+    public void JoinLastRungs()
+    {
+        int first = vertices - 4;
+        ReadOnlySpan<int> quad = [first, first + 1, first + 3, first, first + 3, first + 2];
+        quad.CopyTo(mesh.Indices.AsSpan(indices));
+        indices += quad.Length;
+    }
+
+    public void Submit(DrawList list, Material material, float distance)
+    {
+        mesh.Use(vertices, indices);
+        list.AddAt(distance, mesh, material, Matrix4x4.Identity, (0, indices));
+    }
+
+    void Vertex(Vector3 position, Vector2 uv, Color color)
+    {
+        (mesh.Positions[vertices], mesh.Uvs[vertices], mesh.Colors[vertices]) = (position, uv, color);
+        vertices++;
+    }
+}
