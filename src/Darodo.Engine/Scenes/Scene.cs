@@ -24,6 +24,28 @@ public sealed record Scene(int Index, string Name, Action Build)
     /// <summary>Loads a scene that need not be registered, such as a test's.</summary>
     public static void Load(Scene scene) => World.Current.Scenes.Next = scene;
 
+    /// <summary>Builds the scene's roots without waking them.</summary>
+    public List<Node> BuildDormant()
+    {
+        List<Node> made = [];
+        try
+        {
+            Dormancy.Run(
+                made,
+                () =>
+                {
+                    Build();
+                    return made;
+                }
+            );
+        }
+        catch (Exception exception)
+        {
+            Log.Error(exception, $"Scene {Name}");
+        }
+        return made.FindAll(node => node.Parent is null && node.IsAlive());
+    }
+
     static void Load(Scene? scene, object askedFor)
     {
         if (scene is null)

@@ -20,27 +20,7 @@ sealed class SceneSwitcher
 
         Current = scene;
         world.Time.sceneStart = world.Time.now;
-        Node.Wake([.. Build(scene)]);
+        Node.Wake([.. scene.BuildDormant()]);
         world.Broadcast(Notice.SceneLoaded);
-    }
-
-    static List<Node> Build(Scene scene)
-    {
-        List<Node> roots = [];
-        return Dormancy.Run(
-            roots,
-            () =>
-            {
-                try
-                {
-                    scene.Build();
-                }
-                catch (Exception exception)
-                {
-                    Log.Error(exception, $"Scene {scene.Name}");
-                }
-                return roots;
-            }
-        );
     }
 }

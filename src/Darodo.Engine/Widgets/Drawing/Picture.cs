@@ -17,6 +17,10 @@ public abstract class Picture(int width, int height, Edges border = default)
     /// <summary>Premultiplied RGBA bytes, top row first.</summary>
     protected abstract byte[] Rasterise(int pixelWidth, int pixelHeight);
 
+    /// <summary>The picture at its natural size, apart from the sheet. Its colours are premultiplied.</summary>
+    public Texture ToTexture() =>
+        new(width, height, [.. Rasterise(width, height).Chunk(width * 4).Reverse().SelectMany(row => row)]);
+
     /// <summary>Where the picture lies on the sheet, at about <paramref name="scale"/> pixels per unit.</summary>
     public SheetRegion RegionAt(float scale)
     {
