@@ -14,7 +14,7 @@ public sealed class Button : Component
 
     public Callbacks Clicks { get; } = [];
 
-    /// <summary>The widget that takes the state's colour; none to leave colours alone.</summary>
+    /// <summary>The widget that takes the state's colour, keeping its own alpha; none to leave colours alone.</summary>
     public Widget? TintTarget { get; set; }
     public Color NormalColor { get; set; } = Color.White;
     public Color HoverColor { get; set; } = Color.White;
@@ -26,6 +26,11 @@ public sealed class Button : Component
 
     /// <summary>One for each <see cref="ButtonState"/>.</summary>
     public string[] SpriteNames { get; set; } = [];
+
+    /// <summary>The caption and icon, which change colour when the button is disabled and back again afterwards.</summary>
+    public List<Widget> Captions { get; } = [];
+    public Color CaptionColor { get; set; } = Color.White;
+    public Color DisabledCaptionColor { get; set; } = Color.Grey;
 
     /// <summary>The resource path of the sound of a click.</summary>
     public string? Sound { get; set; }
@@ -54,6 +59,9 @@ public sealed class Button : Component
 
     public void SetState(ButtonState state, bool instant = false)
     {
+        if (state == ButtonState.Disabled != (State == ButtonState.Disabled))
+            foreach (Widget caption in Captions)
+                caption.Color = state == ButtonState.Disabled ? DisabledCaptionColor : CaptionColor;
         (State, litByPointer) = (state, false);
         if (SpriteTarget is not null && SpriteNames.Length > (int)state)
             SpriteTarget.SpriteName = SpriteNames[(int)state];
@@ -105,6 +113,6 @@ public sealed class Button : Component
     void Fade(float factor)
     {
         fade = factor;
-        TintTarget?.Color = Color.Lerp(fadeStart, StateColor, factor);
+        TintTarget?.Color = Color.Lerp(fadeStart, StateColor, factor).WithAlpha(TintTarget.Alpha);
     }
 }

@@ -24,6 +24,8 @@ public sealed class Flow : LayoutRule
         if (applied == Fingerprint(widget))
             return false;
         Hug(widget);
+        if (!widget.HugsWidth)
+            LimitLabels(widget.Area.Inset(Padding).Size.X);
         ResizeMembers(widget.Area.Inset(Padding).Size);
         Hug(widget); // text that was given a width may have wrapped
         PlaceMembers(widget.Area.Inset(Padding));
@@ -80,6 +82,23 @@ public sealed class Flow : LayoutRule
             widget.Width = Maths.Ceiling(size.X);
         if (widget.HugsHeight)
             widget.Height = Maths.Ceiling(size.Y);
+    }
+
+    /// <summary>Keeps the labels of a column, or the only label of a row, from growing out of it.</summary>
+    void LimitLabels(float width)
+    {
+        float taken = Gap * (members.Count - 1);
+        int labels = 0;
+        foreach (var (member, item) in members)
+        {
+            if (member is Label { HugsWidth: true })
+                labels++;
+            else if (!item.Grows)
+                taken += member.Width * item.Scale;
+        }
+        foreach (var (member, _) in members)
+            if (member is Label label)
+                label.Room = Axis == Axis.Vertical ? width : labels == 1 ? width - taken : float.PositiveInfinity;
     }
 
     void ResizeMembers(Vector2 room)

@@ -47,6 +47,9 @@ public sealed class Label : Widget
 
     /// <summary>The most that a label which hugs its text may grow to; 0 for no limit.</summary>
     public int MaxWidth { get; set; }
+
+    /// <summary>A further limit on the width, set by the <see cref="Flow"/> that the label is in.</summary>
+    internal float Room { get; set; } = float.PositiveInfinity;
     public float Outline { get; set; }
     public Color OutlineColor { get; set; } = Color.Black;
 
@@ -65,8 +68,8 @@ public sealed class Label : Widget
     Vector2 Box =>
         new(
             !HugsWidth ? StoredSize.X
-                : MaxWidth > 0 ? MaxWidth
-                : float.PositiveInfinity,
+                : MaxWidth > 0 ? MathF.Min(MaxWidth, Room)
+                : Room,
             HugsHeight ? float.PositiveInfinity : StoredSize.Y
         );
 
