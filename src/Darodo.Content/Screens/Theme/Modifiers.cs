@@ -4,21 +4,26 @@ namespace Darodo.Content;
 public static class Modifiers
 {
     /// <summary>Hands over the first component of the field's type on or below the node: <c>Value().Into(out bar.l_cash)</c>.</summary>
-    public static Node Into<T>(this Node node, out T field) where T : Entity?
+    public static Node Into<T>(this Node node, out T field)
+        where T : Entity?
     {
         field = (T)(typeof(T) == typeof(Node) ? node : FirstOf(node, typeof(T)));
         return node;
     }
 
     /// <summary>The same, from the child at a path.</summary>
-    public static Node Into<T>(this Node node, string path, out T field) where T : Entity?
+    public static Node Into<T>(this Node node, string path, out T field)
+        where T : Entity?
     {
-        (node.Child(path) ?? throw new InvalidOperationException($"{node.Path} has no child {path}.")).Into(out field);
+        (node.Child(path) ?? throw new InvalidOperationException($"{node.Path} has no child {path}.")).Into(
+            out field
+        );
         return node;
     }
 
     /// <summary>Changes the first component of a type on or below the node.</summary>
-    public static Node Set<T>(this Node node, Action<T> change) where T : Component
+    public static Node Set<T>(this Node node, Action<T> change)
+        where T : Component
     {
         change((T)FirstOf(node, typeof(T)));
         return node.Settled();
@@ -39,9 +44,11 @@ public static class Modifiers
     /// <summary>A set size. A label shrinks its text to fit it.</summary>
     public static Node Size(this Node node, int width, int height) => node.Wide(width).Tall(height);
 
-    public static Node Wide(this Node node, int width) => node.Set<Widget>(widget => widget.Fix(Axis.Horizontal, width));
+    public static Node Wide(this Node node, int width) =>
+        node.Set<Widget>(widget => widget.Fix(Axis.Horizontal, width));
 
-    public static Node Tall(this Node node, int height) => node.Set<Widget>(widget => widget.Fix(Axis.Vertical, height));
+    public static Node Tall(this Node node, int height) =>
+        node.Set<Widget>(widget => widget.Fix(Axis.Vertical, height));
 
     /// <summary>In a row or column of a set size: shares the room that is left along it.</summary>
     public static Node Grow(this Node node) => node.InFlow(item => item.Grows = true);
@@ -50,10 +57,12 @@ public static class Modifiers
     public static Node Stretch(this Node node) => node.InFlow(item => item.Stretches = true);
 
     /// <summary>Pins this side or corner to the same one of the parent, plus an offset. Rows and columns then leave it out.</summary>
-    public static Node At(this Node node, Pivot side, float x = 0, float y = 0) => node.With(new Pin { Side = side, Offset = new(x, y) }).Settled();
+    public static Node At(this Node node, Pivot side, float x = 0, float y = 0) =>
+        node.With(new Pin { Side = side, Offset = new(x, y) }).Settled();
 
     /// <summary>Covers the parent, but for a margin.</summary>
-    public static Node Cover(this Node node, Edges margin = default) => node.With(Anchor.Covering(margin)).Settled();
+    public static Node Cover(this Node node, Edges margin = default) =>
+        node.With(Anchor.Covering(margin)).Settled();
 
     /// <summary>A plain local position, for a piece in a group or box that code or a tween will move.</summary>
     public static Node Offset(this Node node, float x, float y)
@@ -95,21 +104,25 @@ public static class Modifiers
     }
 
     /// <summary>Tints from one colour at the top to another at the bottom.</summary>
-    public static Node Tinted(this Node node, Color top, Color bottom) => node.Set<Widget>(widget => widget.SetGradient(top, bottom));
+    public static Node Tinted(this Node node, Color top, Color bottom) =>
+        node.Set<Widget>(widget => widget.SetGradient(top, bottom));
 
     public static Node Faded(this Node node, float alpha) => node.Set<Widget>(widget => widget.Alpha = alpha);
 
-    public static Node Filled(this Node node, SpriteMode mode, float amount = 1) => node.Set<Sprite>(sprite => (sprite.Mode, sprite.FillAmount) = (mode, amount));
+    public static Node Filled(this Node node, SpriteMode mode, float amount = 1) =>
+        node.Set<Sprite>(sprite => (sprite.Mode, sprite.FillAmount) = (mode, amount));
 
     public static Node FontSize(this Node node, int size) => node.Set<Label>(label => label.FontSize = size);
 
-    public static Node Outlined(this Node node, float width = 4) => node.Set<Label>(label => label.Outline = width);
+    public static Node Outlined(this Node node, float width = 4) =>
+        node.Set<Label>(label => label.Outline = width);
 
     /// <summary>The label follows its text up to this width, and then shrinks it.</summary>
     public static Node Limited(this Node node, int width) => node.Set<Label>(label => label.MaxWidth = width);
 
     /// <summary>The label follows its text up to this width, and then begins a new line.</summary>
-    public static Node Wrapped(this Node node, int width) => node.Limited(width).Set<Label>(label => label.Wraps = true);
+    public static Node Wrapped(this Node node, int width) =>
+        node.Limited(width).Set<Label>(label => label.Wraps = true);
 
     /// <summary>Puts the node and all below it on a panel of its own, in front of every panel of lower depth.</summary>
     public static Node OnLayer(this Node node, int depth)
@@ -130,13 +143,38 @@ public static class Modifiers
 
     /// <summary>Clockwise, for ever.</summary>
     public static Node Spinning(this Node node, float secondsPerTurn) =>
-        node.With(new RotationTween { To = new(0, 0, -360), Duration = secondsPerTurn, Style = TweenStyle.Loop });
+        node.With(
+            new RotationTween
+            {
+                To = new(0, 0, -360),
+                Duration = secondsPerTurn,
+                Style = TweenStyle.Loop,
+            }
+        );
 
     public static Node Pulsing(this Node node) =>
-        node.With(new ScaleTween { From = node.LocalScale, To = node.LocalScale * 1.06f, Duration = 0.55f, Style = TweenStyle.PingPong, Curve = Curve.EaseInOut });
+        node.With(
+            new ScaleTween
+            {
+                From = node.LocalScale,
+                To = node.LocalScale * 1.06f,
+                Duration = 0.55f,
+                Style = TweenStyle.PingPong,
+                Curve = Curve.EaseInOut,
+            }
+        );
 
     public static Node Blinking(this Node node) =>
-        node.With(new AlphaTween { From = 1, To = 0.3f, Duration = 0.6f, Style = TweenStyle.PingPong, Curve = Curve.EaseInOut });
+        node.With(
+            new AlphaTween
+            {
+                From = 1,
+                To = 0.3f,
+                Duration = 0.6f,
+                Style = TweenStyle.PingPong,
+                Curve = Curve.EaseInOut,
+            }
+        );
 
     /// <summary>Fades in each time it becomes active.</summary>
     public static Node FadesIn(this Node node, float seconds = 0.25f, float delay = 0) =>
@@ -144,7 +182,20 @@ public static class Modifiers
 
     /// <summary>Springs open each time it becomes active.</summary>
     public static Node PopsIn(this Node node) =>
-        node.With(new TweenRestarter(node.Add(new ScaleTween { From = node.LocalScale * 0.9f, To = node.LocalScale, Duration = 0.16f, Curve = Curve.EaseOut }))).FadesIn(0.12f);
+        node.With(
+                new TweenRestarter(
+                    node.Add(
+                        new ScaleTween
+                        {
+                            From = node.LocalScale * 0.9f,
+                            To = node.LocalScale,
+                            Duration = 0.16f,
+                            Curve = Curve.EaseOut,
+                        }
+                    )
+                )
+            )
+            .FadesIn(0.12f);
 
     /// <summary>Lays the node out now, so that its size and its children's places can be read before the first frame.</summary>
     public static Node Settled(this Node node)

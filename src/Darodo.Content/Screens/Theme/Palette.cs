@@ -27,5 +27,12 @@ public static class Palette
     public static readonly Color Ink = Color.Hex(0x0a121c);
 
     /// <summary>Copper, silver, gold, amethyst and ruby.</summary>
-    public static readonly IReadOnlyList<Color> Rarities = [Color.Hex(0xd98a56), Color.Hex(0xc3d2e2), Color.Hex(0xffcf40), Violet, Color.Hex(0xff4d6a)];
+    public static readonly IReadOnlyList<Color> Rarities =
+    [
+        Color.Hex(0xd98a56),
+        Color.Hex(0xc3d2e2),
+        Color.Hex(0xffcf40),
+        Violet,
+        Color.Hex(0xff4d6a),
+    ];
 }

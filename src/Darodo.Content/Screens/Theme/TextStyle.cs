@@ -1,7 +1,8 @@
 namespace Darodo.Content;
 
 /// <summary>A look for text. Sizes are in root units; nothing smaller than <see cref="Small"/> is legible in a small window.</summary>
-public sealed record TextStyle(Font Font, int Size, Color Color, bool Capitals = true, float Outline = 0) : ITranslator
+public sealed record TextStyle(Font Font, int Size, Color Color, bool Capitals = true, float Outline = 0)
+    : ITranslator
 {
     public static readonly TextStyle Banner = new(Font.Heading, 160, Palette.White, Outline: 6);
     public static readonly TextStyle Title = new(Font.Heading, 80, Palette.White);

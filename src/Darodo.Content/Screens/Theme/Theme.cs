@@ -16,13 +16,21 @@ public static partial class Theme
     public const string ClickSound = "UiSounds/click";
 
     /// <summary>The plates and shapes of "Art/Ui" and the icons of "Art/Icons".</summary>
-    public static Atlas Art { get; } = Atlas.FromSvgFiles("Interface", typeof(Theme).Assembly, "Art/Ui", "Art/Icons");
+    public static Atlas Art { get; } =
+        Atlas.FromSvgFiles("Interface", typeof(Theme).Assembly, "Art/Ui", "Art/Icons");
 
     /// <summary>Lays children over one another, centred unless pinned. It is as large as the largest.</summary>
     public static Node Group(params IEnumerable<Node> children)
     {
         Node[] members = [.. children];
-        Vector2 size = members.Aggregate(Vector2.Zero, (largest, child) => Vector2.Max(largest, child.Get<Anchor>() is null ? child.Get<Widget>()?.Size ?? default : default));
+        Vector2 size = members.Aggregate(
+            Vector2.Zero,
+            (largest, child) =>
+                Vector2.Max(
+                    largest,
+                    child.Get<Anchor>() is null ? child.Get<Widget>()?.Size ?? default : default
+                )
+        );
         return Make("Group", new Widget { Size = size }, members);
     }
 
@@ -34,34 +42,62 @@ public static partial class Theme
         Box(WidgetRoot.DesignWidth, WidgetRoot.DesignHeight, children).Named(name);
 
     /// <summary>Children side by side. It closes up when one is hidden, and follows texts that change.</summary>
-    public static Node Row(params IEnumerable<Node> children) => Line("Row", new Widget(), Axis.Horizontal, default, children);
+    public static Node Row(params IEnumerable<Node> children) =>
+        Line("Row", new Widget(), Axis.Horizontal, default, children);
 
-    public static Node Column(params IEnumerable<Node> children) => Line("Column", new Widget(), Axis.Vertical, default, children);
+    public static Node Column(params IEnumerable<Node> children) =>
+        Line("Column", new Widget(), Axis.Vertical, default, children);
 
     /// <summary>Takes the room left in a row or column of a set size, pushing its neighbours apart.</summary>
     public static Node Spacer() => Box(0, 0).Named("Spacer").Grow();
 
     /// <summary>A centred block of equal cells, filled row by row, with room for <paramref name="rows"/> rows.</summary>
-    public static Node Grid(int columns, int rows, int cellWidth, int cellHeight, params IEnumerable<Node> cells)
+    public static Node Grid(
+        int columns,
+        int rows,
+        int cellWidth,
+        int cellHeight,
+        params IEnumerable<Node> cells
+    )
     {
-        var grid = new CellGrid { CellWidth = cellWidth, CellHeight = cellHeight, MaxPerLine = columns, Pivot = Pivot.Centre };
+        var grid = new CellGrid
+        {
+            CellWidth = cellWidth,
+            CellHeight = cellHeight,
+            MaxPerLine = columns,
+            Pivot = Pivot.Centre,
+        };
         Node node = Box(columns * cellWidth, rows * cellHeight, cells).Named("Grid").With(grid);
         grid.Reposition();
         return node;
     }
 
     /// <summary>A column on the standard panel.</summary>
-    public static Node Plate(params IEnumerable<Node> children) => Line("Plate", Sliced("plate"), Axis.Vertical, new(44, 36), children);
+    public static Node Plate(params IEnumerable<Node> children) =>
+        Line("Plate", Sliced("plate"), Axis.Vertical, new(44, 36), children);
 
     /// <summary>A row in a dark well, for read-outs.</summary>
-    public static Node Inset(params IEnumerable<Node> children) => Line("Inset", Sliced("plate_inset"), Axis.Horizontal, new(28, 14), children).Gap(14);
+    public static Node Inset(params IEnumerable<Node> children) =>
+        Line("Inset", Sliced("plate_inset"), Axis.Horizontal, new(28, 14), children).Gap(14);
 
     /// <summary>A picture of <see cref="Art"/> over a rectangle: sliced if it has a border, else stretched.</summary>
-    public static Node Shape(string sprite, int width, int height) => Make(sprite, Sliced(sprite), []).Size(width, height);
+    public static Node Shape(string sprite, int width, int height) =>
+        Make(sprite, Sliced(sprite), []).Size(width, height);
 
     /// <summary>A picture of any atlas, fitted into a rectangle in its own proportions.</summary>
     public static Node Image(Atlas atlas, string sprite, int width, int height) =>
-        Make("Image", new Sprite { Atlas = atlas, SpriteName = sprite, Mode = SpriteMode.Fitted, Width = width, Height = height }, []);
+        Make(
+            "Image",
+            new Sprite
+            {
+                Atlas = atlas,
+                SpriteName = sprite,
+                Mode = SpriteMode.Fitted,
+                Width = width,
+                Height = height,
+            },
+            []
+        );
 
     public static Node Icon(string name, int size = 72) => Image(Art, name, size, size).Named("Icon");
 
@@ -71,22 +107,41 @@ public static partial class Theme
     public static Node Glow(Color color, int size) => Shape("glow", size, size).Tinted(color);
 
     /// <summary>Slowly turning beams, to put behind a prize.</summary>
-    public static Node Rays(Color color, int size) => Group(Glow(color, size * 3 / 4), Shape("rays", size, size).Tinted(color).Spinning(24));
+    public static Node Rays(Color color, int size) =>
+        Group(Glow(color, size * 3 / 4), Shape("rays", size, size).Tinted(color).Spinning(24));
 
     /// <summary>Shows that the game is waiting.</summary>
     public static Node Spinner(int size = 140) =>
         Group(
             Shape("ring", size, size).Tinted(Palette.Steel),
-            Shape("ring", size, size).Tinted(Palette.Cyan).Filled(SpriteMode.FillRadial, 0.3f).Spinning(1));
+            Shape("ring", size, size).Tinted(Palette.Cyan).Filled(SpriteMode.FillRadial, 0.3f).Spinning(1)
+        );
 
     static Sprite Sliced(string name) =>
-        new() { Atlas = Art, SpriteName = name, Mode = Art.Find(name)?.Border is { Total: not { X: 0, Y: 0 } } ? SpriteMode.Sliced : SpriteMode.Stretched };
+        new()
+        {
+            Atlas = Art,
+            SpriteName = name,
+            Mode = Art.Find(name)?.Border is { Total: not { X: 0, Y: 0 } }
+                ? SpriteMode.Sliced
+                : SpriteMode.Stretched,
+        };
 
-    static Node Make(string name, Widget widget, IEnumerable<Node> children) => new Node(name).With(widget).With(children).Settled();
+    static Node Make(string name, Widget widget, IEnumerable<Node> children) =>
+        new Node(name).With(widget).With(children).Settled();
 
     static Node Line(string name, Widget widget, Axis axis, Edges padding, IEnumerable<Node> children)
     {
         widget.HugsWidth = widget.HugsHeight = true;
-        return Make(name, widget, children).With(new Flow { Axis = axis, Gap = Spacing, Padding = padding }).Settled();
+        return Make(name, widget, children)
+            .With(
+                new Flow
+                {
+                    Axis = axis,
+                    Gap = Spacing,
+                    Padding = padding,
+                }
+            )
+            .Settled();
     }
 }

@@ -11,6 +11,7 @@ static class PictureSheet
     const int Rim = 1;
     const int MostPages = 6;
     const int ShelfStep = 8;
+    const int LargeArea = 300 * 300;
 
     static readonly List<Page> pages = [];
 
@@ -19,11 +20,13 @@ static class PictureSheet
     /// <summary>Takes premultiplied RGBA, top row first.</summary>
     public static SheetRegion Add(byte[] pixels, int width, int height)
     {
+        // Large pictures keep to pages of their own, or they would scatter the glyphs and plates over many.
+        bool isLarge = width * height > LargeArea;
         for (int i = 0; ; i++)
         {
             if (i == pages.Count)
                 pages.Add(new Page());
-            if (pages[i].Reserve(width + 2 * Rim, height + 2 * Rim) is var (x, y))
+            if (pages[i].Reserve(width + 2 * Rim, height + 2 * Rim, isLarge) is var (x, y))
                 return pages[i].Copy(pixels, x + Rim, y + Rim, width, height);
         }
     }
@@ -46,13 +49,17 @@ static class PictureSheet
             Wrap = TextureWrap.Clamp,
         };
         readonly List<(int Y, int Height, int UsedWidth)> shelves = [];
+        bool holdsLarge;
 
         public int UsedHeight => shelves.Count > 0 ? shelves[^1].Y + shelves[^1].Height : 0;
 
         public void Wipe() => shelves.Clear();
 
-        public (int X, int Y)? Reserve(int width, int height)
+        public (int X, int Y)? Reserve(int width, int height, bool isLarge)
         {
+            if (shelves.Count > 0 && holdsLarge != isLarge)
+                return null;
+            holdsLarge = isLarge;
             height = (height + ShelfStep - 1) / ShelfStep * ShelfStep;
             for (int i = 0; i < shelves.Count; i++)
             {

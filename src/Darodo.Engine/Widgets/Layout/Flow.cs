@@ -98,7 +98,10 @@ public sealed class Flow : LayoutRule
         }
         foreach (var (member, _) in members)
             if (member is Label label)
-                label.Room = Axis == Axis.Vertical ? width : labels == 1 ? width - taken : float.PositiveInfinity;
+                label.Room =
+                    Axis == Axis.Vertical ? width
+                    : labels == 1 ? width - taken
+                    : float.PositiveInfinity;
     }
 
     void ResizeMembers(Vector2 room)
