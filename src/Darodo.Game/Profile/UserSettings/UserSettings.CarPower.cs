@@ -1,0 +1,138 @@
+namespace Darodo.Game;
+
+// How the garage compares cars: by one power index, and part by part.
+public sealed partial class UserSettings
+{
+    const int CarCount = 35;
+
+    /// <summary>Leaves cars of which the player has not seen a blueprint out of the stat bars' range.</summary>
+    public static bool SKIP_UNAVAILABLE_CARS_FOR_STATBAR_CALCS = true;
+
+    /// <summary>Where a stat bar starts: 1 at a tenth of the weakest car's value, 2 at 35 %, otherwise at that value.</summary>
+    public static int STAT_BAR_COMPARE_TYPE = 2;
+
+    /// <summary>By car id, as of the last <see cref="CalcAllCarsPowerIndices"/>.</summary>
+    public readonly double[] carPowerIndices = [.. Enumerable.Repeat(-1.0, CarCount)];
+
+    /// <summary>The same, but -1 for the cars that the player cannot get yet.</summary>
+    public readonly double[] availableCarPowerIndices = [.. Enumerable.Repeat(-1.0, CarCount)];
+
+    static IEnumerable<CarIDs> AllCars => Enumerable.Range(0, CarCount).Select(id => (CarIDs)id);
+
+    public void CalcAllCarsPowerIndices()
+    {
+        foreach (var car in AllCars)
+        {
+            var power = CarOwned(car) ? PowerOf(car, GetCarInstalledUpgradesList2(car)) : StockPowerOf(car);
+            carPowerIndices[(int)car] = power;
+            availableCarPowerIndices[(int)car] = IsAvailable(car) ? power : -1;
+        }
+    }
+
+    /// <summary>The car's power index, and its bar's fill against the strongest car.</summary>
+    public double[] GetCarPowerIndexAndStatBarValue(CarIDs requestedCarId)
+    {
+        if (requestedCarId == CarIDs.None)
+            return [0, 0];
+        CalcAllCarsPowerIndices();
+        var power = carPowerIndices[(int)requestedCarId];
+        return [power, BarFill((float)power / (float)carPowerIndices.Max(), 0.85f)];
+    }
+
+    /// <summary>Power and id of the strongest available car other than the selected one; -1 twice when there is none.</summary>
+    public int[] GetBestCarIndexAndPower()
+    {
+        var (bestPower, bestCar) = (-1.0, -1);
+        for (var car = 0; car < CarCount; car++)
+            if (car != (int)CarID && availableCarPowerIndices[car] > bestPower)
+                (bestPower, bestCar) = (availableCarPowerIndices[car], car);
+        return [(int)bestPower, bestCar];
+    }
+
+    /// <summary>The power that the car would have with the item in place of the one that it replaces.</summary>
+    public double GetCarPowerIndexModifiedBySingleUpgrade(CarIDs carId, Item? newUpgrade)
+    {
+        var slots = GetCarInstalledUpgradesList2(carId);
+        if (newUpgrade != null && SlotFor(newUpgrade, slots) is >= 0 and var slot)
+            slots[slot] = newUpgrade;
+        return PowerOf(carId, slots);
+    }
+
+    public double GetCarPowerIndexModifiedBySingleUpgradeWeapons(CarIDs carId, int newWeaponLevel)
+    {
+        var slots = GetCarInstalledUpgradesList2(carId);
+        slots[^2] = GenerateChip(WeaponType.RocketLauncher, newWeaponLevel);
+        slots[^1] = GenerateChip(WeaponType.Mine, newWeaponLevel);
+        return PowerOf(carId, slots);
+    }
+
+    /// <summary>A part's bar fill, 0.1 to 0.9, against the other cars. <see cref="CarParts.None"/> stands for acceleration.</summary>
+    public float GetCarPartStatsBarValue(CarParts part, CarIDs requestedCarId, CarIDs offerCarId = CarIDs.None)
+    {
+        TqDebug.Log($"Requested car id:{requestedCarId}");
+        TqDebug.Log($"Offer car id:{offerCarId}");
+        var values = AllCars
+            .Where(car => !SKIP_UNAVAILABLE_CARS_FOR_STATBAR_CALCS || car == offerCarId || IsAvailable(car))
+            .ToDictionary(car => car, car => part == CarParts.None ? AccelerationOf(car) : PartValueOf(car, part));
+        var highest = values.Values.DefaultIfEmpty().Max();
+        var lowest = values.Values.DefaultIfEmpty().Min() * STAT_BAR_COMPARE_TYPE switch { 1 => 0.1f, 2 => 0.35f, _ => 1 };
+        return BarFill((float)((values.GetValueOrDefault(requestedCarId) - lowest) / (highest - lowest)), 0.79999995f);
+    }
+
+    // With nothing to compare against, the ratio is not a number and the bar is full.
+    static float BarFill(float ratio, float span) => 0.1f + span * (float.IsNaN(ratio) ? 1 : Math.Clamp(ratio, 0, 1));
+
+    static double PowerOf(CarIDs car, Item?[] upgrades) => SeasonController.RaceAdvisor.CalcPowerIndex(upgrades, car, false, false, false, false, false);
+
+    double StockPowerOf(CarIDs car) => PowerOf(car, PackSlots([.. ReferenceChips(), .. Parts.Select(part => GenerateUpgradeItemForCar(car, part, 0))]));
+
+    bool IsAvailable(CarIDs car) => CarOwned(car) || !Items.Instance.GetCarIsCollectable(car) || Inventory.HasACollectablePartForCar(car);
+
+    int SlotFor(Item upgrade, Item?[] slots)
+    {
+        if (EnumHandler.Get_CarPart_ByNamePart(upgrade.name) != CarParts.None)
+            return Array.FindIndex(slots, item => item?.name == upgrade.name);
+        var weapon = EnumHandler.Get_WeaponType_ByNamePart(upgrade.name);
+        if (weapon == WeaponType.None)
+            return -1;
+        return GetSelectedWeaponChip(EnumHandler.WeaponIsFront(weapon)) is { } chip
+            ? Array.FindIndex(slots, item => item?.name == chip.name)
+            : Array.IndexOf(slots, null, Parts.Length);
+    }
+
+    double AccelerationOf(CarIDs car)
+    {
+        var row = Items.Instance.carBaseUpgrades.Read(car);
+        var level = CarOwned(car) ? GetInstalledCarUpgrade(CarParts.None, car)?.level ?? 0 : BaseLevelOf(car);
+        return float.Lerp(row.accelerationMin, row.accelerationMax, Math.Clamp(level / 100f, 0, 1));
+    }
+
+    double PartValueOf(CarIDs car, CarParts part)
+    {
+        var row = Items.Instance.carBaseUpgrades.Read(car);
+        var (basePoints, factor) = part switch
+        {
+            CarParts.Nitro => (row.nitro, row.nitroPercent),
+            CarParts.Speed => (row.speed, row.speedPercent),
+            CarParts.Ram => (row.ram, row.ramPercent),
+            CarParts.Health => (row.health, row.healthPercent),
+            _ => (row.shield, row.shieldPercent),
+        };
+        var upgradePoints = CarOwned(car)
+            ? GetInstalledCarUpgrade(part, car)?.GetEffectVrtPoints(EnumHandler.GetPrincipalEffectNameGiveCarPartType(part)) ?? 0
+            : StockPoints(part, BaseLevelOf(car));
+        return (basePoints + upgradePoints) * factor * (1 + Items.Instance.bonusClass.GetCarBonus(car, part));
+    }
+
+    static double StockPoints(CarParts part, int level)
+    {
+        var points = Items.Instance.virtualPtsPerLevel;
+        var rarity = Items.Instance.rarityModifiers[0];
+        return part switch
+        {
+            CarParts.Nitro => points[level + (int)MathF.Round((float)rarity.modifiernitro)].ptsnitro,
+            CarParts.Speed => points[level + (int)MathF.Round((float)rarity.modifierspeed)].ptsspeed,
+            _ => points[level].pts * rarity.modifier,
+        };
+    }
+}

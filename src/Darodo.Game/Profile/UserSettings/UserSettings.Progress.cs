@@ -1,0 +1,96 @@
+namespace Darodo.Game;
+
+public sealed partial class UserSettings
+{
+    const string ReplayCounterKey = "eventReplayCounter";
+
+    public EventProgress eventProgress = new();
+    public readonly RecordHolder recordHolder = new();
+
+    List<int>? unlockedTracks;
+
+    /// <summary>The tracks that the campaign has visited so far, in that order.</summary>
+    public List<int> UnlockedTracks => unlockedTracks ??= FindUnlockedTracks();
+
+    public EventProgress GetProgress() => eventProgress;
+    public int GetRevengeProgress(int bossIndex) => eventProgress.bossRevenges[bossIndex];
+    public bool PvpAvailable() => eventProgress.LastPlayedEventID >= GlobalClass.pvpUnlockEventIndex;
+
+    /// <summary>Takes the result of a campaign race; position 0 is a win.</summary>
+    public void UpdateSeasonsProgress(int position)
+    {
+        if (position < eventProgress.BestPlace)
+            eventProgress.BestPlace = position;
+        if (position == 0)
+            AdvanceCampaign();
+        else
+        {
+            RacesMap.raceLost = true;
+            eventProgress.isNewEvent = Marked(false);
+        }
+        InitUnlockedTracks();
+    }
+
+    public void UpdateRevengeProgress(int bossIndex, int position)
+    {
+        if (position != 0 || GetRevengeProgress(bossIndex) > HardcodedBalance._PRODUCTION_MAX_REVENGE_EVENT_INDEX[bossIndex])
+            return;
+        RevengeManagerGrouped.revengeWon = true;
+        eventProgress.bossRevenges[bossIndex]++;
+        MarkForSaving();
+    }
+
+    /// <summary>Goes one event back, for the developer tools.</summary>
+    public void RevertProgress()
+    {
+        if (eventProgress.CareerFinish == 1)
+        {
+            eventProgress.CareerFinish = 0;
+            return;
+        }
+        eventProgress.LastPlayedEventID = SeasonController.Instance.GetPrevValidEventId(eventProgress.LastPlayedEventID);
+        LocalSettings.Set(ReplayCounterKey, 0);
+        InitUnlockedTracks();
+    }
+
+    public void InitUnlockedTracks() => unlockedTracks = FindUnlockedTracks();
+
+    public Json GetUnlockedTracksAsJArray() => UnlockedTracks.Count > 0 ? Json.Array(UnlockedTracks, id => id) : Json.Array(TrackOf(0));
+    public Json GetPveTracksAsJArray() => Json.Array(TrackOf(eventProgress.LastPlayedEventID));
+
+    /// <summary>True when the lap beats the one held for its track and direction.</summary>
+    public bool UpdateTrackRecords(TrackRecord record) => recordHolder.AddRecord(record);
+
+    static Json TrackOf(int eventId) => SeasonController.Instance.GetEvent(eventId).TrackID;
+
+    List<int> FindUnlockedTracks() =>
+        [.. SeasonController.Instance.events.Where((race, index) => index <= eventProgress.LastPlayedEventID && !race.skipEvent).Select(race => race.TrackID).Distinct()];
+
+    void AdvanceCampaign()
+    {
+        SeasonController.raceWon = true;
+        if (!MoveToNextEvent())
+            eventProgress.CareerFinish = 1;
+        LocalSettings.Set(ReplayCounterKey, 0);
+        eventProgress.isNewEvent = true;
+        eventProgress.BestPlace = EventProgress.NoPlace;
+        ResetImportAvailability();
+    }
+
+    bool MoveToNextEvent()
+    {
+        // The catalogue answers 0 when no playable event follows.
+        var next = SeasonController.Instance.GetNextValidEventId(eventProgress.LastPlayedEventID);
+        if (next <= eventProgress.LastPlayedEventID)
+            return false;
+        eventProgress.LastPlayedEventID = next;
+        return true;
+    }
+
+    // Older profiles may stand on one of the two early events that a table can withdraw.
+    void LeaveWithdrawnEvent()
+    {
+        if (eventProgress.LastPlayedEventID is 2 or 3 && SeasonController.Instance.GetEvent(eventProgress.LastPlayedEventID).skipEvent)
+            MoveToNextEvent();
+    }
+}

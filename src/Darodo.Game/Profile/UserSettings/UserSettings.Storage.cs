@@ -1,0 +1,79 @@
+namespace Darodo.Game;
+
+public sealed partial class UserSettings
+{
+    public const string playerSettingsFile = "playerSettings2.json";
+    public const string defaultPlayerSettingsFile = "defaultPlayerSettings2.json";
+
+    public Json jDefaultPlayerProfile = Json.Absent;
+
+    // False until a read has run to its end. Saving before that would put blanks over the player's file.
+    bool isWhole;
+    bool lastSaveFailed;
+
+    /// <summary>Reads the profile; failing that its backup; failing that too, it starts a new player.</summary>
+    public void ReadSettingsFile()
+    {
+        Json profile;
+        try
+        {
+            jDefaultPlayerProfile = ShippedToPersistentCopy.ReadDefaultProfile();
+            profile = ProfileFile.Recover() ?? Json.Parse(ShippedFolder.Open().ReadText(playerSettingsFile));
+        }
+        catch (Exception error) when (ShippedToPersistentCopy.IsFileError(error))
+        {
+            TqDebug.LogError("Couldn't read player settings file");
+            TqDebug.LogWarning(error.Message);
+            return;
+        }
+        SyncPlayerProfile(profile, decodeSensitiveDataFromBase64: false);
+    }
+
+    /// <summary>Writes the profile now. When that fails it stays marked, so the saver tries again.</summary>
+    public void SaveSettings()
+    {
+        try
+        {
+            if (!isWhole)
+                throw new IOException("It was never read in full.");
+            GlobalClass.profileNeedsSaving = false; // before the snapshot, which may mark it again
+            ProfileFile.Write(GetPlayerProfileJSON(encodeSensitiveDataToBase64: false));
+            lastSaveFailed = false;
+        }
+        catch (Exception error) when (ShippedToPersistentCopy.IsFileError(error))
+        {
+            MarkForSaving();
+            if (!lastSaveFailed)
+                TqDebug.LogError($"Couldn't save the profile: {error.Message}");
+            lastSaveFailed = true;
+        }
+    }
+
+    /// <summary>Starts the game over from the default profile.</summary>
+    public void CreateDefaultSettingsFile()
+    {
+        ProfileFile.Write(ShippedToPersistentCopy.ReadDefaultProfile());
+        TutorialStep = FirstTutorialStep;
+        SignedSettings.Set("weapons", "");
+        SignedSettings.Set("frontWeapon", 0);
+        SignedSettings.Set("backWeapon", 0);
+        ReadSettingsFile();
+    }
+
+    /// <summary>Takes over a profile from the file or from the server. One that cannot be applied changes nothing.</summary>
+    public void SyncPlayerProfile(Json profile, bool decodeSensitiveDataFromBase64)
+    {
+        if (!profile.IsObject)
+            throw new InvalidDataException("A profile must be a JSON object.");
+        var before = isWhole ? Snapshot(Username) : null;
+        try
+        {
+            Apply(profile, decodeSensitiveDataFromBase64);
+        }
+        catch when (before != null)
+        {
+            Apply(before, decodeName: false);
+            throw;
+        }
+    }
+}

@@ -1,0 +1,164 @@
+namespace Darodo.Game;
+
+// Upgrade items are never saved: every read makes them again from the stages.
+public sealed partial class UserSettings
+{
+    const int UpgradeSlots = 7; // five parts, then the front and the back weapon
+    const int WearThatSkipsTheTutorial = 5;
+
+    static readonly CarParts[] Parts = [CarParts.Nitro, CarParts.Speed, CarParts.Ram, CarParts.Health, CarParts.Shield];
+    static readonly CarParts[] PartsInFittingOrder = [CarParts.Speed, CarParts.Ram, CarParts.Health, CarParts.Shield, CarParts.Nitro];
+    static readonly WeaponType[] WeaponsWithChips =
+    [
+        WeaponType.Machinegun, WeaponType.Mortar, WeaponType.Electrogun, WeaponType.Mine, WeaponType.Plasmaball,
+        WeaponType.DrainGun, WeaponType.RocketLauncher, WeaponType.Funnybombs, WeaponType.Oil,
+    ];
+
+    /// <summary>A chip for each <see cref="WeaponType"/>, at the reference weapon's stage. They are not in the inventory.</summary>
+    public readonly Item?[] allWeaponsUpgrades = new Item?[20];
+
+    /// <summary>The item on a part of a car; <see cref="CarIDs.None"/> stands for the selected car.</summary>
+    public Item? GetInstalledCarUpgrade(CarParts part, CarIDs carId = CarIDs.None)
+    {
+        var partName = part.ToString().ToLowerInvariant();
+        return GetCarInfoByID(carId == CarIDs.None ? CarID : carId)?.upgradesID
+            .Select(FindUpgrade)
+            .FirstOrDefault(item => item is { type: "upgrade" } && item.name.Contains(partName));
+    }
+
+    public Item? GetInstalledWeaponChip(WeaponType type) => GetWeaponInfoByID(type) is { } weapon ? FindUpgrade(weapon.upgradeID) : null;
+
+    public Item? GetSelectedWeaponChip(bool front) => GetInstalledWeaponChip(front ? FrontWeapon : BackWeapon);
+
+    public CarIDs GetCarItemInstalledOn(Item item) => listOfCars.Find(car => car.upgradesID.Contains(item.id))?.carID ?? CarIDs.None;
+
+    public bool IsItemInstalledOnWeapon(Item item) => listOfWeapons.Exists(weapon => weapon.upgradeID == item.id);
+
+    /// <summary>Seven slots, filled from the first: the car's upgrades, then the selected weapons' chips.</summary>
+    public Item?[] GetCarInstalledUpgradesList(CarIDs carId, bool skipFront = false, bool skipBack = false) =>
+        PackSlots([.. InstalledUpgrades(carId), skipFront ? null : GetSelectedWeaponChip(true), skipBack ? null : GetSelectedWeaponChip(false)]);
+
+    /// <summary>Seven slots, filled from the first: the car's upgrades, then a rocket and a mine chip at the reference stage.</summary>
+    public Item?[] GetCarInstalledUpgradesList2(CarIDs carId, bool skipFront = false, bool skipBack = false) =>
+        PackSlots([.. InstalledUpgrades(carId), .. ReferenceChips(skipFront, skipBack)]);
+
+    /// <summary>
+    /// Installs an item, by default the one of the next stage. Without a car this is a stage-up of the selected
+    /// car and uses up the stage's materials; with one, only the item is exchanged.
+    /// </summary>
+    public void UpgradeCarpart(CarParts part, Item? item = null, Car? car = null)
+    {
+        var target = car ?? getCurrentCar() ?? throw new InvalidOperationException("No car is selected.");
+        item ??= GenerateUpgrade(part, target.GetStageLevelForCarPart(part) + 1);
+        if (car == null)
+        {
+            ConsumeMaterials(Items.Instance.GetCarPartStageData(part, target.carID, target.GetStageForCarPart(part)));
+            target.IncrementStageForCarPart(part);
+        }
+        InstallUpgrade(target, part, item);
+        CheckIfTutWaitingUpgrade(target);
+        SaveSettings();
+    }
+
+    /// <summary>Raises a weapon's stage for its materials; the first time it only gets its chip.</summary>
+    public void UpgradeWeapon(WeaponType type, bool firstTime = false)
+    {
+        var weapon = GetWeaponInfoByID(type) ?? throw new InvalidOperationException($"The weapon {type} is not owned.");
+        var chip = GenerateChip(type, firstTime ? weapon.stage : weapon.stage + 1);
+        if (!firstTime)
+        {
+            ConsumeMaterials(Items.Instance.GetWeaponStageData(type, weapon.stage));
+            weapon.IncrementStage();
+        }
+        InstallChip(weapon, chip);
+        CheckIfTutWaitingUpgrade(getCurrentCar());
+        SaveSettings();
+        RebuildAllUpgradesForAllWeapons();
+    }
+
+    public void CheckIfTutWaitingUpgrade(Car? car)
+    {
+        if (car?.wearout_current >= WearThatSkipsTheTutorial && MenuController.instance?.tutorialPanel is { } tutorial && tutorial.WaitingForUpgrade())
+            tutorial.JumpOverUpgradePart();
+    }
+
+    public void RebuildAllUpgradesForAllWeapons()
+    {
+        Array.Clear(allWeaponsUpgrades);
+        if (GetReferenceWeapon() is { } reference)
+            foreach (var type in WeaponsWithChips)
+                allWeaponsUpgrades[(int)type] = GenerateChip(type, reference.stage);
+    }
+
+    public void RebuildAllUpgradesForAllOwnedCars()
+    {
+        foreach (var car in listOfCars)
+        foreach (var part in Parts)
+            InstallUpgrade(car, part, GenerateUpgrade(part, car.GetStageLevelForCarPart(part)));
+    }
+
+    public void RebuildAllUpgradesForAllOwnedWeapons()
+    {
+        foreach (var weapon in listOfWeapons)
+            InstallChip(weapon, GenerateChip(weapon.weaponID, weapon.stage));
+        RebuildAllUpgradesForAllWeapons();
+    }
+
+    public Item? GenerateUpgradeItemForCar(CarIDs carId, CarParts part, int stage) => GenerateUpgrade(part, stage + BaseLevelOf(carId));
+
+    static int BaseLevelOf(CarIDs carId) => Items.Instance.carClassMgr.GetCarClassInfo(carId).carBaseLevelOffset;
+
+    static Item? GenerateUpgrade(CarParts part, int level, int rarity = 0) =>
+        ItemGenerator.GenerateUpgradeItem(DataLocal.InstanceForManualUpgradesGeneration, EnumHandler.GetUpgradeNameByCarpart(part), level, rarity);
+
+    static Item? GenerateChip(WeaponType type, int level, int rarity = 0) =>
+        ItemGenerator.GenerateUpgradeItem(DataLocal.InstanceForManualUpgradesGeneration, EnumHandler.Get_WeaponUpgrade_ByID(type), level, rarity);
+
+    static Item? FindUpgrade(string id) => Inventory.upgradeItems.Find(item => item.id == id);
+
+    static Item?[] PackSlots(Item?[] items)
+    {
+        var slots = new Item?[UpgradeSlots];
+        items.Where(item => item != null).ToList().CopyTo(slots);
+        return slots;
+    }
+
+    static void ConsumeMaterials(StageData stage)
+    {
+        for (var i = 0; i < stage.slotCount; i++)
+        {
+            var slot = stage.GetSlotData(i);
+            if (Inventory.DecrementMaterialAmount(slot.materialId, slot.materialCount) is { amount: <= 0 } usedUp)
+                Inventory.RemoveItem(usedUp);
+        }
+    }
+
+    IEnumerable<Item?> InstalledUpgrades(CarIDs carId) => Parts.Select(part => GetInstalledCarUpgrade(part, carId));
+
+    Item?[] ReferenceChips(bool skipFront = false, bool skipBack = false) =>
+        GetReferenceWeapon() is { stage: var stage }
+            ? [skipFront ? null : GenerateChip(WeaponType.RocketLauncher, stage), skipBack ? null : GenerateChip(WeaponType.Mine, stage)]
+            : [];
+
+    void InstallUpgrade(Car car, CarParts part, Item? item)
+    {
+        if (item == null)
+            return;
+        if (GetInstalledCarUpgrade(part, car.carID) is { } old)
+        {
+            car.upgradesID.Remove(old.id);
+            Inventory.RemoveItem(old);
+        }
+        Inventory.AddItem(item, "");
+        car.upgradesID.Add(item.id);
+    }
+
+    static void InstallChip(Weapon weapon, Item? chip)
+    {
+        if (chip == null)
+            return;
+        Inventory.RemoveItem(FindUpgrade(weapon.upgradeID));
+        Inventory.AddItem(chip, "");
+        weapon.upgradeID = chip.id;
+    }
+}

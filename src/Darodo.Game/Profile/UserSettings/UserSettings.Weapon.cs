@@ -1,0 +1,18 @@
+namespace Darodo.Game;
+
+public sealed partial class UserSettings
+{
+    /// <summary>An owned weapon.</summary>
+    public sealed class Weapon
+    {
+        public WeaponType weaponID;
+
+        /// <summary>Id of the installed chip, which lives in the inventory.</summary>
+        public string upgradeID = "";
+        public int stage;
+
+        public int GetStage() => stage;
+        public void SetStage(int value) => stage = value;
+        public void IncrementStage() => stage++;
+    }
+}
