@@ -148,6 +148,9 @@ public sealed class Json : IEnumerable<Json>
         }
     }
 
+    /// <summary>Like <see cref="Int"/>, but an absent node gives the fallback.</summary>
+    public int IntOr(int absent) => Exists ? Int : absent;
+
     public bool Has(string key) => this[key].Exists;
 
     public void Add(Json item) => RequireItems().Add(item);

@@ -1,3 +1,171 @@
 namespace Darodo.Game;
 
-public sealed partial class ShippedToPersistentCopy : Component;
+/// <summary>
+/// Sits in the first scene, and brings the data folder up to date with the shipped files before it switches on what
+/// waits for them: the <see cref="SaveProfile"/> and <see cref="NotificationManager"/> beside it, and the listed objects.
+/// </summary>
+public sealed partial class ShippedToPersistentCopy : Component
+{
+    public const string FirstLaunchKey = "FirstLaunch";
+    public const string FreshCopyKey = "playerFreshCopied";
+    public const string OldProfileFile = "playerSettings.json";
+
+    public Node[] activateAfterFileCopy = [];
+    public bool needToCopy;
+
+    public static ShippedToPersistentCopy? Instance { get => field.IfAlive(); private set; }
+
+    static string DefaultProfilePath => DataFolder.File(UserSettings.defaultPlayerSettingsFile);
+
+    /// <summary>Copies the shipped files. The fresh profile is among them only if the player has none that can be read.</summary>
+    public void CopyShippedFiles(bool skipPlayerSettings)
+    {
+        ReportingFileErrors(() => CopyFiles(skipPlayerSettings));
+        needToCopy = false;
+        SetNeedUpdate();
+        TqDebug.Log("ShippedToPersistentCopy -> Copy() fn");
+    }
+
+    /// <summary>Renews the tables when they are of another revision than the shipped ones, or one of them is damaged.</summary>
+    public void ReadDefaultPlayer()
+    {
+        ReportingFileErrors(() => needToCopy = !CopiesAreCurrent());
+        if (!needToCopy)
+            return;
+        TqDebug.Log("GameRevision Different -> Copy() fn");
+        CopyShippedFiles(skipPlayerSettings: true);
+    }
+
+    public void SetNeedUpdate()
+    {
+        RaiseReloadFlags();
+        UserSettings.Instance.ReadSettingsFile();
+    }
+
+    /// <summary>Drops what the older version of the game left in the settings.</summary>
+    public void ClearOldSettings()
+    {
+        var kept = new[] { FirstLaunchKey, FreshCopyKey }.Where(LocalSettings.Has).ToDictionary(key => key, key => LocalSettings.Int(key));
+        LocalSettings.Clear();
+        foreach (var (key, value) in kept)
+            SignedSettings.Set(key, value);
+    }
+
+    public void ActivateAfterFielCopy()
+    {
+        Node.Get<SaveProfile>()?.Enabled = true;
+        Node.Get<NotificationManager>()?.Enabled = true;
+        foreach (var waiting in activateAfterFileCopy)
+            waiting.Active = true;
+    }
+
+    /// <summary>The default profile of the data folder. Without it the tables' revision is unknown, so they are all copied again.</summary>
+    internal static Json ReadDefaultProfile()
+    {
+        if (ProfileFile.ReadOrSetAside(DefaultProfilePath) is { } profile)
+            return profile;
+        CopyFiles(skipPlayerSettings: true);
+        RaiseReloadFlags();
+        return Json.Parse(ReadAllText(DefaultProfilePath));
+    }
+
+    protected override void OnCreated()
+    {
+        if (Instance != null)
+        {
+            Node.Destroy();
+            return;
+        }
+        Instance = this;
+        Node.SurvivesSceneChange = true;
+
+        needToCopy = !LocalSettings.Has(FirstLaunchKey) || !(Holds(UserSettings.playerSettingsFile) || Holds(OldProfileFile));
+        if (needToCopy)
+        {
+            SignedSettings.Set(FirstLaunchKey, 0);
+            CopyShippedFiles(skipPlayerSettings: false);
+            SignedSettings.Set(FreshCopyKey, 0);
+        }
+        else
+        {
+            // The tables come first: reading the profile needs them, and a copy would undo the unsaved migration.
+            ReadDefaultPlayer();
+            ReportingFileErrors(MigrateOldProfile);
+        }
+        ActivateAfterFielCopy();
+    }
+
+    static bool Holds(string fileName) => File.Exists(DataFolder.File(fileName));
+
+    static void CopyFiles(bool skipPlayerSettings)
+    {
+        var shipped = ShippedFolder.Open();
+        // The default profile carries the revision, so it goes last: a copy that was cut short is then made again.
+        foreach (var name in shipped.FileNames().OrderBy(name => name == UserSettings.defaultPlayerSettingsFile))
+            if (name != UserSettings.playerSettingsFile || (!skipPlayerSettings && ProfileFile.Recover() == null))
+                WriteAllText(DataFolder.File(name), shipped.ReadText(name));
+    }
+
+    static bool CopiesAreCurrent()
+    {
+        var shipped = ShippedFolder.Open();
+        var revision = Json.Parse(shipped.ReadText(UserSettings.defaultPlayerSettingsFile))["gamerev"].Text;
+        var copiedRevision = ProfileFile.ReadOrSetAside(DefaultProfilePath)?["gamerev"].Text;
+        var unusable = shipped.FileNames().Count(name => name != UserSettings.playerSettingsFile && !CheckCopy(name));
+        return revision == copiedRevision && unusable == 0;
+    }
+
+    static bool CheckCopy(string fileName)
+    {
+        var path = DataFolder.File(fileName);
+        try
+        {
+            return File.Exists(path) && ReadAllText(path) != "";
+        }
+        catch (InvalidDataException)
+        {
+            TqDebug.LogWarning($"A damaged data file is kept as {AtomicFile.SetAside(path)}");
+            return false;
+        }
+    }
+
+    static void RaiseReloadFlags()
+    {
+        AIModification.needsUpdate = true;
+        BoosterController.needsUpdate = true;
+        Difficulty.needsUpdate = true;
+        Economy.needsUpdate = true;
+        Experience.needsUpdate = true;
+        GlobalClass.needsUpdate = true;
+        Items.needsUpdate = true;
+        CarPhysics.needsUpdate = true;
+        Pvp.needsUpdate = true;
+        SeasonController.needsUpdate = true;
+        Weapons.needsUpdate = true;
+        Strings.needsUpdate = true;
+    }
+
+    // On a full disk, say, the game still starts with the files that it has.
+    static void ReportingFileErrors(Action step)
+    {
+        try
+        {
+            step();
+        }
+        catch (Exception error) when (IsFileError(error))
+        {
+            TqDebug.LogError($"Couldn't bring the data folder up to date: {error.Message}");
+        }
+    }
+
+    void MigrateOldProfile()
+    {
+        var profile = UserSettings.Instance;
+        if (!profile.NeedToHandleProfileFallback())
+            return;
+        var old = ProfileFile.ReadOrSetAside(DataFolder.File(OldProfileFile));
+        if (old != null)
+            ClearOldSettings();
+        profile.HandleProfileFallback(old);
+    }
+}

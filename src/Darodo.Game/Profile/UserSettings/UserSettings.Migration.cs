@@ -35,8 +35,8 @@ public sealed partial class UserSettings
     void TakeOverIdentity(Json old)
     {
         Fid = old["id"].TextOrNull ?? Fid;
-        Rating = IntOr(old["rating"], Rating);
-        League = IntOr(old["league"], League);
+        Rating = old["rating"].IntOr(Rating);
+        League = old["league"].IntOr(League);
         Country = old["country"].TextOrNull ?? Country;
         if (old.Has("email"))
             Email = old["email"].Text;

@@ -43,7 +43,7 @@ public sealed partial class UserSettings
                 oneTimeOffer = element["otf"].IsOne,
                 forceShow = element["fs"].IsOne,
                 remainingTime = element["rt"].Int,
-                rewardCar = (CarIDs)IntOr(element["rc"], (int)CarIDs.None),
+                rewardCar = (CarIDs)element["rc"].IntOr((int)CarIDs.None),
                 rewardPrem = element["rp"].Int,
                 rewardSoft = element["rs"].Int,
                 offerName = element["on"].TextOrNull ?? GenericOffer.NoName,

@@ -30,8 +30,6 @@ public sealed partial class UserSettings
         isWhole = true;
     }
 
-    static int IntOr(Json member, int absent) => member.Exists ? member.Int : absent;
-
     static DateTime InstantOf(Json ticks) => new(Math.Clamp(long.CreateSaturating(ticks.Double), 0, DateTime.MaxValue.Ticks));
 
     static void CopyNumbers(Json from, IList<int> to)
@@ -64,9 +62,9 @@ public sealed partial class UserSettings
         TicketsRechargeCounter = profile["tc"].Int;
         FallbackHandleStatus = profile["fhs"].Int;
         FallbackCurrencyAmount = profile["fca"].Int;
-        ClassicCratesOpened = IntOr(profile["cco"], ClassicCratesOpened);
-        Offer02Views = IntOr(profile["o2v"], Offer02Views);
-        Offer04Views = IntOr(profile["o4v"], Offer04Views);
+        ClassicCratesOpened = profile["cco"].IntOr(ClassicCratesOpened);
+        Offer02Views = profile["o2v"].IntOr(Offer02Views);
+        Offer04Views = profile["o4v"].IntOr(Offer04Views);
         DailyRacesCompleted = profile["drc"].Int;
         DaysInARowInTheGame = profile["drow"].Int;
         free_refills = profile["fref"].Int;
@@ -134,7 +132,7 @@ public sealed partial class UserSettings
     {
         var car = new Car { carID = (CarIDs)stored["carID"].Int };
         CopyNumbers(stored["stages"], car.stages);
-        car.SetLevel(IntOr(stored["level"], -1));
+        car.SetLevel(stored["level"].IntOr(-1));
         car.Exp = stored["xp"].Int;
         car.customization = stored.Has("cidc")
             ? new PresetSettings
@@ -142,7 +140,7 @@ public sealed partial class UserSettings
                 id_case = stored["cidc"].Int,
                 id_window = stored["cidw"].Int,
                 id_wheel_color = stored["cidwh"].Int,
-                id_wheel_model = IntOr(stored["cidwhm"], (int)car.carID),
+                id_wheel_model = stored["cidwhm"].IntOr((int)car.carID),
                 casePreset = (ColorPreset)stored["ccp"].Int,
             }
             : CustomizePanel.GetBasePresetForCar(car.carID);
@@ -169,7 +167,7 @@ public sealed partial class UserSettings
 
     static void ReadInventoryInfo(Json items, Json collected) =>
         Inventory.Init(
-            Item.ListFrom(items),
+            Item.ReadAll(items),
             [.. collected.Select(stored => new CollectableItem
             {
                 itemType = (CollectableItem.ItemType)stored["type"].Int,

@@ -15,7 +15,7 @@ public sealed partial class UserSettings
     public List<Item>? GetOfflineItems() => listOfOfflineItems;
     public List<CloudAccount>? GetCloudAccounts() => listOfCloudAccounts;
 
-    public void FillInGeneratedItems(Json items) => listOfGeneratedItems = Item.ListFrom(items);
+    public void FillInGeneratedItems(Json items) => listOfGeneratedItems = Item.ReadAll(items);
     public void InvalidateStoreItems() => listOfGeneratedItems = null;
     public bool OnlineShopItemsAvailable() => listOfGeneratedItems is { Count: > 0 };
 
@@ -48,7 +48,7 @@ public sealed partial class UserSettings
     }
 
     public void SetReceivedItem(Item? item) => recievedItem = item;
-    public void SetReceivedItem(Json item) => recievedItem = item.IsObject ? Item.From(item) : null;
+    public void SetReceivedItem(Json item) => recievedItem = item.IsObject ? Item.Read(item) : null;
     public bool HasReceivedItem() => recievedItem != null;
     public void ResetReceivedItem() => recievedItem = null;
 
@@ -60,7 +60,7 @@ public sealed partial class UserSettings
     }
 
     public void SetReceivedItemsList(List<Item>? items) => receivedItemsList = items is { Count: > 0 } ? [.. items] : null;
-    public void SetReceivedItemsList(Json items) => SetReceivedItemsList(Item.ListFrom(items));
+    public void SetReceivedItemsList(Json items) => SetReceivedItemsList(Item.ReadAll(items));
     public void ResetReceivedItemsList() => receivedItemsList = null;
 
     public Item[]? PopReceivedItemsList()

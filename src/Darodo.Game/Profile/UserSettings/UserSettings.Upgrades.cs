@@ -23,7 +23,7 @@ public sealed partial class UserSettings
         var partName = part.ToString().ToLowerInvariant();
         return GetCarInfoByID(carId == CarIDs.None ? CarID : carId)?.upgradesID
             .Select(FindUpgrade)
-            .FirstOrDefault(item => item is { type: "upgrade" } && item.name.Contains(partName));
+            .FirstOrDefault(item => item is { type: ItemTypes.Upgrade } && item.name.Contains(partName));
     }
 
     public Item? GetInstalledWeaponChip(WeaponType type) => GetWeaponInfoByID(type) is { } weapon ? FindUpgrade(weapon.upgradeID) : null;
@@ -78,7 +78,7 @@ public sealed partial class UserSettings
 
     public void CheckIfTutWaitingUpgrade(Car? car)
     {
-        if (car?.wearout_current >= WearThatSkipsTheTutorial && MenuController.instance?.tutorialPanel is { } tutorial && tutorial.WaitingForUpgrade())
+        if (car?.wearout_current >= WearThatSkipsTheTutorial && MenuController.Instance.IfAlive()?.panelTutorial is { } tutorial && tutorial.WaitingForUpgrade())
             tutorial.JumpOverUpgradePart();
     }
 
@@ -125,9 +125,8 @@ public sealed partial class UserSettings
 
     static void ConsumeMaterials(StageData stage)
     {
-        for (var i = 0; i < stage.slotCount; i++)
+        foreach (var slot in stage.UsedSlots)
         {
-            var slot = stage.GetSlotData(i);
             if (Inventory.DecrementMaterialAmount(slot.materialId, slot.materialCount) is { amount: <= 0 } usedUp)
                 Inventory.RemoveItem(usedUp);
         }

@@ -1,4 +1,3 @@
-using System.Globalization;
 using static Darodo.Engine.Json;
 
 namespace Darodo.Game;
@@ -118,25 +117,18 @@ public sealed partial class UserSettings
 
     Json WriteRim() => QuotedNumbers(listOfRims);
 
-    static Json ReturnInventoryInfo() => Json.Array(Inventory.nonUpgradeItems, StoredItem);
+    static Json ReturnInventoryInfo() => Json.Array(Inventory.nonUpgradeItems, item => WithQuotedScalars(item.ToJSONObject()));
 
-    static Json StoredItem(Item item)
+    static Json WithQuotedScalars(Json node)
     {
-        var stored = new Json { ["name"] = item.name, ["type"] = item.type };
-        var type = item.type.ToLowerInvariant();
-        if (type is "cr" or "m")
-            stored["amount"] = Quoted(item.amount);
-        if (type is "c" or "m" or "upgrade")
-            stored["rarity"] = Quoted(item.rarity);
-        if (type is "upgrade")
-        {
-            stored["level"] = Quoted(item.level);
-            stored["id"] = item.id;
-            stored["e"] = Json.Array(
-                item.itemEffects.Take(item.itemEffectsCount),
-                effect => new Json { ["name"] = effect.name, ["pts"] = effect.pts.ToString(CultureInfo.InvariantCulture) });
-        }
-        return stored;
+        if (node.IsArray)
+            return Json.Array(node, WithQuotedScalars);
+        if (!node.IsObject)
+            return node.Text;
+        var quoted = new Json();
+        foreach (var (key, value) in node.Members)
+            quoted[key] = WithQuotedScalars(value);
+        return quoted;
     }
 
     static Json ReturnInventoryCollectedInfo() =>

@@ -152,12 +152,10 @@ public sealed partial class UserSettings
     public int Ad2_reward { get; set => field = Marked(value); }
     public int Need_appstore_update { get; set => field = Marked(value); }
     public int Enable_survey { get; set => field = Marked(value); }
-    public string Update_link { get; set => field = Marked(IsHttpsAddress(value) ? value : field); } = BuildSettings.WebAddress;
-    public string Survey_link { get; set => field = Marked(IsHttpsAddress(value) ? value : field); } = BuildSettings.WebAddress;
 
-    /// <summary>Links from the server are handed to the system's opener, which would as readily run a program.</summary>
-    public static bool IsHttpsAddress(string? text) =>
-        Uri.TryCreate(text, UriKind.Absolute, out var address) && address.Scheme == Uri.UriSchemeHttps && !text.Any(c => c <= ' ');
+    // These go to the system's opener, which would as readily run a program.
+    public string Update_link { get; set => field = Marked(App.IsSafeLink(value, out _) ? value : field); } = BuildSettings.WebAddress;
+    public string Survey_link { get; set => field = Marked(App.IsSafeLink(value, out _) ? value : field); } = BuildSettings.WebAddress;
 
     static bool IsVolume(float value) => value is >= 0 and <= 1;
 

@@ -1,0 +1,21 @@
+namespace Darodo.Game;
+
+/// <summary>What the online cup and the online series share.</summary>
+public abstract class OnlineEvent(FeatureUnlock feature)
+{
+    /// <summary>Seconds until the event's current phase ends.</summary>
+    public int countdownTime;
+
+    /// <summary>The player level that the server asks for; -1 when it named none.</summary>
+    public int levelRequirement = -1;
+    public OnlineEventStatus eventStatus = OnlineEventStatus.NetworkError;
+
+    public bool IsUnlocked => PlayerLevel.Level >= Economy.Instance.GetFeatureUnlockLevel(feature);
+
+    public OnlineEventStatus GetEventStatus() => IsUnlocked ? eventStatus : OnlineEventStatus.Locked;
+    public void SetEventStatus(OnlineEventStatus status) => eventStatus = status;
+    public int GetCountdownTime() => countdownTime;
+    public void SetCountdownTime(int newTimeInSeconds) => countdownTime = newTimeInSeconds;
+    public int GetLevelRequirement() => levelRequirement;
+    public void SetLevelRequirement(int level) => levelRequirement = level;
+}

@@ -1,0 +1,7 @@
+namespace Darodo.Game;
+
+/// <summary>The vehicle parameters of every car.</summary>
+public sealed class CarPhysics : BalanceTable<CarPhysics>
+{
+    public override void Init() { } // TODO
+}

@@ -1,0 +1,55 @@
+namespace Darodo.Game;
+
+/// <summary>The player's profile on disk. Each save keeps the last good one as a backup, and a damaged file is never overwritten.</summary>
+public static class ProfileFile
+{
+    public const string BackupName = UserSettings.playerSettingsFile + ".bak";
+
+    static string MainPath => DataFolder.File(UserSettings.playerSettingsFile);
+    static string BackupPath => DataFolder.File(BackupName);
+
+    /// <summary>The profile, or else its backup, which then takes its place. Null when neither can be read.</summary>
+    public static Json? Recover()
+    {
+        if (ReadOrSetAside(MainPath) is { } profile)
+            return profile;
+        if (ReadOrSetAside(BackupPath) is not { } backup)
+            return null;
+        File.Move(BackupPath, MainPath); // a rename works even on a full disk
+        TqDebug.LogWarning("The profile was restored from its backup");
+        return backup;
+    }
+
+    /// <exception cref="IOException">The write failed; the profile on disk is as it was.</exception>
+    public static void Write(Json profile)
+    {
+        ReadOrSetAside(MainPath); // what is there becomes the backup, so it has to be good
+        AtomicFile.Write(MainPath, ShippedToPersistentCopy.Encrypt(TextOf(profile)), BackupPath);
+    }
+
+    /// <summary>A profile's text, spaced as the server spaces it.</summary>
+    public static string TextOf(Json node) =>
+        node.IsObject ? $"{{{string.Join(", ", node.Members.Select(member => $"{(Json)member.Key}:{TextOf(member.Value)}"))}}}"
+        : node.IsArray ? $"[ {string.Join(", ", node.Select(TextOf))} ]"
+        : node.ToString();
+
+    /// <summary>The JSON object in an enciphered file; null when the file is missing, or was damaged and has been set aside.</summary>
+    internal static Json? ReadOrSetAside(string path)
+    {
+        if (!File.Exists(path))
+            return null;
+        string problem;
+        try
+        {
+            if (Json.Parse(ShippedToPersistentCopy.ReadAllText(path)) is { IsObject: true } content)
+                return content;
+            problem = "It is not a JSON object.";
+        }
+        catch (Exception error) when (ShippedToPersistentCopy.IsFileError(error))
+        {
+            problem = error.Message;
+        }
+        TqDebug.LogError($"Couldn't read player settings file, now kept as {AtomicFile.SetAside(path)}: {problem}");
+        return null;
+    }
+}

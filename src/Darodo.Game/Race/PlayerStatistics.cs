@@ -1,0 +1,18 @@
+namespace Darodo.Game;
+
+/// <summary>How the player drove and shot in the race in progress.</summary>
+public sealed class PlayerStatistics
+{
+    public RoadPointHandler RoadHandler_W = new();
+
+    public static PlayerStatistics Instance => field ??= new();
+
+    public int TrackID { get; set; }
+    public int TrackDirection { get; set; }
+    public int TotalLaps { get; set; }
+    public int FrontWeaponUsageRate { get; set; } // shots per 100 s
+    public int BackWeaponUsageRate { get; set; }
+    public float AverageSpeed { get; set; } // m/s
+
+    // TODO
+}
