@@ -1,0 +1,62 @@
+using Darodo.Game;
+using static Darodo.Tables.Pace;
+
+namespace Darodo.Tables;
+
+/// <summary>Fills the grid of a campaign event. Slot 0 starts in front and is the strongest.</summary>
+static class Opponents
+{
+    const int CarsToChooseFrom = 6;
+    const int BodyColours = 8;
+    const int BasePaint = -1;
+
+    static readonly int[] LevelsBehind = [0, 1, 1, 2, 3];
+    static readonly string[] FrontWeapons = ["machinegun", "missile", "mortar", "laser", "draingun"];
+    static readonly string[] BackWeapons = ["mines", "bombs", "oil", "exploder"];
+
+    public static void Write(JsonObject row, CampaignEvent race, int slot)
+    {
+        int level = Math.Max(0, race.Level - LevelsBehind[slot]);
+        bool isPrey = race.Mode == "hunt" && slot == 0;
+        string car = $"car{slot}";
+        row[car + "id"] = (int)Car(race, slot);
+        row[car + "aitype"] = Role(race, slot);
+        foreach (var part in new[] { "speed", "nitro", "ram", "aiweaponfront", "aiweaponback" })
+            row[$"{car}{part}level"] = level;
+        // The prey must be destroyed within the race, with whatever weapons the track offers.
+        foreach (var part in new[] { "health", "shield" })
+            row[$"{car}{part}level"] = isPrey ? Math.Max(0, level - 3) : level;
+        row[car + "aiweaponfront"] = Weapon(FrontWeapons, race, slot);
+        row[car + "aiweaponback"] = Weapon(BackWeapons, race, slot);
+        row[$"c{slot}bc"] = slot == 0 ? BasePaint : (race.Index + 3 * slot) % BodyColours;
+        row[$"c{slot}wc"] = BasePaint;
+    }
+
+    static CarIDs Car(CampaignEvent race, int slot)
+    {
+        // The first boss returns for the closing race, with the last four behind.
+        if (race.IsClosingRace)
+            return EnumHandler.GetProCarByCarID(EnumHandler.BossIdToCar((Chapters - slot) % Chapters));
+        if (race.Mode == "duel" && slot == 0)
+            return race.Boss;
+
+        // The cars of the recent bosses; the chapter's own is kept for the duel.
+        int[] bosses = [.. Enumerable.Range(Math.Max(0, race.Chapter - CarsToChooseFrom), CarsToChooseFrom + 1).Where(boss => boss != race.Chapter)];
+        int boss = bosses[(race.Index + slot) % bosses.Length];
+        var car = EnumHandler.BossIdToCar(boss);
+        return race.Chapter - boss > 3 ? EnumHandler.GetProCarByCarID(car) : car;
+    }
+
+    static string Role(CampaignEvent race, int slot) => (race.Mode, slot) switch
+    {
+        ("hunt", 0) => "boss",
+        ("hunt", _) => "follower",
+        ("duel", 0) => "duelist",
+        (_, 0) => "leader",
+        _ => "default",
+    };
+
+    // Each season brings one more kind into play.
+    static string Weapon(string[] kinds, CampaignEvent race, int slot) =>
+        "weapon_" + kinds[(race.Index + slot) % Math.Min(kinds.Length, 2 + race.Chapter / 4)];
+}
