@@ -1,0 +1,8 @@
+namespace Darodo.Game;
+
+/// <summary>An effect that a pool's chip can have, with its cost in virtual points.</summary>
+public sealed class ReferenceItemEffect
+{
+    public string name = "none";
+    public double cost;
+}

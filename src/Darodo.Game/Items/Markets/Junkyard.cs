@@ -1,0 +1,24 @@
+namespace Darodo.Game;
+
+/// <summary>The junkyard's stock, each offer sold for cash or for credits.</summary>
+public sealed class Junkyard : Market<Junkyard.JunkyardItem>
+{
+    public sealed class JunkyardItem : MarketOffer
+    {
+        public bool isSoldForSoft;
+
+        public bool IsSoldForSoft() => isSoldForSoft;
+    }
+
+    static Junkyard? instance;
+
+    public static Junkyard Instance => instance ??= new();
+
+    public void InitializeStock(Json? stockArray, Json? soldOutArray, Json? pricingArray, int refreshTimeIn)
+    {
+        var pricing = pricingArray ?? Json.Absent;
+        Restock(pricing.Count == stockArray?.Count ? stockArray : null, soldOutArray, refreshTimeIn);
+        foreach (var (index, offer) in offers.Index())
+            offer.isSoldForSoft = pricing[index].IsOne;
+    }
+}

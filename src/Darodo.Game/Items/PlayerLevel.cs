@@ -1,0 +1,30 @@
+namespace Darodo.Game;
+
+/// <summary>The player's level and the experience gathered inside it.</summary>
+public static class PlayerLevel
+{
+    public static event Action? levelEncreased;
+
+    /// <summary>Listened to, but ranks have no level-up of their own, so it is never raised.</summary>
+    public static event Action? pvpLevelEncreased { add { } remove { } }
+
+    public static int Level { get; private set; }
+    public static int Exp { get; private set; }
+    public static int MaxExp => Experience.Instance.GetPlayerExp(Level);
+    public static float Progress => (float)Exp / MaxExp;
+
+    public static void Init(int levelIn, int expIn) => (Level, Exp) = (levelIn, expIn);
+
+    /// <summary>Gains one level at most; a larger surplus waits for the next call.</summary>
+    public static void GainedExp(int expIn)
+    {
+        Exp += expIn;
+        if (Exp < MaxExp)
+            return;
+
+        OnlineEventsManager.Instance.SetForcedFetch();
+        Exp -= MaxExp;
+        Level++;
+        levelEncreased?.Invoke();
+    }
+}
