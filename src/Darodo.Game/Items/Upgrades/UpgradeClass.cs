@@ -67,7 +67,7 @@ public sealed class UpgradeClass
     public float GetMaxSpeedWithMaxUpgrd()
     {
         var chip = ItemGenerator.GenerateUpgradeItem(DataLocal.InstanceForManualUpgradesGeneration, "upgrade_speed", Experience.Instance.GetMaxPlayerLevel(), 0);
-        var car = (CarIDs)Math.Max(0, (int)UserSettings.Instance.carID);
+        var car = (CarIDs)Math.Max(0, (int)UserSettings.Instance.CarID);
         return GetCarCardUpgrade(car, chip).GetQuantity(CarParts.Speed);
     }
 
