@@ -1,0 +1,26 @@
+namespace Darodo.Tables;
+
+/// <summary>The nine weapons.</summary>
+static class Arsenal
+{
+    /// <param name="Damage">Per hit at level 0, when a car has 1000 health and 500 shield.</param>
+    /// <param name="PiecesFrom">The campaign event from which crates hold its pieces; none for a weapon that is bought.</param>
+    public sealed record Weapon(int Type, string Name, double Damage, int? PiecesFrom = null)
+    {
+        /// <summary>How the tables tell its collection and its chain from a car's.</summary>
+        public int ParentId => 100 + Type;
+    }
+
+    public static readonly Weapon[] All =
+    [
+        new(4, "machinegun", Damage: 20),
+        new(5, "mortar", Damage: 80, PiecesFrom: 15),
+        new(7, "laser", Damage: 40, PiecesFrom: 35),
+        new(8, "mines", Damage: 320),
+        new(9, "exploder", Damage: 400, PiecesFrom: 45),
+        new(10, "draingun", Damage: 25, PiecesFrom: 60),
+        new(11, "missile", Damage: 250),
+        new(12, "bombs", Damage: 200),
+        new(13, "oil", Damage: 100, PiecesFrom: 25),
+    ];
+}
