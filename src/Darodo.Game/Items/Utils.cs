@@ -9,12 +9,12 @@ public static partial class Utils
     public static string GetCollectableStringCommonPart(string pieceName) => pieceName[..(pieceName.LastIndexOf('_') + 1)];
 
     /// <summary>The top is excluded.</summary>
-    public static int RandIntInRange(int min, int max) => Rng.Range(min, max);
+    public static int RandIntInRange(int min, int max) => Rng.Int(min, max);
 
-    public static float RandFloat() => Rng.Range(0f, 1f);
+    public static float RandFloat() => Rng.Fraction();
 
     /// <summary>Both ends are included.</summary>
-    public static float RandFloatInRange(float min, float max) => Rng.Range(min, max);
+    public static float RandFloatInRange(float min, float max) => Rng.Float(min, max);
 
     /// <summary>Not drawn from the seeded source: an id must differ from those of every other run.</summary>
     public static string GenerateItemUUID() => "$" + Convert.ToBase64String(Guid.NewGuid().ToByteArray())[..22];

@@ -3,7 +3,7 @@ namespace Darodo.Game;
 /// <summary>The cup tickets: a cup race costs one.</summary>
 public static class CupTickets
 {
-    static Tank tank = new(() => TickClock.Now, change => amountChanged?.Invoke(change));
+    static Tank tank = new(() => TickClock.UtcNow, change => amountChanged?.Invoke(change));
 
     /// <summary>Carries the signed change.</summary>
     public static event Action<int>? amountChanged;

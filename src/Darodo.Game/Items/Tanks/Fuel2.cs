@@ -3,7 +3,7 @@ namespace Darodo.Game;
 /// <summary>The fuel tank: a race costs one unit.</summary>
 public static class Fuel2
 {
-    static Tank tank = new(() => TickClock.Now, change => fuelChanged?.Invoke(change));
+    static Tank tank = new(() => TickClock.UtcNow, change => fuelChanged?.Invoke(change));
 
     /// <summary>Carries the signed change.</summary>
     public static event Action<int>? fuelChanged;
