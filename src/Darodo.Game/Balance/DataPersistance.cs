@@ -12,10 +12,11 @@ public sealed class DataPersistance
         LocalSettings.Set("isRain", conf.settings_rain);
     }
 
-    public GameConfig LoadInfo() => new()
-    {
-        settings_qualityIndex = LocalSettings.Int("quality"),
-        settings_accelerometer = LocalSettings.Int("isAccelerometer"),
-        settings_rain = LocalSettings.Int("isRain"),
-    };
+    public GameConfig LoadInfo() =>
+        new()
+        {
+            settings_qualityIndex = LocalSettings.Int("quality"),
+            settings_accelerometer = LocalSettings.Int("isAccelerometer"),
+            settings_rain = LocalSettings.Int("isRain"),
+        };
 }

@@ -39,7 +39,9 @@ public sealed partial class GlobalClass
     /// <summary>Whole days; a text that is no date counts as the earliest one.</summary>
     public long GetDaysSince(string date)
     {
-        var then = DateTime.TryParse(date, CultureInfo.InvariantCulture, out var parsed) ? parsed : DateTime.MinValue;
+        var then = DateTime.TryParse(date, CultureInfo.InvariantCulture, out var parsed)
+            ? parsed
+            : DateTime.MinValue;
         return (LocalNow - then).Days;
     }
 

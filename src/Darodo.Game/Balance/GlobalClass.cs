@@ -93,23 +93,32 @@ public sealed partial class GlobalClass : BalanceTable<GlobalClass>
     }
 
     /// <summary>In credits; each refill moves on to the next price.</summary>
-    public int GetTicketsCost(int ticketsCount) => ticketsCount * globals.ticketRefillCost.RowAt(UserSettings.Instance.TicketsRechargeCounter);
+    public int GetTicketsCost(int ticketsCount) =>
+        ticketsCount * globals.ticketRefillCost.RowAt(UserSettings.Instance.TicketsRechargeCounter);
 
     public bool DeviceIsMobile() => isIPhone = hasTouchScreen;
 
     // Cars start unarmed and pick their weapons up on the track.
     public WeaponType[] getAIWeapons(int orderIndx) => [WeaponType.None, WeaponType.None];
+
     public WeaponType[] getPlayerWeapons() => [WeaponType.None, WeaponType.None];
+
     public bool getDebugModePresent() => false;
+
     public void setSlowTime() { }
+
     public void SetMoveId(int id) => _moveId = id;
+
     public int GetMoveId() => _moveId;
+
     public void loadLevel(int index) => Scene.Load(index);
+
     public void loadLevel(string name) => Scene.Load(name);
 
     void InitSpeedScale()
     {
-        bool metric = LocalSettings.Text("SpeedUnits", nameof(VelocityUnits.Kmph)) == nameof(VelocityUnits.Kmph);
+        bool metric =
+            LocalSettings.Text("SpeedUnits", nameof(VelocityUnits.Kmph)) == nameof(VelocityUnits.Kmph);
         unitsCoef = metric ? 5.79348f : 3.6f;
         fakeSpeedDecrsUnits = fakeSpeedAdjustFactor * (metric ? KilometresPerMile : 1);
         maxAvlSpeedInGame = UpgradeClass.Instance.GetMaxSpeedWithMaxUpgrd() * unitsCoef;

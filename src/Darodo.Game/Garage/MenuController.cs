@@ -3,7 +3,16 @@ namespace Darodo.Game;
 /// <summary>The root of the main menu.</summary>
 public sealed class MenuController : Component
 {
-    public enum Panel { None, Tutorial, Welcome, Garage, Weapons, Map, Cars }
+    public enum Panel
+    {
+        None,
+        Tutorial,
+        Welcome,
+        Garage,
+        Weapons,
+        Map,
+        Cars,
+    }
 
     public TutorialPanel panelTutorial = null!;
 

@@ -3,7 +3,11 @@ namespace Darodo.Game;
 /// <summary>A car or weapon won by completing a collection, kept until a screen has presented it.</summary>
 public class CollectableItem
 {
-    public enum ItemType { Weapon, Car }
+    public enum ItemType
+    {
+        Weapon,
+        Car,
+    }
 
     public ItemType itemType = ItemType.Weapon;
     public WeaponType weapon = WeaponType.None;

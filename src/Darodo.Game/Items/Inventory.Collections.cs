@@ -4,35 +4,53 @@ namespace Darodo.Game;
 public static partial class Inventory
 {
     static bool newCarWeaponJustAdded;
-    static List<CollectableItem> collectedItems = [];
+    public static List<CollectableItem> collectedItems = [];
 
     /// <summary>Carries the item name of the car or weapon just granted.</summary>
     public static event Action<string>? collectionComplete;
 
     public static bool DidWeReceiveANewCarOrWeaponWhenWeAddedLastItem() => newCarWeaponJustAdded;
+
     public static List<CollectableItem> GetCollectedItems() => collectedItems;
+
     public static bool HasCollectedItems() => collectedItems.Count > 0;
 
     /// <summary>Removes the record it returns, as do its two siblings.</summary>
     public static CollectableItem? GetFirstCollectedItem() => TakeFirst(collectedItems, _ => true);
-    public static CollectableItem? GetFirstCollectedCar() => TakeFirst(collectedItems, record => record.itemType == CollectableItem.ItemType.Car);
-    public static CollectableItem? GetFirstCollectedWeapon() => TakeFirst(collectedItems, record => record.itemType == CollectableItem.ItemType.Weapon);
+
+    public static CollectableItem? GetFirstCollectedCar() =>
+        TakeFirst(collectedItems, record => record.itemType == CollectableItem.ItemType.Car);
+
+    public static CollectableItem? GetFirstCollectedWeapon() =>
+        TakeFirst(collectedItems, record => record.itemType == CollectableItem.ItemType.Weapon);
 
     public static bool HasCollectableItem(string itemName) => Held(ItemTypes.Piece, itemName) != null;
 
     public static List<Item> GetCollectables(string name)
     {
         var car = EnumHandler.Get_CarID_ByNamePart(name);
-        return car == CarIDs.None ? GetCollectablesForWeapon(EnumHandler.Get_WeaponType_ByNamePart(name)) : GetCollectablesForCar(car);
+        return car == CarIDs.None
+            ? GetCollectablesForWeapon(EnumHandler.Get_WeaponType_ByNamePart(name))
+            : GetCollectablesForCar(car);
     }
 
-    public static List<Item> GetCollectablesForWeapon(WeaponType weapon) => Pieces(name => name.Contains(EnumHandler.Get_WeaponCollectable_ByID(weapon)));
-    public static List<Item> GetCollectablesForCar(CarIDs car) => Pieces(name => CollectionNames.Holds(EnumHandler.Get_CarCollectable_ByID(car), name));
-    public static bool HasACollectablePartForWeapon(WeaponType weapon) => GetCollectablesForWeapon(weapon).Count > 0;
+    public static List<Item> GetCollectablesForWeapon(WeaponType weapon) =>
+        Pieces(name => name.Contains(EnumHandler.Get_WeaponCollectable_ByID(weapon)));
+
+    public static List<Item> GetCollectablesForCar(CarIDs car) =>
+        Pieces(name => CollectionNames.Holds(EnumHandler.Get_CarCollectable_ByID(car), name));
+
+    public static bool HasACollectablePartForWeapon(WeaponType weapon) =>
+        GetCollectablesForWeapon(weapon).Count > 0;
+
     public static bool HasACollectablePartForCar(CarIDs car) => GetCollectablesForCar(car).Count > 0;
+
     public static bool HasACollectablePartForAWeapon() => Pieces(IsWeaponPiece).Count > 0;
+
     public static bool HasACollectablePartForACar() => Pieces(name => !IsWeaponPiece(name)).Count > 0;
-    public static void RemoveCollectablesForCar(CarIDs targetCarId) => RemovePieces(GetCollectablesForCar(targetCarId));
+
+    public static void RemoveCollectablesForCar(CarIDs targetCarId) =>
+        RemovePieces(GetCollectablesForCar(targetCarId));
 
     /// <summary>When the piece's collection is complete, trades its pieces for the car or weapon.</summary>
     public static CollectableItem? CheckIfCollectedSomething(Item drop)
@@ -63,7 +81,7 @@ public static partial class Inventory
 
     static void AddPiece(Item piece)
     {
-        GlobalClass.collectableRecieved = piece;
+        GlobalClass.Instance.collectableRecieved = piece;
         if (!HasCollectableItem(piece.name))
             nonUpgradeItems.Add(piece.clone());
         CheckIfCollectedSomething(piece);
@@ -82,9 +100,11 @@ public static partial class Inventory
         collectionComplete?.Invoke(EnumHandler.Get_CarName_ByID(car));
     }
 
-    static List<Item> Pieces(Predicate<string> nameMatches) => nonUpgradeItems.FindAll(item => item.type == ItemTypes.Piece && nameMatches(item.name));
+    static List<Item> Pieces(Predicate<string> nameMatches) =>
+        nonUpgradeItems.FindAll(item => item.type == ItemTypes.Piece && nameMatches(item.name));
 
     static void RemovePieces(List<Item> pieces) => nonUpgradeItems.RemoveAll(pieces.Contains);
 
-    static bool IsWeaponPiece(string name) => Items.UpgradableWeapons.Any(weapon => name.Contains(EnumHandler.Get_WeaponCollectable_ByID(weapon)));
+    static bool IsWeaponPiece(string name) =>
+        Items.UpgradableWeapons.Any(weapon => name.Contains(EnumHandler.Get_WeaponCollectable_ByID(weapon)));
 }

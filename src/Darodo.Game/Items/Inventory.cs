@@ -4,14 +4,21 @@ namespace Darodo.Game;
 public static partial class Inventory
 {
     // In the order of the profile's currency codes.
-    static readonly string[] GrantedCurrencies = ["currency_soft", "currency_premium", "currency_xp", "currency_medals"];
+    static readonly string[] GrantedCurrencies =
+    [
+        "currency_soft",
+        "currency_premium",
+        "currency_xp",
+        "currency_medals",
+    ];
 
-    static List<Item> nonUpgradeItems = [];
+    public static List<Item> nonUpgradeItems = [];
 
     // Never saved: reading a profile makes the chips again from the stages of its cars and weapons.
-    static List<Item> upgradeItems = [];
+    public static List<Item> upgradeItems = [];
 
     public static List<Item> GetNonUpgradeItems() => nonUpgradeItems;
+
     public static List<Item> GetUpgradeItems() => upgradeItems;
 
     public static void Init(List<Item> tItems, List<CollectableItem> tCollectedItems)
@@ -37,7 +44,8 @@ public static partial class Inventory
             nonUpgradeItems.Add(tItem.clone());
     }
 
-    public static Item? GetItemById(string id) => nonUpgradeItems.Concat(upgradeItems).FirstOrDefault(item => item.id == id);
+    public static Item? GetItemById(string id) =>
+        nonUpgradeItems.Concat(upgradeItems).FirstOrDefault(item => item.id == id);
 
     public static void RemoveItem(string itemId)
     {
@@ -59,10 +67,13 @@ public static partial class Inventory
     }
 
     /// <summary>The stack stays in the inventory whatever its amount becomes.</summary>
-    public static Item? DecrementMaterialAmount(string itemName, int amount) => IncrementMaterialAmount(itemName, -amount);
+    public static Item? DecrementMaterialAmount(string itemName, int amount) =>
+        IncrementMaterialAmount(itemName, -amount);
 
     public static int GetMaterialCount(string mat_id) => Held(ItemTypes.Material, mat_id)?.amount ?? 0;
+
     public static List<Item> GetMaterials() => nonUpgradeItems.FindAll(item => item.type == ItemTypes.Material);
+
     public static int GetTotalMaterialsCount() => GetMaterials().Sum(material => material.amount);
 
     public static List<Item> GetInstalledUpgrades(CarIDs carID)
@@ -72,25 +83,35 @@ public static partial class Inventory
     }
 
     public static List<Item> GetUpgradesFor(WeaponType weapon) =>
-        upgradeItems.FindAll(chip => chip.name == EnumHandler.Get_WeaponUpgrade_ByID(weapon) && chip.type == ItemTypes.Upgrade);
+        upgradeItems.FindAll(chip =>
+            chip.name == EnumHandler.Get_WeaponUpgrade_ByID(weapon) && chip.type == ItemTypes.Upgrade
+        );
 
     /// <summary>The first chip with that text in its name that is installed nowhere.</summary>
     public static Item? HasUpgradeFor(string itemName) =>
-        upgradeItems.Find(chip => chip.name.Contains(itemName) && chip.type == ItemTypes.Upgrade && !IsInstalled(chip));
+        upgradeItems.Find(chip =>
+            chip.name.Contains(itemName) && chip.type == ItemTypes.Upgrade && !IsInstalled(chip)
+        );
 
     public static bool IsInstalled(Item item) =>
-        (int)UserSettings.Instance.GetCarItemInstalledOn(item) != -1 || UserSettings.Instance.IsItemInstalledOnWeapon(item);
+        (int)UserSettings.Instance.GetCarItemInstalledOn(item) != -1
+        || UserSettings.Instance.IsItemInstalledOnWeapon(item);
 
     public static bool HasBooster() => nonUpgradeItems.Exists(item => item.type.Contains(ItemTypes.Booster));
+
     public static bool HasBooster(BoosterType booster) => GetBoosterCount(booster) > 0;
 
-    public static int GetBoosterCount(BoosterType booster) => nonUpgradeItems.Count(item => item.name == EnumHandler.Get_BoosterName_ByID(booster));
+    public static int GetBoosterCount(BoosterType booster) =>
+        nonUpgradeItems.Count(item => item.name == EnumHandler.Get_BoosterName_ByID(booster));
 
-    public static void RemoveBooster(BoosterType booster) => TakeFirst(nonUpgradeItems, item => item.name == EnumHandler.Get_BoosterName_ByID(booster));
+    public static void RemoveBooster(BoosterType booster) =>
+        TakeFirst(nonUpgradeItems, item => item.name == EnumHandler.Get_BoosterName_ByID(booster));
 
-    static Item? Held(string type, string name) => nonUpgradeItems.Find(item => item.type == type && item.name == name);
+    static Item? Held(string type, string name) =>
+        nonUpgradeItems.Find(item => item.type == type && item.name == name);
 
-    static T? TakeFirst<T>(List<T> list, Predicate<T> match) where T : class
+    static T? TakeFirst<T>(List<T> list, Predicate<T> match)
+        where T : class
     {
         var found = list.Find(match);
         if (found != null)

@@ -30,26 +30,47 @@ public class Item
     }
 
     public string GetID() => id;
+
     public void SetID(string value) => id = value;
+
     public string GetName() => name;
+
     public void SetName(string value) => name = value;
+
     public string GetItemType() => type;
+
     public void SetType(string value) => type = value;
+
     public int GetRarity() => rarity;
+
     public void SetRarity(int value) => rarity = value;
+
     public int GetLevel() => level;
+
     public void SetLevel(int value) => level = value;
+
     public int GetAmount() => amount;
+
     public void SetAmount(int value) => amount = value;
+
     public void IncrementAmount(int by) => amount += by;
+
     public void DecrementAmount(int by) => amount -= by;
+
     public bool IsPending() => isPending;
+
     public void SetPending(bool value) => isPending = value;
+
     public bool IsFeatured() => isFeatured;
+
     public void SetFeatured(bool value) => isFeatured = value;
+
     public int GetShirtIndex() => shirtIndex;
+
     public void SetShirtIndex(int value) => shirtIndex = value;
+
     public int GetItemEffectCount() => itemEffectsCount;
+
     public ItemEffect[] GetItemEffects() => itemEffects;
 
     public ArraySegment<ItemEffect> UsedEffects => new(itemEffects, 0, itemEffectsCount);
@@ -66,7 +87,12 @@ public class Item
     }
 
     public float GetEffectVrtPoints(string effectName) =>
-        (float)(Array.Find(itemEffects, effect => effect.name.Equals(effectName, StringComparison.OrdinalIgnoreCase))?.pts ?? 0);
+        (float)(
+            Array
+                .Find(itemEffects, effect => effect.name.Equals(effectName, StringComparison.OrdinalIgnoreCase))
+                ?.pts
+            ?? 0
+        );
 
     /// <summary>Each effect takes a random part of the points still left, and the last takes the rest.</summary>
     public void GenerateItemEffects(int number, double pts, ReferenceItem entry)
@@ -107,6 +133,8 @@ public class Item
         return item;
     }
 
+    public static List<Item> ReadAll(Json array) => [.. array.Select(Read)];
+
     public Json ToJSONObject()
     {
         var json = new Json { ["name"] = name, ["type"] = type };
@@ -121,7 +149,10 @@ public class Item
         json["level"] = level;
         json["id"] = id;
         if (itemEffectsCount > 0)
-            json["e"] = Json.Array(UsedEffects, effect => new Json { ["name"] = effect.name, ["pts"] = effect.pts });
+            json["e"] = Json.Array(
+                UsedEffects,
+                effect => new Json { ["name"] = effect.name, ["pts"] = effect.pts }
+            );
         return json;
     }
 }

@@ -7,7 +7,10 @@ public class ItemEffect
     public double pts;
 
     public string GetName() => name;
+
     public void SetName(string value) => name = value;
+
     public double GetVirtualPoints() => pts;
+
     public void SetVirtuaPoints(double value) => pts = value;
 }

@@ -6,7 +6,11 @@ public static class PlayerLevel
     public static event Action? levelEncreased;
 
     /// <summary>Listened to, but ranks have no level-up of their own, so it is never raised.</summary>
-    public static event Action? pvpLevelEncreased { add { } remove { } }
+    public static event Action? pvpLevelEncreased
+    {
+        add { }
+        remove { }
+    }
 
     public static int Level { get; private set; }
     public static int Exp { get; private set; }

@@ -6,7 +6,8 @@ namespace Darodo.Game;
 /// <summary>Random ranges, item ids, colour conversion and Base64 of text.</summary>
 public static partial class Utils
 {
-    public static string GetCollectableStringCommonPart(string pieceName) => pieceName[..(pieceName.LastIndexOf('_') + 1)];
+    public static string GetCollectableStringCommonPart(string pieceName) =>
+        pieceName[..(pieceName.LastIndexOf('_') + 1)];
 
     /// <summary>The top is excluded.</summary>
     public static int RandIntInRange(int min, int max) => Rng.Int(min, max);
@@ -52,7 +53,15 @@ public static partial class Utils
             RGBToHSVHelper(0, color.R, color.G, color.B, out H, out S, out V);
     }
 
-    public static void RGBToHSVHelper(float offset, float dominantcolor, float colorone, float colortwo, out float H, out float S, out float V)
+    public static void RGBToHSVHelper(
+        float offset,
+        float dominantcolor,
+        float colorone,
+        float colortwo,
+        out float H,
+        out float S,
+        out float V
+    )
     {
         (H, S, V) = (0, 0, dominantcolor);
         if (V == 0)
@@ -72,7 +81,9 @@ public static partial class Utils
     {
         // The pattern lets through three padding signs, which no decoder accepts.
         var bytes = new byte[text.Length];
-        return IsBase64String(text) && Convert.TryFromBase64String(text, bytes, out var length) ? Encoding.UTF8.GetString(bytes, 0, length) : text;
+        return IsBase64String(text) && Convert.TryFromBase64String(text, bytes, out var length)
+            ? Encoding.UTF8.GetString(bytes, 0, length)
+            : text;
     }
 
     public static bool IsBase64String(string text)

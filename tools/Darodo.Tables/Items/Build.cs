@@ -5,6 +5,20 @@ sealed record Build(double Nitro, double Speed, double Ram, double Health, doubl
 {
     // A few km/h decide a race, so speed varies far less than the rest.
     public static readonly Build Balanced = new(1, 1, 1, 1, 1, 1);
-    public static readonly Build Fast = new(Nitro: 1.08, Speed: 1.015, Ram: 0.92, Health: 0.93, Shield: 1, Acceleration: 1.08);
-    public static readonly Build Heavy = new(Nitro: 0.93, Speed: 0.99, Ram: 1.1, Health: 1.1, Shield: 1, Acceleration: 0.93);
+    public static readonly Build Fast = new(
+        Nitro: 1.08,
+        Speed: 1.015,
+        Ram: 0.92,
+        Health: 0.93,
+        Shield: 1,
+        Acceleration: 1.08
+    );
+    public static readonly Build Heavy = new(
+        Nitro: 0.93,
+        Speed: 0.99,
+        Ram: 1.1,
+        Health: 1.1,
+        Shield: 1,
+        Acceleration: 0.93
+    );
 }

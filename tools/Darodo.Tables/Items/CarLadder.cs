@@ -39,13 +39,18 @@ static class CarLadder
     ];
 
     /// <summary>A Pro version is one grade above its model.</summary>
-    public static CarModel ProOf(int boss) => BossCars[boss] with
-    {
-        Id = BossCars[boss].Id + ProIdOffset, Name = BossCars[boss].Name + "_pro", Grade = Math.Min(boss / 2 + 1, Grades - 1), IsPro = true,
-    };
+    public static CarModel ProOf(int boss) =>
+        BossCars[boss] with
+        {
+            Id = BossCars[boss].Id + ProIdOffset,
+            Name = BossCars[boss].Name + "_pro",
+            Grade = Math.Min(boss / 2 + 1, Grades - 1),
+            IsPro = true,
+        };
 
     public static IEnumerable<CarModel> All =>
-        BossCars.Select((car, boss) => car with { Grade = boss / 2 })
+        BossCars
+            .Select((car, boss) => car with { Grade = boss / 2 })
             .Concat(BossCars.Select((_, boss) => ProOf(boss)))
             .Concat(Specials.Select(car => car with { Grade = Grades - 1 }))
             .OrderBy(car => car.Id);

@@ -1,4 +1,12 @@
 namespace Darodo.Tables;
 
 /// <summary>A car as the tables see it. <see cref="Name"/> is the part that its item ids share.</summary>
-sealed record CarModel(int Id, string Name, Build Build, Bonus PartBonus, Bonus WeaponBonus, int Grade = 0, bool IsPro = false);
+sealed record CarModel(
+    int Id,
+    string Name,
+    Build Build,
+    Bonus PartBonus,
+    Bonus WeaponBonus,
+    int Grade = 0,
+    bool IsPro = false
+);

@@ -1,7 +1,5 @@
 namespace Darodo.Tables;
 
-
-
 /// <summary>Writes the catalogue, the drop rules and the upgrade chains.</summary>
 sealed class ItemTables : ITableGenerator
 {
@@ -29,13 +27,36 @@ sealed class ItemTables : ITableGenerator
         AddChains(file);
         file["car_classes"] = CarLadder.All.Select(car => new
         {
-            c = car.Id, cl = car.Grade / 2, scl = car.Grade % 2, blo = CarLadder.StartLevel(car.Grade), ml = CarLadder.MaxLevel(car.Grade), p = car.Grade, etp = car.Grade,
+            c = car.Id,
+            cl = car.Grade / 2,
+            scl = car.Grade % 2,
+            blo = CarLadder.StartLevel(car.Grade),
+            ml = CarLadder.MaxLevel(car.Grade),
+            p = car.Grade,
+            etp = car.Grade,
         });
         tables.Add("items12.json", file);
     }
 
-    static object Row(string name, string type, int rarity = 0, int parent = 0, bool collectable = false, int vipLevel = 0, int classicLevel = 0) =>
-        new { n = name, t = type, r = rarity, p = parent, c = collectable ? 1 : 0, l = vipLevel, lc = classicLevel };
+    static object Row(
+        string name,
+        string type,
+        int rarity = 0,
+        int parent = 0,
+        bool collectable = false,
+        int vipLevel = 0,
+        int classicLevel = 0
+    ) =>
+        new
+        {
+            n = name,
+            t = type,
+            r = rarity,
+            p = parent,
+            c = collectable ? 1 : 0,
+            l = vipLevel,
+            lc = classicLevel,
+        };
 
     static void AddCatalogue(Dictionary<string, object> file)
     {
@@ -44,67 +65,145 @@ sealed class ItemTables : ITableGenerator
             from rarity in Enumerable.Range(0, Materials.Rarities)
             from family in Materials.Families
             let level = rarity * Materials.LevelsPerRarity
-            select Row($"m_{Materials.Number(family, rarity)}", "m", rarity, vipLevel: Math.Max(0, level - 4), classicLevel: level);
-        file["item_list_cars"] = CarLadder.All.Select(car => Row($"car_{car.Name}", "car", parent: car.Id, collectable: car.IsPro));
-        file["item_list_weapons"] = Arsenal.All.Select(weapon => Row($"weapon_{weapon.Name}", "weapon", parent: weapon.ParentId, collectable: weapon.PiecesFrom != null));
-        file["item_list_upgrades"] = Effects().Select((effect, index) => Row(effect.Chip, "upgrade", parent: index));
-        file["item_list_boosters"] = new[] { "nitro", "health", "shield", "damage" }.Select(name => Row($"booster_{name}", "b", rarity: 1));
+            select Row(
+                $"m_{Materials.Number(family, rarity)}",
+                "m",
+                rarity,
+                vipLevel: Math.Max(0, level - 4),
+                classicLevel: level
+            );
+        file["item_list_cars"] = CarLadder.All.Select(car =>
+            Row($"car_{car.Name}", "car", parent: car.Id, collectable: car.IsPro)
+        );
+        file["item_list_weapons"] = Arsenal.All.Select(weapon =>
+            Row(
+                $"weapon_{weapon.Name}",
+                "weapon",
+                parent: weapon.ParentId,
+                collectable: weapon.PiecesFrom != null
+            )
+        );
+        file["item_list_upgrades"] = Effects()
+            .Select((effect, index) => Row(effect.Chip, "upgrade", parent: index));
+        file["item_list_boosters"] = new[] { "nitro", "health", "shield", "damage" }.Select(name =>
+            Row($"booster_{name}", "b", rarity: 1)
+        );
         file["item_list_currencies"] = new[]
         {
-            Row("currency_soft", "cr"), Row("currency_premium", "cr", rarity: 1), Row("currency_xp", "cr"), Row("currency_medals", "cr"), Row("currency_fuel", "cr"),
+            Row("currency_soft", "cr"),
+            Row("currency_premium", "cr", rarity: 1),
+            Row("currency_xp", "cr"),
+            Row("currency_medals", "cr"),
+            Row("currency_fuel", "cr"),
         };
         // Fuel would be stored instead of granted; experience and medals are earned by racing.
-        file["item_excluded_items"] = new[] { "currency_fuel", "currency_xp", "currency_medals" }.Select(n => new { n });
+        file["item_excluded_items"] = new[] { "currency_fuel", "currency_xp", "currency_medals" }.Select(
+            n => new { n }
+        );
     }
 
     static void AddCollections(Dictionary<string, object> file)
     {
-        var cars = CarLadder.BossCars.Select((_, boss) => (CarLadder.ProOf(boss).Name, CarLadder.ProOf(boss).Id, From: (boss + 1) * EventsPerChapter));
-        var weapons = Arsenal.All.Where(weapon => weapon.PiecesFrom != null).Select(weapon => (weapon.Name, Id: weapon.ParentId, From: weapon.PiecesFrom!.Value));
+        var cars = CarLadder.BossCars.Select(
+            (_, boss) =>
+                (CarLadder.ProOf(boss).Name, CarLadder.ProOf(boss).Id, From: (boss + 1) * EventsPerChapter)
+        );
+        var weapons = Arsenal
+            .All.Where(weapon => weapon.PiecesFrom != null)
+            .Select(weapon => (weapon.Name, Id: weapon.ParentId, From: weapon.PiecesFrom!.Value));
         var collections = cars.Concat(weapons).ToList();
 
         // The game reads lists 3, 4 and 6 to 31.
         var lists = Enumerable.Range(3, 29).Where(list => list != 5);
         foreach (var (list, collection) in lists.Zip(collections))
-            file[$"item_list_collectables_{list}"] = Enumerable.Range(1, PiecesPerCollection).Select(piece => Row($"c_{collection.Name}_{piece}", "c", parent: collection.Id));
-        file["item_list_collectables_res"] = collections.Select(collection => new { id = collection.Id, si = collection.From, m = 0 });
+            file[$"item_list_collectables_{list}"] = Enumerable
+                .Range(1, PiecesPerCollection)
+                .Select(piece => Row($"c_{collection.Name}_{piece}", "c", parent: collection.Id));
+        file["item_list_collectables_res"] = collections.Select(collection => new
+        {
+            id = collection.Id,
+            si = collection.From,
+            m = 0,
+        });
     }
 
     // A draw tries each kind equally often, so what a row's chances add up to is that kind's weight in the mix.
     static void AddDropChances(Dictionary<string, object> file)
     {
-        static object[] Table(double[] classic, double[] vip, double[] race) => [Chances("classic", classic), Chances("vip", vip), Chances("seasons", race), Chances("revenge", race)];
-        static object Chances(string t, double[] r) => new { t, r0 = r[0], r1 = r[1], r2 = r[2], r3 = r[3], r4 = r[4] };
+        static object[] Table(double[] classic, double[] vip, double[] race) =>
+            [
+                Chances("classic", classic),
+                Chances("vip", vip),
+                Chances("seasons", race),
+                Chances("revenge", race),
+            ];
+        static object Chances(string t, double[] r) =>
+            new
+            {
+                t,
+                r0 = r[0],
+                r1 = r[1],
+                r2 = r[2],
+                r3 = r[3],
+                r4 = r[4],
+            };
         double[] never = [0, 0, 0, 0, 0];
 
         // The newest rarity that a player's crates hold is the one needed, so each is likelier than all below it together.
-        file["drop_chances_material"] = Table(classic: [0.012, 0.03, 0.08, 0.22, 0.3], vip: [0.01, 0.03, 0.09, 0.27, 0.6], race: [0.5, 0.25, 0.15, 0.07, 0.03]);
-        file["drop_chances_collectable"] = Table(classic: [0.006, 0, 0, 0, 0], vip: [0.03, 0, 0, 0, 0], race: never);
-        file["drop_chances_currency"] = Table(classic: never, vip: [0.003, 0.002, 0, 0, 0], race: [0.3, 0, 0, 0, 0]);
+        file["drop_chances_material"] = Table(
+            classic: [0.012, 0.03, 0.08, 0.22, 0.3],
+            vip: [0.01, 0.03, 0.09, 0.27, 0.6],
+            race: [0.5, 0.25, 0.15, 0.07, 0.03]
+        );
+        file["drop_chances_collectable"] = Table(
+            classic: [0.006, 0, 0, 0, 0],
+            vip: [0.03, 0, 0, 0, 0],
+            race: never
+        );
+        file["drop_chances_currency"] = Table(
+            classic: never,
+            vip: [0.003, 0.002, 0, 0, 0],
+            race: [0.3, 0, 0, 0, 0]
+        );
         // Boosters never unlock, so one would be a prize that cannot be used.
         file["drop_chances_booster"] = Table(never, never, never);
     }
 
     static IEnumerable<(string Chip, string Effect, double Cost)> Effects() =>
-        PartEffects.Concat(Arsenal.All.Select(weapon => ($"upgrade_{weapon.Name}", $"e_dmg_{weapon.Name}", UpgradeCurves.BasePoints / weapon.Damage)));
+        PartEffects.Concat(
+            Arsenal.All.Select(weapon =>
+                ($"upgrade_{weapon.Name}", $"e_dmg_{weapon.Name}", UpgradeCurves.BasePoints / weapon.Damage)
+            )
+        );
 
     static void AddChips(Dictionary<string, object> file)
     {
         // Rows 200 to 202 are the levels -1 to -3.
-        file["virtual_pts_per_level_2"] = Enumerable.Range(0, 203).Select(row => row >= 200 ? 199 - row : Math.Min(row, UpgradeCurves.TopLevel)).Select(level => new
-        {
-            p = Math.Round(UpgradeCurves.Generic(level) - UpgradeCurves.BasePoints, 2),
-            ps = Math.Round(UpgradeCurves.Speed(level) - UpgradeCurves.BaseSpeed, 2),
-            pn = UpgradeCurves.Nitro(level) - UpgradeCurves.BasePoints,
-        });
+        file["virtual_pts_per_level_2"] = Enumerable
+            .Range(0, 203)
+            .Select(row => row >= 200 ? 199 - row : Math.Min(row, UpgradeCurves.TopLevel))
+            .Select(level => new
+            {
+                p = Math.Round(UpgradeCurves.Generic(level) - UpgradeCurves.BasePoints, 2),
+                ps = Math.Round(UpgradeCurves.Speed(level) - UpgradeCurves.BaseSpeed, 2),
+                pn = UpgradeCurves.Nitro(level) - UpgradeCurves.BasePoints,
+            });
         // A step of rarity is worth two levels.
         var rarities = Enumerable.Range(0, Materials.Rarities);
         file["virtual_pts_rarity_modifier"] = rarities.Select(rarity => new
         {
-            modifier = Math.Round(UpgradeCurves.Generic(2 * rarity) / UpgradeCurves.BasePoints, 3), modifierspeed = 2 * rarity, modifiernitro = 2 * rarity,
+            modifier = Math.Round(UpgradeCurves.Generic(2 * rarity) / UpgradeCurves.BasePoints, 3),
+            modifierspeed = 2 * rarity,
+            modifiernitro = 2 * rarity,
         });
         file["effects_number"] = rarities.Select(_ => new { effectsnumber = 1 });
-        file["upgrades_effects"] = Effects().Select(effect => new { n = effect.Effect, u = effect.Chip, p = effect.Cost });
+        file["upgrades_effects"] = Effects()
+            .Select(effect => new
+            {
+                n = effect.Effect,
+                u = effect.Chip,
+                p = effect.Cost,
+            });
     }
 
     static void AddChains(Dictionary<string, object> file)
@@ -112,17 +211,34 @@ sealed class ItemTables : ITableGenerator
         for (var grade = 0; grade < CarLadder.Grades; grade++)
         {
             var start = CarLadder.StartLevel(grade);
-            file[$"materials{grade}"] = Enumerable.Range(0, CarLadder.MaxLevel(grade) - start + 1).Select(stage =>
-            {
-                // Dearer stages make the next car, rather than the old one, the way on.
-                var count = stage switch { < 6 => 1, < 10 => 2, _ => 3 };
-                string Needs(Materials.Family family) => Slot(family, start + stage, count);
-                return new { a = Needs(Materials.Family.Nitro), d = Needs(Materials.Family.Speed), g = Needs(Materials.Family.Ram), j = Needs(Materials.Family.Health), m = Needs(Materials.Family.Shield) };
-            });
+            file[$"materials{grade}"] = Enumerable
+                .Range(0, CarLadder.MaxLevel(grade) - start + 1)
+                .Select(stage =>
+                {
+                    // Dearer stages make the next car, rather than the old one, the way on.
+                    var count = stage switch
+                    {
+                        < 6 => 1,
+                        < 10 => 2,
+                        _ => 3,
+                    };
+                    string Needs(Materials.Family family) => Slot(family, start + stage, count);
+                    return new
+                    {
+                        a = Needs(Materials.Family.Nitro),
+                        d = Needs(Materials.Family.Speed),
+                        g = Needs(Materials.Family.Ram),
+                        j = Needs(Materials.Family.Health),
+                        m = Needs(Materials.Family.Shield),
+                    };
+                });
         }
         foreach (var weapon in Arsenal.All)
-            file[$"materials{weapon.ParentId}"] = Enumerable.Range(0, TopWeaponStage + 1).Select(stage => new { a = Slot(Materials.Family.Weapon, stage, 1) });
+            file[$"materials{weapon.ParentId}"] = Enumerable
+                .Range(0, TopWeaponStage + 1)
+                .Select(stage => new { a = Slot(Materials.Family.Weapon, stage, 1) });
     }
 
-    static string Slot(Materials.Family family, int level, int count) => $"{Materials.Number(family, Materials.RarityAt(level))}_{count}";
+    static string Slot(Materials.Family family, int level, int count) =>
+        $"{Materials.Number(family, Materials.RarityAt(level))}_{count}";
 }

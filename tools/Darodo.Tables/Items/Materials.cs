@@ -4,7 +4,15 @@ namespace Darodo.Tables;
 static class Materials
 {
     /// <summary>The first five are in the order of the car parts.</summary>
-    public enum Family { Nitro, Speed, Ram, Health, Shield, Weapon }
+    public enum Family
+    {
+        Nitro,
+        Speed,
+        Ram,
+        Health,
+        Shield,
+        Weapon,
+    }
 
     public const int Rarities = 5;
     public const int LevelsPerRarity = 14;

@@ -21,7 +21,11 @@ static class UpgradeCurves
     public static double Speed(int level) =>
         level <= SpeedKneeLevel
             ? double.Lerp(BaseSpeed, SpeedAtKnee, (double)level / SpeedKneeLevel)
-            : double.Lerp(SpeedAtKnee, TopSpeed, (double)(level - SpeedKneeLevel) / (TopLevel - SpeedKneeLevel));
+            : double.Lerp(
+                SpeedAtKnee,
+                TopSpeed,
+                (double)(level - SpeedKneeLevel) / (TopLevel - SpeedKneeLevel)
+            );
 
     public static double Nitro(int level) => BasePoints + 2 * level;
 }

@@ -22,19 +22,35 @@ sealed record CampaignEvent(int Index, string Mode, Ring Ring, int City)
         List<CampaignEvent> events = [];
         foreach (var line in tables.ReadSource(Source)["events"]?.AsArray() ?? [])
             events.Add(Read((string?)line ?? "", events.LastOrDefault(), rings));
-        return events.Count == Events ? events : throw new InvalidDataException($"data/{Source}: {events.Count} events instead of {Events}");
+        return events.Count == Events
+            ? events
+            : throw new InvalidDataException($"data/{Source}: {events.Count} events instead of {Events}");
     }
 
     static CampaignEvent Read(string line, CampaignEvent? previous, Ring[] rings)
     {
-        if (line.Split(' ') is not [var mode, var code, .. var rest and ([] or ["reversed"])] || !Modes.Contains(mode))
+        if (
+            line.Split(' ') is not [var mode, var code, .. var rest and ([] or ["reversed"])]
+            || !Modes.Contains(mode)
+        )
             throw new InvalidDataException($"data/{Source}: cannot read \"{line}\"");
-        var ring = Array.Find(rings, ring => ring.Track == EnumHandler.GetTrackIDByName(code) && ring.Direction == (rest is [] ? 1 : -1))
-            ?? throw new InvalidDataException($"data/{Source}: the ring of \"{line}\" has no lap times");
+        var ring =
+            Array.Find(
+                rings,
+                ring =>
+                    ring.Track == EnumHandler.GetTrackIDByName(code) && ring.Direction == (rest is [] ? 1 : -1)
+            ) ?? throw new InvalidDataException($"data/{Source}: the ring of \"{line}\" has no lap times");
 
         var next = new CampaignEvent(previous?.Index + 1 ?? 0, mode, ring, previous?.City ?? 0);
         if (mode == "duel" != (next.Step == ChapterLength - 1))
-            throw new InvalidDataException($"data/{Source}: event {next.Index}: a duel closes each chapter, and nothing else does");
-        return previous != null && (next.Step == 0 || previous.Ring.Track != ring.Track) ? next with { City = next.City + 1 } : next;
+            throw new InvalidDataException(
+                $"data/{Source}: event {next.Index}: a duel closes each chapter, and nothing else does"
+            );
+        return previous != null && (next.Step == 0 || previous.Ring.Track != ring.Track)
+            ? next with
+            {
+                City = next.City + 1,
+            }
+            : next;
     }
 }

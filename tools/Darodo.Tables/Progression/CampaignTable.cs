@@ -48,7 +48,12 @@ sealed class CampaignTable : ITableGenerator
 
     static void WriteRules(JsonObject row, CampaignEvent race)
     {
-        int opponents = race.Mode switch { "time" => 0, "duel" => 1, _ => race.Index == 0 ? 3 : Pack };
+        int opponents = race.Mode switch
+        {
+            "time" => 0,
+            "duel" => 1,
+            _ => race.Index == 0 ? 3 : Pack,
+        };
         int laps = Laps(race);
         row["racemode"] = race.Mode;
         row["trackid"] = race.Ring.Track;
@@ -69,18 +74,25 @@ sealed class CampaignTable : ITableGenerator
                 row[key] = time;
     }
 
-    static int Laps(CampaignEvent race) => race.Mode switch
-    {
-        "survive" => 999,
-        "time" => 2,
-        "hunt" => race.Ring.LapsFor(race.Level) + 1, // it ends as soon as the prey is hit hard enough
-        _ => race.Index == 0 ? 1 : race.Ring.LapsFor(race.Level),
-    };
+    static int Laps(CampaignEvent race) =>
+        race.Mode switch
+        {
+            "survive" => 999,
+            "time" => 2,
+            "hunt" => race.Ring.LapsFor(race.Level) + 1, // it ends as soon as the prey is hit hard enough
+            _ => race.Index == 0 ? 1 : race.Ring.LapsFor(race.Level),
+        };
 
     // The presets of ai2.json: "monkey" is the clumsiest, "_1" the sharpest.
     static string Drivers(CampaignEvent race)
     {
-        string skill = race.Chapter switch { 0 => "monkey", < 4 => "easy", >= 8 when race.Step == 5 || race.IsClosingRace => "_1", _ => "" };
+        string skill = race.Chapter switch
+        {
+            0 => "monkey",
+            < 4 => "easy",
+            >= 8 when race.Step == 5 || race.IsClosingRace => "_1",
+            _ => "",
+        };
         return race.Mode switch
         {
             "time" => "time",

@@ -9,10 +9,7 @@ namespace Darodo.Tables;
 /// </summary>
 sealed class EconomyTable : ITableGenerator
 {
-    const int Rarities = 5;
-    const int LevelsPerRarity = 12;
-    const int LevelsPerGrade = 2 * LevelsPerChapter;
-    const int Leagues = 25;
+    const int Leagues = 11;
     const int Never = 1000;
 
     // Below the tutorial's gift, with enough left over for the first upgrades.
@@ -33,41 +30,99 @@ sealed class EconomyTable : ITableGenerator
 
     static readonly (string Weapon, int Cash)[] WeaponPrices =
     [
-        ("missile", 500), ("machinegun", 800), ("mines", 1200), ("bombs", 2500), ("mortar", 5000), ("oil", 7000), ("laser", 10_000), ("exploder", 14_000), ("draingun", 20_000),
+        ("missile", 500),
+        ("machinegun", 800),
+        ("mines", 1200),
+        ("bombs", 2500),
+        ("mortar", 5000),
+        ("oil", 7000),
+        ("laser", 10_000),
+        ("exploder", 14_000),
+        ("draingun", 20_000),
     ];
 
     static readonly (string Asset, int Cash, int Credits)[] LookPrices =
     [
-        ("paint_matte", 400, 0), ("paint_glossy", 700, 0), ("paint_metallic", 1500, 0), ("paint_chameleon", 0, 10),
-        ("paint_rims", 250, 0), ("paint_windows", 250, 0), ("part_rims0", 1200, 0), ("part_rims1", 0, 8),
+        ("paint_matte", 400, 0),
+        ("paint_glossy", 700, 0),
+        ("paint_metallic", 1500, 0),
+        ("paint_chameleon", 0, 10),
+        ("paint_rims", 250, 0),
+        ("paint_windows", 250, 0),
+        ("part_rims0", 1200, 0),
+        ("part_rims1", 0, 8),
     ];
 
-    public void Generate(TableSet tables) => tables.Add("economy2.json", new
-    {
-        seasons_finish = Rows(Events, index => Finish(EventPurse(index))),
-        seasons_actions = Rows(Events, index => Actions(Purse(OpponentLevel(index)))),
-        season_currency_rewards = Rows(Events, index => Drops(OpponentLevel(index))),
-        level_finish = Rows(Levels, level => Finish(SidePurse(level))),
-        level_actions = Rows(Levels, level => Actions(SidePurse(level))),
-        level_currency_rewards = Rows(Levels, Drops),
-        materials_price = Rows(Rarities, MaterialPrice),
-        collectables_price = Rows(Rarities, rarity => new { cs = 4000 * (rarity + 1), cp = 15 * (rarity + 1), cpu = 20, cm = 120 * (rarity + 1) }),
-        lottery_price = Rows(10, row => CratePrice(crates: row + 1)),
-        boosters_purchase = new[] { "nitro", "health", "shield", "damage" }.Select(name => new { booster = "booster_" + name, soft = 400, prem = 2 }),
-        car_purchase = Enum.GetValues<CarIDs>().Where(car => car != CarIDs.None).Select(car => new { car = EnumHandler.Get_CarName_ByID(car), soft = CarPrice(car), prem = 0 }),
-        weapon_purchase = WeaponPrices.Select(price => new { weapon = "weapon_" + price.Weapon, soft = price.Cash, prem = 0 }),
-        customization = LookPrices.Select(price => new { param = price.Asset, soft = price.Cash, prem = price.Credits }),
-        skillup_rewards = Rows(TopPlayerLevel + 1, LevelUp),
-        rankup_rewards = Rows(Leagues, league => new { cs = 1000 * (league + 1), cp = 5 + 2 * league }),
-        carup_rewards = Rows(Levels, level => new { cs = 200 + 50 * level, cp = 0, f = 1 }),
-        iap2 = Enum.GetValues<IapPacks>().Select(Pack),
-        // The prize card of a cash race, in first-place purses, by difficulty; then the first stage that costs credits.
-        economy_settings = new[] { 3, 4, 5, Never }.Select(value => new { value }),
-    });
+    public void Generate(TableSet tables) =>
+        tables.Add(
+            "economy2.json",
+            new
+            {
+                seasons_finish = Rows(Events, index => Finish(EventPurse(index))),
+                seasons_actions = Rows(Events, index => Actions(Purse(OpponentLevel(index)))),
+                season_currency_rewards = Rows(Events, index => Drops(OpponentLevel(index))),
+                level_finish = Rows(Levels, level => Finish(SidePurse(level))),
+                level_actions = Rows(Levels, level => Actions(SidePurse(level))),
+                level_currency_rewards = Rows(Levels, Drops),
+                materials_price = Rows(Materials.Rarities, MaterialPrice),
+                collectables_price = Rows(
+                    Materials.Rarities,
+                    rarity => new
+                    {
+                        cs = 4000 * (rarity + 1),
+                        cp = 15 * (rarity + 1),
+                        cpu = 20,
+                        cm = 120 * (rarity + 1),
+                    }
+                ),
+                lottery_price = Rows(10, row => CratePrice(crates: row + 1)),
+                boosters_purchase = new[] { "nitro", "health", "shield", "damage" }.Select(name => new
+                {
+                    booster = "booster_" + name,
+                    soft = 400,
+                    prem = 2,
+                }),
+                car_purchase = CarLadder.All.Select(car => new
+                {
+                    car = "car_" + car.Name,
+                    soft = CarPrice(car),
+                    prem = 0,
+                }),
+                weapon_purchase = WeaponPrices.Select(price => new
+                {
+                    weapon = "weapon_" + price.Weapon,
+                    soft = price.Cash,
+                    prem = 0,
+                }),
+                customization = LookPrices.Select(price => new
+                {
+                    param = price.Asset,
+                    soft = price.Cash,
+                    prem = price.Credits,
+                }),
+                skillup_rewards = Rows(TopPlayerLevel + 1, LevelUp),
+                rankup_rewards = Rows(Leagues, league => new { cs = 1000 * (league + 1), cp = 5 + 2 * league }),
+                carup_rewards = Rows(
+                    Levels,
+                    level => new
+                    {
+                        cs = 200 + 50 * level,
+                        cp = 0,
+                        f = 1,
+                    }
+                ),
+                iap2 = Enum.GetValues<IapPacks>().Select(Pack),
+                // The prize card of a cash race, in first-place purses, by difficulty; then the first stage that costs credits.
+                economy_settings = new[] { 3, 4, 5, Never }.Select(value => new { value }),
+            }
+        );
 
     static double EventPurse(int index)
     {
-        double bonus = index == Events - 1 ? 10 : index % ChapterLength == ChapterLength - 1 ? 2 : 1;
+        double bonus =
+            index == Events - 1 ? 10
+            : index % ChapterLength == ChapterLength - 1 ? 2
+            : 1;
         return bonus * Purse(OpponentLevel(index));
     }
 
@@ -76,17 +131,40 @@ sealed class EconomyTable : ITableGenerator
 
     static object Finish(double purse) => ByPlace(PlaceShares, share => Round(purse * share));
 
-    static object Actions(double purse) => new
-    {
-        lr = Round(purse * 0.1), pd = Round(purse * 0.1), k = Round(purse * 0.05), dk = Round(purse * 0.08), tk = Round(purse * 0.12), mk = Round(purse * 0.2), d = -Round(purse * 0.02),
-    };
+    static object Actions(double purse) =>
+        new
+        {
+            lr = Round(purse * 0.1),
+            pd = Round(purse * 0.1),
+            k = Round(purse * 0.05),
+            dk = Round(purse * 0.08),
+            tk = Round(purse * 0.12),
+            mk = Round(purse * 0.2),
+            d = -Round(purse * 0.02),
+        };
 
-    static object Drops(int level) => new { s1 = Round(Purse(level) * 1.2), s2 = Round(Purse(level) * 1.6), p1 = 3, x1 = 50 + 5 * level };
+    static object Drops(int level) =>
+        new
+        {
+            s1 = Round(Purse(level) * 1.2),
+            s2 = Round(Purse(level) * 1.6),
+            p1 = 3,
+            x1 = 50 + 5 * level,
+        };
 
     static object MaterialPrice(int rarity)
     {
-        double purse = Purse(rarity * LevelsPerRarity + LevelsPerRarity / 2);
-        return new { cs = Round(purse * 0.6), cp = 2 + rarity, cpi = 2 + rarity, cssu = Round(purse * 0.2), cpsu = 0, cm = 20 * (rarity + 1), ss = Round(purse * 0.1) };
+        double purse = Purse((2 * rarity + 1) * Materials.LevelsPerRarity / 2);
+        return new
+        {
+            cs = Round(purse * 0.6),
+            cp = 2 + rarity,
+            cpi = 2 + rarity,
+            cssu = Round(purse * 0.2),
+            cpsu = 0,
+            cm = 20 * (rarity + 1),
+            ss = Round(purse * 0.1),
+        };
     }
 
     // Every further crate takes two percent off the lot.
@@ -96,23 +174,27 @@ sealed class EconomyTable : ITableGenerator
         return new { cs = Round(350 * charged), cp = (int)Math.Round(6 * charged) };
     }
 
-    static int CarPrice(CarIDs car)
+    // The price is earned while driving the grade below. The three specials are trophies for a finished career.
+    static int CarPrice(CarModel car)
     {
-        if (car >= CarIDs.Car33)
-            return Round((18 + 4 * (car - CarIDs.Car33)) * Purse(OpponentLevel(Events - ChapterLength)));
-        int boss = Enumerable.Range(0, Chapters).First(boss => EnumHandler.BossIdToCar(boss) == EnumHandler.GetNormalCarByCarID(car));
-        int grade = boss / 2 + (EnumHandler.IsProCar(car) ? 1 : 0);
-        // The price is earned while driving the grade below.
-        return grade == 0 ? FirstCarPrice : Round((12 + boss % 2) * Purse(grade * LevelsPerGrade - LevelsPerChapter));
+        double purses = car.Id >= (int)CarIDs.Car33 ? 24 : 12;
+        return car.Grade == 0
+            ? FirstCarPrice
+            : Round(
+                purses * Purse((CarLadder.StartLevel(car.Grade - 1) + CarLadder.StartLevel(car.Grade)) / 2)
+            );
     }
 
-    static object LevelUp(int level) => new
-    {
-        cs = Round(Purse(OpponentLevel(EventAtPlayerLevel(level))) * 0.6),
-        cp = level % 5 == 0 ? 10 : 4,
-        f = 5,
-        a = UnlocksByLevel.TryGetValue(level, out var feature) ? EnumHandler.GetFeatureUnlockTypeNameById(feature) : "0",
-    };
+    static object LevelUp(int level) =>
+        new
+        {
+            cs = Round(Purse(OpponentLevel(EventAtPlayerLevel(level))) * 0.6),
+            cp = level % 5 == 0 ? 10 : 4,
+            f = 5,
+            a = UnlocksByLevel.TryGetValue(level, out var feature)
+                ? EnumHandler.GetFeatureUnlockTypeNameById(feature)
+                : "0",
+        };
 
     // Six sizes of credits, six of cash, then five bundles of both. A larger pack gives more for the dollar.
     static object Pack(IapPacks pack)
@@ -122,8 +204,14 @@ sealed class EconomyTable : ITableGenerator
         double worth = usd * (1 + 0.1 * size);
         return new
         {
-            pid = pack.ToString(), is_active = 1, salepercent = 10 * size, mostpopular = size == 2 ? 1 : 0,
-            soft = shelf == 0 ? 0 : Round(3000 * worth), prem = shelf == 1 ? 0 : Round(20 * worth), subprem = shelf == 2 ? 2 * (size + 1) : 0, usd,
+            pid = pack.ToString(),
+            is_active = 1,
+            salepercent = 10 * size,
+            mostpopular = size == 2 ? 1 : 0,
+            soft = shelf == 0 ? 0 : Round(3000 * worth),
+            prem = shelf == 1 ? 0 : Round(20 * worth),
+            subprem = shelf == 2 ? 2 * (size + 1) : 0,
+            usd,
         };
     }
 }

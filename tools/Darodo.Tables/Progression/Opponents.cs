@@ -41,20 +41,26 @@ static class Opponents
             return race.Boss;
 
         // The cars of the recent bosses; the chapter's own is kept for the duel.
-        int[] bosses = [.. Enumerable.Range(Math.Max(0, race.Chapter - CarsToChooseFrom), CarsToChooseFrom + 1).Where(boss => boss != race.Chapter)];
+        int[] bosses =
+        [
+            .. Enumerable
+                .Range(Math.Max(0, race.Chapter - CarsToChooseFrom), CarsToChooseFrom + 1)
+                .Where(boss => boss != race.Chapter),
+        ];
         int boss = bosses[(race.Index + slot) % bosses.Length];
         var car = EnumHandler.BossIdToCar(boss);
         return race.Chapter - boss > 3 ? EnumHandler.GetProCarByCarID(car) : car;
     }
 
-    static string Role(CampaignEvent race, int slot) => (race.Mode, slot) switch
-    {
-        ("hunt", 0) => "boss",
-        ("hunt", _) => "follower",
-        ("duel", 0) => "duelist",
-        (_, 0) => "leader",
-        _ => "default",
-    };
+    static string Role(CampaignEvent race, int slot) =>
+        (race.Mode, slot) switch
+        {
+            ("hunt", 0) => "boss",
+            ("hunt", _) => "follower",
+            ("duel", 0) => "duelist",
+            (_, 0) => "leader",
+            _ => "default",
+        };
 
     // Each season brings one more kind into play.
     static string Weapon(string[] kinds, CampaignEvent race, int slot) =>

@@ -6,20 +6,20 @@ static class Pace
     public const int Chapters = 16;
     public const int ChapterLength = 7;
     public const int Events = Chapters * ChapterLength + 1;
-    public const int LevelsPerChapter = 3;
     public const int TopPlayerLevel = 74;
 
     /// <summary>The rows of a table that is read by upgrade level.</summary>
     public const int Levels = 100;
 
-    /// <summary>The upgrade level of an event's strongest opponent.</summary>
-    public static int OpponentLevel(int eventIndex) => eventIndex * LevelsPerChapter / ChapterLength;
+    /// <summary>The upgrade level of an event's strongest opponent: two chapters take it through one grade of car.</summary>
+    public static int OpponentLevel(int eventIndex) =>
+        eventIndex * CarLadder.StartLevel(1) / (2 * ChapterLength);
 
     /// <summary>Where a player who wins every race stands on reaching that level: the top level comes with the last event.</summary>
     public static int EventAtPlayerLevel(int playerLevel) => playerLevel * (Events - 1) / TopPlayerLevel;
 
     /// <summary>The cash for a win against that level, and the unit in which every price is set.</summary>
-    public static double Purse(int level) => 500 * Math.Pow(1.045, level);
+    public static double Purse(int level) => 500 * Math.Pow(1.04, level);
 
     public static int WinExperience(int level) => 100 + 5 * level;
 

@@ -16,7 +16,10 @@ sealed class RevengeTable : ITableGenerator
     public void Generate(TableSet tables)
     {
         var campaign = CampaignEvent.ReadAll(tables);
-        tables.Add("revenge2.json", new { revenge = Enumerable.Range(0, Chapters).SelectMany(boss => Chain(boss, campaign)) });
+        tables.Add(
+            "revenge2.json",
+            new { revenge = Enumerable.Range(0, Chapters).SelectMany(boss => Chain(boss, campaign)) }
+        );
     }
 
     static IEnumerable<object> Chain(int boss, List<CampaignEvent> campaign)
@@ -27,7 +30,10 @@ sealed class RevengeTable : ITableGenerator
         {
             int length = group == 0 ? OpeningLength : GroupLength;
             for (int step = 0; step < length; step++)
-                yield return Row(new(boss, index++, group, step, length, NeedsPro: group >= groups / 2), campaign);
+                yield return Row(
+                    new(boss, index++, group, step, length, NeedsPro: group >= groups / 2),
+                    campaign
+                );
         }
     }
 
@@ -45,11 +51,34 @@ sealed class RevengeTable : ITableGenerator
         var (x, y) = CampaignTable.MapSpot(index);
         return new
         {
-            bi = boss, bicb = (int)duel.Boss, i = index, ri = group, cbi = step, tce = length, si = template.Index, pc = needsPro ? 1 : 0,
-            c = city, x, y, t = ring.Track, tdir = ring.Direction, lp = Laps,
-            t1 = times[0], t2 = times[1], t3 = times[2], t4 = times[3], t5 = times[4],
-            lmin = level, lmax = level + 2, aip = group == 0 ? "easy" : "standard", mcp = PowerNeeded(level, slack: 8), rep = 1,
-            r0 = "0", r1 = CampaignRewards.PartMaterial(index, level), r2 = CampaignRewards.PartMaterial(index + 1, level), r3 = CampaignRewards.WeaponMaterial(level),
+            bi = boss,
+            bicb = (int)duel.Boss,
+            i = index,
+            ri = group,
+            cbi = step,
+            tce = length,
+            si = template.Index,
+            pc = needsPro ? 1 : 0,
+            c = city,
+            x,
+            y,
+            t = ring.Track,
+            tdir = ring.Direction,
+            lp = Laps,
+            t1 = times[0],
+            t2 = times[1],
+            t3 = times[2],
+            t4 = times[3],
+            t5 = times[4],
+            lmin = level,
+            lmax = level + 2,
+            aip = group == 0 ? "easy" : "standard",
+            mcp = PowerNeeded(level, slack: 8),
+            rep = 1,
+            r0 = "0",
+            r1 = CampaignRewards.PartMaterial(index, level),
+            r2 = CampaignRewards.PartMaterial(index + 1, level),
+            r3 = CampaignRewards.WeaponMaterial(level),
             rr = template == duel ? "currency_soft" : "0",
         };
     }

@@ -43,7 +43,9 @@ sealed record Ring(int Track, int Direction, int[] Levels, double[] LapSeconds)
         int track = EnumHandler.GetTrackIDByName((string?)row["track"]);
         var laps = row["lapSeconds"].Deserialize<double[]>() ?? [];
         if (track < 0 || laps.Length == 0 || laps.Length != levels.Length || laps.Min() <= 0)
-            throw new InvalidDataException($"data/{Source}: {row.ToJsonString()} needs a track code and a lap time for each level");
+            throw new InvalidDataException(
+                $"data/{Source}: {row.ToJsonString()} needs a track code and a lap time for each level"
+            );
         return new(track, (int?)row["direction"] ?? 1, levels, laps);
     }
 }

@@ -31,10 +31,12 @@ public sealed partial class BossRevenge : BalanceTable<BossRevenge>
     public RevengeEvent? GenerateRevengeEvent(int bossIndex, int eventIndex) =>
         Find(bossIndex, eventIndex) is { } desc ? new(desc, RevengeRace.Build(desc)) : null;
 
-    public bool IsRevengeCompleted(int bossIndex, int currentRevengeProgress) => GetRevengeEvent(bossIndex, currentRevengeProgress) == null;
+    public bool IsRevengeCompleted(int bossIndex, int currentRevengeProgress) =>
+        GetRevengeEvent(bossIndex, currentRevengeProgress) == null;
 
     public int GetRevengeIndexForRevenge(int bossIndex, int currentRevengeProgress) =>
-        GetRevengeEvent(bossIndex, currentRevengeProgress)?.eventDescRef.revengeIndex ?? HardcodedBalance._PRODUCTION_MAX_REVENGE_INDEX.RowAt(bossIndex);
+        GetRevengeEvent(bossIndex, currentRevengeProgress)?.eventDescRef.revengeIndex
+        ?? HardcodedBalance._PRODUCTION_MAX_REVENGE_INDEX.RowAt(bossIndex);
 
     /// <summary>The duel itself is not counted; -1 when the chain is finished.</summary>
     public int GetRacesUntilDuel(int bossIndex, int currentRevengeProgress)
@@ -46,12 +48,14 @@ public sealed partial class BossRevenge : BalanceTable<BossRevenge>
     /// <summary>The table's last event when the boss has no duel left.</summary>
     public RevengeEvent? GetNextDuelEvent(int bossIndex, int currentRevengeProgress)
     {
-        int row = RowsAhead(bossIndex, currentRevengeProgress).FirstOrDefault(ClosesGroup, eventsDesc.Length - 1);
+        int row = RowsAhead(bossIndex, currentRevengeProgress)
+            .FirstOrDefault(ClosesGroup, eventsDesc.Length - 1);
         return row < 0 ? null : EventOf(eventsDesc[row]);
     }
 
     /// <summary>The number of bosses beaten before that campaign event.</summary>
-    public int GetActiveRevengesCount(int currentCareerEventIndex) => SeasonController.Instance.eventIndexAtDuel.Count(duel => duel < currentCareerEventIndex);
+    public int GetActiveRevengesCount(int currentCareerEventIndex) =>
+        SeasonController.Instance.eventIndexAtDuel.Count(duel => duel < currentCareerEventIndex);
 
     public int GetCityOffsetGiveEvent(int bossIndex, int referenceEventIndex, int searchedEventIndex)
     {
@@ -71,22 +75,35 @@ public sealed partial class BossRevenge : BalanceTable<BossRevenge>
             return [];
         int from = Math.Max(0, row - 3 + 3 * Math.Min(cityOffset, 0));
         int to = Math.Min(eventsDesc.Length, row + 3 + 3 * Math.Max(cityOffset, 0));
-        return [.. eventsDesc[from..to].Where(desc => desc.cityIndex == city && desc.bossIndex == bossIndex).Select(EventOf).OfType<RevengeEvent>()];
+        return
+        [
+            .. eventsDesc[from..to]
+                .Where(desc => desc.cityIndex == city && desc.bossIndex == bossIndex)
+                .Select(EventOf)
+                .OfType<RevengeEvent>(),
+        ];
     }
 
     public List<RevengeEventDesc> GetAllEventsWithReward(string rewardName, string rewardType) =>
         [.. eventsDesc.Where(desc => SeasonController.Offers(desc.rewardsOverride, rewardName, rewardType))];
 
-    static int Capped(int boss, int eventIndex) => Math.Min(eventIndex, HardcodedBalance._PRODUCTION_MAX_REVENGE_EVENT_INDEX.RowAt(boss));
+    static int Capped(int boss, int eventIndex) =>
+        Math.Min(eventIndex, HardcodedBalance._PRODUCTION_MAX_REVENGE_EVENT_INDEX.RowAt(boss));
 
-    int RowOf(int boss, int eventIndex) => Array.FindIndex(eventsDesc, desc => desc.bossIndex == boss && desc.eventIndex == eventIndex);
+    int RowOf(int boss, int eventIndex) =>
+        Array.FindIndex(eventsDesc, desc => desc.bossIndex == boss && desc.eventIndex == eventIndex);
+
     RevengeEventDesc? Find(int boss, int eventIndex) => eventsDesc.ElementAtOrDefault(RowOf(boss, eventIndex));
+
     RevengeEvent? EventOf(RevengeEventDesc desc) => GetRevengeEvent(desc.bossIndex, desc.eventIndex);
 
     IEnumerable<int> RowsAhead(int boss, int progress) =>
-        Enumerable.Range(0, eventsDesc.Length).Where(row => eventsDesc[row].bossIndex == boss && eventsDesc[row].eventIndex >= progress);
+        Enumerable
+            .Range(0, eventsDesc.Length)
+            .Where(row => eventsDesc[row].bossIndex == boss && eventsDesc[row].eventIndex >= progress);
 
-    bool ClosesGroup(int row) => row == eventsDesc.Length - 1 || eventsDesc[row + 1].revengeIndex != eventsDesc[row].revengeIndex;
+    bool ClosesGroup(int row) =>
+        row == eventsDesc.Length - 1 || eventsDesc[row + 1].revengeIndex != eventsDesc[row].revengeIndex;
 
     /// <summary>A race and the row it was built from.</summary>
     public sealed record RevengeEvent(RevengeEventDesc eventDescRef, SeasonController.RaceEvent raceEvent);

@@ -11,13 +11,34 @@ static class EventRow
     static readonly string[] timeKeys = ["time1st", "time2nd", "time3rd", "time4th", "time5th"];
 
     // In the order of UpgradeType.
-    static readonly string[] levelKeys = ["speedlevel", "nitrolevel", "healthlevel", "ramlevel", "shieldlevel", "aiweaponfrontlevel", "aiweaponbacklevel"];
+    static readonly string[] levelKeys =
+    [
+        "speedlevel",
+        "nitrolevel",
+        "healthlevel",
+        "ramlevel",
+        "shieldlevel",
+        "aiweaponfrontlevel",
+        "aiweaponbacklevel",
+    ];
 
-    static readonly NameTable<RaceType> modes = new(RaceType.Race,
-        (RaceType.TimeTravel, "time"), (RaceType.Block, "block"), (RaceType.Survival, "survive"), (RaceType.Deathmatch, "deathmatch"), (RaceType.Duel, "duel"), (RaceType.Hunt, "hunt"));
+    static readonly NameTable<RaceType> modes = new(
+        RaceType.Race,
+        (RaceType.TimeTravel, "time"),
+        (RaceType.Block, "block"),
+        (RaceType.Survival, "survive"),
+        (RaceType.Deathmatch, "deathmatch"),
+        (RaceType.Duel, "duel"),
+        (RaceType.Hunt, "hunt")
+    );
 
-    static readonly NameTable<AIType> roles = new(AIType.Default,
-        (AIType.Duelist, "duelist"), (AIType.Leader, "leader"), (AIType.Follower, "follower"), (AIType.Boss, "boss"));
+    static readonly NameTable<AIType> roles = new(
+        AIType.Default,
+        (AIType.Duelist, "duelist"),
+        (AIType.Leader, "leader"),
+        (AIType.Follower, "follower"),
+        (AIType.Boss, "boss")
+    );
 
     public static RaceEvent Read(Json row, int overwriteEnemiesCount)
     {
@@ -31,7 +52,8 @@ static class EventRow
         return race;
     }
 
-    public static string[] ReadRewards(Json row) => [row["r0"].Text, row["r1"].Text, row["r2"].Text, row["r3"].Text];
+    public static string[] ReadRewards(Json row) =>
+        [row["r0"].Text, row["r1"].Text, row["r2"].Text, row["r3"].Text];
 
     static void ReadCampaignPlace(Json row, RaceEvent race)
     {
@@ -73,8 +95,10 @@ static class EventRow
         race.startPosition = row["startposition"].Int;
 
         bool hasPack = race.raceMode is not (RaceType.TimeTravel or RaceType.Duel);
-        race.enemiesCount = hasPack && overwriteEnemiesCount > 0 ? overwriteEnemiesCount : row["enemiescount"].Int;
-        race.enemiesCountForAdvisor = race.raceMode == RaceType.TimeTravel ? TimeTrialRivals : race.enemiesCount;
+        race.enemiesCount =
+            hasPack && overwriteEnemiesCount > 0 ? overwriteEnemiesCount : row["enemiescount"].Int;
+        race.enemiesCountForAdvisor =
+            race.raceMode == RaceType.TimeTravel ? TimeTrialRivals : race.enemiesCount;
         race.startMode = hasPack ? StartType.Delayed : StartType.Standing;
         race.startDelay = row["sd"].Float;
         race.startDelayPerCar = race.startDelay / Math.Max(1, race.enemiesCountForAdvisor);
@@ -106,6 +130,8 @@ static class EventRow
     static WeaponType ReadWeapon(string id, bool front)
     {
         var weapon = EnumHandler.Get_WeaponType_ByNamePart(id);
-        return id == EnumHandler.Get_WeaponName_ByID(weapon) && EnumHandler.WeaponIsFront(weapon) == front ? weapon : WeaponType.None;
+        return id == EnumHandler.Get_WeaponName_ByID(weapon) && EnumHandler.WeaponIsFront(weapon) == front
+            ? weapon
+            : WeaponType.None;
     }
 }

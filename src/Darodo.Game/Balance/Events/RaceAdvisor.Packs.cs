@@ -11,29 +11,69 @@ public partial class SeasonController
         public List<Item> pregenItems = [];
         public bool offlineMode;
 
-        readonly List<Item>[] upgradesPack = [[], [], [], [], [], []];
+        readonly List<Item>[] upgradesPack =
+        [
+            [],
+            [],
+            [],
+            [],
+            [],
+            [],
+        ];
 
         public int GetOffer_BestUpgradePackPower() => -1;
+
         public int GetOffer_BestCarPower() => -1;
+
         public int GetOffer_BestBackWeaponPower() => -1;
+
         public CarIDs GetOffer_BestCarId() => CarIDs.None;
+
         public WeaponType GetOffer_BestBackWeaponType() => WeaponType.None;
+
         public bool GenerateUpgradesPacks() => false;
+
         public List<Item>? GetUpgradesPack(int packIndex) => upgradesPack.ElementAtOrDefault(packIndex);
 
-        public float GetPlayerPowerIndexModifiedByUpgradesPack(int packIndex, bool applyNitroBooster, bool applyShieldBooster, bool applyHealthBooster, bool applyDamageBooster) =>
-            _GetPlayerPowerIndexModifiedByUpgradesPack(PlayerChips(), GetUpgradesPack(packIndex) ?? [], applyNitroBooster, applyShieldBooster, applyHealthBooster, applyDamageBooster);
+        public float GetPlayerPowerIndexModifiedByUpgradesPack(
+            int packIndex,
+            bool applyNitroBooster,
+            bool applyShieldBooster,
+            bool applyHealthBooster,
+            bool applyDamageBooster
+        ) =>
+            _GetPlayerPowerIndexModifiedByUpgradesPack(
+                PlayerChips(),
+                GetUpgradesPack(packIndex) ?? [],
+                applyNitroBooster,
+                applyShieldBooster,
+                applyHealthBooster,
+                applyDamageBooster
+            );
 
         /// <summary>The player's power when each new chip replaces the current one of its slot.</summary>
-        public float _GetPlayerPowerIndexModifiedByUpgradesPack(Item?[] currentItemsList, List<Item> newItemsList, bool applyNitroBooster, bool applyShieldBooster, bool applyHealthBooster, bool applyDamageBooster)
+        public float _GetPlayerPowerIndexModifiedByUpgradesPack(
+            Item?[] currentItemsList,
+            List<Item> newItemsList,
+            bool applyNitroBooster,
+            bool applyShieldBooster,
+            bool applyHealthBooster,
+            bool applyDamageBooster
+        )
         {
             foreach (var chip in newItemsList)
             {
-                var replaced = Array.FindIndex(currentItemsList, current => current != null && SlotOf(current) == SlotOf(chip));
+                var replaced = Array.FindIndex(
+                    currentItemsList,
+                    current => current != null && SlotOf(current) == SlotOf(chip)
+                );
                 if (replaced >= 0)
                     currentItemsList[replaced] = chip;
             }
-            return Extrapolate(currentItemsList, new(applyNitroBooster, applyShieldBooster, applyHealthBooster, applyDamageBooster));
+            return Extrapolate(
+                currentItemsList,
+                new(applyNitroBooster, applyShieldBooster, applyHealthBooster, applyDamageBooster)
+            );
         }
 
         /// <summary>Adds the first pregenerated chip for that slot which has the pack's rarity and more than the given points.</summary>
@@ -46,7 +86,9 @@ public partial class SeasonController
             if (ChipForSlot(upgradeIndex) is not var (name, effect) || pack.Exists(chip => chip.name == name))
                 return false;
 
-            var found = pregenItems.Find(chip => chip.name == name && chip.rarity == rarity && chip.GetEffectVrtPoints(effect) > minVrtPts);
+            var found = pregenItems.Find(chip =>
+                chip.name == name && chip.rarity == rarity && chip.GetEffectVrtPoints(effect) > minVrtPts
+            );
             if (found != null)
                 pack.Add(found);
             return found != null;
@@ -55,9 +97,18 @@ public partial class SeasonController
         static (string Name, string Effect)? ChipForSlot(int slot)
         {
             if (slot is >= 0 and < FrontWeaponSlot)
-                return (EnumHandler.Get_CarUpgradeName_ByID((CarParts)slot), EnumHandler.GetPrincipalEffectNameGiveCarPartType((CarParts)slot));
-            if (slot is FrontWeaponSlot or BackWeaponSlot && UserSettings.Instance.GetSelectedWeapon(slot == FrontWeaponSlot) is { } weapon)
-                return (EnumHandler.Get_WeaponUpgrade_ByID(weapon.weaponID), EnumHandler.GetPrincipalEffectNameGiveWeaponType(weapon.weaponID));
+                return (
+                    EnumHandler.Get_CarUpgradeName_ByID((CarParts)slot),
+                    EnumHandler.GetPrincipalEffectNameGiveCarPartType((CarParts)slot)
+                );
+            if (
+                slot is FrontWeaponSlot or BackWeaponSlot
+                && UserSettings.Instance.GetSelectedWeapon(slot == FrontWeaponSlot) is { } weapon
+            )
+                return (
+                    EnumHandler.Get_WeaponUpgrade_ByID(weapon.weaponID),
+                    EnumHandler.GetPrincipalEffectNameGiveWeaponType(weapon.weaponID)
+                );
             return null;
         }
     }

@@ -11,11 +11,27 @@ public partial class SeasonController
         const int BackWeaponSlot = 6;
 
         /// <param name="isTimeTrial">Makes no difference: a time trial is rated like any other race.</param>
-        public static double CalcPowerIndex(Item?[]? installedUpgrades, CarIDs carId, bool applyNitroBooster, bool applyShieldBooster, bool applyHealthBooster, bool applyDamageBooster, bool isTimeTrial) =>
-            PowerIndex(installedUpgrades ?? [], carId, new(applyNitroBooster, applyShieldBooster, applyHealthBooster, applyDamageBooster));
+        public static double CalcPowerIndex(
+            Item?[]? installedUpgrades,
+            CarIDs carId,
+            bool applyNitroBooster,
+            bool applyShieldBooster,
+            bool applyHealthBooster,
+            bool applyDamageBooster,
+            bool isTimeTrial
+        ) =>
+            PowerIndex(
+                installedUpgrades ?? [],
+                carId,
+                new(applyNitroBooster, applyShieldBooster, applyHealthBooster, applyDamageBooster)
+            );
 
         /// <summary>Two values: the chip's points together with the car's or weapon's own, then the chip's raw points.</summary>
-        public static double[] CalcUpgradeVirtualPtsScaledByCar(Item upgrade, CarIDs carId, bool calcAccelerationOnly)
+        public static double[] CalcUpgradeVirtualPtsScaledByCar(
+            Item upgrade,
+            CarIDs carId,
+            bool calcAccelerationOnly
+        )
         {
             var tables = Items.Instance;
             var part = EnumHandler.Get_CarPart_ByNamePart(upgrade.name);
@@ -23,22 +39,45 @@ public partial class SeasonController
             if (part == CarParts.None && weapon == WeaponType.None)
                 return [0, 0];
             if (calcAccelerationOnly)
-                return [Acceleration(upgrade, carId, part == CarParts.None ? UpgradeType.FrontWeapon : EnumHandler.CarPartTypeToUpgradeType(part)), 0];
+                return
+                [
+                    Acceleration(
+                        upgrade,
+                        carId,
+                        part == CarParts.None
+                            ? UpgradeType.FrontWeapon
+                            : EnumHandler.CarPartTypeToUpgradeType(part)
+                    ),
+                    0,
+                ];
 
             if (part == CarParts.None)
             {
-                double damage = upgrade.GetEffectVrtPoints(EnumHandler.GetPrincipalEffectNameGiveWeaponType(weapon));
-                return [(tables.weaponBaseUpgrades.Read(weapon).points + damage) * (1 + tables.bonusClass.GetWeaponBonus2(carId, weapon)), damage];
+                double damage = upgrade.GetEffectVrtPoints(
+                    EnumHandler.GetPrincipalEffectNameGiveWeaponType(weapon)
+                );
+                return
+                [
+                    (tables.weaponBaseUpgrades.Read(weapon).points + damage)
+                        * (1 + tables.bonusClass.GetWeaponBonus2(carId, weapon)),
+                    damage,
+                ];
             }
             double raw = upgrade.GetEffectVrtPoints(EnumHandler.GetPrincipalEffectNameGiveCarPartType(part));
             var (points, percent) = tables.carBaseUpgrades.Read(carId).Of(part);
             return [(points + raw) * percent * (1 + tables.bonusClass.GetCarBonus(carId, part)), raw];
         }
 
-        static double PowerIndex(Item?[] chips, CarIDs car, Boosts boosts, RaceAdvisorParticipant? record = null)
+        static double PowerIndex(
+            Item?[] chips,
+            CarIDs car,
+            Boosts boosts,
+            RaceAdvisorParticipant? record = null
+        )
         {
             var weights = Difficulty.Instance.weights;
-            double sum = 0, acceleration = 0;
+            double sum = 0,
+                acceleration = 0;
             foreach (var chip in chips)
             {
                 if (chip == null || SlotOf(chip) is not { } slot)
@@ -50,18 +89,27 @@ public partial class SeasonController
                 record?._upgradesVrtPts[slot] = points[1];
                 sum += Share(slot, (float)scaled, weights) * weights.GetWeight(slot);
                 if (slot == (int)CarParts.Speed)
-                    acceleration = Between(Acceleration(chip, car, UpgradeType.Speed), weights.accMin, weights.accMax) * weights.weightAcc;
+                    acceleration =
+                        Between(Acceleration(chip, car, UpgradeType.Speed), weights.accMin, weights.accMax)
+                        * weights.weightAcc;
             }
             return sum + acceleration;
         }
 
         /// <summary>Where the points lie in their range. Those that grow by a factor each level are placed by their logarithm.</summary>
-        static float Share(int slot, float points, Difficulty.Weights weights) => slot switch
-        {
-            (int)CarParts.Nitro => Between(points, weights.nitroMin, weights.nitroMax),
-            (int)CarParts.Speed => Between(points, weights.speedMin, weights.speedMax),
-            _ => points > 0 ? Between(MathF.Log2(points), MathF.Log2(weights.genericMin), MathF.Log2(weights.genericMax)) : 0,
-        };
+        static float Share(int slot, float points, Difficulty.Weights weights) =>
+            slot switch
+            {
+                (int)CarParts.Nitro => Between(points, weights.nitroMin, weights.nitroMax),
+                (int)CarParts.Speed => Between(points, weights.speedMin, weights.speedMax),
+                _ => points > 0
+                    ? Between(
+                        MathF.Log2(points),
+                        MathF.Log2(weights.genericMin),
+                        MathF.Log2(weights.genericMax)
+                    )
+                    : 0,
+            };
 
         static float Between(float value, float min, float max) => (value - min) / (max - min);
 
@@ -71,17 +119,27 @@ public partial class SeasonController
             if (chip.level < 0)
                 return row.accelerationMin * 0.5f;
             var level = Items.Instance.GetAdjustedUpgradeLevelGivenRarity(kind, chip.level, chip.rarity);
-            return row.accelerationMin + (row.accelerationMax - row.accelerationMin) * Math.Clamp(level / 100f, 0, 1);
+            return row.accelerationMin
+                + (row.accelerationMax - row.accelerationMin) * Math.Clamp(level / 100f, 0, 1);
         }
 
-        static float BoostPercent(int slot, Boosts boosts) => slot switch
-        {
-            (int)CarParts.Nitro when boosts.Nitro => BoosterController.Instance.GetBoosterByType(BoosterType.Nitro)?.nitro ?? 0,
-            (int)CarParts.Health when boosts.Health => BoosterController.Instance.GetBoosterByType(BoosterType.Health)?.health ?? 0,
-            (int)CarParts.Shield when boosts.Shield => BoosterController.Instance.GetBoosterByType(BoosterType.Shield)?.shieldRegen ?? 0,
-            FrontWeaponSlot or BackWeaponSlot when boosts.Damage => Math.Abs(BoosterController.Instance.GetBoosterByType(BoosterType.Damage)?.damage ?? 0),
-            _ => 0,
-        };
+        static float BoostPercent(int slot, Boosts boosts) =>
+            slot switch
+            {
+                (int)CarParts.Nitro when boosts.Nitro => BoosterController
+                    .Instance.GetBoosterByType(BoosterType.Nitro)
+                    .nitro,
+                (int)CarParts.Health when boosts.Health => BoosterController
+                    .Instance.GetBoosterByType(BoosterType.Health)
+                    .health,
+                (int)CarParts.Shield when boosts.Shield => BoosterController
+                    .Instance.GetBoosterByType(BoosterType.Shield)
+                    .shieldRegen,
+                FrontWeaponSlot or BackWeaponSlot when boosts.Damage => Math.Abs(
+                    BoosterController.Instance.GetBoosterByType(BoosterType.Damage).damage
+                ),
+                _ => 0,
+            };
 
         static int? SlotOf(Item chip)
         {

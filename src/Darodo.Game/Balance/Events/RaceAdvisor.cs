@@ -19,7 +19,8 @@ public partial class SeasonController
             public float powerIndex;
 
             /// <summary>Virtual points by slot (the car parts, then the front and back weapon): scaled by the car, and raw.</summary>
-            public double[] upgradesVrtPts = NoPoints(), _upgradesVrtPts = NoPoints();
+            public double[] upgradesVrtPts = NoPoints(),
+                _upgradesVrtPts = NoPoints();
 
             public bool IsPlayer() => enemyReference == null;
         }
@@ -33,7 +34,8 @@ public partial class SeasonController
 
         public RaceEvent? eventInfo;
         public PvpEvent? pvpEventInfo;
-        public bool skipFrontWeapon, skipBackWeapon;
+        public bool skipFrontWeapon,
+            skipBackWeapon;
 
         // The opponents in event order and the player last; then strongest first, by plain and by weighted power.
         RaceAdvisorParticipant[] rap = [new()];
@@ -46,7 +48,10 @@ public partial class SeasonController
 
         RaceAdvisorParticipant[] Opponents => rap[..^1];
 
-        float OpponentWeight => _PRODUCTION_DIFFICULTY_INCREMENT_GIVEN_OPPONENTS_COUNT[Math.Clamp(rap.Length - 2, 0, _PRODUCTION_DIFFICULTY_INCREMENT_GIVEN_OPPONENTS_COUNT.Length - 1)];
+        float OpponentWeight =>
+            _PRODUCTION_DIFFICULTY_INCREMENT_GIVEN_OPPONENTS_COUNT[
+                Math.Clamp(rap.Length - 2, 0, _PRODUCTION_DIFFICULTY_INCREMENT_GIVEN_OPPONENTS_COUNT.Length - 1)
+            ];
 
         public void Analyze(PvpEvent eventInfoIn)
         {
@@ -69,7 +74,9 @@ public partial class SeasonController
             skipBackWeapon = EnumHandler.WeaponIsFront(required);
             skipFrontWeapon = required != WeaponType.None && !skipBackWeapon;
 
-            var enemies = (IsTimeTrial ? eventInfo.enemiesTimeTrial : eventInfo.enemies).Take(eventInfo.enemiesCountForAdvisor).ToList();
+            var enemies = (IsTimeTrial ? eventInfo.enemiesTimeTrial : eventInfo.enemies)
+                .Take(eventInfo.enemiesCountForAdvisor)
+                .ToList();
             if (IsTimeTrial)
                 PutRustyFirst(enemies);
             rap = [.. enemies.Select(enemy => new RaceAdvisorParticipant { enemyReference = enemy }), new()];
@@ -91,23 +98,39 @@ public partial class SeasonController
 
         public float CalcPlayerPowerIndex()
         {
-            static bool Installed(BoosterType booster) => BoosterController.Instance.installedBoosters.Contains(booster);
+            static bool Installed(BoosterType booster) =>
+                BoosterController.Instance.installedBoosters.Contains(booster);
 
-            var boosts = new Boosts(Installed(BoosterType.Nitro), Installed(BoosterType.Shield), Installed(BoosterType.Health), Installed(BoosterType.Damage));
+            var boosts = new Boosts(
+                Installed(BoosterType.Nitro),
+                Installed(BoosterType.Shield),
+                Installed(BoosterType.Health),
+                Installed(BoosterType.Damage)
+            );
             return Rate(GetPlayer(), PlayerChips(), PlayerCar, boosts);
         }
 
         public RaceAdvisorParticipant GetPlayer() => rap[^1];
 
         /// <summary>None in an event without opponents.</summary>
-        public RaceAdvisorParticipant? GetStrongestOpponent() => Array.Find(rapSorted, participant => !participant.IsPlayer());
+        public RaceAdvisorParticipant? GetStrongestOpponent() =>
+            Array.Find(rapSorted, participant => !participant.IsPlayer());
 
         public RaceAdvisorParticipant[] GetSortedParticipantsList() => rapSorted;
 
-        public float GetPlayerPowerIndexModifiedByBoosters(bool applyNitroBooster, bool applyShieldBooster, bool applyHealthBooster, bool applyDamageBooster) =>
-            Extrapolate(PlayerChips(), new(applyNitroBooster, applyShieldBooster, applyHealthBooster, applyDamageBooster));
+        public float GetPlayerPowerIndexModifiedByBoosters(
+            bool applyNitroBooster,
+            bool applyShieldBooster,
+            bool applyHealthBooster,
+            bool applyDamageBooster
+        ) =>
+            Extrapolate(
+                PlayerChips(),
+                new(applyNitroBooster, applyShieldBooster, applyHealthBooster, applyDamageBooster)
+            );
 
-        public int GetRecommendationIndex() => Difficulty.Instance.GetRecommendationIndex(GetPlayer().powerIndex, Opposition(rapSorted, 1));
+        public int GetRecommendationIndex() =>
+            Difficulty.Instance.GetRecommendationIndex(GetPlayer().powerIndex, Opposition(rapSorted, 1));
 
         /// <summary>-1 for no advice.</summary>
         public int GetRecomendationForPlayer()
@@ -115,11 +138,20 @@ public partial class SeasonController
             if (UserSettings.Instance.eventProgress.LastPlayedEventID < FirstEventWithAdvice)
                 return -1;
             var recommendation = GetRecommendationIndex();
-            return recommendation == 0 && PlayerLevel.Level < Economy.Instance.GetFeatureUnlockLevel(FeatureUnlock.Boosters) ? -1 : recommendation;
+            return
+                recommendation == 0
+                && PlayerLevel.Level < Economy.Instance.GetFeatureUnlockLevel(FeatureUnlock.Boosters)
+                ? -1
+                : recommendation;
         }
 
         public int GetDifficultyIndex() =>
-            eventInfo == null || rap.Length < 2 ? DefaultDifficulty : Difficulty.Instance.GetDifficultyIndex(GetPlayer().powerIndex, Opposition(rapSortedDifficulty, OpponentWeight));
+            eventInfo == null || rap.Length < 2
+                ? DefaultDifficulty
+                : Difficulty.Instance.GetDifficultyIndex(
+                    GetPlayer().powerIndex,
+                    Opposition(rapSortedDifficulty, OpponentWeight)
+                );
 
         /// <summary>The booster that makes up for the weakest upgrade.</summary>
         public BoosterType GetRecommendedBooster()
@@ -129,26 +161,43 @@ public partial class SeasonController
             if (IsTimeTrial)
                 return BoosterType.Nitro;
 
-            return UserSettings.Instance.GetCarInstalledUpgradesList2(CarIDs.None, false, false)
+            return UserSettings
+                .Instance.GetCarInstalledUpgradesList2(CarIDs.None, false, false)
                 .OfType<Item>()
                 .OrderBy(chip => chip.level)
                 .Select(BoosterFor)
-                .FirstOrDefault(booster => booster != BoosterType.None, eventInfo.raceMode == RaceType.Survival ? BoosterType.Shield : BoosterType.Damage);
+                .FirstOrDefault(
+                    booster => booster != BoosterType.None,
+                    eventInfo.raceMode == RaceType.Survival ? BoosterType.Shield : BoosterType.Damage
+                );
         }
 
         static CarIDs PlayerCar => UserSettings.Instance.getCurrentCar()?.carID ?? CarIDs.None;
 
-        Item?[] PlayerChips() => UserSettings.Instance.GetCarInstalledUpgradesList2(PlayerCar, skipFrontWeapon, skipBackWeapon);
+        Item?[] PlayerChips() =>
+            UserSettings.Instance.GetCarInstalledUpgradesList2(PlayerCar, skipFrontWeapon, skipBackWeapon);
 
         static Item?[] ChipsOf(Enemy enemy)
         {
-            static Item? Chip(string name, Enemy.Upgrades upgrade) => ItemGenerator.GenerateUpgradeItem(DataLocal.InstanceForManualUpgradesGeneration, name, upgrade.level, upgrade.rarity);
-            static Item? WeaponChip(WeaponType weapon, Enemy.Upgrades upgrade) => weapon == WeaponType.None ? null : Chip(EnumHandler.Get_WeaponUpgrade_ByID(weapon), upgrade);
+            static Item? Chip(string name, Enemy.Upgrades upgrade) =>
+                ItemGenerator.GenerateUpgradeItem(
+                    DataLocal.InstanceForManualUpgradesGeneration,
+                    name,
+                    upgrade.level,
+                    upgrade.rarity
+                );
+            static Item? WeaponChip(WeaponType weapon, Enemy.Upgrades upgrade) =>
+                weapon == WeaponType.None ? null : Chip(EnumHandler.Get_WeaponUpgrade_ByID(weapon), upgrade);
 
-            var parts = enemy.carUpgrades.Where(upgrade => upgrade.upgradeType is not (UpgradeType.FrontWeapon or UpgradeType.BackWeapon or UpgradeType.None));
+            var parts = enemy.carUpgrades.Where(upgrade =>
+                upgrade.upgradeType
+                    is not (UpgradeType.FrontWeapon or UpgradeType.BackWeapon or UpgradeType.None)
+            );
             return
             [
-                .. parts.Select(upgrade => Chip(EnumHandler.GetUpgradeNameByType(upgrade.upgradeType), upgrade)),
+                .. parts.Select(upgrade =>
+                    Chip(EnumHandler.GetUpgradeNameByType(upgrade.upgradeType), upgrade)
+                ),
                 WeaponChip(enemy.frontWeapon, enemy.frontWeponUpgrades),
                 WeaponChip(enemy.backWeapon, enemy.backWeaponUpgrades),
             ];
@@ -191,12 +240,18 @@ public partial class SeasonController
         void SortParticipants()
         {
             rapSorted = [.. rap.OrderByDescending(participant => participant.powerIndex)];
-            rapSortedDifficulty = [.. rap.OrderByDescending(participant => participant.powerIndex * (participant.IsPlayer() ? 1 : OpponentWeight))];
+            rapSortedDifficulty =
+            [
+                .. rap.OrderByDescending(participant =>
+                    participant.powerIndex * (participant.IsPlayer() ? 1 : OpponentWeight)
+                ),
+            ];
             foreach (var participant in rap)
                 participant.statBarValue = Bar(participant.powerIndex, rapSorted[0].powerIndex);
         }
 
-        static float Bar(float power, float strongest) => strongest > 0 ? power / strongest * maxStatBarValueScale : 0;
+        static float Bar(float power, float strongest) =>
+            strongest > 0 ? power / strongest * maxStatBarValueScale : 0;
 
         /// <summary>The runner-up's power when the player leads; otherwise the player's plus every opponent's lead.</summary>
         float Opposition(RaceAdvisorParticipant[] ranking, float weight)
@@ -204,7 +259,10 @@ public partial class SeasonController
             if (ranking is [var leader, var runnerUp, ..] && leader.IsPlayer())
                 return runnerUp.powerIndex;
             var power = GetPlayer().powerIndex;
-            return power + Opponents.Take(IsTimeTrial ? 1 : rap.Length).Sum(opponent => Math.Max(0, weight * opponent.powerIndex - power));
+            return power
+                + Opponents
+                    .Take(IsTimeTrial ? 1 : rap.Length)
+                    .Sum(opponent => Math.Max(0, weight * opponent.powerIndex - power));
         }
 
         float Extrapolate(Item?[] chips, Boosts boosts)
@@ -217,12 +275,13 @@ public partial class SeasonController
             return power;
         }
 
-        static BoosterType BoosterFor(Item chip) => EnumHandler.Get_CarPart_ByNamePart(chip.name) switch
-        {
-            CarParts.Nitro or CarParts.Speed => BoosterType.Nitro,
-            CarParts.Shield => BoosterType.Shield,
-            CarParts.Health => BoosterType.Health,
-            _ => WeaponOf(chip) == WeaponType.None ? BoosterType.None : BoosterType.Damage,
-        };
+        static BoosterType BoosterFor(Item chip) =>
+            EnumHandler.Get_CarPart_ByNamePart(chip.name) switch
+            {
+                CarParts.Nitro or CarParts.Speed => BoosterType.Nitro,
+                CarParts.Shield => BoosterType.Shield,
+                CarParts.Health => BoosterType.Health,
+                _ => WeaponOf(chip) == WeaponType.None ? BoosterType.None : BoosterType.Damage,
+            };
     }
 }

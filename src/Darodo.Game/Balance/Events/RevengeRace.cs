@@ -15,7 +15,9 @@ static class RevengeRace
         var race = SeasonController.Instance.ReadEventInfo(Template(desc.seasonsEventIndex), Opponents);
         CopyDescription(desc, race);
         SoftenOpening(desc);
-        race.averageEnemyLevel = desc.averageAiLevelMin is >= 0 and <= Enemy.HighestPlainLevel ? desc.averageAiLevelMin : 0;
+        race.averageEnemyLevel = desc.averageAiLevelMin is >= 0 and <= Enemy.HighestPlainLevel
+            ? desc.averageAiLevelMin
+            : 0;
         race.ScalePropDamage(race.averageEnemyLevel);
         PutBossFirst(race.Rivals, (CarIDs)desc.bossIndexCarBased);
         RecastOpponents(desc, race);
@@ -24,7 +26,9 @@ static class RevengeRace
     }
 
     static Json Template(int row) =>
-        row < SecondFileStart ? SeasonController.Instance.seasons1JSON["seasons"][row] : SeasonController.Instance.seasons2JSON["seasons"][row - SecondFileStart];
+        row < SecondFileStart
+            ? SeasonController.Instance.seasons1JSON["seasons"][row]
+            : SeasonController.Instance.seasons2JSON["seasons"][row - SecondFileStart];
 
     static void CopyDescription(RevengeEventDesc desc, RaceEvent race)
     {
@@ -32,7 +36,8 @@ static class RevengeRace
         race.eventID = desc.eventIndex;
         race.eventUniqueID = 500 + 100 * desc.bossIndex + desc.eventIndex;
         race.bossIndexForRevenge = desc.bossIndex;
-        race.requiredCarId = (CarIDs)desc.bossIndexCarBased + (desc.needProCar != 0 ? EnumHandler.ProOffset : 0);
+        race.requiredCarId =
+            (CarIDs)desc.bossIndexCarBased + (desc.needProCar != 0 ? EnumHandler.ProOffset : 0);
         race.minCarPower = desc.minCarPowerOverride;
         race.TrackID = desc.track;
         race.trackDirection = desc.trackDirection;
@@ -52,7 +57,10 @@ static class RevengeRace
     {
         if (desc.revengeIndex != 0 || desc.eventIndex is < 0 or >= GentleEvents)
             return;
-        int offset = HardcodedBalance._PRODUCTION_REVENGE_FIRST_CHAPTER_ADDITIONAL_OFFET[desc.bossIndex, desc.eventIndex];
+        int offset = HardcodedBalance._PRODUCTION_REVENGE_FIRST_CHAPTER_ADDITIONAL_OFFET[
+            desc.bossIndex,
+            desc.eventIndex
+        ];
         desc.averageAiLevelMin += offset;
         desc.averageAiLevelMax += offset;
     }
@@ -62,7 +70,10 @@ static class RevengeRace
     {
         if (rivals.Count == 0 || rivals[0].carID == boss)
             return;
-        if (rivals.Skip(1).FirstOrDefault(rival => EnumHandler.GetNormalCarByCarID(rival.carID) == boss) is { } twin)
+        if (
+            rivals.Skip(1).FirstOrDefault(rival => EnumHandler.GetNormalCarByCarID(rival.carID) == boss) is
+            { } twin
+        )
             twin.carID = rivals[0].carID;
         rivals[0].carID = boss;
     }
@@ -74,7 +85,11 @@ static class RevengeRace
         {
             if (race.requiredCarId >= CarIDs.NecrolancerPro)
                 rival.MakePro();
-            rival.Recast(slot, firstName, offset => Utils.RandIntInRange(desc.averageAiLevelMin, desc.averageAiLevelMax) + offset);
+            rival.Recast(
+                slot,
+                firstName,
+                offset => Utils.RandIntInRange(desc.averageAiLevelMin, desc.averageAiLevelMax) + offset
+            );
             if (race.raceMode == RaceType.Duel)
                 rival.UseBasePaint();
         }
@@ -106,5 +121,6 @@ static class RevengeRace
         }
     }
 
-    static void SetDrivers(RaceEvent race, string family, string handicap) => (race.aiPreset, race.aiPresetMax) = (family + handicap, family);
+    static void SetDrivers(RaceEvent race, string family, string handicap) =>
+        (race.aiPreset, race.aiPresetMax) = (family + handicap, family);
 }

@@ -8,27 +8,38 @@ public sealed partial class SeasonController
     public Condition<bool> ReadBoolCondition(Json? table, string property) =>
         table?[property].Text.Split(',') switch
         {
-            [['b', ..], var flag and ("true" or "false"), ..] => new() { condition = 'b', value = flag == "true" },
+            [['b', ..], var flag and ("true" or "false"), ..] => new()
+            {
+                condition = 'b',
+                value = flag == "true",
+            },
             _ => new(),
         };
 
-    public Condition<int> ReadIntCondition(Json? table, string property) => ParseCondition<int>(table?[property].Text);
+    public Condition<int> ReadIntCondition(Json? table, string property) =>
+        ParseCondition<int>(table?[property].Text);
+
     public Condition<int> ReadIntCondition(string? condition) => ParseCondition<int>(condition);
-    public Condition<float> ReadFloatCondition(Json? table, string property) => ParseCondition<float>(table?[property].Text);
+
+    public Condition<float> ReadFloatCondition(Json? table, string property) =>
+        ParseCondition<float>(table?[property].Text);
 
     public List<KillCondition>? ReadKillList(Json table) =>
-        ReadEntries(table["killList"], kill => new KillCondition
-        {
-            numberOfAppearances = ReadIntCondition(kill, "numberOfAppearances"),
-            isBoss = ReadBoolCondition(kill, "isBoss"),
-            weaponID = ReadIntCondition(kill, "weaponID"),
-            specialWeaponUsage = ReadBoolCondition(kill, "beforeSpecialWeaponWasUsed"),
-            lapNumber = ReadIntCondition(kill, "lapNumber"),
-            combo = ReadIntCondition(kill, "combo"),
-            revenge = ReadBoolCondition(kill, "revenge"),
-            duringElimination = ReadBoolCondition(kill, "duringElimination"),
-            time = ReadFloatCondition(kill, "time"),
-        });
+        ReadEntries(
+            table["killList"],
+            kill => new KillCondition
+            {
+                numberOfAppearances = ReadIntCondition(kill, "numberOfAppearances"),
+                isBoss = ReadBoolCondition(kill, "isBoss"),
+                weaponID = ReadIntCondition(kill, "weaponID"),
+                specialWeaponUsage = ReadBoolCondition(kill, "beforeSpecialWeaponWasUsed"),
+                lapNumber = ReadIntCondition(kill, "lapNumber"),
+                combo = ReadIntCondition(kill, "combo"),
+                revenge = ReadBoolCondition(kill, "revenge"),
+                duringElimination = ReadBoolCondition(kill, "duringElimination"),
+                time = ReadFloatCondition(kill, "time"),
+            }
+        );
 
     public GlobalStatistics? ReadGlobalStatistics(Json table)
     {
@@ -51,36 +62,52 @@ public sealed partial class SeasonController
             totalCarHits = ReadIntCondition(totals, "numberOfCarHits"),
             totalPickups = ReadIntCondition(totals, "totalPickups"),
             timeToWin = ReadFloatCondition(totals, "timeToWin"),
-            carHits = ReadEntries(totals["carHits"], hits => new GlobalStatistics.CarHits(hits["carID"].Int, ReadIntCondition(hits, "numberOfHits"))),
-            shotsByWeapon = ReadEntries(totals["shotsByWeapon"], shots => new GlobalStatistics.WeaponShots(shots["weaponID"].Int, ReadIntCondition(shots, "numberOfShots"))),
+            carHits = ReadEntries(
+                totals["carHits"],
+                hits => new GlobalStatistics.CarHits(hits["carID"].Int, ReadIntCondition(hits, "numberOfHits"))
+            ),
+            shotsByWeapon = ReadEntries(
+                totals["shotsByWeapon"],
+                shots => new GlobalStatistics.WeaponShots(
+                    shots["weaponID"].Int,
+                    ReadIntCondition(shots, "numberOfShots")
+                )
+            ),
         };
     }
 
     public List<EliminationCondition>? ReadEliminationList(Json table) =>
-        ReadEntries(table["EliminationStatistics"].Where(entry => entry.Any(member => member.IsObject)), entry => new EliminationCondition
-        {
-            eliminationNumber = entry["eliminationNumber"].Int,
-            carStates = ReadEntries(entry, ReadCarState)!,
-        });
+        ReadEntries(
+            table["EliminationStatistics"].Where(entry => entry.Any(member => member.IsObject)),
+            entry => new EliminationCondition
+            {
+                eliminationNumber = entry["eliminationNumber"].Int,
+                carStates = ReadEntries(entry, ReadCarState)!,
+            }
+        );
 
-    CarStateCondition ReadCarState(Json state) => new()
-    {
-        isPlayer = ReadBoolCondition(state, "isPlayer"),
-        position = ReadIntCondition(state, "position"),
-        nitroWasFull = ReadBoolCondition(state, "nitroWasFull"),
-        nitroWasEmpty = ReadBoolCondition(state, "nitroWasEmpty"),
-        nitroWasUsed = ReadBoolCondition(state, "nitroWasUsed"),
-        speed = ReadFloatCondition(state, "speed"),
-        wasMomentWithTurning = ReadBoolCondition(state, "wasMomentWithTurning"),
-        wasMomentWithoutTurning = ReadBoolCondition(state, "wasMomentWithoutTurning"),
-        totalAmmoLeft = ReadIntCondition(state, "totalAmmoLeft"),
-        totalShotsMade = ReadIntCondition(state, "totalShotsMade"),
-        shotsMade = ReadByWeapon(state["shotsMade"], "numberOfShots"),
-        ammoLeft = ReadByWeapon(state["ammoLeft"], "ammoLeft"),
-    };
+    CarStateCondition ReadCarState(Json state) =>
+        new()
+        {
+            isPlayer = ReadBoolCondition(state, "isPlayer"),
+            position = ReadIntCondition(state, "position"),
+            nitroWasFull = ReadBoolCondition(state, "nitroWasFull"),
+            nitroWasEmpty = ReadBoolCondition(state, "nitroWasEmpty"),
+            nitroWasUsed = ReadBoolCondition(state, "nitroWasUsed"),
+            speed = ReadFloatCondition(state, "speed"),
+            wasMomentWithTurning = ReadBoolCondition(state, "wasMomentWithTurning"),
+            wasMomentWithoutTurning = ReadBoolCondition(state, "wasMomentWithoutTurning"),
+            totalAmmoLeft = ReadIntCondition(state, "totalAmmoLeft"),
+            totalShotsMade = ReadIntCondition(state, "totalShotsMade"),
+            shotsMade = ReadByWeapon(state["shotsMade"], "numberOfShots"),
+            ammoLeft = ReadByWeapon(state["ammoLeft"], "ammoLeft"),
+        };
 
     List<Condition<int>>? ReadByWeapon(Json entries, string property) =>
-        ReadEntries(entries.OrderBy(entry => entry["weaponID"].Int), entry => ReadIntCondition(entry, property));
+        ReadEntries(
+            entries.OrderBy(entry => entry["weaponID"].Int),
+            entry => ReadIntCondition(entry, property)
+        );
 
     // None instead of an empty list.
     static List<T>? ReadEntries<T>(IEnumerable<Json> entries, Func<Json, T> read) =>
@@ -90,11 +117,22 @@ public sealed partial class SeasonController
     static Condition<T> ParseCondition<T>(string? text)
         where T : struct, INumber<T>
     {
-        static bool Parses(string text, out T number) => T.TryParse(text, CultureInfo.InvariantCulture, out number);
+        static bool Parses(string text, out T number) =>
+            T.TryParse(text, CultureInfo.InvariantCulture, out number);
         return text?.Split(',') switch
         {
-            [[('<' or '=' or '>') and var code, ..], var number, ..] when Parses(number, out var value) => new() { condition = code, value = value },
-            [[('i' or 'o') and var code, ..], var low, var high, ..] when Parses(low, out var min) && Parses(high, out var max) && max >= min => new() { condition = code, min = min, max = max },
+            [[('<' or '=' or '>') and var code, ..], var number, ..] when Parses(number, out var value) => new()
+            {
+                condition = code,
+                value = value,
+            },
+            [[('i' or 'o') and var code, ..], var low, var high, ..]
+                when Parses(low, out var min) && Parses(high, out var max) && max >= min => new()
+            {
+                condition = code,
+                min = min,
+                max = max,
+            },
             _ => new(),
         };
     }
@@ -150,6 +188,12 @@ public sealed partial class SeasonController
         public Condition<int> carID = new();
         public List<int> weaponList = [];
 
-        public enum ChallengeType { SomethingIsGiven, NoRestrictions, WeaponIsNeeded, CarIsNeeded }
+        public enum ChallengeType
+        {
+            SomethingIsGiven,
+            NoRestrictions,
+            WeaponIsNeeded,
+            CarIsNeeded,
+        }
     }
 }

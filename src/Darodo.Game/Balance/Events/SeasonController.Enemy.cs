@@ -10,8 +10,21 @@ public sealed partial class SeasonController
 
         const int Avatars = 25;
 
-        static readonly WeaponType[] frontWeaponTypes = [WeaponType.Machinegun, WeaponType.Mortar, WeaponType.Electrogun, WeaponType.DrainGun, WeaponType.RocketLauncher];
-        static readonly WeaponType[] backWeaponTypes = [WeaponType.Mine, WeaponType.Plasmaball, WeaponType.Funnybombs, WeaponType.Oil];
+        static readonly WeaponType[] frontWeaponTypes =
+        [
+            WeaponType.Machinegun,
+            WeaponType.Mortar,
+            WeaponType.Electrogun,
+            WeaponType.DrainGun,
+            WeaponType.RocketLauncher,
+        ];
+        static readonly WeaponType[] backWeaponTypes =
+        [
+            WeaponType.Mine,
+            WeaponType.Plasmaball,
+            WeaponType.Funnybombs,
+            WeaponType.Oil,
+        ];
 
         /// <summary>Indexed by <see cref="WeaponType"/>.</summary>
         public Item?[]? allWeaponsUpgrades;
@@ -29,7 +42,12 @@ public sealed partial class SeasonController
         public WeaponType backWeapon;
         public Upgrades backWeaponUpgrades = new(UpgradeType.BackWeapon, 0);
 
-        internal IEnumerable<int> Levels => [.. carUpgrades.Select(upgrade => upgrade.level), frontWeponUpgrades.level, backWeaponUpgrades.level];
+        internal IEnumerable<int> Levels =>
+            [
+                .. carUpgrades.Select(upgrade => upgrade.level),
+                frontWeponUpgrades.level,
+                backWeaponUpgrades.level,
+            ];
 
         public Upgrades GetUpgrade(UpgradeType type)
         {
@@ -46,7 +64,12 @@ public sealed partial class SeasonController
         }
 
         internal static Item? WeaponChip(WeaponType weapon, int level) =>
-            ItemGenerator.GenerateUpgradeItem(DataLocal.InstanceForManualUpgradesGeneration, EnumHandler.Get_WeaponUpgrade_ByID(weapon), level, 0);
+            ItemGenerator.GenerateUpgradeItem(
+                DataLocal.InstanceForManualUpgradesGeneration,
+                EnumHandler.Get_WeaponUpgrade_ByID(weapon),
+                level,
+                0
+            );
 
         internal void SetLevels(Func<UpgradeType, int> levelOf)
         {
@@ -76,20 +99,22 @@ public sealed partial class SeasonController
         }
 
         /// <summary>The opponents of one event take consecutive names from here on.</summary>
-        internal static int DrawFirstName(int opponents) => Utils.RandIntInRange(0, Math.Max(0, Strings.Instance.GetNamesCount() - opponents));
+        internal static int DrawFirstName(int opponents) =>
+            Utils.RandIntInRange(0, Math.Max(0, Strings.Instance.GetNamesCount() - opponents));
 
         static int StoredLevel(int level) => level >= 0 ? level : HighestPlainLevel + Math.Min(-level, 3);
 
-        static int[] LevelOffsets(UpgradeType type) => type switch
-        {
-            UpgradeType.Speed => HardcodedBalance._PRODUCTION_REVENGE_ENEMIES_LEVELS_OFFSET_SPEED,
-            UpgradeType.Nitro => HardcodedBalance._PRODUCTION_REVENGE_ENEMIES_LEVELS_OFFSET_NITRO,
-            UpgradeType.Health => HardcodedBalance._PRODUCTION_REVENGE_ENEMIES_LEVELS_OFFSET_HEALTH,
-            UpgradeType.Ram => HardcodedBalance._PRODUCTION_REVENGE_ENEMIES_LEVELS_OFFSET_RAM,
-            UpgradeType.Shield => HardcodedBalance._PRODUCTION_REVENGE_ENEMIES_LEVELS_OFFSET_SHIELD,
-            UpgradeType.FrontWeapon => HardcodedBalance._PRODUCTION_REVENGE_ENEMIES_LEVELS_OFFSET_FRONT_WPN,
-            _ => HardcodedBalance._PRODUCTION_REVENGE_ENEMIES_LEVELS_OFFSET_BACK_WPN,
-        };
+        static int[] LevelOffsets(UpgradeType type) =>
+            type switch
+            {
+                UpgradeType.Speed => HardcodedBalance._PRODUCTION_REVENGE_ENEMIES_LEVELS_OFFSET_SPEED,
+                UpgradeType.Nitro => HardcodedBalance._PRODUCTION_REVENGE_ENEMIES_LEVELS_OFFSET_NITRO,
+                UpgradeType.Health => HardcodedBalance._PRODUCTION_REVENGE_ENEMIES_LEVELS_OFFSET_HEALTH,
+                UpgradeType.Ram => HardcodedBalance._PRODUCTION_REVENGE_ENEMIES_LEVELS_OFFSET_RAM,
+                UpgradeType.Shield => HardcodedBalance._PRODUCTION_REVENGE_ENEMIES_LEVELS_OFFSET_SHIELD,
+                UpgradeType.FrontWeapon => HardcodedBalance._PRODUCTION_REVENGE_ENEMIES_LEVELS_OFFSET_FRONT_WPN,
+                _ => HardcodedBalance._PRODUCTION_REVENGE_ENEMIES_LEVELS_OFFSET_BACK_WPN,
+            };
 
         public record struct Upgrades(UpgradeType upgradeType, int level, int rarity = 0);
     }

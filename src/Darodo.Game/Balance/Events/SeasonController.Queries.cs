@@ -4,18 +4,23 @@ namespace Darodo.Game;
 public sealed partial class SeasonController
 {
     /// <summary>The last event for an id past the end; the tutorial for a negative one.</summary>
-    public RaceEvent GetEvent(int eventID) => Math.Min(eventID, events.Count - 1) is >= 0 and var index ? events[index] : tutorialEvent;
+    public RaceEvent GetEvent(int eventID) =>
+        Math.Min(eventID, events.Count - 1) is >= 0 and var index ? events[index] : tutorialEvent;
 
     /// <summary>0 when no playable event follows.</summary>
-    public int GetNextValidEventId(int currentEventId) => Positions(currentEventId + 1, events.Count).FirstOrDefault(IsPlayed);
+    public int GetNextValidEventId(int currentEventId) =>
+        Positions(currentEventId + 1, events.Count).FirstOrDefault(IsPlayed);
 
     public int GetPrevValidEventId(int currentEventId) => Positions(0, currentEventId).LastOrDefault(IsPlayed);
 
-    public int GetValidRacesUntilEvent(int startEvent, int endEvent) => Positions(startEvent, endEvent).Count(IsPlayed);
+    public int GetValidRacesUntilEvent(int startEvent, int endEvent) =>
+        Positions(startEvent, endEvent).Count(IsPlayed);
 
-    public int GetCityOffsetGiveEvent(int referenceEventIndex, int searchedEventIndex) => GetEvent(searchedEventIndex).cityIndex - GetEvent(referenceEventIndex).cityIndex;
+    public int GetCityOffsetGiveEvent(int referenceEventIndex, int searchedEventIndex) =>
+        GetEvent(searchedEventIndex).cityIndex - GetEvent(referenceEventIndex).cityIndex;
 
-    public RaceEvent? GetFirstEventGivenCityIndex(int cityIndex) => events.Find(race => race.cityIndex == cityIndex && race.raceMode != RaceType.TimeTravel);
+    public RaceEvent? GetFirstEventGivenCityIndex(int cityIndex) =>
+        events.Find(race => race.cityIndex == cityIndex && race.raceMode != RaceType.TimeTravel);
 
     /// <summary>The playable events of the city that lies <paramref name="cityOffset"/> cities from an event's own.</summary>
     public List<RaceEvent> GetAllEventsForCity(int eventIndex, int cityOffset)
@@ -26,7 +31,10 @@ public sealed partial class SeasonController
         int city = events[position].cityIndex + cityOffset;
         if (city < 0 || city > events[^1].cityIndex)
             return [];
-        var window = Positions(position - 6 + 5 * Math.Min(cityOffset, 0), position + 6 + 5 * Math.Max(cityOffset, 0));
+        var window = Positions(
+            position - 6 + 5 * Math.Min(cityOffset, 0),
+            position + 6 + 5 * Math.Max(cityOffset, 0)
+        );
         return [.. window.Where(IsPlayed).Select(GetEvent).Where(race => race.cityIndex == city)];
     }
 
@@ -45,14 +53,16 @@ public sealed partial class SeasonController
     /// <summary>Looks at most seven events ahead, and never at the last row.</summary>
     public CarIDs GetBossForEvent(int eventIndex)
     {
-        int duel = Positions(eventIndex, Math.Min(eventIndex + 8, events.Count - 1)).FirstOrDefault(IsDuelAt, -1);
+        int duel = Positions(eventIndex, Math.Min(eventIndex + 8, events.Count - 1))
+            .FirstOrDefault(IsDuelAt, -1);
         return duel < 0 ? CarIDs.Necrolancer : events[duel].GetEnemyByOrder(0)?.carID ?? CarIDs.Necrolancer;
     }
 
     public RaceEvent GetNextBossEvent(int currentEventId) => GetEvent(NextDuel(currentEventId) ?? events.Count);
 
     /// <summary>The event that opens the next chapter; none when no duel is ahead.</summary>
-    public RaceEvent? GetNextBossFirstEvent(int currentEventId) => NextDuel(currentEventId) is int duel ? events[GetNextValidEventId(duel)] : null;
+    public RaceEvent? GetNextBossFirstEvent(int currentEventId) =>
+        NextDuel(currentEventId) is int duel ? events[GetNextValidEventId(duel)] : null;
 
     /// <summary>For each chapter of a season: its first event while it lies ahead, the current event inside it, then its duel.</summary>
     public int[] GetEventIdsForSeason(int season)
@@ -88,6 +98,8 @@ public sealed partial class SeasonController
     }
 
     int? NextDuel(int from) => Positions(from, events.Count).Where(IsDuelAt).Cast<int?>().FirstOrDefault();
+
     bool IsPlayed(int position) => !events[position].skipEvent;
+
     bool IsDuelAt(int position) => IsDuel(events[position]);
 }

@@ -90,16 +90,32 @@ public sealed partial class SeasonController
         /// <summary>The cars raced against or, in a time trial, the holders of the times to beat.</summary>
         public List<Enemy> Rivals => raceMode == RaceType.TimeTravel ? enemiesTimeTrial : enemies;
 
-        public static string GetTrackImageByID(int id) => id switch
-        {
-            2 => "FarawaySands", 3 => "LastEscort", 4 => "R1", 5 => "GPRing", 6 => "Terminal", 7 => "SleepingBeauty", 8 => "DowntownSlums", 9 => "FakeCity", 10 => "MReactor", _ => "NorthSteel",
-        };
+        public static string GetTrackImageByID(int id) =>
+            id switch
+            {
+                2 => "FarawaySands",
+                3 => "LastEscort",
+                4 => "R1",
+                5 => "GPRing",
+                6 => "Terminal",
+                7 => "SleepingBeauty",
+                8 => "DowntownSlums",
+                9 => "FakeCity",
+                10 => "MReactor",
+                _ => "NorthSteel",
+            };
 
         public Enemy? GetEnemyByOrder(int carOrderIndex) => enemies.ElementAtOrDefault(carOrderIndex);
+
         public string GetChapterRewardName() => rewardChapter;
+
         public bool IsLapEvent() => raceMode is not (RaceType.Survival or RaceType.Hunt or RaceType.Tutorial);
-        public bool NeedToInvertScore() => raceMode is RaceType.Race or RaceType.Block or RaceType.Survival or RaceType.Duel;
-        public bool NeedToAddSomeFakeTime() => raceMode is RaceType.Race or RaceType.Block or RaceType.Deathmatch;
+
+        public bool NeedToInvertScore() =>
+            raceMode is RaceType.Race or RaceType.Block or RaceType.Survival or RaceType.Duel;
+
+        public bool NeedToAddSomeFakeTime() =>
+            raceMode is RaceType.Race or RaceType.Block or RaceType.Deathmatch;
 
         /// <summary>Lets the cars leave the grid one after another at the standard interval.</summary>
         public void UseDelayedStart()
@@ -110,24 +126,30 @@ public sealed partial class SeasonController
         }
 
         /// <summary>Makes exploding props as dangerous as a mine of that upgrade level.</summary>
-        public void ScalePropDamage(int level) => destructibleObjectsDamage = MinePoints(level) / HardcodedBalance._PRODUCTION_DOS_DAMAGE_COEF;
+        public void ScalePropDamage(int level) =>
+            destructibleObjectsDamage = MinePoints(level) / HardcodedBalance._PRODUCTION_DOS_DAMAGE_COEF;
 
-        internal void ScaleMineDamage(int level) => timeTrialMineDamage = MinePoints(level) / HardcodedBalance._PRODUCTION_TIME_TRIAL_MINES_DAMAGE_COEF;
+        internal void ScaleMineDamage(int level) =>
+            timeTrialMineDamage = MinePoints(level) / HardcodedBalance._PRODUCTION_TIME_TRIAL_MINES_DAMAGE_COEF;
 
         /// <summary>The average is 0 as soon as one level is a negative one.</summary>
         internal void UpdateAverageEnemyLevel()
         {
             int[] levels = [.. Rivals.SelectMany(rival => rival.Levels)];
-            averageEnemyLevel = levels.Length == 0 || levels.Max() > Enemy.HighestPlainLevel ? 0 : levels.Sum() / levels.Length;
+            averageEnemyLevel =
+                levels.Length == 0 || levels.Max() > Enemy.HighestPlainLevel ? 0 : levels.Sum() / levels.Length;
         }
 
         /// <summary>Takes the times of the first five places; the sixth is ten seconds behind the fifth.</summary>
-        internal void SetPositionTimes(float increment, float[] times) => posTimes = [.. times.Select(time => time + increment), times[^1] + increment + 10];
+        internal void SetPositionTimes(float increment, float[] times) =>
+            posTimes = [.. times.Select(time => time + increment), times[^1] + increment + 10];
 
         static int MinePoints(int level)
         {
             var chip = Enemy.WeaponChip(WeaponType.Mine, level);
-            float points = chip?.GetEffectVrtPoints(EnumHandler.GetPrincipalEffectNameGiveWeaponType(WeaponType.Mine)) ?? 0;
+            float points =
+                chip?.GetEffectVrtPoints(EnumHandler.GetPrincipalEffectNameGiveWeaponType(WeaponType.Mine))
+                ?? 0;
             return (int)(points + Items.Instance.weaponBaseUpgrades.Read(WeaponType.Mine).points);
         }
     }

@@ -16,24 +16,47 @@ public sealed partial class SeasonController
         events.FindAll(race => !race.skipEvent && Offers(race.reward, rewardName, rewardType));
 
     public List<Item> GetChapterRewardMockups(RaceEventType eventTypeIn, RaceEvent raceEventIn) =>
-        AsCards(eventTypeIn is RaceEventType.Seasons or RaceEventType.Revenge ? [ItemOf(raceEventIn.rewardChapter)] : []);
+        AsCards(
+            eventTypeIn is RaceEventType.Seasons or RaceEventType.Revenge
+                ? [ItemOf(raceEventIn.rewardChapter)]
+                : []
+        );
 
     /// <summary>The cards that an event offers for a finishing position (0 is first).</summary>
     /// <param name="forceFirstTimeEvent">Makes no difference: every campaign run is a first one.</param>
-    public List<Item> GetRewardMockups(RaceEventType eventTypeIn, RaceEvent raceEventIn, bool forceFirstTimeEvent, int position) =>
-        AsCards(eventTypeIn switch
-        {
-            RaceEventType.Seasons => CampaignRewards(raceEventIn),
-            RaceEventType.Revenge => Enumerable.Range(0, RewardCards).Select(card => ItemOf(DailyRewardName(card, raceEventIn.eventID, position))),
-            RaceEventType.CashRace => [ItemOf(Cash)],
-            RaceEventType.OnlineCup => [(raceEventIn as PvpEvent)?.rewardItemsAux?.FirstOrDefault()],
-            RaceEventType.OnlineSeries => [OnlineEventsManager.Instance.onlineSeries.GetRewardTiers().ElementAtOrDefault(raceEventIn.eventID)?.GetReward()],
-            _ => [],
-        });
+    public List<Item> GetRewardMockups(
+        RaceEventType eventTypeIn,
+        RaceEvent raceEventIn,
+        bool forceFirstTimeEvent,
+        int position
+    ) =>
+        AsCards(
+            eventTypeIn switch
+            {
+                RaceEventType.Seasons => CampaignRewards(raceEventIn),
+                RaceEventType.Revenge => Enumerable
+                    .Range(0, RewardCards)
+                    .Select(card => ItemOf(DailyRewardName(card, raceEventIn.eventID, position))),
+                RaceEventType.CashRace => [ItemOf(Cash)],
+                RaceEventType.OnlineCup => [(raceEventIn as PvpEvent)?.rewardItemsAux?.FirstOrDefault()],
+                RaceEventType.OnlineSeries =>
+                [
+                    OnlineEventsManager
+                        .Instance.onlineSeries.GetRewardTiers()
+                        .ElementAtOrDefault(raceEventIn.eventID)
+                        ?.GetReward(),
+                ],
+                _ => [],
+            }
+        );
 
     /// <summary>A blueprint is asked for by its collection's name, which must not match the Pro collection.</summary>
     internal static bool Offers(string[] rewards, string name, string type) =>
-        rewards.Any(reward => type == "c" ? reward.Contains(name) && (name.Contains("pro") || !reward.Contains("pro")) : reward == name);
+        rewards.Any(reward =>
+            type == "c"
+                ? reward.Contains(name) && (name.Contains("pro") || !reward.Contains("pro"))
+                : reward == name
+        );
 
     static List<Item> AsCards(IEnumerable<Item?> rewards)
     {
@@ -68,12 +91,16 @@ public sealed partial class SeasonController
         string? main = profile.dailyRewardsMain[card, race];
         if (main == null || !IsBlueprint(main))
             return main;
-        bool won = !profile.IsCollectableConsumed(main) && position >= 0 && position < blueprintMissChances.Length
+        bool won =
+            !profile.IsCollectableConsumed(main)
+            && position >= 0
+            && position < blueprintMissChances.Length
             && Utils.RandFloatInRange(0, 1) > blueprintMissChances[position];
         return won ? main : profile.dailyRewardsAux[card, race];
     }
 
-    static Item? ItemOf(string? name) => name is null or NoReward ? null : ItemGenerator.HelperGenerateItem(name);
+    static Item? ItemOf(string? name) =>
+        name is null or NoReward ? null : ItemGenerator.HelperGenerateItem(name);
 
     static bool IsBlueprint(string name) => name.StartsWith("c_", StringComparison.Ordinal);
 
@@ -91,7 +118,9 @@ public sealed partial class SeasonController
             if (first == NoReward || (first.Contains("currency") && !firstTimeEvent))
                 return RewardAt(rewardIndex + 1);
             bool blueprintGiven = firstGeneratedRewardType == "c" && firstTimeEvent;
-            return rewardIndex == 0 || (IsBlueprint(first) && !blueprintGiven) ? RewardAt(rewardIndex) : NoReward;
+            return rewardIndex == 0 || (IsBlueprint(first) && !blueprintGiven)
+                ? RewardAt(rewardIndex)
+                : NoReward;
         }
 
         string Entry(int slot) => reward.ElementAtOrDefault(slot) ?? NoReward;

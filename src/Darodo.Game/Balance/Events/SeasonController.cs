@@ -17,8 +17,44 @@ public sealed partial class SeasonController : BalanceTable<SeasonController>
     public static int unlockedCitiesBeforeRaceStart;
 
     /// <summary>Where the races of the online series lie on the map (0..1).</summary>
-    public static readonly float[] genericEventPosX = [0.4f, 0.82f, 0.13f, 0.46f, 0.87f, 0.31f, 0.75f, 0.13f, 0.54f, 0.87f, 0.25f, 0.69f, 0.13f, 0.46f, 0.87f, 0.31f];
-    public static readonly float[] genericEventPosY = [0.08f, 0.58f, 0.58f, 0.07f, 0.41f, 0.16f, 0.41f, 0.41f, 0.07f, 0.58f, 0.4f, 0.16f, 0.58f, 0.07f, 0.41f, 0.16f];
+    public static readonly float[] genericEventPosX =
+    [
+        0.4f,
+        0.82f,
+        0.13f,
+        0.46f,
+        0.87f,
+        0.31f,
+        0.75f,
+        0.13f,
+        0.54f,
+        0.87f,
+        0.25f,
+        0.69f,
+        0.13f,
+        0.46f,
+        0.87f,
+        0.31f,
+    ];
+    public static readonly float[] genericEventPosY =
+    [
+        0.08f,
+        0.58f,
+        0.58f,
+        0.07f,
+        0.41f,
+        0.16f,
+        0.41f,
+        0.41f,
+        0.07f,
+        0.58f,
+        0.4f,
+        0.16f,
+        0.58f,
+        0.07f,
+        0.41f,
+        0.16f,
+    ];
 
     public List<RaceEvent> events = [];
     public RaceEvent tutorialEvent = new();
@@ -61,23 +97,38 @@ public sealed partial class SeasonController : BalanceTable<SeasonController>
     }
 
     /// <param name="overwriteEnemiesCount">When positive, replaces the row's count, except in duels and time trials.</param>
-    public RaceEvent ReadEventInfo(Json eventTable, int overwriteEnemiesCount) => EventRow.Read(eventTable, overwriteEnemiesCount);
+    public RaceEvent ReadEventInfo(Json eventTable, int overwriteEnemiesCount) =>
+        EventRow.Read(eventTable, overwriteEnemiesCount);
 
-    public RaceEvent ReadTutorialEventInfo() => new()
-    {
-        eventID = -1, raceMode = RaceType.Tutorial, startMode = StartType.Delayed, weatherFlag = 1, TrackID = 1, aiPreset = "raceveryfirst",
-        startPosition = 0, totalLaps = -1, trackDirection = -1, enemiesCount = 3,
-        enemies =
-        [
-            TutorialEnemy(CarIDs.Rusty, WeaponType.Machinegun, WeaponType.Mine, pace: 3),
-            TutorialEnemy(CarIDs.SpacePro, WeaponType.Homing, WeaponType.Funnybombs, pace: 4),
-            TutorialEnemy(CarIDs.Inspector, WeaponType.Homing, WeaponType.Mine, pace: 5),
-        ],
-    };
+    public RaceEvent ReadTutorialEventInfo() =>
+        new()
+        {
+            eventID = -1,
+            raceMode = RaceType.Tutorial,
+            startMode = StartType.Delayed,
+            weatherFlag = 1,
+            TrackID = 1,
+            aiPreset = "raceveryfirst",
+            startPosition = 0,
+            totalLaps = -1,
+            trackDirection = -1,
+            enemiesCount = 3,
+            enemies =
+            [
+                TutorialEnemy(CarIDs.Rusty, WeaponType.Machinegun, WeaponType.Mine, pace: 3),
+                TutorialEnemy(CarIDs.SpacePro, WeaponType.Homing, WeaponType.Funnybombs, pace: 4),
+                TutorialEnemy(CarIDs.Inspector, WeaponType.Homing, WeaponType.Mine, pace: 5),
+            ],
+        };
 
     static Enemy TutorialEnemy(CarIDs car, WeaponType front, WeaponType back, int pace)
     {
-        var enemy = new Enemy { carID = car, frontWeapon = front, backWeapon = back };
+        var enemy = new Enemy
+        {
+            carID = car,
+            frontWeapon = front,
+            backWeapon = back,
+        };
         enemy.UseBasePaint();
         enemy.SetLevels(type => type is UpgradeType.Speed or UpgradeType.Nitro ? pace : 0);
         enemy.RebuildAllUpgradesForAllWeapons(frontWeapons: true, 0);

@@ -27,25 +27,36 @@ public sealed class OnlineCup() : OnlineEvent(FeatureUnlock.OnlineCup)
         rewardTiers = [.. (race.rewardItems ?? []).Select(TierOf)];
     }
 
-    public void InitializeRankings(int rankIn, int percentIn, int ratingIn) => (rank, percent, rating) = (rankIn, percentIn, ratingIn);
+    public void InitializeRankings(int rankIn, int percentIn, int ratingIn) =>
+        (rank, percent, rating) = (rankIn, percentIn, ratingIn);
 
     public void InitializeRewards(Json items) => rewards = Item.ReadAll(items);
 
     public void InitializePointsData(Json lines) =>
-        pointsData =
-        [
+        pointsData = [
             .. lines
-                .Select(line => new OnlineCupPointsData { points = line["pts"].Int, source = EnumHandler.GetOnlineCupPointsSourceGivenStringId(line["src"].Text) })
+                .Select(line => new OnlineCupPointsData
+                {
+                    points = line["pts"].Int,
+                    source = EnumHandler.GetOnlineCupPointsSourceGivenStringId(line["src"].Text),
+                })
                 .Where(line => line.source != OnlineCupPointsSource.None),
         ];
 
     public bool IsFirstRace() => rank < 0 || rating < 0 || percent < 0;
+
     public SeasonController.PvpEvent GetEvent() => pvpEvent;
+
     public int GetRank() => rank;
+
     public int GetPercent() => percent;
+
     public int GetRating() => rating;
+
     public List<OnlineCupPointsData> GetPointsData() => pointsData;
+
     public List<OnlineCupRewardTier> GetRewardTiers() => rewardTiers;
+
     public List<Item> GetCollectedRewards() => rewards;
 
     // The server puts the tier into the reward's level: -3 is the best three players, 10 the best tenth.

@@ -15,6 +15,8 @@ public sealed class OnlineCupRewardTier
     }
 
     public int GetRank() => rank;
+
     public int GetPercent() => percent;
+
     public Item GetReward() => reward;
 }

@@ -13,9 +13,14 @@ public abstract class OnlineEvent(FeatureUnlock feature)
     public bool IsUnlocked => PlayerLevel.Level >= Economy.Instance.GetFeatureUnlockLevel(feature);
 
     public OnlineEventStatus GetEventStatus() => IsUnlocked ? eventStatus : OnlineEventStatus.Locked;
+
     public void SetEventStatus(OnlineEventStatus status) => eventStatus = status;
+
     public int GetCountdownTime() => countdownTime;
+
     public void SetCountdownTime(int newTimeInSeconds) => countdownTime = newTimeInSeconds;
+
     public int GetLevelRequirement() => levelRequirement;
+
     public void SetLevelRequirement(int level) => levelRequirement = level;
 }

@@ -21,17 +21,25 @@ public sealed class OnlineEventsManager
     static Json Fallback => FakePvpResponse.Instance.GetFakePvpResponseJson();
 
     public OnlineCup GetOnlineCupEvent() => onlineCup;
+
     public OnlineSeries GetOnlineSeriesEvent() => onlineSeries;
+
     public void SetForcedFetch() => forcedFetch = true;
+
     public bool ForcedFetchRequired() => forcedFetch;
-    public void ResetEventsStatus(OnlineEventStatus status) => onlineCup.eventStatus = onlineSeries.eventStatus = status;
-    public bool IsPlayerParticipatingInOnlineCup() => onlineCup.GetEventStatus() == OnlineEventStatus.Alive && !onlineCup.IsFirstRace();
+
+    public void ResetEventsStatus(OnlineEventStatus status) =>
+        onlineCup.eventStatus = onlineSeries.eventStatus = status;
+
+    public bool IsPlayerParticipatingInOnlineCup() =>
+        onlineCup.GetEventStatus() == OnlineEventStatus.Alive && !onlineCup.IsFirstRace();
 
     public bool FetchRequired() =>
         forcedFetch
         || IsOverOrClosing(onlineCup)
         || IsOverOrClosing(onlineSeries)
-        || (TickClock.UtcNow - lastFetchTime).TotalSeconds > HardcodedBalance._PRODUCTION_FORCED_ONLINE_EVENTS_FETCH_INTERVAL;
+        || (TickClock.UtcNow - lastFetchTime).TotalSeconds
+            > HardcodedBalance._PRODUCTION_FORCED_ONLINE_EVENTS_FETCH_INTERVAL;
 
     /// <summary>Replaces both events. Without an answer they get the built-in races and the status of a network error.</summary>
     /// <exception cref="InvalidDataException">The answer cannot be used; call again without one.</exception>
@@ -57,7 +65,8 @@ public sealed class OnlineEventsManager
         lastFetchTime = TickClock.UtcNow;
     }
 
-    public List<PvpEvent> ReadEventsFromJson(Json answer) => [.. answer["pvp_races"].Select(PvpRaceReader.Read)];
+    public List<PvpEvent> ReadEventsFromJson(Json answer) =>
+        [.. answer["pvp_races"].Select(PvpRaceReader.Read)];
 
     public static PvpEvent GeneratePvpEvent(int eventID, int trackID, int raceMode, int trackDirection) =>
         new()
@@ -74,13 +83,15 @@ public sealed class OnlineEventsManager
         };
 
     static bool IsOverOrClosing(OnlineEvent online) =>
-        online.IsUnlocked && (online.eventStatus != OnlineEventStatus.Alive || online.countdownTime < ClosingSeconds);
+        online.IsUnlocked
+        && (online.eventStatus != OnlineEventStatus.Alive || online.countdownTime < ClosingSeconds);
 
     static bool IsCupRace(PvpEvent race) => race.eventType == RaceEventType.OnlineCup;
 
     static bool IsSeriesRace(PvpEvent race) => race.eventType == RaceEventType.OnlineSeries;
 
-    static OnlineEventStatus StatusIn(Json answer, string key) => EnumHandler.Get_OnlineEventStatus_ByNamePart(PvpRaceReader.Required(answer, key));
+    static OnlineEventStatus StatusIn(Json answer, string key) =>
+        EnumHandler.Get_OnlineEventStatus_ByNamePart(PvpRaceReader.Required(answer, key));
 
     void ReadSeriesStateAndCaps(Json answer)
     {
@@ -97,7 +108,10 @@ public sealed class OnlineEventsManager
         UserSettings.Instance.Rating = answer["rating"].Int;
         UserSettings.Instance.League = answer["league"].Int;
         (onlineCup.countdownTime, onlineCup.levelRequirement) = (answer["oc_ct"].Int, answer["oc_lr"].Int);
-        (onlineSeries.countdownTime, onlineSeries.levelRequirement) = (answer["os_ct"].Int, answer["os_lr"].Int);
+        (onlineSeries.countdownTime, onlineSeries.levelRequirement) = (
+            answer["os_ct"].Int,
+            answer["os_lr"].Int
+        );
     }
 
     void BuildCup(List<PvpEvent> races, Json answer)
@@ -110,11 +124,23 @@ public sealed class OnlineEventsManager
     void BuildSeries(List<PvpEvent> races, Json answer)
     {
         var series = races.FindAll(IsSeriesRace);
-        onlineSeries.InitializeEvents(series.Count > 0 ? series : ReadEventsFromJson(Fallback).FindAll(IsSeriesRace));
-        onlineSeries.eventStatus = series.Count == 0
-            ? StatusIn(answer, "os_ss")
-            : onlineSeries.pvpEvents
-                .Select(race => race.onlineEventStatus)
-                .LastOrDefault(status => status is not (OnlineEventStatus.Alive or OnlineEventStatus.Completed or OnlineEventStatus.Waiting), OnlineEventStatus.Alive);
+        onlineSeries.InitializeEvents(
+            series.Count > 0 ? series : ReadEventsFromJson(Fallback).FindAll(IsSeriesRace)
+        );
+        onlineSeries.eventStatus =
+            series.Count == 0
+                ? StatusIn(answer, "os_ss")
+                : onlineSeries
+                    .pvpEvents.Select(race => race.onlineEventStatus)
+                    .LastOrDefault(
+                        status =>
+                            status
+                                is not (
+                                    OnlineEventStatus.Alive
+                                    or OnlineEventStatus.Completed
+                                    or OnlineEventStatus.Waiting
+                                ),
+                        OnlineEventStatus.Alive
+                    );
     }
 }

@@ -28,7 +28,13 @@ public sealed class OnlineSeries() : OnlineEvent(FeatureUnlock.OnlineSeries)
     /// <exception cref="InvalidDataException">A race lacks its reward.</exception>
     public void InitializeEvents(List<PvpEvent> races)
     {
-        pvpEvents = [.. races.Where(race => race.extra1 >= 0 && race.extra1 < races.Count).DistinctBy(race => race.extra1).OrderBy(race => race.extra1)];
+        pvpEvents =
+        [
+            .. races
+                .Where(race => race.extra1 >= 0 && race.extra1 < races.Count)
+                .DistinctBy(race => race.extra1)
+                .OrderBy(race => race.extra1),
+        ];
         LayOutOnMap();
         rewardsStatus = NothingToCollect;
         rewardsAux = [.. pvpEvents.Select(race => race.rewardItemsAux?.FirstOrDefault() ?? Filler())];
@@ -46,16 +52,25 @@ public sealed class OnlineSeries() : OnlineEvent(FeatureUnlock.OnlineSeries)
         customCollectableItems = rewardsMain.FindAll(IsBlueprint);
     }
 
-    public void SetStartWinCount(int startCountIn, int winCountIn) => (startedRacesCount, winRacesCount) = (startCountIn, winCountIn);
+    public void SetStartWinCount(int startCountIn, int winCountIn) =>
+        (startedRacesCount, winRacesCount) = (startCountIn, winCountIn);
+
     public int GetStartedRacesCount() => startedRacesCount;
+
     public int GetWinRacesCount() => winRacesCount;
+
     public int GetRewardsStatus() => rewardsStatus;
+
     public List<PvpEvent> GetEventsList() => pvpEvents;
 
     /// <summary>0 after a lost race, 2 when the whole series was won, otherwise 1.</summary>
-    public int GetResultPerformance() => startedRacesCount != winRacesCount ? 0 : startedRacesCount == pvpEvents.Count ? 2 : 1;
+    public int GetResultPerformance() =>
+        startedRacesCount != winRacesCount ? 0
+        : startedRacesCount == pvpEvents.Count ? 2
+        : 1;
 
-    public int GetActiveEventIndex() => Math.Max(pvpEvents.FindIndex(race => race.onlineEventStatus == OnlineEventStatus.Alive), 0);
+    public int GetActiveEventIndex() =>
+        Math.Max(pvpEvents.FindIndex(race => race.onlineEventStatus == OnlineEventStatus.Alive), 0);
 
     public List<Item> GetRewards()
     {
@@ -78,7 +93,14 @@ public sealed class OnlineSeries() : OnlineEvent(FeatureUnlock.OnlineSeries)
         foreach (var (i, reward) in GetRewards().Index())
         {
             reward.isPending = true;
-            tiers.Add(new() { isOpened = active >= i, isNextReward = active == i, reward = reward });
+            tiers.Add(
+                new()
+                {
+                    isOpened = active >= i,
+                    isNextReward = active == i,
+                    reward = reward,
+                }
+            );
         }
         return tiers;
     }
@@ -126,6 +148,14 @@ public sealed class OnlineSeries() : OnlineEvent(FeatureUnlock.OnlineSeries)
     List<Item> WithReservedBlueprints(IEnumerable<Item> rewards)
     {
         var reserved = new Queue<Item>(customCollectableItems);
-        return [.. rewards.Select((reward, i) => !IsBlueprint(reward) ? reward : reserved.TryDequeue(out var blueprint) ? blueprint : rewardsAux[i])];
+        return
+        [
+            .. rewards.Select(
+                (reward, i) =>
+                    !IsBlueprint(reward) ? reward
+                    : reserved.TryDequeue(out var blueprint) ? blueprint
+                    : rewardsAux[i]
+            ),
+        ];
     }
 }

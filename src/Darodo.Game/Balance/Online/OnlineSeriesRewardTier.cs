@@ -7,9 +7,12 @@ public sealed class OnlineSeriesRewardTier
     public bool isNextReward;
     public Item reward = new();
 
-    public void Initialize(bool isOpenedIn, bool isNextRewardIn, Item rewardIn) => (isOpened, isNextReward, reward) = (isOpenedIn, isNextRewardIn, rewardIn);
+    public void Initialize(bool isOpenedIn, bool isNextRewardIn, Item rewardIn) =>
+        (isOpened, isNextReward, reward) = (isOpenedIn, isNextRewardIn, rewardIn);
 
     public bool IsOpened() => isOpened;
+
     public bool IsNextReward() => isNextReward;
+
     public Item GetReward() => reward;
 }

@@ -33,7 +33,10 @@ sealed class PvpRaceReader
         ReadRules(race, element);
         ReadTerms(race, element);
         for (var slot = 0; slot < race.enemiesCount; slot++)
-            AddOpponent(race, race.onlineEventStatus == OnlineEventStatus.Alive ? element["pvp_profiles"][slot] : Json.Absent);
+            AddOpponent(
+                race,
+                race.onlineEventStatus == OnlineEventStatus.Alive ? element["pvp_profiles"][slot] : Json.Absent
+            );
         return race;
     }
 
@@ -59,7 +62,9 @@ sealed class PvpRaceReader
         var survival = race.raceMode == RaceType.Survival;
         race.totalLaps = survival ? SurvivalLaps : element["tl"].Int;
         race.aiPreset = survival ? "survive" : "race";
-        race.enemiesCount = race.enemiesCountForAdvisor = element["pvp_profiles"].Count is > 0 and var count ? count : DefaultOpponents;
+        race.enemiesCount = race.enemiesCountForAdvisor = element["pvp_profiles"].Count is > 0 and var count
+            ? count
+            : DefaultOpponents;
         race.UseDelayedStart();
         race.weaponCondition = Required(element, "wc");
         if (race.weaponCondition != "-1")
@@ -125,9 +130,15 @@ sealed class PvpRaceReader
         for (var type = UpgradeType.Speed; type <= UpgradeType.Shield; type++)
             if (upgradeName == EnumHandler.GetUpgradeNameByType(type))
                 enemy.carUpgrades[(int)type] = new(type, level);
-        if (upgradeName == EnumHandler.Get_WeaponUpgrade_ByID(enemy.frontWeapon) && EnumHandler.WeaponIsFront(enemy.frontWeapon))
+        if (
+            upgradeName == EnumHandler.Get_WeaponUpgrade_ByID(enemy.frontWeapon)
+            && EnumHandler.WeaponIsFront(enemy.frontWeapon)
+        )
             enemy.frontWeponUpgrades.level = level;
-        if (upgradeName == EnumHandler.Get_WeaponUpgrade_ByID(enemy.backWeapon) && !EnumHandler.WeaponIsFront(enemy.backWeapon))
+        if (
+            upgradeName == EnumHandler.Get_WeaponUpgrade_ByID(enemy.backWeapon)
+            && !EnumHandler.WeaponIsFront(enemy.backWeapon)
+        )
             enemy.backWeaponUpgrades.level = level;
     }
 
@@ -168,5 +179,15 @@ sealed class PvpRaceReader
     static List<RoadPoint> ReadRun(Json numbers) =>
         numbers.Count % 3 != 0
             ? []
-            : [.. numbers.Chunk(3).Select(point => new RoadPoint { distance = point[0].Float, speed = point[1].Float, deviation = point[2].Float })];
+            :
+            [
+                .. numbers
+                    .Chunk(3)
+                    .Select(point => new RoadPoint
+                    {
+                        distance = point[0].Float,
+                        speed = point[1].Float,
+                        deviation = point[2].Float,
+                    }),
+            ];
 }

@@ -8,7 +8,20 @@ public sealed class BalanceVersion : BalanceTable<BalanceVersion>
     /// <summary>The tables by name, in the order of the versions file.</summary>
     public enum GlobalParam
     {
-        ai2, boosters2, difficulty2, economy2, experience2, globals2, items12, items22, physics2, pvp2, seasons12, seasons22, weapons2, vendralux_texts_cloud2,
+        ai2,
+        boosters2,
+        difficulty2,
+        economy2,
+        experience2,
+        globals2,
+        items12,
+        items22,
+        physics2,
+        pvp2,
+        seasons12,
+        seasons22,
+        weapons2,
+        vendralux_texts_cloud2,
     }
 
     readonly int[] current = new int[Enum.GetValues<GlobalParam>().Length];

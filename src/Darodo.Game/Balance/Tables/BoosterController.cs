@@ -14,13 +14,17 @@ public sealed class BoosterController : BalanceTable<BoosterController>
         ReadInformationAboutBoosters();
     }
 
-    public void ReadInformationAboutBoosters() => boosters = TableFile.Read(boosterInfoFile)["boosters"].Rows(ReadBooster);
+    public void ReadInformationAboutBoosters() =>
+        boosters = TableFile.Read(boosterInfoFile)["boosters"].Rows(ReadBooster);
 
     /// <summary>The last row of that type, else the first row.</summary>
-    public Booster GetBoosterByType(BoosterType id) => boosters.RowAt(Array.FindLastIndex(boosters, booster => booster.type == id));
+    public Booster GetBoosterByType(BoosterType id) =>
+        boosters.RowAt(Array.FindLastIndex(boosters, booster => booster.type == id));
 
     public void InstallBooster(BoosterType booster) => installedBoosters.Add(booster);
+
     public void UninstallBooster(BoosterType booster) => installedBoosters.Remove(booster);
+
     public bool BoosterInstalled(BoosterType booster) => installedBoosters.Contains(booster);
 
     static Booster ReadBooster(Json row)
@@ -32,9 +36,23 @@ public sealed class BoosterController : BalanceTable<BoosterController>
             "booster_damage" => BoosterType.Damage,
             _ => BoosterType.Nitro,
         };
-        return new(type, row["nitro"].Float, row["health"].Int, row["shieldregen"].Float, row["damage"].Float, row["boosterimage"].Text);
+        return new(
+            type,
+            row["nitro"].Float,
+            row["health"].Int,
+            row["shieldregen"].Float,
+            row["damage"].Float,
+            row["boosterimage"].Text
+        );
     }
 
     /// <summary>Percents added to maximum nitro, health and shield, and to weapon damage.</summary>
-    public readonly record struct Booster(BoosterType type, float nitro, int health, float shieldRegen, float damage, string spriteName);
+    public readonly record struct Booster(
+        BoosterType type,
+        float nitro,
+        int health,
+        float shieldRegen,
+        float damage,
+        string spriteName
+    );
 }

@@ -6,8 +6,13 @@ public sealed class Customization : BalanceTable<Customization>
     public CustomizationAsset[] assets = [];
 
     public override void Init() =>
-        assets = TableFile.Read("economy2.json")["customization"].Rows(row => new CustomizationAsset(
-            EnumHandler.Get_CustomizationAssetType_ByNamePart(row["param"].Text), row["soft"].Int, row["prem"].Int));
+        assets = TableFile
+            .Read("economy2.json")["customization"]
+            .Rows(row => new CustomizationAsset(
+                EnumHandler.Get_CustomizationAssetType_ByNamePart(row["param"].Text),
+                row["soft"].Int,
+                row["prem"].Int
+            ));
 
     public int GetCustomizationAssetCost(CustomizationAssetType typeIn, bool softCost)
     {

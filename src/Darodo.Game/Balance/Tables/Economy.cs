@@ -37,10 +37,15 @@ public sealed partial class Economy : BalanceTable<Economy>
     public int[]? GetSeasonFinishes(int eventID) => eventID < 0 ? null : seasonFinish.RowAt(eventID);
 
     public int GetLevelFinish(int level, int position) => GetLevelFinishes(level).RowAt(position);
+
     public int[] GetLevelFinishes(int level) => levelFinish.RowAt(level) ?? new int[6];
+
     public Actions GetSeasonActions(int eventID) => seasonActions.RowAt(eventID);
+
     public Actions GetLevelActions(int level) => levelActions.RowAt(level);
+
     public CurrencyRewards GetCurrencyRewardsPve(int pveEventId) => seasonCurrencyRewards.RowAt(pveEventId);
+
     public CurrencyRewards GetCurrencyRewardsLevel(int level) => levelCurrencyRewards.RowAt(level);
 
     public int GetLotteryCost(int cratesCount, bool isPremium)
@@ -56,8 +61,12 @@ public sealed partial class Economy : BalanceTable<Economy>
     }
 
     public ItemPrice<CarIDs> GetCarPrice(CarIDs carID) => Array.Find(carPurchase, row => row.id == carID);
-    public ItemPrice<WeaponType> GetWeaponPrice(WeaponType weapon) => Array.Find(weaponPurchase, row => row.id == weapon);
+
+    public ItemPrice<WeaponType> GetWeaponPrice(WeaponType weapon) =>
+        Array.Find(weaponPurchase, row => row.id == weapon);
+
     public ItemPriceIap<IapPacks> GetIap(IapPacks pack) => Array.Find(iap, row => row.id == pack);
+
     public int GetMaterialSellCost(string materialName) => MaterialPrice(materialName).softSell;
 
     public ItemPrice<int> GetStageUpCost(StageData sd, int stageIndex)
@@ -74,24 +83,38 @@ public sealed partial class Economy : BalanceTable<Economy>
         return cost;
     }
 
-    public ItemPrice<int> GetImportCost(string materialName, int materialsCount) => new(0, 0, materialsCount * MaterialPrice(materialName).premImport);
+    public ItemPrice<int> GetImportCost(string materialName, int materialsCount) =>
+        new(0, 0, materialsCount * MaterialPrice(materialName).premImport);
 
-    public ItemPrice<int> GetUnlockCost(int blueprintsCount) => new(0, 0, blueprintsCount * collectablesPrices.RowAt(0).premUnlock);
+    public ItemPrice<int> GetUnlockCost(int blueprintsCount) =>
+        new(0, 0, blueprintsCount * collectablesPrices.RowAt(0).premUnlock);
 
     public ItemPrice<int> GetJunkyardItemCost(IEnumerable<Item> junkyardItems, bool isSoldForSoftCurrency) =>
-        isSoldForSoftCurrency ? new(0, junkyardItems.Sum(item => StockPrice(item).soft), 0) : new(0, 0, junkyardItems.Sum(item => StockPrice(item).prem));
+        isSoldForSoftCurrency
+            ? new(0, junkyardItems.Sum(item => StockPrice(item).soft), 0)
+            : new(0, 0, junkyardItems.Sum(item => StockPrice(item).prem));
 
-    public ItemPriceExt<int> GetOnlineCupStoreItemCost(IEnumerable<Item> onlineStoreItems) => new(0, medals: onlineStoreItems.Sum(item => StockPrice(item).medals));
+    public ItemPriceExt<int> GetOnlineCupStoreItemCost(IEnumerable<Item> onlineStoreItems) =>
+        new(0, medals: onlineStoreItems.Sum(item => StockPrice(item).medals));
 
     public List<Item> GenerateGenericLevelUpItemsList(int levelIn, LevelUpReward[] levelRewardsArray)
     {
         var reward = levelRewardsArray.RowAt(levelIn);
-        (string Name, int Amount)[] currencies = [("currency_premium", reward.prem), ("currency_soft", reward.soft), ("currency_fuel", reward.fuel)];
+        (string Name, int Amount)[] currencies =
+        [
+            ("currency_premium", reward.prem),
+            ("currency_soft", reward.soft),
+            ("currency_fuel", reward.fuel),
+        ];
         string[] unlocks = [reward.unlock, reward.unlock1];
         List<Item> items =
         [
-            .. currencies.Where(currency => currency.Amount > 0).Select(currency => ItemGenerator.HelperGenerateCurrencyItem(currency.Name, currency.Amount)),
-            .. unlocks.Where(unlock => unlock is not (null or NoUnlock)).Select(ItemGenerator.HelperGenerateUnlockItem),
+            .. currencies
+                .Where(currency => currency.Amount > 0)
+                .Select(currency => ItemGenerator.HelperGenerateCurrencyItem(currency.Name, currency.Amount)),
+            .. unlocks
+                .Where(unlock => unlock is not (null or NoUnlock))
+                .Select(ItemGenerator.HelperGenerateUnlockItem),
         ];
         foreach (var item in items)
             item.shirtIndex = LevelUpCardBack;
@@ -99,40 +122,59 @@ public sealed partial class Economy : BalanceTable<Economy>
     }
 
     public List<Item> GenerateSkillUpItems(int levelIn) => LevelUpItems("lvl_pve", levelIn, skillUpRewards);
+
     public List<Item> GenerateRankUpItems(int levelIn) => LevelUpItems("lvl_pvp", levelIn, rankUpRewards);
+
     public List<Item> GenerateCarUpItems(int levelIn) => LevelUpItems("lvl_car", levelIn, carUpRewards);
 
-    public int GetFeatureUnlockLevel(FeatureUnlock featureId) => featureId switch
-    {
-        FeatureUnlock.OnlineCup when OnlineEventsManager.Instance.onlineCup.levelRequirement is >= 0 and var level => level,
-        FeatureUnlock.OnlineSeries or FeatureUnlock.Revenge or FeatureUnlock.Boosters => lockedFeatureLevel,
-        FeatureUnlock.CashRace => HardcodedBalance._PRODUCTION_CASH_RACE_UNLOCK_LEVEL,
-        FeatureUnlock.DailyRaces => HardcodedBalance._PRODUCTION_DAILY_RACES_UNLOCK_LEVEL,
-        _ => FirstLevelThatUnlocks(EnumHandler.GetFeatureUnlockTypeNameById(featureId)),
-    };
+    public int GetFeatureUnlockLevel(FeatureUnlock featureId) =>
+        featureId switch
+        {
+            FeatureUnlock.OnlineCup
+                when OnlineEventsManager.Instance.onlineCup.levelRequirement is >= 0 and var level => level,
+            FeatureUnlock.OnlineSeries or FeatureUnlock.Revenge or FeatureUnlock.Boosters => lockedFeatureLevel,
+            FeatureUnlock.CashRace => HardcodedBalance._PRODUCTION_CASH_RACE_UNLOCK_LEVEL,
+            FeatureUnlock.DailyRaces => HardcodedBalance._PRODUCTION_DAILY_RACES_UNLOCK_LEVEL,
+            _ => FirstLevelThatUnlocks(EnumHandler.GetFeatureUnlockTypeNameById(featureId)),
+        };
 
     // These prices are flat: no table stands behind them.
     public int GetCollectionUnlockCost() => 1;
+
     public int GetUpgradesInstall() => 1;
+
     public int GetUpgradesSell() => 1;
+
     public int GetUpgradesPurchasePrice(int level, int rarity, bool premium) => 1;
+
     public int GetPremiumForLevelUp() => 0;
+
     public float GetWearoutOverpayPrice() => 0;
+
     public int GetWearoutUpgradeCost(int rebuildCount) => 0;
+
     public int ModifyPremCostGivenWearoutIndex(int currentWearoutIndex, int premCost, int rarity) => premCost;
+
     public int ModifySoftCostGivenWearoutIndex(int currentWearoutIndex, int softCost) => softCost;
 
-    ItemPriceExt<int> MaterialPrice(string materialName) => materialPrices.RowAt(Items.Instance.GetMaterialRarity(materialName));
+    ItemPriceExt<int> MaterialPrice(string materialName) =>
+        materialPrices.RowAt(Items.Instance.GetMaterialRarity(materialName));
 
-    ItemPriceExt<int> StockPrice(Item item) => item.type switch
-    {
-        "m" => MaterialPrice(item.name),
-        "c" => collectablesPrices.RowAt(HardcodedBalance._PRODUCTION_CAP_COLLECTABLES_RARITY_TO_0_IN_ECONOMY_CALCS ? 0 : item.rarity),
-        _ => default,
-    };
+    ItemPriceExt<int> StockPrice(Item item) =>
+        item.type switch
+        {
+            "m" => MaterialPrice(item.name),
+            "c" => collectablesPrices.RowAt(
+                HardcodedBalance._PRODUCTION_CAP_COLLECTABLES_RARITY_TO_0_IN_ECONOMY_CALCS ? 0 : item.rarity
+            ),
+            _ => default,
+        };
 
     List<Item> LevelUpItems(string card, int level, LevelUpReward[] rewards) =>
-        [.. GenerateGenericLevelUpItemsList(level, rewards), ItemGenerator.HelperGenerateLevelupItem(card, level)];
+        [
+            .. GenerateGenericLevelUpItemsList(level, rewards),
+            ItemGenerator.HelperGenerateLevelupItem(card, level),
+        ];
 
     int FirstLevelThatUnlocks(string id)
     {

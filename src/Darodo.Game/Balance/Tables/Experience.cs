@@ -13,16 +13,19 @@ public sealed class Experience : BalanceTable<Experience>
     {
         var file = TableFile.Read("experience2.json");
         playerExp = file["player_experience"].Rows(row => row["exp"].Int);
-        carExp = file["car_experience"].Rows(row => Enumerable.Range(0, CarPresets).Select(preset => row["e" + preset].Int).ToArray());
+        carExp = file["car_experience"]
+            .Rows(row => Enumerable.Range(0, CarPresets).Select(preset => row["e" + preset].Int).ToArray());
         levelExp = file["level_experience"].Rows(TableFile.ByPlace);
     }
 
     /// <summary>Past the last row the need cannot be met.</summary>
-    public int GetPlayerExp(int levelIndex) => levelIndex < playerExp.Length ? playerExp.RowAt(levelIndex) : int.MaxValue;
+    public int GetPlayerExp(int levelIndex) =>
+        levelIndex < playerExp.Length ? playerExp.RowAt(levelIndex) : int.MaxValue;
 
     public int GetMaxPlayerLevel() => playerExp.Length - 1;
 
-    public int GetCarExp(int levelIndex, int experiencePreset) => carExp.RowAt(levelIndex)?.RowAt(experiencePreset) ?? 0;
+    public int GetCarExp(int levelIndex, int experiencePreset) =>
+        carExp.RowAt(levelIndex)?.RowAt(experiencePreset) ?? 0;
 
     public int GetLevelExp(int levelIndex, int position) => levelExp.RowAt(levelIndex)?.RowAt(position) ?? 0;
 

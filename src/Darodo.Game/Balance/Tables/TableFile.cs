@@ -6,18 +6,26 @@ namespace Darodo.Game;
 /// <summary>The balance tables' files in the player's data folder.</summary>
 public static class TableFile
 {
-    public static string PathOf(string fileName) => ShippedToPersistentCopy.getPath + "/" + fileName;
+    public static string PathOf(string fileName) => DataFolder.File(fileName);
 
     /// <summary>Throws when the file is missing, cannot be deciphered or is not JSON.</summary>
-    public static Json Read(string fileName) => Json.Parse(ShippedToPersistentCopy.ReadAllText(PathOf(fileName)));
+    public static Json Read(string fileName) =>
+        Json.Parse(ShippedToPersistentCopy.ReadAllText(PathOf(fileName)));
 
     public static bool IsReadFailure(Exception error) =>
-        error is IOException or UnauthorizedAccessException or FormatException or CryptographicException or JsonException or InvalidDataException;
+        error
+            is IOException
+                or UnauthorizedAccessException
+                or FormatException
+                or CryptographicException
+                or JsonException
+                or InvalidDataException;
 
     public static T[] Rows<T>(this Json table, Func<Json, T> readRow) => [.. table.Select(readRow)];
 
     /// <summary>The row nearest to the index; the default value when there are no rows.</summary>
-    public static T? RowAt<T>(this T[] rows, int index) => rows.Length == 0 ? default : rows[Math.Clamp(index, 0, rows.Length - 1)];
+    public static T? RowAt<T>(this T[] rows, int index) =>
+        rows.Length == 0 ? default : rows[Math.Clamp(index, 0, rows.Length - 1)];
 
     /// <summary>The values of the keys "p1" to "p6", first place first.</summary>
     public static int[] ByPlace(Json row) => [.. Enumerable.Range(1, 6).Select(place => row["p" + place].Int)];

@@ -23,7 +23,8 @@ public static partial class ItemGenerator
     }
 
     public static void SetElevatedMaterialsList(List<string>? materials, float passesIn) =>
-        (elevatedMaterialsList, elevatedMaterialsListPasses) = materials == null || passesIn <= 0 ? ([], 0) : (materials, (int)passesIn);
+        (elevatedMaterialsList, elevatedMaterialsListPasses) =
+            materials == null || passesIn <= 0 ? ([], 0) : (materials, (int)passesIn);
 
     public static bool CanGenerateRarity(double[] chancesTable) => chancesTable.Any(IsPossible);
 
@@ -33,7 +34,10 @@ public static partial class ItemGenerator
     {
         if (forceSameRarity)
         {
-            var possible = Enumerable.Range(0, chancesTable.Length).Where(rarity => IsPossible(chancesTable[rarity])).ToList();
+            var possible = Enumerable
+                .Range(0, chancesTable.Length)
+                .Where(rarity => IsPossible(chancesTable[rarity]))
+                .ToList();
             return possible.Count == 0 ? 0 : Pick(possible);
         }
         return RarityAt(Utils.RandIntInRange(0, chancesScale), chancesTable);
@@ -53,14 +57,30 @@ public static partial class ItemGenerator
     }
 
     /// <summary>None when the pool can give nothing.</summary>
-    public static Item? GenerateRandomItem(DataLocal data, bool forceSameRarity, bool excludeGeneratedCollectables)
+    public static Item? GenerateRandomItem(
+        DataLocal data,
+        bool forceSameRarity,
+        bool excludeGeneratedCollectables
+    )
     {
         List<(List<ReferenceItem> Entries, double[] Chances, Func<List<ReferenceItem>, Item> Draw)> kinds =
         [
             (data.materialItems, data.GetRarityGenerationChancesForMaterialItems(), DrawMaterial),
-            (data.collectableItems, data.GetRarityGenerationChancesForCollectableItems(), pieces => DrawPiece(data, pieces, excludeGeneratedCollectables)),
-            (data.boosterItems, data.GetRarityGenerationChancesForBoosterItems(), boosters => Pick(boosters).ToItem()),
-            (data.currencyItems, data.GetRarityGenerationChancesForCurrencyItems(), currencies => DrawCurrency(data, currencies)),
+            (
+                data.collectableItems,
+                data.GetRarityGenerationChancesForCollectableItems(),
+                pieces => DrawPiece(data, pieces, excludeGeneratedCollectables)
+            ),
+            (
+                data.boosterItems,
+                data.GetRarityGenerationChancesForBoosterItems(),
+                boosters => Pick(boosters).ToItem()
+            ),
+            (
+                data.currencyItems,
+                data.GetRarityGenerationChancesForCurrencyItems(),
+                currencies => DrawCurrency(data, currencies)
+            ),
         ];
         kinds.RemoveAll(kind => kind.Entries.Count == 0 || !CanGenerateRarity(kind.Chances));
 
@@ -81,15 +101,30 @@ public static partial class ItemGenerator
     {
         var first = Pick(candidates);
         var favoured =
-            Favour(first, candidates, elevatedMaterialName == "-1" ? 0 : elevatedItemsPasses, entry => entry.name == elevatedMaterialName)
-            ?? Favour(first, candidates, elevatedMaterialsList.Count == 0 ? 0 : elevatedMaterialsListPasses, entry => elevatedMaterialsList.Contains(entry.name));
+            Favour(
+                first,
+                candidates,
+                elevatedMaterialName == "-1" ? 0 : elevatedItemsPasses,
+                entry => entry.name == elevatedMaterialName
+            )
+            ?? Favour(
+                first,
+                candidates,
+                elevatedMaterialsList.Count == 0 ? 0 : elevatedMaterialsListPasses,
+                entry => elevatedMaterialsList.Contains(entry.name)
+            );
         return (favoured ?? first).ToItem();
     }
 
     static Item DrawPiece(DataLocal data, List<ReferenceItem> candidates, bool onlyOnce)
     {
         var first = Pick(candidates);
-        var favoured = Favour(first, candidates, elevatedCollectableParentId < 0 ? 0 : elevatedItemsPasses, entry => entry.parentItemId == elevatedCollectableParentId);
+        var favoured = Favour(
+            first,
+            candidates,
+            elevatedCollectableParentId < 0 ? 0 : elevatedItemsPasses,
+            entry => entry.parentItemId == elevatedCollectableParentId
+        );
         var piece = (favoured ?? first).ToItem();
         if (onlyOnce)
             data.ExcludeAvailableReferenceCollectableItem(piece.name);
@@ -104,7 +139,12 @@ public static partial class ItemGenerator
     }
 
     /// <summary>The first pick if it is wanted, else the first wanted one of some further picks, else none.</summary>
-    static ReferenceItem? Favour(ReferenceItem first, List<ReferenceItem> candidates, int passes, Predicate<ReferenceItem> isWanted)
+    static ReferenceItem? Favour(
+        ReferenceItem first,
+        List<ReferenceItem> candidates,
+        int passes,
+        Predicate<ReferenceItem> isWanted
+    )
     {
         var pick = first;
         for (var pass = 0; pass < passes && !isWanted(pick); pass++)

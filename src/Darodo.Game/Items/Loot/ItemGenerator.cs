@@ -6,7 +6,8 @@ public static partial class ItemGenerator
     const int LevelUpCardBack = 2;
     const int CharacterCardBack = 3;
 
-    public static Item GenerateCurrencyItem(DataLocal data, string currencyName) => HelperGenerateCurrencyItem(currencyName, CurrencyAmount(data, currencyName));
+    public static Item GenerateCurrencyItem(DataLocal data, string currencyName) =>
+        HelperGenerateCurrencyItem(currencyName, CurrencyAmount(data, currencyName));
 
     /// <summary>None when the pool has no chip of that name.</summary>
     public static Item? GenerateUpgradeItem(DataLocal data, string upgrade_name, int level, int rarity)
@@ -21,37 +22,93 @@ public static partial class ItemGenerator
             "upgrade_nitro" => data.GetVirtualPointsForNitroUpgrade(level, rarity),
             _ => data.GetVirtualPointsForUpgrade(level, rarity),
         };
-        var item = new Item { type = ItemTypes.Upgrade, name = upgrade_name, level = level, rarity = rarity };
+        var item = new Item
+        {
+            type = ItemTypes.Upgrade,
+            name = upgrade_name,
+            level = level,
+            rarity = rarity,
+        };
         item.GenerateItemEffects(data.GetEffectsCountBasedOnRarity(rarity), points, entry);
         return item;
     }
 
     /// <summary>The rarity is left at 0.</summary>
-    public static Item GenerateMaterialItem(DataLocal data, string materialItemId) => HelperGenerateMaterialItem(materialItemId, 1);
-    public static Item GenerateCollectableItem(DataLocal data, string collectableName) => HelperGenerateCollectableItem(collectableName);
-    public static Item HelperGenerateMaterialItem(string name, int amountIn) => new() { type = ItemTypes.Material, name = name, amount = amountIn };
-    public static Item HelperGenerateCurrencyItem(string name, int amountIn) => new() { type = ItemTypes.Currency, name = name, amount = amountIn };
-    public static Item HelperGenerateCollectableItem(string name) => new() { type = ItemTypes.Piece, name = name };
-    public static Item HelperGenerateBoosterItem(string name) => new() { type = ItemTypes.Booster, name = name, rarity = 1 };
-    public static Item HelperGenerateLevelupItem(string name, int levelIn) => new() { type = ItemTypes.LevelUp, name = name, level = levelIn, shirtIndex = LevelUpCardBack };
-    public static Item HelperGenerateUnlockItem(string name) => new() { type = ItemTypes.Unlock, name = name, shirtIndex = LevelUpCardBack };
-    public static Item HelperGenerateCharacterItem(int bossIndexIn) => new() { type = ItemTypes.Character, name = bossIndexIn.ToString(), shirtIndex = CharacterCardBack };
+    public static Item GenerateMaterialItem(DataLocal data, string materialItemId) =>
+        HelperGenerateMaterialItem(materialItemId, 1);
+
+    public static Item GenerateCollectableItem(DataLocal data, string collectableName) =>
+        HelperGenerateCollectableItem(collectableName);
+
+    public static Item HelperGenerateMaterialItem(string name, int amountIn) =>
+        new()
+        {
+            type = ItemTypes.Material,
+            name = name,
+            amount = amountIn,
+        };
+
+    public static Item HelperGenerateCurrencyItem(string name, int amountIn) =>
+        new()
+        {
+            type = ItemTypes.Currency,
+            name = name,
+            amount = amountIn,
+        };
+
+    public static Item HelperGenerateCollectableItem(string name) =>
+        new() { type = ItemTypes.Piece, name = name };
+
+    public static Item HelperGenerateBoosterItem(string name) =>
+        new()
+        {
+            type = ItemTypes.Booster,
+            name = name,
+            rarity = 1,
+        };
+
+    public static Item HelperGenerateLevelupItem(string name, int levelIn) =>
+        new()
+        {
+            type = ItemTypes.LevelUp,
+            name = name,
+            level = levelIn,
+            shirtIndex = LevelUpCardBack,
+        };
+
+    public static Item HelperGenerateUnlockItem(string name) =>
+        new()
+        {
+            type = ItemTypes.Unlock,
+            name = name,
+            shirtIndex = LevelUpCardBack,
+        };
+
+    public static Item HelperGenerateCharacterItem(int bossIndexIn) =>
+        new()
+        {
+            type = ItemTypes.Character,
+            name = bossIndexIn.ToString(),
+            shirtIndex = CharacterCardBack,
+        };
 
     /// <summary>The item that a reward name stands for; none for a name that is no reward.</summary>
-    public static Item? HelperGenerateItem(string itemName) => itemName.Split('_') switch
-    {
-        ["m", _, ..] => HelperGenerateMaterialItem(itemName, 1),
-        ["c", _, ..] => HelperGenerateCollectableItem(itemName),
-        ["currency", _, ..] => HelperGenerateCurrencyItem(itemName, 1),
-        ["booster", _, ..] => HelperGenerateBoosterItem(itemName),
-        _ => null,
-    };
+    public static Item? HelperGenerateItem(string itemName) =>
+        itemName.Split('_') switch
+        {
+            ["m", _, ..] => HelperGenerateMaterialItem(itemName, 1),
+            ["c", _, ..] => HelperGenerateCollectableItem(itemName),
+            ["currency", _, ..] => HelperGenerateCurrencyItem(itemName, 1),
+            ["booster", _, ..] => HelperGenerateBoosterItem(itemName),
+            _ => null,
+        };
 
-    static int CurrencyAmount(DataLocal data, string currencyName) => currencyName switch
-    {
-        "currency_soft" => data.GetSoftCurrencyRewardAmount(),
-        "currency_premium" => data.GetPremCurrencyRewardAmount(),
-        "currency_xp" => data.GetXPCurrencyRewardAmount(),
-        _ => 1,
-    };
+    static int CurrencyAmount(DataLocal data, string currencyName) =>
+        currencyName switch
+        {
+            "currency_soft" => data.GetSoftCurrencyRewardAmount(),
+            "currency_premium" => data.GetPremCurrencyRewardAmount(),
+            "currency_xp" => data.GetXPCurrencyRewardAmount(),
+            _ => 1,
+        };
 }

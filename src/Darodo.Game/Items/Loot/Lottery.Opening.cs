@@ -18,19 +18,30 @@ public sealed partial class Lottery
             Profile.ClassicCratesOpened++;
 
         // A new player's first crates hold just what the car needs next, and no pieces.
-        var firstOpenings = Profile.ClassicCratesOpened <= _PRODUCTION_NUMBER_OF_TIMES_TO_OPEN_CRATES_DURING_WHICH_REQUIRED_UPGRADES_DROP;
+        var firstOpenings =
+            Profile.ClassicCratesOpened
+            <= _PRODUCTION_NUMBER_OF_TIMES_TO_OPEN_CRATES_DURING_WHICH_REQUIRED_UPGRADES_DROP;
         if (firstOpenings)
-            currentStagesRequiredMaterials = GetMaterialsRequiredForCurrentCarAndWeaponStages(true, false, false);
+            currentStagesRequiredMaterials = GetMaterialsRequiredForCurrentCarAndWeaponStages(
+                true,
+                false,
+                false
+            );
         if (!classicCrates)
             return [];
 
         FavourFeaturedItem(several);
         var promised = new Queue<string>(firstOpenings ? currentStagesRequiredMaterials : []);
-        var piecesLeft = firstOpenings ? 0 : _PRODUCTION_MAX_NUMBER_OF_COLLECTABLES_COUNT_TO_GENERATE_ON_MULTIPLE_CLASSIC_CRATES_OPENING;
+        var piecesLeft = firstOpenings
+            ? 0
+            : _PRODUCTION_MAX_NUMBER_OF_COLLECTABLES_COUNT_TO_GENERATE_ON_MULTIPLE_CLASSIC_CRATES_OPENING;
         var prizes = new List<Item>();
         for (var crate = 0; crate < itemsCount; crate++)
         {
-            ItemGenerator.SetElevatedMaterialsList(currentStagesRequiredMaterials, WantedMaterialPasses(crate, several) * elevatedMaterialsListAmplifier);
+            ItemGenerator.SetElevatedMaterialsList(
+                currentStagesRequiredMaterials,
+                WantedMaterialPasses(crate, several) * elevatedMaterialsListAmplifier
+            );
             var prize = OpenCrate(pool, promised, piecesLeft > 0);
             if (prize.type == ItemTypes.Piece)
                 piecesLeft--;
@@ -60,9 +71,17 @@ public sealed partial class Lottery
     static void FavourFeaturedItem(bool several)
     {
         if (classicFeaturedItem?.type == ItemTypes.Material)
-            ItemGenerator.SetElevationData(classicFeaturedItem.name, -1, _PRODUCTION_ELEVATED_MATERIAL_ITEM_ADDITIONAL_PASSES);
+            ItemGenerator.SetElevationData(
+                classicFeaturedItem.name,
+                -1,
+                _PRODUCTION_ELEVATED_MATERIAL_ITEM_ADDITIONAL_PASSES
+            );
         else if (classicFeaturedItem?.type == ItemTypes.Piece && several)
-            ItemGenerator.SetElevationData("-1", CollectionNames.ParentId(classicFeaturedItem.name), _PRODUCTION_ELEVATED_COLLECTABLE_ITEM_ADDITIONAL_PASSES);
+            ItemGenerator.SetElevationData(
+                "-1",
+                CollectionNames.ParentId(classicFeaturedItem.name),
+                _PRODUCTION_ELEVATED_COLLECTABLE_ITEM_ADDITIONAL_PASSES
+            );
         else
             ItemGenerator.SetElevationData("-1", -1, 0);
     }
@@ -70,6 +89,8 @@ public sealed partial class Lottery
     static float WantedMaterialPasses(int crate, bool several)
     {
         var byCrate = _PRODUCTION_ELEVATED_MATERIAL_ITEM_LIST_ADDITIONAL_PASSES_MULTIPLE_CRATES;
-        return several ? byCrate[Math.Min(crate, byCrate.Length - 1)] : _PRODUCTION_ELEVATED_MATERIAL_ITEM_LIST_ADDITIONAL_PASSES;
+        return several
+            ? byCrate[Math.Min(crate, byCrate.Length - 1)]
+            : _PRODUCTION_ELEVATED_MATERIAL_ITEM_LIST_ADDITIONAL_PASSES;
     }
 }

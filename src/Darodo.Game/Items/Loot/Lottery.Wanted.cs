@@ -10,7 +10,12 @@ public sealed partial class Lottery
     public float GetElevatedItemsListAmplifier() => elevatedMaterialsListAmplifier;
 
     public Json GetElevatedItemsList(bool includeR0Items) =>
-        Json.Array(currentStagesRequiredMaterials.Where(name => includeR0Items || Items.Instance.GetMaterialRarity(name) > 0), name => name);
+        Json.Array(
+            currentStagesRequiredMaterials.Where(name =>
+                includeR0Items || Items.Instance.GetMaterialRarity(name) > 0
+            ),
+            name => name
+        );
 
     public int GetAverageLevelOfCarAndWpnUpgrades()
     {
@@ -19,13 +24,25 @@ public sealed partial class Lottery
     }
 
     /// <param name="stageupHint">Lists only the materials of stages that are ready, or one unit short of it.</param>
-    public List<string> GetMaterialsRequiredForCurrentCarAndWeaponStages(bool checkCars, bool checkWeapons, bool stageupHint)
+    public List<string> GetMaterialsRequiredForCurrentCarAndWeaponStages(
+        bool checkCars,
+        bool checkWeapons,
+        bool stageupHint
+    )
     {
         var upgrades = CurrentUpgrades(checkCars, checkWeapons).ToList();
-        averageLevelOfUpgrades = upgrades.Count == 0 ? 0 : upgrades.Sum(upgrade => upgrade.Level) / upgrades.Count;
+        averageLevelOfUpgrades =
+            upgrades.Count == 0 ? 0 : upgrades.Sum(upgrade => upgrade.Level) / upgrades.Count;
         if (!stageupHint)
-            elevatedMaterialsListAmplifier = AmplifierFor(upgrades.Count == 0 ? 0 : PlayerLevel.Level - averageLevelOfUpgrades);
-        return [.. upgrades.SelectMany(upgrade => WantedSlots(upgrade.Next, stageupHint)).Select(slot => slot.materialId)];
+            elevatedMaterialsListAmplifier = AmplifierFor(
+                upgrades.Count == 0 ? 0 : PlayerLevel.Level - averageLevelOfUpgrades
+            );
+        return
+        [
+            .. upgrades
+                .SelectMany(upgrade => WantedSlots(upgrade.Next, stageupHint))
+                .Select(slot => slot.materialId),
+        ];
     }
 
     /// <summary>A maxed part still counts with its level, but needs nothing.</summary>
@@ -35,11 +52,21 @@ public sealed partial class Lottery
             for (var part = CarParts.Nitro; part <= CarParts.Shield; part++)
             {
                 var stage = car.GetStageForCarPart(part);
-                yield return (car.GetStageLevelForCarPart(part), stage < car.GetMaxFakeLevel() ? Items.Instance.GetCarPartStageData(part, car.carID, stage) : new());
+                yield return (
+                    car.GetStageLevelForCarPart(part),
+                    stage < car.GetMaxFakeLevel()
+                        ? Items.Instance.GetCarPartStageData(part, car.carID, stage)
+                        : new()
+                );
             }
 
         if (checkWeapons && Profile.GetReferenceWeapon() is { } weapon)
-            yield return (weapon.stage, weapon.stage < HardcodedBalance._PRODUCTION_MAX_WEAPON_STAGE ? Items.Instance.GetWeaponStageData(weapon.weaponID, weapon.stage) : new());
+            yield return (
+                weapon.stage,
+                weapon.stage < HardcodedBalance._PRODUCTION_MAX_WEAPON_STAGE
+                    ? Items.Instance.GetWeaponStageData(weapon.weaponID, weapon.stage)
+                    : new()
+            );
     }
 
     static IEnumerable<SlotData> WantedSlots(StageData stage, bool stageupHint)
@@ -54,5 +81,13 @@ public sealed partial class Lottery
         return lacking.Sum(Shortfall) == 1 ? lacking : [];
     }
 
-    static float AmplifierFor(int levelsBehind) => levelsBehind switch { >= 5 => 2.5f, >= 3 => 2, 2 => 1.5f, 1 => 1.25f, _ => 1 };
+    static float AmplifierFor(int levelsBehind) =>
+        levelsBehind switch
+        {
+            >= 5 => 2.5f,
+            >= 3 => 2,
+            2 => 1.5f,
+            1 => 1.25f,
+            _ => 1,
+        };
 }

@@ -23,16 +23,26 @@ public sealed partial class Lottery
     static UserSettings Profile => UserSettings.Instance;
 
     public bool IsInitialized() => classicData != null && vipData != null;
+
     public DataLocal? GetClassicCratesBalanceData() => classicData;
+
     public DataLocal? GetVipCratesBalanceData() => vipData;
-    public int GetMaxMaterialRarity(bool classicCrates) => (classicCrates ? classicData : vipData)?.GetMaxMaterialRarity() ?? 0;
-    public static Item? GetFeaturedItem(bool classicCrates) => classicCrates ? classicFeaturedItem : vipFeaturedItem;
-    public static int GetFreeCrateTime(bool classicCrates) => classicCrates ? classicFreeCrateRemainingTime : vipFreeCrateRemainingTime;
+
+    public int GetMaxMaterialRarity(bool classicCrates) =>
+        (classicCrates ? classicData : vipData)?.GetMaxMaterialRarity() ?? 0;
+
+    public static Item? GetFeaturedItem(bool classicCrates) =>
+        classicCrates ? classicFeaturedItem : vipFeaturedItem;
+
+    public static int GetFreeCrateTime(bool classicCrates) =>
+        classicCrates ? classicFreeCrateRemainingTime : vipFreeCrateRemainingTime;
 
     public static void InitCrateTimings(int classicCrateTimeLeft, int vipCrateTimeLeft) =>
         (classicFreeCrateRemainingTime, vipFreeCrateRemainingTime) = (classicCrateTimeLeft, vipCrateTimeLeft);
 
-    public static bool RefreshRequired() => PlayerLevel.Level != Profile.LotteryLevel && PlayerLevel.Level % _PRODUCTION_LOTTERY_CRATES_REFRESH_INDEX == 0;
+    public static bool RefreshRequired() =>
+        PlayerLevel.Level != Profile.LotteryLevel
+        && PlayerLevel.Level % _PRODUCTION_LOTTERY_CRATES_REFRESH_INDEX == 0;
 
     /// <summary>Rebuilds both pools, and draws new featured items after a level-up or when one can no longer drop.</summary>
     public void Initialize()
@@ -46,14 +56,30 @@ public sealed partial class Lottery
         itemsAvailableInOnlineEvents = [.. PrizesOfTheCupStore(), .. PrizesOfTheSeries()];
         classicData = new(
             DropType.Classic,
-            Math.Max(Profile.LotteryLevel + _PRODUCTION_CLASSIC_PLAYER_LEVEL_OFFSET_FOR_MATERIALS_LOTTERY_GENERATION, _PRODUCTION_MIN_CLASSIC_PLAYER_LEVEL_FOR_MATERIALS_LOTTERY_GENERATION),
-            Math.Max(Profile.LotteryPveProgress + _PRODUCTION_CLASSIC_PVE_PROGRESS_OFFSET_FOR_COLLECTABLE_LOTTERY_GENERATION, _PRODUCTION_MIN_CLASSIC_PVE_PROGRESS_FOR_COLLECTABLE_LOTTERY_GENERATION),
-            itemsAvailableInOnlineEvents);
+            Math.Max(
+                Profile.LotteryLevel + _PRODUCTION_CLASSIC_PLAYER_LEVEL_OFFSET_FOR_MATERIALS_LOTTERY_GENERATION,
+                _PRODUCTION_MIN_CLASSIC_PLAYER_LEVEL_FOR_MATERIALS_LOTTERY_GENERATION
+            ),
+            Math.Max(
+                Profile.LotteryPveProgress
+                    + _PRODUCTION_CLASSIC_PVE_PROGRESS_OFFSET_FOR_COLLECTABLE_LOTTERY_GENERATION,
+                _PRODUCTION_MIN_CLASSIC_PVE_PROGRESS_FOR_COLLECTABLE_LOTTERY_GENERATION
+            ),
+            itemsAvailableInOnlineEvents
+        );
         vipData = new(
             DropType.Vip,
-            Math.Max(Profile.LotteryLevel + _PRODUCTION_VIP_PLAYER_LEVEL_OFFSET_FOR_MATERIALS_LOTTERY_GENERATION, _PRODUCTION_MIN_VIP_PLAYER_LEVEL_FOR_MATERIALS_LOTTERY_GENERATION),
-            Math.Max(Profile.LotteryPveProgress + _PRODUCTION_VIP_PVE_PROGRESS_OFFSET_FOR_COLLECTABLE_LOTTERY_GENERATION, _PRODUCTION_MIN_VIP_PVE_PROGRESS_FOR_COLLECTABLE_LOTTERY_GENERATION),
-            itemsAvailableInOnlineEvents);
+            Math.Max(
+                Profile.LotteryLevel + _PRODUCTION_VIP_PLAYER_LEVEL_OFFSET_FOR_MATERIALS_LOTTERY_GENERATION,
+                _PRODUCTION_MIN_VIP_PLAYER_LEVEL_FOR_MATERIALS_LOTTERY_GENERATION
+            ),
+            Math.Max(
+                Profile.LotteryPveProgress
+                    + _PRODUCTION_VIP_PVE_PROGRESS_OFFSET_FOR_COLLECTABLE_LOTTERY_GENERATION,
+                _PRODUCTION_MIN_VIP_PVE_PROGRESS_FOR_COLLECTABLE_LOTTERY_GENERATION
+            ),
+            itemsAvailableInOnlineEvents
+        );
 
         if (refresh || IsSpent(classicFeaturedItem, classicData))
             classicFeaturedItem = DrawFeaturedItem(classicData, vipFeaturedItem);
@@ -66,16 +92,20 @@ public sealed partial class Lottery
     }
 
     /// <summary>A material's name; for a piece, the number of its car or weapon; otherwise "-1".</summary>
-    public static string GetVipFeaturedItemNameForServerSideElevation() => vipFeaturedItem?.type switch
-    {
-        ItemTypes.Material => vipFeaturedItem.name,
-        ItemTypes.Piece => (CollectionNames.ParentId(vipFeaturedItem.name) % CollectionNames.WeaponParentBase).ToString(),
-        _ => "-1",
-    };
+    public static string GetVipFeaturedItemNameForServerSideElevation() =>
+        vipFeaturedItem?.type switch
+        {
+            ItemTypes.Material => vipFeaturedItem.name,
+            ItemTypes.Piece => (
+                CollectionNames.ParentId(vipFeaturedItem.name) % CollectionNames.WeaponParentBase
+            ).ToString(),
+            _ => "-1",
+        };
 
     public static string GetVipFeaturedItemTypeForServerSideElevation() => vipFeaturedItem?.type ?? "-1";
 
-    public Json GetItemsAvailableInOnlineEvents() => Json.Array(itemsAvailableInOnlineEvents, item => item.name);
+    public Json GetItemsAvailableInOnlineEvents() =>
+        Json.Array(itemsAvailableInOnlineEvents, item => item.name);
 
     DataLocal Pool(bool classicCrates)
     {
@@ -86,26 +116,47 @@ public sealed partial class Lottery
 
     static IEnumerable<Item> PrizesOfTheCupStore() =>
         IsOpen(FeatureUnlock.OnlineCup, OnlineEventsManager.Instance.onlineCup.GetEventStatus())
-            ? OnlineCupStore.Instance.Available.Where(offer => IsExclusive(offer.GetItem())).SelectMany(offer => offer.items)
+            ? OnlineCupStore
+                .Instance.Available.Where(offer => IsExclusive(offer.GetItem()))
+                .SelectMany(offer => offer.items)
             : [];
 
     static IEnumerable<Item> PrizesOfTheSeries()
     {
         var series = OnlineEventsManager.Instance.onlineSeries;
-        return IsOpen(FeatureUnlock.OnlineSeries, series.GetEventStatus()) ? series.GetRewardTiers().Select(tier => tier.GetReward()).Where(IsExclusive) : [];
+        return IsOpen(FeatureUnlock.OnlineSeries, series.GetEventStatus())
+            ? series.GetRewardTiers().Select(tier => tier.GetReward()).Where(IsExclusive)
+            : [];
     }
 
-    static bool IsOpen(FeatureUnlock feature, OnlineEventStatus status) => status == OnlineEventStatus.Alive && PlayerLevel.Level >= Economy.Instance.GetFeatureUnlockLevel(feature);
+    static bool IsOpen(FeatureUnlock feature, OnlineEventStatus status) =>
+        status == OnlineEventStatus.Alive
+        && PlayerLevel.Level >= Economy.Instance.GetFeatureUnlockLevel(feature);
 
     static bool IsExclusive(Item prize) =>
         prize.type == ItemTypes.Piece
-        || (prize.type == ItemTypes.Material && prize.rarity >= _PRODUCTION_MIN_MATERIAL_RARITY_TO_BE_EXCLUDED_FROM_LOTTERY_IF_FOUND_SOMEWHERE_ELSE);
+        || (
+            prize.type == ItemTypes.Material
+            && prize.rarity
+                >= _PRODUCTION_MIN_MATERIAL_RARITY_TO_BE_EXCLUDED_FROM_LOTTERY_IF_FOUND_SOMEWHERE_ELSE
+        );
 
     static bool IsSpent(Item? featured, DataLocal pool) =>
         featured == null
-        || (featured.type == ItemTypes.Piece && (CollectionNames.IsOwned(CollectionNames.ParentId(featured.name)) || PiecesLeft(featured, pool) == 0));
+        || (
+            featured.type == ItemTypes.Piece
+            && (
+                CollectionNames.IsOwned(CollectionNames.ParentId(featured.name))
+                || PiecesLeft(featured, pool) == 0
+            )
+        );
 
-    static int PiecesLeft(Item piece, DataLocal pool) => pool.GetRemainigCollectableItemsCountFor(piece.name, 0, pool.dropType == DropType.Classic ? 0 : Items.RarityCount - 1);
+    static int PiecesLeft(Item piece, DataLocal pool) =>
+        pool.GetRemainigCollectableItemsCountFor(
+            piece.name,
+            0,
+            pool.dropType == DropType.Classic ? 0 : Items.RarityCount - 1
+        );
 
     /// <summary>Looks for a piece of a collection that the other crate does not feature, and settles for less after the last draw.</summary>
     static Item? DrawFeaturedItem(DataLocal pool, Item? rival)
@@ -123,5 +174,7 @@ public sealed partial class Lottery
     }
 
     static bool ShareACollection(Item? one, Item? other) =>
-        one?.type == ItemTypes.Piece && other?.type == ItemTypes.Piece && CollectionNames.ParentId(one.name) == CollectionNames.ParentId(other.name);
+        one?.type == ItemTypes.Piece
+        && other?.type == ItemTypes.Piece
+        && CollectionNames.ParentId(one.name) == CollectionNames.ParentId(other.name);
 }

@@ -20,5 +20,11 @@ public sealed class ReferenceItem
             referenceItemEffects[referenceItemEffectsCount++] = new() { name = effectName, cost = cost };
     }
 
-    public Item ToItem() => new() { name = name, type = type.ToLowerInvariant(), rarity = rarity };
+    public Item ToItem() =>
+        new()
+        {
+            name = name,
+            type = type.ToLowerInvariant(),
+            rarity = rarity,
+        };
 }

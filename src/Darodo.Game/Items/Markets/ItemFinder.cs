@@ -9,20 +9,33 @@ public sealed class ItemFinder
     public List<ItemFinderResult> WhereToFindItem(string itemName, string itemType)
     {
         List<ItemFinderResult> places = itemType is ItemTypes.Material or ItemTypes.Piece
-            ? [
-                .. SearchJunkyard(itemName, itemType), .. SearchLottery(itemName, itemType), .. SearchOnlineCupStore(itemName, itemType),
-                .. SearchOnlineSeries(itemName, itemType), .. SearchSeasons(itemName, itemType), .. SearchRevenge(itemName, itemType),
+            ?
+            [
+                .. SearchJunkyard(itemName, itemType),
+                .. SearchLottery(itemName, itemType),
+                .. SearchOnlineCupStore(itemName, itemType),
+                .. SearchOnlineSeries(itemName, itemType),
+                .. SearchSeasons(itemName, itemType),
+                .. SearchRevenge(itemName, itemType),
                 .. SearchDailyRaces(itemName, itemType),
             ]
             : SearchLottery(itemName, itemType);
-        return places.Count == 0 ? [At(ItemFinderSource.LotteryVip, true)] : [.. places.OrderBy(place => !place.isActive)];
+        return places.Count == 0
+            ? [At(ItemFinderSource.LotteryVip, true)]
+            : [.. places.OrderBy(place => !place.isActive)];
     }
 
     public List<ItemFinderResult> SearchJunkyard(string name, string type)
     {
         // With no stock to look through, trust that materials come round again.
         var junkyard = Junkyard.Instance;
-        return [At(ItemFinderSource.Junkyard, junkyard.IsInitialized() ? Sells(junkyard.Available, name, type) : type == ItemTypes.Material)];
+        return
+        [
+            At(
+                ItemFinderSource.Junkyard,
+                junkyard.IsInitialized() ? Sells(junkyard.Available, name, type) : type == ItemTypes.Material
+            ),
+        ];
     }
 
     public List<ItemFinderResult> SearchLottery(string name, string type)
@@ -34,8 +47,19 @@ public sealed class ItemFinder
         var (classic, vip) = (crates.classicData!, crates.vipData!);
         return type switch
         {
-            ItemTypes.Material => [At(ItemFinderSource.Lottery, classic.IsMaterialAvailableForDrop(name)), At(ItemFinderSource.LotteryVip, vip.IsMaterialAvailableForDrop(name))],
-            ItemTypes.Piece => [At(ItemFinderSource.Lottery, false), At(ItemFinderSource.LotteryVip, vip.GetRemainigCollectableItemsCountFor(name, 0, Items.RarityCount - 1) > 0)],
+            ItemTypes.Material =>
+            [
+                At(ItemFinderSource.Lottery, classic.IsMaterialAvailableForDrop(name)),
+                At(ItemFinderSource.LotteryVip, vip.IsMaterialAvailableForDrop(name)),
+            ],
+            ItemTypes.Piece =>
+            [
+                At(ItemFinderSource.Lottery, false),
+                At(
+                    ItemFinderSource.LotteryVip,
+                    vip.GetRemainigCollectableItemsCountFor(name, 0, Items.RarityCount - 1) > 0
+                ),
+            ],
             ItemTypes.Currency => [At(ItemFinderSource.LotteryVip, true)],
             _ => [],
         };
@@ -43,43 +67,63 @@ public sealed class ItemFinder
 
     public List<ItemFinderResult> SearchOnlineCupStore(string name, string type)
     {
-        var open = OnlineEventsManager.Instance.onlineCup.GetEventStatus() == OnlineEventStatus.Alive && IsUnlocked(FeatureUnlock.OnlineCup);
-        return [At(ItemFinderSource.OnlineCupStore, open && Sells(OnlineCupStore.Instance.Available, name, type))];
+        var open =
+            OnlineEventsManager.Instance.onlineCup.GetEventStatus() == OnlineEventStatus.Alive
+            && IsUnlocked(FeatureUnlock.OnlineCup);
+        return
+        [
+            At(ItemFinderSource.OnlineCupStore, open && Sells(OnlineCupStore.Instance.Available, name, type)),
+        ];
     }
 
     // The finder never points to the series, the campaign or revenge races.
     public List<ItemFinderResult> SearchOnlineSeries(string name, string type) => [];
+
     public List<ItemFinderResult> SearchSeasons(string name, string type) => [];
+
     public List<ItemFinderResult> SearchRevenge(string name, string type) => [];
 
     public List<ItemFinderResult> SearchDailyRaces(string name, string type)
     {
         var profile = UserSettings.Instance;
         profile.UpdateDailyEventsTimer();
-        var open = IsUnlocked(FeatureUnlock.DailyRaces) && profile.GetDailyEventsStatus() == DailyEventStatus.Alive && SeasonController.Instance.GetDailyEventsList() != null;
+        var open =
+            IsUnlocked(FeatureUnlock.DailyRaces)
+            && profile.GetDailyEventsStatus() == DailyEventStatus.Alive
+            && SeasonController.Instance.GetDailyEventsList() != null;
         return [At(ItemFinderSource.DailyRaces, open && DailyRewardsLeft(profile).Any(Matches))];
 
-        bool Matches(string reward) => type switch
-        {
-            ItemTypes.Material => reward.StartsWith("m_") && reward == name,
-            ItemTypes.Piece => reward.StartsWith("c_") && reward.Contains(name) && !profile.IsCollectableConsumed(reward),
-            _ => false,
-        };
+        bool Matches(string reward) =>
+            type switch
+            {
+                ItemTypes.Material => reward.StartsWith("m_") && reward == name,
+                ItemTypes.Piece => reward.StartsWith("c_")
+                    && reward.Contains(name)
+                    && !profile.IsCollectableConsumed(reward),
+                _ => false,
+            };
     }
 
     static IEnumerable<string> DailyRewardsLeft(UserSettings profile)
     {
         var rewards = profile.dailyRewardsMain;
-        for (var race = Math.Max(0, profile.dailyRacesCompleted); race < rewards.GetLength(1); race++)
+        for (var race = Math.Max(0, profile.DailyRacesCompleted); race < rewards.GetLength(1); race++)
         for (var slot = 0; slot < rewards.GetLength(0); slot++)
             if (rewards[slot, race] is { } reward)
                 yield return reward;
     }
 
     static bool Sells(IEnumerable<MarketOffer> offers, string name, string type) =>
-        offers.Select(offer => offer.GetItem()).Any(item => item.type == type && (type == ItemTypes.Piece ? CollectionNames.Holds(name, item.name) : item.name == name));
+        offers
+            .Select(offer => offer.GetItem())
+            .Any(item =>
+                item.type == type
+                && (type == ItemTypes.Piece ? CollectionNames.Holds(name, item.name) : item.name == name)
+            );
 
-    static bool IsUnlocked(FeatureUnlock feature) => PlayerLevel.Level >= Economy.Instance.GetFeatureUnlockLevel(feature);
+    static bool IsUnlocked(FeatureUnlock feature) =>
+        PlayerLevel.Level >= Economy.Instance.GetFeatureUnlockLevel(feature);
 
-    static ItemFinderResult At(ItemFinderSource source, bool active) => new() { source = source, isActive = active };
+    static ItemFinderResult At(ItemFinderSource source, bool active) =>
+        new() { source = source, isActive = active };
 }

@@ -1,7 +1,8 @@
 namespace Darodo.Game;
 
 /// <summary>The last stock that the server sent for a market.</summary>
-public abstract class Market<TOffer> where TOffer : MarketOffer, new()
+public abstract class Market<TOffer>
+    where TOffer : MarketOffer, new()
 {
     protected readonly List<TOffer> offers = [];
 
@@ -10,9 +11,13 @@ public abstract class Market<TOffer> where TOffer : MarketOffer, new()
     public IEnumerable<TOffer> Available => offers.Where(offer => offer.available);
 
     public bool IsInitialized() => offers.Count > 0;
+
     public int GetItemsCount() => offers.Count;
+
     public TOffer GetItem(int index) => offers[index];
+
     public int GetStockCount() => Available.Count();
+
     public int GetRefreshTime() => refreshTime;
 
     /// <summary>Without both arrays the market is left empty.</summary>
@@ -27,9 +32,16 @@ public abstract class Market<TOffer> where TOffer : MarketOffer, new()
         foreach (var (index, stack) in stock.Index())
         {
             List<Item> items = [.. stack.Select(Item.Read)];
-            offers.Add(new() { items = items, available = items.Count > 0 && !sold.Contains(index) && !items.Exists(IsNeedlessPiece) });
+            offers.Add(
+                new()
+                {
+                    items = items,
+                    available = items.Count > 0 && !sold.Contains(index) && !items.Exists(IsNeedlessPiece),
+                }
+            );
         }
     }
 
-    static bool IsNeedlessPiece(Item item) => item.type == ItemTypes.Piece && UserSettings.Instance.IsCollectableConsumed(item.name);
+    static bool IsNeedlessPiece(Item item) =>
+        item.type == ItemTypes.Piece && UserSettings.Instance.IsCollectableConsumed(item.name);
 }

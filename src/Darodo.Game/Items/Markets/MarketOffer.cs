@@ -7,7 +7,9 @@ public abstract class MarketOffer
     public bool available = true;
 
     public bool IsSoldOut() => !available;
+
     public void MarkAsSold() => available = false;
+
     public List<Item> GetAllItems() => items;
 
     /// <summary>The first item, made to show the size of the whole stack.</summary>

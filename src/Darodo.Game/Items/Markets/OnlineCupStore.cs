@@ -9,5 +9,6 @@ public sealed class OnlineCupStore : Market<OnlineCupStore.OnlineCupItem>
 
     public static OnlineCupStore Instance => instance ??= new();
 
-    public void InitializeStock(Json? stockArray, Json? soldOutArray, int refreshTimeIn) => Restock(stockArray, soldOutArray, refreshTimeIn);
+    public void InitializeStock(Json? stockArray, Json? soldOutArray, int refreshTimeIn) =>
+        Restock(stockArray, soldOutArray, refreshTimeIn);
 }

@@ -7,19 +7,35 @@ public sealed class BonusClass
 
     public const int ColumnCount = 14;
 
-    static readonly CarParts[] PartColumns = [CarParts.Shield, CarParts.Health, CarParts.Ram, CarParts.Nitro, CarParts.Speed];
+    static readonly CarParts[] PartColumns =
+    [
+        CarParts.Shield,
+        CarParts.Health,
+        CarParts.Ram,
+        CarParts.Nitro,
+        CarParts.Speed,
+    ];
     static readonly WeaponType[] WeaponColumns =
     [
-        WeaponType.Machinegun, WeaponType.RocketLauncher, WeaponType.Mortar, WeaponType.Electrogun, WeaponType.Plasmaball,
-        WeaponType.Mine, WeaponType.Funnybombs, WeaponType.DrainGun, WeaponType.Oil,
+        WeaponType.Machinegun,
+        WeaponType.RocketLauncher,
+        WeaponType.Mortar,
+        WeaponType.Electrogun,
+        WeaponType.Plasmaball,
+        WeaponType.Mine,
+        WeaponType.Funnybombs,
+        WeaponType.DrainGun,
+        WeaponType.Oil,
     ];
 
     public readonly Dictionary<CarIDs, List<Bonus<CarParts>>> carBonusTable = [];
     public readonly Dictionary<CarIDs, List<Bonus<WeaponType>>> wpBonusTable = [];
 
-    public static CarParts GetCarEffect(int column) => column >= 0 && column < PartColumns.Length ? PartColumns[column] : CarParts.None;
+    public static CarParts GetCarEffect(int column) =>
+        column >= 0 && column < PartColumns.Length ? PartColumns[column] : CarParts.None;
 
-    public static WeaponType GetWeaponEffect(int column) => WeaponColumns.ElementAtOrDefault(column - PartColumns.Length);
+    public static WeaponType GetWeaponEffect(int column) =>
+        WeaponColumns.ElementAtOrDefault(column - PartColumns.Length);
 
     public void SetBonus(CarIDs car, int column, float percent)
     {
@@ -31,9 +47,11 @@ public sealed class BonusClass
             wpBonusTable[car].Add(new(weapon, percent));
     }
 
-    public float GetCarBonus(CarIDs car, CarParts part) => carBonusTable.GetValueOrDefault(car)?.Find(bonus => bonus.effect == part)?.percent ?? 0;
+    public float GetCarBonus(CarIDs car, CarParts part) =>
+        carBonusTable.GetValueOrDefault(car)?.Find(bonus => bonus.effect == part)?.percent ?? 0;
 
-    public float GetWeaponBonus(CarIDs car, WeaponType weapon) => wpBonusTable.GetValueOrDefault(car)?.Find(bonus => bonus.effect == weapon)?.percent ?? 0;
+    public float GetWeaponBonus(CarIDs car, WeaponType weapon) =>
+        wpBonusTable.GetValueOrDefault(car)?.Find(bonus => bonus.effect == weapon)?.percent ?? 0;
 
     /// <summary>The weapon bonus as power ratings and the weapon screen count it, which is not at all.</summary>
     public float GetWeaponBonus2(CarIDs car, WeaponType weapon) => 0;

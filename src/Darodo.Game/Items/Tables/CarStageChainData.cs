@@ -10,12 +10,17 @@ public sealed class CarStageChainData
 
     StageData[][] stagesByPart = [];
 
-    public static CarStageChainData Read(Json rows) => new()
-    {
-        stageCount = rows.Count,
-        stagesByPart = [.. Columns.Select(columns => rows.Select(row => StageData.Read(row, columns)).ToArray())],
-    };
+    public static CarStageChainData Read(Json rows) =>
+        new()
+        {
+            stageCount = rows.Count,
+            stagesByPart =
+            [
+                .. Columns.Select(columns => rows.Select(row => StageData.Read(row, columns)).ToArray()),
+            ],
+        };
 
     /// <summary>A part or stage that the chain lacks needs nothing.</summary>
-    public StageData GetStageData(CarParts part, int stage) => stagesByPart.ElementAtOrDefault((int)part)?.ElementAtOrDefault(stage) ?? new();
+    public StageData GetStageData(CarParts part, int stage) =>
+        stagesByPart.ElementAtOrDefault((int)part)?.ElementAtOrDefault(stage) ?? new();
 }

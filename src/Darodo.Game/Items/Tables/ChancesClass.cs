@@ -7,5 +7,6 @@ public sealed class ChancesClass
 
     public void AddChancesData(ChancesData row) => chances.Add(row);
 
-    public double[] GetChancesRange(DropType dropType) => chances.Find(row => row.dropType == dropType)?.GetRange() ?? [];
+    public double[] GetChancesRange(DropType dropType) =>
+        chances.Find(row => row.dropType == dropType)?.GetRange() ?? [];
 }

@@ -16,12 +16,19 @@ public sealed class ItemData
     public int collectable;
 
     /// <summary>The player levels from which VIP and classic crates may hold the item.</summary>
-    public int levelRequirement, levelRequirementClassic;
+    public int levelRequirement,
+        levelRequirementClassic;
     public int rarity;
 
-    public static ItemData Read(Json row) => new()
-    {
-        name = row["n"].Text, type = row["t"].Text, rarity = row["r"].Int, parentItemId = row["p"].Int,
-        collectable = row["c"].Int, levelRequirement = row["l"].Int, levelRequirementClassic = row["lc"].Int,
-    };
+    public static ItemData Read(Json row) =>
+        new()
+        {
+            name = row["n"].Text,
+            type = row["t"].Text,
+            rarity = row["r"].Int,
+            parentItemId = row["p"].Int,
+            collectable = row["c"].Int,
+            levelRequirement = row["l"].Int,
+            levelRequirementClassic = row["lc"].Int,
+        };
 }

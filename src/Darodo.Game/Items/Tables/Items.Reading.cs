@@ -8,7 +8,12 @@ public sealed partial class Items
 
     static readonly string[] CatalogueLists =
     [
-        "item_list_materials", "item_list_cars", "item_list_upgrades", "item_list_currencies", "item_list_boosters", "item_list_weapons",
+        "item_list_materials",
+        "item_list_cars",
+        "item_list_upgrades",
+        "item_list_currencies",
+        "item_list_boosters",
+        "item_list_weapons",
         .. Enumerable.Range(3, 29).Where(list => list != 5).Select(list => $"item_list_collectables_{list}"),
     ];
 
@@ -75,9 +80,10 @@ public sealed partial class Items
         foreach (var row in file["item_list_collectables_res"])
         {
             var id = row["id"].Int;
-            var (grid, column) = id < CollectionNames.WeaponParentBase
-                ? (collectableCarsPveProgressRequirement, id)
-                : (collectableWeaponsPveProgressRequirement, id - CollectionNames.WeaponParentBase);
+            var (grid, column) =
+                id < CollectionNames.WeaponParentBase
+                    ? (collectableCarsPveProgressRequirement, id)
+                    : (collectableWeaponsPveProgressRequirement, id - CollectionNames.WeaponParentBase);
             if (column is < 0 or >= GridColumns)
                 continue;
             for (var rarity = 0; rarity < RarityCount; rarity++)
@@ -96,24 +102,61 @@ public sealed partial class Items
 
     void ReadChipPoints(Json file)
     {
-        virtualPtsPerLevel = [.. file["virtual_pts_per_level_2"].Select((row, level) => new VirtualPtsPerLevel(level, row["p"].Double, row["ps"].Double, row["pn"].Double))];
-        rarityModifiers = [.. file["virtual_pts_rarity_modifier"].Select(row => new RarityModifier(row["modifier"].Double, row["modifierspeed"].Double, row["modifiernitro"].Double))];
-        upgradeEffects = [.. file["upgrades_effects"].Select(row => new UpgradeEffect(row["u"].Text, row["n"].Text, row["p"].Float))];
+        virtualPtsPerLevel =
+        [
+            .. file["virtual_pts_per_level_2"]
+                .Select(
+                    (row, level) =>
+                        new VirtualPtsPerLevel(level, row["p"].Double, row["ps"].Double, row["pn"].Double)
+                ),
+        ];
+        rarityModifiers =
+        [
+            .. file["virtual_pts_rarity_modifier"]
+                .Select(row => new RarityModifier(
+                    row["modifier"].Double,
+                    row["modifierspeed"].Double,
+                    row["modifiernitro"].Double
+                )),
+        ];
+        upgradeEffects =
+        [
+            .. file["upgrades_effects"]
+                .Select(row => new UpgradeEffect(row["u"].Text, row["n"].Text, row["p"].Float)),
+        ];
         upgradeCosts = new(upgradeEffects);
         effectsCountBasedOnRarity = [.. file["effects_number"].Select(row => row["effectsnumber"].Int)];
     }
 
     void ReadStageChains(Json file)
     {
-        carStageChains = [.. Enumerable.Range(0, CarChainCount).Select(preset => CarStageChainData.Read(file[$"materials{preset}"]))];
-        weaponStageChains = [.. UpgradableWeapons.Select(weapon => WeaponStageChainData.Read(file[$"materials{CollectionNames.WeaponParentBase + (int)weapon}"]))];
+        carStageChains =
+        [
+            .. Enumerable
+                .Range(0, CarChainCount)
+                .Select(preset => CarStageChainData.Read(file[$"materials{preset}"])),
+        ];
+        weaponStageChains =
+        [
+            .. UpgradableWeapons.Select(weapon =>
+                WeaponStageChainData.Read(file[$"materials{CollectionNames.WeaponParentBase + (int)weapon}"])
+            ),
+        ];
     }
 
     void ReadCarClasses(Json rows)
     {
         carClassMgr = new();
         foreach (var row in rows)
-            carClassMgr.AddCarClassInformation(row["c"].Int, row["cl"].Int, row["scl"].Int, row["blo"].Int, row["ml"].Int, row["p"].Int, row["etp"].Int);
+            carClassMgr.AddCarClassInformation(
+                row["c"].Int,
+                row["cl"].Int,
+                row["scl"].Int,
+                row["blo"].Int,
+                row["ml"].Int,
+                row["p"].Int,
+                row["etp"].Int
+            );
     }
 
     void ReadBaseValues(Json file)
@@ -124,7 +167,9 @@ public sealed partial class Items
 
         weaponBaseUpgrades = new();
         foreach (var row in file["weapon_upgrades_base_virtual_pts"])
-            weaponBaseUpgrades.Add(new(EnumHandler.Get_WeaponType_ByNamePart(row["weapon"].Text), row["pts"].Int));
+            weaponBaseUpgrades.Add(
+                new(EnumHandler.Get_WeaponType_ByNamePart(row["weapon"].Text), row["pts"].Int)
+            );
     }
 
     void ReadBonuses(Json rows)
@@ -142,7 +187,15 @@ public sealed partial class Items
     {
         speedEffectSettings = new();
         foreach (var row in file["speed_effect_settings"])
-            speedEffectSettings.Add(new() { pwrSpeed = row["ps"].Int, powerMultiplier = row["pm"].Float, finalDriveRatio = row["fdr"].Float, maxSpeed = row["ms"].Int });
+            speedEffectSettings.Add(
+                new()
+                {
+                    pwrSpeed = row["ps"].Int,
+                    powerMultiplier = row["pm"].Float,
+                    finalDriveRatio = row["fdr"].Float,
+                    maxSpeed = row["ms"].Int,
+                }
+            );
 
         staticRamClass = new();
         foreach (var row in file["ram_static_effect_settings"])

@@ -11,8 +11,15 @@ public sealed partial class Items : BalanceTable<Items>
     /// <summary>In the order of <see cref="weaponStageChains"/>.</summary>
     public static readonly WeaponType[] UpgradableWeapons =
     [
-        WeaponType.Machinegun, WeaponType.Mortar, WeaponType.Electrogun, WeaponType.Mine, WeaponType.Plasmaball,
-        WeaponType.DrainGun, WeaponType.RocketLauncher, WeaponType.Funnybombs, WeaponType.Oil,
+        WeaponType.Machinegun,
+        WeaponType.Mortar,
+        WeaponType.Electrogun,
+        WeaponType.Mine,
+        WeaponType.Plasmaball,
+        WeaponType.DrainGun,
+        WeaponType.RocketLauncher,
+        WeaponType.Funnybombs,
+        WeaponType.Oil,
     ];
 
     public CarStageChainData[] carStageChains = [];
@@ -41,10 +48,14 @@ public sealed partial class Items : BalanceTable<Items>
     public int[,] collectableWeaponsPveProgressRequirement = NewProgressGrid();
 
     public StageData GetCarPartStageData(CarParts part, CarIDs car, int stage) =>
-        carStageChains.ElementAtOrDefault(carClassMgr.GetCarClassInfo(car).materialsPreset)?.GetStageData(part, stage) ?? new();
+        carStageChains
+            .ElementAtOrDefault(carClassMgr.GetCarClassInfo(car).materialsPreset)
+            ?.GetStageData(part, stage)
+        ?? new();
 
     public StageData GetWeaponStageData(WeaponType weapon, int stage) =>
-        weaponStageChains.ElementAtOrDefault(Array.IndexOf(UpgradableWeapons, weapon))?.GetStageData(stage) ?? new();
+        weaponStageChains.ElementAtOrDefault(Array.IndexOf(UpgradableWeapons, weapon))?.GetStageData(stage)
+        ?? new();
 
     /// <summary>An id that names no material has rarity 0.</summary>
     public int GetMaterialRarity(string materialId)
@@ -54,26 +65,34 @@ public sealed partial class Items : BalanceTable<Items>
     }
 
     /// <summary>The number in an id such as "m_12", or -1.</summary>
-    public static int MaterialNumber(string materialId) => int.TryParse(materialId.AsSpan(materialId.IndexOf('_') + 1), out var number) ? number : -1;
+    public static int MaterialNumber(string materialId) =>
+        int.TryParse(materialId.AsSpan(materialId.IndexOf('_') + 1), out var number) ? number : -1;
 
-    public int GetMaxCollectables(string collection) => items.Count(row => CollectionNames.Holds(collection, row.name));
+    public int GetMaxCollectables(string collection) =>
+        items.Count(row => CollectionNames.Holds(collection, row.name));
 
-    public int GetMaxCollectablesFirstRarity(string collection) => items.Count(row => row.rarity == 0 && CollectionNames.Holds(collection, row.name));
+    public int GetMaxCollectablesFirstRarity(string collection) =>
+        items.Count(row => row.rarity == 0 && CollectionNames.Holds(collection, row.name));
 
     /// <summary>Whether the piece belongs to a car's collection rather than a weapon's.</summary>
-    public bool IsCarCollectable(string pieceName) => Find(pieceName)?.parentItemId < CollectionNames.WeaponParentBase;
+    public bool IsCarCollectable(string pieceName) =>
+        Find(pieceName)?.parentItemId < CollectionNames.WeaponParentBase;
 
     public bool GetCarIsCollectable(CarIDs car) => Find(EnumHandler.Get_CarName_ByID(car))?.collectable == 1;
 
-    public bool GetWeaponIsCollectable(WeaponType weapon) => Find(EnumHandler.Get_WeaponName_ByID(weapon))?.collectable == 1;
+    public bool GetWeaponIsCollectable(WeaponType weapon) =>
+        Find(EnumHandler.Get_WeaponName_ByID(weapon))?.collectable == 1;
 
-    public bool CanCollectCarGivenPveProgress(int carIndex, int rarity, int progress) => Reached(collectableCarsPveProgressRequirement, carIndex, rarity, progress);
+    public bool CanCollectCarGivenPveProgress(int carIndex, int rarity, int progress) =>
+        Reached(collectableCarsPveProgressRequirement, carIndex, rarity, progress);
 
-    public bool CanCollectWeaponGivenPveProgress(int weaponIndex, int rarity, int progress) => Reached(collectableWeaponsPveProgressRequirement, weaponIndex, rarity, progress);
+    public bool CanCollectWeaponGivenPveProgress(int weaponIndex, int rarity, int progress) =>
+        Reached(collectableWeaponsPveProgressRequirement, weaponIndex, rarity, progress);
 
     public ItemData? Find(string name) => Array.Find(items, row => row.name == name);
 
-    public static int TransformNegativeLevel(int level) => level < FirstNegativeLevel ? level : FirstNegativeLevel - 1 - level;
+    public static int TransformNegativeLevel(int level) =>
+        level < FirstNegativeLevel ? level : FirstNegativeLevel - 1 - level;
 
     /// <summary>The signed level that a chip amounts to once its rarity is counted.</summary>
     public int GetAdjustedUpgradeLevelGivenRarity(UpgradeType type, int level, int rarity)
@@ -82,13 +101,15 @@ public sealed partial class Items : BalanceTable<Items>
             return 0;
 
         var modifiers = RarityRow(rarity);
-        return TransformNegativeLevel(type switch
-        {
-            UpgradeType.Speed => level + modifiers.SpeedLevels,
-            UpgradeType.Nitro => level + modifiers.NitroLevels,
-            _ when level >= FirstNegativeLevel => level,
-            _ => FirstLevelWith(LevelRow(level).pts * modifiers.modifier),
-        });
+        return TransformNegativeLevel(
+            type switch
+            {
+                UpgradeType.Speed => level + modifiers.SpeedLevels,
+                UpgradeType.Nitro => level + modifiers.NitroLevels,
+                _ when level >= FirstNegativeLevel => level,
+                _ => FirstLevelWith(LevelRow(level).pts * modifiers.modifier),
+            }
+        );
     }
 
     /// <summary>A level outside the table reads the nearest row.</summary>
@@ -104,8 +125,12 @@ public sealed partial class Items : BalanceTable<Items>
         return level >= 0 ? level : virtualPtsPerLevel.Length - 1;
     }
 
-    static T NearestRow<T>(T[] rows, int index) where T : struct => rows.Length == 0 ? default : rows[Math.Clamp(index, 0, rows.Length - 1)];
+    static T NearestRow<T>(T[] rows, int index)
+        where T : struct => rows.Length == 0 ? default : rows[Math.Clamp(index, 0, rows.Length - 1)];
 
     static bool Reached(int[,] grid, int index, int rarity, int progress) =>
-        rarity is >= 0 and < RarityCount && index is >= 0 and < GridColumns && grid[rarity, index] >= 0 && progress >= grid[rarity, index];
+        rarity is >= 0 and < RarityCount
+        && index is >= 0 and < GridColumns
+        && grid[rarity, index] >= 0
+        && progress >= grid[rarity, index];
 }

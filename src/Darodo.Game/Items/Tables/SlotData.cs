@@ -7,6 +7,8 @@ public sealed class SlotData
     public int materialCount;
 
     public void Init(string id, int count) => (materialId, materialCount) = (id, count);
+
     public string GetMaterialId() => materialId;
+
     public int GetMaterialCount() => materialCount;
 }

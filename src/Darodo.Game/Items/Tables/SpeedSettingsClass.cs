@@ -6,10 +6,15 @@ public sealed class SpeedSettingsClass
     public readonly List<SpeedEffectUnit> speedSettings = [];
 
     public void Add(SpeedEffectUnit row) => speedSettings.Add(row);
+
     public List<SpeedEffectUnit> Read() => [.. speedSettings];
+
     public SpeedEffectUnit ReadBySpeed(float power) => ReadBy(power, row => row.pwrSpeed);
+
     public SpeedEffectUnit ReadByNitro(float power) => ReadBy(power, row => row.pwrNitro);
 
     SpeedEffectUnit ReadBy(float power, Func<SpeedEffectUnit, int> threshold) =>
-        speedSettings.Count == 0 || power < threshold(speedSettings[0]) ? new() : Thresholds.RowFor(power, speedSettings, threshold);
+        speedSettings.Count == 0 || power < threshold(speedSettings[0])
+            ? new()
+            : Thresholds.RowFor(power, speedSettings, threshold);
 }

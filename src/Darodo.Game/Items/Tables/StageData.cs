@@ -31,5 +31,6 @@ public sealed class StageData
     }
 
     public int GetSlotCount() => slotCount;
+
     public SlotData GetSlotData(int slot) => slots[slot];
 }

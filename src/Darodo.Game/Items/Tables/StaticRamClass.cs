@@ -7,5 +7,6 @@ public sealed class StaticRamClass
 
     public void Add(StaticRamUnit row) => ramSettings.Add(row);
 
-    public StaticRamUnit Read(float power) => ramSettings.Count == 0 ? new() : Thresholds.RowFor(power, ramSettings, row => row.pwrram);
+    public StaticRamUnit Read(float power) =>
+        ramSettings.Count == 0 ? new() : Thresholds.RowFor(power, ramSettings, row => row.pwrram);
 }

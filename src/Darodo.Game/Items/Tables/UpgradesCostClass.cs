@@ -6,5 +6,6 @@ public sealed class UpgradesCostClass(UpgradeEffect[] effects)
     readonly ILookup<string, UpgradeEffect> upgTable = effects.ToLookup(effect => effect.upgrade);
 
     /// <summary>The cost of the chip's first effect whose name contains the given text; 0 when there is none.</summary>
-    public float Read(string upgradeName, string effectName) => upgTable[upgradeName].FirstOrDefault(effect => effect.name.Contains(effectName)).ptscost;
+    public float Read(string upgradeName, string effectName) =>
+        upgTable[upgradeName].FirstOrDefault(effect => effect.name.Contains(effectName)).ptscost;
 }

@@ -7,7 +7,8 @@ public sealed class WeaponStageChainData
 
     public int stageCount => weaponStages.Length;
 
-    public static WeaponStageChainData Read(Json rows) => new() { weaponStages = [.. rows.Select(row => StageData.Read(row, "abc"))] };
+    public static WeaponStageChainData Read(Json rows) =>
+        new() { weaponStages = [.. rows.Select(row => StageData.Read(row, "abc"))] };
 
     /// <summary>A stage that the chain lacks needs nothing.</summary>
     public StageData GetStageData(int stage) => weaponStages.ElementAtOrDefault(stage) ?? new();

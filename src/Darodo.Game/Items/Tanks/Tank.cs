@@ -62,7 +62,10 @@ sealed class Tank(Func<DateTime> clock, Action<int> changed)
 
     public void Grant(double seconds)
     {
-        var earned = seconds > (double)SecondsPerUnit * Capacity ? Capacity : (int)MathF.Floor((float)seconds / SecondsPerUnit);
+        var earned =
+            seconds > (double)SecondsPerUnit * Capacity
+                ? Capacity
+                : (int)MathF.Floor((float)seconds / SecondsPerUnit);
         var added = Math.Min(earned, Capacity - Amount);
         Amount += added;
         Since = new(Math.Max(0, Since.Ticks + (long)added * SecondsPerUnit * TimeSpan.TicksPerSecond));

@@ -1,7 +1,8 @@
 namespace Darodo.Game;
 
 /// <summary>The real amount of each part of a car or weapon, with the virtual points that a unit of it costs.</summary>
-public sealed class EffectStructure<TPart, TOwner>(TOwner owner) where TPart : struct, Enum
+public sealed class EffectStructure<TPart, TOwner>(TOwner owner)
+    where TPart : struct, Enum
 {
     readonly record struct QuanCost(float quantity, float cost);
 
@@ -13,12 +14,22 @@ public sealed class EffectStructure<TPart, TOwner>(TOwner owner) where TPart : s
     public void AddEffect(TPart part, float points, float cost)
     {
         var added = cost == 0 ? 0 : points / cost;
-        effectSet[part] = effectSet.TryGetValue(part, out var held) ? held with { quantity = held.quantity + added } : new(added, cost);
+        effectSet[part] = effectSet.TryGetValue(part, out var held)
+            ? held with
+            {
+                quantity = held.quantity + added,
+            }
+            : new(added, cost);
     }
 
-    public void SetEffect(TPart part, float points, float cost) => effectSet[part] = new(cost > 0 ? points / cost : 0, cost);
+    public void SetEffect(TPart part, float points, float cost) =>
+        effectSet[part] = new(cost > 0 ? points / cost : 0, cost);
+
     public float GetQuantity(TPart part) => effectSet.GetValueOrDefault(part).quantity;
+
     public float GetCost(TPart part) => effectSet.GetValueOrDefault(part).cost;
+
     public float GetPoints(TPart part) => GetQuantity(part) * GetCost(part);
+
     public bool ContainsEffect(TPart part) => effectSet.ContainsKey(part);
 }

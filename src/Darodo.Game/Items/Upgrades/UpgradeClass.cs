@@ -6,7 +6,11 @@ public sealed class UpgradeClass
     // An effect counts for the first part whose word its name contains.
     static readonly (string Word, CarParts Part)[] PartWords =
     [
-        ("ram_dmg", CarParts.Ram), ("health", CarParts.Health), ("shield", CarParts.Shield), ("nitro", CarParts.Nitro), ("speed", CarParts.Speed),
+        ("ram_dmg", CarParts.Ram),
+        ("health", CarParts.Health),
+        ("shield", CarParts.Shield),
+        ("nitro", CarParts.Nitro),
+        ("speed", CarParts.Speed),
     ];
 
     const string DamageWord = "dmg";
@@ -43,7 +47,11 @@ public sealed class UpgradeClass
         if (weapon == WeaponType.None)
             return total;
 
-        total.SetEffect(WeaponParts.Damage, Items.Instance.weaponBaseUpgrades.Read(weapon).points, Costs.Read(EnumHandler.Get_WeaponUpgrade_ByID(weapon), DamageWord));
+        total.SetEffect(
+            WeaponParts.Damage,
+            Items.Instance.weaponBaseUpgrades.Read(weapon).points,
+            Costs.Read(EnumHandler.Get_WeaponUpgrade_ByID(weapon), DamageWord)
+        );
         if (chip != null && EnumHandler.Get_WeaponType_ByNamePart(chip.name) == weapon)
             AddChip(total, chip);
         return total;
@@ -52,28 +60,46 @@ public sealed class UpgradeClass
     /// <summary>What the chip alone adds to its weapon.</summary>
     public EffectStructure<WeaponParts, WeaponType> GetWeaponCardUpgrade(Item? chip)
     {
-        var gain = new EffectStructure<WeaponParts, WeaponType>(EnumHandler.Get_WeaponType_ByNamePart(chip?.name ?? ""));
+        var gain = new EffectStructure<WeaponParts, WeaponType>(
+            EnumHandler.Get_WeaponType_ByNamePart(chip?.name ?? "")
+        );
         if (chip != null && gain.OwnerType != WeaponType.None)
             AddChip(gain, chip);
         return gain;
     }
 
     public float TranslateVirtualToReal_Weapon(WeaponType weapon, float points) =>
-        ToReal(points, Costs.Read(EnumHandler.Get_WeaponUpgrade_ByID(weapon), EnumHandler.GetPrincipalEffectNameGiveWeaponType(weapon)));
+        ToReal(
+            points,
+            Costs.Read(
+                EnumHandler.Get_WeaponUpgrade_ByID(weapon),
+                EnumHandler.GetPrincipalEffectNameGiveWeaponType(weapon)
+            )
+        );
 
-    public float TranslateVirtualToReal_Body(CarParts part, float points) => ToReal(points, PrincipalCost(part));
+    public float TranslateVirtualToReal_Body(CarParts part, float points) =>
+        ToReal(points, PrincipalCost(part));
 
     /// <summary>The speed that a chip of the highest player level adds to the current car.</summary>
     public float GetMaxSpeedWithMaxUpgrd()
     {
-        var chip = ItemGenerator.GenerateUpgradeItem(DataLocal.InstanceForManualUpgradesGeneration, "upgrade_speed", Experience.Instance.GetMaxPlayerLevel(), 0);
+        var chip = ItemGenerator.GenerateUpgradeItem(
+            DataLocal.InstanceForManualUpgradesGeneration,
+            "upgrade_speed",
+            Experience.Instance.GetMaxPlayerLevel(),
+            0
+        );
         var car = (CarIDs)Math.Max(0, (int)UserSettings.Instance.CarID);
         return GetCarCardUpgrade(car, chip).GetQuantity(CarParts.Speed);
     }
 
     static float ToReal(float points, float cost) => cost == 0 ? 0 : points / cost;
 
-    static float PrincipalCost(CarParts part) => Costs.Read(EnumHandler.Get_CarUpgradeName_ByID(part), EnumHandler.GetPrincipalEffectNameGiveCarPartType(part));
+    static float PrincipalCost(CarParts part) =>
+        Costs.Read(
+            EnumHandler.Get_CarUpgradeName_ByID(part),
+            EnumHandler.GetPrincipalEffectNameGiveCarPartType(part)
+        );
 
     static void AddChip(EffectStructure<CarParts, CarIDs> total, Item? chip)
     {
@@ -85,7 +111,11 @@ public sealed class UpgradeClass
         {
             var (word, part) = Array.Find(PartWords, entry => effect.name.Contains(entry.Word));
             if (word != null)
-                total.AddEffect(part, row.Of(part).Percent * (float)effect.pts, Costs.Read(chip.name, effect.name));
+                total.AddEffect(
+                    part,
+                    row.Of(part).Percent * (float)effect.pts,
+                    Costs.Read(chip.name, effect.name)
+                );
         }
     }
 

@@ -29,7 +29,8 @@ public static class ProfileFile
 
     /// <summary>A profile's text, spaced as the server spaces it.</summary>
     public static string TextOf(Json node) =>
-        node.IsObject ? $"{{{string.Join(", ", node.Members.Select(member => $"{(Json)member.Key}:{TextOf(member.Value)}"))}}}"
+        node.IsObject
+            ? $"{{{string.Join(", ", node.Members.Select(member => $"{(Json)member.Key}:{TextOf(member.Value)}"))}}}"
         : node.IsArray ? $"[ {string.Join(", ", node.Select(TextOf))} ]"
         : node.ToString();
 
@@ -49,7 +50,9 @@ public static class ProfileFile
         {
             problem = error.Message;
         }
-        TqDebug.LogError($"Couldn't read player settings file, now kept as {AtomicFile.SetAside(path)}: {problem}");
+        TqDebug.LogError(
+            $"Couldn't read player settings file, now kept as {AtomicFile.SetAside(path)}: {problem}"
+        );
         return null;
     }
 }

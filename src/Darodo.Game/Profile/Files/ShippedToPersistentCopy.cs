@@ -13,7 +13,11 @@ public sealed partial class ShippedToPersistentCopy : Component
     public Node[] activateAfterFileCopy = [];
     public bool needToCopy;
 
-    public static ShippedToPersistentCopy? Instance { get => field.IfAlive(); private set; }
+    public static ShippedToPersistentCopy? Instance
+    {
+        get => field.IfAlive();
+        private set;
+    }
 
     static string DefaultProfilePath => DataFolder.File(UserSettings.defaultPlayerSettingsFile);
 
@@ -45,7 +49,9 @@ public sealed partial class ShippedToPersistentCopy : Component
     /// <summary>Drops what the older version of the game left in the settings.</summary>
     public void ClearOldSettings()
     {
-        var kept = new[] { FirstLaunchKey, FreshCopyKey }.Where(LocalSettings.Has).ToDictionary(key => key, key => LocalSettings.Int(key));
+        var kept = new[] { FirstLaunchKey, FreshCopyKey }
+            .Where(LocalSettings.Has)
+            .ToDictionary(key => key, key => LocalSettings.Int(key));
         LocalSettings.Clear();
         foreach (var (key, value) in kept)
             SignedSettings.Set(key, value);
@@ -79,7 +85,9 @@ public sealed partial class ShippedToPersistentCopy : Component
         Instance = this;
         Node.SurvivesSceneChange = true;
 
-        needToCopy = !LocalSettings.Has(FirstLaunchKey) || !(Holds(UserSettings.playerSettingsFile) || Holds(OldProfileFile));
+        needToCopy =
+            !LocalSettings.Has(FirstLaunchKey)
+            || !(Holds(UserSettings.playerSettingsFile) || Holds(OldProfileFile));
         if (needToCopy)
         {
             SignedSettings.Set(FirstLaunchKey, 0);
@@ -101,8 +109,13 @@ public sealed partial class ShippedToPersistentCopy : Component
     {
         var shipped = ShippedFolder.Open();
         // The default profile carries the revision, so it goes last: a copy that was cut short is then made again.
-        foreach (var name in shipped.FileNames().OrderBy(name => name == UserSettings.defaultPlayerSettingsFile))
-            if (name != UserSettings.playerSettingsFile || (!skipPlayerSettings && ProfileFile.Recover() == null))
+        foreach (
+            var name in shipped.FileNames().OrderBy(name => name == UserSettings.defaultPlayerSettingsFile)
+        )
+            if (
+                name != UserSettings.playerSettingsFile
+                || (!skipPlayerSettings && ProfileFile.Recover() == null)
+            )
                 WriteAllText(DataFolder.File(name), shipped.ReadText(name));
     }
 
@@ -111,7 +124,9 @@ public sealed partial class ShippedToPersistentCopy : Component
         var shipped = ShippedFolder.Open();
         var revision = Json.Parse(shipped.ReadText(UserSettings.defaultPlayerSettingsFile))["gamerev"].Text;
         var copiedRevision = ProfileFile.ReadOrSetAside(DefaultProfilePath)?["gamerev"].Text;
-        var unusable = shipped.FileNames().Count(name => name != UserSettings.playerSettingsFile && !CheckCopy(name));
+        var unusable = shipped
+            .FileNames()
+            .Count(name => name != UserSettings.playerSettingsFile && !CheckCopy(name));
         return revision == copiedRevision && unusable == 0;
     }
 

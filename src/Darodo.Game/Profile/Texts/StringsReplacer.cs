@@ -11,7 +11,10 @@ public sealed class StringsReplacer : Component
 
     /// <summary>Collects the labels below, also the inactive ones, by key.</summary>
     public void InitLabels() =>
-        d_labels = Node.GetAllBelow<Label>(includeInactive: true).Where(label => label.ShowsKey).GroupBy(label => label.Key).ToDictionary(labels => labels.Key, labels => labels.ToList());
+        d_labels = Node.GetAllBelow<Label>(includeInactive: true)
+            .Where(label => label.ShowsKey)
+            .GroupBy(label => label.Key)
+            .ToDictionary(labels => labels.Key, labels => labels.ToList());
 
     /// <summary>Translates anew. A label that code has given a text of its own keeps it.</summary>
     public void ReplaceLabelContents()
@@ -19,7 +22,7 @@ public sealed class StringsReplacer : Component
         foreach (var (key, labels) in d_labels)
         foreach (var label in labels.Where(label => label.ShowsKey))
         {
-            label.Translator = Translator.Shared;
+            label.Translator ??= Translator.Shared;
             label.Key = key;
         }
         stringsUpdated?.Invoke();

@@ -59,8 +59,11 @@ public sealed partial class UserSettings
 
         /// <summary>The level shown to the player, counted from the class's first.</summary>
         public int GetFakeLevel() => level - GetBaseLevelOffset();
+
         public int GetMaxFakeLevel() => ClassInfo.carMaxLevel - GetBaseLevelOffset();
+
         public int GetBaseLevelOffset() => ClassInfo.carBaseLevelOffset;
+
         public int GetExperiencePresetIndex() => ClassInfo.carExpTablePreset;
 
         /// <summary>Raises the level by one at most; any surplus waits for the next call.</summary>
@@ -78,7 +81,9 @@ public sealed partial class UserSettings
         }
 
         public int GetStageForCarPart(CarParts part) => stages[(int)part];
+
         public void SetStageForCarPart(CarParts part, int value) => stages[(int)part] = value;
+
         public void IncrementStageForCarPart(CarParts part) => stages[(int)part]++;
 
         /// <summary>The level of the part's upgrade item.</summary>
@@ -88,16 +93,16 @@ public sealed partial class UserSettings
 
         public void EncreaseWearout()
         {
-            if (!GlobalClass.disableMechanic && wearout_current < Economy.Instance.maxWearoutCount - 1)
+            if (!GlobalClass.disableMechanic && wearout_current < Economy.maxWearoutCount - 1)
                 wearout_current++;
         }
 
         public void EncreaseWearoutUpgrade()
         {
-            if (wearout_upgrade < Economy.Instance.maxWearoutUpgrade - 1)
+            if (wearout_upgrade < Economy.maxWearoutUpgrade - 1)
                 wearout_upgrade++;
         }
 
-        public float GetWearoutQuality() => (float)wearout_current / Economy.Instance.maxWearoutFree;
+        public float GetWearoutQuality() => (float)wearout_current / Economy.maxWearoutFree;
     }
 }

@@ -73,20 +73,40 @@ public sealed partial class UserSettings
         TqDebug.Log($"Offer car id:{offerCarId}");
         var values = AllCars
             .Where(car => !SKIP_UNAVAILABLE_CARS_FOR_STATBAR_CALCS || car == offerCarId || IsAvailable(car))
-            .ToDictionary(car => car, car => part == CarParts.None ? AccelerationOf(car) : PartValueOf(car, part));
+            .ToDictionary(
+                car => car,
+                car => part == CarParts.None ? AccelerationOf(car) : PartValueOf(car, part)
+            );
         var highest = values.Values.DefaultIfEmpty().Max();
-        var lowest = values.Values.DefaultIfEmpty().Min() * STAT_BAR_COMPARE_TYPE switch { 1 => 0.1f, 2 => 0.35f, _ => 1 };
-        return BarFill((float)((values.GetValueOrDefault(requestedCarId) - lowest) / (highest - lowest)), 0.79999995f);
+        var lowest =
+            values.Values.DefaultIfEmpty().Min()
+            * STAT_BAR_COMPARE_TYPE switch
+            {
+                1 => 0.1f,
+                2 => 0.35f,
+                _ => 1,
+            };
+        return BarFill(
+            (float)((values.GetValueOrDefault(requestedCarId) - lowest) / (highest - lowest)),
+            0.79999995f
+        );
     }
 
     // With nothing to compare against, the ratio is not a number and the bar is full.
-    static float BarFill(float ratio, float span) => 0.1f + span * (float.IsNaN(ratio) ? 1 : Math.Clamp(ratio, 0, 1));
+    static float BarFill(float ratio, float span) =>
+        0.1f + span * (float.IsNaN(ratio) ? 1 : Math.Clamp(ratio, 0, 1));
 
-    static double PowerOf(CarIDs car, Item?[] upgrades) => SeasonController.RaceAdvisor.CalcPowerIndex(upgrades, car, false, false, false, false, false);
+    static double PowerOf(CarIDs car, Item?[] upgrades) =>
+        SeasonController.RaceAdvisor.CalcPowerIndex(upgrades, car, false, false, false, false, false);
 
-    double StockPowerOf(CarIDs car) => PowerOf(car, PackSlots([.. ReferenceChips(), .. Parts.Select(part => GenerateUpgradeItemForCar(car, part, 0))]));
+    double StockPowerOf(CarIDs car) =>
+        PowerOf(
+            car,
+            PackSlots([.. ReferenceChips(), .. Parts.Select(part => GenerateUpgradeItemForCar(car, part, 0))])
+        );
 
-    bool IsAvailable(CarIDs car) => CarOwned(car) || !Items.Instance.GetCarIsCollectable(car) || Inventory.HasACollectablePartForCar(car);
+    bool IsAvailable(CarIDs car) =>
+        CarOwned(car) || !Items.Instance.GetCarIsCollectable(car) || Inventory.HasACollectablePartForCar(car);
 
     int SlotFor(Item upgrade, Item?[] slots)
     {
@@ -119,7 +139,9 @@ public sealed partial class UserSettings
             _ => (row.shield, row.shieldPercent),
         };
         var upgradePoints = CarOwned(car)
-            ? GetInstalledCarUpgrade(part, car)?.GetEffectVrtPoints(EnumHandler.GetPrincipalEffectNameGiveCarPartType(part)) ?? 0
+            ? GetInstalledCarUpgrade(part, car)
+                ?.GetEffectVrtPoints(EnumHandler.GetPrincipalEffectNameGiveCarPartType(part))
+                ?? 0
             : StockPoints(part, BaseLevelOf(car));
         return (basePoints + upgradePoints) * factor * (1 + Items.Instance.bonusClass.GetCarBonus(car, part));
     }

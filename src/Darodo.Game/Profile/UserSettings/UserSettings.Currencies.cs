@@ -9,7 +9,12 @@ public sealed partial class UserSettings
     public const int MedalsCode = 3;
 
     public delegate void CurrencyAmountDelegate(int delta, int currencyCode);
-    public delegate void CurrencyDelegate(int amount, int currencyCode, string whereFromName, string whereFromCategory);
+    public delegate void CurrencyDelegate(
+        int amount,
+        int currencyCode,
+        string whereFromName,
+        string whereFromCategory
+    );
 
     /// <summary>Raised after a balance was set, even to the value that it had.</summary>
     public static event CurrencyAmountDelegate? currencyAmountChanged;
@@ -22,16 +27,40 @@ public sealed partial class UserSettings
 
     readonly long[] balances = new long[4];
 
-    public long Cash { get => balances[CashCode]; set => SetBalance(CashCode, value); }
-    public long Credits { get => balances[CreditsCode]; set => SetBalance(CreditsCode, value); }
-    public long Xp { get => balances[XpCode]; set => SetBalance(XpCode, value); }
-    public long Medals { get => balances[MedalsCode]; set => SetBalance(MedalsCode, value); }
-    public int PendingPremCurrency { get; set => field = Marked(value); }
+    public long Cash
+    {
+        get => balances[CashCode];
+        set => SetBalance(CashCode, value);
+    }
+    public long Credits
+    {
+        get => balances[CreditsCode];
+        set => SetBalance(CreditsCode, value);
+    }
+    public long Xp
+    {
+        get => balances[XpCode];
+        set => SetBalance(XpCode, value);
+    }
+    public long Medals
+    {
+        get => balances[MedalsCode];
+        set => SetBalance(MedalsCode, value);
+    }
+    public int PendingPremCurrency
+    {
+        get;
+        set => field = Marked(value);
+    }
 
     public long GetCash() => Cash;
+
     public long GetCredits() => Credits;
+
     public long GetXp() => Xp;
+
     public long GetMedals() => Medals;
+
     public long GetCurrency(int currencyCode) => IsCurrencyCode(currencyCode) ? balances[currencyCode] : 0;
 
     /// <summary>Grants an amount, or charges a negative one, and returns the total. A charge above the balance does nothing.</summary>
@@ -51,7 +80,12 @@ public sealed partial class UserSettings
     {
         if (IsCurrencyCode(currencyCode) && amount >= 0)
         {
-            AnnounceTransfer(int.CreateSaturating(amount - balances[currencyCode]), currencyCode, whereFromName, whereFromCategory);
+            AnnounceTransfer(
+                int.CreateSaturating(amount - balances[currencyCode]),
+                currencyCode,
+                whereFromName,
+                whereFromCategory
+            );
             SetBalance(currencyCode, amount);
         }
         return GetCurrency(currencyCode);

@@ -32,9 +32,17 @@ public sealed partial class UserSettings
         public int Season { get; set; }
 
         /// <summary>The best finish in the current event, counted from 0.</summary>
-        public int BestPlace { get; set => field = Marked(value); } = NoPlace;
+        public int BestPlace
+        {
+            get;
+            set => field = Marked(value);
+        } = NoPlace;
 
         /// <summary>1 once the last event has been won.</summary>
-        public int CareerFinish { get; set => field = Marked(value); }
+        public int CareerFinish
+        {
+            get;
+            set => field = Marked(value);
+        }
     }
 }

@@ -5,12 +5,21 @@ namespace Darodo.Game;
 // The older version's profile cannot be carried over. The player keeps who they are and is paid credits for the rest.
 public sealed partial class UserSettings
 {
-    public int FallbackCurrencyAmount { get; set => field = Marked(value); }
+    public int FallbackCurrencyAmount
+    {
+        get;
+        set => field = Marked(value);
+    }
 
     /// <summary>1 once the old profile has been paid for, or when there was none.</summary>
-    public int FallbackHandleStatus { get; set => field = Marked(value); }
+    public int FallbackHandleStatus
+    {
+        get;
+        set => field = Marked(value);
+    }
 
     public bool NeedToHandleProfileFallback() => FallbackHandleStatus == 0;
+
     public int GetProfileFallbackCompensation() => FallbackCurrencyAmount;
 
     /// <summary>With an old profile, works out the compensation; without one, closes the matter.</summary>
@@ -29,8 +38,16 @@ public sealed partial class UserSettings
     static int CompensationFor(Json old) =>
         _PRODUCTION_PROFILE_FALLBACK_ONE_TIME_CURRENCY_COMPENSATION_AMOUNT
         + _PRODUCTION_PROFILE_FALLBACK_CURRENCY_COMPENSATION_PER_LEVEL.Take(old["playerLevel"].Int).Sum()
-        + old["cars"].Sum(car => _PRODUCTION_PROFILE_FALLBACK_CURRENCY_COMPENSATION_PER_CAR.ElementAtOrDefault(car["carID"].Int))
-        + old["weapons"].Sum(weapon => _PRODUCTION_PROFILE_FALLBACK_CURRENCY_COMPENSATION_PER_WEAPON.ElementAtOrDefault(weapon["weaponID"].Int));
+        + old["cars"]
+            .Sum(car =>
+                _PRODUCTION_PROFILE_FALLBACK_CURRENCY_COMPENSATION_PER_CAR.ElementAtOrDefault(car["carID"].Int)
+            )
+        + old["weapons"]
+            .Sum(weapon =>
+                _PRODUCTION_PROFILE_FALLBACK_CURRENCY_COMPENSATION_PER_WEAPON.ElementAtOrDefault(
+                    weapon["weaponID"].Int
+                )
+            );
 
     void TakeOverIdentity(Json old)
     {

@@ -16,7 +16,11 @@ public sealed partial class UserSettings
         {
             offers.Clear();
             lastServerUpdate = TickClock.UtcNow;
-            offers.AddRange((array ?? Json.Absent).Select(ReadOffer).Where(offer => !UserSettings.Instance.CarOwned(offer.rewardCar)));
+            offers.AddRange(
+                (array ?? Json.Absent)
+                    .Select(ReadOffer)
+                    .Where(offer => !UserSettings.Instance.CarOwned(offer.rewardCar))
+            );
             CalcOffersCarPower();
         }
 

@@ -12,11 +12,24 @@ public sealed partial class UserSettings
     public List<int> listOfRims = [];
 
     /// <summary>The selected car.</summary>
-    public CarIDs CarID { get; set => field = Marked(value); } = CarIDs.None;
-    public WeaponType FrontWeapon { get; set => field = Marked(value); }
-    public WeaponType BackWeapon { get; set => field = Marked(value); }
+    public CarIDs CarID
+    {
+        get;
+        set => field = Marked(value);
+    } = CarIDs.None;
+    public WeaponType FrontWeapon
+    {
+        get;
+        set => field = Marked(value);
+    }
+    public WeaponType BackWeapon
+    {
+        get;
+        set => field = Marked(value);
+    }
 
     public List<Car> GetCarList() => listOfCars;
+
     public List<Weapon> GetWeaponList() => listOfWeapons;
 
     public Car? GetCarInfoByID(CarIDs id)
@@ -36,31 +49,46 @@ public sealed partial class UserSettings
     }
 
     public Car? getCurrentCar() => GetCarInfoByID(CarID);
+
     public Weapon? GetSelectedWeapon(bool front) => GetWeaponInfoByID(front ? FrontWeapon : BackWeapon);
 
     /// <summary>The rocket launcher, whose stage all weapons share.</summary>
     public Weapon? GetReferenceWeapon() => GetWeaponInfoByID(WeaponType.RocketLauncher);
 
     public bool CarOwned(CarIDs id) => GetCarInfoByID(id) != null;
+
     public bool WeaponOwned(WeaponType type) => GetWeaponInfoByID(type) != null;
+
     public bool RimOwned(int rimId) => listOfRims.ElementAtOrDefault(rimId) == 1;
+
     public bool HasProCar() => listOfCars.Exists(car => EnumHandler.IsProCar(car.carID));
-    public bool BackWeaponPurchased() => listOfWeapons.Exists(weapon => !EnumHandler.WeaponIsFront(weapon.weaponID));
+
+    public bool BackWeaponPurchased() =>
+        listOfWeapons.Exists(weapon => !EnumHandler.WeaponIsFront(weapon.weaponID));
+
     public bool IsInstalledWeapoon(WeaponType type) => type == FrontWeapon || type == BackWeapon;
 
     /// <summary>Whether a blueprint piece is of no use: it is held already, or what it builds is owned.</summary>
     public bool IsCollectableConsumed(string name) =>
         Inventory.HasCollectableItem(name)
         || (EnumHandler.GetCarIdGivenCollectionPart(name) is not CarIDs.None and var car && CarOwned(car))
-        || (EnumHandler.GetWeaponIdGivenCollectionPart(name) is not WeaponType.None and var weapon && WeaponOwned(weapon));
+        || (
+            EnumHandler.GetWeaponIdGivenCollectionPart(name) is not WeaponType.None and var weapon
+            && WeaponOwned(weapon)
+        );
 
     public int GetPlayerCarLevel() => getCurrentCar()?.GetLevel() ?? 0;
+
     public int GetPlayerCarStageForCarPart(CarParts part) => getCurrentCar()?.GetStageForCarPart(part) ?? 0;
-    public int GetPlayerCarStageLevelForCarPart(CarParts part) => getCurrentCar()?.GetStageLevelForCarPart(part) ?? 0;
+
+    public int GetPlayerCarStageLevelForCarPart(CarParts part) =>
+        getCurrentCar()?.GetStageLevelForCarPart(part) ?? 0;
 
     /// <summary>0, or a level that nobody reaches once the weapon is at its top stage.</summary>
     public int GetPlayerSkillLevelRequirementForWeapon(WeaponType type) =>
-        GetWeaponInfoByID(type)?.stage >= HardcodedBalance._PRODUCTION_MAX_WEAPON_STAGE ? HardcodedBalance._PRODUCTION_MAX_PLAYER_LEVEL + 1 : 0;
+        GetWeaponInfoByID(type)?.stage >= HardcodedBalance._PRODUCTION_MAX_WEAPON_STAGE
+            ? HardcodedBalance._PRODUCTION_MAX_PLAYER_LEVEL + 1
+            : 0;
 
     public void CarAdded(CarIDs id)
     {

@@ -13,7 +13,9 @@ public sealed partial class UserSettings
     public List<int> UnlockedTracks => unlockedTracks ??= FindUnlockedTracks();
 
     public EventProgress GetProgress() => eventProgress;
+
     public int GetRevengeProgress(int bossIndex) => eventProgress.bossRevenges[bossIndex];
+
     public bool PvpAvailable() => eventProgress.LastPlayedEventID >= GlobalClass.pvpUnlockEventIndex;
 
     /// <summary>Takes the result of a campaign race; position 0 is a win.</summary>
@@ -33,7 +35,10 @@ public sealed partial class UserSettings
 
     public void UpdateRevengeProgress(int bossIndex, int position)
     {
-        if (position != 0 || GetRevengeProgress(bossIndex) > HardcodedBalance._PRODUCTION_MAX_REVENGE_EVENT_INDEX[bossIndex])
+        if (
+            position != 0
+            || GetRevengeProgress(bossIndex) > HardcodedBalance._PRODUCTION_MAX_REVENGE_EVENT_INDEX[bossIndex]
+        )
             return;
         RevengeManagerGrouped.revengeWon = true;
         eventProgress.bossRevenges[bossIndex]++;
@@ -48,14 +53,18 @@ public sealed partial class UserSettings
             eventProgress.CareerFinish = 0;
             return;
         }
-        eventProgress.LastPlayedEventID = SeasonController.Instance.GetPrevValidEventId(eventProgress.LastPlayedEventID);
+        eventProgress.LastPlayedEventID = SeasonController.Instance.GetPrevValidEventId(
+            eventProgress.LastPlayedEventID
+        );
         LocalSettings.Set(ReplayCounterKey, 0);
         InitUnlockedTracks();
     }
 
     public void InitUnlockedTracks() => unlockedTracks = FindUnlockedTracks();
 
-    public Json GetUnlockedTracksAsJArray() => UnlockedTracks.Count > 0 ? Json.Array(UnlockedTracks, id => id) : Json.Array(TrackOf(0));
+    public Json GetUnlockedTracksAsJArray() =>
+        UnlockedTracks.Count > 0 ? Json.Array(UnlockedTracks, id => id) : Json.Array(TrackOf(0));
+
     public Json GetPveTracksAsJArray() => Json.Array(TrackOf(eventProgress.LastPlayedEventID));
 
     /// <summary>True when the lap beats the one held for its track and direction.</summary>
@@ -64,7 +73,14 @@ public sealed partial class UserSettings
     static Json TrackOf(int eventId) => SeasonController.Instance.GetEvent(eventId).TrackID;
 
     List<int> FindUnlockedTracks() =>
-        [.. SeasonController.Instance.events.Where((race, index) => index <= eventProgress.LastPlayedEventID && !race.skipEvent).Select(race => race.TrackID).Distinct()];
+        [
+            .. SeasonController
+                .Instance.events.Where(
+                    (race, index) => index <= eventProgress.LastPlayedEventID && !race.skipEvent
+                )
+                .Select(race => race.TrackID)
+                .Distinct(),
+        ];
 
     void AdvanceCampaign()
     {
@@ -90,7 +106,10 @@ public sealed partial class UserSettings
     // Older profiles may stand on one of the two early events that a table can withdraw.
     void LeaveWithdrawnEvent()
     {
-        if (eventProgress.LastPlayedEventID is 2 or 3 && SeasonController.Instance.GetEvent(eventProgress.LastPlayedEventID).skipEvent)
+        if (
+            eventProgress.LastPlayedEventID is 2 or 3
+            && SeasonController.Instance.GetEvent(eventProgress.LastPlayedEventID).skipEvent
+        )
             MoveToNextEvent();
     }
 }

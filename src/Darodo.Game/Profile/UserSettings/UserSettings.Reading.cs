@@ -30,7 +30,8 @@ public sealed partial class UserSettings
         isWhole = true;
     }
 
-    static DateTime InstantOf(Json ticks) => new(Math.Clamp(long.CreateSaturating(ticks.Double), 0, DateTime.MaxValue.Ticks));
+    static DateTime InstantOf(Json ticks) =>
+        new(Math.Clamp(long.CreateSaturating(ticks.Double), 0, DateTime.MaxValue.Ticks));
 
     static void CopyNumbers(Json from, IList<int> to)
     {
@@ -117,8 +118,18 @@ public sealed partial class UserSettings
     void ReadTimers(Json profile, GlobalClass.Globals globals)
     {
         // Both tanks are as large as the table's fuel tank, whatever sizes were stored.
-        Fuel2.Init(profile["futs"].Int, globals.fuelTankSize, globals.fuelRegenTime, InstantOf(profile["trs"]).Ticks);
-        CupTickets.Init(profile["ctuts"].Int, globals.fuelTankSize, globals.ticketRegenTime, InstantOf(profile["cttrs"]).Ticks);
+        Fuel2.Init(
+            profile["futs"].Int,
+            globals.fuelTankSize,
+            globals.fuelRegenTime,
+            InstantOf(profile["trs"]).Ticks
+        );
+        CupTickets.Init(
+            profile["ctuts"].Int,
+            globals.fuelTankSize,
+            globals.ticketRegenTime,
+            InstantOf(profile["cttrs"]).Ticks
+        );
         lastConsumedEventsResetTime = InstantOf(profile["cert"]);
         lastConsumedDailyEventsResetTime = InstantOf(profile["cdert"]);
         LastTimeEnteredTheGame = profile["ltin"].Text;
@@ -150,7 +161,13 @@ public sealed partial class UserSettings
     }
 
     void ReadWeaponSettings(Json weapons) =>
-        listOfWeapons = [.. weapons.Select(stored => new Weapon { weaponID = (WeaponType)stored["weaponID"].Int, stage = stored["stage"].Int })];
+        listOfWeapons = [
+            .. weapons.Select(stored => new Weapon
+            {
+                weaponID = (WeaponType)stored["weaponID"].Int,
+                stage = stored["stage"].Int,
+            }),
+        ];
 
     void ReadRims(Json rims)
     {
@@ -168,12 +185,15 @@ public sealed partial class UserSettings
     static void ReadInventoryInfo(Json items, Json collected) =>
         Inventory.Init(
             Item.ReadAll(items),
-            [.. collected.Select(stored => new CollectableItem
-            {
-                itemType = (CollectableItem.ItemType)stored["type"].Int,
-                car = (CarIDs)stored["carID"].Int,
-                weapon = (WeaponType)stored["weaponID"].Int,
-            })]);
+            [
+                .. collected.Select(stored => new CollectableItem
+                {
+                    itemType = (CollectableItem.ItemType)stored["type"].Int,
+                    car = (CarIDs)stored["carID"].Int,
+                    weapon = (WeaponType)stored["weaponID"].Int,
+                }),
+            ]
+        );
 
     // The records held are kept where they are better, so a profile from the server loses none.
     void LapRecordsReading(Json records)

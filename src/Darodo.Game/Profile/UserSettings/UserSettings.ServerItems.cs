@@ -12,19 +12,29 @@ public sealed partial class UserSettings
     public Item[]? receivedItemsList;
 
     public List<Item>? GetGeneratedItems() => listOfGeneratedItems;
+
     public List<Item>? GetOfflineItems() => listOfOfflineItems;
+
     public List<CloudAccount>? GetCloudAccounts() => listOfCloudAccounts;
 
     public void FillInGeneratedItems(Json items) => listOfGeneratedItems = Item.ReadAll(items);
+
     public void InvalidateStoreItems() => listOfGeneratedItems = null;
+
     public bool OnlineShopItemsAvailable() => listOfGeneratedItems is { Count: > 0 };
 
     /// <summary>Makes the stock that stands in when the server's cannot be had.</summary>
     public void GenerateOfflineItems()
     {
         var rarities = Enumerable.Range(0, OfflineRarities);
-        var upgrades = Parts.SelectMany(_ => rarities, (part, rarity) => GenerateUpgrade(part, GetPlayerCarStageLevelForCarPart(part), rarity));
-        var chips = WeaponsWithChips.SelectMany(_ => rarities, (type, rarity) => GenerateChip(type, PlayerLevel.Level, rarity));
+        var upgrades = Parts.SelectMany(
+            _ => rarities,
+            (part, rarity) => GenerateUpgrade(part, GetPlayerCarStageLevelForCarPart(part), rarity)
+        );
+        var chips = WeaponsWithChips.SelectMany(
+            _ => rarities,
+            (type, rarity) => GenerateChip(type, PlayerLevel.Level, rarity)
+        );
         listOfOfflineItems = [.. upgrades.Concat(chips).OfType<Item>()];
     }
 
@@ -48,8 +58,11 @@ public sealed partial class UserSettings
     }
 
     public void SetReceivedItem(Item? item) => recievedItem = item;
+
     public void SetReceivedItem(Json item) => recievedItem = item.IsObject ? Item.Read(item) : null;
+
     public bool HasReceivedItem() => recievedItem != null;
+
     public void ResetReceivedItem() => recievedItem = null;
 
     public Item? PopReceivedItem()
@@ -59,8 +72,11 @@ public sealed partial class UserSettings
         return item;
     }
 
-    public void SetReceivedItemsList(List<Item>? items) => receivedItemsList = items is { Count: > 0 } ? [.. items] : null;
+    public void SetReceivedItemsList(List<Item>? items) =>
+        receivedItemsList = items is { Count: > 0 } ? [.. items] : null;
+
     public void SetReceivedItemsList(Json items) => SetReceivedItemsList(Item.ReadAll(items));
+
     public void ResetReceivedItemsList() => receivedItemsList = null;
 
     public Item[]? PopReceivedItemsList()

@@ -36,7 +36,10 @@ public sealed partial class UserSettings
         };
         if (run.RoadHandler_W.GetRange() is { Count: > 0 } points)
             body["roadpoints"] = Json.Array(points.SelectMany(SharedPoint));
-        body["items"] = Json.Array(car.upgradesID.Select(Inventory.GetItemById).Concat(ReferenceChips()).OfType<Item>(), SharedItem);
+        body["items"] = Json.Array(
+            car.upgradesID.Select(Inventory.GetItemById).Concat(ReferenceChips()).OfType<Item>(),
+            SharedItem
+        );
         return body;
     }
 
@@ -51,8 +54,16 @@ public sealed partial class UserSettings
     }
 
     // By way of decimal, so that 0.35f counts as a half although it is stored a hair below one.
-    static float Rounded(float value, int decimals) => (float)Math.Round(decimal.CreateSaturating(value), decimals, MidpointRounding.AwayFromZero);
+    static float Rounded(float value, int decimals) =>
+        (float)Math.Round(decimal.CreateSaturating(value), decimals, MidpointRounding.AwayFromZero);
 
     static Json SharedItem(Item item) =>
-        new() { ["id"] = item.id, ["name"] = item.name, ["type"] = item.type, ["level"] = Quoted(item.level), ["rarity"] = Quoted(item.rarity) };
+        new()
+        {
+            ["id"] = item.id,
+            ["name"] = item.name,
+            ["type"] = item.type,
+            ["level"] = Quoted(item.level),
+            ["rarity"] = Quoted(item.rarity),
+        };
 }

@@ -17,8 +17,11 @@ public sealed partial class UserSettings
 
         public static SubscriptionsManager Instance => field ??= new();
 
-        public static void SetSubscriptionRewards(int prem, int soft) => (premReward, softReward) = (prem, soft);
+        public static void SetSubscriptionRewards(int prem, int soft) =>
+            (premReward, softReward) = (prem, soft);
+
         public static int GetSubscriptionRewardPrem() => premReward;
+
         public static int GetSubscriptionRewardSoft() => softReward;
 
         public void Read(Json? array)
@@ -29,8 +32,11 @@ public sealed partial class UserSettings
         }
 
         public int GetRunningSubscriptionsCount() => subscriptions.Count;
+
         public GenericSubscription? GetSubscription(int index) => subscriptions.ElementAtOrDefault(index);
-        public GenericSubscription? GetSubscription(string id) => subscriptions.Find(subscription => subscription.id == id);
+
+        public GenericSubscription? GetSubscription(string id) =>
+            subscriptions.Find(subscription => subscription.id == id);
 
         static GenericSubscription ReadSubscription(Json element) =>
             new()

@@ -20,17 +20,30 @@ public sealed partial class UserSettings
     public readonly string?[,] dailyRewardsMain = new string?[3, _PRODUCTION_MAX_DAILY_EVENTS_COUNT];
     public readonly string?[,] dailyRewardsAux = new string?[3, _PRODUCTION_MAX_DAILY_EVENTS_COUNT];
 
-    public bool FreeRefillGiven { get; set => field = Marked(value); } = true;
-    public int DailyRacesCompleted { get; set => field = Marked(value); }
+    public bool FreeRefillGiven
+    {
+        get;
+        set => field = Marked(value);
+    } = true;
+    public int DailyRacesCompleted
+    {
+        get;
+        set => field = Marked(value);
+    }
 
     public void GiveFreeRefill() => free_refills = Marked(Math.Min(free_refills + 1, 1));
+
     public bool CanRefillForFree() => free_refills > 0;
+
     public void ConsumeFreeRefill() => free_refills = Math.Max(free_refills - 1, 0);
 
     public void ConsumeEvent(int eventUniqueId) => consumedEvents.Add(Marked(eventUniqueId));
 
     public int GetEventReplaysLeft(int eventUniqueId) =>
-        Math.Max(_PRODUCTION_FREE_REPLAYS_COUNT - CollectionsMarshal.AsSpan(consumedEvents).Count(eventUniqueId), 0);
+        Math.Max(
+            _PRODUCTION_FREE_REPLAYS_COUNT - CollectionsMarshal.AsSpan(consumedEvents).Count(eventUniqueId),
+            0
+        );
 
     public void ResetConsumedEvents()
     {
@@ -50,6 +63,7 @@ public sealed partial class UserSettings
     }
 
     public int GetDailyEventMaxCount() => _PRODUCTION_MAX_DAILY_EVENTS_COUNT;
+
     public int GetDailyEventReplaysLeft() => _PRODUCTION_MAX_DAILY_EVENTS_COUNT - DailyRacesCompleted;
 
     /// <summary>Counts a daily race. The wait for the next set starts with the last one.</summary>
@@ -75,10 +89,12 @@ public sealed partial class UserSettings
             SeasonController.Instance.ResetDailyEventsList();
         }
         dailyEventsStatus = GetDailyEventReplaysLeft() > 0 ? DailyEventStatus.Alive : DailyEventStatus.Waiting;
-        return _PRODUCTION_CONSUMED_DAILY_EVENTS_REFRESH_INTERVAL - SecondsSince(lastConsumedDailyEventsResetTime);
+        return _PRODUCTION_CONSUMED_DAILY_EVENTS_REFRESH_INTERVAL
+            - SecondsSince(lastConsumedDailyEventsResetTime);
     }
 
     public void ResetImportAvailability() => Array.Clear(importAvailability);
+
     public void ClearCompletedCashEventRegions() => completedCashEventsRegions.Clear();
 
     static double SecondsSince(DateTime instant) => (TickClock.UtcNow - instant).TotalSeconds;

@@ -4,17 +4,28 @@ namespace Darodo.Game;
 public sealed partial class UserSettings
 {
     public bool CanImportPart(CarParts part) => true;
+
     public bool CanUnlockCar(CarIDs car) => true;
+
     public bool CanGenerateCashEventForRegion(int regionIndex) => true;
+
     public int GetPlayerCarLevelRequirementForCarPart(CarParts part) => 0;
+
     public void IncrementImportAvailability(CarParts part) { }
+
     public void ConsumeCashEventRegion(int regionIndex) { }
 
     public int DebugGetBossIndex() => 0;
+
     public void DebugIncrementBossIndex() { }
+
     public void DebugIncrementBossRevengeLevelIndex() { }
+
     public void DebugDecrementBossRevengeLevelIndex() { }
+
     public void DebugUpgradeCarPartsToNextLevel() { }
+
     public void DebugInstallUpgradeForWeapon(WeaponType weapon, Item? item) { }
+
     public void DebugInstallUpgradeForCar(CarParts part, Item? item) { }
 }

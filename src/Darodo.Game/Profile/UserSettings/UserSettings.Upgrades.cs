@@ -6,12 +6,33 @@ public sealed partial class UserSettings
     const int UpgradeSlots = 7; // five parts, then the front and the back weapon
     const int WearThatSkipsTheTutorial = 5;
 
-    static readonly CarParts[] Parts = [CarParts.Nitro, CarParts.Speed, CarParts.Ram, CarParts.Health, CarParts.Shield];
-    static readonly CarParts[] PartsInFittingOrder = [CarParts.Speed, CarParts.Ram, CarParts.Health, CarParts.Shield, CarParts.Nitro];
+    static readonly CarParts[] Parts =
+    [
+        CarParts.Nitro,
+        CarParts.Speed,
+        CarParts.Ram,
+        CarParts.Health,
+        CarParts.Shield,
+    ];
+    static readonly CarParts[] PartsInFittingOrder =
+    [
+        CarParts.Speed,
+        CarParts.Ram,
+        CarParts.Health,
+        CarParts.Shield,
+        CarParts.Nitro,
+    ];
     static readonly WeaponType[] WeaponsWithChips =
     [
-        WeaponType.Machinegun, WeaponType.Mortar, WeaponType.Electrogun, WeaponType.Mine, WeaponType.Plasmaball,
-        WeaponType.DrainGun, WeaponType.RocketLauncher, WeaponType.Funnybombs, WeaponType.Oil,
+        WeaponType.Machinegun,
+        WeaponType.Mortar,
+        WeaponType.Electrogun,
+        WeaponType.Mine,
+        WeaponType.Plasmaball,
+        WeaponType.DrainGun,
+        WeaponType.RocketLauncher,
+        WeaponType.Funnybombs,
+        WeaponType.Oil,
     ];
 
     /// <summary>A chip for each <see cref="WeaponType"/>, at the reference weapon's stage. They are not in the inventory.</summary>
@@ -21,22 +42,29 @@ public sealed partial class UserSettings
     public Item? GetInstalledCarUpgrade(CarParts part, CarIDs carId = CarIDs.None)
     {
         var partName = part.ToString().ToLowerInvariant();
-        return GetCarInfoByID(carId == CarIDs.None ? CarID : carId)?.upgradesID
-            .Select(FindUpgrade)
+        return GetCarInfoByID(carId == CarIDs.None ? CarID : carId)
+            ?.upgradesID.Select(FindUpgrade)
             .FirstOrDefault(item => item is { type: ItemTypes.Upgrade } && item.name.Contains(partName));
     }
 
-    public Item? GetInstalledWeaponChip(WeaponType type) => GetWeaponInfoByID(type) is { } weapon ? FindUpgrade(weapon.upgradeID) : null;
+    public Item? GetInstalledWeaponChip(WeaponType type) =>
+        GetWeaponInfoByID(type) is { } weapon ? FindUpgrade(weapon.upgradeID) : null;
 
     public Item? GetSelectedWeaponChip(bool front) => GetInstalledWeaponChip(front ? FrontWeapon : BackWeapon);
 
-    public CarIDs GetCarItemInstalledOn(Item item) => listOfCars.Find(car => car.upgradesID.Contains(item.id))?.carID ?? CarIDs.None;
+    public CarIDs GetCarItemInstalledOn(Item item) =>
+        listOfCars.Find(car => car.upgradesID.Contains(item.id))?.carID ?? CarIDs.None;
 
-    public bool IsItemInstalledOnWeapon(Item item) => listOfWeapons.Exists(weapon => weapon.upgradeID == item.id);
+    public bool IsItemInstalledOnWeapon(Item item) =>
+        listOfWeapons.Exists(weapon => weapon.upgradeID == item.id);
 
     /// <summary>Seven slots, filled from the first: the car's upgrades, then the selected weapons' chips.</summary>
     public Item?[] GetCarInstalledUpgradesList(CarIDs carId, bool skipFront = false, bool skipBack = false) =>
-        PackSlots([.. InstalledUpgrades(carId), skipFront ? null : GetSelectedWeaponChip(true), skipBack ? null : GetSelectedWeaponChip(false)]);
+        PackSlots([
+            .. InstalledUpgrades(carId),
+            skipFront ? null : GetSelectedWeaponChip(true),
+            skipBack ? null : GetSelectedWeaponChip(false),
+        ]);
 
     /// <summary>Seven slots, filled from the first: the car's upgrades, then a rocket and a mine chip at the reference stage.</summary>
     public Item?[] GetCarInstalledUpgradesList2(CarIDs carId, bool skipFront = false, bool skipBack = false) =>
@@ -52,7 +80,9 @@ public sealed partial class UserSettings
         item ??= GenerateUpgrade(part, target.GetStageLevelForCarPart(part) + 1);
         if (car == null)
         {
-            ConsumeMaterials(Items.Instance.GetCarPartStageData(part, target.carID, target.GetStageForCarPart(part)));
+            ConsumeMaterials(
+                Items.Instance.GetCarPartStageData(part, target.carID, target.GetStageForCarPart(part))
+            );
             target.IncrementStageForCarPart(part);
         }
         InstallUpgrade(target, part, item);
@@ -63,7 +93,8 @@ public sealed partial class UserSettings
     /// <summary>Raises a weapon's stage for its materials; the first time it only gets its chip.</summary>
     public void UpgradeWeapon(WeaponType type, bool firstTime = false)
     {
-        var weapon = GetWeaponInfoByID(type) ?? throw new InvalidOperationException($"The weapon {type} is not owned.");
+        var weapon =
+            GetWeaponInfoByID(type) ?? throw new InvalidOperationException($"The weapon {type} is not owned.");
         var chip = GenerateChip(type, firstTime ? weapon.stage : weapon.stage + 1);
         if (!firstTime)
         {
@@ -78,7 +109,11 @@ public sealed partial class UserSettings
 
     public void CheckIfTutWaitingUpgrade(Car? car)
     {
-        if (car?.wearout_current >= WearThatSkipsTheTutorial && MenuController.Instance.IfAlive()?.panelTutorial is { } tutorial && tutorial.WaitingForUpgrade())
+        if (
+            car?.wearout_current >= WearThatSkipsTheTutorial
+            && MenuController.Instance.IfAlive()?.panelTutorial is { } tutorial
+            && tutorial.WaitingForUpgrade()
+        )
             tutorial.JumpOverUpgradePart();
     }
 
@@ -104,15 +139,27 @@ public sealed partial class UserSettings
         RebuildAllUpgradesForAllWeapons();
     }
 
-    public Item? GenerateUpgradeItemForCar(CarIDs carId, CarParts part, int stage) => GenerateUpgrade(part, stage + BaseLevelOf(carId));
+    public Item? GenerateUpgradeItemForCar(CarIDs carId, CarParts part, int stage) =>
+        GenerateUpgrade(part, stage + BaseLevelOf(carId));
 
-    static int BaseLevelOf(CarIDs carId) => Items.Instance.carClassMgr.GetCarClassInfo(carId).carBaseLevelOffset;
+    static int BaseLevelOf(CarIDs carId) =>
+        Items.Instance.carClassMgr.GetCarClassInfo(carId).carBaseLevelOffset;
 
     static Item? GenerateUpgrade(CarParts part, int level, int rarity = 0) =>
-        ItemGenerator.GenerateUpgradeItem(DataLocal.InstanceForManualUpgradesGeneration, EnumHandler.GetUpgradeNameByCarpart(part), level, rarity);
+        ItemGenerator.GenerateUpgradeItem(
+            DataLocal.InstanceForManualUpgradesGeneration,
+            EnumHandler.GetUpgradeNameByCarpart(part),
+            level,
+            rarity
+        );
 
     static Item? GenerateChip(WeaponType type, int level, int rarity = 0) =>
-        ItemGenerator.GenerateUpgradeItem(DataLocal.InstanceForManualUpgradesGeneration, EnumHandler.Get_WeaponUpgrade_ByID(type), level, rarity);
+        ItemGenerator.GenerateUpgradeItem(
+            DataLocal.InstanceForManualUpgradesGeneration,
+            EnumHandler.Get_WeaponUpgrade_ByID(type),
+            level,
+            rarity
+        );
 
     static Item? FindUpgrade(string id) => Inventory.upgradeItems.Find(item => item.id == id);
 
@@ -127,16 +174,24 @@ public sealed partial class UserSettings
     {
         foreach (var slot in stage.UsedSlots)
         {
-            if (Inventory.DecrementMaterialAmount(slot.materialId, slot.materialCount) is { amount: <= 0 } usedUp)
+            if (
+                Inventory.DecrementMaterialAmount(slot.materialId, slot.materialCount) is
+                { amount: <= 0 } usedUp
+            )
                 Inventory.RemoveItem(usedUp);
         }
     }
 
-    IEnumerable<Item?> InstalledUpgrades(CarIDs carId) => Parts.Select(part => GetInstalledCarUpgrade(part, carId));
+    IEnumerable<Item?> InstalledUpgrades(CarIDs carId) =>
+        Parts.Select(part => GetInstalledCarUpgrade(part, carId));
 
     Item?[] ReferenceChips(bool skipFront = false, bool skipBack = false) =>
         GetReferenceWeapon() is { stage: var stage }
-            ? [skipFront ? null : GenerateChip(WeaponType.RocketLauncher, stage), skipBack ? null : GenerateChip(WeaponType.Mine, stage)]
+            ?
+            [
+                skipFront ? null : GenerateChip(WeaponType.RocketLauncher, stage),
+                skipBack ? null : GenerateChip(WeaponType.Mine, stage),
+            ]
             : [];
 
     void InstallUpgrade(Car car, CarParts part, Item? item)

@@ -12,7 +12,9 @@ public sealed partial class UserSettings
         public int stage;
 
         public int GetStage() => stage;
+
         public void SetStage(int value) => stage = value;
+
         public void IncrementStage() => stage++;
     }
 }

@@ -99,25 +99,32 @@ public sealed partial class UserSettings
         };
 
     Json ReturnCarSettings() =>
-        Json.Array(listOfCars, car => new Json
-        {
-            ["carID"] = Quoted((int)car.carID),
-            ["level"] = Quoted(car.GetLevel()),
-            ["stages"] = QuotedNumbers(car.stages),
-            ["xp"] = Quoted(car.Exp),
-            ["cidc"] = Quoted(car.customization.id_case),
-            ["cidw"] = Quoted(car.customization.id_window),
-            ["cidwh"] = Quoted(car.customization.id_wheel_color),
-            ["cidwhm"] = Quoted(car.customization.id_wheel_model),
-            ["ccp"] = Quoted((int)car.customization.casePreset),
-        });
+        Json.Array(
+            listOfCars,
+            car => new Json
+            {
+                ["carID"] = Quoted((int)car.carID),
+                ["level"] = Quoted(car.GetLevel()),
+                ["stages"] = QuotedNumbers(car.stages),
+                ["xp"] = Quoted(car.Exp),
+                ["cidc"] = Quoted(car.customization.id_case),
+                ["cidw"] = Quoted(car.customization.id_window),
+                ["cidwh"] = Quoted(car.customization.id_wheel_color),
+                ["cidwhm"] = Quoted(car.customization.id_wheel_model),
+                ["ccp"] = Quoted((int)car.customization.casePreset),
+            }
+        );
 
     Json ReturnWeaponSettings() =>
-        Json.Array(listOfWeapons, weapon => new Json { ["weaponID"] = Quoted((int)weapon.weaponID), ["stage"] = Quoted(weapon.stage) });
+        Json.Array(
+            listOfWeapons,
+            weapon => new Json { ["weaponID"] = Quoted((int)weapon.weaponID), ["stage"] = Quoted(weapon.stage) }
+        );
 
     Json WriteRim() => QuotedNumbers(listOfRims);
 
-    static Json ReturnInventoryInfo() => Json.Array(Inventory.nonUpgradeItems, item => WithQuotedScalars(item.ToJSONObject()));
+    static Json ReturnInventoryInfo() =>
+        Json.Array(Inventory.nonUpgradeItems, item => WithQuotedScalars(item.ToJSONObject()));
 
     static Json WithQuotedScalars(Json node)
     {
@@ -132,12 +139,15 @@ public sealed partial class UserSettings
     }
 
     static Json ReturnInventoryCollectedInfo() =>
-        Json.Array(Inventory.collectedItems, reward => new Json
-        {
-            ["type"] = Quoted((int)reward.itemType),
-            ["carID"] = Quoted((int)reward.car),
-            ["weaponID"] = Quoted((int)reward.weapon),
-        });
+        Json.Array(
+            Inventory.collectedItems,
+            reward => new Json
+            {
+                ["type"] = Quoted((int)reward.itemType),
+                ["carID"] = Quoted((int)reward.car),
+                ["weaponID"] = Quoted((int)reward.weapon),
+            }
+        );
 
     Json LapRecordsWriting()
     {
@@ -148,5 +158,8 @@ public sealed partial class UserSettings
     }
 
     Json SingleRecordWriting(int trackId) =>
-        Json.Array([true, false], direct => Quoted(recordHolder.Find(trackId, direct)?.lapTime ?? TrackRecord.NoLapTime));
+        Json.Array(
+            [true, false],
+            direct => Quoted(recordHolder.Find(trackId, direct)?.lapTime ?? TrackRecord.NoLapTime)
+        );
 }

@@ -72,43 +72,143 @@ public sealed partial class UserSettings
     }
 
     /// <summary>Given by the server at registration.</summary>
-    public string Id { get; set => field = Marked(value); } = Unset;
+    public string Id
+    {
+        get;
+        set => field = Marked(value);
+    } = Unset;
 
     /// <summary>The id that the player had in the older version of the game.</summary>
-    public string Fid { get; set => field = Marked(value); } = Unset;
-    public string GoogleId { get; set => field = Marked(value); } = Unset;
-    public string FacebookId { get; set => field = Marked(value); } = Unset;
-    public string Country { get; set => field = Marked(value); } = Unset;
+    public string Fid
+    {
+        get;
+        set => field = Marked(value);
+    } = Unset;
+    public string GoogleId
+    {
+        get;
+        set => field = Marked(value);
+    } = Unset;
+    public string FacebookId
+    {
+        get;
+        set => field = Marked(value);
+    } = Unset;
+    public string Country
+    {
+        get;
+        set => field = Marked(value);
+    } = Unset;
 
     // Online standing
 
-    public int League { get; set => field = Marked(value); }
-    public float LeagueProgress { get; set => field = Marked(value); }
-    public int Rating { get; set => field = Marked(value); }
+    public int League
+    {
+        get;
+        set => field = Marked(value);
+    }
+    public float LeagueProgress
+    {
+        get;
+        set => field = Marked(value);
+    }
+    public int Rating
+    {
+        get;
+        set => field = Marked(value);
+    }
 
     /// <summary>League progress before the last online race.</summary>
-    public float Rn_old { get; set => field = Marked(value); }
-    public float Rn_new { get; set => field = Marked(value); }
-    public int Pvp_world_cup_rating_old { get; set => field = Marked(value); } = -1;
-    public int Pvp_world_cup_rating_new { get; set => field = Marked(value); } = -1;
-    public int Races_comp { get; set => field = Marked(value); }
-    public int Pvp_races_comp { get; set => field = Marked(value); }
+    public float Rn_old
+    {
+        get;
+        set => field = Marked(value);
+    }
+    public float Rn_new
+    {
+        get;
+        set => field = Marked(value);
+    }
+    public int Pvp_world_cup_rating_old
+    {
+        get;
+        set => field = Marked(value);
+    } = -1;
+    public int Pvp_world_cup_rating_new
+    {
+        get;
+        set => field = Marked(value);
+    } = -1;
+    public int Races_comp
+    {
+        get;
+        set => field = Marked(value);
+    }
+    public int Pvp_races_comp
+    {
+        get;
+        set => field = Marked(value);
+    }
 
     // Crates, offers and play days
 
-    public int InventoryLimit { get; set => field = Marked(value); } = HardcodedBalance._PRODUCTION_PLAYER_INVENTORY_LIMIT_ON_START;
-    public int LotteryLevel { get; set => field = Marked(value); }
-    public int LotteryPveProgress { get; set => field = Marked(value); }
-    public int ClassicCratesOpened { get; set => field = Marked(value); }
-    public int Offer02Views { get; set => field = Marked(value); }
-    public int Offer04Views { get; set => field = Marked(value); }
+    public int InventoryLimit
+    {
+        get;
+        set => field = Marked(value);
+    } = HardcodedBalance._PRODUCTION_PLAYER_INVENTORY_LIMIT_ON_START;
+    public int LotteryLevel
+    {
+        get;
+        set => field = Marked(value);
+    }
+    public int LotteryPveProgress
+    {
+        get;
+        set => field = Marked(value);
+    }
+    public int ClassicCratesOpened
+    {
+        get;
+        set => field = Marked(value);
+    }
+    public int Offer02Views
+    {
+        get;
+        set => field = Marked(value);
+    }
+    public int Offer04Views
+    {
+        get;
+        set => field = Marked(value);
+    }
 
     /// <summary>Cup ticket refills bought; the price rises with it.</summary>
-    public int TicketsRechargeCounter { get; set => field = Marked(value); }
-    public int DaysInARowInTheGame { get; set => field = Marked(Math.Clamp(value, 0, MaxDaysInARow)); }
-    public string LastValidDate { get; set => field = Marked(DateOrEmpty(value)); } = "";
-    public string LastTimeEnteredTheGame { get; set => field = Marked(DateOrEmpty(value)); } = "";
-    public string LastTimeExitedTheGame { get; set => field = Marked(DateOrEmpty(value)); } = "";
+    public int TicketsRechargeCounter
+    {
+        get;
+        set => field = Marked(value);
+    }
+    public int DaysInARowInTheGame
+    {
+        get;
+        set => field = Marked(Math.Clamp(value, 0, MaxDaysInARow));
+    }
+    public string LastValidDate
+    {
+        get;
+        set => field = Marked(DateOrEmpty(value));
+    } = "";
+    public string LastTimeEnteredTheGame
+    {
+        get;
+        set => field = Marked(DateOrEmpty(value));
+    } = "";
+    public string LastTimeExitedTheGame
+    {
+        get;
+        set => field = Marked(DateOrEmpty(value));
+    } = "";
 
     /// <summary>Races launched since the game started; cash races take their mode from it.</summary>
     public int CashRaceMode { get; set; }
@@ -125,8 +225,16 @@ public sealed partial class UserSettings
         }
     }
 
-    public string TutorialStep { get; set => field = Marked(value); } = FirstTutorialStep;
-    public int TutorialAlternativeControls { get; set => field = Marked(value); }
+    public string TutorialStep
+    {
+        get;
+        set => field = Marked(value);
+    } = FirstTutorialStep;
+    public int TutorialAlternativeControls
+    {
+        get;
+        set => field = Marked(value);
+    }
     public int TutCollectableWeaponShown { get; set; }
     public int TutCollectableCarShown { get; set; }
     public int TutPvpShown { get; set; }
@@ -135,31 +243,88 @@ public sealed partial class UserSettings
 
     // Settings
 
-    public float SoundVolume { get; set => field = IsVolume(value) ? Marked(value) : field; } = 1;
-    public float MusicVolume { get; set => field = IsVolume(value) ? Marked(value) : field; } = 1;
-    public bool SocialNetworkActive { get; set => field = Marked(value); } = true;
+    public float SoundVolume
+    {
+        get;
+        set => field = IsVolume(value) ? Marked(value) : field;
+    } = 1;
+    public float MusicVolume
+    {
+        get;
+        set => field = IsVolume(value) ? Marked(value) : field;
+    } = 1;
+    public bool SocialNetworkActive
+    {
+        get;
+        set => field = Marked(value);
+    } = true;
 
     /// <summary>The revision of the data files in the data folder.</summary>
-    public string GameRevision { get; set => field = Marked(value); } = "0";
+    public string GameRevision
+    {
+        get;
+        set => field = Marked(value);
+    } = "0";
 
     // The server's switches, which are not saved
 
-    public int Ad0_permission { get; set => field = Marked(value); } = 1;
-    public int Ad1_permission { get; set => field = Marked(value); } = 1;
-    public int Ad2_permission { get; set => field = Marked(value); } = 1;
-    public int Ad0_reward { get; set => field = Marked(value); }
-    public int Ad1_reward { get; set => field = Marked(value); }
-    public int Ad2_reward { get; set => field = Marked(value); }
-    public int Need_appstore_update { get; set => field = Marked(value); }
-    public int Enable_survey { get; set => field = Marked(value); }
+    public int Ad0_permission
+    {
+        get;
+        set => field = Marked(value);
+    } = 1;
+    public int Ad1_permission
+    {
+        get;
+        set => field = Marked(value);
+    } = 1;
+    public int Ad2_permission
+    {
+        get;
+        set => field = Marked(value);
+    } = 1;
+    public int Ad0_reward
+    {
+        get;
+        set => field = Marked(value);
+    }
+    public int Ad1_reward
+    {
+        get;
+        set => field = Marked(value);
+    }
+    public int Ad2_reward
+    {
+        get;
+        set => field = Marked(value);
+    }
+    public int Need_appstore_update
+    {
+        get;
+        set => field = Marked(value);
+    }
+    public int Enable_survey
+    {
+        get;
+        set => field = Marked(value);
+    }
 
     // These go to the system's opener, which would as readily run a program.
-    public string Update_link { get; set => field = Marked(App.IsSafeLink(value, out _) ? value : field); } = BuildSettings.WebAddress;
-    public string Survey_link { get; set => field = Marked(App.IsSafeLink(value, out _) ? value : field); } = BuildSettings.WebAddress;
+    public string Update_link
+    {
+        get;
+        set => field = Marked(App.IsSafeLink(value, out _) ? value : field);
+    } = BuildSettings.WebAddress;
+    public string Survey_link
+    {
+        get;
+        set => field = Marked(App.IsSafeLink(value, out _) ? value : field);
+    } = BuildSettings.WebAddress;
 
     static bool IsVolume(float value) => value is >= 0 and <= 1;
 
-    static string DateOrEmpty(string? text) => DateTime.TryParse(text, CultureInfo.InvariantCulture, out _) ? text : "";
+    static string DateOrEmpty(string? text) =>
+        DateTime.TryParse(text, CultureInfo.InvariantCulture, out _) ? text : "";
 
     static void MarkForSaving() => GlobalClass.profileNeedsSaving = true;
 

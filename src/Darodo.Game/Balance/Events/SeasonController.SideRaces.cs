@@ -26,7 +26,7 @@ public sealed partial class SeasonController
         if (!HasCashRace(CurrentCity) || GetFirstEventGivenCityIndex(CurrentCity) is not { } anchor)
             return;
         cashEvents = [];
-        var mode = UserSettings.Instance.cashRaceMode % 2 == 0 ? RaceType.Survival : RaceType.Race;
+        var mode = UserSettings.Instance.CashRaceMode % 2 == 0 ? RaceType.Survival : RaceType.Race;
         if (DrawTemplate(race => race.raceMode == mode) is not { } template)
             return;
         int level = CashBaseLevel();
@@ -64,7 +64,10 @@ public sealed partial class SeasonController
     static bool HasCashRace(int city)
     {
         int steps = city - HardcodedBalance._PRODUCTION_FIRST_CITY_INDEX_TO_SPAWN_CASH_RACE;
-        var (region, rest) = Math.DivRem(steps, HardcodedBalance._PRODUCTION_CITIES_INTERVAL_TO_SPAWN_CASH_RACE);
+        var (region, rest) = Math.DivRem(
+            steps,
+            HardcodedBalance._PRODUCTION_CITIES_INTERVAL_TO_SPAWN_CASH_RACE
+        );
         return steps >= 0 && rest == 0 && UserSettings.Instance.CanGenerateCashEventForRegion(region);
     }
 
@@ -78,7 +81,8 @@ public sealed partial class SeasonController
 
     static int PlainLevel(int level) => level > Enemy.HighestPlainLevel ? 0 : level;
 
-    static int DrawLevel(int min, int end) => Utils.RandIntInRange(Math.Min(min, HighestLevel), Math.Min(end, HighestLevel));
+    static int DrawLevel(int min, int end) =>
+        Utils.RandIntInRange(Math.Min(min, HighestLevel), Math.Min(end, HighestLevel));
 
     Json? DrawTemplate(Predicate<RaceEvent> suits)
     {
@@ -94,7 +98,10 @@ public sealed partial class SeasonController
     RaceEvent CashEvent(Json template, RaceEvent anchor, int slot, int level)
     {
         var settings = Difficulty.Instance.settings;
-        int opponents = Utils.RandIntInRange(settings.cashEventEnemiesCountMin, settings.cashEventEnemiesCountMax);
+        int opponents = Utils.RandIntInRange(
+            settings.cashEventEnemiesCountMin,
+            settings.cashEventEnemiesCountMax
+        );
         int min = level + settings.cashEventAiLevelOffsetMin[slot];
         int end = level + settings.cashEventAiLevelOffsetMax[slot];
 
@@ -102,14 +109,18 @@ public sealed partial class SeasonController
         (race.eventType, race.eventID, race.eventUniqueID) = (RaceEventType.CashRace, slot, 200 + slot);
         (race.posX, race.posY) = (anchor.cashPosX, anchor.cashPosY);
         if (race.raceMode == RaceType.Race)
-            race.totalLaps = Utils.RandIntInRange(settings.cashEventEnemiesLapsMin, settings.cashEventEnemiesLapsMax);
+            race.totalLaps = Utils.RandIntInRange(
+                settings.cashEventEnemiesLapsMin,
+                settings.cashEventEnemiesLapsMax
+            );
         RecastOpponents(race, cashProChances[slot], offset => DrawLevel(min + offset, end + offset));
         return race;
     }
 
     RaceEvent DailyEvent(Json template, RaceEvent anchor, int slot)
     {
-        int level = PlainLevel(anchor.averageEnemyLevel) + HardcodedBalance._PRODUCTION_DAILY_RACES_LEVEL_OFFSET[slot];
+        int level =
+            PlainLevel(anchor.averageEnemyLevel) + HardcodedBalance._PRODUCTION_DAILY_RACES_LEVEL_OFFSET[slot];
         var race = FromTemplate(template, anchor, DailyOpponents, presetSuffix: "");
         (race.eventType, race.eventID, race.eventUniqueID) = (RaceEventType.Revenge, slot, 500 + slot);
         (race.posX, race.posY) = (0, 0);
