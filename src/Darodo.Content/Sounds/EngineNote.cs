@@ -40,7 +40,7 @@ public sealed record EngineNote(string Name, int CyclesPerSecond, float[] Cylind
 
     Signal Pulses(Func<float, float> revs)
     {
-        Signal gas = Noise().LowPass(4500), unevenness = Wander(1, 0.3f, 50);
+        Signal gas = Noise().LowPass(4500), unevenness = Wander(1, 0.2f, 50);
         double round = 0;
         return new(t =>
         {
@@ -48,7 +48,7 @@ public sealed record EngineNote(string Name, int CyclesPerSecond, float[] Cylind
             float stroke = (float)(round * Cylinders.Length);
             float age = stroke % 1;
             float pulse = MathF.Min(age * 14, 1) * (1 - age) * MathF.Exp(-3 * age);
-            return pulse * Cylinders[(int)stroke % Cylinders.Length] * (unevenness.At(t) + gas.At(t) * Rasp * 2);
+            return pulse * Cylinders[(int)stroke % Cylinders.Length] * (unevenness.At(t) + gas.At(t) * Rasp);
         });
     }
 }

@@ -4,6 +4,7 @@ namespace Darodo.Content;
 static class PoolSounds
 {
     const float ExplosionReach = 2.2f;
+    const float ExplosionLevel = 1.4f;
 
     /// <summary>Heard from where it happens.</summary>
     public static void Placed(string name, float seconds, float volume, Func<Signal> design) =>
@@ -11,7 +12,7 @@ static class PoolSounds
 
     /// <summary>Heard from where it happens, and from far away.</summary>
     public static void Booming(string name, float seconds, float volume, Func<Signal> design) =>
-        Add(Mastering.OneShot(name, seconds, design), volume, ExplosionReach);
+        Add(Mastering.OneShot(name, seconds, design, ExplosionLevel), volume, ExplosionReach);
 
     /// <summary>Only for sounds whose owner stops them: a loop never frees itself.</summary>
     public static void Looping(string name, float seconds, float volume, Func<Signal> design) =>

@@ -5,7 +5,7 @@ sealed class Performance : ISoundStream
 {
     const int BlockFrames = 256;
     const float EchoFeedback = 0.38f;
-    const float Ceiling = 0.85f;
+    const float Ceiling = 0.55f; // leaves room for the engines
 
     readonly Song song;
     readonly Score.Note[] score;
@@ -100,7 +100,7 @@ sealed class Performance : ISoundStream
         }
     }
 
-    float Glue(float sample) => Signal.Saturate(sample * song.Gain) * Ceiling;
+    static float Glue(float sample) => Signal.Saturate(sample) * Ceiling;
 
     readonly record struct Sounding(Score.Note Note, Recording Recording, int Played);
 

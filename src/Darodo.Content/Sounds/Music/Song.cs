@@ -10,8 +10,6 @@ sealed record Song(string Name, int BeatsPerMinute, int Key, int[] Scale, Instru
     /// <summary>Whether it ends on a ringing chord rather than running back into its start.</summary>
     public bool Ends { get; init; }
 
-    public float Gain { get; init; } = 1;
-
     public int FramesPerStep => SoundClip.SampleRate * 15 / BeatsPerMinute;
 
     public int Frames => (Sections.Sum(section => section.Chords.Length) + (Ends ? 3 : 0)) * StepsPerBar * FramesPerStep;

@@ -3,7 +3,7 @@ namespace Darodo.Content;
 /// <summary>Every piece of music in the game.</summary>
 static class Songbook
 {
-    const int C = 36, D = 38, E = 40, F = 41, G = 31, A = 33, B = 35;
+    const int C = 36, D = 38, E = 40, F = 41, A = 33, B = 35;
 
     static readonly int[] Minor = [0, 2, 3, 5, 7, 8, 10];
     static readonly int[] Dorian = [0, 2, 3, 5, 7, 9, 10];

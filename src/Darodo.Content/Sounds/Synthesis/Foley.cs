@@ -48,9 +48,10 @@ public static class Foley
     /// <summary>An explosion; <paramref name="size"/> 1 is a car's.</summary>
     public static Signal Blast(float size)
     {
-        var body = Noise().LowPass(Glide(5500, 160, 1.1f * size)) * Glide(2, 9, size) * Wander(1, 0.6f, 30);
-        return (Snap(1800, 0.12f) + Thump(62 - 22 * size, 0.9f * size) * 1.3f + body.Decay(2.2f * size, 0.004f)).Drive(1.7f)
-            + Debris(2200, 1.5f * size).After(0.12f) * 0.22f;
+        var body = Noise().LowPass(Glide(5500, 220, 1.5f * size)) * Glide(2, 8, 1.3f * size) * Wander(1, 0.6f, 30);
+        return (Snap(1800, 0.12f) + Thump(62 - 22 * size, 0.9f * size) * 1.3f + body.Decay(3 * size, 0.004f)).Drive(1.7f)
+            + (Rumble(190) * Wander(0.9f, 0.7f, 11)).Decay(5.5f * size, 0.08f)
+            + Debris(2200, 2.2f * size).After(0.12f) * 0.3f;
     }
 
     public static Signal Gunshot(float hertz, float seconds) =>

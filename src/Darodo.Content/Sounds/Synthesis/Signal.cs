@@ -97,7 +97,7 @@ public sealed class Signal(Func<float, float> next, float seconds = float.Positi
                 if (MathF.Abs(cutOff - tuned) > tuned * 0.005f)
                 {
                     tuned = cutOff;
-                    g = MathF.Tan(MathF.PI * Math.Clamp(cutOff, 10, 18000) * Step);
+                    g = MathF.Tan(MathF.PI * Math.Clamp(cutOff, 0.1f, 18000) * Step);
                     scale = 1 / (1 + g * (g + damping));
                 }
                 float highOut = (next(t) - (g + damping) * first - second) * scale;
