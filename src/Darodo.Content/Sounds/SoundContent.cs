@@ -25,6 +25,7 @@ public static class SoundContent
         foreach (var song in Songbook.TrackIntros)
             Assets.Register(MusicPlayer.IntroFolder + song.Name, song.ToClip);
         Assets.RegisterTemplate(MusicPlayerPath, MusicPlayerNode);
+        Button.SoundVolume = () => UserSettings.Instance.SoundVolume;
     }
 
     public static Node MusicPlayerNode() =>
@@ -36,6 +37,10 @@ public static class SoundContent
                 musicSources = [.. Songbook.Races.Select(song => song.Name)],
                 trackIntroMusic = [.. Songbook.TrackIntros.Select(song => song.Name)],
             });
+
+    /// <summary>A loop such as <see cref="Rain"/>, heard while its node is active.</summary>
+    public static SoundSource Ambience(SoundClip clip) =>
+        new() { Clip = clip, Loops = true, PlaysWhenEnabled = true, Volume = UserSettings.Instance.SoundVolume };
 
     /// <summary>Adds the menu's cut-scene music and radio noise under <paramref name="parent"/>.</summary>
     public static StartCutsceneMusic AddCutsceneMusic(Node parent)

@@ -92,7 +92,7 @@ public sealed class MusicPlayer : Component
             instance = null;
     }
 
-    static float ShareOfMusicVolume(float share) => Maths.Saturate(share) * UserSettings.Instance.musicVolume;
+    static float ShareOfMusicVolume(float share) => Maths.Saturate(share) * UserSettings.Instance.MusicVolume;
 
     SoundClip? GetGarageClip() => Assets.Load<SoundClip>(MusicFolder + garageMusic);
 

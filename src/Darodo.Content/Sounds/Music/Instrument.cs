@@ -26,10 +26,10 @@ sealed record Instrument(Func<float, float, Signal> Play, float Level, float Pan
     public static readonly Instrument Arpeggio = new((hertz, _) => Square(hertz).LowPass(Glide(5000, 700, 0.14f), 2).Decay(0.3f, 0.002f), 0.085f, -0.35f, 0.55f);
 
     public static readonly Instrument SawLead = new(
-        (hertz, seconds) => (Saw(Singing(hertz)) + Saw(Singing(hertz * 1.006f)) + Square(hertz / 2) * 0.4f).LowPass(Glide(6000, 2800, 0.3f), 1.2f).Hold(seconds - 0.02f, 0.008f, 0.1f), 0.095f, 0.1f, 0.4f);
+        (hertz, seconds) => (Saw(Singing(hertz)) + Saw(Singing(hertz * 1.006f)) + Square(hertz / 2) * 0.4f).LowPass(Glide(6000, 2800, 0.3f), 1.2f).Hold(seconds - 0.02f, 0.008f, 0.1f), 0.125f, 0.1f, 0.4f);
 
     public static readonly Instrument GuitarLead = new(
-        (hertz, seconds) => (Saw(Singing(hertz) * Glide(0.95f, 1, 0.05f)).LowPass(2400) + Sine(hertz * 2) * 0.3f).Drive(5).LowPass(3600, 1.3f).HighPass(250).Hold(seconds - 0.02f, 0.008f, 0.09f), 0.11f, 0.1f, 0.4f);
+        (hertz, seconds) => (Saw(Singing(hertz) * Glide(0.95f, 1, 0.05f)).LowPass(2400) + Sine(hertz * 2) * 0.3f).Drive(5).LowPass(3600, 1.3f).HighPass(250).Hold(seconds - 0.02f, 0.008f, 0.09f), 0.145f, 0.1f, 0.4f);
 
     public static readonly Instrument Bell = new((hertz, _) => (Sine(hertz).Decay(2.2f, 0.004f) + Sine(hertz * 2).Decay(1) * 0.4f + Sine(hertz * 3.01f).Decay(0.4f) * 0.25f), 0.19f, 0.15f, 0.6f);
 

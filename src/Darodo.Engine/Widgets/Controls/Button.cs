@@ -32,6 +32,9 @@ public sealed class Button : Component
     public Color CaptionColor { get; set; } = Color.White;
     public Color DisabledCaptionColor { get; set; } = Color.Grey;
 
+    /// <summary>Asked at each click for the volume that the player has chosen.</summary>
+    public static Func<float> SoundVolume { get; set; } = () => 1;
+
     /// <summary>The resource path of the sound of a click.</summary>
     public string? Sound { get; set; }
     public ButtonState State { get; private set; }
@@ -74,7 +77,7 @@ public sealed class Button : Component
         if (!Enabled)
             return;
         if (Sound is not null && Assets.Load<SoundClip>(Sound) is { } clip)
-            FlatSound.Play(clip);
+            FlatSound.Play(clip, SoundVolume());
         Clicks.Run();
     }
 

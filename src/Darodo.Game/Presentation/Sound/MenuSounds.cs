@@ -10,5 +10,5 @@ public static class MenuSounds
     public static void Play(string name, float volume = 1, float pitch = 1) => Play(Clip(name), volume, pitch);
 
     public static void Play(SoundClip? clip, float volume = 1, float pitch = 1) =>
-        FlatSound.Play(clip, volume * UserSettings.Instance.soundVolume, pitch);
+        FlatSound.Play(clip, volume * UserSettings.Instance.SoundVolume, pitch);
 }

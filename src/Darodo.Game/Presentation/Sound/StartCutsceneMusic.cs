@@ -18,7 +18,7 @@ public sealed class StartCutsceneMusic : Component
 
     public void EnableNoise()
     {
-        commAudioSource.Volume = UserSettings.Instance.soundVolume;
+        commAudioSource.Volume = UserSettings.Instance.SoundVolume;
         commAudioSource.Play();
     }
 
@@ -61,7 +61,7 @@ public sealed class StartCutsceneMusic : Component
             return;
         isFading = Clock.Now < timeToStop;
         float progress = isFading ? Maths.Saturate(1 - (timeToStop - Clock.Now) / timeToFade) : 1;
-        float musicVolume = UserSettings.Instance.musicVolume;
+        float musicVolume = UserSettings.Instance.MusicVolume;
         if (fadeInOther)
             fadeInAudio.IfAlive()?.Volume = progress * musicVolume;
         if (isFading)

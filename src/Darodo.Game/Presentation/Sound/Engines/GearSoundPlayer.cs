@@ -105,6 +105,6 @@ public abstract class GearSoundPlayer<TSelf> : Component
     void SetRelativeVolume(float volume)
     {
         relativeVolume = volume;
-        Source.Volume = volume * UserSettings.Instance.soundVolume;
+        Source.Volume = volume * UserSettings.Instance.SoundVolume;
     }
 }

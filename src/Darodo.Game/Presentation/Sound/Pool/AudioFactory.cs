@@ -78,7 +78,7 @@ public sealed class AudioFactory : Component
     protected override void OnCreated()
     {
         instance = this;
-        volume = UserSettings.Instance.soundVolume;
+        volume = UserSettings.Instance.SoundVolume;
     }
 
     protected override void OnDestroyed()

@@ -61,7 +61,7 @@ public sealed class Sound : Component
     protected override void OnDestroyed() => instances.Remove(this);
 
     void ApplyVolume() =>
-        Source?.Volume = soundVolume * (isSFX ? UserSettings.Instance.soundVolume : UserSettings.Instance.musicVolume);
+        Source?.Volume = soundVolume * (isSFX ? UserSettings.Instance.SoundVolume : UserSettings.Instance.MusicVolume);
 
     void SetPaused(SoundSource source, bool pause)
     {
