@@ -25,7 +25,7 @@ static class RaceSounds
         Placed("GRND_HIT", 0.5f, 0.7f, () => (Thump(55, 0.4f) + Crunch(300, 0.2f) * 0.6f).Drive(1.5f) + Clang(270, 0.2f).After(0.04f) * 0.3f);
         Placed("NITRO_XPL", 1, 0.7f, () => Gunshot(58, 0.4f) * 0.8f + Whoosh(400, 3800, 0.8f) + Hiss(0.4f) * 0.5f);
         Looping("NITRO_BRN", 2, 0.5f, () => (Rumble(300) * Wander(1, 0.5f, 45) + Noise().BandPass(2100, 0.7f) * Wander(1.3f, 0.5f, 70)).Drive(1.4f) + Sine(Wander(2900, 0.006f, 8)) * 0.04f);
-        Placed("CAR_RSPN", 1.3f, 0.6f, () => (Whoosh(250, 4500, 0.6f) * 0.6f + Notes(Pluck, 0.07f, 57, 64, 69, 76, 81).After(0.15f)).InRoom(0.9f, 0.4f));
+        Flat("CAR_RSPN", 1.3f, 0.6f, () => (Whoosh(250, 4500, 0.6f) * 0.6f + Notes(Pluck, 0.07f, 57, 64, 69, 76, 81).After(0.15f)).InRoom(0.9f, 0.4f));
 
         Placed("SHLD_HIT", 0.45f, 0.45f, () => (Sine(Glide(900, 520, 0.2f)) * Sine(173)).Decay(0.5f) + Arc(300).Decay(0.15f) * 0.4f);
         Placed("SHLD_BRK", 1.1f, 0.65f, () => Glass(1) + Zap(1500, 80, 1.1f) + Thump(70, 0.3f) * 0.7f);

@@ -2,7 +2,9 @@ namespace Darodo.Game.Tests;
 
 public sealed class MusicTests : GameTest
 {
-    readonly MusicPlayer player = Assets.Instantiate(SoundContent.MusicPlayerPath)!.Require<MusicPlayer>();
+    readonly MusicPlayer player;
+
+    public MusicTests() => player = Assets.Instantiate(SoundContent.MusicPlayerPath)!.Require<MusicPlayer>();
 
     SoundSource Music => player.Node.Require<SoundSource>();
 
