@@ -38,28 +38,85 @@ public static class CarSounds
             Loop($"{engine.Name}_on", 2, engine.OnThrottle, EngineLevel);
             Loop($"{engine.Name}_off", 2, engine.OffThrottle, EngineLevel);
         }
-        Loop("starter", 1, () => (Saw(Vibrato(150, 0.14f, 7)).BandPass(900) + Rumble(220) * 0.6f).Flutter(7, 0.7f));
-        Loop("transmission", 1, () => (Sine(420) + Sine(840) * 0.4f + Sine(1260) * 0.15f).Flutter(21, 0.25f) + Noise().BandPass(840, 4) * 2, level: 0.15f);
+        Loop(
+            "starter",
+            1,
+            () => (Saw(Vibrato(150, 0.14f, 7)).BandPass(900) + Rumble(220) * 0.6f).Flutter(7, 0.7f)
+        );
+        Loop(
+            "transmission",
+            1,
+            () =>
+                (Sine(420) + Sine(840) * 0.4f + Sine(1260) * 0.15f).Flutter(21, 0.25f)
+                + Noise().BandPass(840, 4) * 2,
+            level: 0.15f
+        );
         Loop("brake", 1.5f, () => Noise().BandPass(1400) * 1.5f + Noise().BandPass(3100, 40) * 7, level: 0.6f);
-        Loop("skid", 2, () => Squeal(830) + Squeal(1090) * 0.7f + Noise().BandPass(1300, 1.2f) * 1.2f, level: 0.55f);
+        Loop(
+            "skid",
+            2,
+            () => Squeal(830) + Squeal(1090) * 0.7f + Noise().BandPass(1300, 1.2f) * 1.2f,
+            level: 0.55f
+        );
         Loop("scrape", 1.5f, Grinding);
-        Loop("wind", 3, () => Noise().BandPass(Wander(620, 0.4f, 1.5f), 0.8f) * 3 + Rumble(130) * 0.5f, level: 0.8f);
-        Loop("rolling_grass", 2, () => Noise().BandPass(1900, 0.6f) * Wander(1, 0.7f, 22) + Rumble(110) * 0.5f, level: 0.4f);
-        Loop("rolling_sand", 2, () => Noise().BandPass(3300, 0.6f) * Wander(1, 0.3f, 9) + Rumble(260) * 0.4f, level: 0.4f);
-        Loop("rolling_offroad", 2, () => Ticks(420).BandPass(Wander(1400, 0.6f, 60), 2) + Rumble(150) * Wander(0.6f, 0.8f, 16), level: 0.5f);
+        Loop(
+            "wind",
+            3,
+            () => Noise().BandPass(Wander(620, 0.4f, 1.5f), 0.8f) * 3 + Rumble(130) * 0.5f,
+            level: 0.8f
+        );
+        Loop(
+            "rolling_grass",
+            2,
+            () => Noise().BandPass(1900, 0.6f) * Wander(1, 0.7f, 22) + Rumble(110) * 0.5f,
+            level: 0.4f
+        );
+        Loop(
+            "rolling_sand",
+            2,
+            () => Noise().BandPass(3300, 0.6f) * Wander(1, 0.3f, 9) + Rumble(260) * 0.4f,
+            level: 0.4f
+        );
+        Loop(
+            "rolling_offroad",
+            2,
+            () => Ticks(420).BandPass(Wander(1400, 0.6f, 60), 2) + Rumble(150) * Wander(0.6f, 0.8f, 16),
+            level: 0.5f
+        );
 
-        OneShot("crash_hard", 1.2f, () => (Thump(52, 0.45f) + Crunch(800, 0.7f) + Clang(230, 0.5f) * 0.6f).Drive(1.5f) + Glass(1).After(0.04f) * 0.45f);
-        OneShot("crash_soft", 0.5f, () => (Thump(72, 0.28f) + Crunch(480, 0.28f) * 0.7f + Clang(175, 0.3f) * 0.5f).Drive(1.3f));
+        OneShot(
+            "crash_hard",
+            1.2f,
+            () =>
+                (Thump(52, 0.45f) + Crunch(800, 0.7f) + Clang(230, 0.5f) * 0.6f).Drive(1.5f)
+                + Glass(1).After(0.04f) * 0.45f
+        );
+        OneShot(
+            "crash_soft",
+            0.5f,
+            () => (Thump(72, 0.28f) + Crunch(480, 0.28f) * 0.7f + Clang(175, 0.3f) * 0.5f).Drive(1.3f)
+        );
         OneShot("abs", 0.05f, () => Knock(190), level: 0.4f);
         OneShot("shift", 0.22f, () => Latch(430).LowPass(2500), level: 0.35f);
-        OneShot("backfire", 0.4f, () => (Gunshot(68, 0.2f) + Gunshot(85, 0.12f).After(0.075f) * 0.5f).LowPass(2600), level: 0.5f);
+        OneShot(
+            "backfire",
+            0.4f,
+            () => (Gunshot(68, 0.2f) + Gunshot(85, 0.12f).After(0.075f) * 0.5f).LowPass(2600),
+            level: 0.5f
+        );
     }
 
     internal static Signal Grinding() =>
-        (Noise().BandPass(Wander(2300, 0.25f, 30), 9) * 5 + Noise().BandPass(Wander(950, 0.3f, 20), 6) * 5 + Ticks(300).BandPass(4200) * 0.4f).Drive(1.5f) * Wander(1, 0.5f, 55);
+        (
+            Noise().BandPass(Wander(2300, 0.25f, 30), 9) * 5
+            + Noise().BandPass(Wander(950, 0.3f, 20), 6) * 5
+            + Ticks(300).BandPass(4200) * 0.4f
+        ).Drive(1.5f) * Wander(1, 0.5f, 55);
 
     static EngineNote EngineOf(CarIDs car) =>
-        (car is >= CarIDs.NecrolancerPro and <= CarIDs.PhantomPro ? car - (int)CarIDs.NecrolancerPro : car) switch
+        (
+            car is >= CarIDs.NecrolancerPro and <= CarIDs.PhantomPro ? car - (int)CarIDs.NecrolancerPro : car
+        ) switch
         {
             CarIDs.Motorheart or CarIDs.Vendravoodoo or CarIDs.Rusty => EngineNote.Blown,
             CarIDs.Stephanie or CarIDs.Lightning or CarIDs.Panthera or CarIDs.Car33 => EngineNote.Sport,

@@ -26,12 +26,21 @@ static class PoolSounds
     {
         string path = AudioFactory.Folder + clip.Name;
         Assets.Register(path, () => clip);
-        Assets.RegisterTemplate(path, () =>
-        {
-            var source = new SoundSource { Clip = clip, Volume = volume, Loops = loops, Positional = reach > 0 };
-            source.NearDistance *= reach;
-            source.FarDistance *= reach;
-            return new Node(clip.Name).With(source, new AudioController { sourceName = clip.Name });
-        });
+        Assets.RegisterTemplate(
+            path,
+            () =>
+            {
+                var source = new SoundSource
+                {
+                    Clip = clip,
+                    Volume = volume,
+                    Loops = loops,
+                    Positional = reach > 0,
+                };
+                source.NearDistance *= reach;
+                source.FarDistance *= reach;
+                return new Node(clip.Name).With(source, new AudioController { sourceName = clip.Name });
+            }
+        );
     }
 }

@@ -20,7 +20,14 @@ public static class SoundContent
         CarSounds.Register();
         InterfaceSounds.Register();
         RegisterWeather();
-        foreach (var song in Songbook.Races.Concat([Songbook.Garage, Songbook.Cutscene, Songbook.ChapterIntro, Songbook.ChapterOutro]))
+        foreach (
+            var song in Songbook.Races.Concat([
+                Songbook.Garage,
+                Songbook.Cutscene,
+                Songbook.ChapterIntro,
+                Songbook.ChapterOutro,
+            ])
+        )
             Assets.Register(MusicPlayer.MusicFolder + song.Name, song.ToClip);
         foreach (var song in Songbook.TrackIntros)
             Assets.Register(MusicPlayer.IntroFolder + song.Name, song.ToClip);
@@ -36,21 +43,30 @@ public static class SoundContent
                 garageMusic = Songbook.Garage.Name,
                 musicSources = [.. Songbook.Races.Select(song => song.Name)],
                 trackIntroMusic = [.. Songbook.TrackIntros.Select(song => song.Name)],
-            });
+            }
+        );
 
     /// <summary>A loop such as <see cref="Rain"/>, heard while its node is active.</summary>
     public static SoundSource Ambience(SoundClip clip) =>
-        new() { Clip = clip, Loops = true, PlaysWhenEnabled = true, Volume = UserSettings.Instance.SoundVolume };
+        new()
+        {
+            Clip = clip,
+            Loops = true,
+            PlaysWhenEnabled = true,
+            Volume = UserSettings.Instance.SoundVolume,
+        };
 
     /// <summary>Adds the menu's cut-scene music and radio noise under <paramref name="parent"/>.</summary>
     public static StartCutsceneMusic AddCutsceneMusic(Node parent)
     {
         var node = parent.AddChild("CutsceneMusic");
-        return node.Add(new StartCutsceneMusic
-        {
-            cutscAudioSource = node.Add(StoryMusic(Songbook.Cutscene)),
-            commAudioSource = node.Add(new SoundSource { Clip = MenuSounds.Clip("radio_noise") }),
-        });
+        return node.Add(
+            new StartCutsceneMusic
+            {
+                cutscAudioSource = node.Add(StoryMusic(Songbook.Cutscene)),
+                commAudioSource = node.Add(new SoundSource { Clip = MenuSounds.Clip("radio_noise") }),
+            }
+        );
     }
 
     /// <summary>For the chapter intro screen's root. <see cref="StartCutsceneMusic"/> starts it.</summary>
@@ -59,12 +75,30 @@ public static class SoundContent
     /// <summary>For the chapter outro screen's root.</summary>
     public static SoundSource ChapterOutroMusic() => StoryMusic(Songbook.ChapterOutro);
 
-    static SoundSource StoryMusic(Song song) => new() { Clip = Load(MusicPlayer.MusicFolder + song.Name), Loops = true, Volume = 0 };
+    static SoundSource StoryMusic(Song song) =>
+        new()
+        {
+            Clip = Load(MusicPlayer.MusicFolder + song.Name),
+            Loops = true,
+            Volume = 0,
+        };
 
     static void RegisterWeather()
     {
-        Weather("rain", () => Noise().BandPass(3600, 0.4f) * Wander(0.5f, 0.15f, 2) + Ticks(240).BandPass(Wander(2800, 0.5f, 200), 4) * 0.9f + Rumble(200) * 0.1f);
-        Weather("snow", () => Noise().BandPass(Wander(480, 0.5f, 0.7f), 5) * Wander(3, 0.6f, 0.6f) + Noise().BandPass(Wander(1150, 0.3f, 0.5f), 12) + Rumble(120) * 0.2f);
+        Weather(
+            "rain",
+            () =>
+                Noise().BandPass(3600, 0.4f) * Wander(0.5f, 0.15f, 2)
+                + Ticks(240).BandPass(Wander(2800, 0.5f, 200), 4) * 0.9f
+                + Rumble(200) * 0.1f
+        );
+        Weather(
+            "snow",
+            () =>
+                Noise().BandPass(Wander(480, 0.5f, 0.7f), 5) * Wander(3, 0.6f, 0.6f)
+                + Noise().BandPass(Wander(1150, 0.3f, 0.5f), 12)
+                + Rumble(120) * 0.2f
+        );
 
         static void Weather(string name, Func<Signal> design) =>
             Assets.Register(WeatherFolder + name, () => Mastering.Loop(name, 6, design, level: 0.3f));

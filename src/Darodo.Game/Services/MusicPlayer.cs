@@ -31,7 +31,15 @@ public sealed class MusicPlayer : Component
 
     public void PlayIntroMusic(int trackId)
     {
-        int index = trackId switch { 2 => 3, 3 => 5, 4 => 1, 7 => 4, 8 => 2, _ => 0 };
+        int index = trackId switch
+        {
+            2 => 3,
+            3 => 5,
+            4 => 1,
+            7 => 4,
+            8 => 2,
+            _ => 0,
+        };
         FadeInLoop(GetTrackIntroClip(index), 0.5f);
     }
 

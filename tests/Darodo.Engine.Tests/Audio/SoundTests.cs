@@ -2,12 +2,16 @@ namespace Darodo.Engine.Tests;
 
 public sealed class SoundTests : EngineTest
 {
-    const int Left = 0, Right = 1;
+    const int Left = 0,
+        Right = 1;
 
     [Theory]
     [InlineData(1, 1)]
     [InlineData(2, 0.5f)]
-    public void Without_a_device_a_clip_runs_its_length_on_real_time_and_is_never_made(float pitch, float seconds)
+    public void Without_a_device_a_clip_runs_its_length_on_real_time_and_is_never_made(
+        float pitch,
+        float seconds
+    )
     {
         Clock.Scale = 0;
         var source = Playing(new() { Clip = Steady(), Pitch = pitch });
@@ -43,7 +47,14 @@ public sealed class SoundTests : EngineTest
     public void A_source_is_heard_on_its_side_of_the_listener_and_fades_with_distance()
     {
         var ears = new Node("Ears").With(new SoundListener());
-        var source = Playing(new() { Clip = Steady(), Loops = true, Positional = true });
+        var source = Playing(
+            new()
+            {
+                Clip = Steady(),
+                Loops = true,
+                Positional = true,
+            }
+        );
         source.Node.Position = new(-10, 0, 0);
         using var recorder = new SoundRecorder();
 
@@ -77,15 +88,35 @@ public sealed class SoundTests : EngineTest
     [Fact]
     public void Starting_seeking_turning_down_and_stopping_a_loop_make_no_click()
     {
-        var hum = new SoundClip("hum", 1, samples =>
-        {
-            for (int i = 0; i < samples.Length; i++)
-                samples[i] = 0.8f * MathF.Cos(i * 50 * MathF.Tau / samples.Length);
-        });
+        var hum = new SoundClip(
+            "hum",
+            1,
+            samples =>
+            {
+                for (int i = 0; i < samples.Length; i++)
+                    samples[i] = 0.8f * MathF.Cos(i * 50 * MathF.Tau / samples.Length);
+            }
+        );
         using var recorder = new SoundRecorder();
         World.Run(0.1f);
-        var source = Playing(new() { Clip = hum, Loops = true, Pitch = 1.3f });
-        foreach (var change in new Action[] { () => source.Time += 0.01f, () => source.Volume = 0.4f, source.Pause, source.Play, source.Stop })
+        var source = Playing(
+            new()
+            {
+                Clip = hum,
+                Loops = true,
+                Pitch = 1.3f,
+            }
+        );
+        foreach (
+            var change in new Action[]
+            {
+                () => source.Time += 0.01f,
+                () => source.Volume = 0.4f,
+                source.Pause,
+                source.Play,
+                source.Stop,
+            }
+        )
         {
             World.Run(0.9f);
             change();
@@ -102,7 +133,10 @@ public sealed class SoundTests : EngineTest
     {
         using var recorder = new SoundRecorder();
         Playing(new() { Clip = Steady(), Volume = 0.01f });
-        var crowd = Enumerable.Range(0, SoundMixer.MaxAudibleVoices).Select(_ => Playing(new() { Clip = Steady(), Volume = 0.02f })).ToList();
+        var crowd = Enumerable
+            .Range(0, SoundMixer.MaxAudibleVoices)
+            .Select(_ => Playing(new() { Clip = Steady(), Volume = 0.02f }))
+            .ToList();
         Assert.Equal(0.01f * crowd.Count, Heard(recorder)[Left], 0.001f);
 
         crowd.ForEach(source => source.Volume = 1);
@@ -115,14 +149,20 @@ public sealed class SoundTests : EngineTest
     public void A_stream_is_opened_only_when_heard_and_at_the_place_the_clock_has_reached()
     {
         List<int> openedAt = [];
-        var source = Playing(new()
-        {
-            Clip = SoundClip.Streamed("song", SoundClip.SampleRate * 2, frame =>
+        var source = Playing(
+            new()
             {
-                openedAt.Add(frame);
-                return new LeftOnly();
-            }),
-        });
+                Clip = SoundClip.Streamed(
+                    "song",
+                    SoundClip.SampleRate * 2,
+                    frame =>
+                    {
+                        openedAt.Add(frame);
+                        return new LeftOnly();
+                    }
+                ),
+            }
+        );
         World.Run(1);
         using var recorder = new SoundRecorder();
 

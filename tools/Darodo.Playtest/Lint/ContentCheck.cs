@@ -18,7 +18,8 @@ sealed class ContentCheck : ILintCheck
         root.GetAllBelow<Component>(includeInactive: true)
             .SelectMany(UnsetFields)
             .Concat(UnboundButtons(root))
-            .Concat(UnknownSpritesAndKeys(root));
+            .Concat(UnknownSpritesAndKeys(root))
+            .Concat(UnknownSounds(root));
 
     // A public field that may be left empty, or that the component fills itself, is declared nullable.
     IEnumerable<string> UnsetFields(Component component) =>
@@ -52,6 +53,27 @@ sealed class ContentCheck : ILintCheck
                     .Select(field => field.GetValue(component))
                     .Any(value => value == button || (value is Button[] buttons && buttons.Contains(button)))
             );
+
+    static IEnumerable<string> UnknownSounds(Node root) =>
+        from component in root.GetAllBelow<Component>(includeInactive: true)
+        from path in SoundPathsOf(component)
+        where !Assets.Has<SoundClip>(path)
+        select $"{component}: no sound \"{path}\"";
+
+    static IEnumerable<string> SoundPathsOf(Component component) =>
+        component switch
+        {
+            Button { Sound: { } path } => [path],
+            AudioController sound => [AudioFactory.Folder + sound.sourceName],
+            MusicPlayer player =>
+            [
+                .. player
+                    .musicSources.Append(player.garageMusic)
+                    .Select(name => MusicPlayer.MusicFolder + name),
+                .. player.trackIntroMusic.Select(name => MusicPlayer.IntroFolder + name),
+            ],
+            _ => [],
+        };
 
     // Whether a text fits is known only once the screen is laid out; the gallery checks that.
     static IEnumerable<string> UnknownSpritesAndKeys(Node root)

@@ -92,7 +92,8 @@ sealed class Performance : ISoundStream
     {
         for (int i = 0; i < stereo.Length / 2; i++)
         {
-            float left = leftEcho.Oldest, right = rightEcho.Oldest;
+            float left = leftEcho.Oldest,
+                right = rightEcho.Oldest;
             leftEcho.Push(send[i] * 0.6f + right * EchoFeedback);
             rightEcho.Push(left * 0.7f);
             stereo[2 * i] = Glue(stereo[2 * i] + left + leftHall.Next(send[i]));

@@ -19,7 +19,16 @@ sealed class Score
         foreach (var section in song.Sections)
             score.Add(section);
         if (song.Ends)
-            score.Add(new Section("11") { Drums = "k".PadRight(32, '.'), Bass = Ringing, Guitar = Ringing, Pad = true, Crash = true });
+            score.Add(
+                new Section("11")
+                {
+                    Drums = "k".PadRight(32, '.'),
+                    Bass = Ringing,
+                    Guitar = Ringing,
+                    Pad = true,
+                    Crash = true,
+                }
+            );
         return [.. score.notes.OrderBy(note => note.Step)];
     }
 
@@ -50,7 +59,10 @@ sealed class Score
         for (int step = 0; step < line.Length; step++)
         {
             char mark = line[step];
-            float force = step % 4 == 0 ? 1 : step % 2 == 0 ? 0.85f : 0.65f;
+            float force =
+                step % 4 == 0 ? 1
+                : step % 2 == 0 ? 0.85f
+                : 0.65f;
             if (mark is 'k' or 'b')
                 Hit(step, Instrument.Kick, 0, force);
             if (mark is 's' or 'b')
@@ -62,7 +74,8 @@ sealed class Score
         }
     }
 
-    void Hit(int step, Instrument drum, int number, float force) => notes.Add(new(start + step, drum, number, 1, force));
+    void Hit(int step, Instrument drum, int number, float force) =>
+        notes.Add(new(start + step, drum, number, 1, force));
 
     void AddRiff(Section section, string line, Instrument instrument, int transpose)
     {
@@ -76,16 +89,28 @@ sealed class Score
     void AddPad(Section section)
     {
         for (int bar = 0; bar < section.Chords.Length; bar++)
-            for (int third = 0; third < 3; third++)
-            {
-                // Folded into one octave, so that the voices move by small steps from chord to chord.
-                int degree = (Degree(section.Chords[bar]) + 2 * third) % 7;
-                notes.Add(new(start + bar * Song.StepsPerBar, Instrument.Pad, Number(degree) + 2 * Octave, Song.StepsPerBar, 1));
-            }
+        for (int third = 0; third < 3; third++)
+        {
+            // Folded into one octave, so that the voices move by small steps from chord to chord.
+            int degree = (Degree(section.Chords[bar]) + 2 * third) % 7;
+            notes.Add(
+                new(
+                    start + bar * Song.StepsPerBar,
+                    Instrument.Pad,
+                    Number(degree) + 2 * Octave,
+                    Song.StepsPerBar,
+                    1
+                )
+            );
+        }
     }
 
     // The sixth and seventh chords are played below the root.
-    static int Chord(Section section, int bar) { int degree = Degree(section.Chords[bar]); return degree >= 5 ? degree - 7 : degree; }
+    static int Chord(Section section, int bar)
+    {
+        int degree = Degree(section.Chords[bar]);
+        return degree >= 5 ? degree - 7 : degree;
+    }
 
     int Number(int degree) => song.Key + song.Scale[(degree + 7) % 7] + ((degree + 7) / 7 - 1) * Octave;
 
@@ -101,6 +126,10 @@ sealed class Score
     {
         for (int at = 0; at < line.Length; at++)
             if (line[at] is not ('-' or '.'))
-                yield return (at, Degree(line[at]), 1 + line.Skip(at + 1).TakeWhile(mark => mark == '-').Count());
+                yield return (
+                    at,
+                    Degree(line[at]),
+                    1 + line.Skip(at + 1).TakeWhile(mark => mark == '-').Count()
+                );
     }
 }

@@ -12,7 +12,8 @@ sealed record Song(string Name, int BeatsPerMinute, int Key, int[] Scale, Instru
 
     public int FramesPerStep => SoundClip.SampleRate * 15 / BeatsPerMinute;
 
-    public int Frames => (Sections.Sum(section => section.Chords.Length) + (Ends ? 3 : 0)) * StepsPerBar * FramesPerStep;
+    public int Frames =>
+        (Sections.Sum(section => section.Chords.Length) + (Ends ? 3 : 0)) * StepsPerBar * FramesPerStep;
 
     public SoundClip ToClip() => SoundClip.Streamed(Name, Frames, frame => new Performance(this, frame));
 }

@@ -3,7 +3,12 @@ namespace Darodo.Content;
 /// <summary>Every piece of music in the game.</summary>
 static class Songbook
 {
-    const int C = 36, D = 38, E = 40, F = 41, A = 33, B = 35;
+    const int C = 36,
+        D = 38,
+        E = 40,
+        F = 41,
+        A = 33,
+        B = 35;
 
     static readonly int[] Minor = [0, 2, 3, 5, 7, 8, 10];
     static readonly int[] Dorian = [0, 2, 3, 5, 7, 9, 10];
@@ -35,84 +40,376 @@ static class Songbook
 
     public static readonly Song[] Races =
     [
-        Race("redline", 150, E, Minor, Instrument.GuitarLead, Rock,
+        Race(
+            "redline",
+            150,
+            E,
+            Minor,
+            Instrument.GuitarLead,
+            Rock,
             riff: "1-11 3-11 4-11 3-1- 1-11 3-11 5-4- 3-1-",
-            verse: new("11671167") { Lead = "5--3 5-8- 7-5- ---. 6--5 6-8- 7--- 4--. 5--3 5-8- 9-a- 8--. a--9 8-6- 7--- 9---" },
-            chorus: new("63716377") { Lead = "a--- 8-a- c--a --7- b--a 9-7- 8--- --89 a--- 8-a- c--e --c- b--a 9-a- 9--- ----" }),
-        Race("scrap_storm", 168, D, Phrygian, Instrument.SawLead, Gallop,
+            verse: new("11671167")
+            {
+                Lead = "5--3 5-8- 7-5- ---. 6--5 6-8- 7--- 4--. 5--3 5-8- 9-a- 8--. a--9 8-6- 7--- 9---",
+            },
+            chorus: new("63716377")
+            {
+                Lead = "a--- 8-a- c--a --7- b--a 9-7- 8--- --89 a--- 8-a- c--e --c- b--a 9-a- 9--- ----",
+            }
+        ),
+        Race(
+            "scrap_storm",
+            168,
+            D,
+            Phrygian,
+            Instrument.SawLead,
+            Gallop,
             riff: "1-11 1-11 2-11 1-11 1-11 1-11 4-3- 2---",
-            verse: new("11211127") { Lead = "8-.8 7-5- 8-.8 9-8- 9--- 6-4- 5--- ---. 8-.8 7-5- 8-.8 a-8- 9-b- 9-6- 7--- 9---" },
-            chorus: new("42174621") { Lead = "b--- 8-b- d--b --9- c--a 8-a- 9--- 7-9- b--- 8-b- d--- a-8- 9--b 9-6- 8--- ----" }),
-        Race("overdrive", 138, A, Minor, Instrument.SawLead, Driving,
+            verse: new("11211127")
+            {
+                Lead = "8-.8 7-5- 8-.8 9-8- 9--- 6-4- 5--- ---. 8-.8 7-5- 8-.8 a-8- 9-b- 9-6- 7--- 9---",
+            },
+            chorus: new("42174621")
+            {
+                Lead = "b--- 8-b- d--b --9- c--a 8-a- 9--- 7-9- b--- 8-b- d--- a-8- 9--b 9-6- 8--- ----",
+            }
+        ),
+        Race(
+            "overdrive",
+            138,
+            A,
+            Minor,
+            Instrument.SawLead,
+            Driving,
             riff: "1--1 --1- .11. 3-4- 1--1 --1- .11. 5-4-",
-            verse: new("11441167") { Lead = "8-c- a-8- 9a-8 ---. 8-b- d-b- cb-8 ---. 8-c- a-8- 9a-c ---. d-c- a-8- 9--b --e-" },
-            chorus: new("16371645") { Lead = "f--c --f- f--d --a- e--c --a- b--- 9-b- f--c --f- f--d --f- d--b --8- c--- ----" }),
-        Race("burnout", 160, B, Dorian, Instrument.GuitarLead, Broken,
+            verse: new("11441167")
+            {
+                Lead = "8-c- a-8- 9a-8 ---. 8-b- d-b- cb-8 ---. 8-c- a-8- 9a-c ---. d-c- a-8- 9--b --e-",
+            },
+            chorus: new("16371645")
+            {
+                Lead = "f--c --f- f--d --a- e--c --a- b--- 9-b- f--c --f- f--d --f- d--b --8- c--- ----",
+            }
+        ),
+        Race(
+            "burnout",
+            160,
+            B,
+            Dorian,
+            Instrument.GuitarLead,
+            Broken,
             riff: "1-.1 .13- 1-.1 .14- 1-.1 .15- 4--3 --1-",
-            verse: new("11341137") { Lead = "8-a8 b-a- 8--- ..78 a--c --a- b--- ---. 8-a8 b-a- c--- ..ce c--a --7- 9--- b---" },
-            chorus: new("37413744") { Lead = "c--- e-c- b--9 --b- d--b --8- a-c- --.c e--- c-e- e--b --9- b--d --f- f--- ----" }),
+            verse: new("11341137")
+            {
+                Lead = "8-a8 b-a- 8--- ..78 a--c --a- b--- ---. 8-a8 b-a- c--- ..ce c--a --7- 9--- b---",
+            },
+            chorus: new("37413744")
+            {
+                Lead = "c--- e-c- b--9 --b- d--b --8- a-c- --.c e--- c-e- e--b --9- b--d --f- f--- ----",
+            }
+        ),
     ];
 
     /// <summary>In the order in which the music player picks them by track.</summary>
     public static readonly Song[] TrackIntros =
     [
-        Intro("steel", 112, D, Phrygian, Instrument.Horn, WarDrums, "1121", "1.1. 8.1. 5.1. 8.5.", "5--- --3- 1--- ---. 4--- 6--- 5--- ---."),
-        Intro("speedway", 140, E, Mixolydian, Instrument.SawLead, Driving, "1741", "1358", "5-8- --a- 9--7 --4- 6-8- --b- a--8 ---."),
-        Intro("slums", 104, F, Minor, Instrument.SawLead, Rock, "1645", "1585 a858", "5--- 3-5- 6--- 8--. 8--6 --4- 5--- ---."),
-        Intro("sands", 108, E, Desert, Instrument.GuitarLead, WarDrums, "1127", "1.15 .15. 8.5. 15..", "5-65 3-23 1--- ---. 4-56 4-2- 4--2 ---."),
-        Intro("ruins", 92, C, Dorian, Instrument.Bell, HalfTime, "1374", "1.5. 8.9. a.9. 8.5.", "8--- c-a- c--- --e- b--- 9-7- 8--- d---"),
-        Intro("harbour", 120, A, Minor, Instrument.Horn, Broken, "1637", "1.58 .58. 1.58 .a8.", "8--- --c- a--- 8--. a--c --e- b--- 9--."),
+        Intro(
+            "steel",
+            112,
+            D,
+            Phrygian,
+            Instrument.Horn,
+            WarDrums,
+            "1121",
+            "1.1. 8.1. 5.1. 8.5.",
+            "5--- --3- 1--- ---. 4--- 6--- 5--- ---."
+        ),
+        Intro(
+            "speedway",
+            140,
+            E,
+            Mixolydian,
+            Instrument.SawLead,
+            Driving,
+            "1741",
+            "1358",
+            "5-8- --a- 9--7 --4- 6-8- --b- a--8 ---."
+        ),
+        Intro(
+            "slums",
+            104,
+            F,
+            Minor,
+            Instrument.SawLead,
+            Rock,
+            "1645",
+            "1585 a858",
+            "5--- 3-5- 6--- 8--. 8--6 --4- 5--- ---."
+        ),
+        Intro(
+            "sands",
+            108,
+            E,
+            Desert,
+            Instrument.GuitarLead,
+            WarDrums,
+            "1127",
+            "1.15 .15. 8.5. 15..",
+            "5-65 3-23 1--- ---. 4-56 4-2- 4--2 ---."
+        ),
+        Intro(
+            "ruins",
+            92,
+            C,
+            Dorian,
+            Instrument.Bell,
+            HalfTime,
+            "1374",
+            "1.5. 8.9. a.9. 8.5.",
+            "8--- c-a- c--- --e- b--- 9-7- 8--- d---"
+        ),
+        Intro(
+            "harbour",
+            120,
+            A,
+            Minor,
+            Instrument.Horn,
+            Broken,
+            "1637",
+            "1.58 .58. 1.58 .a8.",
+            "8--- --c- a--- 8--. a--c --e- b--- 9--."
+        ),
     ];
 
     public static readonly Song Cutscene = Briefing();
 
-    public static readonly Song ChapterIntro = Anthem("chapter_intro", 96, D, Minor, WarDrums, "11641675",
-        "1--- 5--- 8--- 7-5- 6--- 8-a- 8--- ---. 5--- 8-9- a--- 8-6- 7--- 9-b- 9--- ---.");
+    public static readonly Song ChapterIntro = Anthem(
+        "chapter_intro",
+        96,
+        D,
+        Minor,
+        WarDrums,
+        "11641675",
+        "1--- 5--- 8--- 7-5- 6--- 8-a- 8--- ---. 5--- 8-9- a--- 8-6- 7--- 9-b- 9--- ---."
+    );
 
-    public static readonly Song ChapterOutro = Anthem("chapter_outro", 116, E, Mixolydian, Rock, "17411744",
-        "5--5 8-a- 9--- 7--- 8--6 8-b- a--- ---. 5--5 8-c- b--- 9-7- 8--- b-a- 8--- ---.");
+    public static readonly Song ChapterOutro = Anthem(
+        "chapter_outro",
+        116,
+        E,
+        Mixolydian,
+        Rock,
+        "17411744",
+        "5--5 8-a- 9--- 7--- 8--6 8-b- a--- ---. 5--5 8-c- b--- 9-7- 8--- b-a- 8--- ---."
+    );
 
-    static Song Race(string name, int tempo, int key, int[] scale, Instrument lead, string beat, string riff, Section verse, Section chorus)
+    static Song Race(
+        string name,
+        int tempo,
+        int key,
+        int[] scale,
+        Instrument lead,
+        string beat,
+        string riff,
+        Section verse,
+        Section chorus
+    )
     {
-        var opening = new Section("1111") { Guitar = riff, Hats = Eighths, Drums = Pulse, Fill = TomFill };
+        var opening = new Section("1111")
+        {
+            Guitar = riff,
+            Hats = Eighths,
+            Drums = Pulse,
+            Fill = TomFill,
+        };
         var theme = opening with { Chords = "11111111", Bass = riff, Drums = beat, Crash = true };
-        verse = verse with { Drums = beat, Hats = Sixteenths, Bass = Pumping, Guitar = "1.11", Fill = "s.ss", Crash = true };
-        chorus = chorus with { Drums = Driving, Hats = OffBeat, Bass = Octaves, Guitar = Pushed, Pad = true, Fill = TomFill, Crash = true };
-        var lull = new Section(chorus.Chords) { Pad = true, Arpeggio = "1585 a858", Bass = Whole, Drums = Heartbeat, Crash = true };
-        var build = lull with { Chords = chorus.Chords[4..], Drums = Pulse, Hats = Sixteenths, Bass = Pumping, Guitar = "1", Fill = SnareRoll, Crash = false };
+        verse = verse with
+        {
+            Drums = beat,
+            Hats = Sixteenths,
+            Bass = Pumping,
+            Guitar = "1.11",
+            Fill = "s.ss",
+            Crash = true,
+        };
+        chorus = chorus with
+        {
+            Drums = Driving,
+            Hats = OffBeat,
+            Bass = Octaves,
+            Guitar = Pushed,
+            Pad = true,
+            Fill = TomFill,
+            Crash = true,
+        };
+        var lull = new Section(chorus.Chords)
+        {
+            Pad = true,
+            Arpeggio = "1585 a858",
+            Bass = Whole,
+            Drums = Heartbeat,
+            Crash = true,
+        };
+        var build = lull with
+        {
+            Chords = chorus.Chords[4..],
+            Drums = Pulse,
+            Hats = Sixteenths,
+            Bass = Pumping,
+            Guitar = "1",
+            Fill = SnareRoll,
+            Crash = false,
+        };
         var stomp = theme with { Chords = "1111", Drums = HalfTime, Hats = Washing };
         var climax = chorus with { Arpeggio = "8ac8 ac8a" };
-        return new(name, tempo, key, scale, lead, [opening, theme, verse, chorus, stomp, verse with { Arpeggio = "1.5.8.5." }, lull, build, chorus, climax, theme]) { Ends = true };
+        return new(
+            name,
+            tempo,
+            key,
+            scale,
+            lead,
+            [
+                opening,
+                theme,
+                verse,
+                chorus,
+                stomp,
+                verse with
+                {
+                    Arpeggio = "1.5.8.5.",
+                },
+                lull,
+                build,
+                chorus,
+                climax,
+                theme,
+            ]
+        )
+        {
+            Ends = true,
+        };
     }
 
-    static Song Intro(string name, int tempo, int key, int[] scale, Instrument lead, string beat, string chords, string arpeggio, string melody)
+    static Song Intro(
+        string name,
+        int tempo,
+        int key,
+        int[] scale,
+        Instrument lead,
+        string beat,
+        string chords,
+        string arpeggio,
+        string melody
+    )
     {
-        var waiting = new Section(chords) { Pad = true, Arpeggio = arpeggio, Bass = Pumping, Drums = Pulse, Hats = Eighths, Lead = melody, Fill = "s.ss" };
+        var waiting = new Section(chords)
+        {
+            Pad = true,
+            Arpeggio = arpeggio,
+            Bass = Pumping,
+            Drums = Pulse,
+            Hats = Eighths,
+            Lead = melody,
+            Fill = "s.ss",
+        };
         var rising = waiting with { Drums = beat, Hats = Sixteenths, Guitar = "1.11", Lead = "", Crash = true };
-        return new(name, tempo, key, scale, lead, [waiting, rising, rising with { Guitar = Pushed, Lead = melody, Fill = TomFill }]);
+        return new(
+            name,
+            tempo,
+            key,
+            scale,
+            lead,
+            [waiting, rising, rising with { Guitar = Pushed, Lead = melody, Fill = TomFill }]
+        );
     }
 
     static Song Anthem(string name, int tempo, int key, int[] scale, string beat, string chords, string melody)
     {
-        var call = new Section(chords) { Pad = true, Bass = Whole, Drums = beat, Lead = melody, Fill = SnareRoll, Crash = true };
-        var answer = call with { Guitar = Pushed, Bass = Pumping, Hats = Eighths, Arpeggio = "1585", Fill = TomFill };
+        var call = new Section(chords)
+        {
+            Pad = true,
+            Bass = Whole,
+            Drums = beat,
+            Lead = melody,
+            Fill = SnareRoll,
+            Crash = true,
+        };
+        var answer = call with
+        {
+            Guitar = Pushed,
+            Bass = Pumping,
+            Hats = Eighths,
+            Arpeggio = "1585",
+            Fill = TomFill,
+        };
         return new(name, tempo, key, scale, Instrument.Horn, [call, answer]);
     }
 
     static Song Lounge()
     {
-        var idle = new Section("11671145") { Pad = true, Bass = "1--. ..1- ..1. 5-8.", Arpeggio = "1.58 .5a. 8.5. 8.5.", Hats = Eighths, Drums = Heartbeat };
+        var idle = new Section("11671145")
+        {
+            Pad = true,
+            Bass = "1--. ..1- ..1. 5-8.",
+            Arpeggio = "1.58 .5a. 8.5. 8.5.",
+            Hats = Eighths,
+            Drums = Heartbeat,
+        };
         var groove = idle with { Drums = Broken, Fill = "s.ss" };
-        var tune = groove with { Lead = "5--- 8-9- a--- ---. a-9- 8-6- 7--- ---. 5--- 8-9- a--- c--. b-a- 8-6- 5--- ---." };
-        var lift = groove with { Chords = "63716345", Guitar = Pushed, Hats = OffBeat, Crash = true, Fill = TomFill, Lead = "a--- --8- c--- a--- b--- 9-7- 8--- ---. a--- --d- c--- a-c- b--- 8--- 9--- ---." };
-        var strut = groove with { Chords = "11111144", Pad = false, Guitar = "1..1 ..1. .... 3-1.", Bass = "1-.1 -.1- ..1. 3-1.", Hats = Sixteenths, Crash = true };
-        return new("garage", 100, D, Minor, Instrument.Bell, [idle, groove, tune, lift, strut, tune with { Drums = HalfTime }, lift]);
+        var tune = groove with
+        {
+            Lead = "5--- 8-9- a--- ---. a-9- 8-6- 7--- ---. 5--- 8-9- a--- c--. b-a- 8-6- 5--- ---.",
+        };
+        var lift = groove with
+        {
+            Chords = "63716345",
+            Guitar = Pushed,
+            Hats = OffBeat,
+            Crash = true,
+            Fill = TomFill,
+            Lead = "a--- --8- c--- a--- b--- 9-7- 8--- ---. a--- --d- c--- a-c- b--- 8--- 9--- ---.",
+        };
+        var strut = groove with
+        {
+            Chords = "11111144",
+            Pad = false,
+            Guitar = "1..1 ..1. .... 3-1.",
+            Bass = "1-.1 -.1- ..1. 3-1.",
+            Hats = Sixteenths,
+            Crash = true,
+        };
+        return new(
+            "garage",
+            100,
+            D,
+            Minor,
+            Instrument.Bell,
+            [idle, groove, tune, lift, strut, tune with { Drums = HalfTime }, lift]
+        );
     }
 
     static Song Briefing()
     {
-        var hush = new Section("11661145") { Pad = true, Bass = Whole, Arpeggio = "1... 5... 8... 5.8.", Drums = Heartbeat };
-        var threat = hush with { Bass = "1-.. 1-.. 1-.1 -...", Hats = "..h.", Lead = "8--- ---- ..a- 9--- 8--- ---- ..6- ---- 5--- ---- ..8- 9--- b--- 8--- 9--- ----" };
-        return new("cutscene", 84, C, Minor, Instrument.Bell, [hush, threat, threat with { Drums = HalfTime, Fill = "5.3.1.1." }]);
+        var hush = new Section("11661145")
+        {
+            Pad = true,
+            Bass = Whole,
+            Arpeggio = "1... 5... 8... 5.8.",
+            Drums = Heartbeat,
+        };
+        var threat = hush with
+        {
+            Bass = "1-.. 1-.. 1-.1 -...",
+            Hats = "..h.",
+            Lead = "8--- ---- ..a- 9--- 8--- ---- ..6- ---- 5--- ---- ..8- 9--- b--- 8--- 9--- ----",
+        };
+        return new(
+            "cutscene",
+            84,
+            C,
+            Minor,
+            Instrument.Bell,
+            [hush, threat, threat with { Drums = HalfTime, Fill = "5.3.1.1." }]
+        );
     }
 }

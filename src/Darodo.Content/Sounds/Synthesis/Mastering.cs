@@ -11,23 +11,31 @@ public static class Mastering
     const int SeamFrames = SoundClip.SampleRate / 10;
 
     public static SoundClip OneShot(string name, float seconds, Func<Signal> design, float level = 1) =>
-        new(name, seconds, samples =>
-        {
-            Record(name, design, samples);
-            Taper(samples);
-            Level(samples, OneShotLoudness * level);
-        });
+        new(
+            name,
+            seconds,
+            samples =>
+            {
+                Record(name, design, samples);
+                Taper(samples);
+                Level(samples, OneShotLoudness * level);
+            }
+        );
 
     /// <summary>Steady tones should fit <paramref name="seconds"/> a whole number of times.</summary>
     public static SoundClip Loop(string name, float seconds, Func<Signal> design, float level = 1) =>
-        new(name, seconds, samples =>
-        {
-            var take = new float[SettleFrames + samples.Length + SeamFrames];
-            Record(name, design, take);
-            take.AsSpan(SettleFrames, samples.Length).CopyTo(samples);
-            BlendSeam(samples.AsSpan(0, SeamFrames), take.AsSpan(^SeamFrames));
-            Level(samples, LoopLoudness * level);
-        });
+        new(
+            name,
+            seconds,
+            samples =>
+            {
+                var take = new float[SettleFrames + samples.Length + SeamFrames];
+                Record(name, design, take);
+                take.AsSpan(SettleFrames, samples.Length).CopyTo(samples);
+                BlendSeam(samples.AsSpan(0, SeamFrames), take.AsSpan(^SeamFrames));
+                Level(samples, LoopLoudness * level);
+            }
+        );
 
     static void Record(string name, Func<Signal> design, float[] samples)
     {
@@ -50,11 +58,17 @@ public static class Mastering
     // Like signals add by amplitude and unlike ones by power; weighing by likeness keeps the level even for both.
     static void BlendSeam(Span<float> head, ReadOnlySpan<float> overrun)
     {
-        float likeness = MathF.Max(0, Dot(head, overrun) / MathF.Sqrt(Dot(head, head) * Dot(overrun, overrun) + 1e-12f));
+        float likeness = MathF.Max(
+            0,
+            Dot(head, overrun) / MathF.Sqrt(Dot(head, head) * Dot(overrun, overrun) + 1e-12f)
+        );
         for (int i = 0; i < head.Length; i++)
         {
-            float rise = (float)i / head.Length, fall = 1 - rise;
-            head[i] = (head[i] * rise + overrun[i] * fall) / MathF.Sqrt(rise * rise + fall * fall + 2 * rise * fall * likeness);
+            float rise = (float)i / head.Length,
+                fall = 1 - rise;
+            head[i] =
+                (head[i] * rise + overrun[i] * fall)
+                / MathF.Sqrt(rise * rise + fall * fall + 2 * rise * fall * likeness);
         }
     }
 

@@ -6,7 +6,10 @@ sealed class Reverb(float seconds, int spread = 0)
 {
     const float Damping = 0.35f;
 
-    readonly Line[] echoes = [.. new[] { 1129, 1289, 1427, 1613, 1801, 2027 }.Select(n => new Line(n + spread, seconds))];
+    readonly Line[] echoes =
+    [
+        .. new[] { 1129, 1289, 1427, 1613, 1801, 2027 }.Select(n => new Line(n + spread, seconds)),
+    ];
     readonly Line[] smears = [.. new[] { 211, 367, 569 }.Select(n => new Line(n + spread, seconds))];
 
     public float Next(float input)

@@ -18,9 +18,11 @@ public sealed class Signal(Func<float, float> next, float seconds = float.Positi
 
     public static implicit operator Signal(float value) => new(_ => value);
 
-    public static Signal operator +(Signal a, Signal b) => new(t => a.At(t) + b.At(t), MathF.Max(a.Seconds, b.Seconds));
+    public static Signal operator +(Signal a, Signal b) =>
+        new(t => a.At(t) + b.At(t), MathF.Max(a.Seconds, b.Seconds));
 
-    public static Signal operator *(Signal a, Signal b) => new(t => a.At(t) * b.At(t), MathF.Min(a.Seconds, b.Seconds));
+    public static Signal operator *(Signal a, Signal b) =>
+        new(t => a.At(t) * b.At(t), MathF.Min(a.Seconds, b.Seconds));
 
     public static Signal operator *(Signal a, float gain) => a.Map(value => value * gain);
 
@@ -60,7 +62,8 @@ public sealed class Signal(Func<float, float> next, float seconds = float.Positi
     }
 
     /// <summary>Dips the level by <paramref name="depth"/> so many times a second.</summary>
-    public Signal Flutter(Signal hertz, float depth) => this * Waves.Sine(hertz).Map(v => 1 - depth * (0.5f + 0.5f * v));
+    public Signal Flutter(Signal hertz, float depth) =>
+        this * Waves.Sine(hertz).Map(v => 1 - depth * (0.5f + 0.5f * v));
 
     public Signal LowPass(Signal hertz, float q = 0.7f) => Filter(hertz, q, low: 1, band: 0, high: 0);
 
@@ -69,7 +72,8 @@ public sealed class Signal(Func<float, float> next, float seconds = float.Positi
     public Signal HighPass(Signal hertz, float q = 0.7f) => Filter(hertz, q, low: 0, band: 0, high: 1);
 
     /// <summary>Adds a resonant peak; a negative <paramref name="gain"/>, down to -1, scoops instead.</summary>
-    public Signal Resonate(Signal hertz, float q, float gain) => Filter(hertz, q, low: 1, band: 1 + gain, high: 1);
+    public Signal Resonate(Signal hertz, float q, float gain) =>
+        Filter(hertz, q, low: 1, band: 1 + gain, high: 1);
 
     /// <summary>Adds a room that rings for <paramref name="time"/> seconds.</summary>
     public Signal InRoom(float time, float wet)
@@ -89,7 +93,11 @@ public sealed class Signal(Func<float, float> next, float seconds = float.Positi
     Signal Filter(Signal hertz, float q, float low, float band, float high)
     {
         float damping = 1 / q;
-        float tuned = -1, g = 0, scale = 0, first = 0, second = 0;
+        float tuned = -1,
+            g = 0,
+            scale = 0,
+            first = 0,
+            second = 0;
         return new(
             t =>
             {

@@ -23,7 +23,11 @@ public static class Waves
     public static Signal Saw(Signal hertz) => Oscillator(hertz, SmoothSaw);
 
     public static Signal Square(Signal hertz) =>
-        Oscillator(hertz, (phase, step) => SmoothSaw(phase, step) - SmoothSaw(phase < 0.5f ? phase + 0.5f : phase - 0.5f, step));
+        Oscillator(
+            hertz,
+            (phase, step) =>
+                SmoothSaw(phase, step) - SmoothSaw(phase < 0.5f ? phase + 0.5f : phase - 0.5f, step)
+        );
 
     /// <summary>Three saws a little out of tune with one another.</summary>
     public static Signal Chorus(float hertz, float detune = 0.006f) =>
@@ -42,17 +46,21 @@ public static class Waves
     }
 
     /// <summary>Noise below <paramref name="hertz"/>, about as strong wherever that is.</summary>
-    public static Signal Rumble(float hertz) => Noise().LowPass(hertz) * (0.7f * MathF.Sqrt(SoundClip.SampleRate / 2f / hertz));
+    public static Signal Rumble(float hertz) =>
+        Noise().LowPass(hertz) * (0.7f * MathF.Sqrt(SoundClip.SampleRate / 2f / hertz));
 
     /// <summary>Strays around <paramref name="centre"/> by about <paramref name="share"/> of it.</summary>
-    public static Signal Wander(float centre, float share, float hertz) => Rumble(hertz).Map(v => centre * (1 + v * share));
+    public static Signal Wander(float centre, float share, float hertz) =>
+        Rumble(hertz).Map(v => centre * (1 + v * share));
 
-    public static Signal Vibrato(float centre, float share, float hertz) => Sine(hertz).Map(v => centre * (1 + v * share));
+    public static Signal Vibrato(float centre, float share, float hertz) =>
+        Sine(hertz).Map(v => centre * (1 + v * share));
 
     /// <summary>Sparse random ticks, to be shaped by a filter.</summary>
     public static Signal Ticks(Signal perSecond)
     {
-        Signal chance = Noise(), size = Noise();
+        Signal chance = Noise(),
+            size = Noise();
         return new(t => MathF.Abs(chance.At(t)) < perSecond.At(t) * Signal.Step ? size.At(t) * 8 : 0);
     }
 

@@ -2,7 +2,9 @@ namespace Darodo.Game.Tests;
 
 public sealed class SceneSoundTests : GameTest
 {
-    static readonly Template Crash = new(() => new Node("Crash").With(new SoundSource { Clip = Silence(1) }, new Sound()));
+    static readonly Template Crash = new(() =>
+        new Node("Crash").With(new SoundSource { Clip = Silence(1) }, new Sound())
+    );
 
     static int Playing => Find.All<SoundSource>().Count(source => source.IsPlaying);
 

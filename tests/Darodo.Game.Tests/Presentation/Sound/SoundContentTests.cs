@@ -20,35 +20,73 @@ public sealed class SoundContentTests : GameTest
     [Fact]
     public void Every_sound_the_game_asks_for_is_there()
     {
-        Assert.All(PoolNames, name => Assert.Equal(name, AudioFactory.Instance.GetData(name, temporary: false, out _)?.sourceName));
-        Assert.All(Enum.GetValues<CarIDs>(), car =>
-            Assert.DoesNotContain(null, new[] { CarSounds.EngineThrottle(car), CarSounds.EngineNoThrottle(car), CarSounds.Selection(car) }));
+        Assert.All(
+            PoolNames,
+            name => Assert.Equal(name, AudioFactory.Instance.GetData(name, temporary: false, out _)?.sourceName)
+        );
+        Assert.All(
+            Enum.GetValues<CarIDs>(),
+            car =>
+                Assert.DoesNotContain(
+                    null,
+                    new[]
+                    {
+                        CarSounds.EngineThrottle(car),
+                        CarSounds.EngineNoThrottle(car),
+                        CarSounds.Selection(car),
+                    }
+                )
+        );
         Assert.All(typeof(CarSounds).GetProperties(), clip => Assert.NotNull(clip.GetValue(null)));
     }
 
     [Fact]
     public void No_clip_is_silent_or_clipped_or_jumps_where_its_end_meets_its_start()
     {
-        var effects = Assets.Paths<SoundClip>().Select(path => Assets.Load<SoundClip>(path)!).Where(clip => !clip.IsStreamed);
-        Assert.All(effects, clip =>
-        {
-            float[] samples = [.. clip.Render()];
-            float usualStep = MathF.Sqrt(samples.Zip(samples.Skip(1), (a, b) => (a - b) * (a - b)).Average());
-            Assert.True(samples.Max(MathF.Abs) is > 0.05f and < 0.9f && samples.All(float.IsFinite), $"{clip.Name}: level");
-            Assert.True(MathF.Abs(samples[0] - samples[^1]) < 4 * usualStep, $"{clip.Name}: seam");
-        });
+        var effects = Assets
+            .Paths<SoundClip>()
+            .Select(path => Assets.Load<SoundClip>(path)!)
+            .Where(clip => !clip.IsStreamed);
+        Assert.All(
+            effects,
+            clip =>
+            {
+                float[] samples = [.. clip.Render()];
+                float usualStep = MathF.Sqrt(
+                    samples.Zip(samples.Skip(1), (a, b) => (a - b) * (a - b)).Average()
+                );
+                Assert.True(
+                    samples.Max(MathF.Abs) is > 0.05f and < 0.9f && samples.All(float.IsFinite),
+                    $"{clip.Name}: level"
+                );
+                Assert.True(MathF.Abs(samples[0] - samples[^1]) < 4 * usualStep, $"{clip.Name}: seam");
+            }
+        );
     }
 
     [Fact]
     public void Every_song_is_about_as_loud_as_the_rest_and_has_louder_and_quieter_passages()
     {
-        var songs = Assets.Paths<SoundClip>().Select(path => Assets.Load<SoundClip>(path)!).Where(clip => clip.IsStreamed);
-        Assert.All(songs, song =>
-        {
-            float[] levels = [.. song.Render().ToArray().Chunk(4 * SoundClip.SampleRate).SkipLast(1).Select(passage => MathF.Sqrt(passage.Average(x => x * x)))];
-            Assert.True(levels.Average() is > 0.07f and < 0.16f, $"{song.Name}: level {levels.Average()}");
-            Assert.True(levels.Max() > 1.1f * levels.Min(), $"{song.Name}: flat");
-        });
+        var songs = Assets
+            .Paths<SoundClip>()
+            .Select(path => Assets.Load<SoundClip>(path)!)
+            .Where(clip => clip.IsStreamed);
+        Assert.All(
+            songs,
+            song =>
+            {
+                float[] levels =
+                [
+                    .. song.Render()
+                        .ToArray()
+                        .Chunk(4 * SoundClip.SampleRate)
+                        .SkipLast(1)
+                        .Select(passage => MathF.Sqrt(passage.Average(x => x * x))),
+                ];
+                Assert.True(levels.Average() is > 0.07f and < 0.16f, $"{song.Name}: level {levels.Average()}");
+                Assert.True(levels.Max() > 1.1f * levels.Min(), $"{song.Name}: flat");
+            }
+        );
     }
 
     [Fact]

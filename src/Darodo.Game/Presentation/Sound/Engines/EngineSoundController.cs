@@ -7,12 +7,16 @@ public sealed class EngineSoundController
 
     static EngineSoundController? instance;
 
-    readonly List<EngineSoundParameters> engines = [.. PropertyList.Read(engineSoundInfo).Dictionaries.Select(car => new EngineSoundParameters(car.Value))];
+    readonly List<EngineSoundParameters> engines =
+    [
+        .. PropertyList.Read(engineSoundInfo).Dictionaries.Select(car => new EngineSoundParameters(car.Value)),
+    ];
 
     /// <exception cref="InvalidDataException">The file is malformed.</exception>
     public static EngineSoundController Instance => instance ??= new();
 
-    public EngineSoundParameters? GetEngineByCarName(string carName) => engines.Find(engine => engine.carName == carName);
+    public EngineSoundParameters? GetEngineByCarName(string carName) =>
+        engines.Find(engine => engine.carName == carName);
 
     public sealed class EngineSoundParameters
     {
@@ -24,7 +28,10 @@ public sealed class EngineSoundController
         {
             carName = car.Text("CarName");
             numberOfGears = car.Integer("NumberOfGears");
-            gears = [.. car.Dictionary("Gears").Dictionaries.Select(gear => new GearParameters(gear.Value)).Order()];
+            gears =
+            [
+                .. car.Dictionary("Gears").Dictionaries.Select(gear => new GearParameters(gear.Value)).Order(),
+            ];
         }
     }
 

@@ -16,7 +16,10 @@ public sealed class GearSoundParameters : GearSoundPlayer<GearSoundParameters>
 
     protected override void KeepInWindow(float speedFraction)
     {
-        KeepPlayHeadWithin(firstSample + markerRange * float.Lerp(speedFraction, fakeBar, fakeFraction), markerLength);
+        KeepPlayHeadWithin(
+            firstSample + markerRange * float.Lerp(speedFraction, fakeBar, fakeFraction),
+            markerLength
+        );
         if (!Source.IsPlaying)
             Log.Error($"Gear sound \"{Node.Name}\" is not playing! This wasn't supposed to happen.");
     }

@@ -27,7 +27,10 @@ public sealed class GearSoundParametersDescreteStep : GearSoundPlayer<GearSoundP
 
     protected override void KeepInWindow(float speedFraction)
     {
-        int offset = (int)(fakeFraction * fakeBar + speedFraction * (1 - fakeFraction) * (indexOfLastSegment - indexOfFirstSegment));
+        int offset = (int)(
+            fakeFraction * fakeBar
+            + speedFraction * (1 - fakeFraction) * (indexOfLastSegment - indexOfFirstSegment)
+        );
         KeepPlayHeadWithin((indexOfFirstSegment + offset) * markerLength, markerLength);
     }
 }

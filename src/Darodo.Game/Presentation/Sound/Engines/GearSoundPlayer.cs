@@ -46,7 +46,18 @@ public abstract class GearSoundPlayer<TSelf> : Component
     }
 
     /// <summary>Starts the recording, silent. The points are shares of the clip; the marker is in samples.</summary>
-    public void Initialize(float minSpeed, float maxSpeed, float startPoint, float endPoint, float minPitch, float maxPitch, float fadingSpeed, float fraction, float fractionSpeed, int marker)
+    public void Initialize(
+        float minSpeed,
+        float maxSpeed,
+        float startPoint,
+        float endPoint,
+        float minPitch,
+        float maxPitch,
+        float fadingSpeed,
+        float fraction,
+        float fractionSpeed,
+        int marker
+    )
     {
         (gearMinSpeed, gearMaxSpeed) = (minSpeed, maxSpeed);
         (trackMinPitch, trackMaxPitch) = (minPitch, maxPitch);
@@ -64,7 +75,10 @@ public abstract class GearSoundPlayer<TSelf> : Component
     {
         SetRelativeVolume(relativeVolume);
         float speedFraction = Maths.Unlerp(gearMinSpeed, gearMaxSpeed, speed);
-        fakeBar = speedFraction >= previousSpeedFraction ? Maths.Saturate(fakeBar + fakeFractionSpeed * Clock.Delta) : 0;
+        fakeBar =
+            speedFraction >= previousSpeedFraction
+                ? Maths.Saturate(fakeBar + fakeFractionSpeed * Clock.Delta)
+                : 0;
         KeepInWindow(speedFraction);
         UpdatePitch(speed);
         previousSpeedFraction = speedFraction;

@@ -13,9 +13,13 @@ sealed class PropertyList
     public PropertyList() => dictionary = new("dict");
 
     PropertyList(XElement? element) =>
-        dictionary = element?.Name == "dict" ? element : throw new InvalidDataException($"A dictionary was expected in place of: {element}");
+        dictionary =
+            element?.Name == "dict"
+                ? element
+                : throw new InvalidDataException($"A dictionary was expected in place of: {element}");
 
-    public IEnumerable<(string Key, PropertyList Value)> Dictionaries => Keys.Select(key => (key.Value, new PropertyList(ValueOf(key))));
+    public IEnumerable<(string Key, PropertyList Value)> Dictionaries =>
+        Keys.Select(key => (key.Value, new PropertyList(ValueOf(key))));
 
     IEnumerable<XElement> Keys => dictionary.Elements("key");
 
@@ -31,7 +35,10 @@ sealed class PropertyList
         try
         {
             using var file = File.OpenRead(path);
-            using var reader = XmlReader.Create(file, new() { DtdProcessing = DtdProcessing.Ignore, IgnoreWhitespace = true });
+            using var reader = XmlReader.Create(
+                file,
+                new() { DtdProcessing = DtdProcessing.Ignore, IgnoreWhitespace = true }
+            );
             return new(XElement.Load(reader).Elements().FirstOrDefault());
         }
         catch (XmlException error)

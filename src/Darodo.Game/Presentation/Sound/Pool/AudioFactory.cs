@@ -14,7 +14,8 @@ public sealed class AudioFactory : Component
     float volume = 1;
 
     public static AudioFactory Instance =>
-        instance.IfAlive() ?? (instance = Find.First<AudioFactory>() ?? new Node("AudioFactory").Add<AudioFactory>());
+        instance.IfAlive()
+        ?? (instance = Find.First<AudioFactory>() ?? new Node("AudioFactory").Add<AudioFactory>());
 
     /// <summary>-1 when there is no such sound.</summary>
     public int GetSoundID(string name)
@@ -30,7 +31,8 @@ public sealed class AudioFactory : Component
         return audioList.Count - 1;
     }
 
-    public AudioController? GetData(string name, bool temporary, out int id) => GetData(id = GetSoundID(name), temporary);
+    public AudioController? GetData(string name, bool temporary, out int id) =>
+        GetData(id = GetSoundID(name), temporary);
 
     /// <summary>A new sound: one to play once and forget, or one for the caller to keep.</summary>
     public AudioController? GetData(int id, bool temporary)
@@ -96,5 +98,6 @@ public sealed class AudioFactory : Component
         return sound;
     }
 
-    static AudioController? FirstFree(List<AudioController> pooled) => pooled.Find(static sound => sound.IsAlive() && sound.IsEnble());
+    static AudioController? FirstFree(List<AudioController> pooled) =>
+        pooled.Find(static sound => sound.IsAlive() && sound.IsEnble());
 }

@@ -9,11 +9,27 @@ public sealed class SmartSound(SoundSource? source = null)
         : this(source) => source.IfAlive()?.Volume = volume;
 
     /// <summary>A positional source on a new child node; a looping one starts silent.</summary>
-    public static SoundSource? CreateAudioSource(SoundClip? clip, bool loop, Node parent, Vector3 localPosition, bool playImmediately)
+    public static SoundSource? CreateAudioSource(
+        SoundClip? clip,
+        bool loop,
+        Node parent,
+        Vector3 localPosition,
+        bool playImmediately
+    )
     {
         if (clip is null)
             return null;
-        var created = parent.AddChild("audio", localPosition).Add(new SoundSource { Clip = clip, Loops = loop, Volume = loop ? 0 : 1, Positional = true });
+        var created = parent
+            .AddChild("audio", localPosition)
+            .Add(
+                new SoundSource
+                {
+                    Clip = clip,
+                    Loops = loop,
+                    Volume = loop ? 0 : 1,
+                    Positional = true,
+                }
+            );
         if (playImmediately)
             created.Play();
         return created;

@@ -61,7 +61,8 @@ public sealed class Sound : Component
     protected override void OnDestroyed() => instances.Remove(this);
 
     void ApplyVolume() =>
-        Source?.Volume = soundVolume * (isSFX ? UserSettings.Instance.SoundVolume : UserSettings.Instance.MusicVolume);
+        Source?.Volume =
+            soundVolume * (isSFX ? UserSettings.Instance.SoundVolume : UserSettings.Instance.MusicVolume);
 
     void SetPaused(SoundSource source, bool pause)
     {
@@ -88,7 +89,16 @@ public sealed class Sound : Component
     {
         var copy = new Node(Node.Name + Template.CopySuffix, Node.Parent);
         copy.SetPose(Node.Position, Node.Rotation);
-        copy.Add(new SoundSource { Clip = source.Clip, Pitch = source.Pitch, Positional = source.Positional, NearDistance = source.NearDistance, FarDistance = source.FarDistance });
+        copy.Add(
+            new SoundSource
+            {
+                Clip = source.Clip,
+                Pitch = source.Pitch,
+                Positional = source.Positional,
+                NearDistance = source.NearDistance,
+                FarDistance = source.FarDistance,
+            }
+        );
         return copy.Add(new Sound { soundVolume = soundVolume, isSFX = isSFX });
     }
 }

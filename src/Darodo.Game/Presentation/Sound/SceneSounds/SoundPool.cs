@@ -29,13 +29,20 @@ public sealed class SoundPool : Component
 
     public void PlaySoundOnce(SoundType type, Node objectTriggered, Contact collision)
     {
-        if (!CheckPair(objectTriggered, collision.Other.Node) || type != SoundType.CRASH || !SoundPreference.IsOn)
+        if (
+            !CheckPair(objectTriggered, collision.Other.Node)
+            || type != SoundType.CRASH
+            || !SoundPreference.IsOn
+        )
             return;
         // Slots that started while sound was off have removed themselves.
         if (Array.Find(crashSoundPool, static slot => slot.isFree && slot.sound.IsAlive()) is not { } free)
             return;
         free.isFree = false;
-        free.sound.Node.SetPose(collision.PointCount > 0 ? collision.Point : objectTriggered.Position, objectTriggered.Rotation);
+        free.sound.Node.SetPose(
+            collision.PointCount > 0 ? collision.Point : objectTriggered.Position,
+            objectTriggered.Rotation
+        );
         free.sound.PlaySound(loop: false, forceToPlay: false, destroy: false);
         StartRoutine(FreeAfterClip(free));
     }
