@@ -36,7 +36,7 @@ static class Opponents
     {
         // The first boss returns for the closing race, with the last four behind.
         if (race.IsClosingRace)
-            return EnumHandler.GetProCarByCarID(EnumHandler.BossIdToCar((Chapters - slot) % Chapters));
+            return slot == 0 ? CarIDs.NecrolancerPro : EnumHandler.BossIdToCar(Chapters - slot);
         if (race.Mode == "duel" && slot == 0)
             return race.Boss;
 
