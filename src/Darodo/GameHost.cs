@@ -9,6 +9,7 @@ public sealed class GameHost : IDisposable
 
     public GameHost(HostOptions options)
     {
+        InvariantCultureBoot.Apply();
         GameContent.Register();
         World = new(options.World);
     }

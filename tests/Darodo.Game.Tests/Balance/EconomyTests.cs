@@ -30,7 +30,10 @@ public sealed class EconomyTests : GameTest
     {
         Assert.Equal(new(10, 20, 3, 3, 0, 0, 50, 50), economy.GetCurrencyRewardsPve(0));
         Assert.Equal((7, 15), (economy.GetLotteryCost(1, false), economy.GetLotteryCost(2, true)));
-        Assert.Equal((0f, 5f), (economy.GetIap(IapPacks.iap_prem_02).usd, economy.GetIap(IapPacks.iap_soft_01).usd));
+        Assert.Equal(
+            (0f, 5f),
+            (economy.GetIap(IapPacks.iap_prem_02).usd, economy.GetIap(IapPacks.iap_soft_01).usd)
+        );
     }
 
     [Theory]
@@ -56,7 +59,12 @@ public sealed class EconomyTests : GameTest
     [Fact]
     public void Materials_are_priced_by_rarity_and_blueprints_all_alike()
     {
-        Item[] stock = [new() { type = "m", name = Rare }, new() { type = "c", rarity = 1 }, new() { type = "b" }];
+        Item[] stock =
+        [
+            new() { type = "m", name = Rare },
+            new() { type = "c", rarity = 1 },
+            new() { type = "b" },
+        ];
         Assert.Equal(new(0, 110, 0), economy.GetJunkyardItemCost(stock, true));
         Assert.Equal(new(0, 0, 220), economy.GetJunkyardItemCost(stock, false));
         Assert.Equal(660, economy.GetOnlineCupStoreItemCost(stock).medals);
@@ -68,7 +76,10 @@ public sealed class EconomyTests : GameTest
     {
         Assert.Equal(["currency_soft", "lvl_pve"], economy.GenerateSkillUpItems(0).Select(item => item.name));
         var items = economy.GenerateSkillUpItems(1);
-        Assert.Equal(["currency_premium", "currency_soft", "currency_fuel", "unl_cus", "lvl_pve"], items.Select(item => item.name));
+        Assert.Equal(
+            ["currency_premium", "currency_soft", "currency_fuel", "unl_cus", "lvl_pve"],
+            items.Select(item => item.name)
+        );
         Assert.Equal([6, 5, 7], items.Take(3).Select(item => item.amount));
         Assert.All(items, item => Assert.Equal(2, item.shirtIndex));
     }
@@ -76,7 +87,13 @@ public sealed class EconomyTests : GameTest
     [Fact]
     public void Features_unlock_by_their_row_unless_locked_or_set_by_the_server()
     {
-        FeatureUnlock[] features = [FeatureUnlock.Customize, FeatureUnlock.Crates, FeatureUnlock.Boosters, FeatureUnlock.OnlineCup];
+        FeatureUnlock[] features =
+        [
+            FeatureUnlock.Customize,
+            FeatureUnlock.Crates,
+            FeatureUnlock.Boosters,
+            FeatureUnlock.OnlineCup,
+        ];
         Assert.Equal([1, 0, 1000, 3], features.Select(economy.GetFeatureUnlockLevel));
 
         Economy.lockedFeatureLevel = 0;

@@ -5,10 +5,22 @@ public sealed class EnumHandlerTests
     [Fact]
     public void Every_id_reads_back_as_the_value_it_was_built_from()
     {
-        Assert.All(Enum.GetValues<CarIDs>(), car => Assert.Equal(car, EnumHandler.Get_CarID_ByNamePart(EnumHandler.Get_CarName_ByID(car))));
-        Assert.All(Enum.GetValues<IapPacks>(), pack => Assert.Equal(pack, EnumHandler.Get_IapType_ByNamePart($"shop.{pack}")));
-        Assert.All(Enum.GetValues<FeatureUnlock>().Where(feature => feature <= FeatureUnlock.Boosters),
-            feature => Assert.Equal(feature, EnumHandler.Get_FeatureUnlock_ByNamePart(EnumHandler.GetFeatureUnlockTypeNameById(feature))));
+        Assert.All(
+            Enum.GetValues<CarIDs>(),
+            car => Assert.Equal(car, EnumHandler.Get_CarID_ByNamePart(EnumHandler.Get_CarName_ByID(car)))
+        );
+        Assert.All(
+            Enum.GetValues<IapPacks>(),
+            pack => Assert.Equal(pack, EnumHandler.Get_IapType_ByNamePart($"shop.{pack}"))
+        );
+        Assert.All(
+            Enum.GetValues<FeatureUnlock>().Where(feature => feature <= FeatureUnlock.Boosters),
+            feature =>
+                Assert.Equal(
+                    feature,
+                    EnumHandler.Get_FeatureUnlock_ByNamePart(EnumHandler.GetFeatureUnlockTypeNameById(feature))
+                )
+        );
     }
 
     [Theory]
@@ -19,7 +31,10 @@ public sealed class EnumHandlerTests
     [InlineData("c_oil_3", CarIDs.None, WeaponType.Oil)]
     [InlineData("oil", CarIDs.None, WeaponType.None)]
     public void A_blueprint_names_its_car_or_weapon(string piece, CarIDs car, WeaponType weapon) =>
-        Assert.Equal((car, weapon), (EnumHandler.GetCarIdGivenCollectionPart(piece), EnumHandler.GetWeaponIdGivenCollectionPart(piece)));
+        Assert.Equal(
+            (car, weapon),
+            (EnumHandler.GetCarIdGivenCollectionPart(piece), EnumHandler.GetWeaponIdGivenCollectionPart(piece))
+        );
 
     [Fact]
     public void Values_outside_a_table_get_its_fallback()

@@ -6,19 +6,30 @@ public sealed class EventCatalogueTests : GameTest
 {
     static SeasonController Catalogue => SeasonController.Instance;
 
-    static RaceEvent Read(string row, int opponents = -1) => Catalogue.ReadEventInfo(Json.Parse(row), opponents);
+    static RaceEvent Read(string row, int opponents = -1) =>
+        Catalogue.ReadEventInfo(Json.Parse(row), opponents);
 
     // One letter an event: a race, a skipped race or a duel. A city has three events, and a boss's car is the duel's index.
     void UseCampaign(string first, string second = "")
     {
-        static string File(string letters, int start) => new Json
-        {
-            ["seasons"] = Json.Array(letters.Select((letter, i) => new Json
+        static string File(string letters, int start) =>
+            new Json
             {
-                ["index"] = start + i, ["c"] = (start + i) / 3, ["skp"] = letter == 's' ? 1 : 0,
-                ["racemode"] = letter == 'D' ? "duel" : "race", ["enemiescount"] = 1, ["car0id"] = start + i,
-            })),
-        }.ToString();
+                ["seasons"] = Json.Array(
+                    letters.Select(
+                        (letter, i) =>
+                            new Json
+                            {
+                                ["index"] = start + i,
+                                ["c"] = (start + i) / 3,
+                                ["skp"] = letter == 's' ? 1 : 0,
+                                ["racemode"] = letter == 'D' ? "duel" : "race",
+                                ["enemiescount"] = 1,
+                                ["car0id"] = start + i,
+                            }
+                    )
+                ),
+            }.ToString();
 
         WriteData("seasons12.json", File(first, 0));
         WriteData("seasons22.json", File(second, first.Length));
@@ -28,21 +39,35 @@ public sealed class EventCatalogueTests : GameTest
     [Fact]
     public void A_row_gives_its_opponents_their_levels_weapons_and_paint()
     {
-        var race = Read("""
+        var race = Read(
+            """
             {"racemode":"hunt","aipreset":"timerace","enemiescount":2,"sd":3,"trackid":7,"brakeson":0,
              "car0id":5,"car0aitype":"boss","car0speedlevel":20,"car0ramlevel":14,"car0aiweaponbacklevel":9,"c0bc":-1,"c0wc":-1,
              "car0aiweaponfront":"weapon_laser","car0aiweaponback":"weapon_missile"}
-            """);
+            """
+        );
         var (boss, blank) = (race.enemies[0], race.enemies[1]);
 
-        Assert.Equal((RaceType.Hunt, StartType.Delayed, 1.5f, "race", "SleepingBeauty"), (race.raceMode, race.startMode, race.startDelayPerCar, race.aiPresetMax, race.RaceImage));
+        Assert.Equal(
+            (RaceType.Hunt, StartType.Delayed, 1.5f, "race", "SleepingBeauty"),
+            (race.raceMode, race.startMode, race.startDelayPerCar, race.aiPresetMax, race.RaceImage)
+        );
         Assert.Equal((true, false), (race.breaksAreOn, race.nitroIsOn));
-        Assert.Equal((CarIDs.Inspector, AIType.Boss, WeaponType.Electrogun, WeaponType.None), (boss.carID, boss.aiType, boss.frontWeapon, boss.backWeapon));
-        Assert.Equal((14, 9), (boss.GetUpgrade(UpgradeType.Ram).level, boss.GetUpgrade(UpgradeType.BackWeapon).level));
+        Assert.Equal(
+            (CarIDs.Inspector, AIType.Boss, WeaponType.Electrogun, WeaponType.None),
+            (boss.carID, boss.aiType, boss.frontWeapon, boss.backWeapon)
+        );
+        Assert.Equal(
+            (14, 9),
+            (boss.GetUpgrade(UpgradeType.Ram).level, boss.GetUpgrade(UpgradeType.BackWeapon).level)
+        );
         Assert.Equal(CustomizePanel.GetBasePresetForCar(CarIDs.Inspector), boss.customization);
         Assert.Equal((0, 0), (blank.customization.id_case, blank.customization.id_wheel_color));
         Assert.Equal(43 / 14, race.averageEnemyLevel);
-        Assert.Equal(0, Read("""{"enemiescount":1,"car0speedlevel":90,"car0ramlevel":201}""").averageEnemyLevel);
+        Assert.Equal(
+            0,
+            Read("""{"enemiescount":1,"car0speedlevel":90,"car0ramlevel":201}""").averageEnemyLevel
+        );
     }
 
     [Theory]
@@ -51,8 +76,14 @@ public sealed class EventCatalogueTests : GameTest
     [InlineData("time", 3, 0, 5, StartType.Standing)]
     public void The_mode_decides_the_grid(string mode, int count, int onTrack, int timeHolders, StartType start)
     {
-        var race = Read($$"""{"racemode":"{{mode}}","startmode":"rolling","enemiescount":3,"tti":2,"time5th":50}""", opponents: 5);
-        Assert.Equal((count, onTrack, timeHolders, start), (race.enemiesCount, race.enemies.Count, race.enemiesTimeTrial.Count, race.startMode));
+        var race = Read(
+            $$"""{"racemode":"{{mode}}","startmode":"rolling","enemiescount":3,"tti":2,"time5th":50}""",
+            opponents: 5
+        );
+        Assert.Equal(
+            (count, onTrack, timeHolders, start),
+            (race.enemiesCount, race.enemies.Count, race.enemiesTimeTrial.Count, race.startMode)
+        );
         Assert.Equal([2, 2, 2, 2, 52, 62], race.posTimes);
     }
 
@@ -74,11 +105,21 @@ public sealed class EventCatalogueTests : GameTest
     public void Navigation_steps_over_skipped_events()
     {
         UseCampaign("rrrssrDrs");
-        Assert.Equal((5, 2, 0), (Catalogue.GetNextValidEventId(2), Catalogue.GetPrevValidEventId(5), Catalogue.GetNextValidEventId(7)));
+        Assert.Equal(
+            (5, 2, 0),
+            (
+                Catalogue.GetNextValidEventId(2),
+                Catalogue.GetPrevValidEventId(5),
+                Catalogue.GetNextValidEventId(7)
+            )
+        );
         Assert.Equal(4, Catalogue.GetValidRacesUntilEvent(0, 6));
         Assert.Equal([5], Catalogue.GetAllEventsForCity(7, -1).Select(race => race.eventID));
         Assert.Empty(Catalogue.GetAllEventsForCity(7, 1));
-        Assert.Equal((7, null), (Catalogue.GetNextBossFirstEvent(0)?.eventID, Catalogue.GetNextBossFirstEvent(7)));
+        Assert.Equal(
+            (7, null),
+            (Catalogue.GetNextBossFirstEvent(0)?.eventID, Catalogue.GetNextBossFirstEvent(7))
+        );
     }
 
     [Theory]
@@ -90,7 +131,14 @@ public sealed class EventCatalogueTests : GameTest
     public void A_duel_closes_a_chapter(int index, int chapter, float progress, int bossCar)
     {
         UseCampaign("rrrrrrrrrDrrrrrrrrrD");
-        Assert.Equal((chapter, progress, bossCar), (Catalogue.GetChapterIndexGivenEvent(index), Catalogue.GetSeasonProgress(index), (int)Catalogue.GetBossForEvent(index)));
+        Assert.Equal(
+            (chapter, progress, bossCar),
+            (
+                Catalogue.GetChapterIndexGivenEvent(index),
+                Catalogue.GetSeasonProgress(index),
+                (int)Catalogue.GetBossForEvent(index)
+            )
+        );
     }
 
     [Theory]
@@ -117,7 +165,12 @@ public sealed class EventCatalogueTests : GameTest
     {
         Assert.False(UserSettings.Instance.IsCollectableConsumed("c_oil_1"));
         Inventory.AddItem(ItemGenerator.HelperGenerateCollectableItem("c_oil_1"), "");
-        var cards = Catalogue.GetRewardMockups(RaceEventType.Seasons, new RaceEvent { reward = entries.Split(' ') }, false, 0);
+        var cards = Catalogue.GetRewardMockups(
+            RaceEventType.Seasons,
+            new RaceEvent { reward = entries.Split(' ') },
+            false,
+            0
+        );
 
         Assert.Equal(expected.Split(' '), cards.Select(card => card.name));
         Assert.All(cards, card => Assert.Equal(cards.Count > 1 ? 1 : 0, card.shirtIndex));
@@ -147,17 +200,22 @@ public sealed class EventCatalogueTests : GameTest
     [Fact]
     public void Condition_lists_are_read_from_nested_tables()
     {
-        var table = Json.Parse("""
+        var table = Json.Parse(
+            """
             {"killList":{"note":"text"},
              "globalStatistics":{"timeToWin":"<,90.5","carHits":{"a":{"carID":"2","numberOfHits":"=,4"}}},
              "EliminationStatistics":{"empty":{"eliminationNumber":"0"},"second":{"eliminationNumber":"1","me":{"isPlayer":"b,true","nitroWasFull":"b,yes",
                "shotsMade":{"a":{"weaponID":11,"numberOfShots":">,3"},"b":{"weaponID":4,"numberOfShots":">,1"}}}}}}
-            """);
+            """
+        );
         var totals = Catalogue.ReadGlobalStatistics(table)!;
         var state = Assert.Single(Assert.Single(Catalogue.ReadEliminationList(table)!).carStates!);
 
         Assert.Null(Catalogue.ReadKillList(table));
-        Assert.Equal((90.5f, 4, null), (totals.timeToWin.value, Assert.Single(totals.carHits!).numberOfHits.value, totals.shotsByWeapon));
+        Assert.Equal(
+            (90.5f, 4, null),
+            (totals.timeToWin.value, Assert.Single(totals.carHits!).numberOfHits.value, totals.shotsByWeapon)
+        );
         Assert.Equal((true, 'd'), (state.isPlayer.value, state.nitroWasFull.condition));
         Assert.Equal([1, 3], state.shotsMade!.Select(shots => shots.value));
     }

@@ -9,7 +9,12 @@ public sealed class GeneratedEventTests : GameTest
     [Theory]
     [InlineData(4, RaceType.Survival, 999, "surviveeasy survive survive_1")]
     [InlineData(5, RaceType.Race, 2, "raceeasy race race_1")]
-    public void A_cash_race_comes_in_three_difficulties_on_the_current_track(int racesStarted, RaceType mode, int laps, string presets)
+    public void A_cash_race_comes_in_three_difficulties_on_the_current_track(
+        int racesStarted,
+        RaceType mode,
+        int laps,
+        string presets
+    )
     {
         Profile.GetProgress().LastPlayedEventID = 9;
         Profile.CashRaceMode = racesStarted;
@@ -19,7 +24,14 @@ public sealed class GeneratedEventTests : GameTest
         Assert.Equal([200, 201, 202], races.Select(race => race.eventUniqueID));
         Assert.Equal(presets.Split(' '), races.Select(race => race.aiPreset));
         Assert.Equal([0, 3, 5], races.Select(race => race.averageEnemyLevel)); // a new car counts as level 3
-        Assert.All(races, race => Assert.Equal((mode, laps, Catalogue.GetEvent(9).trackID, 2f), (race.raceMode, race.totalLaps, race.trackID, race.startDelay)));
+        Assert.All(
+            races,
+            race =>
+                Assert.Equal(
+                    (mode, laps, Catalogue.GetEvent(9).trackID, 2f),
+                    (race.raceMode, race.totalLaps, race.trackID, race.startDelay)
+                )
+        );
         Assert.All(races[2].enemies, enemy => Assert.True(EnumHandler.IsProCar(enemy.carID)));
         Assert.Equal(5, races[0].enemies.DistinctBy(enemy => enemy.name).Count());
     }
@@ -41,8 +53,14 @@ public sealed class GeneratedEventTests : GameTest
         var races = Catalogue.GetDailyEventsList()!;
 
         Assert.Equal([level, level, level, level, level + 1], races.Select(race => race.averageEnemyLevel));
-        Assert.All(races, race => Assert.Equal((500 + race.eventID, 5), (race.eventUniqueID, race.enemies.Count)));
-        Assert.All(races, race => Assert.Equal(3, Catalogue.GetRewardMockups(RaceEventType.Revenge, race, false, 0).Count));
+        Assert.All(
+            races,
+            race => Assert.Equal((500 + race.eventID, 5), (race.eventUniqueID, race.enemies.Count))
+        );
+        Assert.All(
+            races,
+            race => Assert.Equal(3, Catalogue.GetRewardMockups(RaceEventType.Revenge, race, false, 0).Count)
+        );
         Assert.Same(races, Catalogue.GetDailyEventsList());
         Catalogue.ResetDailyEventsList();
         Assert.NotSame(races, Catalogue.GetDailyEventsList());
@@ -55,29 +73,54 @@ public sealed class GeneratedEventTests : GameTest
     public void A_daily_blueprint_gets_rarer_with_the_place(int position, double chance)
     {
         (Profile.dailyRewardsMain[2, 0], Profile.dailyRewardsAux[2, 0]) = ("c_oil_2", "m_70");
-        int won = Enumerable.Range(0, 1000).Count(_ => Catalogue.GetRewardMockups(RaceEventType.Revenge, new(), false, position).Single().type == "c");
+        int won = Enumerable
+            .Range(0, 1000)
+            .Count(_ =>
+                Catalogue.GetRewardMockups(RaceEventType.Revenge, new(), false, position).Single().type == "c"
+            );
         Assert.Equal(chance, won / 1000.0, 0.06);
     }
 
     [Fact]
     public void A_revenge_event_beyond_the_daily_grid_previews_no_cards() =>
-        Assert.Empty(Catalogue.GetRewardMockups(RaceEventType.Revenge, Revenge.GetNextDuelEvent(0, 20)!.raceEvent, false, 0));
+        Assert.Empty(
+            Catalogue.GetRewardMockups(
+                RaceEventType.Revenge,
+                Revenge.GetNextDuelEvent(0, 20)!.raceEvent,
+                false,
+                0
+            )
+        );
 
     [Fact]
     public void A_revenge_race_is_led_by_its_boss_and_built_once()
     {
-        WriteData("revenge2.json", """
+        WriteData(
+            "revenge2.json",
+            """
             {"revenge":[{"bi":3,"i":0,"si":4,"bicb":4,"pc":1,"lmin":-3,"lmax":-3,"t1":60,"t5":80,"tti":1.5},
                         {"bi":3,"i":7,"si":100,"bicb":4,"lmin":250,"lmax":250,"aip":"easy","t":8}]}
-            """);
+            """
+        );
         var trial = Revenge.GetRevengeEvent(3, 0)!.raceEvent;
-        Assert.Equal((CarIDs.BeaverPro, CarIDs.BeaverPro), (trial.requiredCarId, trial.enemiesTimeTrial[0].carID));
+        Assert.Equal(
+            (CarIDs.BeaverPro, CarIDs.BeaverPro),
+            (trial.requiredCarId, trial.enemiesTimeTrial[0].carID)
+        );
         Assert.Equal((61.5f, 91.5f, 0), (trial.posTimes[0], trial.posTimes[5], trial.startPosition));
         Assert.Equal(202, trial.enemiesTimeTrial[4].frontWeponUpgrades.level);
 
         var later = Revenge.GetRevengeEvent(3, 7)!.raceEvent;
-        Assert.Equal((807, 0, 8, RaceEventType.Revenge), (later.eventUniqueID, later.averageEnemyLevel, later.trackID, later.eventType));
-        Assert.Equal(CarIDs.Beaver, Assert.Single(later.enemies, enemy => EnumHandler.GetNormalCarByCarID(enemy.carID) == CarIDs.Beaver).carID);
+        Assert.Equal(
+            (807, 0, 8, RaceEventType.Revenge),
+            (later.eventUniqueID, later.averageEnemyLevel, later.trackID, later.eventType)
+        );
+        Assert.Equal(
+            CarIDs.Beaver,
+            Assert
+                .Single(later.enemies, enemy => EnumHandler.GetNormalCarByCarID(enemy.carID) == CarIDs.Beaver)
+                .carID
+        );
         Assert.Same(later, Revenge.GetRevengeEvent(3, 7)!.raceEvent);
     }
 
@@ -91,11 +134,17 @@ public sealed class GeneratedEventTests : GameTest
             {
                 var revenge = Revenge.GetRevengeEvent(boss, progress)!;
                 var duel = Revenge.GetNextDuelEvent(boss, progress)!.raceEvent;
-                Assert.Equal((RaceType.Duel, progress + Revenge.GetRacesUntilDuel(boss, progress)), (duel.raceMode, duel.eventID));
+                Assert.Equal(
+                    (RaceType.Duel, progress + Revenge.GetRacesUntilDuel(boss, progress)),
+                    (duel.raceMode, duel.eventID)
+                );
                 Assert.Contains(revenge, Revenge.GetAllEventsForCity(boss, progress, 0));
             }
             Assert.True(Revenge.IsRevengeCompleted(boss, last + 1));
-            Assert.Equal(Revenge.GetRevengeIndexForRevenge(boss, last) + 1, Revenge.GetRevengeIndexForRevenge(boss, last + 1));
+            Assert.Equal(
+                Revenge.GetRevengeIndexForRevenge(boss, last) + 1,
+                Revenge.GetRevengeIndexForRevenge(boss, last + 1)
+            );
             Assert.Empty(Revenge.GetAllEventsForCity(boss, last, 1));
         }
     }

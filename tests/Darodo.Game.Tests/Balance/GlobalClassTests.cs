@@ -12,7 +12,10 @@ public sealed class GlobalClassTests : GameTest
         GlobalClass.needsUpdate = true;
 
         var globals = Global.globals;
-        Assert.Equal((2.5f, 7f, 0, 0), (globals.respawnTime, globals.shieldRegen, globals.tutSoft, globals.ticketRefillCost[4]));
+        Assert.Equal(
+            (2.5f, 7f, 0, 0),
+            (globals.respawnTime, globals.shieldRegen, globals.tutSoft, globals.ticketRefillCost[4])
+        );
         Assert.True(Global.cameFromRace);
     }
 

@@ -36,8 +36,13 @@ public sealed class ShippedCampaignTests(ITestOutputHelper output) : GameTest
         Assert.InRange(price.soft, 1, Profile.Cash + GlobalClass.Instance.globals.tutSoft);
 
         var stage = Items.Instance.GetCarPartStageData(CarParts.Health, CarIDs.Stephanie, 0);
-        var card = Assert.Single(Catalogue.GetRewardMockups(RaceEventType.Seasons, Catalogue.GetEvent(0), false, 0));
-        Assert.Equal((1, card.name, 1), (stage.slotCount, stage.GetSlotData(0).materialId, stage.GetSlotData(0).materialCount));
+        var card = Assert.Single(
+            Catalogue.GetRewardMockups(RaceEventType.Seasons, Catalogue.GetEvent(0), false, 0)
+        );
+        Assert.Equal(
+            (1, card.name, 1),
+            (stage.slotCount, stage.GetSlotData(0).materialId, stage.GetSlotData(0).materialCount)
+        );
     }
 
     // The leanest player: no kills, crates, side races or credits; only the purse and the card of each win.
@@ -53,8 +58,10 @@ public sealed class ShippedCampaignTests(ITestOutputHelper output) : GameTest
             var advisor = RaceAdvisor.Instance;
             advisor.Analyze(race);
             float power = advisor.GetPlayer().powerIndex;
-            output.WriteLine($"{race.eventID} {race.raceMode}: level {PlayerLevel.Level}, cash {Profile.Cash}, {Profile.CarID} {power:0} "
-                + $"of {race.minCarPower} against {advisor.GetStrongestOpponent()!.powerIndex:0}, band {advisor.GetDifficultyIndex()}");
+            output.WriteLine(
+                $"{race.eventID} {race.raceMode}: level {PlayerLevel.Level}, cash {Profile.Cash}, {Profile.CarID} {power:0} "
+                    + $"of {race.minCarPower} against {advisor.GetStrongestOpponent()!.powerIndex:0}, band {advisor.GetDifficultyIndex()}"
+            );
             Assert.True(power >= race.minCarPower, $"Event {race.eventID} is out of reach.");
             Assert.True(advisor.GetDifficultyIndex() > 0, $"Event {race.eventID} is rated extreme.");
             CollectWin(race);
@@ -84,8 +91,12 @@ public sealed class ShippedCampaignTests(ITestOutputHelper output) : GameTest
     }
 
     static bool Afford(StageData stage, int index) =>
-        Enumerable.Range(0, stage.slotCount).Select(stage.GetSlotData).All(slot => Inventory.GetMaterialCount(slot.materialId) >= slot.materialCount)
-        && Prices.GetStageUpCost(stage, index) is { prem: 0 } cost && Pay(cost.soft);
+        Enumerable
+            .Range(0, stage.slotCount)
+            .Select(stage.GetSlotData)
+            .All(slot => Inventory.GetMaterialCount(slot.materialId) >= slot.materialCount)
+        && Prices.GetStageUpCost(stage, index) is { prem: 0 } cost
+        && Pay(cost.soft);
 
     static bool Pay(int cash)
     {
@@ -99,7 +110,9 @@ public sealed class ShippedCampaignTests(ITestOutputHelper output) : GameTest
     {
         Profile.Cash += Prices.GetSeasonFinish(race.eventID, 0);
         if (race.raceMode == RaceType.Duel)
-            Profile.Cash += HardcodedBalance._PRODUCTION_CHAPTER_REWARD_AMOUNT_MULTIPLIER * Prices.GetCurrencyRewardsPve(race.eventID).softmin;
+            Profile.Cash +=
+                HardcodedBalance._PRODUCTION_CHAPTER_REWARD_AMOUNT_MULTIPLIER
+                * Prices.GetCurrencyRewardsPve(race.eventID).softmin;
         var cards = Catalogue.GetRewardMockups(RaceEventType.Seasons, race, true, 0);
         Inventory.AddItem(cards[race.eventID % cards.Count], "");
 

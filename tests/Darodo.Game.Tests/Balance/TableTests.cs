@@ -35,9 +35,12 @@ public sealed class TableTests : GameTest
     [Fact]
     public void Experience_grids_clamp_and_the_last_level_cannot_be_passed()
     {
-        WriteData("experience2.json", """
+        WriteData(
+            "experience2.json",
+            """
             {"player_experience":[{"exp":10},{"exp":20}], "car_experience":[{"e0":1,"e7":2},{"e0":3,"e7":4}], "level_experience":[{"p1":9,"p6":5}]}
-            """);
+            """
+        );
         var table = Experience.Instance;
         Assert.Equal((1, int.MaxValue), (table.GetMaxPlayerLevel(), table.GetPlayerExp(2)));
         Assert.Equal((2, 3, 0), (table.GetCarExp(-5, 8), table.GetCarExp(9, -1), table.GetCarExp(0, 3)));
@@ -51,7 +54,10 @@ public sealed class TableTests : GameTest
     [InlineData(11, 0)]
     public void The_first_band_that_fits_gives_the_difficulty(float lead, int expected)
     {
-        WriteData("difficulty2.json", """{"event_difficulty":[{"difficulty":1,"powerdif":-10},{"difficulty":2,"powerdif":0},{"difficulty":3,"powerdif":10}]}""");
+        WriteData(
+            "difficulty2.json",
+            """{"event_difficulty":[{"difficulty":1,"powerdif":-10},{"difficulty":2,"powerdif":0},{"difficulty":3,"powerdif":10}]}"""
+        );
         Assert.Equal(expected, Difficulty.Instance.GetDifficultyIndex(100 + lead, 100));
     }
 
@@ -59,7 +65,10 @@ public sealed class TableTests : GameTest
     public void The_last_booster_of_a_type_wins_and_the_first_row_stands_in()
     {
         BoosterController.Instance.InstallBooster(BoosterType.Health);
-        WriteData("boosters2.json", """{"boosters":[{"nitro":5},{"booster":"booster_health","health":1},{"booster":"booster_health","health":2}]}""");
+        WriteData(
+            "boosters2.json",
+            """{"boosters":[{"nitro":5},{"booster":"booster_health","health":1},{"booster":"booster_health","health":2}]}"""
+        );
         BoosterController.needsUpdate = true;
 
         var table = BoosterController.Instance;
