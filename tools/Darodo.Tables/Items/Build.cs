@@ -1,7 +1,8 @@
 namespace Darodo.Tables;
 
 /// <summary>The factors by which a kind of car differs from the stock one.</summary>
-sealed record Build(double Nitro, double Speed, double Ram, double Health, double Shield, double Acceleration)
+/// <param name="Class">How the game names the kind: 0 fast, 1 balanced, 2 heavy.</param>
+sealed record Build(int Class, double Nitro, double Speed, double Ram, double Health, double Shield, double Acceleration)
 {
     // A few km/h decide a race, so speed varies far less than the rest.
     public static readonly Build Balanced = new(1, 1, 1, 1, 1, 1);

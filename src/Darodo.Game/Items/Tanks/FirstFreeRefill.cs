@@ -1,0 +1,17 @@
+namespace Darodo.Game;
+
+/// <summary>The button of the popup that offers the first refill free. A component beside it enlarges the tank.</summary>
+public sealed class FirstFreeRefill : Component
+{
+    public Label l_capacity = null!;
+    public Node panelToClose = null!;
+
+    protected override void OnEnabled() => l_capacity.Text = (Fuel2.MaxAmount + GlobalClass.Instance.firstFreeRefillTankIncrease).ToString();
+
+    protected override void OnClicked()
+    {
+        UserSettings.Instance.FreeRefillGiven = true;
+        l_capacity.Text = Fuel2.MaxAmount.ToString();
+        panelToClose.Active = false;
+    }
+}
