@@ -66,15 +66,16 @@ public static partial class Inventory
             weapon = EnumHandler.Get_WeaponType_ByNamePart(drop.name),
             car = EnumHandler.Get_CarID_ByNamePart(drop.name),
         };
+        if (record.car != CarIDs.None)
+            record.itemType = CollectableItem.ItemType.Car;
+
+        // Granting saves the profile at once, so the rest of the trade comes first.
+        collectedItems.Add(record);
+        RemovePieces(pieces);
         if (record.weapon != WeaponType.None)
             GrantWeapon(record.weapon);
         if (record.car != CarIDs.None)
-        {
-            record.itemType = CollectableItem.ItemType.Car;
             GrantCar(record.car);
-        }
-        collectedItems.Add(record);
-        RemovePieces(pieces);
         newCarWeaponJustAdded = true;
         return record;
     }

@@ -60,7 +60,7 @@ sealed class ItemTables : ITableGenerator
 
     static void AddCatalogue(Dictionary<string, object> file)
     {
-        // The player's level runs a third ahead of the upgrades, so a rarity is in the crates a little before it is needed.
+        // The player's level runs a third ahead of the upgrades, and a rarity joins the crates just before it is needed.
         file["item_list_materials"] =
             from rarity in Enumerable.Range(0, Materials.Rarities)
             from family in Materials.Families

@@ -1,0 +1,67 @@
+namespace Darodo.Game.Tests;
+
+public class MarketTests : SmallCatalogueTest
+{
+    static readonly Json Offers = Json.Parse("""
+        [
+          [{ "name": "m_1", "type": "m" }, { "name": "m_1", "type": "m" }, { "name": "m_1", "type": "m" }],
+          [{ "name": "m_2", "type": "m" }],
+          [{ "name": "c_oscar_pro_2", "type": "c" }],
+          [{ "name": "c_oil_1", "type": "c" }],
+          []
+        ]
+        """);
+
+    static Junkyard Yard => Junkyard.Instance;
+
+    [Fact]
+    public void Sold_needless_and_empty_offers_are_unavailable_and_a_stray_index_is_ignored()
+    {
+        Give("c_oil_1");
+
+        Yard.InitializeStock(Offers, Json.Array(1, 17, -1), Json.Array(1, 0, 2, 1, 1), 60);
+
+        Assert.Equal([false, true, false, true, true], Enumerable.Range(0, 5).Select(index => Yard.GetItem(index).IsSoldOut()));
+        Assert.Equal((3, true, false), (Yard.GetItem(0).GetItem().amount, Yard.GetItem(0).IsSoldForSoft(), Yard.GetItem(2).IsSoldForSoft()));
+    }
+
+    [Fact]
+    public void A_failed_or_ill_priced_answer_empties_the_stock()
+    {
+        Yard.InitializeStock(Offers, Json.Array(), Json.Array(1, 0), 60);
+        OnlineCupStore.Instance.InitializeStock(Offers, Json.Array(), 60);
+        OnlineCupStore.Instance.InitializeStock(null, null, -1);
+
+        Assert.False(Yard.IsInitialized() || OnlineCupStore.Instance.IsInitialized());
+    }
+
+    [Theory]
+    [InlineData("m_1", "m", "Junkyard Lottery LotteryVip -OnlineCupStore -DailyRaces")]
+    [InlineData("m_2", "m", "Lottery LotteryVip -Junkyard -OnlineCupStore -DailyRaces")]
+    [InlineData("m_13", "m", "LotteryVip -Junkyard -Lottery -OnlineCupStore -DailyRaces")]
+    [InlineData("c_oscar", "c", "LotteryVip -Junkyard -Lottery -OnlineCupStore -DailyRaces")]
+    [InlineData("c_oscar_pro", "c", "Junkyard -Lottery -LotteryVip -OnlineCupStore -DailyRaces")]
+    [InlineData("booster_nitro", "b", "LotteryVip")]
+    public void The_finder_lists_first_the_places_that_have_the_item(string name, string type, string expected)
+    {
+        Yard.InitializeStock(Offers, Json.Array(1), Json.Array(1, 1, 1, 1, 1), 60);
+
+        var places = ItemFinder.Instance.WhereToFindItem(name, type);
+
+        Assert.Equal(expected, string.Join(' ', places.Select(place => (place.isActive ? "" : "-") + place.source)));
+    }
+
+    [Fact]
+    public void The_finder_sees_the_prizes_of_daily_races_not_yet_run()
+    {
+        static bool InDailies(string name) => ItemFinder.Instance.SearchDailyRaces(name, "m")[0].isActive;
+        _ = Profile;
+        PlayerLevel.Init(3, 0);
+        InDailies("m_1");
+        Profile.dailyRewardsMain[1, 0] = "m_13";
+
+        Assert.True(InDailies("m_13"));
+        Profile.IncrementDailyRaceProgress();
+        Assert.False(InDailies("m_13"));
+    }
+}

@@ -1,0 +1,67 @@
+namespace Darodo.Game.Tests;
+
+public class TankTests : GameTest
+{
+    readonly List<int> changes = [];
+
+    public TankTests() => Fuel2.fuelChanged += changes.Add;
+
+    static void Pass(double seconds) => TickClock.Skip(TimeSpan.FromSeconds(seconds));
+
+    [Theory]
+    [InlineData(100, 2, 0)]
+    [InlineData(250, 4, 50)]
+    [InlineData(1000, 5, 0)]
+    public void Fuel_comes_back_counted_from_the_first_unit_spent(double seconds, int amount, double secondsLeft)
+    {
+        Fuel2.SpendFuel(1);
+        Pass(40);
+        Fuel2.SpendFuel(2);
+        Pass(seconds - 40);
+
+        Assert.Equal(secondsLeft, Fuel2.UpdateFuel(), 3);
+        Assert.Equal(amount, Fuel2.Amount);
+        Assert.Equal(amount - 5, changes.Sum());
+    }
+
+    [Fact]
+    public void The_tank_keeps_within_its_bounds_and_apart_from_the_tickets()
+    {
+        Fuel2.Init(7, 5, 100, double.MaxValue);
+        Assert.Equal(-1, Fuel2.SpendFuel(6));
+        Assert.Equal(0, Fuel2.SpendFuel(1));
+        Fuel2.RefillTank(3);
+        Fuel2.EncreaseTank(1);
+        CupTickets.Spend(2);
+
+        Assert.Equal((6, 6, 3), (Fuel2.Amount, Fuel2.MaxAmount, CupTickets.Amount));
+        Assert.Equal([-1, 3, 1], changes);
+    }
+
+    [Fact]
+    public void The_spent_cell_empties_and_falls_from_its_place()
+    {
+        var bar = new Node("Bar");
+        FuelCell Cell(int index)
+        {
+            var cell = bar.AddChild("Cell", new(40 * index, 0, 0));
+            return cell.Add(new FuelCell { s_enabled = cell.AddChild("Full").Add<Sprite>(), s_diabled = cell.AddChild("Empty").Add<Sprite>() });
+        }
+        var falling = bar.AddChild("Falling").With(new Sprite());
+        var view = bar.Add(new FuelView
+        {
+            fuelCells = [.. Enumerable.Range(0, 5).Select(Cell)],
+            tp_falling_cell = falling.Add(new PositionTween { To = new(0, -100, 0), Enabled = false }),
+            ta_falling_cell = falling.Add(new AlphaTween { From = 1, To = 0, Enabled = false }),
+            playSound = bar.Add<SoundSource>(),
+        });
+
+        view.SetAmount(4);
+        view.FuelUsed(5);
+        view.FuelUsed(3);
+        Run(1.1f);
+
+        Assert.Equal([true, true, true, false, false], view.fuelCells.Select(cell => cell.s_enabled.Enabled && !cell.s_diabled.Enabled));
+        Assert.Equal(new(120, -100, 0), falling.LocalPosition);
+    }
+}
