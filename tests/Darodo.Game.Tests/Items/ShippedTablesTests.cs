@@ -5,7 +5,12 @@ namespace Darodo.Game.Tests;
 public class ShippedTablesTests : GameTest
 {
     [Fact]
-    public void No_row_is_missing_and_no_name_leads_nowhere() => Assert.Equal("", string.Join('\n', new TableLint().Problems().Distinct()));
+    public void No_row_is_missing_and_no_name_leads_nowhere() 
+    {
+        var problems = new TableLint().Problems();
+
+        Assert.True(problems.Count == 0, string.Join('\n', problems.Distinct()));
+    }
 
     [Fact]
     public void A_material_taken_out_of_the_catalogue_is_reported_wherever_it_is_used()

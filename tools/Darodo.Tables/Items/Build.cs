@@ -5,8 +5,8 @@ namespace Darodo.Tables;
 sealed record Build(int Class, double Nitro, double Speed, double Ram, double Health, double Shield, double Acceleration)
 {
     // A few km/h decide a race, so speed varies far less than the rest.
-    public static readonly Build Balanced = new(1, 1, 1, 1, 1, 1);
-    public static readonly Build Fast = new(
+    public static readonly Build Balanced = new(Class: 1, 1, 1, 1, 1, 1, 1);
+    public static readonly Build Fast = new(Class: 0, 
         Nitro: 1.08,
         Speed: 1.015,
         Ram: 0.92,
@@ -14,7 +14,7 @@ sealed record Build(int Class, double Nitro, double Speed, double Ram, double He
         Shield: 1,
         Acceleration: 1.08
     );
-    public static readonly Build Heavy = new(
+    public static readonly Build Heavy = new(Class: 2, 
         Nitro: 0.93,
         Speed: 0.99,
         Ram: 1.1,

@@ -64,13 +64,13 @@ sealed class ItemTables : ITableGenerator
         file["item_list_materials"] =
             from rarity in Enumerable.Range(0, Materials.Rarities)
             from family in Materials.Families
-            let level = rarity * Materials.LevelsPerRarity
+            let level = rarity * Materials.LevelsPerRarity * 4 / 3
             select Row(
                 $"m_{Materials.Number(family, rarity)}",
                 "m",
                 rarity,
                 vipLevel: Math.Max(0, level - 4),
-                classicLevel: level
+                classicLevel: Math.Max(0, level - 1)
             );
         file["item_list_cars"] = CarLadder.All.Select(car =>
             Row($"car_{car.Name}", "car", parent: car.Id, collectable: car.IsPro)

@@ -30,7 +30,7 @@ sealed class ItemValueTables : ITableGenerator
         return new
         {
             c = car.Name,
-            cl = car.Grade / 2,
+            cl = build.Class,
             n = points,
             s = UpgradeCurves.BaseSpeed,
             r = points,
