@@ -8,21 +8,37 @@ public class RaceAdvisorTests : SmallCatalogueTest
 {
     public RaceAdvisorTests()
     {
-        EditData("difficulty2.json", file =>
-        {
-            file["weights"] = Json.Array([40, 40, 40, 40, 40, 100, 30, 50, 100, 400, 100, 300, 20, 120, 100, 1600], (int value) => new Json { ["value"] = value });
-            file["event_difficulty"] = Json.Parse("""[{"powerdif":-30,"difficulty":0},{"powerdif":0,"difficulty":1},{"powerdif":999,"difficulty":2}]""");
-        });
+        EditData(
+            "difficulty2.json",
+            file =>
+            {
+                file["weights"] = Json.Array(
+                    [40, 40, 40, 40, 40, 100, 30, 50, 100, 400, 100, 300, 20, 120, 100, 1600],
+                    (int value) => new Json { ["value"] = value }
+                );
+                file["event_difficulty"] = Json.Parse(
+                    """[{"powerdif":-30,"difficulty":0},{"powerdif":0,"difficulty":1},{"powerdif":999,"difficulty":2}]"""
+                );
+            }
+        );
     }
 
     static RaceAdvisor Advisor => RaceAdvisor.Instance;
 
-    static IEnumerable<float> Powers => Advisor.GetSortedParticipantsList().Select(participant => MathF.Round(participant.powerIndex, 2));
+    static IEnumerable<float> Powers =>
+        Advisor.GetSortedParticipantsList().Select(participant => MathF.Round(participant.powerIndex, 2));
 
     /// <summary>A Rusty rates 1.5 a speed level: 1 for the speed itself and a half for acceleration.</summary>
-    static Enemy Rival(int speedLevel, CarIDs car = CarIDs.Rusty) => new() { carID = car, carUpgrades = [new(UpgradeType.Speed, speedLevel)] };
+    static Enemy Rival(int speedLevel, CarIDs car = CarIDs.Rusty) =>
+        new() { carID = car, carUpgrades = [new(UpgradeType.Speed, speedLevel)] };
 
-    static RaceEvent Race(params Enemy[] rivals) => new() { enemies = [.. rivals], enemiesTimeTrial = [.. rivals], enemiesCountForAdvisor = rivals.Length };
+    static RaceEvent Race(params Enemy[] rivals) =>
+        new()
+        {
+            enemies = [.. rivals],
+            enemiesTimeTrial = [.. rivals],
+            enemiesCountForAdvisor = rivals.Length,
+        };
 
     [Theory]
     [InlineData("upgrade_health", 20, 20)] // 400 points
@@ -32,7 +48,11 @@ public class RaceAdvisorTests : SmallCatalogueTest
     [InlineData("upgrade_speed", 50, 75)]
     [InlineData("upgrade_mortar", 10, 10)] // the car's weapon bonus does not count
     public void Each_chip_adds_its_weighted_share(string chip, int level, double power) =>
-        Assert.Equal(power, RaceAdvisor.CalcPowerIndex([Chip(chip, level), null], Stock, false, false, false, false, false), 3);
+        Assert.Equal(
+            power,
+            RaceAdvisor.CalcPowerIndex([Chip(chip, level), null], Stock, false, false, false, false, false),
+            3
+        );
 
     [Fact]
     public void The_leads_of_stronger_opponents_add_up_to_the_difficulty()
@@ -52,7 +72,11 @@ public class RaceAdvisorTests : SmallCatalogueTest
     [Theory]
     [InlineData(RaceEventType.Seasons, 20, 22)]
     [InlineData(RaceEventType.CashRace, 15, 15)]
-    public void Only_campaign_opponents_are_raised_to_the_minimum_power(RaceEventType type, float low, float high)
+    public void Only_campaign_opponents_are_raised_to_the_minimum_power(
+        RaceEventType type,
+        float low,
+        float high
+    )
     {
         var race = Race(Rival(10));
         (race.eventType, race.minCarPower) = (type, 20);
@@ -85,7 +109,15 @@ public class RaceAdvisorTests : SmallCatalogueTest
 
         var boosted = Advisor.GetPlayerPowerIndexModifiedByBoosters(false, false, true, false);
 
-        Assert.Equal(50 + 10 * MathF.Log2(1 + BoosterController.Instance.GetBoosterByType(BoosterType.Health).health / 100f), boosted, 2);
+        Assert.Equal(
+            50
+                + 10
+                    * MathF.Log2(
+                        1 + BoosterController.Instance.GetBoosterByType(BoosterType.Health).health / 100f
+                    ),
+            boosted,
+            2
+        );
         Assert.Equal(boosted / 100, Advisor.GetPlayer().statBarValueExtrapolated, 3);
     }
 
@@ -93,7 +125,11 @@ public class RaceAdvisorTests : SmallCatalogueTest
     public void The_advised_booster_is_for_the_weakest_part_that_has_one()
     {
         foreach (var part in new[] { CarParts.Nitro, CarParts.Speed })
-            Profile.UpgradeCarpart(part, Chip(EnumHandler.Get_CarUpgradeName_ByID(part), 3), Profile.getCurrentCar());
+            Profile.UpgradeCarpart(
+                part,
+                Chip(EnumHandler.Get_CarUpgradeName_ByID(part), 3),
+                Profile.getCurrentCar()
+            );
 
         Advisor.Analyze(Race());
 

@@ -30,7 +30,9 @@ public class InventoryTests : SmallCatalogueTest
 
         Give("c_oscar_2");
 
-        Assert.True(Profile.CarOwned(CarIDs.Oscar) && Inventory.DidWeReceiveANewCarOrWeaponWhenWeAddedLastItem());
+        Assert.True(
+            Profile.CarOwned(CarIDs.Oscar) && Inventory.DidWeReceiveANewCarOrWeaponWhenWeAddedLastItem()
+        );
         Assert.Equal(["car_oscar"], announced);
         Assert.Equal(["c_oscar_pro_1", "c_oil_1"], Held);
         Assert.Null(Inventory.GetFirstCollectedWeapon());

@@ -5,7 +5,8 @@ public class ItemTableTests : SmallCatalogueTest
     [Fact]
     public void Stages_name_their_materials_and_what_a_chain_lacks_needs_nothing()
     {
-        static string Needs(StageData stage) => string.Join(' ', stage.UsedSlots.Select(slot => $"{slot.materialCount}x{slot.materialId}"));
+        static string Needs(StageData stage) =>
+            string.Join(' ', stage.UsedSlots.Select(slot => $"{slot.materialCount}x{slot.materialId}"));
         var items = Items.Instance;
 
         Assert.Equal("5xm_1", Needs(items.GetCarPartStageData(CarParts.Nitro, Stock, 0)));
@@ -33,10 +34,33 @@ public class ItemTableTests : SmallCatalogueTest
     {
         var items = Items.Instance;
 
-        Assert.Equal((3, 2, 1), (items.GetMaxCollectables("c_oscar"), items.GetMaxCollectables("c_oscar_pro"), items.GetMaxCollectablesFirstRarity("c_oscar_pro")));
-        Assert.Equal((true, false, false), (items.IsCarCollectable("c_oscar_1"), items.IsCarCollectable("c_oil_1"), items.IsCarCollectable("c_none")));
-        Assert.Equal((false, true), (items.CanCollectCarGivenPveProgress(24, 1, 29), items.CanCollectCarGivenPveProgress(24, 1, 30)));
-        Assert.Equal((true, false), (items.CanCollectWeaponGivenPveProgress(13, 0, 15), items.CanCollectWeaponGivenPveProgress(5, 0, 999)));
+        Assert.Equal(
+            (3, 2, 1),
+            (
+                items.GetMaxCollectables("c_oscar"),
+                items.GetMaxCollectables("c_oscar_pro"),
+                items.GetMaxCollectablesFirstRarity("c_oscar_pro")
+            )
+        );
+        Assert.Equal(
+            (true, false, false),
+            (
+                items.IsCarCollectable("c_oscar_1"),
+                items.IsCarCollectable("c_oil_1"),
+                items.IsCarCollectable("c_none")
+            )
+        );
+        Assert.Equal(
+            (false, true),
+            (items.CanCollectCarGivenPveProgress(24, 1, 29), items.CanCollectCarGivenPveProgress(24, 1, 30))
+        );
+        Assert.Equal(
+            (true, false),
+            (
+                items.CanCollectWeaponGivenPveProgress(13, 0, 15),
+                items.CanCollectWeaponGivenPveProgress(5, 0, 999)
+            )
+        );
     }
 
     [Theory]
@@ -58,12 +82,20 @@ public class ItemTableTests : SmallCatalogueTest
     [InlineData("upgrade_nitro", CarParts.Nitro, 1, 142)] // row 14
     [InlineData("upgrade_mortar", CarParts.Health, 0, 100)]
     public void A_level_10_chip_adds_to_its_own_part(string chip, CarParts part, int rarity, float expected) =>
-        Assert.Equal(expected, UpgradeClass.Instance.GetTotalCarPartsUpgrade(Stock, [null, Chip(chip, 10, rarity)]).GetQuantity(part));
+        Assert.Equal(
+            expected,
+            UpgradeClass
+                .Instance.GetTotalCarPartsUpgrade(Stock, [null, Chip(chip, 10, rarity)])
+                .GetQuantity(part)
+        );
 
     [Fact]
     public void A_weapon_takes_only_its_own_chip()
     {
-        static float Damage(string chip) => UpgradeClass.Instance.GetTotalWeaponPartsUpgrade(WeaponType.Mortar, Chip(chip, 5)).GetQuantity(WeaponParts.Damage);
+        static float Damage(string chip) =>
+            UpgradeClass
+                .Instance.GetTotalWeaponPartsUpgrade(WeaponType.Mortar, Chip(chip, 5))
+                .GetQuantity(WeaponParts.Damage);
 
         Assert.Equal((30, 20), (Damage("upgrade_mortar"), Damage("upgrade_missile")));
         Assert.Equal(10, UpgradeClass.Instance.TranslateVirtualToReal_Weapon(WeaponType.Mortar, 50));

@@ -7,10 +7,17 @@ public class ItemTests : GameTest
     [InlineData("c", """{"name":"x","type":"c","rarity":2}""")]
     [InlineData("M", """{"name":"x","type":"M","amount":7,"rarity":2}""")]
     [InlineData("b", """{"name":"x","type":"b"}""")]
-    [InlineData("upgrade", """{"name":"x","type":"upgrade","rarity":2,"level":4,"id":"$a","e":[{"name":"e_speed","pts":1.5}]}""")]
+    [InlineData(
+        "upgrade",
+        """{"name":"x","type":"upgrade","rarity":2,"level":4,"id":"$a","e":[{"name":"e_speed","pts":1.5}]}"""
+    )]
     public void Each_type_stores_only_its_own_keys(string type, string stored)
     {
-        var item = new Item(Json.Parse($$"""{"id":"$a","name":"x","type":"{{type}}","rarity":2,"level":4,"amount":"7","shirt":3,"pending":true,"e":[{"name":"e_speed","pts":1.5}]}"""));
+        var item = new Item(
+            Json.Parse(
+                $$"""{"id":"$a","name":"x","type":"{{type}}","rarity":2,"level":4,"amount":"7","shirt":3,"pending":true,"e":[{"name":"e_speed","pts":1.5}]}"""
+            )
+        );
 
         Assert.Equal(stored, item.ToJSONObject().ToString());
     }
@@ -18,7 +25,12 @@ public class ItemTests : GameTest
     [Fact]
     public void Missing_keys_leave_the_defaults_and_a_sixth_effect_is_refused()
     {
-        var item = Item.Read(new Json { ["e"] = Json.Array(Enumerable.Range(1, 6), i => new Json { ["name"] = $"e{i}", ["pts"] = i }) });
+        var item = Item.Read(
+            new Json
+            {
+                ["e"] = Json.Array(Enumerable.Range(1, 6), i => new Json { ["name"] = $"e{i}", ["pts"] = i }),
+            }
+        );
 
         Assert.Matches(@"^\$[A-Za-z0-9+/]{22}$", item.id);
         Assert.Equal((1, 5f, 0f), (item.amount, item.GetEffectVrtPoints("E5"), item.GetEffectVrtPoints("e6")));
@@ -58,5 +70,6 @@ public class ItemTests : GameTest
     [InlineData("Max", "Max")]
     [InlineData("A===", "A===")]
     [InlineData("", "")]
-    public void Only_Base64_is_decoded(string given, string expected) => Assert.Equal(expected, Utils.FromBase64(given));
+    public void Only_Base64_is_decoded(string given, string expected) =>
+        Assert.Equal(expected, Utils.FromBase64(given));
 }

@@ -2,7 +2,8 @@ namespace Darodo.Game.Tests;
 
 public class LootTests : SmallCatalogueTest
 {
-    static string Names(IEnumerable<ReferenceItem> entries) => string.Join(' ', entries.Select(entry => entry.name));
+    static string Names(IEnumerable<ReferenceItem> entries) =>
+        string.Join(' ', entries.Select(entry => entry.name));
 
     [Theory]
     [InlineData(DropType.Classic, 10, "m_1 m_2 m_3 m_4 m_12 m_51")]
@@ -18,10 +19,18 @@ public class LootTests : SmallCatalogueTest
     {
         Give("c_oscar_3");
         Assert.Equal("c_oscar_2", Names(new DataLocal(DropType.Classic, 0, 14).collectableItems));
-        Assert.Equal("c_oscar_2 c_oscar_pro_2 c_oil_2", Names(new DataLocal(DropType.Vip, 0, 30).collectableItems));
+        Assert.Equal(
+            "c_oscar_2 c_oscar_pro_2 c_oil_2",
+            Names(new DataLocal(DropType.Vip, 0, 30).collectableItems)
+        );
 
         Profile.CarAdded(CarIDs.Oscar);
-        var pool = new DataLocal(DropType.Seasons, 0, 0, [ItemGenerator.HelperGenerateCollectableItem("c_oil_2")]);
+        var pool = new DataLocal(
+            DropType.Seasons,
+            0,
+            0,
+            [ItemGenerator.HelperGenerateCollectableItem("c_oil_2")]
+        );
         Assert.Equal("c_oscar_pro_1 c_oscar_pro_2 c_oil_1", Names(pool.collectableItems));
     }
 
@@ -32,7 +41,8 @@ public class LootTests : SmallCatalogueTest
     [InlineData(7501, 3)]
     [InlineData(8750, 3)]
     [InlineData(8751, 5)]
-    public void A_roll_falls_into_its_rarity_or_into_nothing(int roll, int rarity) => Assert.Equal(rarity, ItemGenerator.RarityAt(roll, [0.5, 0.25, 0, 0.125, 0]));
+    public void A_roll_falls_into_its_rarity_or_into_nothing(int roll, int rarity) =>
+        Assert.Equal(rarity, ItemGenerator.RarityAt(roll, [0.5, 0.25, 0, 0.125, 0]));
 
     [Fact]
     public void A_favoured_material_gets_extra_picks()
@@ -40,7 +50,10 @@ public class LootTests : SmallCatalogueTest
         var pool = new DataLocal(DropType.Classic, 0, 0);
         ItemGenerator.SetElevationData("m_2", -1, 2.9f);
 
-        var share = Enumerable.Range(0, 4000).Count(_ => ItemGenerator.GenerateRandomItem(pool, false, false)!.name == "m_2") / 4000.0;
+        var share =
+            Enumerable
+                .Range(0, 4000)
+                .Count(_ => ItemGenerator.GenerateRandomItem(pool, false, false)!.name == "m_2") / 4000.0;
 
         Assert.Equal(1 - Math.Pow(0.75, 3), share, 0.04);
     }
@@ -64,13 +77,15 @@ public class LootTests : SmallCatalogueTest
         Assert.Equal(["m_1", "m_2", "m_3"], first.Take(3).Select(item => item.name));
         Assert.DoesNotContain(first, item => item.type == "c");
 
-        var pieceCounts = Enumerable.Range(0, 40).Select(_ =>
-        {
-            crates.Initialize();
-            var pieces = crates.GenerateRandomItems(5, true).FindAll(item => item.type == "c");
-            Assert.Distinct(pieces.Select(piece => piece.name));
-            return pieces.Count;
-        });
+        var pieceCounts = Enumerable
+            .Range(0, 40)
+            .Select(_ =>
+            {
+                crates.Initialize();
+                var pieces = crates.GenerateRandomItems(5, true).FindAll(item => item.type == "c");
+                Assert.Distinct(pieces.Select(piece => piece.name));
+                return pieces.Count;
+            });
         Assert.Equal(2, pieceCounts.Max());
         Assert.Empty(crates.GenerateRandomItems(10, false));
     }
@@ -78,7 +93,10 @@ public class LootTests : SmallCatalogueTest
     [Fact]
     public void A_paid_crate_holds_cash_when_its_pool_can_give_nothing()
     {
-        EditData("items12.json", file => file["drop_chances_material"] = file["drop_chances_collectable"] = Json.Array());
+        EditData(
+            "items12.json",
+            file => file["drop_chances_material"] = file["drop_chances_collectable"] = Json.Array()
+        );
         Profile.ClassicCratesOpened = 2;
 
         Assert.Equal("currency_soft", Assert.Single(Lottery.Instance.GenerateRandomItems(1, true)).name);
@@ -108,7 +126,10 @@ public class LootTests : SmallCatalogueTest
     [Fact]
     public void The_classic_reel_opens_with_the_featured_item_and_then_shows_each_material_once()
     {
-        var reel = Enumerable.Range(0, 5).Select(_ => Lottery.Instance.GenerateRandomShowcaseItem(true)!).ToList();
+        var reel = Enumerable
+            .Range(0, 5)
+            .Select(_ => Lottery.Instance.GenerateRandomShowcaseItem(true)!)
+            .ToList();
 
         Assert.Same(Lottery.GetFeaturedItem(true), reel[0]);
         Assert.Equal(["m_1", "m_2", "m_3", "m_4"], reel.Skip(1).Select(item => item.name).Order());
@@ -118,7 +139,11 @@ public class LootTests : SmallCatalogueTest
     [InlineData(3, "m_1 m_2 m_3 m_4", "")]
     [InlineData(4, "m_1 m_2 m_3 m_4", "m_1")]
     [InlineData(5, "m_2 m_3 m_4", "m_1")]
-    public void Wanted_materials_are_those_lacking_and_the_hint_those_nearly_there(int held, string wanted, string hinted)
+    public void Wanted_materials_are_those_lacking_and_the_hint_those_nearly_there(
+        int held,
+        string wanted,
+        string hinted
+    )
     {
         Give("m_1", held);
 
@@ -139,5 +164,6 @@ public class LootTests : SmallCatalogueTest
         Assert.Equal(2, Lottery.Instance.GetElevatedItemsListAmplifier());
     }
 
-    static string Wanted(bool hint) => string.Join(' ', Lottery.Instance.GetMaterialsRequiredForCurrentCarAndWeaponStages(true, true, hint));
+    static string Wanted(bool hint) =>
+        string.Join(' ', Lottery.Instance.GetMaterialsRequiredForCurrentCarAndWeaponStages(true, true, hint));
 }

@@ -2,7 +2,8 @@ namespace Darodo.Game.Tests;
 
 public class MarketTests : SmallCatalogueTest
 {
-    static readonly Json Offers = Json.Parse("""
+    static readonly Json Offers = Json.Parse(
+        """
         [
           [{ "name": "m_1", "type": "m" }, { "name": "m_1", "type": "m" }, { "name": "m_1", "type": "m" }],
           [{ "name": "m_2", "type": "m" }],
@@ -10,7 +11,8 @@ public class MarketTests : SmallCatalogueTest
           [{ "name": "c_oil_1", "type": "c" }],
           []
         ]
-        """);
+        """
+    );
 
     static Junkyard Yard => Junkyard.Instance;
 
@@ -21,8 +23,14 @@ public class MarketTests : SmallCatalogueTest
 
         Yard.InitializeStock(Offers, Json.Array(1, 17, -1), Json.Array(1, 0, 2, 1, 1), 60);
 
-        Assert.Equal([false, true, false, true, true], Enumerable.Range(0, 5).Select(index => Yard.GetItem(index).IsSoldOut()));
-        Assert.Equal((3, true, false), (Yard.GetItem(0).GetItem().amount, Yard.GetItem(0).IsSoldForSoft(), Yard.GetItem(2).IsSoldForSoft()));
+        Assert.Equal(
+            [false, true, false, true, true],
+            Enumerable.Range(0, 5).Select(index => Yard.GetItem(index).IsSoldOut())
+        );
+        Assert.Equal(
+            (3, true, false),
+            (Yard.GetItem(0).GetItem().amount, Yard.GetItem(0).IsSoldForSoft(), Yard.GetItem(2).IsSoldForSoft())
+        );
     }
 
     [Fact]
@@ -48,7 +56,10 @@ public class MarketTests : SmallCatalogueTest
 
         var places = ItemFinder.Instance.WhereToFindItem(name, type);
 
-        Assert.Equal(expected, string.Join(' ', places.Select(place => (place.isActive ? "" : "-") + place.source)));
+        Assert.Equal(
+            expected,
+            string.Join(' ', places.Select(place => (place.isActive ? "" : "-") + place.source))
+        );
     }
 
     [Fact]

@@ -5,7 +5,11 @@ public class PlayerLevelTests : GameTest
     [Fact]
     public void One_level_is_gained_at_a_time_until_the_table_ends()
     {
-        EditData("experience2.json", file => file["player_experience"] = Json.Array(Enumerable.Range(0, 5), _ => new Json { ["exp"] = 100 }));
+        EditData(
+            "experience2.json",
+            file =>
+                file["player_experience"] = Json.Array(Enumerable.Range(0, 5), _ => new Json { ["exp"] = 100 })
+        );
         var levelUps = 0;
         PlayerLevel.levelEncreased += () => levelUps++;
         PlayerLevel.Init(3, 0);

@@ -5,7 +5,7 @@ namespace Darodo.Game.Tests;
 public class ShippedTablesTests : GameTest
 {
     [Fact]
-    public void No_row_is_missing_and_no_name_leads_nowhere() 
+    public void No_row_is_missing_and_no_name_leads_nowhere()
     {
         var problems = new TableLint().Problems();
 
@@ -16,20 +16,34 @@ public class ShippedTablesTests : GameTest
     public void A_material_taken_out_of_the_catalogue_is_reported_wherever_it_is_used()
     {
         var needed = "m_" + ReadData("items12.json")["materials0"][0]["j"].Text.Split('_')[0];
-        EditData("items12.json", file => file["item_list_materials"] = Json.Array(file["item_list_materials"].Where(row => row["n"].Text != needed)));
+        EditData(
+            "items12.json",
+            file =>
+                file["item_list_materials"] = Json.Array(
+                    file["item_list_materials"].Where(row => row["n"].Text != needed)
+                )
+        );
 
         var problems = new TableLint().Problems();
 
-        Assert.Contains($"Stage 0 of Health in chain 0 needs {needed}, which is not in the catalogue", problems);
+        Assert.Contains(
+            $"Stage 0 of Health in chain 0 needs {needed}, which is not in the catalogue",
+            problems
+        );
         Assert.Contains($"Event 0 gives {needed}, which cannot drop", problems);
     }
 
     [Fact]
     public void The_first_win_pays_for_the_upgrade_that_the_tutorial_teaches()
     {
-        var slot = Assert.Single(Items.Instance.GetCarPartStageData(CarParts.Health, CarIDs.Stephanie, 0).UsedSlots);
+        var slot = Assert.Single(
+            Items.Instance.GetCarPartStageData(CarParts.Health, CarIDs.Stephanie, 0).UsedSlots
+        );
 
-        Assert.Equal((SeasonController.Instance.GetEvent(0).reward[0], 1), (slot.materialId, slot.materialCount));
+        Assert.Equal(
+            (SeasonController.Instance.GetEvent(0).reward[0], 1),
+            (slot.materialId, slot.materialCount)
+        );
         Assert.False(Items.Instance.GetCarIsCollectable(CarIDs.Stephanie));
     }
 
@@ -43,7 +57,9 @@ public class ShippedTablesTests : GameTest
         _ = UserSettings.Instance;
         var pool = new DataLocal(DropType.Classic, playerLevel, playerLevel * 3 / 2);
 
-        var prizes = Enumerable.Range(0, 2000).Select(_ => ItemGenerator.GenerateRandomItem(pool, false, false)!);
+        var prizes = Enumerable
+            .Range(0, 2000)
+            .Select(_ => ItemGenerator.GenerateRandomItem(pool, false, false)!);
 
         Assert.InRange(prizes.Count(item => item.type == "m" && item.rarity == rarity), 1000, 2000);
     }

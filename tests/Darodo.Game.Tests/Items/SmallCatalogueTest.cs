@@ -7,14 +7,30 @@ public abstract class SmallCatalogueTest : GameTest
 
     protected SmallCatalogueTest()
     {
-        EditData("items12.json", file =>
-        {
-            foreach (var list in file.Members.Select(member => member.Key).Where(key => key.StartsWith("item_list_collectables")).ToList())
-                file.Remove(list);
-            foreach (var (key, rows) in Json.Parse(Catalogue).Members)
-                file[key] = rows;
-            file["virtual_pts_per_level_2"] = Json.Array(Enumerable.Range(0, 203), level => new Json { ["p"] = 10 * level, ["ps"] = 2 * level, ["pn"] = 3 * level });
-        });
+        EditData(
+            "items12.json",
+            file =>
+            {
+                foreach (
+                    var list in file
+                        .Members.Select(member => member.Key)
+                        .Where(key => key.StartsWith("item_list_collectables"))
+                        .ToList()
+                )
+                    file.Remove(list);
+                foreach (var (key, rows) in Json.Parse(Catalogue).Members)
+                    file[key] = rows;
+                file["virtual_pts_per_level_2"] = Json.Array(
+                    Enumerable.Range(0, 203),
+                    level => new Json
+                    {
+                        ["p"] = 10 * level,
+                        ["ps"] = 2 * level,
+                        ["pn"] = 3 * level,
+                    }
+                );
+            }
+        );
         WriteData("items22.json", Values);
     }
 

@@ -12,7 +12,11 @@ public class TankTests : GameTest
     [InlineData(100, 2, 0)]
     [InlineData(250, 4, 50)]
     [InlineData(1000, 5, 0)]
-    public void Fuel_comes_back_counted_from_the_first_unit_spent(double seconds, int amount, double secondsLeft)
+    public void Fuel_comes_back_counted_from_the_first_unit_spent(
+        double seconds,
+        int amount,
+        double secondsLeft
+    )
     {
         Fuel2.SpendFuel(1);
         Pass(40);
@@ -45,23 +49,41 @@ public class TankTests : GameTest
         FuelCell Cell(int index)
         {
             var cell = bar.AddChild("Cell", new(40 * index, 0, 0));
-            return cell.Add(new FuelCell { s_enabled = cell.AddChild("Full").Add<Sprite>(), s_diabled = cell.AddChild("Empty").Add<Sprite>() });
+            return cell.Add(
+                new FuelCell
+                {
+                    s_enabled = cell.AddChild("Full").Add<Sprite>(),
+                    s_diabled = cell.AddChild("Empty").Add<Sprite>(),
+                }
+            );
         }
         var falling = bar.AddChild("Falling").With(new Sprite());
-        var view = bar.Add(new FuelView
-        {
-            fuelCells = [.. Enumerable.Range(0, 5).Select(Cell)],
-            tp_falling_cell = falling.Add(new PositionTween { To = new(0, -100, 0), Enabled = false }),
-            ta_falling_cell = falling.Add(new AlphaTween { From = 1, To = 0, Enabled = false }),
-            playSound = bar.Add<SoundSource>(),
-        });
+        var view = bar.Add(
+            new FuelView
+            {
+                fuelCells = [.. Enumerable.Range(0, 5).Select(Cell)],
+                tp_falling_cell = falling.Add(new PositionTween { To = new(0, -100, 0), Enabled = false }),
+                ta_falling_cell = falling.Add(
+                    new AlphaTween
+                    {
+                        From = 1,
+                        To = 0,
+                        Enabled = false,
+                    }
+                ),
+                playSound = bar.Add<SoundSource>(),
+            }
+        );
 
         view.SetAmount(4);
         view.FuelUsed(5);
         view.FuelUsed(3);
         Run(1.1f);
 
-        Assert.Equal([true, true, true, false, false], view.fuelCells.Select(cell => cell.s_enabled.Enabled && !cell.s_diabled.Enabled));
+        Assert.Equal(
+            [true, true, true, false, false],
+            view.fuelCells.Select(cell => cell.s_enabled.Enabled && !cell.s_diabled.Enabled)
+        );
         Assert.Equal(new(120, -100, 0), falling.LocalPosition);
     }
 }

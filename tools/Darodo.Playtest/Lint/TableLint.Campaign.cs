@@ -7,21 +7,39 @@ public sealed partial class TableLint
 
     void CheckCampaign()
     {
-        Require(Events.Count == HardcodedBalance._PRODUCTION_LAST_SEASONS_EVENT_INDEX + 1, $"The campaign has {Events.Count} events");
+        Require(
+            Events.Count == HardcodedBalance._PRODUCTION_LAST_SEASONS_EVENT_INDEX + 1,
+            $"The campaign has {Events.Count} events"
+        );
         foreach (var (index, race) in Events.Index())
         {
             Require(race.eventID == index, $"Event {index} calls itself {race.eventID}");
-            Require(Tracks.Contains(race.trackID), $"Event {index} is on track {race.trackID}, which does not exist");
+            Require(
+                Tracks.Contains(race.trackID),
+                $"Event {index} is on track {race.trackID}, which does not exist"
+            );
             Require(race.Rivals.Count is >= 1 and <= 5, $"Event {index} has {race.Rivals.Count} opponents");
-            Require(race.Rivals.All(rival => Cars.Contains(rival.carID)), $"Event {index} has an opponent in an unknown car");
-            Require(SeasonController.Instance.GetRewardMockups(RaceEventType.Seasons, race, true, 0).Count > 0, $"Event {index} has no reward");
+            Require(
+                race.Rivals.All(rival => Cars.Contains(rival.carID)),
+                $"Event {index} has an opponent in an unknown car"
+            );
+            Require(
+                SeasonController.Instance.GetRewardMockups(RaceEventType.Seasons, race, true, 0).Count > 0,
+                $"Event {index} has no reward"
+            );
             CheckRewards(race.reward.Append(race.rewardChapter), $"Event {index}");
         }
 
         var duels = Events.FindAll(race => race.raceMode == RaceType.Duel);
-        Require(duels.Count == SeasonController.Instance.eventIndexAtDuel.Length, $"The campaign has {duels.Count} duels");
+        Require(
+            duels.Count == SeasonController.Instance.eventIndexAtDuel.Length,
+            $"The campaign has {duels.Count} duels"
+        );
         foreach (var (boss, duel) in duels.Index())
-            Require(duel.Rivals.FirstOrDefault()?.carID == EnumHandler.BossIdToCar(boss), $"Duel {boss} is not against its boss's car");
+            Require(
+                duel.Rivals.FirstOrDefault()?.carID == EnumHandler.BossIdToCar(boss),
+                $"Duel {boss} is not against its boss's car"
+            );
 
         foreach (var race in BossRevenge.Instance.eventsDesc)
         {
@@ -34,6 +52,9 @@ public sealed partial class TableLint
     void CheckRewards(IEnumerable<string> rewards, string where)
     {
         foreach (var reward in rewards.Where(reward => reward is not ("0" or "")))
-            Require(Items.Find(reward) != null && !Items.excludedItemsFromDrop.Contains(reward), $"{where} gives {reward}, which cannot drop");
+            Require(
+                Items.Find(reward) != null && !Items.excludedItemsFromDrop.Contains(reward),
+                $"{where} gives {reward}, which cannot drop"
+            );
     }
 }

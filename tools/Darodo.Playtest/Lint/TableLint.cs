@@ -7,7 +7,13 @@ public sealed partial class TableLint : ILintCheck
 
     static readonly CarIDs[] Cars = [.. Enum.GetValues<CarIDs>().Where(car => car != CarIDs.None)];
     static readonly CarParts[] Parts = [.. Enum.GetValues<CarParts>().Where(part => part != CarParts.None)];
-    static readonly BoosterType[] Boosters = [BoosterType.Nitro, BoosterType.Health, BoosterType.Shield, BoosterType.Damage];
+    static readonly BoosterType[] Boosters =
+    [
+        BoosterType.Nitro,
+        BoosterType.Health,
+        BoosterType.Shield,
+        BoosterType.Damage,
+    ];
 
     readonly List<string> problems = [];
 
@@ -41,7 +47,8 @@ public sealed partial class TableLint : ILintCheck
 
     void CheckRowCounts()
     {
-        void Rows(string table, Array rows, int needed) => Require(rows.Length >= needed, $"{table} has {rows.Length} rows and needs {needed}");
+        void Rows(string table, Array rows, int needed) =>
+            Require(rows.Length >= needed, $"{table} has {rows.Length} rows and needs {needed}");
 
         var playerLevels = HardcodedBalance._PRODUCTION_MAX_PLAYER_LEVEL + 1;
         Rows("seasons_finish", Economy.seasonFinish, Events.Count);
@@ -72,7 +79,10 @@ public sealed partial class TableLint : ILintCheck
         var profile = TableFile.Read("defaultPlayerSettings2.json");
         Require(profile["gamerev"].Text != "", "The default profile has no game revision");
         Require(UserSettings.Instance.getCurrentCar() != null, "The profile does not own its selected car");
-        Require(UserSettings.Instance.GetReferenceWeapon() != null, "The profile does not own the rocket launcher, on which all weapon upgrades hang");
+        Require(
+            UserSettings.Instance.GetReferenceWeapon() != null,
+            "The profile does not own the rocket launcher, on which all weapon upgrades hang"
+        );
     }
 
     void CheckTexts()
@@ -99,6 +109,9 @@ public sealed partial class TableLint : ILintCheck
         }
         foreach (var car in Cars)
             Require(!texts.get_carname(car).Contains('_'), $"{car} has no name");
-        Require(texts.Eventnames.Count >= Events.Count, $"Only {texts.Eventnames.Count} of {Events.Count} events have a name");
+        Require(
+            texts.Eventnames.Count >= Events.Count,
+            $"Only {texts.Eventnames.Count} of {Events.Count} events have a name"
+        );
     }
 }

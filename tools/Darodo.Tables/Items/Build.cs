@@ -2,11 +2,20 @@ namespace Darodo.Tables;
 
 /// <summary>The factors by which a kind of car differs from the stock one.</summary>
 /// <param name="Class">How the game names the kind: 0 fast, 1 balanced, 2 heavy.</param>
-sealed record Build(int Class, double Nitro, double Speed, double Ram, double Health, double Shield, double Acceleration)
+sealed record Build(
+    int Class,
+    double Nitro,
+    double Speed,
+    double Ram,
+    double Health,
+    double Shield,
+    double Acceleration
+)
 {
     // A few km/h decide a race, so speed varies far less than the rest.
     public static readonly Build Balanced = new(Class: 1, 1, 1, 1, 1, 1, 1);
-    public static readonly Build Fast = new(Class: 0, 
+    public static readonly Build Fast = new(
+        Class: 0,
         Nitro: 1.08,
         Speed: 1.015,
         Ram: 0.92,
@@ -14,7 +23,8 @@ sealed record Build(int Class, double Nitro, double Speed, double Ram, double He
         Shield: 1,
         Acceleration: 1.08
     );
-    public static readonly Build Heavy = new(Class: 2, 
+    public static readonly Build Heavy = new(
+        Class: 2,
         Nitro: 0.93,
         Speed: 0.99,
         Ram: 1.1,

@@ -6,7 +6,8 @@ public sealed class FirstFreeRefill : Component
     public Label l_capacity = null!;
     public Node panelToClose = null!;
 
-    protected override void OnEnabled() => l_capacity.Text = (Fuel2.MaxAmount + GlobalClass.Instance.firstFreeRefillTankIncrease).ToString();
+    protected override void OnEnabled() =>
+        l_capacity.Text = (Fuel2.MaxAmount + GlobalClass.Instance.firstFreeRefillTankIncrease).ToString();
 
     protected override void OnClicked()
     {
