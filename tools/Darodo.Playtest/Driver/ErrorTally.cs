@@ -12,11 +12,23 @@ sealed class ErrorTally : IDisposable
     {
         this.verbose = verbose;
         Log.Written += Note;
+        Assets.Missed += NoteMissing;
     }
 
     public int Count { get; private set; }
 
-    public void Dispose() => Log.Written -= Note;
+    public void Dispose()
+    {
+        Log.Written -= Note;
+        Assets.Missed -= NoteMissing;
+    }
+
+    // The game skips a sound that is not there, so a misspelt name would otherwise go unnoticed.
+    static void NoteMissing(string path)
+    {
+        if (path.StartsWith(AudioFactory.Folder) || path.StartsWith(MenuSounds.Folder))
+            Log.Error($"There is no sound \"{path}\".");
+    }
 
     void Note(LogLevel level, string message)
     {
