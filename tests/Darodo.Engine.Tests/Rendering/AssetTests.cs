@@ -88,6 +88,7 @@ public class AssetTests : Stage
     public void The_graphics_memory_of_a_dropped_mesh_is_freed()
     {
         var gpu = DrawAndDropMesh();
+        World.RunFrame();
         GC.Collect();
         GC.WaitForPendingFinalizers();
         using var loan = SdlWindow.Borrow();

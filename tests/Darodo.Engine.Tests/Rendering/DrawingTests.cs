@@ -78,6 +78,20 @@ public class DrawingTests : Stage
     }
 
     [Fact]
+    public void A_lamp_lights_what_is_in_its_reach_and_a_highlight_needs_a_shiny_material()
+    {
+        Lighting.Current = new() { SunDirection = Direction.Forward, SunColor = Color.Blue, AmbientSky = default, AmbientGround = default };
+        var material = Flat(Color.Red, Shader.Lit);
+        Card(Ahead, material);
+        var lamp = new Node("Lamp").Add(new Light { Kind = LightKind.Spot, Range = 50 });
+        AssertColor(Color.Red, SeenAt(Ahead));
+
+        lamp.Node.Euler = new(0, 90, 0);
+        material.Set("_SpecularStrength", 1);
+        AssertColor(Color.Blue, SeenAt(Ahead));
+    }
+
+    [Fact]
     public void Cameras_draw_in_order_of_depth_into_their_viewports_and_targets()
     {
         var target = Texture.RenderTarget(16, 16);

@@ -54,7 +54,7 @@ public sealed class Shader
 
     internal int Id { get; } = System.Threading.Interlocked.Increment(ref count);
     internal ShaderSource Source { get; }
-    internal GpuProgram? Gpu { get; set; }
+    internal Dictionary<(int Detail, int Variant), GpuProgram> Programs { get; } = [];
 
     /// <summary>Makes a shader that <see cref="Find"/> knows from now on.</summary>
     public static Shader Define(string name, string text, params string[] defines) =>

@@ -8,6 +8,8 @@ namespace Darodo.Engine;
 /// <summary>A shader's text taken apart: its two stages, its draw state and the values it declares.</summary>
 sealed partial class ShaderSource
 {
+    const string LampsOption = "NEAR_LAMPS";
+
     public static readonly ConcurrentDictionary<string, string> Includes = new();
 
     readonly string name;
@@ -17,6 +19,7 @@ sealed partial class ShaderSource
         vertex = new(),
         fragment = new();
     readonly List<ShaderValue> values = [];
+    readonly List<(string Name, string[] Values)> options = [];
 
     // One entry for each open #if: whether its lines count. None where only the compiler can tell.
     readonly Stack<bool?> conditions = new();
@@ -32,11 +35,13 @@ sealed partial class ShaderSource
         if (vertex.Length == 0 || fragment.Length == 0)
             throw Fault("it needs a #vertex and a #fragment section");
         Values = [.. values];
+        UsesLamps = $"{shared}{vertex}{fragment}".Contains(LampsOption);
     }
 
     public DrawState State { get; private set; } = new(BlendMode.Opaque, CullFaces.Back, true, true);
     public int Queue => queue ?? (State.Blend == BlendMode.Opaque ? DrawQueue.Opaque : DrawQueue.Transparent);
     public ShaderValue[] Values { get; }
+    public bool UsesLamps { get; }
 
     public static string? BuiltInText(string file)
     {
@@ -52,12 +57,27 @@ sealed partial class ShaderSource
         return null;
     }
 
-    public string VertexText(int detail) => Assemble("VERTEX", detail, vertex);
+    /// <summary>Which options hold for a draw: bit 0 for the lamps, then one for each of the text's own.</summary>
+    public int VariantFor(Material material, bool nearLamps)
+    {
+        int variant = nearLamps && UsesLamps ? 1 : 0;
+        for (int i = 0; i < options.Count; i++)
+            foreach (string valueName in options[i].Values)
+                variant |= material.GetFloat(valueName) > 0 ? 2 << i : 0;
+        return variant;
+    }
 
-    public string FragmentText(int detail) => Assemble("FRAGMENT", detail, fragment);
+    public string VertexText(int detail, int variant) => Assemble("VERTEX", detail, variant, vertex);
 
-    string Assemble(string stage, int detail, StringBuilder body) =>
-        $"#version 330 core\n#define {stage}\n#define DETAIL {detail}\n{BuiltInText("prelude.glsl")}\n{shared}{body}";
+    public string FragmentText(int detail, int variant) => Assemble("FRAGMENT", detail, variant, fragment);
+
+    string Assemble(string stage, int detail, int variant, StringBuilder body)
+    {
+        var text = new StringBuilder($"#version 330 core\n#define {stage}\n#define DETAIL {detail}\n");
+        foreach (var (bit, option) in options.Select(option => option.Name).Prepend(LampsOption).Index())
+            text.AppendLine($"#define {option} {variant >> bit & 1}");
+        return text.AppendLine(BuiltInText("prelude.glsl")).Append(shared).Append(body).ToString();
+    }
 
     void Read(string text)
     {
@@ -113,6 +133,9 @@ sealed partial class ShaderSource
                 queue = int.TryParse(number, out int parsed)
                     ? parsed
                     : throw Fault($"\"{number}\" is not a queue number");
+                return true;
+            case ["#pragma", "option", var option, .. var valueNames]:
+                options.Add((option, valueNames));
                 return true;
             case ["#pragma", ..]:
                 State = Changed(State, words[1..]);

@@ -7,18 +7,17 @@ sealed unsafe class GpuProgram : GpuResource
 {
     readonly ShaderValue[] values;
     readonly int[] locations = [];
-    readonly int detail,
-        localToWorld,
+    readonly int localToWorld,
         normalToWorld,
         clipEdges;
 
-    GpuProgram(GraphicsDevice device, Shader shader)
+    GpuProgram(GraphicsDevice device, Shader shader, int variant)
         : base(device)
     {
-        (values, detail, Handle) = (shader.Source.Values, shader.MaxDetail, Gl.CreateProgram());
+        (values, Handle) = (shader.Source.Values, Gl.CreateProgram());
         string? fault =
-            Compile(ShaderType.VertexShader, shader.Source.VertexText(detail))
-            ?? Compile(ShaderType.FragmentShader, shader.Source.FragmentText(detail))
+            Compile(ShaderType.VertexShader, shader.Source.VertexText(shader.MaxDetail, variant))
+            ?? Compile(ShaderType.FragmentShader, shader.Source.FragmentText(shader.MaxDetail, variant))
             ?? Link();
         if (fault != null)
         {
@@ -38,10 +37,14 @@ sealed unsafe class GpuProgram : GpuResource
     public uint Handle { get; }
     public bool IsUsable { get; }
 
-    public static GpuProgram Of(GraphicsDevice device, Shader shader) =>
-        shader.Gpu is { } gpu && gpu.BelongsTo(device) && gpu.detail == shader.MaxDetail
-            ? gpu
-            : shader.Gpu = new GpuProgram(device, shader);
+    public static GpuProgram Of(GraphicsDevice device, Material material, bool nearLamps)
+    {
+        var shader = material.Shader;
+        var key = (shader.MaxDetail, Variant: shader.Source.VariantFor(material, nearLamps));
+        return shader.Programs.TryGetValue(key, out var known) && known.BelongsTo(device)
+            ? known
+            : shader.Programs[key] = new GpuProgram(device, shader, key.Variant);
+    }
 
     public void SetValues(Material material)
     {

@@ -40,12 +40,14 @@ sealed unsafe class ListPainter
         Clear(list.Viewport, list.Clear, list.Background);
 
         list.Sort();
-        Material? material = null;
+        (Material?, bool) inUse = default;
         for (int i = 0; i < list.Count; i++)
         {
             ref var item = ref list[i];
-            if (item.Material != material)
-                Use(material = item.Material);
+            bool nearLamps = NeedsLamps(item, values);
+            if ((item.Material, nearLamps) != inUse)
+                Use(item.Material, nearLamps);
+            inUse = (item.Material, nearLamps);
             Draw(item);
         }
     }
@@ -54,7 +56,7 @@ sealed unsafe class ListPainter
     public void Paint(Mesh mesh, Material material, Rect viewport)
     {
         Clear(viewport, CameraClear.Nothing, default);
-        Use(material);
+        Use(material, nearLamps: false);
         Draw(new DrawList.Entry(mesh, material, Matrix4x4.Identity, (0, mesh.IndexCount), null));
     }
 
@@ -81,9 +83,14 @@ sealed unsafe class ListPainter
         gl.Disable(EnableCap.ScissorTest);
     }
 
-    void Use(Material material)
+    // A graphics card skips unlit lamps for free, and is better off without a second program to compile mid-race.
+    bool NeedsLamps(in DrawList.Entry item, in FrameValues values) =>
+        !device.IsSoftware
+        || (values.LampCount > 0 && item.Material.Shader.Source.UsesLamps && values.LampsReach(item.Mesh.Bounds.Transformed(item.LocalToWorld)));
+
+    void Use(Material material, bool nearLamps)
     {
-        var wanted = GpuProgram.Of(device, material.Shader);
+        var wanted = GpuProgram.Of(device, material, nearLamps);
         if (wanted != program && wanted.IsUsable)
             gl.UseProgram(wanted.Handle);
         program = wanted;

@@ -7,6 +7,7 @@ uniform vec4 _Emission = vec4(0);       // light given off, times the surface's 
 uniform float _SpecularStrength = 0;
 uniform float _Gloss = 40;
 uniform float _Reflection = 0;          // of the sky, 0..1
+#pragma option SHINY _SpecularStrength _Reflection
 
 #ifdef CUTOUT
 #pragma cull none
@@ -43,12 +44,12 @@ void main() {
     surface.a = 1.0;
 #endif
     vec3 color = surface.rgb * surface.a * (diffuseLight(place.xyz, normal) + _Emission.rgb);
-    if (_SpecularStrength + _Reflection > 0.0) {
-        vec3 towardsEye = normalize(cameraPosition - place.xyz);
-        float mirror = _Reflection * mix(0.3, 1.0, grazing(normal, towardsEye));
-        color = mix(color, skyReflection(reflect(-towardsEye, normal)), mirror);
-        color += _SpecularStrength * sunHighlight(normal, towardsEye, _Gloss);
-        surface.a = mix(surface.a, 1.0, mirror);
-    }
+#if SHINY
+    vec3 towardsEye = normalize(cameraPosition - place.xyz);
+    float mirror = _Reflection * mix(0.3, 1.0, grazing(normal, towardsEye));
+    color = mix(color, skyReflection(reflect(-towardsEye, normal)), mirror);
+    color += _SpecularStrength * sunHighlight(normal, towardsEye, _Gloss);
+    surface.a = mix(surface.a, 1.0, mirror);
+#endif
     outColor = vec4(mix(fogColor * surface.a, color, place.w), surface.a);
 }

@@ -5,6 +5,7 @@
 //   #pragma depth write|test|none                           (after "blend")
 //   #pragma surface                                         (lies on another surface without flicker)
 //   #pragma queue 2450
+//   #pragma option WET _Rain _Puddles                       ("#if WET" holds for a material with either above 0)
 //   #include "lighting.glsl"
 //   uniform vec4 _Color = vec4(1, 1, 1, 1);                 (one a line; these are the material's values)
 //   uniform sampler2D _MainTex = white;                     (or black, transparent)
@@ -13,6 +14,8 @@
 //   void main() { uv = inUv; gl_Position = viewProjection * vec4(worldPosition(), 1); }
 //   #fragment
 //   void main() { outColor = texture(_MainTex, uv) * _Color; }
+//
+// In software both sides of an "if" are paid for at every pixel, so leave dear work out with an option instead.
 
 #define MAX_LAMPS 4
 
