@@ -17,7 +17,7 @@ public sealed class Mesh(string name = "")
         set
         {
             Change(ref field, value);
-            bounds = null;
+            (bounds, used) = (null, null);
         }
     } = [];
 
