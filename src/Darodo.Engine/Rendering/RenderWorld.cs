@@ -60,7 +60,8 @@ public sealed class RenderWorld : WorldSystem
         foreach (var camera in camerasOfFrame)
         {
             camera.AnnounceDrawing();
-            Collect(camera, camera.Target == null ? device.PixelsOf(camera.Viewport) : camera.PixelRect);
+            var viewport = camera.Target == null ? device.PixelsOf(camera.Viewport) : camera.PixelRect;
+            Collect(list, camera, new CameraView(camera, camera.Aspect), viewport);
             device.Draw(list, camera.Target, camera.Bloom);
             camera.AnnounceDrawn();
         }
@@ -75,6 +76,15 @@ public sealed class RenderWorld : WorldSystem
         device.Draw(list, target: null);
         device.EndFrame();
         list.Empty();
+    }
+
+    internal void Collect(DrawList into, Camera camera, in CameraView view, Rect viewport)
+    {
+        into.Begin(view, new FrameValues(view, Lighting, Lights), viewport, camera.Clear, camera.Background);
+        foreach (var renderer in Renderers)
+            renderer.SubmitIfSeen(into);
+        for (int i = 0; i < Sources.Count; i++)
+            Sources[i].Submit(camera, into);
     }
 
     internal void Add(Renderer renderer)
@@ -134,15 +144,5 @@ public sealed class RenderWorld : WorldSystem
             if (renderer.IsIn(view, out _, out _))
                 return true;
         return false;
-    }
-
-    void Collect(Camera camera, Rect viewport)
-    {
-        var view = new CameraView(camera, camera.Aspect);
-        list.Begin(view, new FrameValues(view, Lighting, Lights), viewport, camera.Clear, camera.Background);
-        foreach (var renderer in Renderers)
-            renderer.SubmitIfSeen(list);
-        for (int i = 0; i < Sources.Count; i++)
-            Sources[i].Submit(camera, list);
     }
 }

@@ -80,7 +80,13 @@ public class DrawingTests : Stage
     [Fact]
     public void A_lamp_lights_what_is_in_its_reach_and_a_highlight_needs_a_shiny_material()
     {
-        Lighting.Current = new() { SunDirection = Direction.Forward, SunColor = Color.Blue, AmbientSky = default, AmbientGround = default };
+        Lighting.Current = new()
+        {
+            SunDirection = Direction.Forward,
+            SunColor = Color.Blue,
+            AmbientSky = default,
+            AmbientGround = default,
+        };
         var material = Flat(Color.Red, Shader.Lit);
         Card(Ahead, material);
         var lamp = new Node("Lamp").Add(new Light { Kind = LightKind.Spot, Range = 50 });

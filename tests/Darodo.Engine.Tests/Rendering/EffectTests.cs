@@ -7,7 +7,16 @@ public class EffectTests : Stage
     [InlineData(true, 75 + 3 * 5)]
     public void Rate_and_bursts_follow_the_duration(bool loops, int expected)
     {
-        var emitter = new Node("Smoke").Add(new ParticleEmitter { Loops = loops, Delay = 0.5f, Rate = 30, Bursts = [(0, 5)], Lifetime = 10 });
+        var emitter = new Node("Smoke").Add(
+            new ParticleEmitter
+            {
+                Loops = loops,
+                Delay = 0.5f,
+                Rate = 30,
+                Bursts = [(0, 5)],
+                Lifetime = 10,
+            }
+        );
         World.Run(3);
         Assert.InRange(emitter.Particles.Length, expected - 1, expected);
         Assert.Equal(loops, emitter.IsEmitting);
@@ -17,8 +26,26 @@ public class EffectTests : Stage
     public void An_explosion_removes_itself_only_when_its_last_part_has_died()
     {
         var root = new Node("Explosion");
-        root.Add(new ParticleEmitter { Loops = false, Duration = 0, Bursts = [(0, 3)], Lifetime = 0.2f, DestroysNodeWhenDone = true });
-        root.AddChild("Smoke").Add(new ParticleEmitter { Loops = false, Duration = 0, Bursts = [(0, 3)], Lifetime = 1 });
+        root.Add(
+            new ParticleEmitter
+            {
+                Loops = false,
+                Duration = 0,
+                Bursts = [(0, 3)],
+                Lifetime = 0.2f,
+                DestroysNodeWhenDone = true,
+            }
+        );
+        root.AddChild("Smoke")
+            .Add(
+                new ParticleEmitter
+                {
+                    Loops = false,
+                    Duration = 0,
+                    Bursts = [(0, 3)],
+                    Lifetime = 1,
+                }
+            );
         World.Run(0.9f);
         Assert.True(root.IsAlive());
         World.Run(0.2f);
@@ -40,7 +67,14 @@ public class EffectTests : Stage
     [Fact]
     public void A_trail_reaches_back_for_its_time_and_is_gone_after_a_rest()
     {
-        var trail = new Node("Rocket").Add(new Trail { Seconds = 0.5f, StartWidth = 0, EndWidth = 0 });
+        var trail = new Node("Rocket").Add(
+            new Trail
+            {
+                Seconds = 0.5f,
+                StartWidth = 0,
+                EndWidth = 0,
+            }
+        );
         for (int frame = 0; frame < 60; frame++)
         {
             trail.Node.Move(Direction.Right);
@@ -69,7 +103,9 @@ public class EffectTests : Stage
     {
         var root = new Node("Drone");
         var arm = root.AddChild("Arm");
-        var player = root.Add(new ClipPlayer(new MotionClip("out").Move("Arm", (0, default), (1, Direction.Up))));
+        var player = root.Add(
+            new ClipPlayer(new MotionClip("out").Move("Arm", (0, default), (1, Direction.Up)))
+        );
         player.Play();
         World.Run(1.2f);
         Assert.Equal((Direction.Up, false), (arm.LocalPosition, player.IsPlaying));
@@ -83,8 +119,11 @@ public class EffectTests : Stage
     [Fact]
     public void A_cross_fade_goes_over_gradually()
     {
-        static MotionClip Holding(string name, float x) => new MotionClip(name, ClipWrap.Loop).Move("", (0, new(x, 0, 0)), (1, new(x, 0, 0)));
-        var player = new Node("Door").Add(new ClipPlayer(Holding("shut", 0), Holding("open", 4)) { PlaysWhenEnabled = true });
+        static MotionClip Holding(string name, float x) =>
+            new MotionClip(name, ClipWrap.Loop).Move("", (0, new(x, 0, 0)), (1, new(x, 0, 0)));
+        var player = new Node("Door").Add(
+            new ClipPlayer(Holding("shut", 0), Holding("open", 4)) { PlaysWhenEnabled = true }
+        );
         World.Run(0.1f);
         player.CrossFade("open", 1);
         World.Run(0.25f);

@@ -47,7 +47,10 @@ public class VisibilityTests : Stage
     public void A_group_shows_one_level_of_detail(float distance, bool fineShown, bool coarseShown)
     {
         var root = new Node("Car") { Position = new(0, 0, distance) };
-        var (fine, coarse) = (Card(default, Flat(Color.White), parent: root), Card(default, Flat(Color.White), parent: root));
+        var (fine, coarse) = (
+            Card(default, Flat(Color.White), parent: root),
+            Card(default, Flat(Color.White), parent: root)
+        );
         root.Add(new LodGroup { Levels = [new(10, fine), new(50, coarse)] });
         Assert.Equal((fineShown, coarseShown), (fine.IsVisible, coarse.IsVisible));
     }
@@ -75,7 +78,12 @@ public class VisibilityTests : Stage
         using var loan = SdlWindow.Borrow();
         RenderWorld.Current.Device = drawn ? loan.Device : null;
         var node = Card(new(0, 0, 5), Flat(Color.White, Shader.Lit)).Node;
-        node.With(new ParticleEmitter { Rate = 100 }, new LineStrip { Points = [default, Vector3.One] }, new Flare(), new Light { Kind = LightKind.Point });
+        node.With(
+            new ParticleEmitter { Rate = 100 },
+            new LineStrip { Points = [default, Vector3.One] },
+            new Flare(),
+            new Light { Kind = LightKind.Point }
+        );
         node.Require<MeshRenderer>().VisibilityChanged += _ => { };
         World.Run(1.5f);
         int notices = 0;

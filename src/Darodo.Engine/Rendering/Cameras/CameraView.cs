@@ -8,16 +8,18 @@ readonly struct CameraView
     readonly float[]? layerDistances;
 
     public CameraView(Camera camera, float aspect)
+        : this(camera, camera.Node.DrawRotation, camera.Lens.Projection(aspect)) { }
+
+    public CameraView(Camera camera, Quaternion rotation, Matrix4x4 projection)
     {
-        var rotation = camera.Node.DrawRotation;
         Position = camera.Node.DrawPosition;
         (Right, Up, Forward) = (
             rotation.Apply(Direction.Right),
             rotation.Apply(Direction.Up),
             rotation.Apply(Direction.Forward)
         );
-        WorldToView = camera.WorldToView;
-        ViewProjection = WorldToView * camera.Lens.Projection(aspect);
+        WorldToView = Into(Position, rotation);
+        ViewProjection = WorldToView * projection;
         frustum = new Frustum(ViewProjection);
         (cullingMask, layerDistances) = (camera.CullingMask, camera.LayerDistances);
     }
@@ -33,9 +35,7 @@ readonly struct CameraView
     public Matrix4x4 ViewProjection { get; }
 
     /// <summary>From the world into the node's axes as drawn, without its scale.</summary>
-    public static Matrix4x4 Into(Node node) =>
-        Matrix4x4.CreateTranslation(-node.DrawPosition)
-        * Matrix4x4.CreateFromQuaternion(node.DrawRotation.Inverted());
+    public static Matrix4x4 Into(Node node) => Into(node.DrawPosition, node.DrawRotation);
 
     public bool Shows(int layer) => Layers.Holds(cullingMask, layer);
 
@@ -45,4 +45,7 @@ readonly struct CameraView
         return frustum.Touches(bounds)
             && (reach <= 0 || Vector3.DistanceSquared(bounds.Nearest(Position), Position) <= reach * reach);
     }
+
+    static Matrix4x4 Into(Vector3 position, Quaternion rotation) =>
+        Matrix4x4.CreateTranslation(-position) * Matrix4x4.CreateFromQuaternion(rotation.Inverted());
 }

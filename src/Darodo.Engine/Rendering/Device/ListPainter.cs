@@ -86,7 +86,11 @@ sealed unsafe class ListPainter
     // A graphics card skips unlit lamps for free, and is better off without a second program to compile mid-race.
     bool NeedsLamps(in DrawList.Entry item, in FrameValues values) =>
         !device.IsSoftware
-        || (values.LampCount > 0 && item.Material.Shader.Source.UsesLamps && values.LampsReach(item.Mesh.Bounds.Transformed(item.LocalToWorld)));
+        || (
+            values.LampCount > 0
+            && item.Material.Shader.Source.UsesLamps
+            && values.LampsReach(item.Mesh.Bounds.Transformed(item.LocalToWorld))
+        );
 
     void Use(Material material, bool nearLamps)
     {
