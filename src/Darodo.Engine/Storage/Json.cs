@@ -97,6 +97,9 @@ public sealed class Json : IEnumerable<Json>
         return array;
     }
 
+    /// <summary>Without this, a lone item would count as the sequence of its own children.</summary>
+    public static Json Array(Json item) => new(JsonValueKind.Array) { item };
+
     public static Json Array<T>(IEnumerable<T> source, Func<T, Json> convert) => Array(source.Select(convert));
 
     public static implicit operator Json(string? text) =>

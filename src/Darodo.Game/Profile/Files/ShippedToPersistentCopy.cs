@@ -70,9 +70,9 @@ public sealed partial class ShippedToPersistentCopy : Component
     {
         if (ProfileFile.ReadOrSetAside(DefaultProfilePath) is { } profile)
             return profile;
-        CopyFiles(skipPlayerSettings: true);
+        ReportingFileErrors(() => CopyFiles(skipPlayerSettings: true));
         RaiseReloadFlags();
-        return Json.Parse(ReadAllText(DefaultProfilePath));
+        return Json.Parse(ShippedFolder.Open().ReadText(UserSettings.defaultPlayerSettingsFile));
     }
 
     protected override void OnCreated()

@@ -123,7 +123,7 @@ public sealed partial class UserSettings
     double AccelerationOf(CarIDs car)
     {
         var row = Items.Instance.carBaseUpgrades.Read(car);
-        var level = CarOwned(car) ? GetInstalledCarUpgrade(CarParts.None, car)?.level ?? 0 : BaseLevelOf(car);
+        var level = CarOwned(car) ? GetInstalledCarUpgrade(CarParts.Speed, car)?.level ?? 0 : BaseLevelOf(car);
         return float.Lerp(row.accelerationMin, row.accelerationMax, Math.Clamp(level / 100f, 0, 1));
     }
 

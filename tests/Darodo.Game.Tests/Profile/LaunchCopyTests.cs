@@ -1,0 +1,115 @@
+namespace Darodo.Game.Tests;
+
+public class LaunchCopyTests : LaunchTest
+{
+    [Fact]
+    public void The_first_launch_enciphers_every_shipped_file_before_anything_else_starts()
+    {
+        var waiting = Launch();
+
+        var shipped = ShippedFolder.Open();
+        Assert.All(shipped.FileNames(), name => Assert.Equal(shipped.ReadText(name), ShippedToPersistentCopy.ReadAllText(PathOf(name))));
+        Assert.True(waiting.Active);
+        Assert.Equal((0, 0), (SignedSettings.Int("FirstLaunch", -1), SignedSettings.Int("playerFreshCopied", -1)));
+        Assert.False(Launch().Active); // a second copier does nothing
+    }
+
+    // Worked out with another AES tool. If this fails, no existing save can be read.
+    [Fact]
+    public void The_cipher_and_its_key_have_not_changed() => Assert.Equal("k/zQZty5G1YT5Zh4eQ3tYGkdpEfY1mXDW6DcHE8Bves=", ShippedToPersistentCopy.Encrypt("{\"username\":\"Гонщик\"}"));
+
+    [Fact]
+    public void Downloaded_tables_stay_until_a_new_revision_which_keeps_the_profile()
+    {
+        PlayAWhile();
+        var saved = File.ReadAllText(PathOf(ProfileName));
+        EditData("globals2.json", table => table["downloaded"] = true);
+
+        Relaunch();
+        Assert.True(ReadData("globals2.json").Has("downloaded"));
+
+        EditData(DefaultName, profile => profile["gamerev"] = "older");
+        Relaunch();
+        Assert.False(ReadData("globals2.json").Has("downloaded"));
+        Assert.NotEqual("older", Profile.GameRevision);
+        Assert.Equal(saved, File.ReadAllText(PathOf(ProfileName)));
+    }
+
+    [Fact]
+    public void An_update_that_was_cut_short_is_made_again()
+    {
+        PlayAWhile();
+        EditData(DefaultName, profile => profile["gamerev"] = "older");
+        EditData("versions2.json", table => table["stale"] = true);
+        var blocker = BlockWrites("versions2.json");
+
+        Relaunch();
+        Assert.Equal(2000, Profile.Cash);
+        Assert.Single(TakeErrors());
+
+        blocker.Delete();
+        Relaunch();
+        Assert.False(ReadData("versions2.json").Has("stale"));
+    }
+
+    [Fact]
+    public void From_an_address_only_the_listed_files_are_copied()
+    {
+        var source = Directory.CreateDirectory(PathOf("shipped")).FullName;
+        foreach (var file in Directory.GetFiles(ShippedFolder.location))
+            File.Copy(file, Path.Combine(source, Path.GetFileName(file)));
+        File.WriteAllText(Path.Combine(source, "unlisted.json"), "{}");
+        ShippedFolder.location = new Uri(source).AbsoluteUri;
+
+        Launch();
+
+        Assert.NotNull(Profile.getCurrentCar());
+        Assert.False(File.Exists(PathOf("unlisted.json")));
+    }
+
+    [Theory]
+    [InlineData("../outside.json")]
+    [InlineData("/etc/outside.json")]
+    [InlineData("C:outside.json")]
+    public void The_file_list_cannot_name_a_path(string name) =>
+        Assert.Throws<InvalidDataException>(() => ShippedFileList.FromBytes(ShippedFileList.Of([name]).ToBytes()));
+
+    [Fact]
+    public void A_player_of_the_old_version_keeps_their_name_and_is_offered_credits_until_they_take_them()
+    {
+        SignedSettings.Set("FirstLaunch", 1);
+        LocalSettings.Set("obsolete", 5);
+        WriteData("playerSettings.json", """
+            {"playerLevel": "7", "id": "u42", "username": "QW5uYQ==", "cars": [{"carID": 8}, {"carID": 99}], "weapons": [{"weaponID": 5}]}
+            """);
+
+        for (var start = 0; start < 2; start++)
+        {
+            Relaunch();
+            Assert.Equal(("Anna", "u42", 50 + 2 * 10 + 200 + 100), (Profile.Username, Profile.Fid, Profile.GetProfileFallbackCompensation()));
+            Assert.True(Profile.NeedToHandleProfileFallback());
+            Assert.NotNull(Profile.getCurrentCar());
+            Assert.Equal((false, 1), (LocalSettings.Has("obsolete"), SignedSettings.Int("FirstLaunch")));
+        }
+
+        Profile.HandleProfileFallback();
+        Profile.SaveSettings();
+        LocalSettings.Set("new", 1);
+        Relaunch();
+        Assert.False(Profile.NeedToHandleProfileFallback());
+        Assert.True(LocalSettings.Has("new"));
+    }
+
+    [Fact]
+    public void A_reset_starts_over_for_good()
+    {
+        PlayAWhile();
+        Profile.CarAdded(CarIDs.Rusty);
+
+        Profile.CreateDefaultSettingsFile();
+        Assert.False(Profile.CarOwned(CarIDs.Rusty));
+
+        Relaunch();
+        Assert.Equal((false, 1), (Profile.TutorialPassed, Profile.listOfCars.Count));
+    }
+}

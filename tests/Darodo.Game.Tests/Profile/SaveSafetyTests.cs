@@ -1,0 +1,143 @@
+namespace Darodo.Game.Tests;
+
+public class SaveSafetyTests : LaunchTest
+{
+    [Theory]
+    [InlineData("emptied")]
+    [InlineData("cut in half")]
+    [InlineData("cut after a whole block")]
+    [InlineData("one letter changed")]
+    [InlineData("zeroed")]
+    [InlineData("not an object")]
+    public void A_damaged_profile_is_set_aside_and_costs_only_the_last_change(string damage)
+    {
+        PlayAWhile();
+        var good = File.ReadAllText(PathOf(ProfileName));
+        var bad = damage switch
+        {
+            "emptied" => "",
+            "cut in half" => good[..(good.Length / 2)],
+            "cut after a whole block" => good[..640],
+            "one letter changed" => WithLetterChanged(good, 500),
+            "zeroed" => new string('\0', good.Length),
+            _ => ShippedToPersistentCopy.Encrypt("[1]"),
+        };
+        File.WriteAllText(PathOf(ProfileName), bad);
+
+        Relaunch();
+        RunFrames();
+
+        Assert.Equal(1000, Profile.Cash);
+        Assert.Equal(1000, ReadData(ProfileName)["cash"].Int);
+        Assert.Equal(bad, File.ReadAllText(PathOf(ProfileName + ".bad")));
+        Assert.StartsWith("Couldn't read player settings file", Assert.Single(TakeErrors()));
+    }
+
+    [Fact]
+    public void Damage_is_noticed_in_whichever_block_it_lies()
+    {
+        PlayAWhile();
+        var good = File.ReadAllText(PathOf(ProfileName));
+
+        for (var at = 0; at < good.Length - 4; at += 7)
+            Assert.Throws<InvalidDataException>(() => ShippedToPersistentCopy.Decrypt(WithLetterChanged(good, at)));
+    }
+
+    [Fact]
+    public void With_the_backup_damaged_too_the_player_starts_afresh_and_every_bad_file_is_kept()
+    {
+        PlayAWhile();
+        File.WriteAllText(PathOf(ProfileName + ".bad"), "earlier");
+        File.WriteAllText(PathOf(ProfileName), "profile");
+        File.WriteAllText(PathOf(ProfileFile.BackupName), "backup");
+
+        Relaunch();
+        Profile.SaveSettings();
+
+        Assert.False(Profile.TutorialPassed);
+        Assert.NotNull(Profile.getCurrentCar());
+        Assert.Equal(["backup", "earlier", "profile"], Directory.GetFiles(Home, "*.bad*").Select(File.ReadAllText).Order());
+        Assert.Equal(2, TakeErrors().Length);
+    }
+
+    [Fact]
+    public void A_profile_damaged_while_the_game_runs_does_not_become_the_backup()
+    {
+        PlayAWhile();
+        File.WriteAllText(PathOf(ProfileName), "damaged");
+
+        Profile.Cash = 3000;
+        RunFrames();
+
+        Assert.Equal((3000, 1000), (ReadData(ProfileName)["cash"].Int, ReadData(ProfileFile.BackupName)["cash"].Int));
+        Assert.Single(TakeErrors());
+    }
+
+    [Theory]
+    [InlineData(ProfileName, 1000)]
+    [InlineData(ProfileFile.BackupName, 2000)]
+    [InlineData(DefaultName, 2000)]
+    [InlineData("settings.json", 2000)]
+    [InlineData("items12.json", 2000)]
+    public void No_single_lost_file_loses_the_player(string lost, int cash)
+    {
+        PlayAWhile();
+        File.Delete(PathOf(lost));
+        File.WriteAllText(PathOf(lost + AtomicFile.TemporarySuffix), "half a write");
+
+        Relaunch();
+
+        Assert.Equal(cash, Profile.Cash);
+        Assert.NotNull(Profile.GetInstalledCarUpgrade(CarParts.Speed));
+    }
+
+    [Theory]
+    [InlineData(DefaultName, 1)]
+    [InlineData("seasons12.json", 0)]
+    public void A_damaged_shipped_file_is_copied_again(string damaged, int errors)
+    {
+        PlayAWhile();
+        var good = File.ReadAllText(PathOf(damaged));
+        File.WriteAllText(PathOf(damaged), good[..128]);
+
+        Relaunch();
+
+        Assert.Equal(2000, Profile.Cash);
+        Assert.Equal(good, File.ReadAllText(PathOf(damaged)));
+        Assert.True(File.Exists(PathOf(damaged + ".bad")));
+        Assert.Equal(errors, TakeErrors().Length);
+    }
+
+    [Fact]
+    public void A_full_disk_keeps_the_old_profile_is_reported_once_and_is_made_good_later()
+    {
+        PlayAWhile();
+        var blocker = BlockWrites(ProfileName);
+
+        Profile.Cash = 3000;
+        RunFrames(5);
+        Assert.Equal(2000, ReadData(ProfileName)["cash"].Int);
+        Assert.Single(TakeErrors());
+
+        blocker.Delete();
+        RunFrames();
+        Assert.Equal((3000, 2000), (ReadData(ProfileName)["cash"].Int, ReadData(ProfileFile.BackupName)["cash"].Int));
+    }
+
+    [Fact]
+    public void A_read_that_broke_off_is_never_saved()
+    {
+        PlayAWhile();
+        Restart();
+        WriteData("items12.json", "not JSON");
+
+        Assert.ThrowsAny<Exception>(() => Profile);
+        Profile.SaveSettings();
+
+        Assert.Equal(2000, ReadData(ProfileName)["cash"].Int);
+        Assert.Single(ReadData(ProfileName)["weapons"]);
+        Assert.Contains(TakeErrors(), error => error.StartsWith("Couldn't save"));
+    }
+
+    static string WithLetterChanged(string text, int at) => text[..at] + (text[at] == 'A' ? 'B' : 'A') + text[(at + 1)..];
+}
