@@ -43,5 +43,6 @@ public class JsonTests
     [InlineData("")]
     [InlineData("{\"a\":")]
     [InlineData("\"\\ud800\"")]
-    public void A_broken_document_is_refused(string text) => Assert.ThrowsAny<JsonException>(() => Json.Parse(text));
+    public void A_broken_document_is_refused(string text) =>
+        Assert.ThrowsAny<JsonException>(() => Json.Parse(text));
 }

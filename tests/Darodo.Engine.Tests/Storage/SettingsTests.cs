@@ -16,7 +16,10 @@ public class SettingsTests : EngineTest
 
         Restart();
 
-        Assert.Equal((0.1f, "", 9), (LocalSettings.Float("offset"), LocalSettings.Text("empty", "x"), LocalSettings.Int("gone", 9)));
+        Assert.Equal(
+            (0.1f, "", 9),
+            (LocalSettings.Float("offset"), LocalSettings.Text("empty", "x"), LocalSettings.Int("gone", 9))
+        );
     }
 
     [Fact]
@@ -29,7 +32,10 @@ public class SettingsTests : EngineTest
         Restart();
         File.WriteAllText(SettingsPath, File.ReadAllText(SettingsPath).Replace("\"mine\"", "\"theirs\""));
 
-        Assert.Equal((14, "", false), (SignedSettings.Int("kept"), SignedSettings.Text("edited"), SignedSettings.Has("plain")));
+        Assert.Equal(
+            (14, "", false),
+            (SignedSettings.Int("kept"), SignedSettings.Text("edited"), SignedSettings.Has("plain"))
+        );
         Assert.Equal((14, "theirs"), (LocalSettings.Int("kept"), LocalSettings.Text("edited")));
     }
 

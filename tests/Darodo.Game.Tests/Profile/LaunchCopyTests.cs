@@ -8,15 +8,25 @@ public class LaunchCopyTests : LaunchTest
         var waiting = Launch();
 
         var shipped = ShippedFolder.Open();
-        Assert.All(shipped.FileNames(), name => Assert.Equal(shipped.ReadText(name), ShippedToPersistentCopy.ReadAllText(PathOf(name))));
+        Assert.All(
+            shipped.FileNames(),
+            name => Assert.Equal(shipped.ReadText(name), ShippedToPersistentCopy.ReadAllText(PathOf(name)))
+        );
         Assert.True(waiting.Active);
-        Assert.Equal((0, 0), (SignedSettings.Int("FirstLaunch", -1), SignedSettings.Int("playerFreshCopied", -1)));
+        Assert.Equal(
+            (0, 0),
+            (SignedSettings.Int("FirstLaunch", -1), SignedSettings.Int("playerFreshCopied", -1))
+        );
         Assert.False(Launch().Active); // a second copier does nothing
     }
 
     // Worked out with another AES tool. If this fails, no existing save can be read.
     [Fact]
-    public void The_cipher_and_its_key_have_not_changed() => Assert.Equal("k/zQZty5G1YT5Zh4eQ3tYGkdpEfY1mXDW6DcHE8Bves=", ShippedToPersistentCopy.Encrypt("{\"username\":\"Гонщик\"}"));
+    public void The_cipher_and_its_key_have_not_changed() =>
+        Assert.Equal(
+            "k/zQZty5G1YT5Zh4eQ3tYGkdpEfY1mXDW6DcHE8Bves=",
+            ShippedToPersistentCopy.Encrypt("{\"username\":\"Гонщик\"}")
+        );
 
     [Fact]
     public void Downloaded_tables_stay_until_a_new_revision_which_keeps_the_profile()
@@ -72,21 +82,29 @@ public class LaunchCopyTests : LaunchTest
     [InlineData("/etc/outside.json")]
     [InlineData("C:outside.json")]
     public void The_file_list_cannot_name_a_path(string name) =>
-        Assert.Throws<InvalidDataException>(() => ShippedFileList.FromBytes(ShippedFileList.Of([name]).ToBytes()));
+        Assert.Throws<InvalidDataException>(() =>
+            ShippedFileList.FromBytes(ShippedFileList.Of([name]).ToBytes())
+        );
 
     [Fact]
     public void A_player_of_the_old_version_keeps_their_name_and_is_offered_credits_until_they_take_them()
     {
         SignedSettings.Set("FirstLaunch", 1);
         LocalSettings.Set("obsolete", 5);
-        WriteData("playerSettings.json", """
+        WriteData(
+            "playerSettings.json",
+            """
             {"playerLevel": "7", "id": "u42", "username": "QW5uYQ==", "cars": [{"carID": 8}, {"carID": 99}], "weapons": [{"weaponID": 5}]}
-            """);
+            """
+        );
 
         for (var start = 0; start < 2; start++)
         {
             Relaunch();
-            Assert.Equal(("Anna", "u42", 50 + 2 * 10 + 200 + 100), (Profile.Username, Profile.Fid, Profile.GetProfileFallbackCompensation()));
+            Assert.Equal(
+                ("Anna", "u42", 50 + 2 * 10 + 200 + 100),
+                (Profile.Username, Profile.Fid, Profile.GetProfileFallbackCompensation())
+            );
             Assert.True(Profile.NeedToHandleProfileFallback());
             Assert.NotNull(Profile.getCurrentCar());
             Assert.Equal((false, 1), (LocalSettings.Has("obsolete"), SignedSettings.Int("FirstLaunch")));

@@ -18,7 +18,10 @@ public abstract class LaunchTest : GameTest
     protected static Node Launch()
     {
         var waiting = new Node("Waiting") { Active = false };
-        new Node("Data").With(new SaveProfile { Enabled = false }, new ShippedToPersistentCopy { activateAfterFileCopy = [waiting] });
+        new Node("Data").With(
+            new SaveProfile { Enabled = false },
+            new ShippedToPersistentCopy { activateAfterFileCopy = [waiting] }
+        );
         return waiting;
     }
 
@@ -41,5 +44,6 @@ public abstract class LaunchTest : GameTest
     }
 
     /// <summary>Makes writes to one file fail, as on a full disk, by taking the name of its temporary file.</summary>
-    protected DirectoryInfo BlockWrites(string fileName) => Directory.CreateDirectory(PathOf(fileName + AtomicFile.TemporarySuffix));
+    protected DirectoryInfo BlockWrites(string fileName) =>
+        Directory.CreateDirectory(PathOf(fileName + AtomicFile.TemporarySuffix));
 }

@@ -37,7 +37,8 @@ public class ProfileFormatTests : GameTest
     [Fact]
     public void A_profile_is_written_back_exactly_as_it_was_read()
     {
-        var text = Veteran.ReplaceLineEndings(" ")
+        var text = Veteran
+            .ReplaceLineEndings(" ")
             .Replace("TANK", $"{GlobalClass.Instance.globals.fuelTankSize}")
             .Replace("RIMS", string.Join(", ", Enumerable.Range(0, 33).Select(rim => $"\"{rim % 2}\"")));
         WriteData(UserSettings.playerSettingsFile, text);
@@ -67,12 +68,20 @@ public class ProfileFormatTests : GameTest
         (Profile.Id, Profile.Cash) = ("u1", 70);
         Profile.UpdateTrackRecords(new TrackRecord(1, direct: true) { lapTime = 41.5f });
 
-        Profile.SyncPlayerProfile(Json.Parse("""
-            {"username": "QW5uYQ==", "cash": "-20", "sfw": "4", "trs": "1e30", "progress": {"ceid": "9999"}, "lrec": {"FS": ["0", "-3"]},
-             "cars": [{"carID": "3", "stages": [1, 1, 1, 1, 1, 1, 1], "cidc": "1", "cidwhm": "5", "ccp": "0"}, {"carID": "34"}]}
-            """), decodeSensitiveDataFromBase64: true);
+        Profile.SyncPlayerProfile(
+            Json.Parse(
+                """
+                {"username": "QW5uYQ==", "cash": "-20", "sfw": "4", "trs": "1e30", "progress": {"ceid": "9999"}, "lrec": {"FS": ["0", "-3"]},
+                 "cars": [{"carID": "3", "stages": [1, 1, 1, 1, 1, 1, 1], "cidc": "1", "cidwhm": "5", "ccp": "0"}, {"carID": "34"}]}
+                """
+            ),
+            decodeSensitiveDataFromBase64: true
+        );
 
-        Assert.Equal(("Anna", "u1", 70, WeaponType.None), (Profile.Username, Profile.Id, Profile.Cash, Profile.FrontWeapon));
+        Assert.Equal(
+            ("Anna", "u1", 70, WeaponType.None),
+            (Profile.Username, Profile.Id, Profile.Cash, Profile.FrontWeapon)
+        );
         Assert.Equal("QW5uYQ==", Profile.GetPlayerProfileJSON(true)["username"].Text);
         Assert.Equal([3, 5], Enumerable.Range(0, 35).Where(Profile.RimOwned));
         Assert.Equal(ColorPreset.Metallic, Profile.listOfCars[0].customization.casePreset);
@@ -94,7 +103,9 @@ public class ProfileFormatTests : GameTest
         };
 
         Assert.Throws<InvalidDataException>(() => Profile.SyncPlayerProfile(Json.Absent, true));
-        Assert.Throws<InvalidOperationException>(() => Profile.SyncPlayerProfile(new Json { ["cash"] = 1, ["id"] = "other" }, true));
+        Assert.Throws<InvalidOperationException>(() =>
+            Profile.SyncPlayerProfile(new Json { ["cash"] = 1, ["id"] = "other" }, true)
+        );
 
         Assert.Equal(before, Profile.GetPlayerProfileJSON(false).ToString());
     }
@@ -105,12 +116,25 @@ public class ProfileFormatTests : GameTest
         Profile.Country = "XX";
         Assert.False(Profile.GetPlayerProfileAfterRace2().Has("roadpoints"));
         foreach (var (distance, deviation) in new[] { (10.5f, -0.06f), (20, 0.03f), (30.4f, 0.35f) })
-            PlayerStatistics.Instance.RoadHandler_W.Add(new RoadPoint { distance = distance, speed = 98.5f, deviation = deviation });
+            PlayerStatistics.Instance.RoadHandler_W.Add(
+                new RoadPoint
+                {
+                    distance = distance,
+                    speed = 98.5f,
+                    deviation = deviation,
+                }
+            );
 
         var body = Profile.GetPlayerProfileAfterRace2();
 
         Assert.Equal("[11,99,-0.1,30,99,0.4]", body["roadpoints"].ToString());
-        Assert.Equal(("US", "UmFjZXI=", "car_necrolancer"), (body["country"].Text, body["name"].Text, body["carid"].Text));
-        Assert.Equal(["upgrade_missile", "upgrade_mines"], body["items"].Skip(5).Select(item => item["name"].Text));
+        Assert.Equal(
+            ("US", "UmFjZXI=", "car_necrolancer"),
+            (body["country"].Text, body["name"].Text, body["carid"].Text)
+        );
+        Assert.Equal(
+            ["upgrade_missile", "upgrade_mines"],
+            body["items"].Skip(5).Select(item => item["name"].Text)
+        );
     }
 }

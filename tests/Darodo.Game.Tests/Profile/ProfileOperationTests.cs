@@ -31,7 +31,10 @@ public class ProfileOperationTests : GameTest
     {
         Profile.Update_link = Profile.Survey_link = link;
 
-        Assert.All([Profile.Update_link, Profile.Survey_link], held => Assert.Equal(taken ? link : BuildSettings.WebAddress, held));
+        Assert.All(
+            [Profile.Update_link, Profile.Survey_link],
+            held => Assert.Equal(taken ? link : BuildSettings.WebAddress, held)
+        );
     }
 
     [Fact]
@@ -82,11 +85,20 @@ public class ProfileOperationTests : GameTest
 
         Profile.UpdateSeasonsProgress(2);
         Profile.UpdateSeasonsProgress(4);
-        Assert.Equal((0, 2, false, 0), (progress.LastPlayedEventID, progress.BestPlace, progress.isNewEvent, changes));
+        Assert.Equal(
+            (0, 2, false, 0),
+            (progress.LastPlayedEventID, progress.BestPlace, progress.isNewEvent, changes)
+        );
 
         Profile.UpdateSeasonsProgress(0);
-        Assert.Equal((2, 6, true, 1), (progress.LastPlayedEventID, progress.BestPlace, progress.isNewEvent, changes));
-        Assert.Equal($"[{SeasonController.Instance.events[2].TrackID}]", Profile.GetPveTracksAsJArray().ToString());
+        Assert.Equal(
+            (2, 6, true, 1),
+            (progress.LastPlayedEventID, progress.BestPlace, progress.isNewEvent, changes)
+        );
+        Assert.Equal(
+            $"[{SeasonController.Instance.events[2].TrackID}]",
+            Profile.GetPveTracksAsJArray().ToString()
+        );
     }
 
     [Theory]
@@ -126,7 +138,10 @@ public class ProfileOperationTests : GameTest
 
         TickClock.Skip(TimeSpan.FromHours(2));
         Profile.UpdateConsumedEventsTimer();
-        Assert.Equal((DailyEventStatus.Alive, 5, 0), (Profile.GetDailyEventsStatus(), Profile.GetDailyEventReplaysLeft(), Profile.GetEventReplaysLeft(7)));
+        Assert.Equal(
+            (DailyEventStatus.Alive, 5, 0),
+            (Profile.GetDailyEventsStatus(), Profile.GetDailyEventReplaysLeft(), Profile.GetEventReplaysLeft(7))
+        );
 
         TickClock.Skip(TimeSpan.FromHours(9));
         Profile.UpdateConsumedEventsTimer();
@@ -137,7 +152,12 @@ public class ProfileOperationTests : GameTest
     public void A_car_is_rated_in_the_shop_as_it_will_be_once_bought()
     {
         const CarIDs Car = CarIDs.Beaver;
-        double[] Ratings() => [.. Profile.GetCarPowerIndexAndStatBarValue(Car), .. Enum.GetValues<CarParts>().Select(part => (double)Profile.GetCarPartStatsBarValue(part, Car))];
+        double[] Ratings() =>
+            [
+                .. Profile.GetCarPowerIndexAndStatBarValue(Car),
+                .. Enum.GetValues<CarParts>()
+                    .Select(part => (double)Profile.GetCarPartStatsBarValue(part, Car)),
+            ];
         var inTheShop = Ratings();
 
         Profile.CarAdded(Car);
@@ -145,7 +165,12 @@ public class ProfileOperationTests : GameTest
         Assert.Equal(inTheShop, Ratings(), (a, b) => Math.Abs(a - b) < 1e-4);
         Assert.All(inTheShop[1..], bar => Assert.InRange(bar, 0.15, 0.9));
         Assert.True(inTheShop[0] > Profile.carPowerIndices[(int)Profile.CarID]);
-        Assert.True(Profile.GetCarPowerIndexModifiedBySingleUpgrade(Car, Profile.GenerateUpgradeItemForCar(Car, CarParts.Speed, 5)) > inTheShop[0]);
+        Assert.True(
+            Profile.GetCarPowerIndexModifiedBySingleUpgrade(
+                Car,
+                Profile.GenerateUpgradeItemForCar(Car, CarParts.Speed, 5)
+            ) > inTheShop[0]
+        );
         Assert.True(Profile.GetCarPowerIndexModifiedBySingleUpgradeWeapons(Car, 5) > inTheShop[0]);
     }
 
@@ -164,10 +189,17 @@ public class ProfileOperationTests : GameTest
     {
         var manager = UserSettings.OffersManager.Instance;
 
-        manager.Read(Json.Parse("""[{"t": "iap", "rc": 0, "on": "owned"}, {"t": "other"}, {"t": "iap_car", "rc": 4, "on": "new"}]"""));
+        manager.Read(
+            Json.Parse(
+                """[{"t": "iap", "rc": 0, "on": "owned"}, {"t": "other"}, {"t": "iap_car", "rc": 4, "on": "new"}]"""
+            )
+        );
 
         Assert.Equal(["noname", "new"], manager.offers.Select(offer => offer.offerName));
-        Assert.Equal((int)Profile.GetCarPowerIndexAndStatBarValue(CarIDs.Beaver)[0], manager.GetIapOfferCarPower());
+        Assert.Equal(
+            (int)Profile.GetCarPowerIndexAndStatBarValue(CarIDs.Beaver)[0],
+            manager.GetIapOfferCarPower()
+        );
         manager.Read(null);
         Assert.Equal(0, manager.GetIapOfferCarPower());
     }
@@ -175,6 +207,9 @@ public class ProfileOperationTests : GameTest
     static void Give(StageData stage)
     {
         foreach (var slot in stage.UsedSlots)
-            Inventory.AddItem(ItemGenerator.HelperGenerateMaterialItem(slot.materialId, slot.materialCount), "");
+            Inventory.AddItem(
+                ItemGenerator.HelperGenerateMaterialItem(slot.materialId, slot.materialCount),
+                ""
+            );
     }
 }

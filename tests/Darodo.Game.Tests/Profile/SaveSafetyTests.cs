@@ -40,7 +40,9 @@ public class SaveSafetyTests : LaunchTest
         var good = File.ReadAllText(PathOf(ProfileName));
 
         for (var at = 0; at < good.Length - 4; at += 7)
-            Assert.Throws<InvalidDataException>(() => ShippedToPersistentCopy.Decrypt(WithLetterChanged(good, at)));
+            Assert.Throws<InvalidDataException>(() =>
+                ShippedToPersistentCopy.Decrypt(WithLetterChanged(good, at))
+            );
     }
 
     [Fact]
@@ -56,7 +58,10 @@ public class SaveSafetyTests : LaunchTest
 
         Assert.False(Profile.TutorialPassed);
         Assert.NotNull(Profile.getCurrentCar());
-        Assert.Equal(["backup", "earlier", "profile"], Directory.GetFiles(Home, "*.bad*").Select(File.ReadAllText).Order());
+        Assert.Equal(
+            ["backup", "earlier", "profile"],
+            Directory.GetFiles(Home, "*.bad*").Select(File.ReadAllText).Order()
+        );
         Assert.Equal(2, TakeErrors().Length);
     }
 
@@ -69,7 +74,10 @@ public class SaveSafetyTests : LaunchTest
         Profile.Cash = 3000;
         RunFrames();
 
-        Assert.Equal((3000, 1000), (ReadData(ProfileName)["cash"].Int, ReadData(ProfileFile.BackupName)["cash"].Int));
+        Assert.Equal(
+            (3000, 1000),
+            (ReadData(ProfileName)["cash"].Int, ReadData(ProfileFile.BackupName)["cash"].Int)
+        );
         Assert.Single(TakeErrors());
     }
 
@@ -121,7 +129,10 @@ public class SaveSafetyTests : LaunchTest
 
         blocker.Delete();
         RunFrames();
-        Assert.Equal((3000, 2000), (ReadData(ProfileName)["cash"].Int, ReadData(ProfileFile.BackupName)["cash"].Int));
+        Assert.Equal(
+            (3000, 2000),
+            (ReadData(ProfileName)["cash"].Int, ReadData(ProfileFile.BackupName)["cash"].Int)
+        );
     }
 
     [Fact]
@@ -139,5 +150,6 @@ public class SaveSafetyTests : LaunchTest
         Assert.Contains(TakeErrors(), error => error.StartsWith("Couldn't save"));
     }
 
-    static string WithLetterChanged(string text, int at) => text[..at] + (text[at] == 'A' ? 'B' : 'A') + text[(at + 1)..];
+    static string WithLetterChanged(string text, int at) =>
+        text[..at] + (text[at] == 'A' ? 'B' : 'A') + text[(at + 1)..];
 }

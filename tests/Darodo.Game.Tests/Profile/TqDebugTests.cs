@@ -14,6 +14,9 @@ public class TqDebugTests : GameTest
         TqDebug.Log(TqDebug.Category.SAVEDATA, "too deep", 3);
         TqDebug.Log(TqDebug.Category.SAVEDATA, "x", 2, context);
 
-        Assert.Equal(["9> x", "3> x", "<color=#99CCFF>[SAVEDATA] \t- \t- -{2} <b>x</b><i>\t\t\t[ Garage]</i></color>"], Logged);
+        Assert.Equal(
+            ["9> x", "3> x", "<color=#99CCFF>[SAVEDATA] \t- \t- -{2} <b>x</b><i>\t\t\t[ Garage]</i></color>"],
+            Logged
+        );
     }
 }
