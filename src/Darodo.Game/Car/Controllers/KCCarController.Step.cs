@@ -1,0 +1,106 @@
+namespace Darodo.Game;
+
+// Smooths the inputs over time and hands them to the wheels and the drivetrain.
+public abstract partial class KCCarController
+{
+    public bool smoothInput = true;
+    public float maxThrottleInReverse = 1;
+
+    // Seconds from nothing to full, and back.
+    public float throttleTime = 0.1f;
+    public float throttleReleaseTime = 0.1f;
+    public float brakesTime = 0.1f;
+    public float brakesReleaseTime = 0.1f;
+    public float steerTime = 0.1f;
+    public float steerReleaseTime = 0.1f;
+
+    // Further seconds for each metre per second of speed.
+    public float veloSteerTime = 0.05f;
+    public float veloSteerReleaseTime = 0.05f;
+
+    /// <summary>How much faster the wheel turns when catching a slide.</summary>
+    public float steerCorrectionFactor;
+
+    public float throttle;
+    public float brake;
+    public float steering;
+    public float velo;
+    public bool counterSteering;
+
+    public float veloKmh => velo * 3.6f;
+
+    KCWheel[] AllWheels => Dynamics.axles.allWheels;
+    bool IsAutoShifting => Drivetrain.automatic && Drivetrain.changingGear;
+
+    protected override void OnPhysicsStep()
+    {
+        var oldSteering = steering;
+        velo = Dynamics.velo;
+        var slide = Dynamics.LateralSlipVeloRearWheels();
+        counterSteering = MathF.Abs(slide) >= 0.1f && slide * steering > 0;
+
+        FollowInputs();
+        ApplyAids();
+        LimitThrottle();
+        brake = Maths.Saturate(brake);
+        steering = Maths.Clamp(steering, -1, 1);
+        if (IsPlayer)
+            CarControlData.wheelsOutput = steering;
+        CommandWheels(steering - oldSteering);
+        CommandDrivetrain();
+    }
+
+    void FollowInputs()
+    {
+        var wantedThrottle = IsAutoShifting ? 0 : throttleInput;
+        if (!smoothInput)
+        {
+            (steering, brake, throttle) = (steerInput, brakeInput, wantedThrottle);
+            return;
+        }
+        SmoothSteer();
+        throttle = SmoothPedal(throttle, wantedThrottle, throttleTime, throttleReleaseTime);
+        brake = SmoothPedal(brake, brakeInput, brakesTime, brakesReleaseTime);
+    }
+
+    void SmoothSteer()
+    {
+        var seconds = steerInput == 0 ? steerReleaseTime + veloSteerReleaseTime * velo : steerTime + veloSteerTime * velo;
+        var haste = counterSteering ? 1 + steerCorrectionFactor * MathF.Abs(MathF.Abs(steering) - MathF.Abs(steerInput)) : 1;
+        steering = Maths.Approach(steering, steerInput, Clock.Delta * haste / seconds);
+    }
+
+    static float SmoothPedal(float pedal, float input, float pressTime, float releaseTime) =>
+        Maths.Approach(pedal, input, Clock.Delta / (pedal < input ? pressTime : releaseTime));
+
+    void LimitThrottle()
+    {
+        if (Drivetrain.revLimiterTriggered)
+            throttle = 0;
+        else if (Drivetrain.revLimiterReleased)
+            throttle = throttleInput;
+        else
+            throttle = Maths.Clamp(throttle, Drivetrain.idlethrottle, Drivetrain.gearRatios[Drivetrain.gear] > 0 ? maxThrottle : maxThrottleInReverse);
+    }
+
+    void CommandWheels(float deltaSteering)
+    {
+        var absHasTheBrakes = ABS && veloKmh > ABSMinVelocity && brakeInput > 0;
+        foreach (var wheel in AllWheels)
+        {
+            if (!absHasTheBrakes)
+                wheel.brake = brake;
+            wheel.handbrake = handbrakeInput;
+            wheel.steering = steering;
+            wheel.deltaSteering = deltaSteering;
+        }
+    }
+
+    void CommandDrivetrain()
+    {
+        Drivetrain.throttle = throttle;
+        Drivetrain.startEngine = startEngineInput;
+        if (clutchInput != 0 || !Drivetrain.autoClutch)
+            Drivetrain.clutch.SetClutchPosition(1 - clutchInput);
+    }
+}

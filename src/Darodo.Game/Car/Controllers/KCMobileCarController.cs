@@ -1,0 +1,32 @@
+namespace Darodo.Game;
+
+/// <summary>Steers by tilt or by the touch controls.</summary>
+public sealed class KCMobileCarController : PlayerCarController
+{
+    static readonly string[] CalibrationKeys = ["accelOffset_x", "accelOffset_y", "accelOffset_z", "accelOffset_w"];
+
+    public Vector3 fixedAcceleration;
+
+    Quaternion accelerOffset = Quaternion.Identity;
+    Rect brakeButton;
+
+    public Rect BrakeButon => brakeButton.Width != 0 ? brakeButton : brakeButton = guicontrollers.instance?.Button_handbrake ?? default;
+
+    protected override void OnEnabled()
+    {
+        if (!CalibrationKeys.All(LocalSettings.Has))
+            return;
+        var stored = Array.ConvertAll(CalibrationKeys, key => LocalSettings.Float(key));
+        var offset = new Quaternion(stored[0], stored[1], stored[2], stored[3]);
+        accelerOffset = offset == default ? Quaternion.Identity : offset;
+    }
+
+    protected override DriverInput GetInput()
+    {
+        steerTime = CarControlData.steerTime;
+        var isTouch = CarControlData.controlType is ControlsType.Joystick or ControlsType.Buttons;
+        if (!isTouch)
+            fixedAcceleration = accelerOffset.Apply(Handheld.Acceleration);
+        return Steered(Maths.Clamp(isTouch ? CarControlData.steerValue : fixedAcceleration.X, -1, 1));
+    }
+}

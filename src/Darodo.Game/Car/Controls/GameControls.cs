@@ -1,0 +1,74 @@
+namespace Darodo.Game;
+
+/// <summary>One key and one pad button for each race action. It follows saved changes until its owner disposes it.</summary>
+public sealed class GameControls : IDisposable
+{
+    public const string axis0 = "JoyAxis0";
+
+    // All of these are indexed by GameKeys.
+    public static readonly string[] names = ["STEER LEFT", "STEER RIGHT", "NITRO", "FORWARD FIRE", "BACKWARD FIRE", "LOOK BEHIND", "PAUSE"];
+    static readonly string[] StoredNames = ["steer_left", "steer_right", "nitro", "fire_forward", "fire_backward", "look_back", "pause"];
+    static readonly Key[] DefaultKeys = [Key.A, Key.D, Key.Space, Key.Q, Key.E, Key.C, Key.Escape];
+    static readonly Key[] DefaultButtons = [Pad.Left, Pad.Right, Pad.South, Pad.West, Pad.North, Pad.East, Pad.Start];
+
+    public Key[] gameKeys = [.. DefaultKeys];
+    public Key[] padKeys = [.. DefaultButtons];
+    public bool steerIsAxis = true;
+    public string steerAxis = axis0;
+
+    public GameControls()
+    {
+        Load();
+        controlsChanged += Load;
+    }
+
+    public static event Action? controlsChanged;
+
+    /// <summary>S, Down or the left trigger; the brake cannot be rebound.</summary>
+    public static bool IsBrakeHeld => NamedInput.Axis("Brake") > 0.3f;
+
+    /// <summary>-1 (left) to 1. Left wins over right, and both over the axis.</summary>
+    public float Steering => Held(GameKeys.SteerLeft) ? -1 : Held(GameKeys.SteerRight) ? 1 : steerIsAxis ? NamedInput.Axis(steerAxis) : 0;
+
+    public bool Held(GameKeys action) => Either(action, Keyboard.Held);
+
+    public bool Pressed(GameKeys action) => Either(action, Keyboard.Pressed);
+
+    public bool Released(GameKeys action) => Either(action, Keyboard.Released);
+
+    /// <summary>Replaces the bindings with the stored ones, and with the defaults where none is stored.</summary>
+    public void Load()
+    {
+        for (var i = 0; i < StoredNames.Length; i++)
+        {
+            gameKeys[i] = (Key)LocalSettings.Int("Controls_key_" + StoredNames[i], (int)DefaultKeys[i]);
+            padKeys[i] = (Key)LocalSettings.Int("Controls_pad_" + StoredNames[i], (int)DefaultButtons[i]);
+        }
+        steerIsAxis = LocalSettings.Int("Steer_is_axis", 1) == 1;
+        steerAxis = LocalSettings.Text("Steer_axis", axis0);
+    }
+
+    public void Save()
+    {
+        for (var i = 0; i < StoredNames.Length; i++)
+        {
+            LocalSettings.Set("Controls_key_" + StoredNames[i], (int)gameKeys[i]);
+            LocalSettings.Set("Controls_pad_" + StoredNames[i], (int)padKeys[i]);
+        }
+        LocalSettings.Set("Steer_is_axis", steerIsAxis ? 1 : 0);
+        LocalSettings.Set("Steer_axis", steerAxis);
+        controlsChanged?.Invoke();
+    }
+
+    /// <summary>Does not save.</summary>
+    public void Defaults()
+    {
+        gameKeys = [.. DefaultKeys];
+        padKeys = [.. DefaultButtons];
+        (steerAxis, steerIsAxis) = (axis0, true);
+    }
+
+    public void Dispose() => controlsChanged -= Load;
+
+    bool Either(GameKeys action, Func<Key, bool> test) => test(gameKeys[(int)action]) || test(padKeys[(int)action]);
+}

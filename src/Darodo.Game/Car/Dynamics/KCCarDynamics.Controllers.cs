@@ -1,0 +1,61 @@
+namespace Darodo.Game;
+
+// Which of the car's controllers drives it.
+public sealed partial class KCCarDynamics
+{
+    public enum Controller { axis, mouse, mobile, ai, external }
+
+    public Controller controller;
+
+    /// <summary>The last one chosen; none if the car has only ever been under external control.</summary>
+    public KCCarController? carController;
+
+    public KCAxisCarController? axisCarController => Node.Get<KCAxisCarController>();
+    public KCMouseCarController? mouseCarcontroller => Node.Get<KCMouseCarController>();
+    public KCMobileCarController? mobileCarController => Node.Get<KCMobileCarController>();
+    public AICarController? aiCarController => Node.Get<AICarController>();
+
+    /// <summary>An unknown name changes nothing.</summary>
+    public void SetController(string name)
+    {
+        if (Enum.IsDefined(typeof(Controller), name))
+            SetController(Enum.Parse<Controller>(name));
+    }
+
+    public void SetController(Controller choice)
+    {
+        controller = choice;
+        KCCarController? chosen = choice switch
+        {
+            Controller.axis => Node.GetOrAdd<KCAxisCarController>(),
+            Controller.mouse => Node.GetOrAdd<KCMouseCarController>(),
+            Controller.mobile => Node.GetOrAdd<KCMobileCarController>(),
+            Controller.ai => Node.GetOrAdd<AICarController>(),
+            _ => null,
+        };
+        for (var i = 0; i < Node.Components.Count; i++)
+        {
+            if (Node.Components[i] is not KCCarController each)
+                continue;
+            each.Enabled = each == chosen;
+            if (chosen == null)
+                each.throttle = 0;
+        }
+        if (chosen == null)
+            drivetrain?.throttle = 0;
+        else
+            HandOverTo(chosen);
+    }
+
+    void HandOverTo(KCCarController chosen)
+    {
+        if (chosen is KCMouseCarController)
+            chosen.smoothInput = false;
+        carController = chosen;
+        drivetrain?.carController = chosen;
+        Node.Get<KCBrakeLights>()?.carController = chosen;
+        Node.Get<KCSoundController>()?.carController = chosen;
+        Node.GetBelow<KCDashBoard>(includeInactive: true)?.carController = chosen;
+        Node.GetBelow<KCSteeringWheel>(includeInactive: true)?.carController = chosen;
+    }
+}

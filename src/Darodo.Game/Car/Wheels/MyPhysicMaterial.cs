@@ -1,0 +1,16 @@
+namespace Darodo.Game;
+
+/// <summary>How tyres behave on one kind of ground.</summary>
+public sealed class MyPhysicMaterial
+{
+    public SurfaceMaterial? physicMaterial;
+    public float grip = 1;
+    public float rollingFriction = 0.018f;
+    public float staticFriction = 1;
+    public bool isSkidSmoke = true;
+    public bool isSkidMark = true;
+
+    /// <summary>Sticks to the tyre: a wheel that has touched it keeps these values for good.</summary>
+    public bool isDirty;
+    public KCCarDynamics.SurfaceType surfaceType;
+}
