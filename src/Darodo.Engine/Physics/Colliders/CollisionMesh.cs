@@ -17,6 +17,17 @@ public sealed class CollisionMesh : Collider
         set => Change(ref field, value);
     }
 
+    /// <summary>Setting it copies the mesh's present shape; later edits of the mesh are not followed.</summary>
+    public Mesh? Mesh
+    {
+        get;
+        set
+        {
+            field = value;
+            SetShape(value?.Positions, value is null ? [] : value.Indices.AsSpan(0, value.IndexCount));
+        }
+    }
+
     /// <summary>Copies the shape: three vertex indices to a triangle.</summary>
     public void SetShape(ReadOnlySpan<Vector3> points, ReadOnlySpan<int> indices)
     {

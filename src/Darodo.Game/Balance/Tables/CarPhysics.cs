@@ -5,27 +5,38 @@ public sealed class CarPhysics : BalanceTable<CarPhysics>
 {
     Physics[] carPhysics = [];
 
-    public override void Init() => carPhysics = [.. TableFile.Read("physics2.json")["physics"].Select(row => new Physics(row))];
+    public override void Init() =>
+        carPhysics = [.. TableFile.Read("physics2.json")["physics"].Select(row => new Physics(row))];
 
     /// <summary>A car without a row drives like the first.</summary>
-    public Physics GetCarPhysics(int carID) => carPhysics.Length > 0
-        ? carPhysics.FirstOrDefault(row => (int)row.carID == carID, carPhysics[0])
-        : throw new InvalidDataException("physics2.json holds no cars.");
+    public Physics GetCarPhysics(int carID) =>
+        carPhysics.Length > 0
+            ? carPhysics.FirstOrDefault(row => (int)row.carID == carID, carPhysics[0])
+            : throw new InvalidDataException("physics2.json holds no cars.");
 
     static CarIDs CarNamed(string name) =>
-        Enum.GetValues<CarIDs>().FirstOrDefault(car => car != CarIDs.None && name.Equals(TableName(car), StringComparison.OrdinalIgnoreCase));
+        Enum.GetValues<CarIDs>()
+            .FirstOrDefault(car =>
+                car != CarIDs.None && name.Equals(TableName(car), StringComparison.OrdinalIgnoreCase)
+            );
 
-    static string TableName(CarIDs car) => "car_" + car.ToString().Replace("Pro", "_pro").Replace("Panthera", "Pantherra");
+    static string TableName(CarIDs car) =>
+        "car_" + car.ToString().Replace("Pro", "_pro").Replace("Panthera", "Pantherra");
 
-    static KCDrivetrain.Transmissions Drive(string name) => name switch
-    {
-        "awd" => KCDrivetrain.Transmissions.AWD,
-        "fwd" => KCDrivetrain.Transmissions.FWD,
-        _ => KCDrivetrain.Transmissions.RWD,
-    };
+    static KCDrivetrain.Transmissions Drive(string name) =>
+        name switch
+        {
+            "awd" => KCDrivetrain.Transmissions.AWD,
+            "fwd" => KCDrivetrain.Transmissions.FWD,
+            _ => KCDrivetrain.Transmissions.RWD,
+        };
 
     static KCCarDynamics.Tires Tyres(string name, string axle) =>
-        Enum.Parse<KCCarDynamics.Tires>(name.EndsWith(axle) && Enum.IsDefined(typeof(KCCarDynamics.Tires), name) ? name : "competition" + axle);
+        Enum.Parse<KCCarDynamics.Tires>(
+            name.EndsWith(axle) && Enum.IsDefined(typeof(KCCarDynamics.Tires), name)
+                ? name
+                : "competition" + axle
+        );
 
     /// <summary>One car's row. The keys' odd spellings are the server's.</summary>
     public readonly struct Physics(Json row)
@@ -48,7 +59,10 @@ public sealed class CarPhysics : BalanceTable<CarPhysics>
         public readonly int numberOfGears = row["numberofgears"].Int;
         public readonly float finalDriveRatio = row["finaldriveratio"].Float;
         public readonly float reverseGearRatio = row["reversegearratio"].Float;
-        public readonly float[] gearRation = [.. Enumerable.Range(1, row["numberofgears"].Int).Select(gear => row[$"gear{gear}ratio"].Float)];
+        public readonly float[] gearRation =
+        [
+            .. Enumerable.Range(1, row["numberofgears"].Int).Select(gear => row[$"gear{gear}ratio"].Float),
+        ];
 
         public readonly float frontSuspTravel = row["frontsuspensiontravel"].Float;
         public readonly float frontSuspStiff = row["frontsuspensionstiffness"].Float;

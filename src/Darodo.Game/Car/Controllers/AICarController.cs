@@ -7,7 +7,13 @@ public sealed class AICarController : KCCarController
     {
         var gear = Math.Max(Drivetrain.gear, FirstForwardGear);
         return Driver is { } driver
-            ? new DriverInput(driver.throttleInput, driver.brakeInput, driver.steerInput, gear, driver.handbrakeInput)
+            ? new DriverInput(
+                driver.throttleInput,
+                driver.brakeInput,
+                driver.steerInput,
+                gear,
+                driver.handbrakeInput
+            )
             : new DriverInput(0, 0, 0, gear);
     }
 }

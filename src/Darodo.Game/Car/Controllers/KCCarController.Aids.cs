@@ -35,7 +35,12 @@ public abstract partial class KCCarController
         var isInForwardGear = Drivetrain.ratio > 0;
         maxThrottle = 1;
         TCSTriggered = ESPTriggered = ABSTriggered = false;
-        if (steerAssistance && isInForwardGear && veloKmh > SteerAssistanceMinVelocity && (!counterSteering || steerInput == 0))
+        if (
+            steerAssistance
+            && isInForwardGear
+            && veloKmh > SteerAssistanceMinVelocity
+            && (!counterSteering || steerInput == 0)
+        )
             SteerAssistance();
         else
             (steerTimer, maxSteer) = (0, 1);
@@ -58,7 +63,8 @@ public abstract partial class KCCarController
         steerTimer += Clock.Delta;
         maxSteer = Maths.Lerp(1, MathF.Max(1 - MathF.Abs(slip), -1), steerTimer);
 
-        var limited = maxSteer > 0 ? Maths.Clamp(steering, -maxSteer, maxSteer) : 0.5f * maxSteer * Maths.Sign(slip);
+        var limited =
+            maxSteer > 0 ? Maths.Clamp(steering, -maxSteer, maxSteer) : 0.5f * maxSteer * Maths.Sign(slip);
         steering = limited - Clock.Delta * (limited - steering) * 40 * Dynamics.fixedTimeStepScalar;
     }
 

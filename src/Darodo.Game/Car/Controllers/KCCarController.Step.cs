@@ -65,8 +65,11 @@ public abstract partial class KCCarController
 
     void SmoothSteer()
     {
-        var seconds = steerInput == 0 ? steerReleaseTime + veloSteerReleaseTime * velo : steerTime + veloSteerTime * velo;
-        var haste = counterSteering ? 1 + steerCorrectionFactor * MathF.Abs(MathF.Abs(steering) - MathF.Abs(steerInput)) : 1;
+        var seconds =
+            steerInput == 0 ? steerReleaseTime + veloSteerReleaseTime * velo : steerTime + veloSteerTime * velo;
+        var haste = counterSteering
+            ? 1 + steerCorrectionFactor * MathF.Abs(MathF.Abs(steering) - MathF.Abs(steerInput))
+            : 1;
         steering = Maths.Approach(steering, steerInput, Clock.Delta * haste / seconds);
     }
 
@@ -80,7 +83,11 @@ public abstract partial class KCCarController
         else if (Drivetrain.revLimiterReleased)
             throttle = throttleInput;
         else
-            throttle = Maths.Clamp(throttle, Drivetrain.idlethrottle, Drivetrain.gearRatios[Drivetrain.gear] > 0 ? maxThrottle : maxThrottleInReverse);
+            throttle = Maths.Clamp(
+                throttle,
+                Drivetrain.idlethrottle,
+                Drivetrain.gearRatios[Drivetrain.gear] > 0 ? maxThrottle : maxThrottleInReverse
+            );
     }
 
     void CommandWheels(float deltaSteering)

@@ -68,7 +68,8 @@ public abstract partial class KCCarController : Component
         return Maths.Sign(input) * (size + (curved - size) * MathF.Abs(linearity - 1));
     }
 
-    public void KeepMotorInputFixed(float fixedValue) => (useFixedMotorInput, fixedMotorInput) = (true, fixedValue);
+    public void KeepMotorInputFixed(float fixedValue) =>
+        (useFixedMotorInput, fixedMotorInput) = (true, fixedValue);
 
     public void UnfixMotorInput() => (useFixedMotorInput, brakeInput) = (false, 0);
 
@@ -85,7 +86,8 @@ public abstract partial class KCCarController : Component
 
     public void ConsiderNoBrakes(bool b) => noBrakes = b;
 
-    public void ModifyThrottle() => throttleInput = Maths.Clamp(throttleInput, 0, useFixedMotorInput ? fixedMotorInput : 1);
+    public void ModifyThrottle() =>
+        throttleInput = Maths.Clamp(throttleInput, 0, useFixedMotorInput ? fixedMotorInput : 1);
 
     protected abstract DriverInput GetInput();
 
@@ -93,7 +95,8 @@ public abstract partial class KCCarController : Component
 
     protected override void OnFrame()
     {
-        (throttleInput, brakeInput, steerInput, CurrentGear, handbrakeInput, clutchInput, startEngineInput) = IsActive ? GetInput() : GetInputByDefault();
+        (throttleInput, brakeInput, steerInput, CurrentGear, handbrakeInput, clutchInput, startEngineInput) =
+            IsActive ? GetInput() : GetInputByDefault();
         OverridePedals();
         ShapeSteering();
         if (!Drivetrain.changingGear && CurrentGear != Drivetrain.gear)

@@ -3,14 +3,23 @@ namespace Darodo.Game;
 /// <summary>Steers by tilt or by the touch controls.</summary>
 public sealed class KCMobileCarController : PlayerCarController
 {
-    static readonly string[] CalibrationKeys = ["accelOffset_x", "accelOffset_y", "accelOffset_z", "accelOffset_w"];
+    static readonly string[] CalibrationKeys =
+    [
+        "accelOffset_x",
+        "accelOffset_y",
+        "accelOffset_z",
+        "accelOffset_w",
+    ];
 
     public Vector3 fixedAcceleration;
 
     Quaternion accelerOffset = Quaternion.Identity;
     Rect brakeButton;
 
-    public Rect BrakeButon => brakeButton.Width != 0 ? brakeButton : brakeButton = guicontrollers.instance?.Button_handbrake ?? default;
+    public Rect BrakeButon =>
+        brakeButton.Width != 0
+            ? brakeButton
+            : brakeButton = guicontrollers.instance?.Button_handbrake ?? default;
 
     protected override void OnEnabled()
     {

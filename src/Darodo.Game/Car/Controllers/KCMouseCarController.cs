@@ -16,7 +16,8 @@ public sealed class KCMouseCarController : KCCarController
             Gear: Drivetrain.gear + Presses(shiftUpButton) - Presses(shiftDownButton),
             Handbrake: Pedal(Key.MouseMiddle),
             Clutch: NamedInput.Axis(clutchAxis),
-            StartEngine: NamedInput.ButtonPressed(startEngineButton));
+            StartEngine: NamedInput.ButtonPressed(startEngineButton)
+        );
 
     static float Pedal(Key button) => Keyboard.Held(button) ? 1 : 0;
 

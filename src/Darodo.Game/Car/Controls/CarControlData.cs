@@ -39,6 +39,9 @@ public static class CarControlData
     {
         (sensitivity, sensitivityAtSpeed) = (sensitivityIn, sensitivityAtSpeedIn);
         (_minSensitivity, _maxSensitivity) = (0.5f * sensitivity, 1.5f * sensitivity);
-        (_minSensitivityAtSpeed, _maxSensitivityAtSpeed) = (0.5f * sensitivityAtSpeed, 1.5f * sensitivityAtSpeed);
+        (_minSensitivityAtSpeed, _maxSensitivityAtSpeed) = (
+            0.5f * sensitivityAtSpeed,
+            1.5f * sensitivityAtSpeed
+        );
     }
 }

@@ -6,10 +6,37 @@ public sealed class GameControls : IDisposable
     public const string axis0 = "JoyAxis0";
 
     // All of these are indexed by GameKeys.
-    public static readonly string[] names = ["STEER LEFT", "STEER RIGHT", "NITRO", "FORWARD FIRE", "BACKWARD FIRE", "LOOK BEHIND", "PAUSE"];
-    static readonly string[] StoredNames = ["steer_left", "steer_right", "nitro", "fire_forward", "fire_backward", "look_back", "pause"];
+    public static readonly string[] names =
+    [
+        "STEER LEFT",
+        "STEER RIGHT",
+        "NITRO",
+        "FORWARD FIRE",
+        "BACKWARD FIRE",
+        "LOOK BEHIND",
+        "PAUSE",
+    ];
+    static readonly string[] StoredNames =
+    [
+        "steer_left",
+        "steer_right",
+        "nitro",
+        "fire_forward",
+        "fire_backward",
+        "look_back",
+        "pause",
+    ];
     static readonly Key[] DefaultKeys = [Key.A, Key.D, Key.Space, Key.Q, Key.E, Key.C, Key.Escape];
-    static readonly Key[] DefaultButtons = [Pad.Left, Pad.Right, Pad.South, Pad.West, Pad.North, Pad.East, Pad.Start];
+    static readonly Key[] DefaultButtons =
+    [
+        Pad.Left,
+        Pad.Right,
+        Pad.South,
+        Pad.West,
+        Pad.North,
+        Pad.East,
+        Pad.Start,
+    ];
 
     public Key[] gameKeys = [.. DefaultKeys];
     public Key[] padKeys = [.. DefaultButtons];
@@ -28,7 +55,11 @@ public sealed class GameControls : IDisposable
     public static bool IsBrakeHeld => NamedInput.Axis("Brake") > 0.3f;
 
     /// <summary>-1 (left) to 1. Left wins over right, and both over the axis.</summary>
-    public float Steering => Held(GameKeys.SteerLeft) ? -1 : Held(GameKeys.SteerRight) ? 1 : steerIsAxis ? NamedInput.Axis(steerAxis) : 0;
+    public float Steering =>
+        Held(GameKeys.SteerLeft) ? -1
+        : Held(GameKeys.SteerRight) ? 1
+        : steerIsAxis ? NamedInput.Axis(steerAxis)
+        : 0;
 
     public bool Held(GameKeys action) => Either(action, Keyboard.Held);
 
@@ -70,5 +101,6 @@ public sealed class GameControls : IDisposable
 
     public void Dispose() => controlsChanged -= Load;
 
-    bool Either(GameKeys action, Func<Key, bool> test) => test(gameKeys[(int)action]) || test(padKeys[(int)action]);
+    bool Either(GameKeys action, Func<Key, bool> test) =>
+        test(gameKeys[(int)action]) || test(padKeys[(int)action]);
 }

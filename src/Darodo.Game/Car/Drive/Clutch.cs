@@ -15,11 +15,23 @@ public sealed class Clutch
 
     public void SetClutchPosition(float value) => clutch_position = value;
 
-    public float GetDragImpulse(float engineSpeed, float driveSpeed, float engineInertia, float driveInertia, float ratio, float wheelImpulse, float engineImpulse)
+    public float GetDragImpulse(
+        float engineSpeed,
+        float driveSpeed,
+        float engineInertia,
+        float driveInertia,
+        float ratio,
+        float wheelImpulse,
+        float engineImpulse
+    )
     {
         var seenFromEngine = driveInertia / (ratio * ratio);
         speedDiff = engineSpeed - driveSpeed;
-        var impulse = (seenFromEngine * (engineImpulse + speedDiff * engineInertia) - engineInertia * wheelImpulse / ratio) / (seenFromEngine + engineInertia);
+        var impulse =
+            (
+                seenFromEngine * (engineImpulse + speedDiff * engineInertia)
+                - engineInertia * wheelImpulse / ratio
+            ) / (seenFromEngine + engineInertia);
         var limit = clutch_position * maxTorque * Clock.Delta;
         return Maths.Clamp(impulse, -limit, limit);
     }

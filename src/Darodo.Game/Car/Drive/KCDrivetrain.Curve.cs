@@ -42,7 +42,8 @@ public sealed partial class KCDrivetrain
         originalMaxPower = maxPower;
     }
 
-    public float CalcEngineTorque(float factor, float rpm) => factor * (engineTorqueFromFile ? CalcEngineTorqueExt(rpm) : CalcEngineTorqueInt(rpm));
+    public float CalcEngineTorque(float factor, float rpm) =>
+        factor * (engineTorqueFromFile ? CalcEngineTorqueExt(rpm) : CalcEngineTorqueInt(rpm));
 
     /// <summary>The textbook cubic power curve through the same peak, for comparison.</summary>
     public float CalcEngineTorqueInt_reference(float factor, float rpm)
@@ -87,7 +88,8 @@ public sealed partial class KCDrivetrain
 
     static float Sqr(float x) => x * x;
 
-    float NetTorque(float factor, float rpm) => CalcEngineTorque(factor, rpm) - CalcEngineFrictionTorque(factor, rpm);
+    float NetTorque(float factor, float rpm) =>
+        CalcEngineTorque(factor, rpm) - CalcEngineFrictionTorque(factor, rpm);
 
     float RiseToPeak(float rpm) => 1 - Sqr(rpm / maxTorqueRPM - 1);
 
@@ -97,7 +99,8 @@ public sealed partial class KCDrivetrain
         if (rpm < maxTorqueRPM)
             return rpm < 0 ? 0 : maxTorque * RiseToPeak(rpm);
         var atPeakPower = maxPower * CV2KW * 1000 / maxPowerAngVel;
-        var falling = maxTorque - (maxTorque - atPeakPower) * Sqr((rpm - maxTorqueRPM) / (maxPowerRPM - maxTorqueRPM));
+        var falling =
+            maxTorque - (maxTorque - atPeakPower) * Sqr((rpm - maxTorqueRPM) / (maxPowerRPM - maxTorqueRPM));
         return falling > 0 && maxPowerAngVel > 0 ? falling : 0;
     }
 

@@ -42,13 +42,16 @@ public sealed partial class KCDrivetrain
         var friction = CalcEngineFrictionTorque(powerMultiplier, minRPM);
         var available = CalcEngineTorque(powerMultiplier, minRPM);
         idleNetTorque = available - friction;
-        idlethrottle = idlethrottleMinRPMDown = available > friction ? MathF.Ceiling(friction / available * 10000) / 10000 : 1;
+        idlethrottle = idlethrottleMinRPMDown =
+            available > friction ? MathF.Ceiling(friction / available * 10000) / 10000 : 1;
     }
 
     void RegulateIdle()
     {
         var isNearIdle = rpm <= minRPM + 0.05f * maxRPM;
-        idlethrottle = isNearIdle ? (minRPM + 500 - MathF.Max(rpm, minRPM)) * 0.002f * idlethrottleMinRPMDown : 0;
+        idlethrottle = isNearIdle
+            ? (minRPM + 500 - MathF.Max(rpm, minRPM)) * 0.002f * idlethrottleMinRPMDown
+            : 0;
     }
 
     void RunEngine()

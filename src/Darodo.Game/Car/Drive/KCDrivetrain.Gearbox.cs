@@ -52,15 +52,22 @@ public sealed partial class KCDrivetrain
     /// <summary>Ignored for a gear that is not there, during a change, and while a manual clutch is not open.</summary>
     public void Shift(int m_gear)
     {
-        if (m_gear < 0 || m_gear >= gearRatios.Length || changingGear || (!autoClutch && clutch.clutch_position != 0))
+        if (
+            m_gear < 0
+            || m_gear >= gearRatios.Length
+            || changingGear
+            || (!autoClutch && clutch.clutch_position != 0)
+        )
             return;
         soundPlayed = false;
         changingGear = true;
         nextGear = m_gear;
-        shiftImmediately = shifter || m_gear == neutral || (gear == neutral && (m_gear == first || m_gear == firstReverse));
+        shiftImmediately =
+            shifter || m_gear == neutral || (gear == neutral && (m_gear == first || m_gear == firstReverse));
     }
 
-    public void CalcClutchTorque() => clutchMaxTorque = clutch.maxTorque = MathF.Round(1.6f * maxNetTorque) * powerMultiplier;
+    public void CalcClutchTorque() =>
+        clutchMaxTorque = clutch.maxTorque = MathF.Round(1.6f * maxNetTorque) * powerMultiplier;
 
     public void DisengageClutch() => clutchPosition = clutch.clutch_position = 0;
 
@@ -76,7 +83,9 @@ public sealed partial class KCDrivetrain
             direction = clutchDragImpulse < netTorqueImpulse || netTorque < 1 ? 1 : -1;
         }
         var eagerness = throttle > idlethrottle ? throttle : 1;
-        clutchPosition = clutch.clutch_position = Maths.Saturate(clutchPosition + direction * Clock.Delta / clutchEngageSpeed * eagerness);
+        clutchPosition = clutch.clutch_position = Maths.Saturate(
+            clutchPosition + direction * Clock.Delta / clutchEngageSpeed * eagerness
+        );
         engaging = clutchPosition < 1;
         changingGear &= engaging;
     }
@@ -118,7 +127,9 @@ public sealed partial class KCDrivetrain
         if (Array.LastIndexOf(gearRatios, 0f) is >= 0 and var found)
             (firstReverse, neutral, first) = (found - 1, found, found + 1);
         else
-            TqDebug.LogError($"KestleCar: Neutral gear (a gear with value 0) is missing in gearRatios array. Neutral gear is mandatory ({Node.Name})");
+            TqDebug.LogError(
+                $"KestleCar: Neutral gear (a gear with value 0) is missing in gearRatios array. Neutral gear is mandatory ({Node.Name})"
+            );
         lastGearRatio = gearRatios.LastOrDefault() * finalDriveRatio;
     }
 
@@ -159,7 +170,9 @@ public sealed partial class KCDrivetrain
         if (rpm >= shiftUpRPM)
         {
             var grips = MathF.Abs(slipRatio / idealSlipRatio) <= 1;
-            return gear < gearRatios.Length - 1 && grips && clutch.speedDiff < SettledSpeedDiff ? gear + higher : null;
+            return gear < gearRatios.Length - 1 && grips && clutch.speedDiff < SettledSpeedDiff
+                ? gear + higher
+                : null;
         }
         var hasLowerGear = gear >= 1 && gear != first && gear != firstReverse && gear != neutral;
         if (rpm > shiftDownRPM || !hasLowerGear || MathF.Abs(clutch.speedDiff) >= SettledSpeedDiff)

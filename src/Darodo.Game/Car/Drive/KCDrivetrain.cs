@@ -10,7 +10,13 @@ public sealed partial class KCDrivetrain : Component
     const float HardestRocking = 2000; // N m
 
     /// <summary>XWD drives whichever axles are already marked as powered.</summary>
-    public enum Transmissions { RWD, FWD, AWD, XWD }
+    public enum Transmissions
+    {
+        RWD,
+        FWD,
+        AWD,
+        XWD,
+    }
 
     public Transmissions transmission;
     public float finalDriveRatio = 6.09f;
@@ -83,7 +89,8 @@ public sealed partial class KCDrivetrain : Component
         WorkClutch();
         WorkGearbox();
 
-        var wheelImpulse = poweredWheels.Length * KCAxles.Mean(poweredWheels, static wheel => wheel.wheelImpulse);
+        var wheelImpulse =
+            poweredWheels.Length * KCAxles.Mean(poweredWheels, static wheel => wheel.wheelImpulse);
         if (rpm < StalledRpm && startTorque == 0)
             differentialSpeed = wheelImpulse = 0;
         RunEngine();
@@ -113,12 +120,22 @@ public sealed partial class KCDrivetrain : Component
         var scale = powerMultiplier * externalMultiplier;
         var crankInertia = engineInertia * scale;
         var gearboxInertia = drivetrainInertia * scale;
-        var driveInertia = gearboxInertia + poweredWheels.Length * KCAxles.Mean(poweredWheels, static wheel => wheel.rotationalInertia);
+        var driveInertia =
+            gearboxInertia
+            + poweredWheels.Length * KCAxles.Mean(poweredWheels, static wheel => wheel.rotationalInertia);
 
         if (ratio == 0 || clutch.clutch_position == 0)
             Freewheel(meanSpin);
         else
-            clutchDragImpulse = clutch.GetDragImpulse(engineAngularVelo, differentialSpeed * ratio, crankInertia, driveInertia, ratio, wheelImpulse, netTorqueImpulse);
+            clutchDragImpulse = clutch.GetDragImpulse(
+                engineAngularVelo,
+                differentialSpeed * ratio,
+                crankInertia,
+                driveInertia,
+                ratio,
+                wheelImpulse,
+                netTorqueImpulse
+            );
 
         engineAngularVelo += (netTorqueImpulse - clutchDragImpulse) / crankInertia;
         differentialSpeed += (wheelImpulse + clutchDragImpulse * ratio) / driveInertia;
@@ -142,7 +159,8 @@ public sealed partial class KCDrivetrain : Component
         foreach (var wheel in poweredWheels)
         {
             wheel.angularVelocity = MathF.Min(wheel.angularVelocity, fastest);
-            wheel.lockingTorqueImpulse = (meanSpin - wheel.angularVelocity) * differentialLockCoefficient * Clock.Delta;
+            wheel.lockingTorqueImpulse =
+                (meanSpin - wheel.angularVelocity) * differentialLockCoefficient * Clock.Delta;
             wheel.angularVelocity += differentialSpeed - meanSpin;
             wheel.drivetrainInertia = inertiaPerWheel;
         }

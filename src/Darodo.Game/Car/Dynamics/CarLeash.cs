@@ -30,7 +30,13 @@ public sealed class CarLeash : Component
     protected override void OnPhysicsStep()
     {
         KeepUpright();
-        var isAboveRoad = Physics.CastRay(cog.Position, Direction.Down, out var hit, GroundReach, Layers.Mask(Layers.Road));
+        var isAboveRoad = Physics.CastRay(
+            cog.Position,
+            Direction.Down,
+            out var hit,
+            GroundReach,
+            Layers.Mask(Layers.Road)
+        );
         body.Push(-forceToApply * (isAboveRoad ? hit.Normal : Direction.Up));
     }
 
@@ -63,6 +69,12 @@ public sealed class CarLeash : Component
         if (MathF.Abs(pitch) <= maxXAngle && MathF.Abs(roll) <= maxZAngle && MathF.Abs(yawStep) <= maxYpsAngle)
             return;
         body.AngularVelocity = Vector3.Zero;
-        body.TurnTo(Rotations.FromEuler(Maths.Clamp(pitch, -maxXAngle, maxXAngle), euler.Y, Maths.Clamp(roll, -maxZAngle, maxZAngle)));
+        body.TurnTo(
+            Rotations.FromEuler(
+                Maths.Clamp(pitch, -maxXAngle, maxXAngle),
+                euler.Y,
+                Maths.Clamp(roll, -maxZAngle, maxZAngle)
+            )
+        );
     }
 }

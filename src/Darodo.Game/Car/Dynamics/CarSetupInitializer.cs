@@ -20,7 +20,8 @@ public sealed class CarSetupInitializer : Component
         SetUp<AICarController>(row, SetController);
     }
 
-    void SetUp<T>(CarPhysics.Physics row, params ReadOnlySpan<Action<T, CarPhysics.Physics>> steps) where T : Component
+    void SetUp<T>(CarPhysics.Physics row, params ReadOnlySpan<Action<T, CarPhysics.Physics>> steps)
+        where T : Component
     {
         if (Node.Get<T>() is not { } component)
         {

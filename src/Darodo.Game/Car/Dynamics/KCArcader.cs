@@ -13,14 +13,29 @@ public sealed class KCArcader : KCModifier
         SetCOGYPosition(COGYShift);
     }
 
-    protected override void TorqueHelper(out float torque, float absLateralSlip, float lateralSlip, float overallStrength)
+    protected override void TorqueHelper(
+        out float torque,
+        float absLateralSlip,
+        float lateralSlip,
+        float overallStrength
+    )
     {
-        torque = Maths.Sign(lateralSlip) * (absLateralSlip - 1) * TorquePerSlip * overallStrength * torqueHelperStrength;
+        torque =
+            Maths.Sign(lateralSlip)
+            * (absLateralSlip - 1)
+            * TorquePerSlip
+            * overallStrength
+            * torqueHelperStrength;
         if (absLateralSlip > 1)
             Dynamics.body.TwistLocal(new Vector3(0, -torque, 0));
     }
 
-    protected override void GripHelper(out float gripSlip, out float gripVelo, float absLateralSlip, float overallStrength)
+    protected override void GripHelper(
+        out float gripSlip,
+        out float gripVelo,
+        float absLateralSlip,
+        float overallStrength
+    )
     {
         gripSlip = Maths.Saturate(absLateralSlip) * overallStrength;
         gripVelo = gripHelperStrength * (veloKmh - minVelocity) * GripPerKmh * overallStrength;

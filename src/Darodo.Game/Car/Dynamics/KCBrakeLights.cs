@@ -17,7 +17,10 @@ public sealed class KCBrakeLights : Component
     protected override void OnPhysicsStep()
     {
         var isBraking = carController?.brakeKey == true;
-        if (brakeLights == null || (isBraking ? intensityValue >= startValue + 1 : intensityValue <= startValue))
+        if (
+            brakeLights == null
+            || (isBraking ? intensityValue >= startValue + 1 : intensityValue <= startValue)
+        )
             return;
         intensityValue += (isBraking ? FadeRate : -FadeRate) * Clock.Delta;
         brakeLights.Set(Intensity, intensityValue);

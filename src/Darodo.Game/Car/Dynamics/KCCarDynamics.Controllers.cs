@@ -3,7 +3,14 @@ namespace Darodo.Game;
 // Which of the car's controllers drives it.
 public sealed partial class KCCarDynamics
 {
-    public enum Controller { axis, mouse, mobile, ai, external }
+    public enum Controller
+    {
+        axis,
+        mouse,
+        mobile,
+        ai,
+        external,
+    }
 
     public Controller controller;
 

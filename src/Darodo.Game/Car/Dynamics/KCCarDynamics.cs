@@ -5,12 +5,29 @@ public sealed partial class KCCarDynamics : Component
 {
     const float TunedStep = 0.02f; // seconds; the vehicle's constants assume it
 
-    public enum SurfaceType { track, grass, sand, offroad, oil }
+    public enum SurfaceType
+    {
+        track,
+        grass,
+        sand,
+        offroad,
+        oil,
+    }
 
     public enum Tires
     {
-        competition_front, competition_rear, supersport_front, supersport_rear, sport_front, sport_rear,
-        touring_front, touring_rear, offroad_front, offroad_rear, truck_front, truck_rear,
+        competition_front,
+        competition_rear,
+        supersport_front,
+        supersport_rear,
+        sport_front,
+        sport_rear,
+        touring_front,
+        touring_rear,
+        offroad_front,
+        offroad_rear,
+        truck_front,
+        truck_rear,
     }
 
     /// <summary>The body's centre of mass follows this marker, which is made when missing.</summary>
@@ -59,7 +76,8 @@ public sealed partial class KCCarDynamics : Component
 
     /// <summary>The summed sizes of the colliders' boxes, wheels and fuel tanks aside.</summary>
     public static Vector3 BoundingSize(IEnumerable<Collider> colliders) =>
-        colliders.Where(collider => collider.Node.Layer != Layers.Wheel && collider.Node.Get<KCFuelTank>() == null)
+        colliders
+            .Where(collider => collider.Node.Layer != Layers.Wheel && collider.Node.Get<KCFuelTank>() == null)
             .Aggregate(Vector3.Zero, (sum, collider) => sum + collider.Bounds.Size);
 
     public bool OneWheelOnGround() => Array.Exists(axles.allWheels, static wheel => wheel.onGroundDown);
@@ -68,7 +86,8 @@ public sealed partial class KCCarDynamics : Component
 
     public float SlipVelo() => KCAxles.Mean(axles.allWheels, static wheel => wheel.slipVelo);
 
-    public float LateralSlipVeloRearWheels() => KCAxles.Mean(axles.rearAxle.wheels, static wheel => wheel.lateralSlipVelo);
+    public float LateralSlipVeloRearWheels() =>
+        KCAxles.Mean(axles.rearAxle.wheels, static wheel => wheel.lateralSlipVelo);
 
     public float GetCentrifugalAccel() => KCAxles.Mean(axles.allWheels, static wheel => wheel.Fy) / body.Mass;
 
@@ -112,8 +131,8 @@ public sealed partial class KCCarDynamics : Component
     public void SetTiresType()
     {
         foreach (var axle in axles.All)
-            foreach (var wheel in axle.wheels)
-                LoadTiresData(wheel, axle.tires.ToString());
+        foreach (var wheel in axle.wheels)
+            LoadTiresData(wheel, axle.tires.ToString());
     }
 
     public void LoadTiresData(KCWheel wheel, string name)

@@ -31,14 +31,28 @@ public abstract class KCModifier : Component
     public void SetCOGYPosition(float COGYShift)
     {
         if (Dynamics.centerOfMass is { } marker)
-            Dynamics.body.CentreOfMass = marker.LocalPosition = new Vector3(Dynamics.xlocalPosition, Dynamics.ylocalPosition - COGYShift, Dynamics.zlocalPosition);
+            Dynamics.body.CentreOfMass = marker.LocalPosition = new Vector3(
+                Dynamics.xlocalPosition,
+                Dynamics.ylocalPosition - COGYShift,
+                Dynamics.zlocalPosition
+            );
     }
 
     protected abstract void COGHelper(out float COGYShift, float absLateralSlip, float overallStrength);
 
-    protected abstract void TorqueHelper(out float torque, float absLateralSlip, float lateralSlip, float overallStrength);
+    protected abstract void TorqueHelper(
+        out float torque,
+        float absLateralSlip,
+        float lateralSlip,
+        float overallStrength
+    );
 
-    protected abstract void GripHelper(out float gripSlip, out float gripVelo, float absLateralSlip, float overallStrength);
+    protected abstract void GripHelper(
+        out float gripSlip,
+        out float gripVelo,
+        float absLateralSlip,
+        float overallStrength
+    );
 
     protected abstract void ResetParameters();
 

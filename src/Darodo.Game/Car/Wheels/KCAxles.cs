@@ -62,7 +62,8 @@ public sealed class KCAxles : Component
         SetFriction(grip, grip, grip, grip);
     }
 
-    public void ResetFriction() => SetFriction(frontSideFriction, frontForwFriction, rearSideFriction, rearForwFriction);
+    public void ResetFriction() =>
+        SetFriction(frontSideFriction, frontForwFriction, rearSideFriction, rearForwFriction);
 
     protected override void OnCreated() => SetWheels();
 
@@ -93,12 +94,12 @@ public sealed class KCAxles : Component
     }
 
     (KCWheel?, WheelPos, string)[] MainWheels() =>
-    [
-        (frontAxle.leftWheel, WheelPos.FRONT_LEFT, "front left"),
-        (frontAxle.rightWheel, WheelPos.FRONT_RIGHT, "front right"),
-        (rearAxle.leftWheel, WheelPos.REAR_LEFT, "rear left"),
-        (rearAxle.rightWheel, WheelPos.REAR_RIGHT, "rear right"),
-    ];
+        [
+            (frontAxle.leftWheel, WheelPos.FRONT_LEFT, "front left"),
+            (frontAxle.rightWheel, WheelPos.FRONT_RIGHT, "front right"),
+            (rearAxle.leftWheel, WheelPos.REAR_LEFT, "rear left"),
+            (rearAxle.rightWheel, WheelPos.REAR_RIGHT, "rear right"),
+        ];
 
     void RememberFriction()
     {

@@ -7,6 +7,9 @@ public sealed partial class KCWheel
 
     /// <summary>Steers and springs with the wheel, but does not spin.</summary>
     public Node? caliperModel;
+
+    /// <summary>For a model of another size than the simulated tyre; it is kept on the ground all the same.</summary>
+    public float? modelRadius;
     public bool showForces;
     public bool isSkidSmoke = true;
     public bool isSkidMark = true;
@@ -20,6 +23,8 @@ public sealed partial class KCWheel
     public float rotation; // radians
 
     KCSkidmarks? skidmarks;
+    ParticleEmitter? skidSmoke;
+    LineStrip? forceLine;
     int lastSkid = -1;
     float localScale;
     bool isInversed;
@@ -35,20 +40,29 @@ public sealed partial class KCWheel
         if (model == null)
         {
             model = Node.AddChild("temp_model");
-            TqDebug.LogWarning($"KestleCar: wheel model in {wheelPos} is missing. Using empty object ({cardynamics.Node.Name})");
+            TqDebug.LogWarning(
+                $"KestleCar: wheel model in {wheelPos} is missing. Using empty object ({cardynamics.Node.Name})"
+            );
         }
         isInversed = MathF.Abs(Maths.TurnBetween(0, model.LocalEuler.Y)) > 100;
         skidmarks = cardynamics.skidmarks;
+        skidSmoke = skidmarks?.Node.GetBelow<ParticleEmitter>();
     }
 
     void CalcWheelMovement()
     {
         if (!model.IsAlive())
             return;
-        rotation = FiniteOrZero(rotation + angularVelocity * Clock.Delta) % MathF.Tau;
-        var stance = Rotations.FromEuler(0, (isInversed ? 180 : 0) + maxSteeringAngle * steering, camber + steering * caster);
+        var lift = modelRadius - radiusLoaded ?? 0;
+        rotation =
+            FiniteOrZero(rotation + angularVelocity * (radius / modelRadius ?? 1) * Clock.Delta) % MathF.Tau;
+        var stance = Rotations.FromEuler(
+            0,
+            (isInversed ? 180 : 0) + maxSteeringAngle * steering,
+            camber + steering * caster
+        );
         var spin = Quaternion.CreateFromAxisAngle(Direction.Right, isInversed ? -rotation : rotation);
-        model.LocalPosition = new Vector3(0, (compression - suspensionTravel) * localScale, 0);
+        model.LocalPosition = new Vector3(0, (compression - suspensionTravel + lift) * localScale, 0);
         model.LocalRotation = stance * spin;
         if (caliperModel.IsAlive())
             (caliperModel.LocalPosition, caliperModel.LocalRotation) = (model.LocalPosition, stance);
@@ -62,7 +76,8 @@ public sealed partial class KCWheel
         slipVeloSmoke = MathF.Sqrt(along * along + 0.001f * MathF.Abs(wheelRoadVeloLat));
         if (skidmarks.IsAlive())
             CalcSkidmarks(skidmarks);
-        CalcSkidSmoke();
+        if (skidSmoke.IsAlive() && isSkidSmoke && slipVeloSmoke > slipVeloThreshold)
+            CalcSkidSmoke(skidSmoke);
     }
 
     void CalcSkidmarks(KCSkidmarks marks)
@@ -73,10 +88,47 @@ public sealed partial class KCWheel
             return;
         }
         marks.markWidth = width;
-        lastSkid = marks.AddSkidMark(hitDown.Point, hitDown.Normal, (slipVelo - slipVeloThreshold) / 10, lastSkid);
+        lastSkid = marks.AddSkidMark(
+            hitDown.Point,
+            hitDown.Normal,
+            (slipVelo - slipVeloThreshold) / 10,
+            lastSkid
+        );
     }
 
-    void CalcSkidSmoke() { } // TODO
+    void CalcSkidSmoke(ParticleEmitter smoke) =>
+        smoke.Emit(
+            new Particle
+            {
+                Position =
+                    hitDown.Point + 0.1f * new Vector3(Rng.Float(-1, 1), Rng.Float(-1, 1), Rng.Float(-1, 1)),
+                Velocity = (wheelVelo - Node.Forward * wheelTireVelo) * smoke.Speed.Draw() * 0.05f,
+                Lifetime = Rng.Float(0.7f, 1.3f) * smoke.Lifetime.Draw(),
+                Size =
+                    Rng.Float(0.6f, 1.4f)
+                    * smoke.Size.Draw()
+                    * Maths.Clamp((slipVeloSmoke - slipVeloThreshold) / 15, 0.1f, 2),
+                Angle = Rng.Int(0, 360),
+                Spin = Rng.Int(-50, 50),
+                Color = Color.White,
+                Variety = Rng.Fraction(),
+            }
+        );
 
-    void ShowSuspensionForce() { } // TODO
+    void ShowSuspensionForce()
+    {
+        forceLine?.Enabled = showForces && suspensionForce > 0;
+        if (!showForces)
+            return;
+        forceLine ??= Node.Add(
+            new LineStrip
+            {
+                SharedMaterial = new Material(Shader.Unlit) { Color = Color.Yellow },
+                InWorldSpace = false,
+                StartWidth = 0.01f,
+                EndWidth = 0.1f,
+            }
+        );
+        forceLine.Points[1] = Direction.Up * suspensionForce * 0.0005f;
+    }
 }

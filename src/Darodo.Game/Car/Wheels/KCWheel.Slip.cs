@@ -29,7 +29,9 @@ public sealed partial class KCWheel
 
     Vector3 RoadForce()
     {
-        right = Node.DirectionToWorld(Rotations.About(Direction.Up, maxSteeringAngle * steering).Apply(Direction.Right));
+        right = Node.DirectionToWorld(
+            Rotations.About(Direction.Up, maxSteeringAngle * steering).Apply(Direction.Right)
+        );
         var lean = Vector3.Dot(groundNormal, right);
         rightNormal = right - groundNormal * lean;
         var forwardNormal = Vector3.Cross(rightNormal, groundNormal);
@@ -59,7 +61,9 @@ public sealed partial class KCWheel
 
         Mz = 0;
         if (cardynamics.enableForceFeedback && maxSteeringAngle != 0)
-            Mz = FiniteOrZero(CalcAligningForce(load, slipAngle, inclination)) - Fy * radiusLoaded * MathF.Sin(caster * Maths.DegreesToRadians);
+            Mz =
+                FiniteOrZero(CalcAligningForce(load, slipAngle, inclination))
+                - Fy * radiusLoaded * MathF.Sin(caster * Maths.DegreesToRadians);
     }
 
     // Slip builds up over a rolled distance, not at once; that also keeps it defined at a standstill.
@@ -71,7 +75,8 @@ public sealed partial class KCWheel
         var lengthAcross = MathF.Max(100 * relaxLat, 0.5f * slowness) * stretch;
         var speed = MathF.Max(MathF.Abs(wheelRoadVelo), cardynamics.dampAbsRoadVelo);
 
-        differentialSlipRatio += Clock.Delta * (wheelTireVelo - wheelRoadVelo - differentialSlipRatio * speed) / lengthAlong;
+        differentialSlipRatio +=
+            Clock.Delta * (wheelTireVelo - wheelRoadVelo - differentialSlipRatio * speed) / lengthAlong;
         slipRatio = Maths.Clamp(differentialSlipRatio, -1.5f, 1.5f);
         tanSlipAngle += Clock.Delta * (wheelRoadVeloLat - tanSlipAngle * speed) / lengthAcross;
         slipAngle = Maths.Clamp(-Maths.RadiansToDegrees * PseudoAtan(tanSlipAngle) / RearSlipScale(), -45, 45);

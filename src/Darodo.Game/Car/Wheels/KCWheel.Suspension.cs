@@ -41,7 +41,8 @@ public sealed partial class KCWheel
     {
         verticalTireStiffness = radius / rimRadius * 0.25f * width * pressure * 1000 / SidewallHeight;
         tireDampingRate = RadialDampingRatio * 2 * MathF.Sqrt(mass * verticalTireStiffness);
-        var lateral = radius / width * (1 - SidewallHeight / width) * (pressure + 0.24f * optimalPressure) * 1000;
+        var lateral =
+            radius / width * (1 - SidewallHeight / width) * (pressure + 0.24f * optimalPressure) * 1000;
         lateralTireStiffness = pressure == 0 || lateral == 0 ? 0 : MathF.Max(lateral, 20000);
     }
 
@@ -66,12 +67,16 @@ public sealed partial class KCWheel
         normalForce = suspensionForce + bumpStopForce;
     }
 
-    float ClosingSpeed(float flatAbove) => cos >= flatAbove ? -Vector3.Dot(wheelVelo, groundNormal) * cos : -Vector3.Dot(wheelVelo, Node.Up);
+    float ClosingSpeed(float flatAbove) =>
+        cos >= flatAbove ? -Vector3.Dot(wheelVelo, groundNormal) * cos : -Vector3.Dot(wheelVelo, Node.Up);
 
     void ReadPressure()
     {
         rimScraping = tirePuncture;
-        gripPressure = tirePuncture ? 0.1f : IsInflated ? MathF.Sqrt(Maths.Clamp(pressure / optimalPressure, 0.5f, 1)) : 1;
+        gripPressure =
+            tirePuncture ? 0.1f
+            : IsInflated ? MathF.Sqrt(Maths.Clamp(pressure / optimalPressure, 0.5f, 1))
+            : 1;
         if (!HasCarcass)
             springLength = hitDown.Distance - (tirePuncture ? rimRadius : radiusLoaded);
     }
@@ -92,7 +97,10 @@ public sealed partial class KCWheel
     float SuspensionForce(float tireForce)
     {
         normalVelocity -= deflectionVelocity;
-        var damper = normalVelocity > 0 ? Damping(normalVelocity, bumpRate, fastBumpFactor) : -Damping(-normalVelocity, reboundRate, fastReboundFactor);
+        var damper =
+            normalVelocity > 0
+                ? Damping(normalVelocity, bumpRate, fastBumpFactor)
+                : -Damping(-normalVelocity, reboundRate, fastReboundFactor);
         var force = MathF.Max(suspensionRate * compression + damper + antiRollBarForce, 0);
         if (!HasCarcass)
             return force;
@@ -100,7 +108,11 @@ public sealed partial class KCWheel
         // The hub is a small mass between the two springs.
         var slowness = cardynamics.invFixedTimeStepScalar;
         deflectionVelocity += Clock.Delta * (force - tireForce) / MathF.Max(mass, 150 * slowness);
-        springLength = Maths.Clamp(springLength + (deflectionVelocity - normalVelocity) * Clock.Delta, 0, suspensionTravel);
+        springLength = Maths.Clamp(
+            springLength + (deflectionVelocity - normalVelocity) * Clock.Delta,
+            0,
+            suspensionTravel
+        );
         if (slowness >= 1)
             deflectionVelocity = 0;
         return springLength > 0 ? force : MathF.Max(force, damper + tireForce);
@@ -117,7 +129,8 @@ public sealed partial class KCWheel
         var scalar = cardynamics.fixedTimeStepScalar;
         var carried = body.Mass / axlesNumber / axleWheelsLength;
         var rate = carried * MathF.Abs(Physics.Gravity.Y) * 32 * Maths.Saturate(2 * scalar) * axleWheelsLength;
-        return (overTravel + 0.01f) * rate + scalar * 2 * MathF.Sqrt(carried * rate) * ClosingSpeed(flatAbove: 0.8f);
+        return (overTravel + 0.01f) * rate
+            + scalar * 2 * MathF.Sqrt(carried * rate) * ClosingSpeed(flatAbove: 0.8f);
     }
 
     // Side force bends the carcass, which moves the contact patch out from under the hub.

@@ -7,7 +7,15 @@ public sealed partial class KCWheel : Component
     // A spinning tyre and the road's reaction would otherwise chase each other from step to step.
     const float SpinDamping = 0.85f;
 
-    static readonly int IgnoredLayers = Layers.Mask(Layers.SmallProps, Layers.TinyProps, Layers.DamageableProps, Layers.Reflected, Layers.PassThrough, 24, 26);
+    static readonly int IgnoredLayers = Layers.Mask(
+        Layers.SmallProps,
+        Layers.TinyProps,
+        Layers.DamageableProps,
+        Layers.Reflected,
+        Layers.PassThrough,
+        24,
+        26
+    );
 
     public WheelPos wheelPos;
     public float mass = 50;
@@ -69,8 +77,20 @@ public sealed partial class KCWheel : Component
 
     bool IsRear => wheelPos >= WheelPos.REAR_LEFT;
 
-    public static float CalcWheelImpulse(float totalFrictionTorqueImpulse, float roadTorqueImpulse, float totalRotationalInertia, float angularVelocity) =>
-        -(roadTorqueImpulse + Maths.Clamp(totalRotationalInertia * angularVelocity, -totalFrictionTorqueImpulse, totalFrictionTorqueImpulse));
+    public static float CalcWheelImpulse(
+        float totalFrictionTorqueImpulse,
+        float roadTorqueImpulse,
+        float totalRotationalInertia,
+        float angularVelocity
+    ) =>
+        -(
+            roadTorqueImpulse
+            + Maths.Clamp(
+                totalRotationalInertia * angularVelocity,
+                -totalFrictionTorqueImpulse,
+                totalFrictionTorqueImpulse
+            )
+        );
 
     protected override void OnCreated()
     {
@@ -98,10 +118,18 @@ public sealed partial class KCWheel : Component
     {
         wheelVelo = body.VelocityAt(Node.Position);
         totalRotationalInertia = rotationalInertia + drivetrainInertia;
-        totalFrictionTorque = wheelFrictionTorque + normalForce * rollingFrictionCoefficient * radiusLoaded
+        totalFrictionTorque =
+            wheelFrictionTorque
+            + normalForce * rollingFrictionCoefficient * radiusLoaded
             + 2 * (brakeFrictionTorque * brake + handbrakeFrictionTorque * handbrake);
 
-        onGroundDown = Physics.CastRay(Node.Position, -Node.Up, out hitDown, suspensionTravel + radiusLoaded, layerMask);
+        onGroundDown = Physics.CastRay(
+            Node.Position,
+            -Node.Up,
+            out hitDown,
+            suspensionTravel + radiusLoaded,
+            layerMask
+        );
         if (onGroundDown && !noForceState)
             Roll();
         else
@@ -133,9 +161,17 @@ public sealed partial class KCWheel : Component
 
         var roadTorqueImpulse = Fx * radiusLoaded * Clock.Delta;
         var isCoupled = drivetrain is { ratio: not 0, clutch.clutch_position: not 0 };
-        wheelImpulse = isCoupled ? CalcWheelImpulse(totalFrictionTorque * Clock.Delta, roadTorqueImpulse, totalRotationalInertia, angularVelocity) : 0;
+        wheelImpulse = isCoupled
+            ? CalcWheelImpulse(
+                totalFrictionTorque * Clock.Delta,
+                roadTorqueImpulse,
+                totalRotationalInertia,
+                angularVelocity
+            )
+            : 0;
         var spin = SpinAfter(lockingTorqueImpulse - roadTorqueImpulse);
-        angularVelocity = spin - SpinDamping * (spin - angularVelocity) * Maths.Saturate(cardynamics.invFixedTimeStepScalar);
+        angularVelocity =
+            spin - SpinDamping * (spin - angularVelocity) * Maths.Saturate(cardynamics.invFixedTimeStepScalar);
 
         ApplyOverturningMoment();
         body.PushAt(roadForce + suspensionForce * groundNormal, Hub);
@@ -144,7 +180,11 @@ public sealed partial class KCWheel : Component
     }
 
     float SpinAfter(float impulse) =>
-        Maths.Approach(angularVelocity + impulse / totalRotationalInertia, 0, totalFrictionTorque * Clock.Delta / totalRotationalInertia);
+        Maths.Approach(
+            angularVelocity + impulse / totalRotationalInertia,
+            0,
+            totalFrictionTorque * Clock.Delta / totalRotationalInertia
+        );
 
     void ReadSurface()
     {
@@ -173,7 +213,10 @@ public sealed partial class KCWheel : Component
         var weight = CalculateFractionalMass() * MathF.Abs(Physics.Gravity.Y);
         var braking = squaredSpeed < 1 ? MathF.Max(brake, handbrake) : 0;
 
-        var across = braking == 0 ? rightNormal : (1 - braking) * right - braking * Vector3.Cross(Node.Forward, groundNormal);
+        var across =
+            braking == 0
+                ? rightNormal
+                : (1 - braking) * right - braking * Vector3.Cross(Node.Forward, groundNormal);
         var limit = weight * staticFrictionCoefficient * m_gripMaterial * sidewaysGripFactor;
         body.PushAt(Maths.Clamp(cos * weight * across.Y, -limit, limit) * across, Hub);
         if (braking == 0)

@@ -49,16 +49,17 @@ public static class TireParameters
     // csharpier-ignore-end
 
     /// <summary>None for an unknown name. Only competition tyres have aligning coefficients of their own.</summary>
-    public static (float[] A, float[] B, float[] C)? Named(string name) => name switch
-    {
-        "competition_front" => (aCompetitionFront, bCompetitionFront, cCompetitionFront),
-        "competition_rear" => (aCompetitionRear, bCompetitionRear, cCompetitionRear),
-        "supersport_front" => (aSuperSportFront, bSuperSportFront, []),
-        "supersport_rear" => (aSuperSportRear, bSuperSportRear, []),
-        "sport_front" or "sport_rear" => (aSport, bSport, []),
-        "touring_front" or "touring_rear" => (aTouring, bTouring, []),
-        "offroad_front" or "offroad_rear" => (aOffRoad, bOffRoad, []),
-        "truck_front" or "truck_rear" => (aTruck, bTruck, []),
-        _ => null,
-    };
+    public static (float[] A, float[] B, float[] C)? Named(string name) =>
+        name switch
+        {
+            "competition_front" => (aCompetitionFront, bCompetitionFront, cCompetitionFront),
+            "competition_rear" => (aCompetitionRear, bCompetitionRear, cCompetitionRear),
+            "supersport_front" => (aSuperSportFront, bSuperSportFront, []),
+            "supersport_rear" => (aSuperSportRear, bSuperSportRear, []),
+            "sport_front" or "sport_rear" => (aSport, bSport, []),
+            "touring_front" or "touring_rear" => (aTouring, bTouring, []),
+            "offroad_front" or "offroad_rear" => (aOffRoad, bOffRoad, []),
+            "truck_front" or "truck_rear" => (aTruck, bTruck, []),
+            _ => null,
+        };
 }

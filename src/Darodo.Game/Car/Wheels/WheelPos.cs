@@ -1,4 +1,10 @@
 namespace Darodo.Game;
 
 /// <summary>A wheel's place on the car.</summary>
-public enum WheelPos { FRONT_LEFT, FRONT_RIGHT, REAR_LEFT, REAR_RIGHT }
+public enum WheelPos
+{
+    FRONT_LEFT,
+    FRONT_RIGHT,
+    REAR_LEFT,
+    REAR_RIGHT,
+}

@@ -1,0 +1,81 @@
+namespace Darodo.Game;
+
+/// <summary>Edits a set of bindings: waits for the key, button or stick that the player wants for one action.</summary>
+public sealed class ConfigControls : Component
+{
+    public GameKeys keyWaiting = GameKeys.None;
+
+    int listeningSince;
+
+    public static event Action? keySet;
+
+    public GameControls gameControls { get; private set; } = null!;
+
+    bool IsWaitingForSteering => keyWaiting is GameKeys.SteerLeft or GameKeys.SteerRight;
+
+    public void Init()
+    {
+        gameControls?.Dispose();
+        gameControls = new GameControls();
+        keyWaiting = GameKeys.None;
+    }
+
+    public void StartKeyListening(GameKeys gameKey) => (keyWaiting, listeningSince) = (gameKey, Clock.Frame);
+
+    public void SetKey(Key key) => Bind(gameControls.gameKeys, key);
+
+    public void SetPadKey(Key key)
+    {
+        gameControls.steerIsAxis &= !IsWaitingForSteering;
+        Bind(gameControls.padKeys, key);
+    }
+
+    public void SetPadAxis(string axis)
+    {
+        (gameControls.steerAxis, gameControls.steerIsAxis) = (axis, true);
+        StopListening();
+    }
+
+    protected override void OnFrame()
+    {
+        // The click that chose the action ends with a release, which is not the player's answer.
+        if (keyWaiting == GameKeys.None || Clock.Frame == listeningSince)
+            return;
+        if (IsWaitingForSteering && MathF.Abs(Pad.Read(PadAxis.LeftX)) > 0.5f)
+            SetPadAxis(GameControls.axis0);
+        for (var i = 0; i < Keyboard.Events.Count && keyWaiting != GameKeys.None; i++)
+            Hear(Keyboard.Events[i]);
+    }
+
+    protected override void OnDestroyed() => gameControls?.Dispose();
+
+    void Hear(KeyEvent heard)
+    {
+        if (heard.Down)
+        {
+            if (Keyboard.ShiftHeld)
+                SetKey(Key.LeftShift);
+        }
+        else if (heard.IsPad)
+            SetPadKey(heard.Key);
+        else if (heard.IsMouse)
+            SetKey(heard.Key == Key.MouseLeft ? Key.MouseLeft : Key.MouseRight);
+        else if (heard.Key != Key.Return)
+            SetKey(heard.Key);
+    }
+
+    // An action that has the key already gets the other's old one, so that nothing is bound twice.
+    void Bind(Key[] bindings, Key key)
+    {
+        if (Array.IndexOf(bindings, key) is >= 0 and var taken)
+            bindings[taken] = bindings[(int)keyWaiting];
+        bindings[(int)keyWaiting] = key;
+        StopListening();
+    }
+
+    void StopListening()
+    {
+        keyWaiting = GameKeys.None;
+        keySet?.Invoke();
+    }
+}

@@ -1,0 +1,81 @@
+namespace Darodo.Game;
+
+/// <summary>The bindings screen: a row for each action. Edits count only once they are confirmed.</summary>
+public sealed class ConfigureControlsView : Component
+{
+    const int TopRow = 240;
+    const int RowPitch = 90;
+
+    /// <summary>Makes an object with a <see cref="ConfigButtonEntry"/>.</summary>
+    public Template rowTemplate = null!;
+    public Node t_waitingForKey = null!;
+    public ConfigControls configControls = null!;
+    public readonly List<ConfigButtonEntry> buttonEntries = [];
+
+    GameControls Controls => configControls.gameControls;
+
+    public void Init()
+    {
+        configControls.Init();
+        t_waitingForKey.Active = false;
+        foreach (var entry in buttonEntries)
+            entry.Node.Destroy();
+        buttonEntries.Clear();
+        for (var i = 0; i < GameControls.names.Length; i++)
+        {
+            var entry = rowTemplate.Instantiate(Node).Require<ConfigButtonEntry>();
+            entry.Node.LocalPosition = new Vector3(0, TopRow - RowPitch * i, 0);
+            entry.configView = this;
+            buttonEntries.Add(entry);
+        }
+        UpdateButtons();
+    }
+
+    public void UpdateButtons()
+    {
+        var texts = Strings.Instance;
+        for (var i = 0; i < buttonEntries.Count; i++)
+        {
+            var action = (GameKeys)i;
+            var isOnAxis = Controls.steerIsAxis && action is GameKeys.SteerLeft or GameKeys.SteerRight;
+            var padName = isOnAxis ? Controls.steerAxis : Controls.padKeys[i].ToString();
+            buttonEntries[i]
+                .UpdateData(
+                    texts.get_u(GameControls.names[i]),
+                    texts.GetControl(Controls.gameKeys[i].ToString()),
+                    texts.GetControl(padName),
+                    action
+                );
+        }
+    }
+
+    public void StartKeyListening(GameKeys gameKey)
+    {
+        configControls.StartKeyListening(gameKey);
+        t_waitingForKey.Active = true;
+    }
+
+    public void CancelClicked() => Controls.Load();
+
+    public void ConfirmClicked() => Controls.Save();
+
+    public void DefaultsClicked()
+    {
+        Controls.Defaults();
+        UpdateButtons();
+    }
+
+    protected override void OnEnabled()
+    {
+        Init();
+        ConfigControls.keySet += KeySet;
+    }
+
+    protected override void OnDisabled() => ConfigControls.keySet -= KeySet;
+
+    void KeySet()
+    {
+        t_waitingForKey.Active = false;
+        UpdateButtons();
+    }
+}

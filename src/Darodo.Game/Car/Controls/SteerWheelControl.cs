@@ -1,0 +1,34 @@
+namespace Darodo.Game;
+
+/// <summary>Steers by an on-screen wheel, whose upper part is dragged sideways.</summary>
+public sealed class SteerWheelControl : DraggedControl
+{
+    const float TouchedShare = 0.65f; // of the wheel's height
+
+    public Node sController = null!;
+    public float steerSpeed = 6;
+    public float steerReleaseSpeed = 40;
+
+    Vector2 wheelCentre;
+
+    protected override Node[] Graphics => [sController];
+    protected override float? SteerTime => 0.1f;
+
+    protected override float LayOut()
+    {
+        var size = SizeInPixels(sController);
+        SetZone(size with { Y = TouchedShare * size.Y });
+        wheelCentre = Zone.Centre - new Vector2(0, (1 - TouchedShare) * size.Y);
+        return 0.72f * Zone.Max.Y;
+    }
+
+    protected override void Steer()
+    {
+        TrackFinger();
+        var target = isMovingFinger ? Deflection : 0;
+        var isReturning = !isMovingFinger || MathF.Abs(target) < MathF.Abs(CarControlData.steerValue);
+        SteerTowards(target, isReturning ? steerReleaseSpeed : steerSpeed);
+        sController.LocalEuler = new Vector3(0, 0, -90 * CarControlData.steerValue);
+        ResetObjPos(wheelCentre, sController);
+    }
+}

@@ -1,0 +1,7 @@
+namespace Darodo.Game;
+
+/// <summary>A car's engine, tyre and crash sounds.</summary>
+public sealed class KCSoundController : Component
+{
+    public KCCarController? carController; // TODO
+}

@@ -1,0 +1,15 @@
+namespace Darodo.Game;
+
+/// <summary>The root of the race HUD.</summary>
+public sealed partial class @guicontrollers : Component
+{
+    public static guicontrollers? instance;
+
+    public bool isBrakePressed;
+
+    public static guicontrollers? Instance => instance;
+
+    public Rect Button_handbrake => new(0, 0, 0.4f * Screen.Width, 0.8f * Screen.Height);
+
+    public void SetNitroPositionOffset(Vector3 offset) { } // TODO
+}

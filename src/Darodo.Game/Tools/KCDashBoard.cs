@@ -1,0 +1,7 @@
+namespace Darodo.Game;
+
+/// <summary>Dials and warning lights for tuning a car.</summary>
+public sealed class KCDashBoard : Component
+{
+    public KCCarController? carController; // TODO
+}
