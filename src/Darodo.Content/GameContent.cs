@@ -7,4 +7,8 @@ public static class GameContent
     {
         SoundContent.Register();
     }
+
+    /// <summary>The window's icon.</summary>
+    public static Texture Icon() =>
+        Atlas.FromSvgFiles("App", typeof(GameContent).Assembly, "Art/App").Find("icon")!.ToTexture();
 }

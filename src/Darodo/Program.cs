@@ -27,6 +27,7 @@ static class Program
         using var terminate = QuitOn(PosixSignal.SIGTERM, host.World);
 
         var loop = new WindowLoop(window, host.World);
+        loop.SetIcon(GameContent.Icon());
         SoundDevice.Open();
         host.Launch();
         loop.Run();

@@ -68,7 +68,7 @@ public sealed unsafe class WindowLoop
         world.AnnounceQuit();
     }
 
-    internal void HandleEvents()
+    void HandleEvents()
     {
         SDL_Event e;
         while (SDL_PollEvent(&e))

@@ -76,7 +76,7 @@ sealed class ScriptVerb() : Verb("script", $"Launches the game and plays a text 
                 Expect(key, string.Join(' ', words.Skip(2)));
                 break;
             case ["autopilot"]:
-                throw new PlaytestFailure("TODO: needs races");
+                throw new PlaytestFailure("TODO(race): needs races");
             case ["buttons"]:
                 Console.WriteLine(string.Join(", ", game.Buttons()));
                 break;
@@ -88,7 +88,14 @@ sealed class ScriptVerb() : Verb("script", $"Launches the game and plays a text 
         }
     }
 
-    static void Expect(string key, string expected) => throw new PlaytestFailure("TODO: needs the profile");
+    static void Expect(string key, string expected)
+    {
+        var profile = UserSettings.Instance.GetPlayerProfileJSON(encodeSensitiveDataToBase64: false);
+        if (profile[key].TextOrNull != expected)
+            throw new PlaytestFailure(
+                profile[key].Exists ? $"It is {profile[key]}." : "The profile has no such key."
+            );
+    }
 
     static T Named<T>(string name)
         where T : struct, Enum => Enum.Parse<T>(name, ignoreCase: true);
