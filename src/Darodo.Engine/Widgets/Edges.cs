@@ -19,6 +19,10 @@ public readonly record struct Edges(float Left, float Bottom, float Right, float
 
     public static Edges Between(Vector2 min, Vector2 max) => new(min.X, min.Y, max.X, max.Y);
 
+    /// <summary>A cell of the grid whose vertical and horizontal lines pass through the given points.</summary>
+    public static Edges Cell(ReadOnlySpan<Vector2> lines, int x, int y) =>
+        new(lines[x].X, lines[y].Y, lines[x + 1].X, lines[y + 1].Y);
+
     public bool Contains(Vector2 point) =>
         point.X >= Left && point.X <= Right && point.Y >= Bottom && point.Y <= Top;
 

@@ -8,6 +8,9 @@ public sealed class WidgetRoot : Widget, IDrawSource
 {
     public const int DesignHeight = 1536;
     public const int DesignWidth = 2731;
+
+    /// <summary>The width of the screen in root units, unrounded.</summary>
+    public const float VirtualWidth = DesignHeight * Screen.Aspect;
     public const float WorldUnitsPerUnit = 2f / DesignHeight;
 
     const int AboveSceneCameras = 100;

@@ -15,6 +15,7 @@ public sealed class MenuController : Component
     }
 
     public TutorialPanel panelTutorial = null!;
+    public CellGrid? currentGrid;
 
     public static MenuController? Instance { get; private set; }
 

@@ -9,6 +9,7 @@ public static class ThemeSheets
     [
         ("theme-controls", Controls),
         ("theme-cards", Cards),
+        ("theme-pages", Paging),
         ("theme-icons", Icons),
         ("theme-popup", Question),
         ("theme-title", Celebration),
@@ -100,6 +101,33 @@ public static class ThemeSheets
                     SelectionFrame().Hidden(!chosen)
                 )
                 .Clickable();
+    }
+
+    static Node Paging()
+    {
+        Node sheet = ScreenFrame(
+            "Pages",
+            "sheet_cards",
+            Column(
+                    Pages(4, 2, 600, 380, Enumerable.Range(0, 21).Select(Offer)).Into(out CellGrid grid),
+                    PageDots().Into(out DotScrollBar dots),
+                    Row(
+                            RunningArrows(),
+                            Inset(Prices().Set<PriceView>(view => view.SetPrice(15, 2500))),
+                            Value().Wide(300).With(new TweenText { to = 1_500_000, shorten = true })
+                        )
+                        .Gap(80)
+                )
+                .Gap(48)
+        );
+        dots.UpdateDotList(grid);
+        return sheet.OnBackdrop();
+
+        static Node Offer(int index)
+        {
+            Node offer = TileButton($"_pvp_rank_{index % 10}", "crate", kind: ButtonKind.Row).Size(560, 340);
+            return offer.Set<Button>(button => button.SetState((ButtonState)(index % 4), instant: true));
+        }
     }
 
     static Node Standing(int place) =>

@@ -32,7 +32,7 @@ public sealed partial class QuadBatch
         for (int x = 0; x < 3; x++)
         for (int y = 0; y < 3; y++)
             if (points[x + 1].X > points[x].X && points[y + 1].Y > points[y].Y)
-                Add(region.Part(Cell(shares, x, y)), Cell(points, x, y), tint);
+                Add(region.Part(Edges.Cell(shares, x, y)), Edges.Cell(points, x, y), tint);
     }
 
     /// <summary>Draws a share of a full turn from the top: clockwise, or anticlockwise when negative.</summary>
@@ -99,9 +99,6 @@ public sealed partial class QuadBatch
         Vector2 origin = transform.Translation.AsVector2();
         return Vector2.Round((point + origin) * PixelsPerUnit) / PixelsPerUnit - origin;
     }
-
-    static Edges Cell(ReadOnlySpan<Vector2> lines, int x, int y) =>
-        new(lines[x].X, lines[y].Y, lines[x + 1].X, lines[y + 1].Y);
 
     static Vector2 RimPoint(float turn)
     {

@@ -55,6 +55,7 @@ public sealed class ScrollView : Component
         Stop();
         var (scrolled, range) = Extent();
         Panel.Scroll(Backwards * (scrolled - range * (range > 0 ? share : RestingShare)));
+        Node.Get<PanelSpring>()?.Target = Node.LocalPosition; // or enabling the spring would undo the jump
     }
 
     /// <summary>Springs the content so that one world point comes to another, as far as the axis allows.</summary>

@@ -1,0 +1,19 @@
+namespace Darodo.Game;
+
+/// <summary>Hides one list of objects and shows another, without a fade.</summary>
+public sealed class SwitchUIElements : Component
+{
+    public bool isEnabled = true;
+    public Node[] deactivateUI = [];
+    public Node[] activateUI = [];
+
+    public void SwitchElementsActivity()
+    {
+        if (!isEnabled)
+            return;
+        foreach (Node node in deactivateUI)
+            node.Active = false;
+        foreach (Node node in activateUI)
+            node.Active = true;
+    }
+}

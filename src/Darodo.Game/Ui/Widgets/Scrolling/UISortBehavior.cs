@@ -1,0 +1,20 @@
+namespace Darodo.Game;
+
+/// <summary>Has the renderer on its node drawn right above a widget.</summary>
+public sealed class UISortBehavior : Component
+{
+    public Widget widgetSortBy = null!;
+    public int queueOffset = 1;
+
+    Renderer m_renderer => field ??= Node.Require<Renderer>();
+
+    protected override void OnLateFrame()
+    {
+        if (!widgetSortBy.IsAlive())
+            return;
+        widgetSortBy.EndsDrawCall = true;
+        if (widgetSortBy.RenderQueue is { } queue)
+            foreach (Material material in m_renderer.Materials)
+                material.Queue = queue + queueOffset;
+    }
+}

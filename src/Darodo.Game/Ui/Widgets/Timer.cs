@@ -1,0 +1,37 @@
+namespace Darodo.Game;
+
+/// <summary>A countdown in game time, which its owner advances once a frame.</summary>
+public sealed class Timer(float tTimeToCount, bool tPlayOnce)
+{
+    public delegate void TimerTick();
+
+    public float timeToCount = tTimeToCount; // seconds
+    public float timePassed;
+    public bool playOnce = tPlayOnce;
+
+    bool isRunning;
+
+    public event TimerTick? timerTick;
+
+    /// <summary>Ticks at most once; what is left over counts towards the next tick.</summary>
+    public void Update()
+    {
+        if (!isRunning)
+            return;
+        timePassed += Clock.Delta;
+        if (timePassed < timeToCount)
+            return;
+        timePassed -= timeToCount;
+        timerTick?.Invoke();
+        if (playOnce)
+            Stop();
+    }
+
+    public void Play() => isRunning = true;
+
+    public void Stop() => isRunning = false;
+
+    public void Reset() => timePassed = 0;
+
+    public bool IsRunning() => isRunning;
+}

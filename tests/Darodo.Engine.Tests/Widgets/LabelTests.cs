@@ -1,0 +1,79 @@
+namespace Darodo.Engine.Tests;
+
+public class LabelTests : WidgetTest
+{
+    [Fact]
+    public void The_width_follows_the_text_at_once_and_markup_takes_no_room()
+    {
+        var label = new Label { Text = "Топливо" };
+        int plain = label.Width;
+        label.Text = "Топливо 10/10";
+        Assert.True(label.Width > plain);
+
+        label.Text = "[ff0000]То[00ff00]пли[-]в[-]о";
+        Assert.Equal(plain, label.Width);
+        Assert.Equal(
+            [Color.Red, Color.Red, Color.Green, Color.Green, Color.Green, Color.Red, null],
+            label.Layout.Letters.ToArray().Select(letter => letter.Color)
+        );
+
+        label.Text = "[x] [12345] [";
+        Assert.Equal(label.Text, label.Layout.PlainText);
+    }
+
+    [Theory]
+    [InlineData("Go", false, 1, false, false)]
+    [InlineData("Start the next race", false, 1, true, false)]
+    [InlineData("Start the next race", true, 2, false, false)]
+    [InlineData("Start the next race of the second season right now", false, 1, true, true)]
+    public void Text_wraps_or_shrinks_into_its_box_or_is_reported(
+        string text,
+        bool wraps,
+        int lines,
+        bool shrunk,
+        bool overflows
+    )
+    {
+        var label = new Label
+        {
+            Text = text,
+            Wraps = wraps,
+            HugsWidth = false,
+            HugsHeight = false,
+            Size = new(280, 100),
+        };
+        Place("Label", label);
+
+        Assert.Equal((lines, shrunk), (label.Layout.Lines.Length, label.Layout.FontSize < label.FontSize));
+        Assert.Equal(overflows, WidgetProbe.Problems().Any());
+    }
+
+    [Fact]
+    public void A_key_follows_the_language_until_code_sets_a_text()
+    {
+        var words = new Words();
+        var label = new Label { Translator = words, Key = "yes" };
+        Assert.Equal("YES", label.Text);
+        words.Language = 1;
+        Assert.Equal(("ДА", false), (label.Text, WidgetProbe.ShowsRawKey(label)));
+
+        label.Text = "42";
+        words.Language = 0;
+        Assert.Equal("42", label.Text);
+
+        label.Key = "missing";
+        Assert.True(WidgetProbe.ShowsRawKey(label));
+        label.Text = "5 _kmph";
+        Assert.True(WidgetProbe.ShowsRawKey(label));
+    }
+
+    sealed class Words : ITranslator
+    {
+        public int Language { get; set; }
+
+        public string Translate(string key) =>
+            key != "yes" ? key
+            : Language == 0 ? "YES"
+            : "ДА";
+    }
+}

@@ -1,0 +1,79 @@
+namespace Darodo.Engine.Tests;
+
+public class QuadBatchTests : WidgetTest
+{
+    [Theory]
+    [InlineData(SpriteMode.Stretched, 1, false, 1)]
+    [InlineData(SpriteMode.FillHorizontal, 0.25f, true, 0.25f)]
+    [InlineData(SpriteMode.FillRadial, 0.375f, false, 0.375f)]
+    [InlineData(SpriteMode.Sliced, 0.5f, false, 0.5f)]
+    [InlineData(SpriteMode.FillVertical, 0, false, 0)]
+    public void A_sprite_covers_its_filled_share(SpriteMode mode, float fill, bool inverted, float share) =>
+        Assert.Equal(share * 100 * 100, DrawnArea(Square(mode, fill, inverted), clip: null), 0.1f);
+
+    [Fact]
+    public void A_clip_cuts_the_geometry() =>
+        Assert.Equal(
+            20 * 50,
+            DrawnArea(Square(SpriteMode.Stretched, 1, false), new Edges(30, 0, 500, 500)),
+            0.1f
+        );
+
+    [Fact]
+    public void Pictures_are_looked_up_and_rasterised_only_when_drawn_and_only_once()
+    {
+        int painted = 0;
+        var atlas = new Atlas(
+            "Test",
+            name =>
+                name == "known"
+                    ? new PaintedPicture(
+                        8,
+                        8,
+                        (w, h) =>
+                        {
+                            painted++;
+                            return new byte[w * h * 4];
+                        }
+                    )
+                    : null
+        );
+        var sprite = new Sprite { Atlas = atlas, SpriteName = "known" };
+        Place("Sprite", sprite);
+        sprite.FitToPicture();
+        World.Run(0.1f);
+        Assert.Equal((8, 0), (sprite.Width, painted));
+
+        DrawnArea(sprite, null);
+        DrawnArea(sprite, null);
+        Assert.Equal(1, painted);
+
+        sprite.SpriteName = "unknown";
+        Assert.Equal(0, DrawnArea(sprite, null));
+        Assert.Single(WidgetProbe.Problems());
+    }
+
+    static Sprite Square(SpriteMode mode, float fill, bool inverted) =>
+        new()
+        {
+            Atlas = new("Test", _ => PaintedPicture.Solid),
+            SpriteName = "solid",
+            Mode = mode,
+            FillAmount = fill,
+            InvertsFill = inverted,
+        };
+
+    static float DrawnArea(Widget widget, Edges? clip)
+    {
+        var batch = new QuadBatch { Clip = clip };
+        widget.Draw(batch);
+        if (batch.CallCount == 0)
+            return 0;
+        Mesh mesh = batch.Call(0).Finish(0).Mesh;
+        return mesh
+            .Indices.Take(mesh.IndexCount)
+            .Select(index => mesh.Positions[index])
+            .Chunk(3)
+            .Sum(p => Vector3.Cross(p[1] - p[0], p[2] - p[0]).Length() / 2);
+    }
+}

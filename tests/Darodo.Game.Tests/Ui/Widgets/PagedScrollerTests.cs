@@ -1,0 +1,166 @@
+namespace Darodo.Game.Tests;
+
+public class PagedScrollerTests : GameTest
+{
+    const int Cell = 200;
+
+    readonly WidgetRoot root;
+
+    public PagedScrollerTests() => root = WidgetRoot.Create("Root", depth: 3);
+
+    CellGrid List(int count, int width = 3 * Cell, int rows = 1, Component? behaviour = null)
+    {
+        new Template(() =>
+        {
+            Node scroller = Theme.ScrollGrid(
+                Axis.Horizontal,
+                width,
+                rows * Cell + 150,
+                Cell,
+                Cell,
+                withBar: false,
+                Enumerable.Range(0, count).Select(_ => Theme.Box(Cell, Cell))
+            );
+            scroller.Child("Scroll view/Grid")!.Add(behaviour ?? new MoraqCenterOnChild());
+            return scroller;
+        }).Instantiate(root.Node);
+        Run(1);
+        return root.Node.GetBelow<CellGrid>()!;
+    }
+
+    void Swipe(float distance)
+    {
+        foreach (float x in new[] { 0, distance })
+        {
+            InputFeed.MovePointer(root.ToScreen(new(x, 0), root.Node));
+            InputFeed.Press(Key.MouseLeft);
+            Run(0.5f);
+        }
+        InputFeed.Release(Key.MouseLeft);
+        Run(2);
+    }
+
+    int XOf(Node node) => Maths.Round(root.Node.PointToLocal(node.Position).X);
+
+    [Fact]
+    public void Each_swipe_turns_one_page_and_the_last_page_aligns_right()
+    {
+        var pager = List(10).Node.Require<MoraqCenterOnChild>();
+        List<int> announced = [];
+        MoraqCenterOnChild.pageSet += announced.Add;
+
+        (float Swipe, int Item, int X)[] steps =
+        [
+            (-100, 3, -Cell),
+            (-30, 3, -Cell),
+            (-900, 6, -Cell),
+            (-100, 9, Cell),
+            (100, 6, Cell),
+            (100, 3, Cell),
+            (100, 0, -Cell),
+        ];
+        foreach (var (swipe, item, x) in steps)
+        {
+            Swipe(swipe);
+            Assert.Equal((item, x), (pager.currentItem, XOf(pager.centeredObject!)));
+        }
+        Assert.Equal([1, 2, 3, 2, 1, 0], announced);
+
+        pager.ChangePageTo(7);
+        Assert.Equal((2, 6, 6), (pager.CurrentPage, pager.currentItem, announced.Count));
+    }
+
+    [Fact]
+    public void A_short_drag_on_a_list_of_two_rows_keeps_the_page_and_a_reset_aligns_left()
+    {
+        var pager = List(18, rows: 2).Node.Require<MoraqCenterOnChild>();
+        Swipe(-100);
+        Swipe(30);
+        Assert.Equal(1, pager.CurrentPage);
+
+        Swipe(-100);
+        pager.ResetPosition();
+        Run(2);
+        Assert.Equal((0, -Cell), (pager.CurrentPage, XOf(pager.Node.Children[0])));
+    }
+
+    [Theory]
+    [InlineData(0, 600, 0)]
+    [InlineData(4, 150, 3)]
+    [InlineData(4, 600, 3)]
+    public void An_empty_list_a_narrow_panel_or_a_child_out_of_range_does_no_harm(
+        int count,
+        int width,
+        int item
+    )
+    {
+        var pager = List(count, width).Node.Require<MoraqCenterOnChild>();
+        pager.ChangePageTo(99);
+        Assert.Equal(item, pager.currentItem);
+    }
+
+    [Theory]
+    [InlineData(-200, 0)]
+    [InlineData(-400, 3)]
+    [InlineData(-2500, 6)]
+    public void The_nearest_page_is_shown_but_never_one_past_the_last_full_view(float swipe, int first)
+    {
+        CellGrid grid = List(10, behaviour: new PelkinCenterOnChild { useDefault = false });
+        Swipe(swipe);
+        Assert.Equal(-198, XOf(grid.Node.Children[first]));
+    }
+
+    [Theory]
+    [InlineData(5, 600, 2)]
+    [InlineData(3, 600, 0)]
+    [InlineData(3, 150, 3)]
+    public void There_is_a_dot_a_page_unless_there_is_only_one(int count, int width, int dots)
+    {
+        CellGrid grid = List(count, width);
+        root.Node.With(Theme.PageDots().Into(out DotScrollBar bar));
+        bar.UpdateDotList(grid);
+        Swipe(-100);
+
+        Assert.Equal(dots, bar.Node.Children.Count(dot => dot.ActiveInTree));
+        Assert.Equal(dots > 0, bar.dotController.Node.Active);
+        if (dots > 0)
+            Assert.Equal(XOf(bar.Node.Children[1]), XOf(bar.dotController.Node));
+    }
+
+    [Fact]
+    public void A_carousel_moves_its_last_item_to_the_front_without_a_jump()
+    {
+        CellGrid grid = List(8, behaviour: new EnabledStatus());
+        ScrollView view = grid.Node.GetAbove<ScrollView>()!;
+        view.Bounded = false;
+        grid.Node.Add(new GridCarousel { scrollView = view });
+        Run(0.1f);
+        var (first, last) = (grid.Node.Children[0], grid.Node.Children[^1]);
+        int before = XOf(first);
+
+        Swipe(250);
+
+        Assert.Same(last, grid.Node.Children[0]);
+        Assert.Equal(before + 250, XOf(first), 1f);
+    }
+
+    [Fact]
+    public void A_widget_is_moved_just_into_view_and_a_screen_switch_resets_the_list()
+    {
+        CellGrid grid = List(10, behaviour: new EnabledStatus());
+        Node view = grid.Node.Parent!.With(new MoveToVisible(), new UIResetScrollView());
+        int XAfterShowing(int index)
+        {
+            view.Require<MoveToVisible>().Move(grid.Node.Children[index].Require<Widget>());
+            Run(2);
+            return XOf(grid.Node.Children[index]);
+        }
+
+        Assert.Equal(0, XAfterShowing(1));
+        Assert.Equal(197.5f, XAfterShowing(6), 1f);
+
+        root.Node.Add<SwitchUIPanel>().Activate();
+        Run(0.1f);
+        Assert.Equal(-Cell, XOf(grid.Node.Children[0]));
+    }
+}

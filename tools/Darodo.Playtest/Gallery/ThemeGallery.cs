@@ -1,0 +1,18 @@
+namespace Darodo.Playtest;
+
+/// <summary>Pictures every piece of the theme.</summary>
+public sealed class ThemeGallery : IGallerySet
+{
+    public GalleryKind Kind => GalleryKind.Screens;
+
+    public void Shoot(Playtester game, Album album)
+    {
+        game.InstallData();
+        foreach (var (name, build) in ThemeSheets.All)
+        {
+            game.Stage(() => Theme.Root("Interface").With(build()));
+            game.Wait(1.5f);
+            album.Add(name);
+        }
+    }
+}
