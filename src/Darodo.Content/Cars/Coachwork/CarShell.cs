@@ -1,0 +1,28 @@
+namespace Darodo.Content;
+
+/// <summary>A car body at one level of detail, and the places where things are fixed to it.</summary>
+public sealed class CarShell
+{
+    /// <summary>Everything but the glass and the unpainted Pro kit.</summary>
+    public Shape Body { get; } = new();
+    public Shape Kit { get; } = new();
+    public Shape Glass { get; } = new();
+
+    public List<(Vector3 Position, float Size, Color Color)> HeadLamps { get; } = [];
+    public List<(Vector3 Position, float Size, Color Color)> TailLamps { get; } = [];
+
+    /// <summary>The mouths of the pipes that point backwards.</summary>
+    public List<Vector3> Exhausts { get; } = [];
+
+    /// <summary>The panels alone, without cabin, bumpers or kit: what a collision box should match.</summary>
+    public Bounds Panels { get; internal set; } = Bounds.Empty;
+
+    public Vector3 RoofMount { get; internal set; }
+    public Vector3 TailMount { get; internal set; }
+    public Vector3 Bonnet { get; internal set; }
+
+    /// <summary>The right one of the pair of guns on the front wings.</summary>
+    public Vector3 GunMount { get; internal set; }
+
+    public Shape Whole => new(Body, Kit, Glass);
+}

@@ -1,0 +1,137 @@
+namespace Darodo.Content;
+
+/// <summary>
+/// The workshop in which a <see cref="CarDesign"/> is carried out at one level of detail. Only the right half is
+/// described; the left is its mirror image. Parts find their own place on the panels made before them.
+/// </summary>
+sealed partial class Coachwork(Stance stance, CarDetail detail)
+{
+    readonly CarShell shell = new();
+    readonly Fineness fine = Fineness.Of(detail);
+
+    /// <summary>The panels as they were before any opening was cut.</summary>
+    readonly Shape solid = new();
+    Shape skin = new();
+    Shape greenhouse = new();
+    Cabin? cabin;
+    TriangleTree? tree;
+
+    /// <summary>Set while the Pro version's extras are being fitted.</summary>
+    public bool FittingKit { get; set; }
+
+    public void Body(Hull hull, Trim? trim = null)
+    {
+        var volume = hull.Build(stance, fine);
+        AddPanels((trim ?? Trim.Paint).On(volume));
+        shell.Panels = shell.Panels.Including(volume.Mirrored().Extent);
+    }
+
+    public void Greenhouse(Cabin design)
+    {
+        (cabin, greenhouse) = (design, design.Build((x, z) => OnTop(x, z).Y, fine));
+        AddPanels(design.Shell.On(greenhouse));
+        foreach (var pane in design.Panes())
+        {
+            var rounding = design.Roundness == 0 || !fine.Close ? 0 : 0.05f;
+            Fit(OnGreenhouse(Round(pane, rounding)).Inflated(0.009f), Trim.Glass, always: true);
+            if (fine.Rounding > 0)
+                Fit(OnGreenhouse(Round(Outline.Inset(pane, -0.022f), rounding * 1.3f)).Inflated(0.006f), design.Frames);
+        }
+    }
+
+    /// <summary>Opens the panels over both wheels, lines the wells, and rims them with a lip that stands out by <paramref name="flare"/>.</summary>
+    public void Arches(Trim lip, float flare = 0.025f, bool squared = false, float gap = 0.055f)
+    {
+        Arch(0, lip, flare, squared, gap);
+        Arch(2, lip, flare, squared, gap);
+    }
+
+    public void Arch(int wheel, Trim lip, float flare = 0.025f, bool squared = false, float gap = 0.055f)
+    {
+        var hub = new Vector2(stance.Hub(wheel).Z, stance.Hub(wheel).Y);
+        var radius = stance.Radius(wheel) + gap;
+        var inner = stance.HalfTrack - stance.TyreWidth * 0.5f - 0.1f;
+        var sill = solid.Vertices.Where(v => v.Position.X > inner && MathF.Abs(v.Position.Z - hub.X) < 1.2f).Min(v => v.Position.Y);
+        var below = MathF.Max(-0.6f, (sill - hub.Y) / radius);
+        var start = MathF.Asin(MathF.Min(below, 0.7f)) * Maths.RadiansToDegrees;
+        var directions = squared
+            ? Round(Outline.Of(1.12f, below, 1.02f, MathF.Max(0.5f, below + 0.1f), 0.55f, 1, -0.55f, 1, -1.02f, MathF.Max(0.5f, below + 0.1f), -1.12f, below), 0)
+            : Outline.Arc(default, 1, start, 180 - start, fine.Sides(22));
+        Vector2[] edge = [.. directions.Select(direction => hub + direction * radius)];
+        Vector2[] opening = [.. edge, edge[^1] with { Y = -1 }, edge[0] with { Y = -1 }];
+        skin = skin.Split([.. Outline.Limits(squared ? opening : edge.Concat([new(edge[^1].X + 0.2f, sill - 0.25f), new(edge[0].X - 0.2f, sill - 0.25f)]).ToArray(), Aspect.Side.Flatten), v => v.Position.X - inner]).Outside;
+
+        Vector3[] rim = [.. edge.Select(point => OnSide(point.X, MathF.Max(point.Y, sill + 0.03f)) with { Y = point.Y, Z = point.X })];
+        Vector3[] back = [.. rim.Select(point => new Vector3(inner, MathF.Min(point.Y, OnTop(inner, point.Z).Y - 0.03f), point.Z))];
+        Fit(Shapes.Sheet([rim, back, [.. back.Select(point => point with { Y = sill })]]).InsideOut(), Trim.Void, always: true);
+        if (fine.Rounding > 0)
+            Fit(Lip(rim, directions, flare), lip);
+    }
+
+    /// <summary>Adds a part and its mirror image, unless it is too small to be seen at this level of detail.</summary>
+    public void Fit(Shape part, Trim trim, bool always = false) => FitOne(part, trim, always, mirrored: true);
+
+    /// <summary>Adds a part on the centre line, or on one side only.</summary>
+    public void FitOne(Shape part, Trim trim, bool always = false, bool mirrored = false)
+    {
+        if (!always && part.Extent.Size.Length() < fine.SmallestPart)
+            return;
+        var group = trim.Kind == Trim.Stuff.Glass ? shell.Glass : FittingKit && trim.Kind != Trim.Stuff.Paint ? shell.Kit : shell.Body;
+        var dressed = trim.On(part).Compacted();
+        group.Add(mirrored ? dressed.Mirrored() : dressed);
+    }
+
+    public CarShell Finish()
+    {
+        shell.Body.Add(skin.Compacted().Mirrored());
+        var roof = cabin is null ? 0 : (cabin.Roof.Front + cabin.Roof.Rear) / 2;
+        shell.RoofMount = OnTop(0, roof);
+        shell.TailMount = OnTop(0, shell.Panels.Min.Z + 0.42f);
+        shell.Bonnet = OnTop(0, stance.FrontAxle);
+        shell.GunMount = OnTop(stance.HalfTrack - 0.2f, stance.FrontAxle - 0.15f);
+        return shell;
+    }
+
+    public Vector3 OnFront(float x, float y) => On(Aspect.Front, new(x, y));
+
+    public Vector3 OnRear(float x, float y) => On(Aspect.Rear, new(x, y));
+
+    public Vector3 OnSide(float z, float y) => On(Aspect.Side, new(z, y));
+
+    public Vector3 OnTop(float x, float z) => On(Aspect.Top, new(x, z));
+
+    /// <summary>The point of the panels behind a point of a drawing, or level with the nearest one if the drawing misses them.</summary>
+    Vector3 On(Aspect aspect, Vector2 point)
+    {
+        tree ??= new(solid.Mirrored());
+        if (tree.Cast(aspect.Raise(point, 9), -aspect.Outward) is { } hit && Vector3.Dot(hit.Point, aspect.Outward) > Depth(aspect))
+            return hit.Point;
+        var nearest = solid.Vertices.MinBy(v => Vector2.Distance(aspect.Flatten(v), point) - 0.4f * Vector3.Dot(v.Position, aspect.Outward));
+        return aspect.Raise(point, Vector3.Dot(nearest.Position, aspect.Outward));
+    }
+
+    /// <summary>How deep a drawing reaches, so that a lamp meant for the nose does not land on the cabin.</summary>
+    float Depth(Aspect aspect) =>
+        aspect == Aspect.Front ? shell.Panels.Max.Z - 1
+        : aspect == Aspect.Rear ? -shell.Panels.Min.Z - 0.9f
+        : 0;
+
+    void AddPanels(Shape panels)
+    {
+        skin.Add(panels);
+        solid.Add(panels);
+        tree = null;
+    }
+
+    Shape OnGreenhouse(Vector2[] figure) => greenhouse.Split(Outline.Limits(figure, v => v.Uv)).Inside;
+
+    Shape Lip(Vector3[] rim, Vector2[] directions, float flare)
+    {
+        var reach = 0.04f + flare * 0.8f;
+        Vector3[] Ring(float outwards, float up) => [.. rim.Select((point, i) => point + new Vector3(outwards, directions[i].Y * up, directions[i].X * up))];
+        Vector3[] blend = [.. Ring(0, reach).Select((point, i) => point with { X = Maths.Clamp(OnSide(point.Z, MathF.Max(point.Y, rim[0].Y + 0.03f)).X, point.X - 0.12f, point.X + 0.02f) - 0.004f })];
+        return Shapes.Sheet(fine.Close ? [blend, Ring(flare * 0.85f, 0.028f), Ring(flare, 0.018f), Ring(flare, -0.006f), Ring(-0.04f, -0.008f)] : [blend, Ring(flare, 0.02f), Ring(flare, -0.01f)], 42).InsideOut();
+    }
+
+    Vector2[] Round(Vector2[] figure, float radius) => radius > 0 && fine.Close ? Outline.Rounded(figure, radius, fine.Rounding - 1) : figure;
+}

@@ -1,0 +1,26 @@
+namespace Darodo.Content;
+
+/// <summary>What a level of detail means in numbers.</summary>
+/// <param name="Step">Metres between a body's cross-sections.</param>
+/// <param name="Rounding">Steps in a rounded corner; 0 leaves it sharp.</param>
+/// <param name="SmallestPart">Parts that measure less from corner to corner are left off.</param>
+readonly record struct Fineness(float Step, int Rounding, float SideShare, float SmallestPart)
+{
+    public float Crease => Rounding > 1 ? 38 : 55;
+
+    /// <summary>Whether seams, rivets, bevels and recesses are worth their triangles.</summary>
+    public bool Close => Rounding > 1;
+
+    public static Fineness Of(CarDetail detail) =>
+        detail switch
+        {
+            CarDetail.Showroom => new(0.09f, 4, 1, 0),
+            CarDetail.Player => new(0.26f, 2, 0.5f, 0.07f),
+            CarDetail.Near => new(0.6f, 1, 0.34f, 0.24f),
+            CarDetail.Middle => new(0.9f, 0, 0.25f, 0.55f),
+            _ => new(9, 0, 0.15f, 1.1f),
+        };
+
+    /// <summary>Sides of something round that has <paramref name="most"/> in the showroom.</summary>
+    public int Sides(int most) => Math.Max(Close ? 5 : 4, Maths.Round(most * SideShare));
+}

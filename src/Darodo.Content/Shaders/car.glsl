@@ -1,0 +1,130 @@
+// Bodies, glass and wheels. Cars take their light from the track's zones through these values, not from the sun.
+// A vertex's u names what it is made of; in a wheel pack its v names the wheel.
+#include "lighting.glsl"
+
+uniform vec4 _SkinColor = vec4(0.6, 0.6, 0.6, 1);
+uniform float _SkinMultiplier = 1;
+uniform float _Spec_Factor = 1;                     // the clear coat: 0 matte, 1 polished
+uniform float _Spec_Gloss = 0;                      // metal flake in the paint, 0..1
+uniform vec4 _Spec_Color = vec4(0);                 // what the paint turns to when seen aslant, and how far
+uniform float _FresnellFactor = 0.25;
+uniform vec4 _FresnellColor = vec4(0.7, 0.8, 1, 1);
+uniform float _DiffuseInt = 1;
+uniform vec4 _DiffuseColor = vec4(1, 0.96, 0.9, 1);
+uniform vec4 _AmbientColor = vec4(0.6, 0.64, 0.72, 1);
+uniform vec4 _lightDir = vec4(-0.4, -0.8, -0.45, 0);
+uniform vec4 _SpecularColor = vec4(1);
+uniform float _SpecularStrength = 1;
+uniform float _TravelDist = 0;                      // 0..2 pi, so that reflections stream over a moving car
+uniform float _WorldY = 0;
+uniform sampler2D _MainTex = white;                 // red: clouds of dirt, green: fine scuffs, blue: wire mesh
+#ifdef WHEELS
+uniform mat4 _mx0;
+uniform mat4 _mx1;
+uniform mat4 _mx2;
+uniform mat4 _mx3;
+#endif
+#ifdef BURN
+uniform float _mixRatio = 0;                        // 0 ablaze, 2.5 burnt out
+#endif
+
+varying vec4 place;     // world position, clearness
+varying vec3 facing;
+varying vec4 tint;      // linear colour, openness to the sky
+varying vec4 finish;    // share of paint, metal, polish, glow
+varying vec4 wear;      // dirt, rust, wire mesh, glass
+varying vec3 local;
+
+#vertex
+// Paint, enamel, plastic, steel, chrome, glass, lamp, mesh, rust.
+const vec4 finishes[9] = vec4[](
+    vec4(1, 0, 0, 0), vec4(0, 0, 0.8, 0), vec4(0, 0, 0.1, 0), vec4(0, 0.55, 0.3, 0), vec4(0, 1, 1, 0),
+    vec4(0, 0, 1.5, 0), vec4(0, 0, 0.6, 1), vec4(0, 0.2, 0.1, 0), vec4(0, 0.3, 0.12, 0));
+const vec4 wears[9] = vec4[](
+    vec4(0.6, 0, 0, 0), vec4(0.6, 0, 0, 0), vec4(0.5, 0, 0, 0), vec4(1, 0.15, 0, 0), vec4(0.1, 0, 0, 0),
+    vec4(0, 0, 0, 1), vec4(0), vec4(0, 0, 1, 0), vec4(1, 1, 0, 0));
+
+void main() {
+#ifdef WHEELS
+    mat4 pose = inUv.y < 0.5 ? _mx0 : inUv.y < 1.5 ? _mx1 : inUv.y < 2.5 ? _mx2 : _mx3;
+    vec3 world = (pose * vec4(inPosition, 1)).xyz;
+    facing = mat3(pose) * inNormal;
+#else
+    vec3 world = worldPosition();
+    facing = worldNormal();
+#endif
+    int kind = int(inUv.x + 0.5);
+    finish = finishes[kind];
+    wear = wears[kind];
+    finish.yz += finish.x * vec2(_Spec_Gloss, _Spec_Factor);
+    vec3 color = inColor.rgb * mix(vec3(1), _SkinColor.rgb * _SkinMultiplier, finish.x);
+#ifdef GLASS
+    color = _SkinColor.rgb;
+#else
+    color = mix(color, vec3(0.1, 0.14, 0.19), wear.w);
+#endif
+#ifdef RIM
+    local = vec3(inPosition.zy, 1);
+    tint = vec4(color * color, 0.8);
+#else
+    // One slanted projection serves sides and top; the nose and the tail get their own.
+    local = vec3(abs(inNormal.z) > 0.6 ? inPosition.xy : inPosition.zy + vec2(0, abs(inPosition.x)), inPosition.y);
+    tint = vec4(color * color, clamp(0.2 + inPosition.y * 1.15, 0.0, 1.0));
+#endif
+    place = vec4(world, clearness(world));
+    gl_Position = viewProjection * vec4(world, 1);
+}
+
+#fragment
+// The world as a mirror shows it: dark ground, a broken skyline, a bright horizon, and bands of light overhead.
+vec3 surroundings(vec3 ray, vec3 ambient, vec3 light, float blur) {
+    float heading = radians(_WorldY);
+    vec2 turned = vec2(ray.x * cos(heading) - ray.z * sin(heading), ray.x * sin(heading) + ray.z * cos(heading));
+    float skyline = 0.04 + 0.035 * sin(turned.y * 9.0 + _TravelDist * 6.0) * sin(turned.x * 5.0 + 1.0);
+    vec3 sky = mix(fogColor * fogColor * 0.7 + light * 0.75, zenithColor * zenithColor * 0.5 + ambient * 0.5, sqrt(clamp(ray.y * 1.5, 0.0, 1.0)));
+    float band = sin(turned.x * 6.0 + 1.2) * (0.8 + 0.2 * sin(turned.y * 4.0 + _TravelDist * 3.0));
+    sky += light * 2.2 * smoothstep(0.5 - blur, 0.6 + blur, band) * smoothstep(0.22 - blur, 0.34 + blur, ray.y);
+    return mix(ambient * (0.1 + 0.25 * max(-ray.y, 0.0)), sky, smoothstep(-blur, blur, ray.y - skyline));
+}
+
+void main() {
+    vec3 normal = normalize(facing);
+    vec3 towardsEye = normalize(cameraPosition - place.xyz);
+    vec3 towardsLight = normalize(_lightDir.xyz * (_lightDir.y > 0.0 ? 1.0 : -1.0) + vec3(0, 1e-3, 0));
+    vec3 light = _DiffuseColor.rgb * _DiffuseColor.rgb * _DiffuseInt;
+    vec3 ambient = _AmbientColor.rgb * _AmbientColor.rgb * 0.85 + 0.03;
+    float aslant = 1.0 - clamp(dot(normal, towardsEye), 0.0, 1.0);
+    vec3 grime = texture(_MainTex, local.xy * mix(0.45, 1.6, wear.z)).rgb;
+
+    vec3 albedo = mix(tint.rgb, _Spec_Color.rgb * _Spec_Color.rgb, _Spec_Color.a * finish.x * smoothstep(0.12, 0.7, aslant));
+    albedo *= mix(1.0, grime.b, wear.z) * (1.0 - wear.x * (1.0 - finish.x) * 0.35 * grime.g);
+    float rust = smoothstep(0.0, 0.14, grime.r + grime.g * 0.15 - 1.0 + wear.y * 0.52) * step(0.01, wear.y);
+    float dust = wear.x * smoothstep(0.62, 0.1, local.z + 0.3 - grime.r * 0.6) * 0.5;
+    albedo = mix(mix(albedo, vec3(0.2, 0.065, 0.022) * (0.6 + grime.g), rust), vec3(0.1, 0.08, 0.06), dust);
+    float metal = finish.y * (1.0 - rust);
+    float polish = finish.z * (1.0 - max(rust, dust));
+    float glow = finish.w;
+#ifdef BURN
+    albedo = mix(vec3(0.012), vec3(0.07, 0.04, 0.028), grime.r * grime.g * 2.0);
+    metal = polish = glow = 0.0;
+#endif
+
+    vec3 ray = reflect(-towardsEye, normal);
+    float sunward = max(dot(ray, towardsLight), 0.0);
+    vec3 mirror = surroundings(ray, ambient, light, mix(0.5, 0.025, min(polish, 1.0)));
+    vec3 diffuse = ambient * (0.62 + 0.38 * normal.y) + light * (0.8 * max(dot(normal, towardsLight), 0.0) + 0.2 * (1.0 - aslant));
+    vec3 flake = (mirror * 0.55 + diffuse * 0.3 + light * 1.6 * pow(sunward, 7.0)) * (1.15 - aslant * 0.7 * finish.x);
+    vec3 color = albedo * mix(diffuse + lampLight(place.xyz, normal) * 0.6, flake, metal);
+    float fresnel = aslant * aslant * aslant * aslant;
+    color += mirror * polish * (0.045 + 0.4 * fresnel);
+    color += _SpecularColor.rgb * light * _SpecularStrength * pow(sunward, 6.0 + 220.0 * polish * polish) * (0.035 + polish * polish);
+    color += clamp(_FresnellColor.rgb, 0.0, 1.0) * ambient * _FresnellFactor * fresnel;
+    color = mix(color * tint.a, albedo * (1.5 - aslant * 0.7) + 0.06 * (1.0 - aslant), glow);
+#ifdef BURN
+    float embers = smoothstep(0.0, 0.3, grime.r * 0.8 + grime.g * 0.3 - 0.15 - _mixRatio * 0.21);
+    color += vec3(2.4, 0.36, 0.03) * embers * embers;
+#endif
+
+    color = color * (1.0 + color * 0.16) / (1.0 + color * 0.45);
+    outColor = vec4(fogged(sqrt(color), place.w), 1);
+}
