@@ -5,6 +5,7 @@ public static class GameContent
 {
     public static void Register()
     {
+        CarContent.Register();
         SoundContent.Register();
     }
 

@@ -1,0 +1,40 @@
+namespace Darodo.Content;
+
+/// <summary>Puts the cars' paints, rims and race layouts at the paths where the game looks for them.</summary>
+public static class CarContent
+{
+    public static string[] LayoutPaths => [.. CarModel.All.Select(model => LayoutPath(model.Id))];
+
+    public static void Register()
+    {
+        foreach (var model in CarModel.All)
+            Assets.RegisterTemplate(LayoutPath(model.Id), () => Layout(model));
+        foreach (var car in CarModel.All.Select(model => model.Id).DistinctBy(car => CustomizationHandler.PaintPath(car, garage: false)))
+        {
+            Assets.RegisterTemplate(CustomizationHandler.PaintPath(car, garage: false), () => CarPaints.Catalogue(car));
+            Assets.RegisterTemplate(CustomizationHandler.PaintPath(car, garage: true), () => CarPaints.Catalogue(car));
+        }
+        foreach (var rim in Enumerable.Range(0, WheelShapes.Count))
+        {
+            RegisterWheel(CustomizationHandler.WheelPath(rim, garage: true), () => WheelShapes.Single(rim, CarDetail.Showroom));
+            RegisterWheel(CustomizationHandler.WheelPath(rim, garage: false) + "_LOD1", () => WheelShapes.Pack(rim, CarDetail.Player));
+            RegisterWheel(CustomizationHandler.WheelPath(rim, garage: false) + "_LOD2", () => WheelShapes.Pack(rim, CarDetail.Near));
+        }
+    }
+
+    static string LayoutPath(CarIDs car) => $"Car Layouts/{EnumHandler.GetCarNamePartByID(car)}";
+
+    static void RegisterWheel(string path, Func<Shape> shape)
+    {
+        var mesh = new Lazy<Mesh>(() => shape().ToMesh(path));
+        Assets.RegisterTemplate(path, () => new Node("Wheel").With(new MeshRenderer(mesh.Value, CarMaterials.Wheel())));
+    }
+
+    static Node Layout(CarModel model)
+    {
+        var root = new Node($"{model.Id} layout").With(new CarMeshCombiner { carID = model.Id });
+        foreach (var detail in (CarDetail[])[CarDetail.Player, CarDetail.Near, CarDetail.Middle, CarDetail.Far])
+            CarFigure.AddBody(root.AddChild(CarMeshCombiner.lodName + (int)detail), model, detail, CustomizePanel.GetBasePresetForCar(model.Id));
+        return root;
+    }
+}

@@ -1,0 +1,20 @@
+namespace Darodo.Game;
+
+/// <summary>One paint on offer, kept as a whole material.</summary>
+public class BaseCustomizationUnit : Component
+{
+    public int unitID;
+    public ColorPreset preset;
+    public Material? presetMaterial;
+
+    /// <summary>Writes this paint into the material.</summary>
+    public virtual void ReadComponents(Material? material)
+    {
+        if (presetMaterial != null)
+            material?.CopyValuesFrom(presetMaterial);
+    }
+
+    public virtual Color GetSkinColor() => presetMaterial?.Has("_SkinColor") == true ? presetMaterial.GetColor("_SkinColor") : Color.Black;
+
+    public virtual Material? GetMaterial() => presetMaterial;
+}

@@ -1,0 +1,53 @@
+namespace Darodo.Game;
+
+/// <summary>Loads paints and rims, and remembers them until the scene changes.</summary>
+public sealed class CustomizationHandler
+{
+    const int SharedByExtraCars = 16;
+
+    static readonly string[] Models =
+    [
+        "Necrolancer", "Stephanie", "Rusty", "Motorheart", "Beaver", "Inspector", "Lightning", "MountainD",
+        "Oscar", "Space", "Panthera", "Prickly", "Armorman", "Voodoo", "Hacker", "Phantom",
+    ];
+
+    static CustomizationHandler? instance;
+
+    readonly Dictionary<CarIDs, CarCustomization?> loadedResources = [];
+    readonly Dictionary<int, WheelSet> loadedWheels = [];
+
+    public static CustomizationHandler Instance => instance ??= new();
+
+    /// <summary>A Pro car shares its paints with the plain one, and the three extra cars share theirs.</summary>
+    public static string PaintPath(CarIDs carID, bool garage)
+    {
+        var (index, menu) = ((int)EnumHandler.GetNormalCarByCarID(carID), garage ? "_Menu" : "");
+        return index is >= 0 and < SharedByExtraCars ? $"{Models[index]}{menu}_2015/Customization" : $"Car_33{menu}/Customization";
+    }
+
+    /// <summary>The race's two meshes are at this path with "_LOD1" and "_LOD2" added.</summary>
+    public static string WheelPath(int id, bool garage) => $"BodyCustomization/Wheels/{(garage ? "Garage" : "Race")}/Wheel_{id}";
+
+    public CarCustomization? GetCustomization(CarIDs carID, bool garage)
+    {
+        if (garage)
+            return Load<CarCustomization>(PaintPath(carID, garage));
+        carID = EnumHandler.GetNormalCarByCarID(carID);
+        return loadedResources.TryGetValue(carID, out var paints) ? paints : loadedResources[carID] = Load<CarCustomization>(PaintPath(carID, garage));
+    }
+
+    /// <summary>Whichever version of a rim is asked for first is the one given until <see cref="Unload"/>.</summary>
+    public WheelSet GetWheelBodyCustomization(int id, bool garage)
+    {
+        Mesh? MeshOf(string level) => Load<MeshRenderer>(WheelPath(id, garage) + (garage ? "" : level))?.Mesh;
+        return loadedWheels.TryGetValue(id, out var set) ? set : loadedWheels[id] = new(id, MeshOf("_LOD1"), MeshOf("_LOD2"));
+    }
+
+    public void Unload()
+    {
+        loadedResources.Clear();
+        loadedWheels.Clear();
+    }
+
+    static T? Load<T>(string path) where T : class => Assets.Load<Template>(path)?.Prototype.Get<T>();
+}

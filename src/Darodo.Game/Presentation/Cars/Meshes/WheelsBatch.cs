@@ -1,0 +1,47 @@
+namespace Darodo.Game;
+
+/// <summary>Draws a race car's four wheels as one mesh, which the shader spreads to the wheels' places.</summary>
+public sealed class WheelsBatch : Component
+{
+    const float AheadOfCamera = 5; // metres
+
+    static readonly string[] MatrixNames = ["_mx0", "_mx1", "_mx2", "_mx3"];
+
+    public Renderer[] packRenderers = [];
+    public Node[] wheels = [];
+
+    Material? initialMat;
+    Material? wheelMat;
+    Node? camTransform;
+
+    public void ChangeMaterial(Material? material, bool on)
+    {
+        wheelMat = on ? material : initialMat;
+        foreach (var pack in packRenderers)
+            pack.SharedMaterial = wheelMat;
+        SendPoses();
+    }
+
+    protected override void OnCreated()
+    {
+        camTransform = Camera.Main?.Node;
+        initialMat = packRenderers.FirstOrDefault()?.SharedMaterial?.Clone();
+        ChangeMaterial(null, false);
+    }
+
+    // Before the frame is drawn, and from the poses it is drawn at: a frame's lag is a metre at speed.
+    protected override void OnLateFrame()
+    {
+        // The mesh's own place means nothing to the shader, so it is kept where it is never culled.
+        if (camTransform.IsAlive())
+            foreach (var pack in packRenderers)
+                pack.Node.Position = camTransform.Position + camTransform.Forward * AheadOfCamera;
+        SendPoses();
+    }
+
+    void SendPoses()
+    {
+        for (var i = 0; i < wheels.Length; i++)
+            wheelMat?.Set(MatrixNames[i], wheels[i].DrawMatrix);
+    }
+}

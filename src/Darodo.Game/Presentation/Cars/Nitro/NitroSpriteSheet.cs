@@ -1,0 +1,4 @@
+namespace Darodo.Game;
+
+/// <summary>Marks an object that shows the flame sheet.</summary>
+public sealed class NitroSpriteSheet : Component;

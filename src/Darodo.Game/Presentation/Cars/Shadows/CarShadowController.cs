@@ -1,0 +1,122 @@
+namespace Darodo.Game;
+
+/// <summary>Drapes a soft shadow over the road under a race car, feeling for the road with a few rays.</summary>
+public sealed class CarShadowController : Component
+{
+    /// <summary>Each value is its number of rays.</summary>
+    public enum Preset { one = 1, three = 3, four = 4, nine = 9, sixteen = 16 }
+
+    const float RaycasterOffset = 0.2f;
+    const float CastDistance = 20;
+    const float ShadowFadeFrom = 1, ShadowFadeTo = 5;
+    const float ShadowFadeMaxSizeFactor = 2;
+    const float OffsetBeforeStart = 0.01f;
+    const float Missed = -1000;
+
+    static readonly Preset[] OpponentPresets = [Preset.one, Preset.three, Preset.four, Preset.nine];
+
+    static Preset maxAiPreset, maxPlayerPreset;
+    static bool isClassInited;
+    static Vector3 playerPos;
+
+    /// <summary>Four rows of four vertices.</summary>
+    public Mesh mesh = null!;
+    public Material mat = null!;
+
+    /// <summary>Metres across and along the car.</summary>
+    public Vector2 shadowScale = Vector2.One;
+    public float verticalOffset = 0.01f;
+    public float lenghtwiseOffset;
+
+    readonly float[] raycastResult = new float[(int)Preset.sixteen];
+    MeshRenderer shadow = null!;
+    bool isPlayer;
+    float initialVertOffset;
+    float cullingDistance;
+
+    public Preset CurrentPreset { get; private set; }
+
+    public bool IsShadowCulled
+    {
+        get;
+        set => shadow.Enabled = !(field = value);
+    }
+
+    /// <summary>Sets the densest sampling for opponents and for the player. Only the first call counts.</summary>
+    public static void InitClass(Preset maxAiPreset, Preset maxPlayerPreset)
+    {
+        if (!isClassInited)
+            (CarShadowController.maxAiPreset, CarShadowController.maxPlayerPreset, isClassInited) = (maxAiPreset, maxPlayerPreset, true);
+    }
+
+    public void ResetVerticalOffset() => verticalOffset = initialVertOffset;
+
+    protected override void OnCreated()
+    {
+        var node = Node.AddChild("Shadow");
+        node.LocalEuler = new(90, 0, 0);
+        shadow = node.Add(new MeshRenderer(mesh, mat.Clone()));
+        (initialVertOffset, verticalOffset) = (verticalOffset, OffsetBeforeStart);
+    }
+
+    protected override void OnStart()
+    {
+        InitClass(Preset.nine, Preset.sixteen);
+        isPlayer = Node.Tag == "Player";
+        CurrentPreset = isPlayer ? maxPlayerPreset : maxAiPreset;
+        shadow.Node.LocalPosition = new(0, 0, lenghtwiseOffset);
+        Fade(0);
+        cullingDistance = Node.Get<optimizeMethodB_v2>()?.distance ?? 200;
+    }
+
+    protected override void OnFrame()
+    {
+        if (IsShadowCulled)
+            return;
+        if (isPlayer)
+            playerPos = Node.Position;
+        else if (!ChooseOpponentPreset())
+            return;
+        var pattern = ShadowRays.Of(CurrentPreset);
+        var heights = raycastResult.AsSpan(0, pattern.Count);
+        var heightAboveRoad = CastRays(pattern, heights);
+        if (heightAboveRoad >= 0)
+            Fade(Maths.Unlerp(ShadowFadeFrom, ShadowFadeTo, heightAboveRoad));
+        shadow.SharedMaterial!.Set("_heightArr", pattern.Grid(heights));
+    }
+
+    /// <summary>Fewer rays in each farther band; false beyond the last.</summary>
+    bool ChooseOpponentPreset()
+    {
+        var distance = Vector3.Distance(Node.Position, playerPos);
+        if (distance > cullingDistance - 5)
+            return false;
+        var bands = Array.IndexOf(OpponentPresets, maxAiPreset) + 1;
+        if (bands > 1)
+            CurrentPreset = OpponentPresets[bands - 1 - (int)(distance / (cullingDistance / bands))];
+        return true;
+    }
+
+    /// <returns>The car's height above the road; negative when the central ray finds none.</returns>
+    float CastRays(ShadowRays pattern, Span<float> heights)
+    {
+        var (highest, central) = (Missed, 0f);
+        for (var i = 0; i < heights.Length; i++)
+        {
+            var start = shadow.Node.PointToWorld(new(pattern.Start(i), -RaycasterOffset));
+            var found = Physics.CastRay(start, Direction.Down, out var hit, CastDistance, 1 << Layers.Road);
+            heights[i] = found ? hit.Point.Y + verticalOffset : Missed;
+            highest = MathF.Max(highest, heights[i]);
+            if (found && i == pattern.Central)
+                central = hit.Distance;
+        }
+        heights.Replace(Missed, highest);
+        return central - RaycasterOffset;
+    }
+
+    void Fade(float share)
+    {
+        shadow.SharedMaterial!.Set("_TranspDnc", share);
+        shadow.Node.LocalScale = new Vector3(shadowScale, 1) * Maths.Lerp(1, ShadowFadeMaxSizeFactor, share);
+    }
+}

@@ -1,0 +1,25 @@
+namespace Darodo.Game;
+
+/// <summary>The burst of a shield that has been used up.</summary>
+public sealed class ShieldExplosion : Component
+{
+    public const string Motion = "Shield_Explosion";
+
+    public Node animationPrefab = null!;
+
+    ClipPlayer? expAnimation;
+
+    public void Play()
+    {
+        expAnimation?.Enabled = true;
+        expAnimation?.Play(Motion);
+    }
+
+    public void SetMesh(MeshRenderer? source)
+    {
+        if (source != null && expAnimation != null)
+            animationPrefab.Get<MeshRenderer>()?.Mesh = source.Mesh;
+    }
+
+    protected override void OnCreated() => expAnimation = animationPrefab.Get<ClipPlayer>();
+}
