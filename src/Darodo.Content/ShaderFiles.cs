@@ -7,7 +7,9 @@ public static class ShaderFiles
     {
         var assembly = typeof(ShaderFiles).Assembly;
         // A build on Windows names its resources with backslashes.
-        var resource = assembly.GetManifestResourceNames().Single(each => each.Replace('\\', '/') == $"Shaders/{file}.glsl");
+        var resource = assembly
+            .GetManifestResourceNames()
+            .Single(each => each.Replace('\\', '/') == $"Shaders/{file}.glsl");
         using var text = new StreamReader(assembly.GetManifestResourceStream(resource)!);
         return Shader.Define(name, text.ReadToEnd(), defines);
     }

@@ -9,16 +9,35 @@ public static class CarContent
     {
         foreach (var model in CarModel.All)
             Assets.RegisterTemplate(LayoutPath(model.Id), () => Layout(model));
-        foreach (var car in CarModel.All.Select(model => model.Id).DistinctBy(car => CustomizationHandler.PaintPath(car, garage: false)))
+        foreach (
+            var car in CarModel
+                .All.Select(model => model.Id)
+                .DistinctBy(car => CustomizationHandler.PaintPath(car, garage: false))
+        )
         {
-            Assets.RegisterTemplate(CustomizationHandler.PaintPath(car, garage: false), () => CarPaints.Catalogue(car));
-            Assets.RegisterTemplate(CustomizationHandler.PaintPath(car, garage: true), () => CarPaints.Catalogue(car));
+            Assets.RegisterTemplate(
+                CustomizationHandler.PaintPath(car, garage: false),
+                () => CarPaints.Catalogue(car)
+            );
+            Assets.RegisterTemplate(
+                CustomizationHandler.PaintPath(car, garage: true),
+                () => CarPaints.Catalogue(car)
+            );
         }
         foreach (var rim in Enumerable.Range(0, WheelShapes.Count))
         {
-            RegisterWheel(CustomizationHandler.WheelPath(rim, garage: true), () => WheelShapes.Single(rim, CarDetail.Showroom));
-            RegisterWheel(CustomizationHandler.WheelPath(rim, garage: false) + "_LOD1", () => WheelShapes.Pack(rim, CarDetail.Player));
-            RegisterWheel(CustomizationHandler.WheelPath(rim, garage: false) + "_LOD2", () => WheelShapes.Pack(rim, CarDetail.Near));
+            RegisterWheel(
+                CustomizationHandler.WheelPath(rim, garage: true),
+                () => WheelShapes.Single(rim, CarDetail.Showroom)
+            );
+            RegisterWheel(
+                CustomizationHandler.WheelPath(rim, garage: false) + "_LOD1",
+                () => WheelShapes.Pack(rim, CarDetail.Player)
+            );
+            RegisterWheel(
+                CustomizationHandler.WheelPath(rim, garage: false) + "_LOD2",
+                () => WheelShapes.Pack(rim, CarDetail.Near)
+            );
         }
     }
 
@@ -27,14 +46,22 @@ public static class CarContent
     static void RegisterWheel(string path, Func<Shape> shape)
     {
         var mesh = new Lazy<Mesh>(() => shape().ToMesh(path));
-        Assets.RegisterTemplate(path, () => new Node("Wheel").With(new MeshRenderer(mesh.Value, CarMaterials.Wheel())));
+        Assets.RegisterTemplate(
+            path,
+            () => new Node("Wheel").With(new MeshRenderer(mesh.Value, CarMaterials.Wheel()))
+        );
     }
 
     static Node Layout(CarModel model)
     {
         var root = new Node($"{model.Id} layout").With(new CarMeshCombiner { carID = model.Id });
         foreach (var detail in (CarDetail[])[CarDetail.Player, CarDetail.Near, CarDetail.Middle, CarDetail.Far])
-            CarFigure.AddBody(root.AddChild(CarMeshCombiner.lodName + (int)detail), model, detail, CustomizePanel.GetBasePresetForCar(model.Id));
+            CarFigure.AddBody(
+                root.AddChild(CarMeshCombiner.lodName + (int)detail),
+                model,
+                detail,
+                CustomizePanel.GetBasePresetForCar(model.Id)
+            );
         return root;
     }
 }

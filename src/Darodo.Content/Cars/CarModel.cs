@@ -5,9 +5,25 @@ public sealed class CarModel
 {
     static readonly CarDesign[] Designs =
     [
-        new MuscleCar(), new BeachCoupe(), new RatRod(), new Dragster(), new Pickup(), new Interceptor(), new Wedge(), new OffRoader(),
-        new Cruiser(), new RocketCar(), new GrandTourer(), new Buggy(), new ArmouredVan(), new Hearse(), new HotHatch(), new StealthCar(),
-        new Streamliner(), new Hauler(), new OpenWheeler(),
+        new MuscleCar(),
+        new BeachCoupe(),
+        new RatRod(),
+        new Dragster(),
+        new Pickup(),
+        new Interceptor(),
+        new Wedge(),
+        new OffRoader(),
+        new Cruiser(),
+        new RocketCar(),
+        new GrandTourer(),
+        new Buggy(),
+        new ArmouredVan(),
+        new Hearse(),
+        new HotHatch(),
+        new StealthCar(),
+        new Streamliner(),
+        new Hauler(),
+        new OpenWheeler(),
     ];
 
     const int ModelsWithPro = 16;
@@ -21,7 +37,8 @@ public sealed class CarModel
         Design = Designs[id < ModelsWithPro ? id : id - ModelsWithPro];
     }
 
-    public static IReadOnlyList<CarModel> All { get; } = [.. Enumerable.Range(0, Designs.Length + ModelsWithPro).Select(id => new CarModel(id))];
+    public static IReadOnlyList<CarModel> All { get; } =
+    [.. Enumerable.Range(0, Designs.Length + ModelsWithPro).Select(id => new CarModel(id))];
 
     public CarIDs Id { get; }
     public bool IsPro { get; }
@@ -45,14 +62,20 @@ public sealed class CarModel
     }
 
     public CarMeshes Meshes(CarDetail detail) =>
-        meshes.TryGetValue(detail, out var made) ? made
-        : meshes[detail] = detail switch
-        {
-            CarDetail.Player => Apart(Shell),
-            CarDetail.Showroom => Apart(Build(detail)),
-            // Opponents draw one part only.
-            _ => new(Build(detail).Whole.ToMesh($"{Id} {detail}"), null, null),
-        };
+        meshes.TryGetValue(detail, out var made)
+            ? made
+            : meshes[detail] = detail switch
+            {
+                CarDetail.Player => Apart(Shell),
+                CarDetail.Showroom => Apart(Build(detail)),
+                // Opponents draw one part only.
+                _ => new(Build(detail).Whole.ToMesh($"{Id} {detail}"), null, null),
+            };
 
-    CarMeshes Apart(CarShell shell) => new(shell.Body.ToMesh($"{Id} body"), IsPro ? shell.Kit.ToMesh($"{Id} kit") : null, shell.Glass.ToMesh($"{Id} glass"));
+    CarMeshes Apart(CarShell shell) =>
+        new(
+            shell.Body.ToMesh($"{Id} body"),
+            IsPro ? shell.Kit.ToMesh($"{Id} kit") : null,
+            shell.Glass.ToMesh($"{Id} glass")
+        );
 }

@@ -9,36 +9,89 @@ public static class WheelShapes
 
     const float Face = Width / 2;
 
-    enum Spoke { Straight, Split, Forked, Woven, Swept, Wire, Dish, Blade }
+    enum Spoke
+    {
+        Straight,
+        Split,
+        Forked,
+        Woven,
+        Swept,
+        Wire,
+        Dish,
+        Blade,
+    }
 
-    enum Tyre { Road, LowProfile, Whitewall, Knobbly, Lettered }
+    enum Tyre
+    {
+        Road,
+        LowProfile,
+        Whitewall,
+        Knobbly,
+        Lettered,
+    }
 
     /// <summary>In order of rim number, which is also the number of the car that is sold on it.</summary>
     static readonly (Spoke Spoke, int Count, Tyre Tyre, bool Spiked)[] Styles =
     [
-        (Spoke.Straight, 5, Tyre.Lettered, false), (Spoke.Dish, 8, Tyre.Whitewall, false), (Spoke.Wire, 10, Tyre.Whitewall, false),
-        (Spoke.Blade, 5, Tyre.Lettered, false), (Spoke.Straight, 6, Tyre.Knobbly, false), (Spoke.Dish, 6, Tyre.Road, false),
-        (Spoke.Dish, 5, Tyre.LowProfile, false), (Spoke.Dish, 10, Tyre.Knobbly, false), (Spoke.Swept, 16, Tyre.Whitewall, false),
-        (Spoke.Swept, 12, Tyre.LowProfile, false), (Spoke.Split, 5, Tyre.LowProfile, false), (Spoke.Blade, 6, Tyre.Knobbly, true),
-        (Spoke.Dish, 5, Tyre.Knobbly, false), (Spoke.Woven, 8, Tyre.Whitewall, false), (Spoke.Straight, 12, Tyre.LowProfile, false),
-        (Spoke.Blade, 3, Tyre.LowProfile, false), (Spoke.Split, 5, Tyre.Lettered, true), (Spoke.Straight, 8, Tyre.Road, true),
-        (Spoke.Forked, 5, Tyre.Knobbly, true), (Spoke.Swept, 6, Tyre.Lettered, true), (Spoke.Split, 6, Tyre.Knobbly, true),
-        (Spoke.Forked, 6, Tyre.Road, true), (Spoke.Forked, 5, Tyre.LowProfile, false), (Spoke.Straight, 8, Tyre.Knobbly, true),
-        (Spoke.Wire, 14, Tyre.Whitewall, true), (Spoke.Swept, 7, Tyre.LowProfile, true), (Spoke.Woven, 10, Tyre.LowProfile, false),
-        (Spoke.Swept, 5, Tyre.Knobbly, true), (Spoke.Dish, 8, Tyre.Knobbly, true), (Spoke.Blade, 7, Tyre.Whitewall, true),
-        (Spoke.Split, 7, Tyre.LowProfile, false), (Spoke.Blade, 5, Tyre.LowProfile, true), (Spoke.Wire, 16, Tyre.Road, false),
-        (Spoke.Dish, 10, Tyre.Road, true), (Spoke.Woven, 7, Tyre.Lettered, false),
+        (Spoke.Straight, 5, Tyre.Lettered, false),
+        (Spoke.Dish, 8, Tyre.Whitewall, false),
+        (Spoke.Wire, 10, Tyre.Whitewall, false),
+        (Spoke.Blade, 5, Tyre.Lettered, false),
+        (Spoke.Straight, 6, Tyre.Knobbly, false),
+        (Spoke.Dish, 6, Tyre.Road, false),
+        (Spoke.Dish, 5, Tyre.LowProfile, false),
+        (Spoke.Dish, 10, Tyre.Knobbly, false),
+        (Spoke.Swept, 16, Tyre.Whitewall, false),
+        (Spoke.Swept, 12, Tyre.LowProfile, false),
+        (Spoke.Split, 5, Tyre.LowProfile, false),
+        (Spoke.Blade, 6, Tyre.Knobbly, true),
+        (Spoke.Dish, 5, Tyre.Knobbly, false),
+        (Spoke.Woven, 8, Tyre.Whitewall, false),
+        (Spoke.Straight, 12, Tyre.LowProfile, false),
+        (Spoke.Blade, 3, Tyre.LowProfile, false),
+        (Spoke.Split, 5, Tyre.Lettered, true),
+        (Spoke.Straight, 8, Tyre.Road, true),
+        (Spoke.Forked, 5, Tyre.Knobbly, true),
+        (Spoke.Swept, 6, Tyre.Lettered, true),
+        (Spoke.Split, 6, Tyre.Knobbly, true),
+        (Spoke.Forked, 6, Tyre.Road, true),
+        (Spoke.Forked, 5, Tyre.LowProfile, false),
+        (Spoke.Straight, 8, Tyre.Knobbly, true),
+        (Spoke.Wire, 14, Tyre.Whitewall, true),
+        (Spoke.Swept, 7, Tyre.LowProfile, true),
+        (Spoke.Woven, 10, Tyre.LowProfile, false),
+        (Spoke.Swept, 5, Tyre.Knobbly, true),
+        (Spoke.Dish, 8, Tyre.Knobbly, true),
+        (Spoke.Blade, 7, Tyre.Whitewall, true),
+        (Spoke.Split, 7, Tyre.LowProfile, false),
+        (Spoke.Blade, 5, Tyre.LowProfile, true),
+        (Spoke.Wire, 16, Tyre.Road, false),
+        (Spoke.Dish, 10, Tyre.Road, true),
+        (Spoke.Woven, 7, Tyre.Lettered, false),
     ];
 
     public static Shape Single(int number, CarDetail detail)
     {
         var (spoke, count, tyre, spiked) = Styles[number];
-        var rim = tyre switch { Tyre.LowProfile => 0.268f, Tyre.Knobbly => 0.195f, Tyre.Whitewall => 0.205f, _ => 0.232f };
+        var rim = tyre switch
+        {
+            Tyre.LowProfile => 0.268f,
+            Tyre.Knobbly => 0.195f,
+            Tyre.Whitewall => 0.205f,
+            _ => 0.232f,
+        };
         var showroom = detail == CarDetail.Showroom;
-        var sides = showroom ? 40 : detail == CarDetail.Player ? 18 : 10;
+        var sides =
+            showroom ? 40
+            : detail == CarDetail.Player ? 18
+            : 10;
         var wheel = new Shape(Rubber(tyre, rim, sides, detail));
         if (detail is CarDetail.Player or CarDetail.Showroom)
-            wheel.Add(Barrel(rim, sides, showroom), Spokes(spoke, count, rim, sides, showroom), Hub(spiked, showroom));
+            wheel.Add(
+                Barrel(rim, sides, showroom),
+                Spokes(spoke, count, rim, sides, showroom),
+                Hub(spiked, showroom)
+            );
         else
             wheel.Add(Trim.DarkPaint.On(Turned(sides, rim, Face - 0.015f, 0, Face - 0.03f)));
         return wheel.Turned(yaw: 90);
@@ -49,20 +102,50 @@ public static class WheelShapes
     {
         var right = Single(number, detail);
         var left = right.Scaled(-1, 1, 1);
-        return new(Enumerable.Range(0, 4).Select(wheel => (wheel % 2 == 0 ? left : right).Mapped(v => v.Uv with { Y = wheel })));
+        return new(
+            Enumerable
+                .Range(0, 4)
+                .Select(wheel => (wheel % 2 == 0 ? left : right).Mapped(v => v.Uv with { Y = wheel }))
+        );
     }
 
     /// <summary>From (radius, z) pairs. The wheel is modelled facing +z.</summary>
-    static Shape Turned(int sides, params float[] profile) => Shapes.Lathe(Outline.Of(profile), sides).Turned(pitch: 90);
+    static Shape Turned(int sides, params float[] profile) =>
+        Shapes.Lathe(Outline.Of(profile), sides).Turned(pitch: 90);
 
     static Shape Rubber(Tyre tyre, float rim, int sides, CarDetail detail)
     {
         var knobbly = tyre == Tyre.Knobbly && sides > 10;
         var (tread, wall) = (knobbly ? Radius - 0.018f : Radius, (rim + Radius) / 2);
         float[] Groove(float z) => [tread, z - 0.009f, tread - 0.012f, z, tread, z + 0.009f];
-        float[] profile = detail == CarDetail.Showroom
-            ? [0, -Face, wall, -Face, tread - 0.012f, 0.012f - Face, tread, 0.04f - Face, .. Groove(-0.055f), .. Groove(0), .. Groove(0.055f), tread, Face - 0.04f, tread - 0.008f, Face - 0.016f, tread - 0.025f, Face - 0.003f, wall, Face + 0.002f, rim, Face - 0.012f]
-            : detail == CarDetail.Player ? [0, -Face, tread, 0.015f - Face, tread, Face - 0.03f, tread - 0.03f, Face, rim, Face - 0.012f]
+        float[] profile =
+            detail == CarDetail.Showroom
+                ?
+                [
+                    0,
+                    -Face,
+                    wall,
+                    -Face,
+                    tread - 0.012f,
+                    0.012f - Face,
+                    tread,
+                    0.04f - Face,
+                    .. Groove(-0.055f),
+                    .. Groove(0),
+                    .. Groove(0.055f),
+                    tread,
+                    Face - 0.04f,
+                    tread - 0.008f,
+                    Face - 0.016f,
+                    tread - 0.025f,
+                    Face - 0.003f,
+                    wall,
+                    Face + 0.002f,
+                    rim,
+                    Face - 0.012f,
+                ]
+            : detail == CarDetail.Player
+                ? [0, -Face, tread, 0.015f - Face, tread, Face - 0.03f, tread - 0.03f, Face, rim, Face - 0.012f]
             : [0, -Face, tread, -Face, tread, Face - 0.02f, rim, Face - 0.015f];
         var rubber = Trim.Rubber.On(Turned(sides, profile));
         if (knobbly)
@@ -70,13 +153,32 @@ public static class WheelShapes
         if (tyre == Tyre.Whitewall)
             rubber.Add(Trim.Bone.On(Turned(sides, wall, Face + 0.005f, rim, Face - 0.006f)));
         if (tyre == Tyre.Lettered && sides > 10)
-            rubber.Add(Trim.Bone.On(new(Enumerable.Range(0, 6).Select(i => Shapes.Quad(0.016f + i % 3 * 0.005f, 0.026f).Turned(yaw: 180).Moved(0, wall, Face + 0.004f).Turned(roll: i * 7)))).Around(2, Direction.Forward));
+            rubber.Add(
+                Trim.Bone.On(
+                        new(
+                            Enumerable
+                                .Range(0, 6)
+                                .Select(i =>
+                                    Shapes
+                                        .Quad(0.016f + i % 3 * 0.005f, 0.026f)
+                                        .Turned(yaw: 180)
+                                        .Moved(0, wall, Face + 0.004f)
+                                        .Turned(roll: i * 7)
+                                )
+                        )
+                    )
+                    .Around(2, Direction.Forward)
+            );
         return rubber;
     }
 
     static Shape Lugs(bool showroom)
     {
-        var lug = Shapes.Box(showroom ? 0.065f : 0.1f, 0.05f, 0.13f).Where((_, normal) => normal.Y > -0.5f && (showroom || normal.Z > -0.5f)).Turned(yaw: 8).Moved(0, Radius - 0.025f, Face - 0.062f);
+        var lug = Shapes
+            .Box(showroom ? 0.065f : 0.1f, 0.05f, 0.13f)
+            .Where((_, normal) => normal.Y > -0.5f && (showroom || normal.Z > -0.5f))
+            .Turned(yaw: 8)
+            .Moved(0, Radius - 0.025f, Face - 0.062f);
         var count = showroom ? 20 : 11;
         return (lug + lug.Scaled(1, 1, -1).Turned(roll: 180f / count)).Around(count, Direction.Forward);
     }
@@ -84,21 +186,51 @@ public static class WheelShapes
     static Shape Barrel(float rim, int sides, bool showroom)
     {
         var barrel = new Shape(
-            Trim.Chrome.On(showroom ? Turned(sides, rim + 0.004f, Face - 0.014f, rim, Face, rim - 0.012f, Face, rim - 0.02f, Face - 0.035f) : Turned(sides, rim + 0.004f, Face - 0.004f, rim - 0.02f, Face - 0.02f)),
-            Trim.Void.On(Turned(sides, rim - 0.02f, Face - 0.02f, rim - 0.03f, 0.03f, 0, 0.03f)));
+            Trim.Chrome.On(
+                showroom
+                    ? Turned(
+                        sides,
+                        rim + 0.004f,
+                        Face - 0.014f,
+                        rim,
+                        Face,
+                        rim - 0.012f,
+                        Face,
+                        rim - 0.02f,
+                        Face - 0.035f
+                    )
+                    : Turned(sides, rim + 0.004f, Face - 0.004f, rim - 0.02f, Face - 0.02f)
+            ),
+            Trim.Void.On(Turned(sides, rim - 0.02f, Face - 0.02f, rim - 0.03f, 0.03f, 0, 0.03f))
+        );
         if (showroom)
-            barrel.Add(Trim.Gunmetal.On(Turned(sides, rim * 0.7f, 0.03f, rim * 0.7f, 0.05f, 0, 0.05f)), Trim.Red.On(Shapes.BevelledBox(0.13f, 0.06f, 0.04f, 0.012f).Moved(0, rim * 0.62f, 0.05f)));
+            barrel.Add(
+                Trim.Gunmetal.On(Turned(sides, rim * 0.7f, 0.03f, rim * 0.7f, 0.05f, 0, 0.05f)),
+                Trim.Red.On(Shapes.BevelledBox(0.13f, 0.06f, 0.04f, 0.012f).Moved(0, rim * 0.62f, 0.05f))
+            );
         return barrel;
     }
 
     static Shape Spokes(Spoke style, int count, float rim, int sides, bool showroom)
     {
         var end = rim - 0.014f;
-        Vector3 At(float share, float degrees) => Rotations.About(Direction.Forward, degrees).Apply(new(0, end * share, Face - 0.05f + 0.028f * share));
+        Vector3 At(float share, float degrees) =>
+            Rotations
+                .About(Direction.Forward, degrees)
+                .Apply(new(0, end * share, Face - 0.05f + 0.028f * share));
         Shape Bar(Vector3 from, Vector3 to, float width, float endWidth)
         {
             var frame = PathFrame.Facing(from, to - from, Direction.Forward);
-            Vector3[] Rib(Vector3 at, float half) => [.. Outline.Of(showroom ? [-half, -0.025f, -half, 0.004f, 0, 0.012f, half, 0.004f, half, -0.025f] : [-half * 1.2f, -0.006f, 0, 0.012f, half * 1.2f, -0.006f]).Select((frame with { Position = at }).Point)];
+            Vector3[] Rib(Vector3 at, float half) =>
+                [
+                    .. Outline
+                        .Of(
+                            showroom
+                                ? [-half, -0.025f, -half, 0.004f, 0, 0.012f, half, 0.004f, half, -0.025f]
+                                : [-half * 1.2f, -0.006f, 0, 0.012f, half * 1.2f, -0.006f]
+                        )
+                        .Select((frame with { Position = at }).Point),
+                ];
             return Shapes.Sheet([Rib(from, width / 2), Rib(to, endWidth / 2)], 20);
         }
         Shape Pair(Func<float, Shape> side) => side(-1) + side(1);
@@ -106,18 +238,43 @@ public static class WheelShapes
         var pitch = 360f / count;
         if (style == Spoke.Dish)
         {
-            var hole = Shapes.Disc(MathF.Min(end * 0.2f, end * 1.25f / count), showroom ? 12 : 6).Turned(pitch: 90).Moved(0, end * 0.66f, Face - 0.028f);
-            return Trim.Paint.On(Turned(sides, end, Face - 0.02f, end * 0.9f, Face - 0.03f, end * 0.42f, Face - 0.03f, 0, Face - 0.005f)) + Trim.Void.On(hole.Around(count, Direction.Forward));
+            var hole = Shapes
+                .Disc(MathF.Min(end * 0.2f, end * 1.25f / count), showroom ? 12 : 6)
+                .Turned(pitch: 90)
+                .Moved(0, end * 0.66f, Face - 0.028f);
+            return Trim.Paint.On(
+                    Turned(
+                        sides,
+                        end,
+                        Face - 0.02f,
+                        end * 0.9f,
+                        Face - 0.03f,
+                        end * 0.42f,
+                        Face - 0.03f,
+                        0,
+                        Face - 0.005f
+                    )
+                ) + Trim.Void.On(hole.Around(count, Direction.Forward));
         }
         var one = style switch
         {
             Spoke.Straight => Bar(At(0, 0), At(1, 0), 0.42f / count, 0.24f / count),
             Spoke.Split => Pair(side => Bar(At(0.15f, side * 20), At(1, side * pitch * 0.13f), 0.024f, 0.016f)),
-            Spoke.Forked => Bar(At(0, 0), At(0.55f, 0), 0.045f, 0.032f) + Pair(side => Bar(At(0.48f, 0), At(1, side * pitch * 0.22f), 0.024f, 0.018f)),
+            Spoke.Forked => Bar(At(0, 0), At(0.55f, 0), 0.045f, 0.032f)
+                + Pair(side => Bar(At(0.48f, 0), At(1, side * pitch * 0.22f), 0.024f, 0.018f)),
             Spoke.Woven => Pair(side => Bar(At(0.2f, 0), At(1, side * pitch * 0.8f), 0.016f, 0.013f)),
-            Spoke.Swept => Bar(At(0.1f, -30), At(0.6f, 0), 0.2f / count, 0.36f / count) + Bar(At(0.57f, -1), At(1, 22), 0.36f / count, 0.3f / count),
-            Spoke.Wire => Pair(side => Bar(At(0.2f, side * 50) + Direction.Forward * 0.03f, At(1, side * pitch * 0.25f), 0.008f, 0.008f)),
-            _ => Bar(At(0, 0), At(0.45f, 0), 0.03f, 0.52f / count) + Bar(At(0.45f, 0), At(1, 0), 0.52f / count, 0.02f),
+            Spoke.Swept => Bar(At(0.1f, -30), At(0.6f, 0), 0.2f / count, 0.36f / count)
+                + Bar(At(0.57f, -1), At(1, 22), 0.36f / count, 0.3f / count),
+            Spoke.Wire => Pair(side =>
+                Bar(
+                    At(0.2f, side * 50) + Direction.Forward * 0.03f,
+                    At(1, side * pitch * 0.25f),
+                    0.008f,
+                    0.008f
+                )
+            ),
+            _ => Bar(At(0, 0), At(0.45f, 0), 0.03f, 0.52f / count)
+                + Bar(At(0.45f, 0), At(1, 0), 0.52f / count, 0.02f),
         };
         return Trim.Paint.On(one.Around(count, Direction.Forward));
     }
@@ -125,8 +282,26 @@ public static class WheelShapes
     static Shape Hub(bool spiked, bool showroom)
     {
         var sides = showroom ? 16 : 6;
-        var hub = Trim.Paint.On(Turned(sides, 0.066f, Face - 0.06f, 0.058f, Face - 0.02f, 0, Face - 0.02f))
-            + Trim.Chrome.On(Turned(sides, 0.036f, Face - 0.02f, 0.026f, Face + (spiked ? 0.03f : 0), 0, Face + (spiked ? 0.13f : 0.006f)));
-        return showroom ? hub + Trim.Gunmetal.On(Turned(6, 0.009f, Face - 0.02f, 0.008f, Face - 0.005f, 0, Face - 0.005f).Moved(0, 0.046f, 0).Around(5, Direction.Forward)) : hub;
+        var hub =
+            Trim.Paint.On(Turned(sides, 0.066f, Face - 0.06f, 0.058f, Face - 0.02f, 0, Face - 0.02f))
+            + Trim.Chrome.On(
+                Turned(
+                    sides,
+                    0.036f,
+                    Face - 0.02f,
+                    0.026f,
+                    Face + (spiked ? 0.03f : 0),
+                    0,
+                    Face + (spiked ? 0.13f : 0.006f)
+                )
+            );
+        return showroom
+            ? hub
+                + Trim.Gunmetal.On(
+                    Turned(6, 0.009f, Face - 0.02f, 0.008f, Face - 0.005f, 0, Face - 0.005f)
+                        .Moved(0, 0.046f, 0)
+                        .Around(5, Direction.Forward)
+                )
+            : hub;
     }
 }

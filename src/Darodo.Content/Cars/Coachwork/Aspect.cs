@@ -15,7 +15,9 @@ readonly record struct Aspect(Vector3 Outward, Vector3 Across, Vector3 Upward)
     /// <summary>Drawn in x and z.</summary>
     public static readonly Aspect Top = new(Direction.Up, Direction.Right, Direction.Forward);
 
-    public Vector2 Flatten(ShapeVertex vertex) => new(Vector3.Dot(vertex.Position, Across), Vector3.Dot(vertex.Position, Upward));
+    public Vector2 Flatten(ShapeVertex vertex) =>
+        new(Vector3.Dot(vertex.Position, Across), Vector3.Dot(vertex.Position, Upward));
 
-    public Vector3 Raise(Vector2 point, float height = 0) => Across * point.X + Upward * point.Y + Outward * height;
+    public Vector3 Raise(Vector2 point, float height = 0) =>
+        Across * point.X + Upward * point.Y + Outward * height;
 }

@@ -7,7 +7,12 @@ namespace Darodo.Content;
 /// <param name="Foot">The front and rear pillars' feet, along the car.</param>
 /// <param name="Roof">The pillars' heads, along the car.</param>
 /// <param name="Height">Of the eaves, front and rear.</param>
-sealed record Cabin((float Front, float Rear) Foot, (float Front, float Rear) Roof, (float Front, float Rear) Height, (float Foot, float Roof) HalfWidth)
+sealed record Cabin(
+    (float Front, float Rear) Foot,
+    (float Front, float Rear) Roof,
+    (float Front, float Rear) Height,
+    (float Foot, float Roof) HalfWidth
+)
 {
     /// <summary>The side windows, each from and to a share of the way between the pillars.</summary>
     public (float From, float To)[] Windows { get; init; } = [(0.04f, 0.52f), (0.55f, 0.8f)];
@@ -39,7 +44,8 @@ sealed record Cabin((float Front, float Rear) Foot, (float Front, float Rear) Ro
         if (BackLight)
             yield return Pane(2.14f + pillar, 3.5f, Glazing.Low + 0.14f, Glazing.High);
 
-        static Vector2[] Pane(float from, float to, float low, float high) => Outline.Of(from, low, to, low, to, high, from, high);
+        static Vector2[] Pane(float from, float to, float low, float high) =>
+            Outline.Of(from, low, to, low, to, high, from, high);
     }
 
     public Shape Build(Func<float, float, float> deckHeight, Fineness fine)
@@ -47,21 +53,45 @@ sealed record Cabin((float Front, float Rear) Foot, (float Front, float Rear) Ro
         var (span, corner) = Roundness == 0 ? (1, 1) : (fine.Rounding + 1, fine.Rounding);
         var (front, back) = (Plan(1, Foot, HalfWidth.Foot, Bow), Plan(2, Foot, HalfWidth.Foot, Bow));
         var feet = (deckHeight(front.X, front.Y) - 0.025f, deckHeight(back.X, back.Y) - 0.025f);
-        float[] around = [.. Steps(0, 1 - Fillet, span), .. Steps(1 - Fillet, 1 + Fillet / 3, corner), .. Steps(1 + Fillet / 3, 2 - Fillet / 3, span), .. Steps(2 - Fillet / 3, 2 + Fillet, corner), .. Steps(2 + Fillet, 3, span), 3];
-        float[] up = [-0.2f, .. Steps(0, 1 - Fillet, Math.Max(1, span - 1)), .. Steps(1 - Fillet, 1 + Fillet, corner), .. Steps(1 + Fillet, 2, Math.Max(1, span - 1)), 2];
-        var half = Shapes.Grid(around.Length - 1, up.Length - 1, (u, v) => Point(Pick(around, u), Pick(up, v), feet), 0)
-            .Mapped(v => new(Pick(around, v.Uv.X), Pick(up, v.Uv.Y))).InsideOut();
+        float[] around =
+        [
+            .. Steps(0, 1 - Fillet, span),
+            .. Steps(1 - Fillet, 1 + Fillet / 3, corner),
+            .. Steps(1 + Fillet / 3, 2 - Fillet / 3, span),
+            .. Steps(2 - Fillet / 3, 2 + Fillet, corner),
+            .. Steps(2 + Fillet, 3, span),
+            3,
+        ];
+        float[] up =
+        [
+            -0.2f,
+            .. Steps(0, 1 - Fillet, Math.Max(1, span - 1)),
+            .. Steps(1 - Fillet, 1 + Fillet, corner),
+            .. Steps(1 + Fillet, 2, Math.Max(1, span - 1)),
+            2,
+        ];
+        var half = Shapes
+            .Grid(around.Length - 1, up.Length - 1, (u, v) => Point(Pick(around, u), Pick(up, v), feet), 0)
+            .Mapped(v => new(Pick(around, v.Uv.X), Pick(up, v.Uv.Y)))
+            .InsideOut();
         return half.Mirrored().Smoothed(Roundness == 0 ? 12 : 60).Where((centre, _) => centre.X > 0);
 
-        static IEnumerable<float> Steps(float from, float to, int count) => Enumerable.Range(0, count).Select(i => float.Lerp(from, to, i / (float)count));
+        static IEnumerable<float> Steps(float from, float to, int count) =>
+            Enumerable.Range(0, count).Select(i => float.Lerp(from, to, i / (float)count));
         static float Pick(float[] values, float share) => values[Maths.Round(share * (values.Length - 1))];
     }
 
     Vector3 Point(float u, float v, (float Front, float Rear) feet) =>
-        Filleted(v, 1 - Fillet, 1, 1 + Fillet, height =>
-            u < 1.5f
-                ? Filleted(u, 1 - Fillet, 1, 1 + Fillet / 3, round => Sharp(round, height, feet))
-                : Filleted(u, 2 - Fillet / 3, 2, 2 + Fillet, round => Sharp(round, height, feet)));
+        Filleted(
+            v,
+            1 - Fillet,
+            1,
+            1 + Fillet,
+            height =>
+                u < 1.5f
+                    ? Filleted(u, 1 - Fillet, 1, 1 + Fillet / 3, round => Sharp(round, height, feet))
+                    : Filleted(u, 2 - Fillet / 3, 2, 2 + Fillet, round => Sharp(round, height, feet))
+        );
 
     Vector3 Sharp(float u, float v, (float Front, float Rear) feet)
     {
@@ -71,8 +101,15 @@ sealed record Cabin((float Front, float Rear) Foot, (float Front, float Rear) Ro
         var eaves = new Vector3(head.X, float.Lerp(Height.Front, Height.Rear, along) + arch, head.Y);
         if (v > 1)
         {
-            var crown = new Vector3(0, (Height.Front + Height.Rear) / 2 + 0.025f + Roundness * 0.2f, (Roof.Front + Roof.Rear) / 2);
-            return Vector3.Lerp(eaves, crown, v - 1) with { Y = float.Lerp(crown.Y, eaves.Y, (2 - v) * (2 - v)) };
+            var crown = new Vector3(
+                0,
+                (Height.Front + Height.Rear) / 2 + 0.025f + Roundness * 0.2f,
+                (Roof.Front + Roof.Rear) / 2
+            );
+            return Vector3.Lerp(eaves, crown, v - 1) with
+            {
+                Y = float.Lerp(crown.Y, eaves.Y, (2 - v) * (2 - v)),
+            };
         }
         var start = new Vector3(foot.X, float.Lerp(feet.Front, feet.Rear, along), foot.Y);
         if (v < 0)
@@ -87,7 +124,10 @@ sealed record Cabin((float Front, float Rear) Foot, (float Front, float Rear) Ro
         float Bowed(float share) => 1 - (Roundness == 0 ? share : share * share);
         return u <= 1 ? new(halfWidth * u, ends.Front + bow * Bowed(u))
             : u >= 2 ? new(halfWidth * Taper * (3 - u), ends.Rear - bow * 0.55f * Bowed(3 - u))
-            : new(halfWidth * (float.Lerp(1, Taper, u - 1) + Roundness * 0.3f * (u - 1) * (2 - u)), float.Lerp(ends.Front, ends.Rear, u - 1));
+            : new(
+                halfWidth * (float.Lerp(1, Taper, u - 1) + Roundness * 0.3f * (u - 1) * (2 - u)),
+                float.Lerp(ends.Front, ends.Rear, u - 1)
+            );
     }
 
     static Vector3 Filleted(float at, float from, float knot, float to, Func<float, Vector3> line)

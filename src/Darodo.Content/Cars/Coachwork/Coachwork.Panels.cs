@@ -7,7 +7,8 @@ sealed partial class Coachwork
     public Vector2[] Oblong(float left, float bottom, float right, float top, float rounding = 0) =>
         Round(Outline.Of(left, bottom, right, bottom, right, top, left, top), rounding);
 
-    public Vector2[] Spot(float across, float up, float radius) => Outline.Arc(new(across, up), radius, 0, 360, fine.Sides(20))[..^1];
+    public Vector2[] Spot(float across, float up, float radius) =>
+        Outline.Arc(new(across, up), radius, 0, 360, fine.Sides(20))[..^1];
 
     /// <summary>Colours a figure. One on a higher <paramref name="layer"/> covers those below.</summary>
     public void Mark(Aspect aspect, Vector2[] figure, Trim trim, int layer = 1) =>
@@ -27,16 +28,32 @@ sealed partial class Coachwork
     public void Seam(Aspect aspect, params float[] points) => Pinstripe(aspect, 0.009f, Trim.Void, points);
 
     /// <summary>A stripe over the whole length of the car, between two distances from the centre line.</summary>
-    public void Stripe(float inner, float outer, Trim trim) => Mark(Aspect.Top, Oblong(inner, -4, outer, 4), trim);
+    public void Stripe(float inner, float outer, Trim trim) =>
+        Mark(Aspect.Top, Oblong(inner, -4, outer, 4), trim);
 
     public void Door(float front, float rear, float low, float high)
     {
-        Seam(Aspect.Side, front, high, front + 0.03f, (low + high) / 2, front - 0.03f, low, rear + 0.12f, low, rear, low + 0.2f, rear - 0.03f, high);
+        Seam(
+            Aspect.Side,
+            front,
+            high,
+            front + 0.03f,
+            (low + high) / 2,
+            front - 0.03f,
+            low,
+            rear + 0.12f,
+            low,
+            rear,
+            low + 0.2f,
+            rear - 0.03f,
+            high
+        );
         if (fine.Close)
             Fit(Block(0.03f, 0.028f, 0.15f).Moved(OnSide(rear + 0.15f, high - 0.15f)), Trim.Chrome);
     }
 
-    public void Bonnet(float halfWidth, float front, float rear) => Seam(Aspect.Top, 0, front, halfWidth * 0.92f, front - 0.06f, halfWidth, rear);
+    public void Bonnet(float halfWidth, float front, float rear) =>
+        Seam(Aspect.Top, 0, front, halfWidth * 0.92f, front - 0.06f, halfWidth, rear);
 
     /// <summary>Sinks a figure into the panel, with a frame round it.</summary>
     public Shape Recess(Aspect aspect, Vector2[] figure, Trim floor, Trim? frame = null, float depth = 0.05f)
@@ -80,7 +97,12 @@ sealed partial class Coachwork
     public void Vents(Aspect aspect, Vector2[] figure, int count, float across, float up)
     {
         for (var i = 0; i < count; i++)
-            Recess(aspect, [.. figure.Select(point => point + new Vector2(across, up) * i)], Trim.Void, depth: 0.025f);
+            Recess(
+                aspect,
+                [.. figure.Select(point => point + new Vector2(across, up) * i)],
+                Trim.Void,
+                depth: 0.025f
+            );
     }
 
     /// <summary>A lamp cluster let into the nose or the tail, divided into cells.</summary>
@@ -88,9 +110,18 @@ sealed partial class Coachwork
     {
         var opening = Recess(aspect, figure, Trim.Black, Trim.Black, 0.03f);
         var glass = fine.Close ? Cut(opening, aspect, Outline.Inset(figure, 0.012f)).Inside : opening;
-        Fit(cells > 1 && fine.Rounding > 0 ? Bars(glass, aspect.Across, cells, 0.8f) : glass, lens, always: true);
+        Fit(
+            cells > 1 && fine.Rounding > 0 ? Bars(glass, aspect.Across, cells, 0.8f) : glass,
+            lens,
+            always: true
+        );
         if (glass.TriangleCount > 0)
-            NoteLamp(aspect, On(aspect, figure.Aggregate(Vector2.Add) / figure.Length), MathF.Min(0.4f, glass.Extent.Size.Length()), lens);
+            NoteLamp(
+                aspect,
+                On(aspect, figure.Aggregate(Vector2.Add) / figure.Length),
+                MathF.Min(0.4f, glass.Extent.Size.Length()),
+                lens
+            );
     }
 
     public void RoundLamp(Aspect aspect, float x, float y, float radius, Trim lens, float standOut = 0.025f)
@@ -112,7 +143,13 @@ sealed partial class Coachwork
         var place = OnRear(0, y) + Direction.Back * 0.012f;
         FitOne(Block(0.34f, 0.12f, 0.02f).Moved(place), Trim.Matt(0xd9cf9f));
         for (var i = 0; i < 5 && fine.Close; i++)
-            FitOne(Shapes.Quad(0.034f, 0.065f).Moved(place + new Vector3(i * 0.054f - 0.12f + (i > 1 ? 0.02f : 0), 0, -0.012f)), Trim.Plastic, always: true);
+            FitOne(
+                Shapes
+                    .Quad(0.034f, 0.065f)
+                    .Moved(place + new Vector3(i * 0.054f - 0.12f + (i > 1 ? 0.02f : 0), 0, -0.012f)),
+                Trim.Plastic,
+                always: true
+            );
     }
 
     /// <summary>Tongues of flame that stream back from a point on the flank.</summary>
@@ -120,8 +157,23 @@ sealed partial class Coachwork
     {
         for (var i = 0; i < 4; i++)
         {
-            var (level, reach) = (y + height * (i - 1.5f) / 4, length * (i % 2 == 0 ? 0.7f : 1) * (1 - 0.06f * i));
-            Vector2[] Tongue(float size) => Outline.Of(z, level - height * 0.13f * size, z - reach * 0.45f * size, level - height * 0.14f * size, z - reach * size, level + height * 0.1f, z - reach * 0.2f, level + height * 0.15f * size, z, level + height * 0.13f * size);
+            var (level, reach) = (
+                y + height * (i - 1.5f) / 4,
+                length * (i % 2 == 0 ? 0.7f : 1) * (1 - 0.06f * i)
+            );
+            Vector2[] Tongue(float size) =>
+                Outline.Of(
+                    z,
+                    level - height * 0.13f * size,
+                    z - reach * 0.45f * size,
+                    level - height * 0.14f * size,
+                    z - reach * size,
+                    level + height * 0.1f,
+                    z - reach * 0.2f,
+                    level + height * 0.15f * size,
+                    z,
+                    level + height * 0.13f * size
+                );
             Mark(Aspect.Side, Tongue(1), outer);
             Mark(Aspect.Side, Tongue(0.6f), inner, 2);
         }
@@ -131,14 +183,33 @@ sealed partial class Coachwork
     public void Slashes(Aspect aspect, float start, float low, float high, int count, float pitch, Trim trim)
     {
         for (var (i, at) = (0, start); i < count; i++, at += pitch)
-            Mark(aspect, Outline.Of(at, low, at + pitch / 2, low, at + pitch / 2 - (high - low) * 0.5f, high, at - (high - low) * 0.5f, high), trim, 2);
+            Mark(
+                aspect,
+                Outline.Of(
+                    at,
+                    low,
+                    at + pitch / 2,
+                    low,
+                    at + pitch / 2 - (high - low) * 0.5f,
+                    high,
+                    at - (high - low) * 0.5f,
+                    high
+                ),
+                trim,
+                2
+            );
     }
 
     /// <summary>A racing roundel that bears a one, which reads the same in the mirror.</summary>
     public void Roundel(float z, float y, float radius)
     {
         Mark(Aspect.Side, Spot(z, y, radius), Trim.White, 2);
-        Mark(Aspect.Side, Oblong(z - radius * 0.14f, y - radius * 0.62f, z + radius * 0.14f, y + radius * 0.62f), Trim.Black, 3);
+        Mark(
+            Aspect.Side,
+            Oblong(z - radius * 0.14f, y - radius * 0.62f, z + radius * 0.14f, y + radius * 0.62f),
+            Trim.Black,
+            3
+        );
     }
 
     /// <summary>Bars over one of the cabin's panes: 0 is the windscreen and the last the back light.</summary>
@@ -146,10 +217,15 @@ sealed partial class Coachwork
     {
         var figure = cabin!.Panes().ToArray()[pane];
         var (low, high) = (Vector2.Max(figure[0], Vector2.Zero), Vector2.Min(figure[2], new(3)));
-        var size = upright ? new Vector2((high.X - low.X) / count, 0) : new Vector2(0, (high.Y - low.Y) / count);
+        var size = upright
+            ? new Vector2((high.X - low.X) / count, 0)
+            : new Vector2(0, (high.Y - low.Y) / count);
         for (var i = 0; i < count && fine.Rounding > 0; i++)
         {
-            var (from, to) = (low + size * (i + 0.5f - cover / 2), high - size * (count - i - 0.5f - cover / 2));
+            var (from, to) = (
+                low + size * (i + 0.5f - cover / 2),
+                high - size * (count - i - 0.5f - cover / 2)
+            );
             var bar = OnGreenhouse(Oblong(from.X, from.Y, to.X, to.Y));
             var lift = bar.Vertices.Aggregate(Vector3.Zero, (sum, v) => sum + v.Normal).Unit() * 0.03f;
             lift.X = low.X == 0 || high.X == 3 ? 0 : lift.X;
@@ -160,7 +236,11 @@ sealed partial class Coachwork
     (Shape Inside, Shape Outside) Cut(Shape panels, Aspect aspect, Vector2[] figure)
     {
         var depth = Depth(aspect);
-        return panels.Split([.. Outline.Limits(figure, aspect.Flatten), v => Vector3.Dot(v.Normal, aspect.Outward) - 0.12f, v => Vector3.Dot(v.Position, aspect.Outward) - depth]);
+        return panels.Split([
+            .. Outline.Limits(figure, aspect.Flatten),
+            v => Vector3.Dot(v.Normal, aspect.Outward) - 0.12f,
+            v => Vector3.Dot(v.Position, aspect.Outward) - depth,
+        ]);
     }
 
     /// <summary>Drops the wall that a half panel would otherwise get where it meets its mirror image.</summary>
@@ -169,24 +249,50 @@ sealed partial class Coachwork
     static Shape Bars(Shape panel, Vector3 axis, int count, float cover)
     {
         var (start, length) = (Vector3.Dot(panel.Extent.Min, axis), Vector3.Dot(panel.Extent.Size, axis));
-        return new(Enumerable.Range(0, count).Select(i =>
-        {
-            var (middle, half) = (start + length * (i + 0.5f) / count, length / count * cover / 2);
-            return panel.Split(v => Vector3.Dot(v.Position, axis) - middle + half, v => middle + half - Vector3.Dot(v.Position, axis)).Inside;
-        }));
+        return new(
+            Enumerable
+                .Range(0, count)
+                .Select(i =>
+                {
+                    var (middle, half) = (start + length * (i + 0.5f) / count, length / count * cover / 2);
+                    return panel
+                        .Split(
+                            v => Vector3.Dot(v.Position, axis) - middle + half,
+                            v => middle + half - Vector3.Dot(v.Position, axis)
+                        )
+                        .Inside;
+                })
+        );
     }
 
     void Lantern(Vector3 place, Vector3 facing, float radius, Trim lens, Trim bucket)
     {
-        Shape Turned(params float[] profile) => Shapes.Lathe(Outline.Of(profile), fine.Sides(20)).Scaled(radius).Turned(pitch: 90).Placed(place, facing);
+        Shape Turned(params float[] profile) =>
+            Shapes
+                .Lathe(Outline.Of(profile), fine.Sides(20))
+                .Scaled(radius)
+                .Turned(pitch: 90)
+                .Placed(place, facing);
         if (fine.Rounding > 0)
-            Fit(fine.Close ? Turned(0, -1.7f, 0.8f, -1.2f, 1.16f, -0.3f, 1.16f, 0.08f, 1, 0.12f, 0.96f, 0) : Turned(0, -1.7f, 1.16f, -0.4f, 1, 0), bucket);
-        Fit(fine.Close ? Turned(1, 0, 0.6f, 0.18f, 0, 0.26f) : Turned(1, 0, 0, 0.2f), lens, always: fine.Rounding > 0 || radius > 0.06f);
+            Fit(
+                fine.Close
+                    ? Turned(0, -1.7f, 0.8f, -1.2f, 1.16f, -0.3f, 1.16f, 0.08f, 1, 0.12f, 0.96f, 0)
+                    : Turned(0, -1.7f, 1.16f, -0.4f, 1, 0),
+                bucket
+            );
+        Fit(
+            fine.Close ? Turned(1, 0, 0.6f, 0.18f, 0, 0.26f) : Turned(1, 0, 0, 0.2f),
+            lens,
+            always: fine.Rounding > 0 || radius > 0.06f
+        );
     }
 
     void NoteLamp(Aspect aspect, Vector3 place, float size, Trim lens)
     {
-        if (aspect == Aspect.Rear != (lens == Trim.RedLamp) || lens == Trim.AmberLamp && shell.HeadLamps.Count > 0)
+        if (
+            aspect == Aspect.Rear != (lens == Trim.RedLamp)
+            || lens == Trim.AmberLamp && shell.HeadLamps.Count > 0
+        )
             return;
         var lamps = aspect == Aspect.Rear ? shell.TailLamps : shell.HeadLamps;
         lamps.Add((place, size, lens.Color));

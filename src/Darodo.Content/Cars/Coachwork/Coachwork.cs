@@ -35,7 +35,10 @@ sealed partial class Coachwork(Stance stance, CarDetail detail)
             var rounding = design.Roundness == 0 || !fine.Close ? 0 : 0.05f;
             Fit(OnGreenhouse(Round(pane, rounding)).Inflated(0.009f), Trim.Glass, always: true);
             if (fine.Rounding > 0)
-                Fit(OnGreenhouse(Round(Outline.Inset(pane, -0.022f), rounding * 1.3f)).Inflated(0.006f), design.Frames);
+                Fit(
+                    OnGreenhouse(Round(Outline.Inset(pane, -0.022f), rounding * 1.3f)).Inflated(0.006f),
+                    design.Frames
+                );
         }
     }
 
@@ -51,19 +54,66 @@ sealed partial class Coachwork(Stance stance, CarDetail detail)
         var hub = new Vector2(stance.Hub(wheel).Z, stance.Hub(wheel).Y);
         var radius = stance.Radius(wheel) + gap;
         var inner = stance.HalfTrack - stance.TyreWidth * 0.5f - 0.1f;
-        var sill = solid.Vertices.Where(v => v.Position.X > inner && MathF.Abs(v.Position.Z - hub.X) < 1.2f).Min(v => v.Position.Y);
+        var sill = solid
+            .Vertices.Where(v => v.Position.X > inner && MathF.Abs(v.Position.Z - hub.X) < 1.2f)
+            .Min(v => v.Position.Y);
         var below = MathF.Max(-0.6f, (sill - hub.Y) / radius);
         var start = MathF.Asin(MathF.Min(below, 0.7f)) * Maths.RadiansToDegrees;
         var directions = squared
-            ? Round(Outline.Of(1.12f, below, 1.02f, MathF.Max(0.5f, below + 0.1f), 0.55f, 1, -0.55f, 1, -1.02f, MathF.Max(0.5f, below + 0.1f), -1.12f, below), 0)
+            ? Round(
+                Outline.Of(
+                    1.12f,
+                    below,
+                    1.02f,
+                    MathF.Max(0.5f, below + 0.1f),
+                    0.55f,
+                    1,
+                    -0.55f,
+                    1,
+                    -1.02f,
+                    MathF.Max(0.5f, below + 0.1f),
+                    -1.12f,
+                    below
+                ),
+                0
+            )
             : Outline.Arc(default, 1, start, 180 - start, fine.Sides(22));
         Vector2[] edge = [.. directions.Select(direction => hub + direction * radius)];
         Vector2[] opening = [.. edge, edge[^1] with { Y = -1 }, edge[0] with { Y = -1 }];
-        skin = skin.Split([.. Outline.Limits(squared ? opening : edge.Concat([new(edge[^1].X + 0.2f, sill - 0.25f), new(edge[0].X - 0.2f, sill - 0.25f)]).ToArray(), Aspect.Side.Flatten), v => v.Position.X - inner]).Outside;
+        skin = skin.Split([
+            .. Outline.Limits(
+                squared
+                    ? opening
+                    : edge.Concat([new(edge[^1].X + 0.2f, sill - 0.25f), new(edge[0].X - 0.2f, sill - 0.25f)])
+                        .ToArray(),
+                Aspect.Side.Flatten
+            ),
+            v => v.Position.X - inner,
+        ]).Outside;
 
-        Vector3[] rim = [.. edge.Select(point => OnSide(point.X, MathF.Max(point.Y, sill + 0.03f)) with { Y = point.Y, Z = point.X })];
-        Vector3[] back = [.. rim.Select(point => new Vector3(inner, MathF.Min(point.Y, OnTop(inner, point.Z).Y - 0.03f), point.Z))];
-        Fit(Shapes.Sheet([rim, back, [.. back.Select(point => point with { Y = sill })]]).InsideOut(), Trim.Void, always: true);
+        Vector3[] rim =
+        [
+            .. edge.Select(point =>
+                OnSide(point.X, MathF.Max(point.Y, sill + 0.03f)) with
+                {
+                    Y = point.Y,
+                    Z = point.X,
+                }
+            ),
+        ];
+        Vector3[] back =
+        [
+            .. rim.Select(point => new Vector3(
+                inner,
+                MathF.Min(point.Y, OnTop(inner, point.Z).Y - 0.03f),
+                point.Z
+            )),
+        ];
+        Fit(
+            Shapes.Sheet([rim, back, [.. back.Select(point => point with { Y = sill })]]).InsideOut(),
+            Trim.Void,
+            always: true
+        );
         if (fine.Rounding > 0)
             Fit(Lip(rim, directions, flare), lip);
     }
@@ -76,7 +126,10 @@ sealed partial class Coachwork(Stance stance, CarDetail detail)
     {
         if (!always && part.Extent.Size.Length() < fine.SmallestPart)
             return;
-        var group = trim.Kind == Trim.Stuff.Glass ? shell.Glass : FittingKit && trim.Kind != Trim.Stuff.Paint ? shell.Kit : shell.Body;
+        var group =
+            trim.Kind == Trim.Stuff.Glass ? shell.Glass
+            : FittingKit && trim.Kind != Trim.Stuff.Paint ? shell.Kit
+            : shell.Body;
         var dressed = trim.On(part).Compacted();
         group.Add(mirrored ? dressed.Mirrored() : dressed);
     }
@@ -104,9 +157,14 @@ sealed partial class Coachwork(Stance stance, CarDetail detail)
     Vector3 On(Aspect aspect, Vector2 point)
     {
         tree ??= new(solid.Mirrored());
-        if (tree.Cast(aspect.Raise(point, 9), -aspect.Outward) is { } hit && Vector3.Dot(hit.Point, aspect.Outward) > Depth(aspect))
+        if (
+            tree.Cast(aspect.Raise(point, 9), -aspect.Outward) is { } hit
+            && Vector3.Dot(hit.Point, aspect.Outward) > Depth(aspect)
+        )
             return hit.Point;
-        var nearest = solid.Vertices.MinBy(v => Vector2.Distance(aspect.Flatten(v), point) - 0.4f * Vector3.Dot(v.Position, aspect.Outward));
+        var nearest = solid.Vertices.MinBy(v =>
+            Vector2.Distance(aspect.Flatten(v), point) - 0.4f * Vector3.Dot(v.Position, aspect.Outward)
+        );
         return aspect.Raise(point, Vector3.Dot(nearest.Position, aspect.Outward));
     }
 
@@ -128,10 +186,45 @@ sealed partial class Coachwork(Stance stance, CarDetail detail)
     Shape Lip(Vector3[] rim, Vector2[] directions, float flare)
     {
         var reach = 0.04f + flare * 0.8f;
-        Vector3[] Ring(float outwards, float up) => [.. rim.Select((point, i) => point + new Vector3(outwards, directions[i].Y * up, directions[i].X * up))];
-        Vector3[] blend = [.. Ring(0, reach).Select((point, i) => point with { X = Maths.Clamp(OnSide(point.Z, MathF.Max(point.Y, rim[0].Y + 0.03f)).X, point.X - 0.12f, point.X + 0.02f) - 0.004f })];
-        return Shapes.Sheet(fine.Close ? [blend, Ring(flare * 0.85f, 0.028f), Ring(flare, 0.018f), Ring(flare, -0.006f), Ring(-0.04f, -0.008f)] : [blend, Ring(flare, 0.02f), Ring(flare, -0.01f)], 42).InsideOut();
+        Vector3[] Ring(float outwards, float up) =>
+            [
+                .. rim.Select(
+                    (point, i) => point + new Vector3(outwards, directions[i].Y * up, directions[i].X * up)
+                ),
+            ];
+        Vector3[] blend =
+        [
+            .. Ring(0, reach)
+                .Select(
+                    (point, i) =>
+                        point with
+                        {
+                            X =
+                                Maths.Clamp(
+                                    OnSide(point.Z, MathF.Max(point.Y, rim[0].Y + 0.03f)).X,
+                                    point.X - 0.12f,
+                                    point.X + 0.02f
+                                ) - 0.004f,
+                        }
+                ),
+        ];
+        return Shapes
+            .Sheet(
+                fine.Close
+                    ?
+                    [
+                        blend,
+                        Ring(flare * 0.85f, 0.028f),
+                        Ring(flare, 0.018f),
+                        Ring(flare, -0.006f),
+                        Ring(-0.04f, -0.008f),
+                    ]
+                    : [blend, Ring(flare, 0.02f), Ring(flare, -0.01f)],
+                42
+            )
+            .InsideOut();
     }
 
-    Vector2[] Round(Vector2[] figure, float radius) => radius > 0 && fine.Close ? Outline.Rounded(figure, radius, fine.Rounding - 1) : figure;
+    Vector2[] Round(Vector2[] figure, float radius) =>
+        radius > 0 && fine.Close ? Outline.Rounded(figure, radius, fine.Rounding - 1) : figure;
 }

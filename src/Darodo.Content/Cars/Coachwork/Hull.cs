@@ -38,13 +38,22 @@ sealed record Hull(params (float Z, float HalfWidth, float Sill, float Belt)[] S
         var edge = Folded ? 0.02f : MathF.Min(Shoulder * 0.7f, 0.12f);
         var (nose, tail) = (Stations[0].Z, Stations[^1].Z);
         Vector3[][] sections = [.. Cuts(nose - edge, tail + edge, Folded ? 9 : fine.Step).Select(Section)];
-        var half = Shapes.Sheet([.. End(sections[0], edge, fine).Reverse(), .. sections, .. End(sections[^1], -edge, fine)], 0);
+        var half = Shapes.Sheet(
+            [.. End(sections[0], edge, fine).Reverse(), .. sections, .. End(sections[^1], -edge, fine)],
+            0
+        );
         var whole = half.Warped(Bend, 0).Mirrored().Smoothed(Folded ? 12 : fine.Crease);
         return Offset == 0 ? whole.Where((centre, _) => centre.X > 0) : whole.Moved(Offset, 0, 0);
 
         Vector3[] Section(float z)
         {
-            var swell = Folded ? 0 : Noise.Ramp(0.95f, 0.1f, MathF.Min(MathF.Abs(z - stance.FrontAxle), MathF.Abs(z - stance.RearAxle)));
+            var swell = Folded
+                ? 0
+                : Noise.Ramp(
+                    0.95f,
+                    0.1f,
+                    MathF.Min(MathF.Abs(z - stance.FrontAxle), MathF.Abs(z - stance.RearAxle))
+                );
             var rise = Haunch.Up * swell * Noise.Ramp(0, 0.5f, MathF.Min(nose - z, z - tail));
             return Outline.At(Profile(width.At(z) + Haunch.Out * swell, sill.At(z), belt.At(z), rise, fine), z);
         }
@@ -52,8 +61,12 @@ sealed record Hull(params (float Z, float HalfWidth, float Sill, float Belt)[] S
         Vector3 Bend(Vector3 point)
         {
             var reach = MathF.Min(0.8f, (nose - tail) / 2);
-            return point + Direction.Forward * (Lead(point, Stations[0], Nose) * Maths.Unlerp(nose - reach, nose - edge, point.Z)
-                - Lead(point, Stations[^1], Tail) * Maths.Unlerp(tail + reach, tail + edge, point.Z));
+            return point
+                + Direction.Forward
+                    * (
+                        Lead(point, Stations[0], Nose) * Maths.Unlerp(nose - reach, nose - edge, point.Z)
+                        - Lead(point, Stations[^1], Tail) * Maths.Unlerp(tail + reach, tail + edge, point.Z)
+                    );
         }
     }
 
@@ -75,21 +88,39 @@ sealed record Hull(params (float Z, float HalfWidth, float Sill, float Belt)[] S
     Vector2[] Profile(float width, float sill, float belt, float rise, Fineness fine)
     {
         var (flank, deck) = (belt + rise - sill, width - Tumble);
-        Vector2 waist = new(width, sill + flank * Waist), shoulder = new(deck, belt + rise), foot = new(width - Tuck, sill);
-        Vector2 Deck(float share) => new(deck * share, belt + Crown * (1 - share * share) + rise * Noise.Ramp(0.35f, 0.85f, share));
+        Vector2 waist = new(width, sill + flank * Waist),
+            shoulder = new(deck, belt + rise),
+            foot = new(width - Tuck, sill);
+        Vector2 Deck(float share) =>
+            new(deck * share, belt + Crown * (1 - share * share) + rise * Noise.Ramp(0.35f, 0.85f, share));
 
         if (Folded || fine.Rounding == 0)
             return [new(0, sill), foot, waist, shoulder, Deck(0.55f), Deck(0)];
-        Vector2 rocker = new(width - Tuck * 0.7f, sill + flank * 0.13f), hollow = new(width - Tuck, sill + flank * 0.22f);
+        Vector2 rocker = new(width - Tuck * 0.7f, sill + flank * 0.13f),
+            hollow = new(width - Tuck, sill + flank * 0.22f);
         Vector2 belly = new(width - Tuck * 0.3f, sill + flank * Waist * 0.7f);
         Vector2[] lower = fine.Rounding > 1 ? [rocker, hollow, belly] : [];
-        Vector2[] across = fine.Rounding > 1 ? [Deck(0.58f), Deck(0.45f), Deck(0.3f), Deck(0.15f)] : [Deck(0.45f)];
+        Vector2[] across =
+            fine.Rounding > 1 ? [Deck(0.58f), Deck(0.45f), Deck(0.3f), Deck(0.15f)] : [Deck(0.45f)];
         return
         [
-            new(0, sill), foot, .. lower,
-            .. Outline.Rounded([belly, waist, shoulder], Shoulder * 0.25f, fine.Rounding > 1 ? 2 : 1, closed: false)[1..^1],
-            .. Outline.Rounded([waist + (waist - shoulder) * 0.45f, shoulder, Deck(0.4f)], Shoulder, fine.Rounding, closed: false)[1..^1],
-            .. across, Deck(0),
+            new(0, sill),
+            foot,
+            .. lower,
+            .. Outline.Rounded(
+                [belly, waist, shoulder],
+                Shoulder * 0.25f,
+                fine.Rounding > 1 ? 2 : 1,
+                closed: false
+            )[1..^1],
+            .. Outline.Rounded(
+                [waist + (waist - shoulder) * 0.45f, shoulder, Deck(0.4f)],
+                Shoulder,
+                fine.Rounding,
+                closed: false
+            )[1..^1],
+            .. across,
+            Deck(0),
         ];
     }
 
@@ -109,11 +140,22 @@ sealed record Hull(params (float Z, float HalfWidth, float Sill, float Belt)[] S
             var inset = MathF.Abs(edge) * (1 - turn.Cos);
             var squeeze = MathF.Max(0.2f, 1 - 1.4f * inset / (high - low));
             var pivot = float.Lerp(low, high, 0.3f);
-            return [.. section.Select(p => new Vector3(p.X * (1 - inset / width) * share, pivot + (p.Y - pivot) * squeeze, p.Z + edge * turn.Sin))];
+            return
+            [
+                .. section.Select(p => new Vector3(
+                    p.X * (1 - inset / width) * share,
+                    pivot + (p.Y - pivot) * squeeze,
+                    p.Z + edge * turn.Sin
+                )),
+            ];
         }
     }
 
-    float Lead(Vector3 point, (float Z, float HalfWidth, float Sill, float Belt) end, (float Bow, float Lean) face)
+    float Lead(
+        Vector3 point,
+        (float Z, float HalfWidth, float Sill, float Belt) end,
+        (float Bow, float Lean) face
+    )
     {
         var across = MathF.Min(point.X / end.HalfWidth, 1.1f);
         var height = Maths.Clamp(point.Y, end.Sill, end.Belt + Crown) - (face.Lean > 0 ? end.Belt : end.Sill);

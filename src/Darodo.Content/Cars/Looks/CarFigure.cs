@@ -11,26 +11,44 @@ public static class CarFigure
         var root = new Node(EnumHandler.GetCarNamePartByID(model.Id));
         AddBody(root.AddChild("Case"), model, detail, preset);
         AddWheels(root.AddChild("Wheels"), model, detail, preset);
-        root.AddChild("HeadLights").Add(new MeshRenderer(Haloes.Of(model.Shell.HeadLamps, Direction.Forward), CarMaterials.Glow(0.7f)));
-        root.AddChild("TailLights").Add(new MeshRenderer(Haloes.Of(model.Shell.TailLamps, Direction.Back), CarMaterials.Glow()));
+        root.AddChild("HeadLights")
+            .Add(
+                new MeshRenderer(Haloes.Of(model.Shell.HeadLamps, Direction.Forward), CarMaterials.Glow(0.7f))
+            );
+        root.AddChild("TailLights")
+            .Add(new MeshRenderer(Haloes.Of(model.Shell.TailLamps, Direction.Back), CarMaterials.Glow()));
 
         var shadow = root.AddChild("Shadow", model.Shell.Panels.Centre with { Y = 0.01f });
         (shadow.LocalEuler, shadow.LocalScale) = (new(90, 0, 0), new(ShadowSize(model), 1));
-        shadow.Add(new MeshRenderer(Shapes.Quad(1, 1).ToMesh("Shadow"), CarMaterials.Shadow(followsRoad: false)));
+        shadow.Add(
+            new MeshRenderer(Shapes.Quad(1, 1).ToMesh("Shadow"), CarMaterials.Shadow(followsRoad: false))
+        );
         return root;
     }
 
-    internal static Vector2 ShadowSize(CarModel model) => new(model.Stance.HalfTrack * 2 + 1.2f, model.Shell.Panels.Size.Z + 0.8f);
+    internal static Vector2 ShadowSize(CarModel model) =>
+        new(model.Stance.HalfTrack * 2 + 1.2f, model.Shell.Panels.Size.Z + 0.8f);
 
     /// <summary>The names' endings tell the game which parts take body paint and which glass tint.</summary>
     internal static void AddBody(Node parent, CarModel model, CarDetail detail, PresetSettings preset)
     {
         var meshes = model.Meshes(detail);
-        parent.AddChild("Body_Base").Add(new MeshRenderer(meshes.Body, CarMaterials.Body().Painted(model.Id, CustomParts.Case, preset)));
+        parent
+            .AddChild("Body_Base")
+            .Add(
+                new MeshRenderer(meshes.Body, CarMaterials.Body().Painted(model.Id, CustomParts.Case, preset))
+            );
         if (meshes.Kit != null)
             parent.AddChild("Kit_Pro").Add(new MeshRenderer(meshes.Kit, CarMaterials.Body()));
         if (meshes.Glass != null)
-            parent.AddChild("Glass_Win").Add(new MeshRenderer(meshes.Glass, CarMaterials.Glass().Painted(model.Id, CustomParts.Window, preset)));
+            parent
+                .AddChild("Glass_Win")
+                .Add(
+                    new MeshRenderer(
+                        meshes.Glass,
+                        CarMaterials.Glass().Painted(model.Id, CustomParts.Window, preset)
+                    )
+                );
     }
 
     static void AddWheels(Node parent, CarModel model, CarDetail detail, PresetSettings preset)
@@ -40,7 +58,10 @@ public static class CarFigure
         for (var i = 0; i < WheelNames.Length; i++)
         {
             var wheel = parent.AddChild(WheelNames[i], model.Stance.Hub(i)).AddChild("Tyre");
-            (wheel.LocalEuler, wheel.LocalScale) = (new(i * 23, i % 2 == 0 ? 180 : 0, 0), model.Stance.WheelScale(i));
+            (wheel.LocalEuler, wheel.LocalScale) = (
+                new(i * 23, i % 2 == 0 ? 180 : 0, 0),
+                model.Stance.WheelScale(i)
+            );
             wheel.Add(new MeshRenderer(mesh, material));
         }
     }

@@ -8,15 +8,34 @@ public static class CarMaterials
     static readonly Shader WheelShader = ShaderFiles.Define("Car wheel", "car", "RIM");
     static readonly Shader PackShader = ShaderFiles.Define("Car wheel pack", "car", "RIM", "WHEELS");
     static readonly Shader BurnShader = ShaderFiles.Define("Burnt car", "car", "BURN");
-    static readonly Shader PackBurnShader = ShaderFiles.Define("Burnt wheel pack", "car", "RIM", "WHEELS", "BURN");
+    static readonly Shader PackBurnShader = ShaderFiles.Define(
+        "Burnt wheel pack",
+        "car",
+        "RIM",
+        "WHEELS",
+        "BURN"
+    );
     static readonly Shader GhostShader = ShaderFiles.Define("Car ghost", "car-ghost");
     static readonly Shader GlowShader = ShaderFiles.Define("Car glow", "car-glow");
     static readonly Shader ShadowShader = ShaderFiles.Define("Car shadow", "car-shadow");
-    static readonly Shader DrapedShadowShader = ShaderFiles.Define("Car shadow on the road", "car-shadow", "DRAPED");
+    static readonly Shader DrapedShadowShader = ShaderFiles.Define(
+        "Car shadow on the road",
+        "car-shadow",
+        "DRAPED"
+    );
     static readonly Shader ShieldShader = ShaderFiles.Define("Shield", "shield");
 
-    static Texture Grime => field ??= new Painting(256, 256, (u, v) =>
-        new(Noise.Tiled(u, v, 6, 5), Noise.Tiled(u, v, 24, 3, seed: 7, down: 40), Wire(u + v) * Wire(u - v) > 0 ? 0.03f : 1)).ToTexture("Car grime");
+    static Texture Grime =>
+        field ??= new Painting(
+            256,
+            256,
+            (u, v) =>
+                new(
+                    Noise.Tiled(u, v, 6, 5),
+                    Noise.Tiled(u, v, 24, 3, seed: 7, down: 40),
+                    Wire(u + v) * Wire(u - v) > 0 ? 0.03f : 1
+                )
+        ).ToTexture("Car grime");
 
     public static Material Body() => new(BodyShader) { Texture = Grime };
 
@@ -29,7 +48,8 @@ public static class CarMaterials
 
     public static Material Burn() => new(BurnShader) { Texture = Grime };
 
-    public static Material WheelBurn() => new Material(PackBurnShader) { Texture = Grime }.Set("_mixRatio", 1.8f);
+    public static Material WheelBurn() =>
+        new Material(PackBurnShader) { Texture = Grime }.Set("_mixRatio", 1.8f);
 
     /// <summary>A see-through hologram of a car, as while it respawns.</summary>
     public static Material Ghost(Color color) => new(GhostShader) { Color = color };

@@ -3,28 +3,70 @@ namespace Darodo.Content;
 /// <summary>The paints for bodies, glass and rims.</summary>
 static class CarPaints
 {
-    static readonly ColorPreset[] Finishes = [ColorPreset.Matte, ColorPreset.Chameleon, ColorPreset.Glossy, ColorPreset.Metallic];
-    static readonly int[] GlassTints = [0x6a141a, 0x7a5410, 0x18602c, 0x12646c, 0x16307c, 0x54207a, 0x1a2430, 0x6c7884];
-    static readonly int[] RimColors = [0xc81e1e, 0xf07818, 0xe2b648, 0x6cc828, 0x2888e8, 0x9048e0, 0x34363c, 0xcdd1d8];
+    static readonly ColorPreset[] Finishes =
+    [
+        ColorPreset.Matte,
+        ColorPreset.Chameleon,
+        ColorPreset.Glossy,
+        ColorPreset.Metallic,
+    ];
+    static readonly int[] GlassTints =
+    [
+        0x6a141a,
+        0x7a5410,
+        0x18602c,
+        0x12646c,
+        0x16307c,
+        0x54207a,
+        0x1a2430,
+        0x6c7884,
+    ];
+    static readonly int[] RimColors =
+    [
+        0xc81e1e,
+        0xf07818,
+        0xe2b648,
+        0x6cc828,
+        0x2888e8,
+        0x9048e0,
+        0x34363c,
+        0xcdd1d8,
+    ];
 
     /// <summary>The paints of the model that <paramref name="car"/> belongs to.</summary>
     public static Node Catalogue(CarIDs car)
     {
         var root = new Node("Customization");
         BaseCustomizationUnit[] Listed(IEnumerable<CustomizationUnit> units) => [.. units.Select(root.Add)];
-        return root.With(new CarCustomization
-        {
-            caseUnits = Listed(Finishes.SelectMany(finish => BodyColors(car, finish).Select((color, id) => Unit(id, Color.Hex((int)color), finish)))),
-            windowUnits = Listed(GlassTints.Select((rgb, id) => Unit(id, Color.Hex(rgb), ColorPreset.None))),
-            wheelUnits = Listed(RimColors.Select((rgb, id) => Unit(id, Color.Hex(rgb), ColorPreset.None))),
-        });
+        return root.With(
+            new CarCustomization
+            {
+                caseUnits = Listed(
+                    Finishes.SelectMany(finish =>
+                        BodyColors(car, finish).Select((color, id) => Unit(id, Color.Hex((int)color), finish))
+                    )
+                ),
+                windowUnits = Listed(
+                    GlassTints.Select((rgb, id) => Unit(id, Color.Hex(rgb), ColorPreset.None))
+                ),
+                wheelUnits = Listed(RimColors.Select((rgb, id) => Unit(id, Color.Hex(rgb), ColorPreset.None))),
+            }
+        );
     }
 
     /// <summary>A material for one part of a car, painted as the preset says.</summary>
     public static Material Painted(this Material material, CarIDs car, CustomParts part, PresetSettings preset)
     {
-        var id = part switch { CustomParts.Case => preset.id_case, CustomParts.Window => preset.id_window, _ => preset.id_wheel_color };
-        CustomizationHandler.Instance.GetCustomization(car, garage: true)?.GetCustomUnit(part, id, preset.casePreset)?.ReadComponents(material);
+        var id = part switch
+        {
+            CustomParts.Case => preset.id_case,
+            CustomParts.Window => preset.id_window,
+            _ => preset.id_wheel_color,
+        };
+        CustomizationHandler
+            .Instance.GetCustomization(car, garage: true)
+            ?.GetCustomUnit(part, id, preset.casePreset)
+            ?.ReadComponents(material);
         return material;
     }
 
@@ -33,8 +75,20 @@ static class CarPaints
     {
         PaintColor[] colors =
         [
-            PaintColor.Crimson, PaintColor.Orange, PaintColor.Yellow, PaintColor.Lime, PaintColor.Teal, PaintColor.Sky, PaintColor.Violet,
-            PaintColor.Pearl, PaintColor.Rose, PaintColor.Amber, PaintColor.Sand, PaintColor.Olive, PaintColor.Midnight, PaintColor.Graphite,
+            PaintColor.Crimson,
+            PaintColor.Orange,
+            PaintColor.Yellow,
+            PaintColor.Lime,
+            PaintColor.Teal,
+            PaintColor.Sky,
+            PaintColor.Violet,
+            PaintColor.Pearl,
+            PaintColor.Rose,
+            PaintColor.Amber,
+            PaintColor.Sand,
+            PaintColor.Olive,
+            PaintColor.Midnight,
+            PaintColor.Graphite,
         ];
         foreach (var version in CarModel.All.Where(model => model.Design == CarModel.Of(car).Design))
         {
@@ -74,5 +128,7 @@ static class CarPaints
 
     /// <summary>A third of the way round the colour wheel; greys turn to violet.</summary>
     static Color Flop(Color color) =>
-        MathF.Abs(color.R - color.G) + MathF.Abs(color.G - color.B) < 0.2f ? Color.Hex(0x8a3cf0) : new(color.G, color.B, color.R);
+        MathF.Abs(color.R - color.G) + MathF.Abs(color.G - color.B) < 0.2f
+            ? Color.Hex(0x8a3cf0)
+            : new(color.G, color.B, color.R);
 }

@@ -7,10 +7,22 @@ public static class CarPictures
 
     /// <summary>A three-quarter view that fills the picture, in the car's stock paint unless a preset is given.</summary>
     /// <param name="turn">Degrees round the car: 0 looks at its nose, 90 at its left side with the nose to the left.</param>
-    public static Texture Of(CarIDs car, int width, int height, PresetSettings? preset = null, float turn = 42, CarDetail detail = CarDetail.Player, Color background = default)
+    public static Texture Of(
+        CarIDs car,
+        int width,
+        int height,
+        PresetSettings? preset = null,
+        float turn = 42,
+        CarDetail detail = CarDetail.Player,
+        Color background = default
+    )
     {
         var model = CarModel.Of(car);
-        var stage = new Template(() => CarFigure.Build(model, detail, preset ?? CustomizePanel.GetBasePresetForCar(car)).With(new Node("Camera").With(new Camera { FieldOfView = 20, Background = background }))).Prototype;
+        var stage = new Template(() =>
+            CarFigure
+                .Build(model, detail, preset ?? CustomizePanel.GetBasePresetForCar(car))
+                .With(new Node("Camera").With(new Camera { FieldOfView = 20, Background = background }))
+        ).Prototype;
         var camera = stage.GetBelow<Camera>()!;
         Frame(camera, model, Rotations.FromEuler(12, 180 - turn, 0), (float)width / height);
         return Snapshot.OfTree(stage, camera, width, height, Studio);
@@ -20,11 +32,20 @@ public static class CarPictures
     static void Frame(Camera camera, CarModel model, Quaternion view, float aspect)
     {
         const float Margin = 1.1f;
-        Vector3[] points = [.. model.Shell.Whole.Vertices.Select(v => v.Position).Concat(Enumerable.Range(0, 4).Select(wheel => model.Stance.Hub(wheel).Flat() * 1.1f)).Select(point => view.Inverted().Apply(point))];
+        Vector3[] points =
+        [
+            .. model
+                .Shell.Whole.Vertices.Select(v => v.Position)
+                .Concat(Enumerable.Range(0, 4).Select(wheel => model.Stance.Hub(wheel).Flat() * 1.1f))
+                .Select(point => view.Inverted().Apply(point)),
+        ];
         var slope = MathF.Tan(camera.FieldOfView / 2 * Maths.DegreesToRadians) / Margin;
         (float Centre, float Depth) Fit(Func<Vector3, float> along, float spread)
         {
-            var (high, low) = (points.Max(p => along(p) - p.Z * spread), points.Min(p => along(p) + p.Z * spread));
+            var (high, low) = (
+                points.Max(p => along(p) - p.Z * spread),
+                points.Min(p => along(p) + p.Z * spread)
+            );
             return ((high + low) / 2, (low - high) / (2 * spread));
         }
         var (across, up) = (Fit(p => p.X, slope * aspect), Fit(p => p.Y, slope));

@@ -128,7 +128,8 @@ public sealed class CarVisual : Component
             weaponRenderers[i].SharedMaterial = matController.GetMaterial(matID[i]);
     }
 
-    public void ChangeWheelMaterial(Material? material, bool on) => Node.GetBelow<WheelsBatch>()?.ChangeMaterial(material, on);
+    public void ChangeWheelMaterial(Material? material, bool on) =>
+        Node.GetBelow<WheelsBatch>()?.ChangeMaterial(material, on);
 
     public void ActivateRenderers(bool on)
     {
@@ -157,7 +158,9 @@ public sealed class CarVisual : Component
     {
         if (carCase is null)
             return;
-        carRenderers = carCase.GetAllBelow<Renderer>().FindAll(renderer => renderer.Node.Layer == Layers.Default);
+        carRenderers = carCase
+            .GetAllBelow<Renderer>()
+            .FindAll(renderer => renderer.Node.Layer == Layers.Default);
         foreach (var renderer in carRenderers)
         {
             if (renderer.Node.Name.Contains("window", StringComparison.OrdinalIgnoreCase))
@@ -184,7 +187,9 @@ public sealed class CarVisual : Component
         if (weaponRendererSet is null)
             return;
         // Cars start unarmed: the weapons that they will pick up are there already, but inactive.
-        weaponRenderers = weaponRendererSet.GetAllBelow<Renderer>(includeInactive: true).FindAll(renderer => renderer.Node.Tag != "SpecEffect" && renderer.SharedMaterial != null);
+        weaponRenderers = weaponRendererSet
+            .GetAllBelow<Renderer>(includeInactive: true)
+            .FindAll(renderer => renderer.Node.Tag != "SpecEffect" && renderer.SharedMaterial != null);
         matID.AddRange(weaponRenderers.Select(renderer => matController.AddMaterial(renderer.SharedMaterial!)));
         holder.AddMaterialRange(matController.GetMaterials(), fluentBrightness: false);
     }

@@ -15,7 +15,9 @@ static class DeclaredValues
             material.Set(name, value);
     }
 
-    public static float DeclaredOr(this Material material, string name, float fallback) => material.Has(name) ? material.GetFloat(name) : fallback;
+    public static float DeclaredOr(this Material material, string name, float fallback) =>
+        material.Has(name) ? material.GetFloat(name) : fallback;
 
-    public static Color DeclaredOr(this Material material, string name, Color fallback) => material.Has(name) ? material.GetColor(name) : fallback;
+    public static Color DeclaredOr(this Material material, string name, Color fallback) =>
+        material.Has(name) ? material.GetColor(name) : fallback;
 }

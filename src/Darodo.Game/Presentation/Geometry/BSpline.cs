@@ -38,7 +38,8 @@ public static class BSpline
         for (var i = 1; i <= npts + k - order; i++)
         {
             var rising = weights[i] != 0 ? (t - x[i]) * weights[i] / (x[i + order - 1] - x[i]) : 0;
-            var falling = weights[i + 1] != 0 ? (x[i + order] - t) * weights[i + 1] / (x[i + order] - x[i + 1]) : 0;
+            var falling =
+                weights[i + 1] != 0 ? (x[i + order] - t) * weights[i + 1] / (x[i + order] - x[i + 1]) : 0;
             weights[i] = rising + falling;
         }
         if (t == x[npts + k])

@@ -15,10 +15,12 @@ public static class PointDetection
         return polygon.Count >= 3 && MathF.Abs(sum) > 0.001f;
     }
 
-    public static bool pt_in_polygon2(Vector2 point, IReadOnlyList<Vector2> polygon) => Winds(point, polygon, static corner => corner);
+    public static bool pt_in_polygon2(Vector2 point, IReadOnlyList<Vector2> polygon) =>
+        Winds(point, polygon, static corner => corner);
 
     /// <summary>As seen from above.</summary>
-    public static bool pt_in_polygon2(Vector3 point, IReadOnlyList<Vector3> polygon) => Winds(point, polygon, static corner => new(corner.Z, corner.X));
+    public static bool pt_in_polygon2(Vector3 point, IReadOnlyList<Vector3> polygon) =>
+        Winds(point, polygon, static corner => new(corner.Z, corner.X));
 
     /// <summary>Counts how often the outline passes between the last quadrant and the first.</summary>
     static bool Winds<T>(T point, IReadOnlyList<T> polygon, Func<T, Vector2> flatten)
@@ -30,7 +32,14 @@ public static class PointDetection
         {
             var to = flatten(polygon[i]) - flatten(point);
             var anticlockwise = from.X * to.Y >= from.Y * to.X;
-            turns += (Quadrant(to) - Quadrant(from)) switch { -3 => 1, -2 when anticlockwise => 1, 2 when !anticlockwise => -1, 3 => -1, _ => 0 };
+            turns += (Quadrant(to) - Quadrant(from)) switch
+            {
+                -3 => 1,
+                -2 when anticlockwise => 1,
+                2 when !anticlockwise => -1,
+                3 => -1,
+                _ => 0,
+            };
             from = to;
         }
         return turns != 0;

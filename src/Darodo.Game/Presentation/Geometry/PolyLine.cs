@@ -17,5 +17,6 @@ public static class PolyLine
         return points;
     }
 
-    public static List<Vector3> SmoothPolyLine(IReadOnlyList<Vector3>? polyLine, int n) => polyLine is { Count: > 0 } ? BSpline.Spline(4, n, polyLine) : [];
+    public static List<Vector3> SmoothPolyLine(IReadOnlyList<Vector3>? polyLine, int n) =>
+        polyLine is { Count: > 0 } ? BSpline.Spline(4, n, polyLine) : [];
 }

@@ -14,7 +14,8 @@ public class BaseCustomizationUnit : Component
             material?.CopyValuesFrom(presetMaterial);
     }
 
-    public virtual Color GetSkinColor() => presetMaterial?.Has("_SkinColor") == true ? presetMaterial.GetColor("_SkinColor") : Color.Black;
+    public virtual Color GetSkinColor() =>
+        presetMaterial?.Has("_SkinColor") == true ? presetMaterial.GetColor("_SkinColor") : Color.Black;
 
     public virtual Material? GetMaterial() => presetMaterial;
 }

@@ -7,8 +7,22 @@ public sealed class CustomizationHandler
 
     static readonly string[] Models =
     [
-        "Necrolancer", "Stephanie", "Rusty", "Motorheart", "Beaver", "Inspector", "Lightning", "MountainD",
-        "Oscar", "Space", "Panthera", "Prickly", "Armorman", "Voodoo", "Hacker", "Phantom",
+        "Necrolancer",
+        "Stephanie",
+        "Rusty",
+        "Motorheart",
+        "Beaver",
+        "Inspector",
+        "Lightning",
+        "MountainD",
+        "Oscar",
+        "Space",
+        "Panthera",
+        "Prickly",
+        "Armorman",
+        "Voodoo",
+        "Hacker",
+        "Phantom",
     ];
 
     static CustomizationHandler? instance;
@@ -22,25 +36,32 @@ public sealed class CustomizationHandler
     public static string PaintPath(CarIDs carID, bool garage)
     {
         var (index, menu) = ((int)EnumHandler.GetNormalCarByCarID(carID), garage ? "_Menu" : "");
-        return index is >= 0 and < SharedByExtraCars ? $"{Models[index]}{menu}_2015/Customization" : $"Car_33{menu}/Customization";
+        return index is >= 0 and < SharedByExtraCars
+            ? $"{Models[index]}{menu}_2015/Customization"
+            : $"Car_33{menu}/Customization";
     }
 
     /// <summary>The race's two meshes are at this path with "_LOD1" and "_LOD2" added.</summary>
-    public static string WheelPath(int id, bool garage) => $"BodyCustomization/Wheels/{(garage ? "Garage" : "Race")}/Wheel_{id}";
+    public static string WheelPath(int id, bool garage) =>
+        $"BodyCustomization/Wheels/{(garage ? "Garage" : "Race")}/Wheel_{id}";
 
     public CarCustomization? GetCustomization(CarIDs carID, bool garage)
     {
         if (garage)
             return Load<CarCustomization>(PaintPath(carID, garage));
         carID = EnumHandler.GetNormalCarByCarID(carID);
-        return loadedResources.TryGetValue(carID, out var paints) ? paints : loadedResources[carID] = Load<CarCustomization>(PaintPath(carID, garage));
+        return loadedResources.TryGetValue(carID, out var paints)
+            ? paints
+            : loadedResources[carID] = Load<CarCustomization>(PaintPath(carID, garage));
     }
 
     /// <summary>Whichever version of a rim is asked for first is the one given until <see cref="Unload"/>.</summary>
     public WheelSet GetWheelBodyCustomization(int id, bool garage)
     {
         Mesh? MeshOf(string level) => Load<MeshRenderer>(WheelPath(id, garage) + (garage ? "" : level))?.Mesh;
-        return loadedWheels.TryGetValue(id, out var set) ? set : loadedWheels[id] = new(id, MeshOf("_LOD1"), MeshOf("_LOD2"));
+        return loadedWheels.TryGetValue(id, out var set)
+            ? set
+            : loadedWheels[id] = new(id, MeshOf("_LOD1"), MeshOf("_LOD2"));
     }
 
     public void Unload()
@@ -49,5 +70,6 @@ public sealed class CustomizationHandler
         loadedWheels.Clear();
     }
 
-    static T? Load<T>(string path) where T : class => Assets.Load<Template>(path)?.Prototype.Get<T>();
+    static T? Load<T>(string path)
+        where T : class => Assets.Load<Template>(path)?.Prototype.Get<T>();
 }

@@ -36,14 +36,25 @@ public sealed class VisualController : Component
         foreach (var wheel in filtersHeap)
         {
             var name = wheel.Node.Name;
-            wheel.Mesh = (isGarageCar || name.Contains("Pack1") ? set.lod1 : name.Contains("Pack2") ? set.lod2 : null) ?? wheel.Mesh;
+            wheel.Mesh =
+                (
+                    isGarageCar || name.Contains("Pack1") ? set.lod1
+                    : name.Contains("Pack2") ? set.lod2
+                    : null
+                ) ?? wheel.Mesh;
         }
     }
 
-    public List<BaseCustomizationUnit>? GetMaterialsByPart(CustomParts part, ColorPreset colorPreset) => Paints?.GetUnits(part, colorPreset);
+    public List<BaseCustomizationUnit>? GetMaterialsByPart(CustomParts part, ColorPreset colorPreset) =>
+        Paints?.GetUnits(part, colorPreset);
 
     public List<WheelSet> GetRimsList() =>
-        [.. Enumerable.Range(0, RimsOnSale).Select(id => CustomizationHandler.Instance.GetWheelBodyCustomization(id, garage: true)).Where(set => set.lod1 != null)];
+        [
+            .. Enumerable
+                .Range(0, RimsOnSale)
+                .Select(id => CustomizationHandler.Instance.GetWheelBodyCustomization(id, garage: true))
+                .Where(set => set.lod1 != null),
+        ];
 
     protected override void OnStart()
     {
@@ -54,7 +65,9 @@ public sealed class VisualController : Component
                 Apply(entry.customization);
             return;
         }
-        var preset = UserSettings.Instance.GetCarInfoByID(carID)?.customization ?? CustomizePanel.GetBasePresetForCar(carID);
+        var preset =
+            UserSettings.Instance.GetCarInfoByID(carID)?.customization
+            ?? CustomizePanel.GetBasePresetForCar(carID);
         Apply(preset);
         SetCustomization(CustomParts.Window, preset.id_window, ColorPreset.None);
     }

@@ -4,7 +4,8 @@ namespace Darodo.Game;
 public sealed class MaterialModifier
 {
     /// <summary>Squared distances from the player: within the first a car shares the player's light, beyond the second it keeps its own.</summary>
-    public const float R1 = 1000, R2 = 5000;
+    public const float R1 = 1000,
+        R2 = 5000;
 
     const float PhasePerMetre = 0.03f;
 
@@ -33,7 +34,10 @@ public sealed class MaterialModifier
     public void ModifyMaterial(LightController light, float dumping, bool modifyLightDir)
     {
         Blend(light, Maths.Saturate(dumping), modifyLightDir);
-        material.SetIfDeclared("_FresnellColor", AtFullValue(material.GetColor("_AmbientColor"), saturationFactor: 3));
+        material.SetIfDeclared(
+            "_FresnellColor",
+            AtFullValue(material.GetColor("_AmbientColor"), saturationFactor: 3)
+        );
         if (!material.Has("_TravelDist") || SceneManager.Instance?.cars is not [var player, ..])
             return;
         var speed = player.Node.Get<RigidBody>()?.Velocity.Length() ?? 0;
@@ -86,6 +90,8 @@ public sealed class MaterialModifier
     static Color AtFullValue(Color color, float saturationFactor)
     {
         var value = MathF.Max(color.R, MathF.Max(color.G, color.B));
-        return value > 0 ? (Color.White - (Color.White - color / value) * saturationFactor).WithAlpha(color.A) : Color.White;
+        return value > 0
+            ? (Color.White - (Color.White - color / value) * saturationFactor).WithAlpha(color.A)
+            : Color.White;
     }
 }

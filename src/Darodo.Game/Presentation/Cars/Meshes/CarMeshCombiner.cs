@@ -35,13 +35,26 @@ public sealed class CarMeshCombiner : Component
     {
         foreach (var (suffix, name) in carPartSuffix.Zip(carrierName))
         {
-            List<MeshRenderer> parts = [.. layout.Children.Where(child => child.Name.EndsWith(suffix)).Select(child => child.Require<MeshRenderer>())];
+            List<MeshRenderer> parts =
+            [
+                .. layout
+                    .Children.Where(child => child.Name.EndsWith(suffix))
+                    .Select(child => child.Require<MeshRenderer>()),
+            ];
             if (parts.Count == 0)
                 continue;
             var combiner = new MeshCombiner();
             foreach (var part in parts)
                 combiner.Add(part.Mesh!, part.Node.WorldMatrix, subMesh: 0);
-            target.AddChild(name).Add(new MeshRenderer(combiner.Build(name)) { SharedMaterial = parts.Find(part => part.SharedMaterial != null)?.SharedMaterial, Enabled = false });
+            target
+                .AddChild(name)
+                .Add(
+                    new MeshRenderer(combiner.Build(name))
+                    {
+                        SharedMaterial = parts.Find(part => part.SharedMaterial != null)?.SharedMaterial,
+                        Enabled = false,
+                    }
+                );
         }
     }
 }

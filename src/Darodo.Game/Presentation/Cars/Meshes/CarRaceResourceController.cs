@@ -13,7 +13,10 @@ public sealed class CarRaceResourceController : Component
 
     public void Init()
     {
-        if (Node.Tag is not ("Player" or "Enemy") || (resourceCar = Find.Named(CarMeshCombiner.CombinedName(carID))) is null)
+        if (
+            Node.Tag is not ("Player" or "Enemy")
+            || (resourceCar = Find.Named(CarMeshCombiner.CombinedName(carID))) is null
+        )
             return;
         if (Node.Tag == "Player")
             BuildPlayer(resourceCar);
@@ -25,7 +28,9 @@ public sealed class CarRaceResourceController : Component
 
     void BuildPlayer(Node combined)
     {
-        var level = combined.Child(CarMeshCombiner.lodName + 0) ?? throw new InvalidOperationException($"{combined.Name} was not combined for the player.");
+        var level =
+            combined.Child(CarMeshCombiner.lodName + 0)
+            ?? throw new InvalidOperationException($"{combined.Name} was not combined for the player.");
         foreach (var part in level.Children)
             Copy(part, caseObject.AddChild(part.Name + Template.CopySuffix).Add<MeshRenderer>());
     }

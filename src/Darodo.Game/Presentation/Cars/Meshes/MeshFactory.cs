@@ -19,7 +19,11 @@ public sealed class MeshFactory : Component
 
     public void GenerateSingleCOMB(int id, bool isPlayer, bool isEnemy)
     {
-        if (layoutIDHeap.Contains(id) || layoutPath.ElementAtOrDefault(id) is not { } path || Assets.Instantiate(path)?.Get<CarMeshCombiner>() is not { } combiner)
+        if (
+            layoutIDHeap.Contains(id)
+            || layoutPath.ElementAtOrDefault(id) is not { } path
+            || Assets.Instantiate(path)?.Get<CarMeshCombiner>() is not { } combiner
+        )
             return;
         (combiner.generatePlayer, combiner.generateEnemy) = (isPlayer, isEnemy);
         combiner.CombineLayout();

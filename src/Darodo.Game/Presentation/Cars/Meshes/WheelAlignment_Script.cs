@@ -18,7 +18,9 @@ public sealed class WheelAlignment_Script : Component
     {
         var wheel = CorrespondingCollider;
         var (origin, up) = (wheel.Node.PointToWorld(wheel.Centre), wheel.Node.Up);
-        Node.Position = Physics.CastRay(origin, -up, out var hit, wheel.Travel + wheel.Radius) ? hit.Point + up * wheel.Radius : origin - up * wheel.Travel;
+        Node.Position = Physics.CastRay(origin, -up, out var hit, wheel.Travel + wheel.Radius)
+            ? hit.Point + up * wheel.Radius
+            : origin - up * wheel.Travel;
         Node.Rotation = wheel.Node.Rotation * Rotations.FromEuler(RotationValue, wheel.SteerDegrees, 0);
         RotationValue += wheel.Rpm * DegreesPerSecondPerRpm * Clock.Delta;
         if (wheel.Ground is { } ground && MathF.Abs(wheel.SidewaysSlip) > SlidingFrom)

@@ -3,15 +3,25 @@ namespace Darodo.Game;
 /// <summary>Plays a flame from a 4 x 4 sheet (ignition, flare, burn), then hides its parent.</summary>
 public sealed class NitroAnimation : Component
 {
-    enum Stage { Ignition, Flare, Burn, Out }
+    enum Stage
+    {
+        Ignition,
+        Flare,
+        Burn,
+        Out,
+    }
 
     const int SheetSide = 4;
-    const int FirstFlare = 2, LastFlare = 6, FirstLooped = 8, LastLooped = 11;
+    const int FirstFlare = 2,
+        LastFlare = 6,
+        FirstLooped = 8,
+        LastLooped = 11;
 
     /// <summary>Read when a flame is enabled: it then shows each stage for one frame only.</summary>
     public static bool shortFire;
 
-    static float minScale = 1, maxScale = 1;
+    static float minScale = 1,
+        maxScale = 1;
 
     public int firstFPS;
     public float firstTimeToPlay;
@@ -28,7 +38,12 @@ public sealed class NitroAnimation : Component
     float timePassedSinceFrameChange;
 
     (int Fps, float Seconds) Timing =>
-        state switch { Stage.Ignition => (firstFPS, firstTimeToPlay), Stage.Flare => (secondFPS, secondTimeToPlay), _ => (thirdFPS, thirdTimeToPlay) };
+        state switch
+        {
+            Stage.Ignition => (firstFPS, firstTimeToPlay),
+            Stage.Flare => (secondFPS, secondTimeToPlay),
+            _ => (thirdFPS, thirdTimeToPlay),
+        };
 
     public static void SetScale(float min, float max) => (minScale, maxScale) = (min, max);
 

@@ -25,5 +25,6 @@ public sealed class NitroGlowController : Component
             glow[i].LocalScale = myScale[i] * factor - new Vector3(0, 0, 0.01f);
     }
 
-    static float? LengthOf(List<Node> flames, int index) => index < flames.Count && flames[index].ActiveInTree ? flames[index].LocalScale.Y : null;
+    static float? LengthOf(List<Node> flames, int index) =>
+        index < flames.Count && flames[index].ActiveInTree ? flames[index].LocalScale.Y : null;
 }

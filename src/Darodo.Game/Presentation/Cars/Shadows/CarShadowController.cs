@@ -4,18 +4,27 @@ namespace Darodo.Game;
 public sealed class CarShadowController : Component
 {
     /// <summary>Each value is its number of rays.</summary>
-    public enum Preset { one = 1, three = 3, four = 4, nine = 9, sixteen = 16 }
+    public enum Preset
+    {
+        one = 1,
+        three = 3,
+        four = 4,
+        nine = 9,
+        sixteen = 16,
+    }
 
     const float RaycasterOffset = 0.2f;
     const float CastDistance = 20;
-    const float ShadowFadeFrom = 1, ShadowFadeTo = 5;
+    const float ShadowFadeFrom = 1,
+        ShadowFadeTo = 5;
     const float ShadowFadeMaxSizeFactor = 2;
     const float OffsetBeforeStart = 0.01f;
     const float Missed = -1000;
 
     static readonly Preset[] OpponentPresets = [Preset.one, Preset.three, Preset.four, Preset.nine];
 
-    static Preset maxAiPreset, maxPlayerPreset;
+    static Preset maxAiPreset,
+        maxPlayerPreset;
     static bool isClassInited;
     static Vector3 playerPos;
 
@@ -46,7 +55,11 @@ public sealed class CarShadowController : Component
     public static void InitClass(Preset maxAiPreset, Preset maxPlayerPreset)
     {
         if (!isClassInited)
-            (CarShadowController.maxAiPreset, CarShadowController.maxPlayerPreset, isClassInited) = (maxAiPreset, maxPlayerPreset, true);
+            (CarShadowController.maxAiPreset, CarShadowController.maxPlayerPreset, isClassInited) = (
+                maxAiPreset,
+                maxPlayerPreset,
+                true
+            );
     }
 
     public void ResetVerticalOffset() => verticalOffset = initialVertOffset;

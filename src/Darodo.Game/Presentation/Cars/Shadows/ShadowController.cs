@@ -16,12 +16,20 @@ public sealed class ShadowController : Component
     {
         if (!fireBall.IsAlive())
             return;
-        var overRoad = Physics.CastRay(fireBall.Position, Direction.Down, out var ground, Reach, 1 << Layers.Road);
+        var overRoad = Physics.CastRay(
+            fireBall.Position,
+            Direction.Down,
+            out var ground,
+            Reach,
+            1 << Layers.Road
+        );
         if (overRoad != visualize)
             Node.Require<Renderer>().Enabled = visualize = overRoad;
         if (!overRoad)
             return;
         Node.SetPose(ground.Point + ground.Normal * Clearance, Rotations.Facing(ground.Normal));
-        Node.LocalScale = defScale * Maths.Clamp((Vector3.Distance(Node.Position, fireBall.Position) - 0.2f) * 0.7f + 1, 1, 3);
+        Node.LocalScale =
+            defScale
+            * Maths.Clamp((Vector3.Distance(Node.Position, fireBall.Position) - 0.2f) * 0.7f + 1, 1, 3);
     }
 }

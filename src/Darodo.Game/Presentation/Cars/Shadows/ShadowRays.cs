@@ -35,12 +35,17 @@ public readonly record struct ShadowRays(int Columns, int Rows, int Central)
 
     static float Spread(int index, int count) => count > 1 ? index / (count - 1f) - 0.5f : 0;
 
-    static float FromThree(float end, float middle, int index) => index is 0 or 3 ? end : (end + 2 * middle) / 3;
+    static float FromThree(float end, float middle, int index) =>
+        index is 0 or 3 ? end : (end + 2 * middle) / 3;
 
     static float FromNine(ReadOnlySpan<float> heights, int row, int column)
     {
         var (endRow, endColumn) = (row / 2 * 6, column / 2 * 2);
-        var (corner, rowMiddle, columnMiddle) = (heights[endRow + endColumn], heights[endRow + 1], heights[3 + endColumn]);
+        var (corner, rowMiddle, columnMiddle) = (
+            heights[endRow + endColumn],
+            heights[endRow + 1],
+            heights[3 + endColumn]
+        );
         return row is 0 or 3 ? FromThree(corner, rowMiddle, column)
             : column is 0 or 3 ? FromThree(corner, columnMiddle, row)
             : heights[4] / 3 + corner / 6 + (rowMiddle + columnMiddle) / 4;

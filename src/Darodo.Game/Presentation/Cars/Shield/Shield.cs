@@ -3,7 +3,14 @@ namespace Darodo.Game;
 /// <summary>The bubble round a race car: it ripples at a hit, pulses on recharging and is swept by light during a respawn.</summary>
 public sealed class Shield : Component
 {
-    public enum ShildType { ST_NONE, ST_BOOM, ST_PROTECTION, ST_RESPAWN, ST_RECHARGE }
+    public enum ShildType
+    {
+        ST_NONE,
+        ST_BOOM,
+        ST_PROTECTION,
+        ST_RESPAWN,
+        ST_RECHARGE,
+    }
 
     /// <summary>One shell of the bubble.</summary>
     public readonly record struct Impact(Node shieldObject, MeshRenderer shieldRenderer);
@@ -44,7 +51,8 @@ public sealed class Shield : Component
 
     /// <summary>Whether a new effect may begin.</summary>
     public bool IsFree() =>
-        lifeTime == 0 || type switch
+        lifeTime == 0
+        || type switch
         {
             ShildType.ST_BOOM => lifeTime > boomDelay + boomTime,
             ShildType.ST_PROTECTION => lifeTime > timeEffect + timeFade,
@@ -89,7 +97,10 @@ public sealed class Shield : Component
     protected override void OnStart()
     {
         (type, lifeTime, debugBoom) = (ShildType.ST_NONE, 1000000, false);
-        (numLayers, actualMultiplier) = Node.Root.Tag == "Enemy" ? (PerformanceSettings.aiShieldLayers, enemyMultiplier) : (PerformanceSettings.playerShieldLayers, playerMultiplier);
+        (numLayers, actualMultiplier) =
+            Node.Root.Tag == "Enemy"
+                ? (PerformanceSettings.aiShieldLayers, enemyMultiplier)
+                : (PerformanceSettings.playerShieldLayers, playerMultiplier);
         BuildLayers();
         shExplosion = breakExplosion?.Instantiate(Node).Get<ShieldExplosion>();
         hitSound = AttachSound("SHLD_HIT");
@@ -140,15 +151,23 @@ public sealed class Shield : Component
         for (var layer = 0; layer < impacts.Count; layer++)
         {
             hitPoint *= alpha;
-            Paint(layer, alpha, 8 * shineIntensity, Maths.Saturate(0.5f * overtime + 4 * MathF.Min(lifeTime, 0.08f) * Share(layer)));
+            Paint(
+                layer,
+                alpha,
+                8 * shineIntensity,
+                Maths.Saturate(0.5f * overtime + 4 * MathF.Min(lifeTime, 0.08f) * Share(layer))
+            );
         }
     }
 
     float Share(int layer) => 1 - layer / (2f * numLayers);
 
     void Paint(int layer, float alpha, float shine, float spread) =>
-        impacts[layer].shieldRenderer.SharedMaterial!
-            .Set("_Color", (layer < layerColors.Count ? layerColors[layer] : Color.White).WithAlpha(alpha))
+        impacts[layer]
+            .shieldRenderer.SharedMaterial!.Set(
+                "_Color",
+                (layer < layerColors.Count ? layerColors[layer] : Color.White).WithAlpha(alpha)
+            )
             .Set("_Radius", new Vector4(1 + 0.01f * layer, dotRadius, shine, 0))
             .Set("_HitPoint", new Vector4(hitPoint, spread));
 
@@ -161,7 +180,10 @@ public sealed class Shield : Component
         {
             var shell = shieldPrefab.Instantiate(Node);
             var renderer = shell.GetBelow<MeshRenderer>()!;
-            (renderer.Enabled, renderer.SharedMaterial) = (true, materialPrefab.Clone().Set("_Mult", actualMultiplier));
+            (renderer.Enabled, renderer.SharedMaterial) = (
+                true,
+                materialPrefab.Clone().Set("_Mult", actualMultiplier)
+            );
             impacts.Add(new(shell, renderer));
         }
     }
