@@ -11,10 +11,10 @@ public sealed record CarChassis(
 {
     // All cars roll on the same tyres, whatever their wheels look like: gearing and grip then stay as tuned.
     const float TyreRadius = 0.34f;
-    const float TyreWidth = 0.29f;
+    const float TyreWidth = 0.22f;
 
     /// <summary>The top of the suspension travel, such that a car at rest has its origin on the ground.</summary>
-    const float AnchorHeight = 0.435f;
+    const float AnchorHeight = 0.438f;
     const float Clearance = 0.3f;
     const float CentreOfMassHeight = 0.42f;
 
@@ -44,7 +44,7 @@ public sealed record CarChassis(
             {
                 Mass = 1400,
                 Inertia = new(2600, 2800, 900),
-                AngularDrag = 0.05f,
+                AngularDrag = 0.5f,
             }
         );
         var collider = AddCollider(car, body);
@@ -99,6 +99,7 @@ public sealed record CarChassis(
                 modelRadius = hub.Y,
                 radius = TyreRadius,
                 width = TyreWidth,
+ gripMaterial = RoadSurfaces.TrackGrip,
                 rotationalInertia = 6, // a real wheel's 2.9 chatters at 50 Hz
             }
         );
@@ -109,6 +110,6 @@ public sealed record CarChassis(
         {
             leftWheel = left,
             rightWheel = right,
-            handbrakeFrictionTorque = 2500,
+            handbrakeFrictionTorque = 2500, optimalTiresPressure = 400,
         };
 }

@@ -5,6 +5,9 @@ namespace Darodo.Content;
 /// <summary>The kinds of ground that tyres know. Give one to every collider that can be driven on.</summary>
 public static class RoadSurfaces
 {
+    /// <summary>Low, and made up for by high grip factors in the physics table, so that oil has something to take.</summary>
+    public const float TrackGrip = 0.2f;
+
     public static readonly SurfaceMaterial Track = new("Track");
     public static readonly SurfaceMaterial Grass = new("Grass");
     public static readonly SurfaceMaterial Sand = new("Sand");
@@ -14,12 +17,12 @@ public static class RoadSurfaces
     /// <summary>A new list each time: the tuning tools edit a car's own.</summary>
     public static MyPhysicMaterial[] ForTyres() =>
         [
-            new() { physicMaterial = Track },
+            new() { physicMaterial = Track, grip = TrackGrip },
             new()
             {
                 physicMaterial = Grass,
                 surfaceType = SurfaceType.grass,
-                grip = 0.75f,
+                grip = 0.8f * TrackGrip,
                 rollingFriction = 0.05f,
                 isSkidSmoke = false,
             },
@@ -27,21 +30,21 @@ public static class RoadSurfaces
             {
                 physicMaterial = Sand,
                 surfaceType = SurfaceType.sand,
-                grip = 0.8f,
+                grip = 0.85f * TrackGrip,
                 rollingFriction = 0.07f,
             },
             new()
             {
                 physicMaterial = Dirt,
                 surfaceType = SurfaceType.offroad,
-                grip = 0.9f,
+                grip = 0.92f * TrackGrip,
                 rollingFriction = 0.025f,
             },
             new()
             {
                 physicMaterial = Oil,
                 surfaceType = SurfaceType.oil,
-                grip = 0.3f,
+                grip = 0.3f * TrackGrip,
                 staticFriction = 0.3f,
                 isSkidSmoke = false,
             },

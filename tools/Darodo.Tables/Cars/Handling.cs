@@ -14,9 +14,9 @@ sealed record Handling(
     double DragArea
 )
 {
-    static readonly Handling Balanced = new(1400, 360, 0.66, 0.15, 0.15, 2);
-    static readonly Handling Fast = new(1250, 380, 0.64, 0.13, 0.12, 1.8);
-    static readonly Handling Heavy = new(1700, 345, 0.7, 0.17, 0.19, 2.4);
+    static readonly Handling Balanced = new(1400, 360, 0.54, 0.3, 0.15, 2);
+    static readonly Handling Fast = new(1250, 380, 0.52, 0.3, 0.12, 1.8);
+    static readonly Handling Heavy = new(1700, 345, 0.58, 0.32, 0.19, 2.4);
 
     /// <summary>Better cars race faster on the same bends, so grip rises with the grade.</summary>
     public static Handling Of(CarModel car)
@@ -25,6 +25,6 @@ sealed record Handling(
             car.Build == Build.Fast ? Fast
             : car.Build == Build.Heavy ? Heavy
             : Balanced;
-        return kind with { Grip = kind.Grip + 0.012 * car.Grade };
+        return kind with { Grip = kind.Grip + 0.01 * car.Grade };
     }
 }

@@ -5,10 +5,13 @@ sealed class PhysicsTable : ITableGenerator
 {
     const double Downforce = 15000; // newtons, from the stabiliser
     const double Sag = 0.13; // metres at rest; the chassis is built around it
+
+    // Oil sets every grip factor to 0.9, so they must lie well above that. The road's own grip is the inverse of this.
+    const double GripScale = 5;
     const int PeakPowerRpm = 5400;
 
     // They must suit the speed upgrades, whose final drive runs from 10 down to 6.
-    static readonly double[] Gears = [1.5, 1.1, 0.85, 0.68, 0.55, 0.44];
+    static readonly double[] Gears = [1.2, 0.87, 0.67, 0.54, 0.44];
 
     public void Generate(TableSet tables) =>
         tables.Add("physics2.json", new { physics = CarLadder.All.Select(Row) });
@@ -52,7 +55,7 @@ sealed class PhysicsTable : ITableGenerator
             ("maxtorque", (int)(1.15 * torqueAtPeakPower)),
             ("maxtorquerpm", 3000),
             ("enginefriction", 0.15),
-            ("engineinertia", 0.3),
+            ("engineinertia", 0.2),
             ("revlimiter", "yes"),
             ("enginecanstall", "no"),
             ("typeofdrive", "awd"),
@@ -91,13 +94,14 @@ sealed class PhysicsTable : ITableGenerator
 
     static (string, object)[] Tyres(Handling car) =>
         [
-            ("tyrestypefront", "competition_front"),
-            ("tyrestyperear", "competition_rear"),
-            .. BothAxles("tirespressure", 200),
-            ("frontforwardgrip", 1),
-            ("rearforwardgrip", 1.1),
-            ("frontsidewaysgrip", car.Grip),
-            ("rearsidewaysgrip", car.Grip + car.RearGripMargin),
+            // These pull hardest, which gets a car off the slippery grid before it counts as stuck.
+("tyrestypefront", "truck_front"),
+            ("tyrestyperear", "truck_rear"),
+            .. BothAxles("tirespressure", 400), // softer tyres answer late, and the car weaves at speed
+            ("frontforwardgrip", GripScale * 0.85),
+            ("rearforwardgrip", GripScale * 0.85),
+            ("frontsidewaysgrip", GripScale * car.Grip),
+            ("rearsidewaysgrip", GripScale * (car.Grip + car.RearGripMargin)),
             .. BothAxles("maximumbraketorque", 1.3 * car.Weight),
             ("brakebalancefront", 0.65),
         ];
@@ -111,9 +115,9 @@ sealed class PhysicsTable : ITableGenerator
             ("steercorrectionfactor", 2),
             ("arcademode", "yes"),
             ("minimumvelocity", 35),
-            ("overallstrength", 0.3),
-            ("coghelperstrength", 1),
-            ("torquehelperstrength", 0.2),
+            ("overallstrength", 0.3 / GripScale),
+            ("coghelperstrength", GripScale),
+            ("torquehelperstrength", 0.2 * GripScale),
             ("griphelperstrength", 1),
         ];
 

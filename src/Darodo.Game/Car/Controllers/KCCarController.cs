@@ -56,7 +56,7 @@ public abstract partial class KCCarController : Component
     protected KCDrivetrain Drivetrain => field ??= Node.Require<KCDrivetrain>();
 
     /// <summary>Every race car has one; the player's only advises.</summary>
-    protected AIDriverController? Driver { get; private set; }
+    protected AIDriverController? Driver => field ??= Node.Get<AIDriverController>();
 
     bool IsPlayer => Driver is { isPlayer: true };
 
@@ -90,8 +90,6 @@ public abstract partial class KCCarController : Component
         throttleInput = Maths.Clamp(throttleInput, 0, useFixedMotorInput ? fixedMotorInput : 1);
 
     protected abstract DriverInput GetInput();
-
-    protected override void OnStart() => Driver = Node.Get<AIDriverController>();
 
     protected override void OnFrame()
     {

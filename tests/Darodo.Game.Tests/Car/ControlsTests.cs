@@ -1,0 +1,134 @@
+namespace Darodo.Game.Tests;
+
+public sealed class ControlsTests : ProvingGround
+{
+    [Fact]
+    public void A_taken_key_is_swapped_and_only_a_confirmed_set_survives_a_restart()
+    {
+        var screen = OpenBindings();
+        Rebind(screen, GameKeys.Nitro, Key.Return, Key.A);
+        Assert.Equal("Space", screen.buttonEntries[0].l_key.Text, ignoreCase: true);
+        Assert.False(screen.t_waitingForKey.Active);
+        screen.CancelClicked();
+        Assert.Equal(Key.A, screen.configControls.gameControls.gameKeys[0]);
+
+        Rebind(screen, GameKeys.LookBack, Key.MouseMiddle);
+        screen.ConfirmClicked();
+        screen.DefaultsClicked();
+        Restart();
+        Assert.Equal(Key.MouseRight, new GameControls().gameKeys[(int)GameKeys.LookBack]);
+    }
+
+    [Fact]
+    public void A_pad_button_bound_to_steering_steers_a_car_that_is_already_racing()
+    {
+        DriveAt(50);
+        var screen = OpenBindings();
+        Rebind(screen, GameKeys.SteerLeft, Pad.LeftShoulder);
+        screen.ConfirmClicked();
+
+        InputFeed.MovePadAxis(PadAxis.LeftX, 1);
+        RunFrames(2);
+        Assert.Equal(0, Controller.steerInput);
+        Hold(Pad.LeftShoulder, true);
+        RunFrames(2);
+        Assert.True(Controller.steerInput < -0.5f);
+    }
+
+    [Fact]
+    public void Disposed_bindings_no_longer_listen()
+    {
+        var gone = new GameControls();
+        gone.Dispose();
+        new GameControls { steerIsAxis = false }.Save();
+        Assert.True(gone.steerIsAxis);
+    }
+
+    [Theory]
+    [InlineData(0.05f, 0)]
+    [InlineData(0.6f, 0.65f)]
+    public void Tilt_steers_without_a_calibration_beyond_the_dead_zone(float tilt, float steer)
+    {
+        TakeWheel(KCCarDynamics.Controller.mobile);
+        UserSettings.Instance.usingDriveAssist = false;
+        Controller.deadzone = 0.1f;
+        InputFeed.Tilt(new(tilt, 0, -0.8f));
+        RunFrames();
+        Assert.Equal(steer, Controller.steerInput, tolerance: 0.01f);
+    }
+
+    [Fact]
+    public void Drive_assist_pulls_the_steering_towards_the_computer_drivers()
+    {
+        TakeWheel(KCCarDynamics.Controller.axis).steerInput = 0.3f;
+        Hold(Key.D, true);
+        RunFrames();
+        Assert.Equal(0.888f, Controller.steerInput, tolerance: 0.03f);
+    }
+
+    [Fact]
+    public void The_touch_wheel_holds_a_finger_that_slides_off_until_it_lifts()
+    {
+        var hud = WidgetRoot.Create("HUD");
+        var wheel = hud.Node.Add(new SteerWheelControl { guiCam = hud.Camera, sController = Graphic(hud) });
+        wheel.Init();
+        RunFrames(2);
+        var zone = CarControlData.activeZoneLeft;
+
+        InputFeed.Touch(1, TouchStage.Began, zone.Centre + new Vector2(zone.Width / 4, 0));
+        RunFrames();
+        InputFeed.Touch(1, TouchStage.Moved, new(1500, 900));
+        Run(1);
+        Assert.Equal(0.5f, CarControlData.steerValue, tolerance: 0.01f);
+        Assert.Equal(zone.Centre.X, hud.Camera.WorldToScreen(wheel.sController.Position).X, tolerance: 0.5f);
+        InputFeed.Touch(1, TouchStage.Ended, new(1500, 900));
+        Run(0.2f);
+        Assert.Equal(0, CarControlData.steerValue, tolerance: 0.01f);
+    }
+
+    [Fact]
+    public void Of_two_fingers_on_the_touch_buttons_the_later_steers()
+    {
+        var hud = WidgetRoot.Create("HUD");
+        hud.Node.Add(new ButtonsControl { guiCam = hud.Camera, controlButtonLeft = Graphic(hud), controlButtonRight = Graphic(hud) }).Init();
+        InputFeed.Touch(1, TouchStage.Began, new(1800, 50));
+        InputFeed.Touch(2, TouchStage.Began, new(100, 50));
+        Run(1);
+        Assert.Equal(-1, CarControlData.steerValue, tolerance: 0.01f);
+    }
+
+    static Node Graphic(WidgetRoot hud) => hud.Node.AddChild("Graphic").With(new Sprite { Width = 400, Height = 400 });
+
+    static ConfigureControlsView OpenBindings()
+    {
+        var screen = WidgetRoot.Create("UI").Node.AddChild("Bindings");
+        var row = new Template(() =>
+        {
+            var node = new Node("Row");
+            return node.With(new ConfigButtonEntry { l_name = Cell(node), l_key = Cell(node), l_pad_key = Cell(node) });
+        });
+        return screen.Add(new ConfigureControlsView { rowTemplate = row, t_waitingForKey = screen.AddChild("Waiting"), configControls = screen.Add<ConfigControls>() });
+
+        static Label Cell(Node row) => row.AddChild("Cell").Add<Label>();
+    }
+
+    void Rebind(ConfigureControlsView screen, GameKeys action, params Key[] presses)
+    {
+        screen.buttonEntries[(int)action].Clicked();
+        foreach (var key in presses)
+        {
+            InputFeed.Tap(key);
+            RunFrames(2);
+        }
+    }
+
+    AIDriverController TakeWheel(KCCarDynamics.Controller choice)
+    {
+        Park();
+        var advisor = Car.Add(new AIDriverController { isPlayer = true, Enabled = false });
+        Dynamics.SetController(choice);
+        Controller.IsActive = true;
+        CarControlData.InitializeSensitivity(1.3f, 0.25f);
+        return advisor;
+    }
+}
