@@ -99,7 +99,7 @@ public sealed record CarChassis(
                 modelRadius = hub.Y,
                 radius = TyreRadius,
                 width = TyreWidth,
- gripMaterial = RoadSurfaces.TrackGrip,
+                gripMaterial = RoadSurfaces.TrackGrip,
                 rotationalInertia = 6, // a real wheel's 2.9 chatters at 50 Hz
             }
         );
@@ -110,6 +110,7 @@ public sealed record CarChassis(
         {
             leftWheel = left,
             rightWheel = right,
-            handbrakeFrictionTorque = 2500, optimalTiresPressure = 400,
+            handbrakeFrictionTorque = 2500,
+            optimalTiresPressure = 400,
         };
 }

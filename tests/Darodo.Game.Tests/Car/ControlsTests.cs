@@ -90,14 +90,23 @@ public sealed class ControlsTests : ProvingGround
     public void Of_two_fingers_on_the_touch_buttons_the_later_steers()
     {
         var hud = WidgetRoot.Create("HUD");
-        hud.Node.Add(new ButtonsControl { guiCam = hud.Camera, controlButtonLeft = Graphic(hud), controlButtonRight = Graphic(hud) }).Init();
+        hud.Node.Add(
+                new ButtonsControl
+                {
+                    guiCam = hud.Camera,
+                    controlButtonLeft = Graphic(hud),
+                    controlButtonRight = Graphic(hud),
+                }
+            )
+            .Init();
         InputFeed.Touch(1, TouchStage.Began, new(1800, 50));
         InputFeed.Touch(2, TouchStage.Began, new(100, 50));
         Run(1);
         Assert.Equal(-1, CarControlData.steerValue, tolerance: 0.01f);
     }
 
-    static Node Graphic(WidgetRoot hud) => hud.Node.AddChild("Graphic").With(new Sprite { Width = 400, Height = 400 });
+    static Node Graphic(WidgetRoot hud) =>
+        hud.Node.AddChild("Graphic").With(new Sprite { Width = 400, Height = 400 });
 
     static ConfigureControlsView OpenBindings()
     {
@@ -105,9 +114,23 @@ public sealed class ControlsTests : ProvingGround
         var row = new Template(() =>
         {
             var node = new Node("Row");
-            return node.With(new ConfigButtonEntry { l_name = Cell(node), l_key = Cell(node), l_pad_key = Cell(node) });
+            return node.With(
+                new ConfigButtonEntry
+                {
+                    l_name = Cell(node),
+                    l_key = Cell(node),
+                    l_pad_key = Cell(node),
+                }
+            );
         });
-        return screen.Add(new ConfigureControlsView { rowTemplate = row, t_waitingForKey = screen.AddChild("Waiting"), configControls = screen.Add<ConfigControls>() });
+        return screen.Add(
+            new ConfigureControlsView
+            {
+                rowTemplate = row,
+                t_waitingForKey = screen.AddChild("Waiting"),
+                configControls = screen.Add<ConfigControls>(),
+            }
+        );
 
         static Label Cell(Node row) => row.AddChild("Cell").Add<Label>();
     }

@@ -4,7 +4,13 @@ public sealed class DrivingTests : ProvingGround
 {
     const int TopGear = 6;
 
-    public static TheoryData<CarIDs, bool> OneOfEachKind => new() { { CarIDs.Necrolancer, false }, { CarIDs.Prickly, false }, { CarIDs.Panthera, true } };
+    public static TheoryData<CarIDs, bool> OneOfEachKind =>
+        new()
+        {
+            { CarIDs.Necrolancer, false },
+            { CarIDs.Prickly, false },
+            { CarIDs.Panthera, true },
+        };
 
     [Fact]
     public void Every_car_waits_level_and_leaves_the_slippery_grid_before_it_counts_as_stuck()
@@ -53,13 +59,16 @@ public sealed class DrivingTests : ProvingGround
         DriveAt(125, model, tuned);
         var centre = Car.Position + Car.Right * 60 * side;
         var worstSlide = 0f;
-        var worstMiss = Peak(10, () =>
-        {
-            var ahead = Car.Position + Body.Velocity * 0.35f;
-            Hold(side > 0 ? Key.D : Key.A, Vector3.Distance(ahead, centre) > 60.5f);
-            worstSlide = MathF.Max(worstSlide, Slide);
-            return MathF.Abs(Vector3.Distance(Car.Position, centre) - 60);
-        });
+        var worstMiss = Peak(
+            10,
+            () =>
+            {
+                var ahead = Car.Position + Body.Velocity * 0.35f;
+                Hold(side > 0 ? Key.D : Key.A, Vector3.Distance(ahead, centre) > 60.5f);
+                worstSlide = MathF.Max(worstSlide, Slide);
+                return MathF.Abs(Vector3.Distance(Car.Position, centre) - 60);
+            }
+        );
         Assert.InRange(worstMiss, 0, 3);
         Assert.InRange(worstSlide, 0, 10);
         Assert.True(Kmh > 120);
@@ -89,7 +98,10 @@ public sealed class DrivingTests : ProvingGround
         Park();
         Controller.IsActive = true;
         RunUntil(() => !Dynamics.OneWheelOnGround());
-        RunUntil(() => Drivetrain.gear == TopGear && Kmh > 129 && Dynamics.AllWheelsOnGround(), withinSeconds: 9);
+        RunUntil(
+            () => Drivetrain.gear == TopGear && Kmh > 129 && Dynamics.AllWheelsOnGround(),
+            withinSeconds: 9
+        );
         Assert.InRange(Vectors.Angle(Car.Forward, Direction.Forward), 0, 3);
     }
 

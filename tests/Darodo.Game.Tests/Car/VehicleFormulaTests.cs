@@ -18,7 +18,17 @@ public sealed class VehicleFormulaTests : GameTest
     [Fact]
     public void A_measured_curve_is_interpolated_and_gives_the_engine_its_peaks()
     {
-        var engine = new KCDrivetrain { engineTorqueFromFile = true, torqueRPMValuesLen = 3, torqueRPMValues = new float[,] { { 500, 100 }, { 4000, 450 }, { 7000, 150 } } };
+        var engine = new KCDrivetrain
+        {
+            engineTorqueFromFile = true,
+            torqueRPMValuesLen = 3,
+            torqueRPMValues = new float[,]
+            {
+                { 500, 100 },
+                { 4000, 450 },
+                { 7000, 150 },
+            },
+        };
         engine.CalcValues(1, setMaxPower: true);
         Assert.Equal(400, engine.CalcEngineTorque(1, 4500), tolerance: 0.1f);
         Assert.Equal(0, engine.CalcEngineTorque(1, 7500));
@@ -29,7 +39,10 @@ public sealed class VehicleFormulaTests : GameTest
     public void The_tyre_curve_is_odd_and_peaks_at_its_load_limit()
     {
         var wheel = new KCWheel();
-        var forces = Enumerable.Range(0, 100).Select(slip => wheel.CalcLongitudinalForce(4, slip / 100f)).ToList();
+        var forces = Enumerable
+            .Range(0, 100)
+            .Select(slip => wheel.CalcLongitudinalForce(4, slip / 100f))
+            .ToList();
         Assert.Equal(6520, forces.Max(), tolerance: 5f);
         Assert.Equal(-forces[30], wheel.CalcLongitudinalForce(4, -0.3f));
     }
@@ -45,16 +58,20 @@ public sealed class VehicleFormulaTests : GameTest
     [Fact]
     public void The_physics_table_forgives_odd_rows()
     {
-        WriteData("physics2.json", """
+        WriteData(
+            "physics2.json",
+            """
             {"physics": [
               {"car": "car_panthera", "typeofdrive": "xwd", "revlimiter": "Yes", "tyrestypefront": "sport_rear"},
               {"car": "CAR_HACKER_PRO", "numberofgears": 2, "gear1ratio": 3, "gear2ratio": 1.5, "tyrestyperear": "truck_rear"}
             ]}
-            """);
+            """
+        );
         var fallback = CarPhysics.Instance.GetCarPhysics(99);
         Assert.Equal(
             (CarIDs.Necrolancer, KCDrivetrain.Transmissions.RWD, false, KCCarDynamics.Tires.competition_front),
-            (fallback.carID, fallback.typeOfDrive, fallback.revLimiter, fallback.tiresTypeFront));
+            (fallback.carID, fallback.typeOfDrive, fallback.revLimiter, fallback.tiresTypeFront)
+        );
         var hacker = CarPhysics.Instance.GetCarPhysics((int)CarIDs.HackerPro);
         Assert.Equal([3, 1.5f], hacker.gearRation);
         Assert.Equal(KCCarDynamics.Tires.truck_rear, hacker.tiresTypeRear);

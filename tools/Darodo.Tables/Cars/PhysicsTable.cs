@@ -95,7 +95,7 @@ sealed class PhysicsTable : ITableGenerator
     static (string, object)[] Tyres(Handling car) =>
         [
             // These pull hardest, which gets a car off the slippery grid before it counts as stuck.
-("tyrestypefront", "truck_front"),
+            ("tyrestypefront", "truck_front"),
             ("tyrestyperear", "truck_rear"),
             .. BothAxles("tirespressure", 400), // softer tyres answer late, and the car weaves at speed
             ("frontforwardgrip", GripScale * 0.85),
