@@ -86,7 +86,8 @@ public sealed class ScrollView : Component
         if (!IsDragging)
             Stop();
         IsDragging = true;
-        distance *= Direction * (Overshoot() == 0 ? 1 : OvershootGrip);
+        bool pullsFurtherOut = Overshoot() * Vector2.Dot(distance, Backwards) < 0;
+        distance *= Direction * (pullsFurtherOut ? OvershootGrip : 1);
         draggedThisFrame += distance;
         Panel.Scroll(distance);
     }
