@@ -1,0 +1,84 @@
+namespace Darodo.Game;
+
+/// <summary>A bullet that homes on its target for as long as the target stays in the gun's sights.</summary>
+public sealed class MachineGunBullet : Bullet
+{
+    const float AimHeight = 0.7f;
+
+    /// <summary>The width of the sights, as a share of the screen's.</summary>
+    public float aimDiametrPercentage;
+
+    AudioController? flySound;
+    Vector2 displacement;
+    bool isTargetCaptured;
+
+    public Node? TargetTransform { get; set; }
+    public Node? GunTransform { get; set; }
+    public bool EnableSound { get; set; }
+
+    public void DoubleGunFire(bool isRightGun, Vector2 aimRange) =>
+        Fire(isRightGun ? Rng.Float(0, aimRange.X) : Rng.Float(-aimRange.X, 0), aimRange.Y);
+
+    public void SingleGunFire(Vector2 aimRange) => Fire(Rng.Float(-aimRange.X, aimRange.X), aimRange.Y);
+
+    protected override void Fly()
+    {
+        if (
+            isTargetCaptured
+            && TargetTransform.IfAlive() is { } target
+            && GunTransform.IfAlive() is { } gun
+            && CheckTarget(gun, target.Position + target.Up * AimHeight)
+        )
+            CorrectBulletDirection(gun, target);
+        else
+        {
+            isTargetCaptured = false;
+            ScatterOnce();
+        }
+        FlyStraight();
+    }
+
+    protected override bool Strike(in RayHit hit)
+    {
+        Hits.Strike(Hits.VictimOf(hit.Node), OwnerGunInfo, OwnerCar, hit.Point, weaponType);
+        return true;
+    }
+
+    protected override void DestroyMe(bool struck)
+    {
+        flySound?.Stop();
+        if (struck && EnableSound)
+            CombatSound.PlayAt("MG_DMG", Node.Position);
+        base.DestroyMe(struck);
+    }
+
+    void Fire(float across, float heightRange)
+    {
+        displacement = new(across, Rng.Float(-heightRange, heightRange));
+        isTargetCaptured = true;
+        flySound = EnableSound ? CombatSound.Follow("MG_ACT", Node) : null;
+        Launch();
+    }
+
+    bool CheckTarget(Node gun, Vector3 point)
+    {
+        float distance = Vector3.Distance(gun.Position, point);
+        if (distance > OwnerGunInfo.maxAimingDistance || distance < OwnerGunInfo.minAimingDistance)
+            return false;
+        if (Camera.Main is not { } camera)
+            return false;
+
+        var centre = camera.ViewportToWorld(new(0.5f, 0.5f, distance));
+        float aimRadius = Vector3.Distance(centre, camera.ViewportToWorld(new(1, 0.5f, distance))) * aimDiametrPercentage;
+        // The player aims with the middle of the screen, the others with their bonnet.
+        var aim = OwnerCar == 0 ? (centre - gun.Position).Unit() : gun.Forward;
+        return Vector3.Dot((point - gun.Position).Unit(), aim) > distance / float.Hypot(distance, aimRadius);
+    }
+
+    void CorrectBulletDirection(Node gun, Node target)
+    {
+        var aimPoint = target.Position + Direction.Up * AimHeight + target.Up * displacement.Y + Node.Right * displacement.X;
+        if (Vector3.DistanceSquared(Node.Position, gun.Position) < Vector3.DistanceSquared(aimPoint, gun.Position))
+            Node.Face(aimPoint);
+    }
+}
