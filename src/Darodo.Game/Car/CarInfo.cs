@@ -1,11 +1,8 @@
 namespace Darodo.Game;
 
 /// <summary>A race car's state.</summary>
-public sealed class CarInfo : Component
+public sealed class CarInfo : BaseInfo
 {
     // TODO: everything but what the car's looks need.
-    public int carInfoIndex = -1;
     public Action? shieldBroken;
-
-    public bool IsPlayer { get; set; }
 }

@@ -21,17 +21,40 @@ public static class Hits
         | 1 << Layers.DamageableProps;
 
     /// <summary>A damageable prop answers for itself; anything else is a part of its root.</summary>
-    public static BaseInfo? VictimOf(Node hit) => (hit.Layer == Layers.DamageableProps ? hit : hit.Root).Get<BaseInfo>();
+    public static BaseInfo? VictimOf(Node hit) =>
+        (hit.Layer == Layers.DamageableProps ? hit : hit.Root).Get<BaseInfo>();
 
     /// <summary>The car that the node is a part of, if it can be hurt now.</summary>
-    public static CarInfo? MortalCarOf(Node part) => part.Root.Get<CarInfo>() is { IsImmortal: false } car ? car : null;
+    public static CarInfo? MortalCarOf(Node part) =>
+        part.Root.Get<CarInfo>() is { IsImmortal: false } car ? car : null;
 
     /// <summary>Deals a share of the gun's damage.</summary>
-    public static void Hurt(BaseInfo victim, GunInfo gun, int shooter, Vector3 point, WeaponType type, float share = 1) =>
-        victim.TakeDamage(gun.damage * share, gun.damageBodyPercent, gun.damageShieldPercent, shooter, point, type);
+    public static void Hurt(
+        BaseInfo victim,
+        GunInfo gun,
+        int shooter,
+        Vector3 point,
+        WeaponType type,
+        float share = 1
+    ) =>
+        victim.TakeDamage(
+            gun.damage * share,
+            gun.damageBodyPercent,
+            gun.damageShieldPercent,
+            shooter,
+            point,
+            type
+        );
 
     /// <summary>Hurts and then pushes. Answers false, and does neither, when the victim is absent or immortal.</summary>
-    public static bool Strike(BaseInfo? victim, GunInfo gun, int shooter, Vector3 point, WeaponType type, float share = 1)
+    public static bool Strike(
+        BaseInfo? victim,
+        GunInfo gun,
+        int shooter,
+        Vector3 point,
+        WeaponType type,
+        float share = 1
+    )
     {
         if (!victim.IsAlive() || victim.IsImmortal)
             return false;

@@ -80,7 +80,8 @@ public class WeaponClass : Component
         return wasShort ? 1 : 0;
     }
 
-    public void ResetMinDistance(float distance) => gunInfo?.minAimingDistance = MathF.Max(distance, minDistance);
+    public void ResetMinDistance(float distance) =>
+        gunInfo?.minAimingDistance = MathF.Max(distance, minDistance);
 
     public void bulletFired() => firedBullet?.Invoke(gunInfo?.ammoQuantity ?? 0);
 
@@ -91,7 +92,13 @@ public class WeaponClass : Component
     }
 
     /// <summary>The usual target test: inside the cone from <paramref name="apex"/>, and within range of the car.</summary>
-    protected bool IsInAimCone(Vector3 car, Vector3 apex, Vector3 direction, Node? candidate, out float compareValue)
+    protected bool IsInAimCone(
+        Vector3 car,
+        Vector3 apex,
+        Vector3 direction,
+        Node? candidate,
+        out float compareValue
+    )
     {
         compareValue = float.PositiveInfinity;
         if (!candidate.IsAlive() || gunInfo is not { } gun)

@@ -27,7 +27,8 @@ public sealed class Weapons : BalanceTable<Weapons>
     public override void Init() => gunInfo = TableFile.Read("weapons2.json")["weapons"].Rows(ReadRow);
 
     /// <summary>All zeros for a weapon without a row.</summary>
-    public GunInfoStruct GetGunInfoStruct(WeaponType weaponType) => Array.Find(gunInfo, row => row.type == weaponType);
+    public GunInfoStruct GetGunInfoStruct(WeaponType weaponType) =>
+        Array.Find(gunInfo, row => row.type == weaponType);
 
     static GunInfoStruct ReadRow(Json row) =>
         new()

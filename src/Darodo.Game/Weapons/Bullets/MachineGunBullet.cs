@@ -69,7 +69,8 @@ public sealed class MachineGunBullet : Bullet
             return false;
 
         var centre = camera.ViewportToWorld(new(0.5f, 0.5f, distance));
-        float aimRadius = Vector3.Distance(centre, camera.ViewportToWorld(new(1, 0.5f, distance))) * aimDiametrPercentage;
+        float aimRadius =
+            Vector3.Distance(centre, camera.ViewportToWorld(new(1, 0.5f, distance))) * aimDiametrPercentage;
         // The player aims with the middle of the screen, the others with their bonnet.
         var aim = OwnerCar == 0 ? (centre - gun.Position).Unit() : gun.Forward;
         return Vector3.Dot((point - gun.Position).Unit(), aim) > distance / float.Hypot(distance, aimRadius);
@@ -77,8 +78,15 @@ public sealed class MachineGunBullet : Bullet
 
     void CorrectBulletDirection(Node gun, Node target)
     {
-        var aimPoint = target.Position + Direction.Up * AimHeight + target.Up * displacement.Y + Node.Right * displacement.X;
-        if (Vector3.DistanceSquared(Node.Position, gun.Position) < Vector3.DistanceSquared(aimPoint, gun.Position))
+        var aimPoint =
+            target.Position
+            + Direction.Up * AimHeight
+            + target.Up * displacement.Y
+            + Node.Right * displacement.X;
+        if (
+            Vector3.DistanceSquared(Node.Position, gun.Position)
+            < Vector3.DistanceSquared(aimPoint, gun.Position)
+        )
             Node.Face(aimPoint);
     }
 }

@@ -12,5 +12,6 @@ public sealed class MachineGunBullet2 : Bullet
     }
 
     protected override bool Strike(in RayHit hit) =>
-        hit.Node.Root.Get<CarInfo>() is not { } car || Hits.Strike(car, OwnerGunInfo, OwnerCar, hit.Point, weaponType);
+        hit.Node.Root.Get<CarInfo>() is not { } car
+        || Hits.Strike(car, OwnerGunInfo, OwnerCar, hit.Point, weaponType);
 }

@@ -30,7 +30,10 @@ public sealed class MiniGunAnimation : Component
     {
         if (!isActive)
             return;
-        currentSpeed = MathF.Max(destinationSpeed, Maths.Lerp(currentSpeed, destinationSpeed, Clock.Delta * SlowingRate));
+        currentSpeed = MathF.Max(
+            destinationSpeed,
+            Maths.Lerp(currentSpeed, destinationSpeed, Clock.Delta * SlowingRate)
+        );
         RotateBySpeed(currentSpeed);
     }
 }

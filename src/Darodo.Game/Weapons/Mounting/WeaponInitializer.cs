@@ -52,7 +52,10 @@ public sealed class WeaponInitializer : Component
     /// <summary>A new copy of the weapon, mounted and shown.</summary>
     public Node? CreateWeapon(WeaponType weaponType)
     {
-        if (GetPivot(weaponType) is not { } pivot || WeaponHolder.Instance?.GetWeapon(weaponType) is not { } weapon)
+        if (
+            GetPivot(weaponType) is not { } pivot
+            || WeaponHolder.Instance?.GetWeapon(weaponType) is not { } weapon
+        )
             return null;
         Mount(weapon, pivot, weaponType);
         return weapon;

@@ -52,7 +52,9 @@ public sealed class WeaponRotor : Component
     {
         if (weaponClass is null)
             return;
-        var direction = weaponClass.Target is { } target ? (target.Position - Node.Root.Position).Unit() : Ahead;
+        var direction = weaponClass.Target is { } target
+            ? (target.Position - Node.Root.Position).Unit()
+            : Ahead;
         LocalRotator(direction, Clock.Delta * TurnRate);
     }
 

@@ -12,7 +12,9 @@ public readonly struct Magazine<T>
     /// <summary>A projectile at this pose, ready to be launched; none without a pool or a template.</summary>
     public T? Take(Vector3 position, Quaternion rotation, GunInfo gun, int ownerCar)
     {
-        var projectile = pool?.InstantiateFromResource(elementID, position, rotation, extendable: true)?.Get<T>();
+        var projectile = pool
+            ?.InstantiateFromResource(elementID, position, rotation, extendable: true)
+            ?.Get<T>();
         projectile?.OwnerGunInfo = gun;
         projectile?.OwnerCar = ownerCar;
         return projectile;

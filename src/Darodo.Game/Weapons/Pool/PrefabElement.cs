@@ -25,11 +25,13 @@ public sealed class PrefabElement
     }
 
     public ActivityController? GetObjectFromHeap(bool allowHeapEnlarge) =>
-        arrInstances.Find(static copy => copy.IsAlive() && !copy.IsEnable()) ?? (allowHeapEnlarge ? Grow() : null);
+        arrInstances.Find(static copy => copy.IsAlive() && !copy.IsEnable())
+        ?? (allowHeapEnlarge ? Grow() : null);
 
     public void CleanUP() => arrInstances.Clear();
 
-    public override bool Equals(object? other) => prefab == ((other as PrefabElement)?.prefab ?? other as Template);
+    public override bool Equals(object? other) =>
+        prefab == ((other as PrefabElement)?.prefab ?? other as Template);
 
     public override int GetHashCode() => prefab.GetHashCode();
 

@@ -1,0 +1,22 @@
+namespace Darodo.Game;
+
+/// <summary>Anything that takes damage.</summary>
+public class BaseInfo : Component
+{
+    // TODO(carstate): everything but what the weapons need.
+    public int carInfoIndex = -1;
+
+    public bool IsPlayer { get; set; }
+    public virtual bool IsImmortal { get; set; }
+
+    public virtual void TakeDamage(
+        float damageAmount,
+        float bodyPercent,
+        float shieldPercent,
+        int shooterID,
+        Vector3 hitPointInWorldSpace,
+        WeaponType weaponType
+    ) { }
+
+    public virtual void ApplyForce(float force, Vector3 position, float radius) { }
+}
