@@ -50,19 +50,9 @@ public static partial class Theme
             Shape("knob", 64, 84).Offset(52, 0),
             Icon("check", 40).Tinted(Palette.Ink).Offset(-26, 0)
         );
-        return Toggling(
-                Box(
-                    190,
-                    100,
-                    Shape("tab", 170, 64),
-                    Shape("knob", 64, 84).Tinted(Palette.Muted).Offset(-52, 0).Into(out Node unlit),
-                    lit
-                ),
-                lit,
-                unlit,
-                on
-            )
-            .Named("Switch");
+        Node unlit = Shape("knob", 64, 84).Tinted(Palette.Muted).Offset(-52, 0);
+        Node node = Box(190, 100, Shape("slant", 182, 72).Into(out Widget rim), Shape("slant", 170, 64).Tinted(Palette.Ink), unlit, lit);
+        return Toggling(node, rim, lit, unlit, on).Named("Switch");
     }
 
     /// <summary>A <see cref="Toggle"/> with a tick box and a caption.</summary>
@@ -70,10 +60,10 @@ public static partial class Theme
     {
         Node box = Group(
             Shape("plate_inset", 76, 76),
-            Shape("frame_thin", 76, 76).Tinted(Palette.Muted),
+            Shape("frame_thin", 76, 76).Into(out Widget frame),
             Icon("check", 52).Tinted(Palette.Amber).Into(out Node tick)
         );
-        return Toggling(Row(box, Caption(key)), tick, null, on).Named(key);
+        return Toggling(Row(box, Caption(key)), frame, tick, null, on).Named(key);
     }
 
     /// <summary>A caption on the left and a control on the right, across a column.</summary>
@@ -204,9 +194,11 @@ public static partial class Theme
 
     static Node BarFill(Color color) => Shape("bar_fill", 0, 0).Tinted(color).Cover(new(5, 4)).Named("Fill");
 
-    static Node Toggling(Node node, Node onLook, Node? offLook, bool on)
+    static Node Toggling(Node node, Widget rim, Node onLook, Node? offLook, bool on)
     {
-        AddButton(node, null, [], null);
+        Button button = AddButton(node, null, [], null);
+        (button.TintTarget, button.NormalColor, button.PressedColor, button.DisabledColor) = (rim, Palette.Steel, Palette.Cyan, Palette.Ink);
+        button.SetState(ButtonState.Normal, instant: true);
         return node.With(
             new Toggle
             {
