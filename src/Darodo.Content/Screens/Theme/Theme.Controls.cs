@@ -51,7 +51,14 @@ public static partial class Theme
             Icon("check", 40).Tinted(Palette.Ink).Offset(-26, 0)
         );
         Node unlit = Shape("knob", 64, 84).Tinted(Palette.Muted).Offset(-52, 0);
-        Node node = Box(190, 100, Shape("slant", 182, 72).Into(out Widget rim), Shape("slant", 170, 64).Tinted(Palette.Ink), unlit, lit);
+        Node node = Box(
+            190,
+            100,
+            Shape("slant", 182, 72).Into(out Widget rim),
+            Shape("slant", 170, 64).Tinted(Palette.Ink),
+            unlit,
+            lit
+        );
         return Toggling(node, rim, lit, unlit, on).Named("Switch");
     }
 
@@ -197,7 +204,12 @@ public static partial class Theme
     static Node Toggling(Node node, Widget rim, Node onLook, Node? offLook, bool on)
     {
         Button button = AddButton(node, null, [], null);
-        (button.TintTarget, button.NormalColor, button.PressedColor, button.DisabledColor) = (rim, Palette.Steel, Palette.Cyan, Palette.Ink);
+        (button.TintTarget, button.NormalColor, button.PressedColor, button.DisabledColor) = (
+            rim,
+            Palette.Steel,
+            Palette.Cyan,
+            Palette.Ink
+        );
         button.SetState(ButtonState.Normal, instant: true);
         return node.With(
             new Toggle
