@@ -1,0 +1,96 @@
+namespace Darodo.Content;
+
+/// <summary>Composes the scene of a race: the track itself first, then each of the things that a race needs on it.</summary>
+public sealed class RaceScene
+{
+    public const int TutorialIndex = 15;
+    const int TutorialTrack = 1;
+
+    /// <summary>Builds the bare track, which can be driven on and looked at but runs no race.</summary>
+    public RaceScene(Track track, bool isTutorial = false)
+    {
+        (Track, IsTutorial) = (track, isTutorial);
+        Root = new Node("Track " + track.Code);
+        TrackColliders.Build(track, Root);
+        TrackLooks.Build(track, Root);
+        Sky = SkyDome.Build(track.Atmosphere);
+        Sun = BuildSun(track.Atmosphere);
+        BeautyShot = track.BeautyShot.Put(Root.AddChild("Beauty shot"));
+        Lighting.Current = track.Atmosphere.ToLighting();
+
+        var (direct, reverse) = (new Route(track, reversed: false), new Route(track, reversed: true));
+        (DirectObjects, ReverseObjects) = (BuildRoute(direct, "Direct"), BuildRoute(reverse, "Reverse"));
+        AddStarts(direct, reverse);
+    }
+
+    public Track Track { get; }
+    public bool IsTutorial { get; }
+    public Node Root { get; }
+    public Node Sky { get; }
+
+    /// <summary>The node "Directional light".</summary>
+    public Node Sun { get; }
+    public Node BeautyShot { get; }
+
+    /// <summary>"Waypoints", "Grid" and the shortcut's waypoints, all inactive until the direction is chosen.</summary>
+    public List<Node> DirectObjects { get; }
+    public List<Node> ReverseObjects { get; }
+
+    public static void Register()
+    {
+        SkyDome.Register();
+        foreach (var track in Track.All)
+            Scene.Register(track.Id, "Track " + track.Code, () => Compose(track, isTutorial: false));
+        Scene.Register(TutorialIndex, "Tutorial", () => Compose(Track.Find(TutorialTrack)!, isTutorial: true));
+    }
+
+    static void Compose(Track track, bool isTutorial)
+    {
+        var scene = new RaceScene(track, isTutorial);
+
+        // TODO(race): the bootstrap
+
+        // TODO(weapons): weapon modules and recharge pads
+
+        // TODO(features): zones, weather and turn signs
+
+        // TODO(carlook): the mesh factory
+    }
+
+    static Node BuildSun(Atmosphere air)
+    {
+        var sun = new Node("Directional light") { Rotation = Rotations.Facing(-air.TowardsSun) };
+        return sun.With(new Light { Kind = LightKind.Sun, Color = air.Sun });
+    }
+
+    List<Node> BuildRoute(Route route, string name)
+    {
+        var parent = Root.AddChild(name);
+        var branches = parent.AddChild("Shortcuts");
+        List<Node> objects = [route.BuildWaypoints(parent, branches), route.BuildGrid(parent), branches];
+        objects.ForEach(node => node.Active = false);
+        return objects;
+    }
+
+    void AddStarts(Route direct, Route reverse)
+    {
+        var starts = Root.AddChild("Start positions");
+        starts.Add(
+            new StartPositionController
+            {
+                directPositions = direct.BuildSprintStarts(starts.AddChild("Direct")),
+                reversePositions = reverse.BuildSprintStarts(starts.AddChild("Reverse")),
+            }
+        );
+        var gates = Root.AddChild("Start gates");
+        gates.Add(
+            new StartGates
+            {
+                defaultWayGatePivot = direct.PoseAt(0).Put(gates.AddChild("Direct")),
+                reverseWayGatePivot = reverse.PoseAt(0).Put(gates.AddChild("Reverse")),
+                startGatesPrefab = new(() => StartGate.Build(Track)),
+                startGateMaterials = StartGate.Materials(Track),
+            }
+        );
+    }
+}

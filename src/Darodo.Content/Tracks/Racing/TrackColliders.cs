@@ -1,0 +1,39 @@
+namespace Darodo.Content;
+
+/// <summary>What cars touch: the road, and plain walls far higher than the ones that are drawn.</summary>
+static class TrackColliders
+{
+    const string Tag = "Environment";
+    const float Spacing = 4;
+    const float WallSpacing = 6;
+    const float WallHeight = 12;
+
+    static readonly SurfaceMaterial Barrier = new("Barrier", friction: 0.05f);
+    static readonly Dictionary<Track, (Shape Road, Shape Walls)> Made = [];
+
+    public static void Build(Track track, Node parent)
+    {
+        if (!Made.TryGetValue(track, out var shapes))
+            Made[track] = shapes = (new(track.Roads.Select(Surface)), new(track.Walls.Select(Wall)));
+        Add(parent, "Road", Layers.Road, shapes.Road);
+        Add(parent, "Walls", Layers.Default, shapes.Walls).Surface = Barrier;
+    }
+
+    // Several strips across, since a twisting quad as wide as the road would be a washboard.
+    static Shape Surface(Course course) =>
+        Shapes.Sweep(
+            frame => [.. Enumerable.Range(-2, 5).Select(i => new Vector2(i * (course.WallAt(frame.Distance) + 1) / 2, 0))],
+            course.Frames(course.Whole, Spacing)
+        );
+
+    static Shape Wall(WallRun wall) => wall.Sweep([new(0, -2), new(0, WallHeight)], WallSpacing);
+
+    static CollisionMesh Add(Node parent, string name, int layer, Shape shape)
+    {
+        var node = parent.AddChild(name);
+        (node.Tag, node.Layer) = (Tag, layer);
+        var collider = node.Add<CollisionMesh>();
+        collider.SetShape([.. shape.Vertices.Select(vertex => vertex.Position)], [.. shape.Indices]);
+        return collider;
+    }
+}

@@ -1,0 +1,63 @@
+namespace Darodo.Content;
+
+/// <summary>One place to race: a short description, and what follows from it. Everything is worked out on first use.</summary>
+public abstract class Track
+{
+    /// <summary>How far a camera must see for the skyline to be whole.</summary>
+    public const float ViewDistance = 3000;
+
+    public static IReadOnlyList<Track> All { get; } =
+    [new NorthSteel(), new FarawaySands(), new LastEscort(), new Speedway(), new SleepingBeauty(), new DowntownSlums()];
+
+    /// <summary>Also the index of its scene.</summary>
+    public abstract int Id { get; }
+    public abstract Atmosphere Atmosphere { get; }
+
+    /// <summary>The parts of the lap that are under a roof.</summary>
+    public abstract IReadOnlyList<Stretch> Tunnels { get; }
+
+    public string Code => EnumHandler.GetTrackNameByID(Id);
+
+    public Course Course =>
+        field ??= Course.Lap(Corners, Banking, CutCorners is var (first, last) ? [.. Enumerable.Range(first, last - first + 1)] : []);
+
+    public Shortcut? Shortcut =>
+        field ??= CutCorners is var (first, last) ? Shortcut.Across(Course, first, last) : null;
+
+    /// <summary>The lap and, if there is one, the shortcut.</summary>
+    public IReadOnlyList<Course> Roads => field ??= Shortcut is null ? [Course] : [Course, Shortcut.Course];
+
+    public IReadOnlyList<WallRun> Walls =>
+        field ??= [.. Roads.SelectMany(road => WallRun.Along(road, Roads.FirstOrDefault(other => other != road)))];
+
+    public TrackPlaces Places => field ??= new(this);
+
+    /// <summary>Where the camera stands before the race, and for the track's picture.</summary>
+    public RoadPose BeautyShot => Looking(Viewpoint.Eye, Viewpoint.Target);
+
+    protected abstract Corner[] Corners { get; }
+
+    /// <summary>Degrees in a bend of 100 m radius.</summary>
+    protected virtual float Banking => 4;
+
+    /// <summary>The corners that a shortcut cuts off. They must be level, between two straights that are in line.</summary>
+    protected virtual (int First, int Last)? CutCorners => null;
+
+    protected virtual (Vector3 Eye, Vector3 Target) Viewpoint => (Course.PointAt(-70, -6, 9), Course.PointAt(40, 0, 6));
+
+    /// <summary>None for an id that no track has.</summary>
+    public static Track? Find(int id) => All.FirstOrDefault(track => track.Id == id);
+
+    /// <summary>The centre line for a map: north up, centred in the square from 0 to 1, beginning at the lap line.</summary>
+    public Vector2[] MapOutline(int points = 96) =>
+        [.. Enumerable.Range(0, points).Select(i => OnMap(Course.PointAt(Course.Length * i / points)))];
+
+    /// <summary>Where a point of the world lies in the square of <see cref="MapOutline"/>.</summary>
+    public Vector2 OnMap(Vector3 point)
+    {
+        var (offset, size) = (point - Course.Extent.Centre, Course.Extent.Size);
+        return new Vector2(offset.X, offset.Z) / MathF.Max(size.X, size.Z) + new Vector2(0.5f);
+    }
+
+    static RoadPose Looking(Vector3 eye, Vector3 target) => new(eye, Rotations.Facing(target - eye));
+}
