@@ -7,6 +7,7 @@ public static class GameContent
     {
         CarContent.Register();
         SoundContent.Register();
+        RaceScene.Register();
     }
 
     /// <summary>The window's icon.</summary>

@@ -7,7 +7,14 @@ public abstract class Track
     public const float ViewDistance = 3000;
 
     public static IReadOnlyList<Track> All { get; } =
-    [new NorthSteel(), new FarawaySands(), new LastEscort(), new Speedway(), new SleepingBeauty(), new DowntownSlums()];
+    [
+        new NorthSteel(),
+        new FarawaySands(),
+        new LastEscort(),
+        new Speedway(),
+        new SleepingBeauty(),
+        new DowntownSlums(),
+    ];
 
     /// <summary>Also the index of its scene.</summary>
     public abstract int Id { get; }
@@ -19,7 +26,11 @@ public abstract class Track
     public string Code => EnumHandler.GetTrackNameByID(Id);
 
     public Course Course =>
-        field ??= Course.Lap(Corners, Banking, CutCorners is var (first, last) ? [.. Enumerable.Range(first, last - first + 1)] : []);
+        field ??= Course.Lap(
+            Corners,
+            Banking,
+            CutCorners is var (first, last) ? [.. Enumerable.Range(first, last - first + 1)] : []
+        );
 
     public Shortcut? Shortcut =>
         field ??= CutCorners is var (first, last) ? Shortcut.Across(Course, first, last) : null;
@@ -28,7 +39,9 @@ public abstract class Track
     public IReadOnlyList<Course> Roads => field ??= Shortcut is null ? [Course] : [Course, Shortcut.Course];
 
     public IReadOnlyList<WallRun> Walls =>
-        field ??= [.. Roads.SelectMany(road => WallRun.Along(road, Roads.FirstOrDefault(other => other != road)))];
+        field ??= [
+            .. Roads.SelectMany(road => WallRun.Along(road, Roads.FirstOrDefault(other => other != road))),
+        ];
 
     public TrackPlaces Places => field ??= new(this);
 
@@ -43,7 +56,8 @@ public abstract class Track
     /// <summary>The corners that a shortcut cuts off. They must be level, between two straights that are in line.</summary>
     protected virtual (int First, int Last)? CutCorners => null;
 
-    protected virtual (Vector3 Eye, Vector3 Target) Viewpoint => (Course.PointAt(-70, -6, 9), Course.PointAt(40, 0, 6));
+    protected virtual (Vector3 Eye, Vector3 Target) Viewpoint =>
+        (Course.PointAt(-70, -6, 9), Course.PointAt(40, 0, 6));
 
     /// <summary>None for an id that no track has.</summary>
     public static Track? Find(int id) => All.FirstOrDefault(track => track.Id == id);

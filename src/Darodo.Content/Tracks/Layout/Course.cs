@@ -55,7 +55,13 @@ public sealed class Course
         {
             int at = i % count;
             var ahead = Lifted(at + 1) - Lifted(at + count - 1);
-            samples[i] = new(Lifted(at), ahead.Unit(), -banking * 100 * banks[at].X, levels[at].Y / 2, turns[at].X);
+            samples[i] = new(
+                Lifted(at),
+                ahead.Unit(),
+                -banking * 100 * banks[at].X,
+                levels[at].Y / 2,
+                turns[at].X
+            );
         }
         return new(samples, isLap: true, plan.Bends);
 
@@ -67,7 +73,13 @@ public sealed class Course
         int count = Maths.Round(Vector3.Distance(from, to) / Step);
         var samples = Enumerable
             .Range(0, count + 1)
-            .Select(i => new Sample(Vector3.Lerp(from, to, (float)i / count), (to - from).Unit(), 0, width / 2, 0));
+            .Select(i => new Sample(
+                Vector3.Lerp(from, to, (float)i / count),
+                (to - from).Unit(),
+                0,
+                width / 2,
+                0
+            ));
         return new([.. samples], isLap: false, []);
     }
 
@@ -75,7 +87,10 @@ public sealed class Course
     public RoadPose PoseAt(float distance, float lane = 0, float height = 0, bool reversed = false)
     {
         var frame = FrameAt(distance);
-        return new(frame.Point(new(lane, height)), Rotations.Facing(reversed ? -frame.Forward : frame.Forward, frame.Up));
+        return new(
+            frame.Point(new(lane, height)),
+            Rotations.Facing(reversed ? -frame.Forward : frame.Forward, frame.Up)
+        );
     }
 
     public Vector3 PointAt(float distance, float lane = 0, float height = 0) =>
@@ -84,7 +99,10 @@ public sealed class Course
     public PathFrame FrameAt(float distance)
     {
         var sample = At(distance);
-        return PathFrame.Facing(sample.Position, sample.Forward).Rolled(sample.Bank) with { Distance = distance };
+        return PathFrame.Facing(sample.Position, sample.Forward).Rolled(sample.Bank) with
+        {
+            Distance = distance,
+        };
     }
 
     public PathFrame[] Frames(Stretch stretch, float spacing) => [.. stretch.Every(spacing).Select(FrameAt)];
@@ -168,5 +186,11 @@ public sealed class Course
         return values;
     }
 
-    readonly record struct Sample(Vector3 Position, Vector3 Forward, float Bank, float HalfWidth, float Curvature);
+    readonly record struct Sample(
+        Vector3 Position,
+        Vector3 Forward,
+        float Bank,
+        float HalfWidth,
+        float Curvature
+    );
 }

@@ -41,7 +41,8 @@ sealed class CoursePlan
         int next = Math.Max(0, Array.FindIndex(Bends, bend => distance <= bend.Middle));
         int last = (next + Bends.Length - 1) % Bends.Length;
         float share =
-            Maths.Wrap(distance - Bends[last].Middle, Length) / Maths.Wrap(Bends[next].Middle - Bends[last].Middle, Length);
+            Maths.Wrap(distance - Bends[last].Middle, Length)
+            / Maths.Wrap(Bends[next].Middle - Bends[last].Middle, Length);
         var (from, to) = (corners[last], corners[next]);
         return new(float.Lerp(from.Height, to.Height, share), float.Lerp(from.Width, to.Width, share), 0);
     }

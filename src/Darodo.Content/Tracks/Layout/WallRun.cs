@@ -11,7 +11,9 @@ public readonly record struct WallRun(Course Course, Stretch Stretch, int Side)
             float? start = null;
             foreach (float distance in other is null ? [0, course.Length] : course.Whole.Every(0.5f))
             {
-                bool stands = other is null || other.Clearance(course.PointAt(distance, side * course.WallAt(distance))) > -0.05f;
+                bool stands =
+                    other is null
+                    || other.Clearance(course.PointAt(distance, side * course.WallAt(distance))) > -0.05f;
                 if (stands)
                     start ??= distance;
                 if (start is { } from && (!stands || distance > course.Length - 0.1f))
@@ -27,14 +29,29 @@ public readonly record struct WallRun(Course Course, Stretch Stretch, int Side)
     public PathFrame[] Frames(float spacing)
     {
         var (course, side) = (Course, Side);
-        return [.. course.Frames(Stretch, spacing).Select(frame => frame.Shifted(side * course.WallAt(frame.Distance)))];
+        return
+        [
+            .. course
+                .Frames(Stretch, spacing)
+                .Select(frame => frame.Shifted(side * course.WallAt(frame.Distance))),
+        ];
     }
 
     /// <summary>Draws a profile of (outwards, up) points along the wall. Listed from the road outwards, it faces the road and the sky.</summary>
-    public Shape Sweep(IReadOnlyList<Vector2> profile, float spacing, float tile = 1, float creaseDegrees = 20) =>
+    public Shape Sweep(
+        IReadOnlyList<Vector2> profile,
+        float spacing,
+        float tile = 1,
+        float creaseDegrees = 20
+    ) =>
         Side > 0
             ? Shapes.Sweep(profile, Frames(spacing), tile, creaseDegrees)
             : Shapes
-                .Sweep([.. profile.Reverse().Select(point => point with { X = -point.X })], Frames(spacing), tile, creaseDegrees)
+                .Sweep(
+                    [.. profile.Reverse().Select(point => point with { X = -point.X })],
+                    Frames(spacing),
+                    tile,
+                    creaseDegrees
+                )
                 .Mapped(vertex => vertex.Uv with { X = 1 - vertex.Uv.X });
 }

@@ -24,7 +24,9 @@ static class SkyDome
             .Set("_Cover", air.CloudCover)
             .Set("_Disc", air.Glow == Color.Black ? 0 : 1);
         var dome = Shapes.Sphere(Track.ViewDistance, 32).InsideOut().ToMesh(Name);
-        return new Node(Name) { Layer = Layers.Sky }.With(new MeshRenderer(dome, TrackShaders.InHaze(material, air)));
+        return new Node(Name) { Layer = Layers.Sky }.With(
+            new MeshRenderer(dome, TrackShaders.InHaze(material, air))
+        );
     }
 
     /// <summary>Red is the cloud's thickness, green how it thins towards the light.</summary>

@@ -8,7 +8,8 @@ static class StartGate
     public static Node Build(Track track)
     {
         float half = track.Course.WallAt(0) + 1.5f;
-        var frame = Shapes.Box(1.5f, 10, 1.5f).Moved(half, 5, 0).Mirrored() + Shapes.Box(2 * half, 2, 1).Moved(0, 9, 0);
+        var frame =
+            Shapes.Box(1.5f, 10, 1.5f).Moved(half, 5, 0).Mirrored() + Shapes.Box(2 * half, 2, 1).Moved(0, 9, 0);
         var gate = new Node("Gate");
         gate.AddChild("Starting_Gate").Add(new MeshRenderer(frame.ToMesh(), Materials(track)));
         return gate;

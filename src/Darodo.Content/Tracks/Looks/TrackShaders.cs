@@ -17,7 +17,9 @@ static class TrackShaders
 
     static string Text(string name)
     {
-        using var reader = new StreamReader(typeof(TrackShaders).Assembly.GetManifestResourceStream($"Shaders/Tracks/{name}.glsl")!);
+        using var reader = new StreamReader(
+            typeof(TrackShaders).Assembly.GetManifestResourceStream($"Shaders/Tracks/{name}.glsl")!
+        );
         return reader.ReadToEnd();
     }
 }

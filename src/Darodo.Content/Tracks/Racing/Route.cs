@@ -21,15 +21,13 @@ public sealed class Route(Track track, bool reversed)
     int WaypointCount => Maths.Round(course.Length / WaypointSpacing);
 
     /// <summary>On the centre line, so many metres after the lap line as this direction is driven.</summary>
-    public RoadPose PoseAt(float driven, float height = 0) => course.PoseAt(OnCourse(driven), 0, height, reversed);
+    public RoadPose PoseAt(float driven, float height = 0) =>
+        course.PoseAt(OnCourse(driven), 0, height, reversed);
 
     public Node BuildWaypoints(Node parent, Node branchParent)
     {
         var ring = parent.AddChild("Waypoints");
-        WaypointClass[] points =
-        [
-            .. Enumerable.Range(0, WaypointCount).Select(i => MainWaypoint(ring, i)),
-        ];
+        WaypointClass[] points = [.. Enumerable.Range(0, WaypointCount).Select(i => MainWaypoint(ring, i))];
         points[0].isLapBegining = true;
         if (track.Shortcut is { } shortcut)
             AddBranch(branchParent, points, shortcut);
@@ -72,7 +70,9 @@ public sealed class Route(Track track, bool reversed)
         float driven = course.Length * index / WaypointCount;
         var point = PoseAt(driven, WaypointHeight).Put(ring.AddChild($"Waypoint {index}")).Add<WaypointClass>();
         point.isCheckPoint = true;
-        point.maxSpeed = MathF.Round(FullSpeed * MathF.Sqrt(MathF.Min(1, RadiusAhead(driven, BrakingDistance) / FlatOutRadius)));
+        point.maxSpeed = MathF.Round(
+            FullSpeed * MathF.Sqrt(MathF.Min(1, RadiusAhead(driven, BrakingDistance) / FlatOutRadius))
+        );
         point.canUseNitro = RadiusAhead(driven, NitroStraight) > 2 * FlatOutRadius;
         return point;
     }
@@ -91,7 +91,12 @@ public sealed class Route(Track track, bool reversed)
         {
             var pose = shortcut.Course.PoseAt(distance, 0, WaypointHeight, reversed);
             var point = pose.Put(parent.AddChild("Shortcut waypoint")).Add<WaypointClass>();
-            (point.maxSpeed, point.multiLane, point.previous, point.next) = (FullSpeed, false, previous, main[last]);
+            (point.maxSpeed, point.multiLane, point.previous, point.next) = (
+                FullSpeed,
+                false,
+                previous,
+                main[last]
+            );
             if (previous == main[first])
                 (previous.beginWayVariation, previous.alternativeWay) = (true, point);
             else
@@ -125,7 +130,7 @@ public sealed class Route(Track track, bool reversed)
             {
                 var frame = course.FrameAt(OnCourse(driven + offset.Z));
                 var miss = origin.Position + origin.Rotation.Apply(offset) - frame.Position;
-                return Vector3.Dot(miss, frame.Up) is > -SlotHeight and < 0.3f && miss.Length() < 5.5f;
+                return Vector3.Dot(miss, frame.Up) is > -SlotHeight / 2 and < 0.3f && miss.Length() < 5.5f;
             });
     }
 }

@@ -15,14 +15,19 @@ static class TrackColliders
     {
         if (!Made.TryGetValue(track, out var shapes))
             Made[track] = shapes = (new(track.Roads.Select(Surface)), new(track.Walls.Select(Wall)));
-        Add(parent, "Road", Layers.Road, shapes.Road);
+        Add(parent, "Road", Layers.Road, shapes.Road).Surface = RoadSurfaces.Track;
         Add(parent, "Walls", Layers.Default, shapes.Walls).Surface = Barrier;
     }
 
     // Several strips across, since a twisting quad as wide as the road would be a washboard.
     static Shape Surface(Course course) =>
         Shapes.Sweep(
-            frame => [.. Enumerable.Range(-2, 5).Select(i => new Vector2(i * (course.WallAt(frame.Distance) + 1) / 2, 0))],
+            frame =>
+                [
+                    .. Enumerable
+                        .Range(-2, 5)
+                        .Select(i => new Vector2(i * (course.WallAt(frame.Distance) + 1) / 2, 0)),
+                ],
             course.Frames(course.Whole, Spacing)
         );
 

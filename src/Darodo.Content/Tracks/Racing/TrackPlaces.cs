@@ -14,7 +14,10 @@ public sealed class TrackPlaces
     internal TrackPlaces(Track track)
     {
         (this.track, course) = (track, track.Course);
-        RoadPose[][] rows = [.. new Stretch(0, course.Length).Grown(-ClearOfTheLine).Every(RowSpacing).Select(Row)];
+        RoadPose[][] rows =
+        [
+            .. new Stretch(0, course.Length).Grown(-ClearOfTheLine).Every(RowSpacing).Select(Row),
+        ];
         WeaponRows = [.. rows.Where((_, i) => i % 2 == 0)];
         PadRows = [.. rows.Where((_, i) => i % 2 == 1)];
         PropSpots = [.. FindPropSpots()];
@@ -36,7 +39,8 @@ public sealed class TrackPlaces
     /// </summary>
     public IReadOnlyList<(RoadPose Pose, bool PointsRight)> TurnSigns { get; }
 
-    RoadPose[] Row(float distance) => [.. Enumerable.Range(-1, 3).Select(lane => course.PoseAt(distance, lane * LaneSpacing))];
+    RoadPose[] Row(float distance) =>
+        [.. Enumerable.Range(-1, 3).Select(lane => course.PoseAt(distance, lane * LaneSpacing))];
 
     IEnumerable<(float, float)> FindPropSpots() =>
         course
@@ -60,5 +64,7 @@ public sealed class TrackPlaces
     }
 
     bool HasWall(float distance, int side) =>
-        track.Walls.Any(wall => wall.Course == course && wall.Side == side && wall.Stretch.Grown(-12).Holds(distance));
+        track.Walls.Any(wall =>
+            wall.Course == course && wall.Side == side && wall.Stretch.Grown(-12).Holds(distance)
+        );
 }

@@ -5,11 +5,36 @@ sealed partial class DowntownSlums : Track
 {
     public override int Id => 8;
 
-    public override Atmosphere Atmosphere { get; } = new() { SunBearing=20,SunHeight=50,Sun=new(0.1f,0.15f,0.24f),AmbientSky=new(0.25f,0.24f,0.42f),AmbientGround=new(0.27f,0.15f,0.3f),Zenith=Color.Hex(0x090a20),Fog=Color.Hex(0x3a2257),FogDensity=0.0024f,CloudLight=Color.Hex(0x63306f),CloudShade=Color.Hex(0x15132e),CloudCover=0.65f,TunnelLight=new(0.3f,0.9f,1), };
+    public override Atmosphere Atmosphere { get; } =
+        new()
+        {
+            SunBearing = 20,
+            SunHeight = 50,
+            Sun = new(0.1f, 0.15f, 0.24f),
+            AmbientSky = new(0.25f, 0.24f, 0.42f),
+            AmbientGround = new(0.27f, 0.15f, 0.3f),
+            Zenith = Color.Hex(0x090a20),
+            Fog = Color.Hex(0x3a2257),
+            FogDensity = 0.0024f,
+            CloudLight = Color.Hex(0x63306f),
+            CloudShade = Color.Hex(0x15132e),
+            CloudCover = 0.65f,
+            TunnelLight = new(0.3f, 0.9f, 1),
+        };
 
     public override IReadOnlyList<Stretch> Tunnels { get; } = [new(690, 790)];
 
-    protected override Corner[] Corners => [new(0,280,70,0,22),new(-220,280,70,0,22),new(-220,100,70,0),new(-480,100,75,0,22),new(-500,-170,80,8),new(-330,-330,110,8),new(-170,-220,80,0),new(0,-300,70,0,22)];
+    protected override Corner[] Corners =>
+        [
+            new(0, 280, 70, 0, 22),
+            new(-220, 280, 70, 0, 22),
+            new(-220, 100, 70, 0),
+            new(-480, 100, 75, 0, 22),
+            new(-500, -170, 80, 8),
+            new(-330, -330, 110, 8),
+            new(-170, -220, 80, 0),
+            new(0, -300, 70, 0, 22),
+        ];
 
     protected override float Banking => 1.5f;
 }

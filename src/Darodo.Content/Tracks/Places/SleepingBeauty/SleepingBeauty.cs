@@ -5,11 +5,40 @@ sealed partial class SleepingBeauty : Track
 {
     public override int Id => 7;
 
-    public override Atmosphere Atmosphere { get; } = new() { SunBearing=38,SunHeight=19,Sun=new(0.95f,0.7f,0.55f),AmbientSky=new(0.47f,0.55f,0.62f),AmbientGround=new(0.28f,0.35f,0.27f),Zenith=Color.Hex(0x5f86b5),Fog=Color.Hex(0xd6b4b8),FogDensity=0.0021f,Glow=new(0.22f,0.14f,0),CloudLight=Color.Hex(0xffd2c4),CloudShade=Color.Hex(0x9d8bb0),CloudCover=0.42f, };
+    public override Atmosphere Atmosphere { get; } =
+        new()
+        {
+            SunBearing = 38,
+            SunHeight = 19,
+            Sun = new(0.95f, 0.7f, 0.55f),
+            AmbientSky = new(0.47f, 0.55f, 0.62f),
+            AmbientGround = new(0.28f, 0.35f, 0.27f),
+            Zenith = Color.Hex(0x5f86b5),
+            Fog = Color.Hex(0xd6b4b8),
+            FogDensity = 0.0021f,
+            Glow = new(0.22f, 0.14f, 0),
+            CloudLight = Color.Hex(0xffd2c4),
+            CloudShade = Color.Hex(0x9d8bb0),
+            CloudCover = 0.42f,
+        };
 
     public override IReadOnlyList<Stretch> Tunnels { get; } = [new(590, 660)];
 
-    protected override Corner[] Corners => [new(0,200,100,0),new(140,340,90,9),new(300,260,85,15),new(480,350,70,17,22),new(560,180,100,10),new(560,50,90,10),new(470,-85,80,10),new(560,-220,90,10),new(560,-370,75,10,22),new(330,-390,110,3),new(200,-250,85,-3),new(0,-290,75,0,22)];
+    protected override Corner[] Corners =>
+        [
+            new(0, 200, 100, 0),
+            new(140, 340, 90, 9),
+            new(300, 260, 85, 15),
+            new(480, 350, 70, 17, 22),
+            new(560, 180, 100, 10),
+            new(560, 50, 90, 10),
+            new(470, -85, 80, 10),
+            new(560, -220, 90, 10),
+            new(560, -370, 75, 10, 22),
+            new(330, -390, 110, 3),
+            new(200, -250, 85, -3),
+            new(0, -290, 75, 0, 22),
+        ];
 
     protected override (int First, int Last)? CutCorners => (5, 7);
 }

@@ -5,11 +5,37 @@ sealed partial class Speedway : Track
 {
     public override int Id => 4;
 
-    public override Atmosphere Atmosphere { get; } = new() { SunBearing=-125,SunHeight=44,Sun=new(0.72f,0.67f,0.56f),AmbientSky=new(0.46f,0.55f,0.7f),AmbientGround=new(0.42f,0.44f,0.45f),Zenith=Color.Hex(0x1c5fd0),Fog=Color.Hex(0xbcd9f5),FogDensity=0.0008f,Glow=new(0.14f,0.1f,0.02f),CloudLight=Color.White,CloudShade=Color.Hex(0xa9bfe0),CloudCover=0.36f,TunnelLight=new(0.85f,0.95f,1), };
+    public override Atmosphere Atmosphere { get; } =
+        new()
+        {
+            SunBearing = -125,
+            SunHeight = 44,
+            Sun = new(0.72f, 0.67f, 0.56f),
+            AmbientSky = new(0.46f, 0.55f, 0.7f),
+            AmbientGround = new(0.42f, 0.44f, 0.45f),
+            Zenith = Color.Hex(0x1c5fd0),
+            Fog = Color.Hex(0xbcd9f5),
+            FogDensity = 0.0008f,
+            Glow = new(0.14f, 0.1f, 0.02f),
+            CloudLight = Color.White,
+            CloudShade = Color.Hex(0xa9bfe0),
+            CloudCover = 0.36f,
+            TunnelLight = new(0.85f, 0.95f, 1),
+        };
 
     public override IReadOnlyList<Stretch> Tunnels { get; } = [new(680, 780)];
 
-    protected override Corner[] Corners => [new(0,260,120,12,24),new(350,300,130,12,22),new(360,-170,95,11,22),new(570,-170,100,18,22),new(570,50,100,25,22),new(190,50,90,24),new(190,-290,90,15,22),new(0,-290,90,12,24)];
+    protected override Corner[] Corners =>
+        [
+            new(0, 260, 120, 12, 24),
+            new(350, 300, 130, 12, 22),
+            new(360, -170, 95, 11, 22),
+            new(570, -170, 100, 18, 22),
+            new(570, 50, 100, 25, 22),
+            new(190, 50, 90, 24),
+            new(190, -290, 90, 15, 22),
+            new(0, -290, 90, 12, 24),
+        ];
 
     protected override float Banking => 9;
 }
