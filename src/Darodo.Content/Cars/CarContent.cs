@@ -3,7 +3,11 @@ namespace Darodo.Content;
 /// <summary>Puts the cars' paints, rims and race layouts at the paths where the game looks for them.</summary>
 public static class CarContent
 {
-    public static string[] LayoutPaths => [.. CarModel.All.Select(model => LayoutPath(model.Id))];
+    /// <summary>The object that a race scene needs for its cars to get their bodies.</summary>
+    public static Node MeshFactoryNode() =>
+        new Node("MeshFactory").With(
+            new MeshFactory { layoutPath = [.. CarModel.All.Select(model => LayoutPath(model.Id))] }
+        );
 
     public static void Register()
     {
@@ -26,31 +30,19 @@ public static class CarContent
         }
         foreach (var rim in Enumerable.Range(0, WheelShapes.Count))
         {
-            RegisterWheel(
-                CustomizationHandler.WheelPath(rim, garage: true),
-                () => WheelShapes.Single(rim, CarDetail.Showroom)
-            );
-            RegisterWheel(
-                CustomizationHandler.WheelPath(rim, garage: false) + "_LOD1",
-                () => WheelShapes.Pack(rim, CarDetail.Player)
-            );
-            RegisterWheel(
-                CustomizationHandler.WheelPath(rim, garage: false) + "_LOD2",
-                () => WheelShapes.Pack(rim, CarDetail.Near)
-            );
+            RegisterWheel(CustomizationHandler.WheelPath(rim, garage: true), rim, CarDetail.Showroom);
+            RegisterWheel(CustomizationHandler.WheelPath(rim, garage: false) + "_LOD1", rim, CarDetail.Player);
+            RegisterWheel(CustomizationHandler.WheelPath(rim, garage: false) + "_LOD2", rim, CarDetail.Near);
         }
     }
 
     static string LayoutPath(CarIDs car) => $"Car Layouts/{EnumHandler.GetCarNamePartByID(car)}";
 
-    static void RegisterWheel(string path, Func<Shape> shape)
-    {
-        var mesh = new Lazy<Mesh>(() => shape().ToMesh(path));
+    static void RegisterWheel(string path, int rim, CarDetail detail) =>
         Assets.RegisterTemplate(
             path,
-            () => new Node("Wheel").With(new MeshRenderer(mesh.Value, CarMaterials.Wheel()))
+            () => new Node("Wheel").With(new MeshRenderer(WheelMeshes.Of(rim, detail), CarMaterials.Wheel()))
         );
-    }
 
     static Node Layout(CarModel model)
     {

@@ -47,7 +47,20 @@ public sealed class CarModel
     /// <summary>The body as the player races it, with its measurements and mounting points.</summary>
     public CarShell Shell => field ??= Build(CarDetail.Player);
 
+    /// <summary>The panels and the wheels, up to the roof.</summary>
+    public Bounds CollisionBounds
+    {
+        get
+        {
+            var side = Stance.HalfTrack + Stance.TyreWidth / 2;
+            var (min, max) = Shell.Panels;
+            return new(new(-side, 0, min.Z), new(side, MathF.Max(max.Y, Shell.RoofMount.Y - 0.1f), max.Z));
+        }
+    }
+
     internal CarDesign Design { get; }
+    internal Mesh HeadGlow => field ??= Haloes.Of(Shell.HeadLamps, Direction.Forward);
+    internal Mesh TailGlow => field ??= Haloes.Of(Shell.TailLamps, Direction.Back);
 
     public static CarModel Of(CarIDs id) => All[(int)id];
 

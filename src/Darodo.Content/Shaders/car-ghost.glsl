@@ -18,5 +18,5 @@ void main() {
     float edge = 1.0 - abs(dot(normalize(facing), normalize(cameraPosition - world)));
     float lines = 0.7 + 0.3 * sin(world.y * 60.0 - gameTime * 14.0);
     float pulse = 0.85 + 0.15 * sin(gameTime * 11.0);
-    outColor = vec4(_Color.rgb * (0.22 + edge * edge) * lines * pulse, _Color.a);
+    outColor = vec4(_Color.rgb * (0.1 + 0.6 * edge * edge) * lines * pulse, _Color.a);
 }

@@ -34,12 +34,13 @@ varying vec4 tint;      // linear colour, openness to the sky
 varying vec4 finish;    // share of paint, metal, polish, glow
 varying vec4 wear;      // dirt, rust, wire mesh, glass
 varying vec3 local;
+varying vec3 offset;    // from the car's middle
 
 #vertex
 // Paint, enamel, plastic, steel, chrome, glass, lamp, mesh, rust.
 const vec4 finishes[9] = vec4[](
     vec4(1, 0, 0, 0), vec4(0, 0, 0.8, 0), vec4(0, 0, 0.1, 0), vec4(0, 0.55, 0.3, 0), vec4(0, 1, 1, 0),
-    vec4(0, 0, 1.5, 0), vec4(0, 0, 0.6, 1), vec4(0, 0.2, 0.1, 0), vec4(0, 0.3, 0.12, 0));
+    vec4(0, 0, 1.7, 0), vec4(0, 0, 0.6, 1), vec4(0, 0.2, 0.1, 0), vec4(0, 0.3, 0.12, 0));
 const vec4 wears[9] = vec4[](
     vec4(0.6, 0, 0, 0), vec4(0.6, 0, 0, 0), vec4(0.5, 0, 0, 0), vec4(1, 0.15, 0, 0), vec4(0.1, 0, 0, 0),
     vec4(0, 0, 0, 1), vec4(0), vec4(0, 0, 1, 0), vec4(1, 1, 0, 0));
@@ -49,9 +50,11 @@ void main() {
     mat4 pose = inUv.y < 0.5 ? _mx0 : inUv.y < 1.5 ? _mx1 : inUv.y < 2.5 ? _mx2 : _mx3;
     vec3 world = (pose * vec4(inPosition, 1)).xyz;
     facing = mat3(pose) * inNormal;
+    offset = vec3(0);
 #else
     vec3 world = worldPosition();
     facing = worldNormal();
+    offset = mat3(localToWorld) * (inPosition - vec3(0, 0.6, 0));
 #endif
     int kind = int(inUv.x + 0.5);
     finish = finishes[kind];
@@ -69,7 +72,7 @@ void main() {
 #else
     // One slanted projection serves sides and top; the nose and the tail get their own.
     local = vec3(abs(inNormal.z) > 0.6 ? inPosition.xy : inPosition.zy + vec2(0, abs(inPosition.x)), inPosition.y);
-    tint = vec4(color * color, clamp(0.2 + inPosition.y * 1.15, 0.0, 1.0));
+    tint = vec4(color * color, clamp(0.15 + inPosition.y * 1.2, 0.0, 1.0));
 #endif
     place = vec4(world, clearness(world));
     gl_Position = viewProjection * vec4(world, 1);
@@ -80,11 +83,11 @@ void main() {
 vec3 surroundings(vec3 ray, vec3 ambient, vec3 light, float blur) {
     float heading = radians(_WorldY);
     vec2 turned = vec2(ray.x * cos(heading) - ray.z * sin(heading), ray.x * sin(heading) + ray.z * cos(heading));
-    float skyline = 0.04 + 0.035 * sin(turned.y * 9.0 + _TravelDist * 6.0) * sin(turned.x * 5.0 + 1.0);
-    vec3 sky = mix(fogColor * fogColor * 0.7 + light * 0.75, zenithColor * zenithColor * 0.5 + ambient * 0.5, sqrt(clamp(ray.y * 1.5, 0.0, 1.0)));
-    float band = sin(turned.x * 6.0 + 1.2) * (0.8 + 0.2 * sin(turned.y * 4.0 + _TravelDist * 3.0));
-    sky += light * 2.2 * smoothstep(0.5 - blur, 0.6 + blur, band) * smoothstep(0.22 - blur, 0.34 + blur, ray.y);
-    return mix(ambient * (0.1 + 0.25 * max(-ray.y, 0.0)), sky, smoothstep(-blur, blur, ray.y - skyline));
+    float skyline = -0.07 + 0.03 * sin(turned.y * 9.0 + _TravelDist * 6.0) * sin(turned.x * 5.0 + 1.0);
+    vec3 sky = mix(fogColor * fogColor * 0.7 + light * 0.55, zenithColor * zenithColor * 0.3 + ambient * 0.3, sqrt(clamp(ray.y * 2.2 + 0.15, 0.0, 1.0)));
+    float band = sin(turned.x * 5.0 + ray.y * 7.0 + 1.2) * (0.8 + 0.2 * sin(turned.y * 4.0 + _TravelDist * 3.0));
+    sky += light * 1.7 * smoothstep(0.55 - blur, 0.62 + blur, band) * smoothstep(0.1 - blur, 0.3 + blur, ray.y);
+    return mix(ambient * (0.06 + 0.5 * max(-ray.y, 0.0)), sky, smoothstep(-blur, blur, ray.y - skyline));
 }
 
 void main() {
@@ -111,15 +114,16 @@ void main() {
 
     vec3 ray = reflect(-towardsEye, normal);
     float sunward = max(dot(ray, towardsLight), 0.0);
-    vec3 mirror = surroundings(ray, ambient, light, mix(0.5, 0.025, min(polish, 1.0)));
+    // As if the surroundings were only metres away, so that they slide across flat panels too.
+    vec3 mirror = surroundings(normalize(ray + offset * vec3(0.12, 0.25, 0.12)), ambient, light, mix(0.5, 0.025, min(polish, 1.0)));
     vec3 diffuse = ambient * (0.62 + 0.38 * normal.y) + light * (0.8 * max(dot(normal, towardsLight), 0.0) + 0.2 * (1.0 - aslant));
-    vec3 flake = (mirror * 0.55 + diffuse * 0.3 + light * 1.6 * pow(sunward, 7.0)) * (1.15 - aslant * 0.7 * finish.x);
+    vec3 flake = (mirror * 0.6 + diffuse * 0.32 + light * 1.6 * pow(sunward, 7.0)) * (1.15 - aslant * 0.7 * finish.x);
     vec3 color = albedo * mix(diffuse + lampLight(place.xyz, normal) * 0.6, flake, metal);
     float fresnel = aslant * aslant * aslant * aslant;
-    color += mirror * polish * (0.045 + 0.4 * fresnel);
-    color += _SpecularColor.rgb * light * _SpecularStrength * pow(sunward, 6.0 + 220.0 * polish * polish) * (0.035 + polish * polish);
+    color += mirror * mix(vec3(1), normalize(sqrt(tint.rgb) + 0.06) * 1.25, wear.w) * polish * (0.06 + 0.4 * fresnel);
+    color += _SpecularColor.rgb * light * _SpecularStrength * pow(sunward, 6.0 + 400.0 * polish * polish) * (0.025 + min(polish * polish, 1.0));
     color += clamp(_FresnellColor.rgb, 0.0, 1.0) * ambient * _FresnellFactor * fresnel;
-    color = mix(color * tint.a, albedo * (1.5 - aslant * 0.7) + 0.06 * (1.0 - aslant), glow);
+    color = mix(color * tint.a * 1.3, albedo * (1.5 - aslant * 0.7) + 0.06 * (1.0 - aslant), glow);
 #ifdef BURN
     float embers = smoothstep(0.0, 0.3, grime.r * 0.8 + grime.g * 0.3 - 0.15 - _mixRatio * 0.21);
     color += vec3(2.4, 0.36, 0.03) * embers * embers;

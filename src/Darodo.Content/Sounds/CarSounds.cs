@@ -119,10 +119,10 @@ public static class CarSounds
         ) switch
         {
             CarIDs.Motorheart or CarIDs.Vendravoodoo or CarIDs.Rusty => EngineNote.Blown,
-            CarIDs.Stephanie or CarIDs.Lightning or CarIDs.Panthera or CarIDs.Car33 => EngineNote.Sport,
-            CarIDs.Mountain or CarIDs.Armorman or CarIDs.Beaver => EngineNote.Diesel,
-            CarIDs.Prickly or CarIDs.Oscar => EngineNote.Boxer,
-            CarIDs.Space or CarIDs.Hacker or CarIDs.Phantom or CarIDs.Car35 => EngineNote.Turbine,
+            CarIDs.Lightning or CarIDs.Panthera or CarIDs.Car33 or CarIDs.Car35 => EngineNote.Sport,
+            CarIDs.Mountain or CarIDs.Armorman or CarIDs.Beaver or CarIDs.Car34 => EngineNote.Diesel,
+            CarIDs.Prickly or CarIDs.Stephanie => EngineNote.Boxer,
+            CarIDs.Space or CarIDs.Hacker or CarIDs.Phantom => EngineNote.Turbine,
             _ => EngineNote.Muscle,
         };
 

@@ -57,7 +57,7 @@ sealed record Cabin(
         [
             .. Steps(0, 1 - Fillet, span),
             .. Steps(1 - Fillet, 1 + Fillet / 3, corner),
-            .. Steps(1 + Fillet / 3, 2 - Fillet / 3, span),
+            .. Steps(1 + Fillet / 3, 2 - Fillet / 3, fine.Rounding > 2 ? 16 : span + corner / 2),
             .. Steps(2 - Fillet / 3, 2 + Fillet, corner),
             .. Steps(2 + Fillet, 3, span),
             3,
@@ -65,7 +65,7 @@ sealed record Cabin(
         float[] up =
         [
             -0.2f,
-            .. Steps(0, 1 - Fillet, Math.Max(1, span - 1)),
+            .. Steps(0, 1 - Fillet, fine.Rounding > 2 ? 8 : Math.Max(1, span - 1)),
             .. Steps(1 - Fillet, 1 + Fillet, corner),
             .. Steps(1 + Fillet, 2, Math.Max(1, span - 1)),
             2,

@@ -163,6 +163,8 @@ sealed partial class Coachwork
             );
             Vector2[] Tongue(float size) =>
                 Outline.Of(
+                    z + height * 0.22f * size,
+                    level,
                     z,
                     level - height * 0.13f * size,
                     z - reach * 0.45f * size,
@@ -240,6 +242,7 @@ sealed partial class Coachwork
             .. Outline.Limits(figure, aspect.Flatten),
             v => Vector3.Dot(v.Normal, aspect.Outward) - 0.12f,
             v => Vector3.Dot(v.Position, aspect.Outward) - depth,
+            v => v.Uv.X == (int)Trim.Stuff.Glass ? -1 : 1,
         ]);
     }
 

@@ -42,7 +42,13 @@ sealed partial class Coachwork
 
     /// <summary>Something round that lies along z, from (radius, z) pairs listed back to front.</summary>
     public Shape Barrel(params float[] profile) =>
-        Shapes.Lathe(Outline.Of(profile), fine.Sides(20), fine.Close ? 42 : 75).Turned(pitch: 90);
+        Shapes
+            .Lathe(
+                Outline.Of(profile),
+                fine.Sides(profile.Where((_, i) => i % 2 == 0).Max() > 0.2f ? 32 : 20),
+                fine.Close ? 42 : 75
+            )
+            .Turned(pitch: 90);
 
     public void Bumper(Aspect end, float y, float height, Trim trim, float standOut = 0.05f)
     {
@@ -71,8 +77,20 @@ sealed partial class Coachwork
 
     public void Splitter(float y, Trim trim, float reach = 0.1f)
     {
-        Bumper(Aspect.Front, y, 0.03f, trim, reach);
-        Bumper(Aspect.Front, y + 0.01f, 0.03f, trim, reach - 0.08f);
+        var nose = solid.Vertices.Where(v => v.Position.Z > shell.Panels.Max.Z - 0.45f).Max(v => v.Position.X);
+        Vector2[] edge =
+        [
+            .. new[] { 0, 0.35f, 0.65f, 0.88f }
+                .Select(share => OnFront(nose * share, y + 0.06f))
+                .Select(point => new Vector2(point.X, point.Z + reach)),
+        ];
+        var back = stance.FrontAxle + stance.FrontRadius + 0.08f;
+        var plan = Outline.Mirrored([
+            .. edge,
+            new(nose + 0.03f, MathF.Max(back + 0.02f, edge[^1].Y - 0.14f)),
+            new(nose + 0.03f, back),
+        ]);
+        FitOne(Shapes.Extrude(plan, 0.035f, fine.Close ? 0.008f : 0).Turned(pitch: 90).Moved(0, y, 0), trim);
     }
 
     public void Diffuser(float halfWidth, float top)

@@ -141,7 +141,7 @@ sealed partial class Coachwork(Stance stance, CarDetail detail)
         shell.RoofMount = OnTop(0, roof);
         shell.TailMount = OnTop(0, shell.Panels.Min.Z + 0.42f);
         shell.Bonnet = OnTop(0, stance.FrontAxle);
-        shell.GunMount = OnTop(stance.HalfTrack - 0.2f, stance.FrontAxle - 0.15f);
+        shell.GunMount = GunMount();
         return shell;
     }
 
@@ -173,6 +173,18 @@ sealed partial class Coachwork(Stance stance, CarDetail detail)
         aspect == Aspect.Front ? shell.Panels.Max.Z - 1
         : aspect == Aspect.Rear ? -shell.Panels.Min.Z - 0.9f
         : 0;
+
+    /// <summary>The front wing, or for want of one the nearest panel inboard or behind.</summary>
+    Vector3 GunMount()
+    {
+        for (var z = stance.FrontAxle - 0.15f; z > 0; z -= 0.15f)
+        for (var x = stance.HalfTrack - 0.2f; x > 0.3f; x -= 0.1f)
+            if (tree!.Cast(new(x, 9, z), Direction.Down) is { Normal.Y: > 0.6f } hit)
+                return hit.Point;
+        return OnTop(0.3f, 0);
+    }
+
+    float? Underside(float x, float z) => tree!.Cast(new(x, 0, z), Direction.Up)?.Point.Y;
 
     void AddPanels(Shape panels)
     {

@@ -15,8 +15,8 @@ readonly record struct Fineness(float Step, int Rounding, float SideShare, float
         detail switch
         {
             CarDetail.Showroom => new(0.09f, 4, 1, 0),
-            CarDetail.Player => new(0.26f, 2, 0.5f, 0.07f),
-            CarDetail.Near => new(0.6f, 1, 0.34f, 0.24f),
+            CarDetail.Player => new(0.34f, 2, 0.4f, 0.09f),
+            CarDetail.Near => new(0.8f, 1, 0.3f, 0.3f),
             CarDetail.Middle => new(0.9f, 0, 0.25f, 0.55f),
             _ => new(9, 0, 0.15f, 1.1f),
         };

@@ -11,12 +11,8 @@ public static class CarFigure
         var root = new Node(EnumHandler.GetCarNamePartByID(model.Id));
         AddBody(root.AddChild("Case"), model, detail, preset);
         AddWheels(root.AddChild("Wheels"), model, detail, preset);
-        root.AddChild("HeadLights")
-            .Add(
-                new MeshRenderer(Haloes.Of(model.Shell.HeadLamps, Direction.Forward), CarMaterials.Glow(0.7f))
-            );
-        root.AddChild("TailLights")
-            .Add(new MeshRenderer(Haloes.Of(model.Shell.TailLamps, Direction.Back), CarMaterials.Glow()));
+        root.AddChild("HeadLights").Add(new MeshRenderer(model.HeadGlow, CarMaterials.Glow(0.7f)));
+        root.AddChild("TailLights").Add(new MeshRenderer(model.TailGlow, CarMaterials.Glow()));
 
         var shadow = root.AddChild("Shadow", model.Shell.Panels.Centre with { Y = 0.01f });
         (shadow.LocalEuler, shadow.LocalScale) = (new(90, 0, 0), new(ShadowSize(model), 1));

@@ -23,6 +23,7 @@ public static class CarMaterials
         "car-shadow",
         "DRAPED"
     );
+    static readonly Shader ClothShader = ShaderFiles.Define("Dust sheet", "car-cloth");
     static readonly Shader ShieldShader = ShaderFiles.Define("Shield", "shield");
 
     static Texture Grime =>
@@ -57,6 +58,8 @@ public static class CarMaterials
     public static Material Glow(float intensity = 1) => new Material(GlowShader).Set("_Intensity", intensity);
 
     public static Material Shadow(bool followsRoad) => new(followsRoad ? DrapedShadowShader : ShadowShader);
+
+    public static Material Cloth() => new(ClothShader) { Texture = Grime };
 
     public static Material Shield() => new(ShieldShader);
 

@@ -35,7 +35,8 @@ public static class CarPictures
         Vector3[] points =
         [
             .. model
-                .Shell.Whole.Vertices.Select(v => v.Position)
+                .Build(CarDetail.Near)
+                .Whole.Vertices.Select(v => v.Position)
                 .Concat(Enumerable.Range(0, 4).Select(wheel => model.Stance.Hub(wheel).Flat() * 1.1f))
                 .Select(point => view.Inverted().Apply(point)),
         ];

@@ -47,7 +47,8 @@ sealed class Cruiser()
         car.Bonnet(0.6f, 2.35f, 0.9f);
         car.Stripe(0, 0.014f, Trim.Chrome);
         car.Fins(0.78f, -0.9f, -2.55f, 0.36f, Trim.Paint, 0.09f);
-        car.Fit(car.Rod(new(0.78f, 1.02f, -2.4f), new(0.78f, 1.02f, -2.72f), 0.065f, 0.02f), Trim.RedLamp);
+        car.Fit(car.Rod(new(0.78f, 1, -2.5f), new(0.78f, 1, -2.76f), 0.07f, 0.025f), Trim.RedLamp);
+        car.Fit(car.Rod(new(0.78f, 1, -2.1f), new(0.78f, 1, -2.5f), 0.04f, 0.078f), Trim.Chrome);
         car.Bumper(Front, 0.38f, 0.14f, Trim.Chrome, 0.08f);
         car.Bumper(Rear, 0.44f, 0.14f, Trim.Chrome, 0.07f);
         car.Fit(car.Barrel(0.09f, 0, 0.08f, 0.12f, 0, 0.24f).Moved(car.OnFront(0.4f, 0.44f)), Trim.Chrome);

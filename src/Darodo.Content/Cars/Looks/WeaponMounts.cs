@@ -1,0 +1,31 @@
+namespace Darodo.Content;
+
+/// <summary>Where weapons sit on a car. Every pivot rests on the bodywork, upright and facing forwards.</summary>
+static class WeaponMounts
+{
+    static readonly WeaponType[] OnRoof =
+    [
+        WeaponType.RocketLauncher,
+        WeaponType.Electrogun,
+        WeaponType.Mortar,
+        WeaponType.DrainGun,
+        WeaponType.Plasmaball,
+    ];
+    static readonly WeaponType[] OnTail = [WeaponType.Mine, WeaponType.Funnybombs, WeaponType.Oil];
+
+    public static Node Add(Node car, CarModel model)
+    {
+        var (weapons, shell) = (car.AddChild("Weapons"), model.Shell);
+        Node Pivot(WeaponType type, Vector3 place) =>
+            weapons.AddChild($"{type} pivot", place).With(new WeaponTypeDetector { weaponType = type });
+
+        var guns = Pivot(WeaponType.Machinegun, shell.GunMount with { X = 0 });
+        guns.AddChild("Left", Direction.Left * shell.GunMount.X);
+        guns.AddChild("Right", Direction.Right * shell.GunMount.X);
+        foreach (var type in OnRoof)
+            Pivot(type, shell.RoofMount);
+        foreach (var type in OnTail)
+            Pivot(type, shell.TailMount);
+        return weapons.With(new WeaponInitializer());
+    }
+}
