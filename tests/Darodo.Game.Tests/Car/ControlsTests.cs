@@ -108,37 +108,19 @@ public sealed class ControlsTests : ProvingGround
     static Node Graphic(WidgetRoot hud) =>
         hud.Node.AddChild("Graphic").With(new Sprite { Width = 400, Height = 400 });
 
-    static ConfigureControlsView OpenBindings()
+    ConfigureControlsView OpenBindings()
     {
-        var screen = WidgetRoot.Create("UI").Node.AddChild("Bindings");
-        var row = new Template(() =>
-        {
-            var node = new Node("Row");
-            return node.With(
-                new ConfigButtonEntry
-                {
-                    l_name = Cell(node),
-                    l_key = Cell(node),
-                    l_pad_key = Cell(node),
-                }
-            );
-        });
-        return screen.Add(
-            new ConfigureControlsView
-            {
-                rowTemplate = row,
-                t_waitingForKey = screen.AddChild("Waiting"),
-                configControls = screen.Add<ConfigControls>(),
-            }
-        );
-
-        static Label Cell(Node row) => row.AddChild("Cell").Add<Label>();
+        var screen = new Template(BindingsScreen.Build).Instantiate(WidgetRoot.Create("UI").Node);
+        screen.Active = true;
+        Run(0.5f);
+        return screen.GetBelow<ConfigureControlsView>()!;
     }
 
     void Rebind(ConfigureControlsView screen, GameKeys action, params Key[] presses)
     {
-        screen.buttonEntries[(int)action].Clicked();
-        foreach (var key in presses)
+        var row = screen.buttonEntries[(int)action].Node;
+        InputFeed.MovePointer(row.GetAbove<WidgetRoot>()!.ToScreen(Vector2.Zero, row));
+        foreach (var key in presses.Prepend(Key.MouseLeft))
         {
             InputFeed.Tap(key);
             RunFrames(2);

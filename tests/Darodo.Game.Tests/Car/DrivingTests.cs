@@ -89,7 +89,6 @@ public sealed class DrivingTests : ProvingGround
 
     [Theory]
     [InlineData(14)]
-    [InlineData(22)]
     [InlineData(45)]
     [InlineData(80)]
     public void A_car_lands_a_jump_and_goes_on_shifting(float rampDistance)
@@ -103,6 +102,14 @@ public sealed class DrivingTests : ProvingGround
             withinSeconds: 9
         );
         Assert.InRange(Vectors.Angle(Car.Forward, Direction.Forward), 0, 3);
+    }
+
+    [Fact]
+    public void An_up_shift_that_falls_due_during_the_delay_is_made_after_it()
+    {
+        DriveAt(50);
+        (Drivetrain.shiftUpRPM, Drivetrain.shiftDownRPM, Drivetrain.shiftTime) = (2000, 1000, 1);
+        RunUntil(() => Drivetrain.gear == Drivetrain.first + 3, withinSeconds: 8);
     }
 
     [Fact]

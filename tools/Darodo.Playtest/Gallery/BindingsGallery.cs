@@ -1,0 +1,18 @@
+namespace Darodo.Playtest;
+
+/// <summary>Pictures the key bindings, and the wait for a new key.</summary>
+public sealed class BindingsGallery : IGallerySet
+{
+    public GalleryKind Kind => GalleryKind.Screens;
+
+    public void Shoot(Playtester game, Album album)
+    {
+        game.InstallData();
+        game.Stage(() => Theme.Root("Interface").With(Theme.Backdrop(), BindingsScreen.Build().Hidden(false)));
+        game.Wait(1);
+        album.Add("bindings");
+        Find.First<ConfigButtonEntry>()!.Clicked();
+        game.Wait(0.5f);
+        album.Add("bindings-waiting");
+    }
+}
