@@ -1,0 +1,23 @@
+namespace Darodo.Game;
+
+/// <summary>One against one: whichever car is home first ends the race.</summary>
+public sealed class DuelManager : ModeManager
+{
+    public override void CarFinishedLap(int carId, int lapCount)
+    {
+        if (Finisher(carId, lapCount) is not { } car || !raceRunning)
+            return;
+        car.finishedTime = raceTime;
+        RaceEnded();
+    }
+
+    protected override void RaceEnded()
+    {
+        base.RaceEnded();
+        CalculateAllCarsPositions();
+        foreach (var car in sceneManager.cars)
+            car.MoveAfterFinish();
+        foreach (var car in sceneManager.carsInfo)
+            car.hasFinished = true;
+    }
+}

@@ -1,0 +1,50 @@
+namespace Darodo.Game;
+
+/// <summary>Won by blowing up the boss, lost when the boss gets home. Cars that finish leave the track.</summary>
+public sealed class HuntManager : ModeManager
+{
+    public CarInfo? cBoss { get; private set; }
+    public bool bossKilled { get; private set; }
+
+    protected override bool PlacesByArrival => false;
+
+    public override void Init()
+    {
+        base.Init();
+        cBoss = sceneManager.carsInfo.FindLast(car => car.aiType == AIType.Boss);
+        CarInfo.carExploded += CarExploded;
+    }
+
+    public void CarExploded(CarInfo ciCar)
+    {
+        if (ciCar == cBoss)
+            End(killed: true);
+    }
+
+    public override void CarFinishedLap(int carId, int lapCount)
+    {
+        if (Finisher(carId, lapCount) is not { } car)
+            return;
+        car.finishedTime = raceTime;
+        car.Node.Root.Active = false;
+
+        // With nobody to hunt, the player's own finish has to end the race.
+        if (carId == (cBoss?.carInfoIndex ?? 0))
+            End(killed: false);
+    }
+
+    protected override void OnDestroyed()
+    {
+        base.OnDestroyed();
+        CarInfo.carExploded -= CarExploded;
+    }
+
+    /// <summary>Only the first outcome counts: a killed boss respawns and drives on behind the results.</summary>
+    void End(bool killed)
+    {
+        if (!raceRunning)
+            return;
+        bossKilled = killed;
+        RaceEnded();
+    }
+}

@@ -1,0 +1,130 @@
+namespace Darodo.Game;
+
+/// <summary>What all race rules share: the clock, the player's lap times and the end of the race.</summary>
+public class ModeManager : Component
+{
+    const float StragglerSpeed = 60; // m/s at which a car still racing at the end is taken to finish
+
+    public bool raceRunning;
+    public float raceTime;
+
+    protected SeasonController.RaceEvent eventInfo = null!;
+    protected SceneManager sceneManager = null!;
+
+    int playerLap;
+    int lastLap; // the highest lap number that has been timed
+    float lastLapTime;
+
+    /// <summary>The last thing to happen at the end of any race.</summary>
+    public static event Action? SceneStuffEnd;
+
+    public event Action? raceEnded;
+    public event Action? fastestLapAchieved;
+
+    /// <summary>Whether a car's place is settled as it crosses the finish line.</summary>
+    protected virtual bool PlacesByArrival => true;
+
+    public virtual void Init()
+    {
+        sceneManager = SceneManager.Instance;
+        eventInfo = sceneManager.EventInfo;
+        sceneManager.raceStarted += RaceStarted;
+        CarInfo.lapCountChanged += CarFinishedLap;
+    }
+
+    public float getRaceTime() => raceTime;
+
+    public void RaceStarted() => raceRunning = true;
+
+    public void RaceQuit() => raceRunning = false;
+
+    public virtual void UpdateTime() => raceTime += Clock.Delta;
+
+    public virtual void CarFinishedLap(int carId, int lapCount) => TimeLap(carId, lapCount);
+
+    protected static void PlaySound(string name) =>
+        AudioFactory.Instance.GetData(name, temporary: true, out _)?.Play(Camera.Main?.Node, follow: true);
+
+    protected virtual void RaceEnded()
+    {
+        raceRunning = false;
+        raceEnded?.Invoke();
+
+        int place = sceneManager.resourceClass.tutorialMode ? 0 : sceneManager.carsInfo[0].carPosition;
+        PlaySound(place switch { 0 => "FIN_FRST", 1 or 2 => "FIN_SEC", _ => "FIN_LAST" });
+
+        float driven = sceneManager.GetCurrentCarDistance(0) - sceneManager.InitialDistance;
+        PlayerStatistics.Instance.raceTime = raceTime;
+        PlayerStatistics.Instance.raceDistance = Maths.Clamp(driven, 0, sceneManager.GetRaceDistance());
+        SceneStuffEnd?.Invoke();
+    }
+
+    /// <summary>Handles a change of lap number in a race that is run over laps. Answers the car if that was its finish.</summary>
+    protected CarInfo? Finisher(int carId, int lapCount)
+    {
+        var car = sceneManager.carsInfo[carId];
+        if (car.hasFinished)
+            return null;
+        TimeLap(carId, lapCount);
+        if (lapCount <= sceneManager.totalLaps)
+            return null;
+
+        sceneManager.cars[carId].MoveAfterFinish();
+        if (PlacesByArrival)
+            sceneManager.CalculateCarPosition(carId, accurately: true);
+        car.hasFinished = true;
+        return car;
+    }
+
+    /// <summary>Gives the cars that are still racing their places and an estimated time.</summary>
+    protected void CalculateAllCarsPositions()
+    {
+        sceneManager.checkPos = false;
+        foreach (var car in sceneManager.carsInfo.Where(car => !car.hasFinished))
+        {
+            sceneManager.CalculateCarPosition(car.carInfoIndex, accurately: true);
+            car.finishedTime = raceTime + sceneManager.GetDistanceLeft(car.carInfoIndex) / StragglerSpeed;
+        }
+    }
+
+    protected override void OnFrame()
+    {
+        if (raceRunning && !GlobalClass.Instance.isPause)
+            UpdateTime();
+    }
+
+    protected override void OnDestroyed() => CarInfo.lapCountChanged -= CarFinishedLap;
+
+    void TimeLap(int carId, int lapCount)
+    {
+        if (carId != 0)
+            return;
+        bool backwards = lapCount < playerLap;
+        playerLap = lapCount;
+        if (backwards)
+            return;
+
+        float lapTime = raceTime - lastLapTime;
+        lastLapTime = raceTime;
+        if (lapCount < 2)
+            return;
+        if (lapCount <= sceneManager.totalLaps)
+            PlaySound("LAP_PASS");
+        if (lapCount <= lastLap)
+            return;
+        lastLap = lapCount;
+
+        // Once the race is over the clock stands, and the lap would seem shorter than it was.
+        if (raceRunning && sceneManager.resourceClass.CanRecordBestLap())
+            OfferRecord(lapTime);
+    }
+
+    void OfferRecord(float lapTime)
+    {
+        var record = new TrackRecord(eventInfo.trackID, sceneManager.resourceClass.IsDirect) { lapTime = lapTime };
+        if (!UserSettings.Instance.UpdateTrackRecords(record))
+            return;
+        sceneManager.carsInfo[0].bestLap = true;
+        fastestLapAchieved?.Invoke();
+    }
+}

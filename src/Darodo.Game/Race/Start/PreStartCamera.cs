@@ -1,0 +1,42 @@
+namespace Darodo.Game;
+
+/// <summary>The first shot: rises over the place, or in the tutorial flies along the car and waits there.</summary>
+public sealed class PreStartCamera : StartShot
+{
+    const float ArrivalDistance = 0.1f;
+
+    public bool tutorialMode;
+
+    bool isMoving = true;
+    Vector3 finishPos;
+
+    protected override void OnStart()
+    {
+        targetVelocity = Direction.Up * 3;
+        if (!tutorialMode)
+            return;
+
+        finishPos = Car.Position + Car.Forward * 3.5f - Car.Right * 2.5f + Direction.Up;
+        Node.Position = Car.Position - Car.Forward * 8 - Car.Right * 4 + Direction.Up * 2;
+        var heading = (finishPos - Node.Position).Unit();
+        velocity = heading * 1.5f;
+        targetVelocity = heading * 0.2f;
+    }
+
+    protected override void OnFrame()
+    {
+        if (!isMoving)
+            return;
+        base.OnFrame();
+        if (!tutorialMode)
+            return;
+
+        Node.Face(Car.Position);
+        // Measured along the flight, so that a long frame which jumps over the point arrives too.
+        if (Vector3.Dot(finishPos - Node.Position, velocity.Unit()) <= ArrivalDistance)
+        {
+            isMoving = false;
+            TutorialBeginMenu.instance?.Pause();
+        }
+    }
+}

@@ -1,0 +1,22 @@
+namespace Darodo.Game;
+
+/// <summary>A shot of the start: frames the player's car once, then drifts.</summary>
+public abstract class StartShot : Component
+{
+    const float Easing = 0.1f; // per second
+
+    protected Vector3 velocity;
+    protected Vector3 targetVelocity;
+
+    protected static Node Car => SceneManager.Instance.PlayerCar;
+
+    /// <summary>Places the camera by the car's own axes, and adds degrees to the car's own angles.</summary>
+    protected void Frame(Vector3 offset, float pitch, float yaw) =>
+        Node.SetPose(Car.Position + Car.Rotation.Apply(offset), Rotations.FromEuler(Car.Euler + new Vector3(pitch, yaw, 0)));
+
+    protected override void OnFrame()
+    {
+        velocity = Maths.Lerp(velocity, targetVelocity, Easing * Clock.Delta);
+        Node.Position += velocity * Clock.Delta;
+    }
+}
