@@ -19,4 +19,10 @@ public class BaseInfo : Component
     ) { }
 
     public virtual void ApplyForce(float force, Vector3 position, float radius) { }
+
+    public float health = 100;
+    public float maxHealth = 100;
+    public float shield;
+    public float maxShield = 100;
+    public bool DamageTakingRestricted { get; set; }
 }

@@ -5,4 +5,9 @@ public sealed class CarNitro : Component
 {
     // TODO: everything but what the car's looks need.
     public bool isNitro;
+    public float MaxNitro { get; set; }
+
+    public void SetMotorPower(float powerMult, float driveRatio) { }
+
+    public void SetMaxSpeed(float speed) { }
 }

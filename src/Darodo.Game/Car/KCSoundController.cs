@@ -4,4 +4,8 @@ namespace Darodo.Game;
 public sealed class KCSoundController : Component
 {
     public KCCarController? carController; // TODO
+
+    public static void UpdateVolume(float volume) { }
+
+    public static void ChangeVolume(float share, float speed) { }
 }

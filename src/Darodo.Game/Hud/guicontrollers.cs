@@ -12,4 +12,11 @@ public sealed partial class @guicontrollers : Component
     public Rect Button_handbrake => new(0, 0, 0.4f * Screen.Width, 0.8f * Screen.Height);
 
     public void SetNitroPositionOffset(Vector3 offset) { } // TODO
+
+    public SceneManager? script_CarInput;
+    public UIMode? uiMode;
+    public bool menuIsOff;
+    public bool bBrakesActive;
+
+    public void init() { }
 }

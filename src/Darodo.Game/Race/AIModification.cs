@@ -18,4 +18,8 @@ public sealed class AIModification : BalanceTable<AIModification>
     }
 
     public override void Init() { } // TODO
+
+    public AISettings LoadAISettings(string name) => new();
+
+    public bool HasPreset(string name) => false;
 }

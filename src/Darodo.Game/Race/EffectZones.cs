@@ -13,4 +13,6 @@ public sealed class EffectZones : Component
         if (holder != null)
             materialHolders.Add(holder);
     }
+
+    public void InitEffectZoneSystem() { }
 }

@@ -15,4 +15,12 @@ public sealed class PlayerStatistics
     public float AverageSpeed { get; set; } // m/s
 
     // TODO
+    public float raceTime;
+    public float raceDistance;
+    public WeaponType FavouriteFrontWeaponID { get; set; }
+    public WeaponType FavouriteBackWeaponID { get; set; }
+
+    public void ResetParameters() { }
+
+    public bool SaveStats() => false;
 }

@@ -5,8 +5,8 @@ public sealed class WaypointClass : Component
 {
     // TODO(carstate): the ring's set-up and searches
     public bool isLapBegining;
-    public WaypointClass? previous;
-    public WaypointClass? next;
+    public WaypointClass previous = null!;
+    public WaypointClass next = null!;
     public bool beginWayVariation;
     public bool endWayVariation;
     public WaypointClass? alternativeWay;
@@ -14,4 +14,10 @@ public sealed class WaypointClass : Component
     public float maxSpeed;
     public bool canUseNitro;
     public bool isCheckPoint;
+
+    public void Initialize() { }
+
+    public float GetCheckPointDistance() => 0;
+
+    public static WaypointClass operator -(WaypointClass from, int steps) => from;
 }

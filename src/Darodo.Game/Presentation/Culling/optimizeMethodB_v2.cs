@@ -6,4 +6,6 @@ public sealed class optimizeMethodB_v2 : Component
     // TODO: the hiding itself.
     public bool canOptimize = true;
     public float distance = 40;
+
+    public void ActiveObjectOnScene(bool visible) { }
 }

@@ -81,7 +81,8 @@ public sealed class CamSmoothFollow : Component
         var normals = Vector3.Zero;
         float push = 0;
         var (right, forward) = (Target.Right, Target.Forward);
-        bool squeezedRight = Physics.CastRay(camPosition - right, right, out var wall, 6, Walls) && PushOut(wall);
+        bool squeezedRight =
+            Physics.CastRay(camPosition - right, right, out var wall, 6, Walls) && PushOut(wall);
         bool squeezedLeft = Physics.CastRay(camPosition + right, -right, out wall, 6, Walls) && PushOut(wall);
         if (Physics.CastRay(camPosition + forward * 5, -forward, out wall, 10, Walls))
         {
@@ -142,11 +143,17 @@ public sealed class CamSmoothFollow : Component
     }
 
     static Vector3? GroundBelow(Vector3 point, float reach = 10) =>
-        Physics.CastRay(point + Direction.Up * RayLift, Direction.Down, out var hit, reach, Ground) ? hit.Point : null;
+        Physics.CastRay(point + Direction.Up * RayLift, Direction.Down, out var hit, reach, Ground)
+            ? hit.Point
+            : null;
 
     void Follow(Node target)
     {
-        currentTargetRotation = Rotations.Slerp(currentTargetRotation, target.DrawRotation, rotationDamping * Clock.Delta);
+        currentTargetRotation = Rotations.Slerp(
+            currentTargetRotation,
+            target.DrawRotation,
+            rotationDamping * Clock.Delta
+        );
         var car = target.DrawPosition;
         var place = tempTarget is null
             ? car - currentTargetRotation.Apply(Direction.Forward) * distance
@@ -163,7 +170,10 @@ public sealed class CamSmoothFollow : Component
     Vector3 SpectatorPoint(Vector3 wreck)
     {
         var road = targetCarHandler?.aiDriverController.RoadLocalDirection() ?? Node.Forward;
-        var point = wreck - road * Maths.Sign(Vector3.Dot(road, Node.Forward)) * SpectatorDistance + Node.Up * (height + 1);
+        var point =
+            wreck
+            - road * Maths.Sign(Vector3.Dot(road, Node.Forward)) * SpectatorDistance
+            + Node.Up * (height + 1);
         return GroundBelow(point) is { } ground ? point with { Y = ground.Y + GroundClearance } : point;
     }
 
@@ -177,7 +187,10 @@ public sealed class CamSmoothFollow : Component
         }
 
         var look = Rotations.Facing(target.DrawPosition + Direction.Up * height / 2 - Node.Position);
-        Node.Rotation = GlobalClass.Instance.DeviceIsMobile() && GlobalClass.Instance.isTiltOn ? RolledBySteering(look) : look;
+        Node.Rotation =
+            GlobalClass.Instance.DeviceIsMobile() && GlobalClass.Instance.isTiltOn
+                ? RolledBySteering(look)
+                : look;
     }
 
     Quaternion RolledBySteering(Quaternion look)

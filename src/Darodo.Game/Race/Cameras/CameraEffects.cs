@@ -122,7 +122,11 @@ public sealed class CameraEffects : Component
             WeaponType.Machinegun => 1,
             WeaponType.Hit => 1.7f * Maths.Clamp(damageShare, 0.7f, 1),
             WeaponType.DrainGun => 2,
-            WeaponType.Mortar or WeaponType.Electrogun or WeaponType.Mine or WeaponType.RocketLauncher or WeaponType.Funnybombs => 5,
+            WeaponType.Mortar
+            or WeaponType.Electrogun
+            or WeaponType.Mine
+            or WeaponType.RocketLauncher
+            or WeaponType.Funnybombs => 5,
             WeaponType.Plasmaball => 7,
             _ => 0,
         };

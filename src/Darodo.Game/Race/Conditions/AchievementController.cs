@@ -6,8 +6,12 @@ public sealed class AchievementController
     public static AchievementController Instance { get; } = new();
 
     public bool ConditionIsAchieved(CarAchievementStats stats, SeasonController.SpecialCondition cond) =>
-        CarAchievementStatsSatisfiesCondition(stats, cond.globalStatistics ?? new(), cond.killList, cond.allowedCars)
-        && EliminationsSatisfy(RaceResults.eliminationList ?? [], cond.eliminationList ?? []);
+        CarAchievementStatsSatisfiesCondition(
+            stats,
+            cond.globalStatistics ?? new(),
+            cond.killList,
+            cond.allowedCars
+        ) && EliminationsSatisfy(RaceResults.eliminationList ?? [], cond.eliminationList ?? []);
 
     public bool CarAchievementStatsSatisfiesCondition(
         CarAchievementStats stats,
@@ -78,7 +82,10 @@ public sealed class AchievementController
         && Holds(wanted.healthPickUps, stats.numberOfHealthPickUps)
         && Holds(wanted.nitroPickUps, stats.numberOfNitroPickUps)
         && Holds(wanted.ammoPickUps, stats.numberOfAmmoPickUps)
-        && Holds(wanted.totalPickups, stats.numberOfHealthPickUps + stats.numberOfNitroPickUps + stats.numberOfAmmoPickUps)
+        && Holds(
+            wanted.totalPickups,
+            stats.numberOfHealthPickUps + stats.numberOfNitroPickUps + stats.numberOfAmmoPickUps
+        )
         && Holds(wanted.environmentHits, stats.numberOfEnvironmentHits)
         && Holds(wanted.timeToWin, stats.timeToWin)
         && Holds(wanted.totalShots, stats.numberOfShotsByWeapon.Sum())

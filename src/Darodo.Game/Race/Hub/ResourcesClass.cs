@@ -64,8 +64,14 @@ public sealed class ResourcesClass : Component
     /// <summary>Shares the run just driven with other players, if it was an online race worth replaying.</summary>
     public void AfterRaceSaves(bool canSave)
     {
-        if (canSave && EnumHandler.IsMultiplayer(SeasonController.eventType) && EventInfo.raceMode != RaceType.Survival)
-            CloudCustomRequests.Instance.CloudRequestSharePvpProfile(UserSettings.Instance.GetPlayerProfileAfterRace2());
+        if (
+            canSave
+            && EnumHandler.IsMultiplayer(SeasonController.eventType)
+            && EventInfo.raceMode != RaceType.Survival
+        )
+            CloudCustomRequests.Instance.CloudRequestSharePvpProfile(
+                UserSettings.Instance.GetPlayerProfileAfterRace2()
+            );
     }
 
     public void DestroyMe()
@@ -127,7 +133,9 @@ public sealed class ResourcesClass : Component
 
     void SetWaypoints()
     {
-        var (kept, dropped) = IsDirect ? (_waypointsDirect, _waypointsInverse) : (_waypointsInverse, _waypointsDirect);
+        var (kept, dropped) = IsDirect
+            ? (_waypointsDirect, _waypointsInverse)
+            : (_waypointsInverse, _waypointsDirect);
         foreach (var node in kept)
         {
             node.Active = true;
@@ -144,14 +152,17 @@ public sealed class ResourcesClass : Component
         string name = replayed ? EventInfo.aiPresetMax : EventInfo.aiPreset;
         int difficulty = SeasonController.RaceAdvisor.Instance.GetDifficultyIndex();
         string variant = $"{name}_{difficulty}";
-        return difficulty <= HardestPresetVariant && AIModification.Instance.HasPreset(variant) ? variant : name;
+        return difficulty <= HardestPresetVariant && AIModification.Instance.HasPreset(variant)
+            ? variant
+            : name;
     }
 
     void CreatePropPool()
     {
         if (!EventInfo.destructibleObjects)
             return;
-        string code = EventInfo.raceMode == RaceType.Tutorial ? "Tut" : EnumHandler.GetTrackNameByID(EventInfo.trackID);
+        string code =
+            EventInfo.raceMode == RaceType.Tutorial ? "Tut" : EnumHandler.GetTrackNameByID(EventInfo.trackID);
         Assets.Instantiate($"Destructables/{code}_DestructObjectsPool");
     }
 
@@ -210,5 +221,6 @@ public sealed class ResourcesClass : Component
         Place(Assets.Load<Template>(afteracePrefabRes), ScreenPlace)?.Active = true;
     }
 
-    static Node? Place(Template? template, Vector3 position) => template?.Instantiate(position, Quaternion.Identity);
+    static Node? Place(Template? template, Vector3 position) =>
+        template?.Instantiate(position, Quaternion.Identity);
 }

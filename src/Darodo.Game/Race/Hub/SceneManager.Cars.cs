@@ -12,7 +12,8 @@ public sealed partial class SceneManager
     public static event Action<string, string>? sendPreferedCar;
 
     /// <summary>The event's opponent who drives a car; none for the player.</summary>
-    public SeasonController.Enemy? EnemyOf(int carIndex) => EventInfo.enemies.ElementAtOrDefault(enemyOrder[carIndex]);
+    public SeasonController.Enemy? EnemyOf(int carIndex) =>
+        EventInfo.enemies.ElementAtOrDefault(enemyOrder[carIndex]);
 
     /// <summary>The online player whose run a car replays; none for the player and in offline races.</summary>
     public SeasonController.PvpEnemyStats? ReplayOf(int carIndex) =>
@@ -47,7 +48,10 @@ public sealed partial class SceneManager
     public Node? MakeSingleEnemy(int indx, ref int order)
     {
         int slot = order++;
-        if (indx >= resourceClass.enemyCarIds.Count || MakeCar(resourceClass.enemyCarIds[indx], slot, indx) is not { } car)
+        if (
+            indx >= resourceClass.enemyCarIds.Count
+            || MakeCar(resourceClass.enemyCarIds[indx], slot, indx) is not { } car
+        )
             return null;
 
         car.Get<CarCameras>()?.Destroy();
@@ -91,7 +95,9 @@ public sealed partial class SceneManager
     {
         int playerSlot = MakePlayer();
         if (playerSlot < 0)
-            throw new InvalidOperationException($"The player's car {resourceClass.playerCarId} has no race template.");
+            throw new InvalidOperationException(
+                $"The player's car {resourceClass.playerCarId} has no race template."
+            );
         MakeEnemies(playerSlot);
         totalCars = activeCars = resourceClass._totalCarsInEvent = cars.Count - 1;
 
@@ -161,7 +167,10 @@ public sealed partial class SceneManager
     {
         if (resourceClass.tutorialMode)
             return [WeaponType.RocketLauncher, WeaponType.Mine];
-        if (EventInfo is not SeasonController.PvpEvent { isMultiplayer: true, weaponCondition: not "-1" and var name })
+        if (
+            EventInfo
+            is not SeasonController.PvpEvent { isMultiplayer: true, weaponCondition: not "-1" and var name }
+        )
             return null;
         var weapon = EnumHandler.Get_WeaponType_ByNamePart(name);
         return EnumHandler.WeaponIsFront(weapon) ? [weapon, WeaponType.None] : [WeaponType.None, weapon];
@@ -173,7 +182,11 @@ public sealed partial class SceneManager
         if (index == 0)
         {
             var profile = UserSettings.Instance;
-            (car.playerName, car.playerCountry, car.avatar) = (profile.Username, profile.Country, profile.Avatar);
+            (car.playerName, car.playerCountry, car.avatar) = (
+                profile.Username,
+                profile.Country,
+                profile.Avatar
+            );
         }
         else if (EventInfo.isMultiplayer)
         {
@@ -185,7 +198,8 @@ public sealed partial class SceneManager
         {
             var enemy = EnemyOf(index);
             bool named =
-                !resourceClass.tutorialMode && SeasonController.eventType is RaceEventType.CashRace or RaceEventType.Revenge;
+                !resourceClass.tutorialMode
+                && SeasonController.eventType is RaceEventType.CashRace or RaceEventType.Revenge;
             car.playerName =
                 named && enemy?.name is { } name
                     ? name.ToUpperInvariant()
@@ -196,7 +210,10 @@ public sealed partial class SceneManager
 
     void PointArrowAt(CarInfo enemy)
     {
-        if (resourceClass._arrowDynamicPrefab?.Instantiate(PlayerCar.Position, PlayerCar.Rotation, PlayerCar) is not { } arrow)
+        if (
+            resourceClass._arrowDynamicPrefab?.Instantiate(PlayerCar.Position, PlayerCar.Rotation, PlayerCar)
+            is not { } arrow
+        )
             return;
         arrow.Require<ArrowController>().enemy = enemy;
         arrow.Active = true;

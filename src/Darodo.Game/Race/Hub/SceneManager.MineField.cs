@@ -33,19 +33,35 @@ public sealed partial class SceneManager
             MaybeLay(waypoint, MineSpread);
         }
         foreach (var fork in forks)
-            for (var waypoint = fork.alternativeWay; waypoint is { endWayVariation: false }; waypoint = waypoint.next)
+            for (
+                var waypoint = fork.alternativeWay;
+                waypoint is { endWayVariation: false };
+                waypoint = waypoint.next
+            )
                 MaybeLay(waypoint, ShortcutMineSpread);
 
         void MaybeLay(WaypointClass waypoint, float spread)
         {
             if (Rng.Int(0, probarility) == 1)
-                LayMine(obstacle, waypoint.Node.Position + waypoint.Node.Right * Rng.Float(-spread, spread), numbers);
+                LayMine(
+                    obstacle,
+                    waypoint.Node.Position + waypoint.Node.Right * Rng.Float(-spread, spread),
+                    numbers
+                );
         }
     }
 
     static void LayMine(Template template, Vector3 near, GunInfo numbers)
     {
-        if (!Physics.CastRay(near + Direction.Up * 2, Physics.Gravity.Unit(), out var road, 10, Layers.Mask(Layers.Road)))
+        if (
+            !Physics.CastRay(
+                near + Direction.Up * 2,
+                Physics.Gravity.Unit(),
+                out var road,
+                10,
+                Layers.Mask(Layers.Road)
+            )
+        )
             return;
         var mine = template
             .Instantiate(road.Point + road.Normal * 0.03f, Rotations.Between(Direction.Up, road.Normal))

@@ -108,9 +108,12 @@ public sealed partial class SceneManager
     void ApplyBodyUpgrades(int index, CarIDs model)
     {
         var tables = Items.Instance;
-        var upgrades = resourceClass.tutorialMode ? [] : BodyUpgrades.Select(type => LoadPartItems(index, type));
+        var upgrades = resourceClass.tutorialMode
+            ? []
+            : BodyUpgrades.Select(type => LoadPartItems(index, type));
         var totals = UpgradeClass.Instance.GetTotalCarPartsUpgrade(model, upgrades);
-        float Value(CarParts part) => (1 + tables.bonusClass.GetCarBonus(model, part)) * totals.GetQuantity(part);
+        float Value(CarParts part) =>
+            (1 + tables.bonusClass.GetCarBonus(model, part)) * totals.GetQuantity(part);
 
         var engine = tables.speedEffectSettings.ReadBySpeed(Value(CarParts.Speed));
         var nitro = carsInScene[index].Require<CarNitro>();
@@ -137,9 +140,13 @@ public sealed partial class SceneManager
         }
 
         LoadWeaponItems(index);
-        var upgrades = index == 0 ? UserSettings.Instance.allWeaponsUpgrades : EnemyOf(index)?.allWeaponsUpgrades;
+        var upgrades =
+            index == 0 ? UserSettings.Instance.allWeaponsUpgrades : EnemyOf(index)?.allWeaponsUpgrades;
         foreach (var node in carsInScene[index].GetBelow<WeaponInitializer>()?.weapons ?? [])
-            if (node?.Get<WeaponClass>()?.type is { } type && upgrades?.ElementAtOrDefault((int)type) is { } upgrade)
+            if (
+                node?.Get<WeaponClass>()?.type is { } type
+                && upgrades?.ElementAtOrDefault((int)type) is { } upgrade
+            )
                 node.Require<GunInfo>().damage = WeaponDamage(model, type, upgrade);
     }
 

@@ -124,7 +124,8 @@ public sealed partial class SceneManager : Component
 
     void FindGrid()
     {
-        var grid = Find.Named("Grid") ?? throw new InvalidOperationException("The race scene has no start grid.");
+        var grid =
+            Find.Named("Grid") ?? throw new InvalidOperationException("The race scene has no start grid.");
         gridPivots = [.. grid.Children];
     }
 

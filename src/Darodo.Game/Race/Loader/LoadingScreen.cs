@@ -48,7 +48,7 @@ public sealed class LoadingScreen : Component
     protected override void OnDisabled()
     {
         screenDeactivated?.Invoke();
-        CustomizationHandler.Unload();
+        CustomizationHandler.Instance.Unload();
     }
 
     protected override void OnStart()
@@ -125,7 +125,8 @@ public sealed class LoadingScreen : Component
         }
 
         ShowPicture(race.raceImage);
-        l_raceName.Text = race.trackDirection == -1 ? $"{TrackName(race)} {Texts.get_u("reversed")}" : TrackName(race);
+        l_raceName.Text =
+            race.trackDirection == -1 ? $"{TrackName(race)} {Texts.get_u("reversed")}" : TrackName(race);
         l_raceMode.Text = Texts.get_modename(race.raceMode).ToUpperInvariant();
         l_raceTarget.Text = Texts.get_modedescription(race.raceMode);
         l_tips.Text = $"[f5a41c]({Texts.get_o("_tip")})[-] {Texts.GetRandomHint()}";

@@ -51,7 +51,14 @@ public class ModeManager : Component
         raceEnded?.Invoke();
 
         int place = sceneManager.resourceClass.tutorialMode ? 0 : sceneManager.carsInfo[0].carPosition;
-        PlaySound(place switch { 0 => "FIN_FRST", 1 or 2 => "FIN_SEC", _ => "FIN_LAST" });
+        PlaySound(
+            place switch
+            {
+                0 => "FIN_FRST",
+                1 or 2 => "FIN_SEC",
+                _ => "FIN_LAST",
+            }
+        );
 
         float driven = sceneManager.GetCurrentCarDistance(0) - sceneManager.InitialDistance;
         PlayerStatistics.Instance.raceTime = raceTime;
@@ -121,7 +128,10 @@ public class ModeManager : Component
 
     void OfferRecord(float lapTime)
     {
-        var record = new TrackRecord(eventInfo.trackID, sceneManager.resourceClass.IsDirect) { lapTime = lapTime };
+        var record = new TrackRecord(eventInfo.trackID, sceneManager.resourceClass.IsDirect)
+        {
+            lapTime = lapTime,
+        };
         if (!UserSettings.Instance.UpdateTrackRecords(record))
             return;
         sceneManager.carsInfo[0].bestLap = true;

@@ -32,7 +32,12 @@ public sealed class TimetrialManager : ModeManager
     protected override void OnFrame()
     {
         base.OnFrame();
-        if (raceRunning && playerPos < LastPlace && playerPos < eventInfo.posTimes.Length && raceTime >= TimeFor(playerPos))
+        if (
+            raceRunning
+            && playerPos < LastPlace
+            && playerPos < eventInfo.posTimes.Length
+            && raceTime >= TimeFor(playerPos)
+        )
             PlayerLostPosition();
     }
 

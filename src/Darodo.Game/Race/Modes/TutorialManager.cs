@@ -91,7 +91,11 @@ public sealed class TutorialManager : ModeManager
 
     void BringEnemyIn(float ahead, float keptAhead, float playerStop)
     {
-        var waypoint = Player.aiDriverController.Get_WP_FromNearestByDistance(ahead, out var position, out var rotation);
+        var waypoint = Player.aiDriverController.Get_WP_FromNearestByDistance(
+            ahead,
+            out var position,
+            out var rotation
+        );
         Player.StopMotor(playerStop);
         sceneManager.PrepareCarForUse(Sparring);
         Enemy.Node.Require<AIRespawnBehaviour>().StartRespawn(position, rotation);

@@ -18,6 +18,7 @@ public sealed class StartCameraBoost : StartShot
     protected override void OnFrame()
     {
         float time = Clock.RealNow - startTime;
-        Node.LocalPosition = initialPosition + new Vector3(2 * MathF.Sin(0.1257f * time), MathF.Sin(0.32f * time), 0) * maxDelta;
+        Node.LocalPosition =
+            initialPosition + new Vector3(2 * MathF.Sin(0.1257f * time), MathF.Sin(0.32f * time), 0) * maxDelta;
     }
 }

@@ -16,7 +16,11 @@ public sealed class StartGates : Component
     {
         var gate = startGatesPrefab.Instantiate(direct ? defaultWayGatePivot : reverseWayGatePivot);
         var frame = gate.Child(FrameName)!.Require<MeshRenderer>();
-        frame.SharedMaterials = [.. startGateMaterials, .. frame.SharedMaterials.Skip(startGateMaterials.Length)];
+        frame.SharedMaterials =
+        [
+            .. startGateMaterials,
+            .. frame.SharedMaterials.Skip(startGateMaterials.Length),
+        ];
     }
 
     protected override void OnCreated() => Instance = this;

@@ -12,7 +12,10 @@ public abstract class StartShot : Component
 
     /// <summary>Places the camera by the car's own axes, and adds degrees to the car's own angles.</summary>
     protected void Frame(Vector3 offset, float pitch, float yaw) =>
-        Node.SetPose(Car.Position + Car.Rotation.Apply(offset), Rotations.FromEuler(Car.Euler + new Vector3(pitch, yaw, 0)));
+        Node.SetPose(
+            Car.Position + Car.Rotation.Apply(offset),
+            Rotations.FromEuler(Car.Euler + new Vector3(pitch, yaw, 0))
+        );
 
     protected override void OnFrame()
     {

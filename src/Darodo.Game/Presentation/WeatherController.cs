@@ -1,0 +1,8 @@
+namespace Darodo.Game;
+
+/// <summary>Snow, rain and the wind of speed.</summary>
+public sealed class WeatherController : Component
+{
+    // TODO(features): everything but what the race hub needs.
+    public void SetWindOrientation(bool direct) { }
+}
