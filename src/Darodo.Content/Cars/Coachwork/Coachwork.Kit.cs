@@ -41,7 +41,7 @@ sealed partial class Coachwork
     /// <summary>A ribbed wedge with teeth along its foot.</summary>
     public void Plough(float low, float high, float halfWidth, Trim trim, Trim ribs)
     {
-        var z = OnFront(0, high).Z + 0.08f;
+        var z = OnFront(0, high).Z + 0.2f;
         Vector3 Face(float across, float up) =>
             new(
                 across * halfWidth,
@@ -69,7 +69,7 @@ sealed partial class Coachwork
         Fit(
             Shapes.Beam(
                 Face(0.45f, 0.6f) + Direction.Back * 0.05f,
-                Face(0.45f, 0.6f) + Direction.Back * 0.5f,
+                Face(0.45f, 0.6f) + Direction.Back * 0.6f,
                 0.08f,
                 0.08f
             ),

@@ -96,7 +96,7 @@ sealed partial class Coachwork(Stance stance, CarDetail detail)
             .. edge.Select(point =>
                 OnSide(point.X, MathF.Max(point.Y, sill + 0.03f)) with
                 {
-                    Y = point.Y,
+                    Y = MathF.Max(point.Y, MathF.Min(hub.Y, Underside(inner + 0.1f, point.X) ?? sill)),
                     Z = point.X,
                 }
             ),

@@ -34,6 +34,9 @@ sealed record Hull(params (float Z, float HalfWidth, float Sill, float Belt)[] S
 
     public Shape Build(Stance stance, Fineness fine)
     {
+        // A pod is lofted whole where a body is lofted by halves, so in a race it makes do with fewer steps.
+        if (Offset != 0 && fine.Rounding == 2)
+            fine = fine with { Rounding = 1, Step = 0.2f };
         var (width, sill, belt) = (Line(s => s.HalfWidth), Line(s => s.Sill), Line(s => s.Belt));
         var edge = Folded ? 0.02f : MathF.Min(Shoulder * 0.7f, 0.12f);
         var (nose, tail) = (Stations[0].Z, Stations[^1].Z);
@@ -131,7 +134,7 @@ sealed record Hull(params (float Z, float HalfWidth, float Sill, float Belt)[] S
         var steps = Folded ? 1 : Math.Max(1, fine.Rounding);
         for (var i = 1; i <= steps; i++)
             yield return Shrunk(float.SinCosPi(0.5f * i / steps), 1);
-        var columns = Folded ? 2 : 1 + fine.Rounding * 2;
+        var columns = Folded ? 2 : Offset != 0 ? 1 + fine.Rounding / 2 : 1 + fine.Rounding * 3 / 2;
         for (var i = 1; i <= columns; i++)
             yield return Shrunk((1, 0), 1 - i / (float)columns);
 

@@ -28,16 +28,22 @@ public static class CarPictures
         return Snapshot.OfTree(stage, camera, width, height, Studio);
     }
 
+        static IEnumerable<Vector3> ShadowCorners(CarModel model)
+    {
+        var dark = CarFigure.ShadowSize(model) * new Vector2(0.8f, 0.9f);
+        return Outline.Level(Outline.Rectangle(dark.X, dark.Y), 0).Select(corner => corner + model.Shell.Panels.Centre.Flat());
+    }
+
     /// <summary>Moves the camera until the car is centred and just fits.</summary>
     static void Frame(Camera camera, CarModel model, Quaternion view, float aspect)
     {
-        const float Margin = 1.1f;
+        const float Margin = 1.06f;
         Vector3[] points =
         [
             .. model
                 .Build(CarDetail.Near)
                 .Whole.Vertices.Select(v => v.Position)
-                .Concat(Enumerable.Range(0, 4).Select(wheel => model.Stance.Hub(wheel).Flat() * 1.1f))
+                .Concat(ShadowCorners(model))
                 .Select(point => view.Inverted().Apply(point)),
         ];
         var slope = MathF.Tan(camera.FieldOfView / 2 * Maths.DegreesToRadians) / Margin;

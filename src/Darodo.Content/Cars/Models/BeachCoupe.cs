@@ -74,7 +74,7 @@ sealed class BeachCoupe() : CarDesign(new(1.25f, -1.2f, 0.8f, 0.35f, 0.37f), Pai
                 .Turned(pitch: 90)
                 .Scaled(0.19f, 0.03f, 1)
                 .Turned(roll: -18)
-                .Moved(0.36f, 1.74f, -0.25f),
+                .Moved(car.OnTop(0, -0.2f) + new Vector3(0.38f, 0.13f, 0)),
             Trim.Enamel(0x2cc5d2)
         );
         car.Mirrors(Trim.Chrome);
@@ -86,8 +86,9 @@ sealed class BeachCoupe() : CarDesign(new(1.25f, -1.2f, 0.8f, 0.35f, 0.37f), Pai
     {
         car.BullBar(0.3f, 0.74f, 0.55f, Trim.Chrome);
         car.Spotlights(0.28f, 2, Trim.AmberLamp);
-        car.RollCage(Trim.Chrome);
-        car.Stacks(new(0.3f, 0.7f, -1.85f), 0.55f, 0.05f);
+        
+        car.Spikes(Side, new(0.3f, 0.32f), new(-0.3f, 0.32f), 3, 0.3f);
+car.Stacks(new(0.3f, 0.7f, -1.85f), 0.55f, 0.05f);
         car.Wing(-1.75f, 0.34f, 0.8f, Trim.White);
         car.Scoop(0, 1.5f, 0.34f, 0.1f, 0.5f, Trim.Chrome);
     }

@@ -64,7 +64,7 @@ sealed class Pickup()
         car.BullBar(0.5f, 1.2f, 0.85f, Trim.Gunmetal);
         car.Saw(new(0.5f, 0.44f, 2.5f), 0.38f, flat: true);
         car.Stacks(new(0.86f, 1.1f, -0.58f), 0.85f, 0.07f);
-        car.Spotlights(0.42f, 3, Trim.WarmLamp);
+        car.Spotlights(0.42f, 2, Trim.WarmLamp);
         car.Blower(1.6f);
         car.DoorArmour(0.74f, -0.4f, 0.52f, 0.98f, Trim.Rust);
     }
