@@ -17,7 +17,7 @@ uniform vec4 _SpecularColor = vec4(1);
 uniform float _SpecularStrength = 1;
 uniform float _TravelDist = 0;                      // 0..2 pi, so that reflections stream over a moving car
 uniform float _WorldY = 0;
-uniform sampler2D _MainTex = white;                 // red: clouds of dirt, green: fine scuffs, blue: wire mesh
+uniform sampler2D _MainTex = white;                 // red: clouds of dirt, green: fine scuffs, blue: wire mesh, alpha: flakes
 #ifdef WHEELS
 uniform mat4 _mx0;
 uniform mat4 _mx1;
@@ -94,8 +94,9 @@ void main() {
     vec3 normal = normalize(facing);
     vec3 towardsEye = normalize(cameraPosition - place.xyz);
     vec3 towardsLight = normalize(_lightDir.xyz * (_lightDir.y > 0.0 ? 1.0 : -1.0) + vec3(0, 1e-3, 0));
-    vec3 light = _DiffuseColor.rgb * _DiffuseColor.rgb * _DiffuseInt;
-    vec3 ambient = _AmbientColor.rgb * _AmbientColor.rgb * 0.85 + 0.03;
+    // Never quite dark: a car must stay readable at night and in tunnels.
+    vec3 light = _DiffuseColor.rgb * _DiffuseColor.rgb * _DiffuseInt * 0.86 + 0.14;
+    vec3 ambient = _AmbientColor.rgb * _AmbientColor.rgb * 0.75 + 0.07;
     float aslant = 1.0 - clamp(dot(normal, towardsEye), 0.0, 1.0);
     vec3 grime = texture(_MainTex, local.xy * mix(0.45, 1.6, wear.z)).rgb;
 
@@ -117,7 +118,8 @@ void main() {
     // As if the surroundings were only metres away, so that they slide across flat panels too.
     vec3 mirror = surroundings(normalize(ray + offset * vec3(0.12, 0.25, 0.12)), ambient, light, mix(0.5, 0.025, min(polish, 1.0)));
     vec3 diffuse = ambient * (0.62 + 0.38 * normal.y) + light * (0.8 * max(dot(normal, towardsLight), 0.0) + 0.2 * (1.0 - aslant));
-    vec3 flake = (mirror * 0.6 + diffuse * 0.32 + light * 1.6 * pow(sunward, 7.0)) * (1.15 - aslant * 0.7 * finish.x);
+    vec3 flake = mirror * 0.62 + diffuse * 0.22 + light * 2.2 * pow(sunward, 6.0);
+    flake *= mix(1.15, (1.35 - aslant * 1.05) * (0.8 + 0.4 * texture(_MainTex, local.xy * 2.3).a), finish.x);
     vec3 color = albedo * mix(diffuse + lampLight(place.xyz, normal) * 0.6, flake, metal);
     float fresnel = aslant * aslant * aslant * aslant;
     color += mirror * mix(vec3(1), normalize(sqrt(tint.rgb) + 0.06) * 1.25, wear.w) * polish * (0.06 + 0.4 * fresnel);

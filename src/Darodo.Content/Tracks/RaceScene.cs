@@ -54,7 +54,7 @@ public sealed class RaceScene
 
         // TODO(features): zones, weather and turn signs
 
-        // TODO(carlook): the mesh factory
+        CarContent.MeshFactoryNode();
     }
 
     static Node BuildSun(Atmosphere air)

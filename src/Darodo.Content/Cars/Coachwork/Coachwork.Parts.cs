@@ -56,12 +56,11 @@ sealed partial class Coachwork
             .Vertices.Where(v => Vector3.Dot(v.Position, end.Outward) > Depth(end) + 0.6f)
             .Max(v => v.Position.X);
         var steps = 1 + fine.Rounding;
-        Vector3[] half =
-        [
-            .. Enumerable
-                .Range(0, steps + 1)
-                .Select(i => On(end, new(width * 0.84f * i / steps, y)) + end.Outward * (standOut - 0.03f)),
-        ];
+        // A parabola in front of the panels, so that the bar bridges the gaps between nose and wings.
+        float Reach(float share) => Vector3.Dot(On(end, new(width * 0.84f * share, y)), end.Outward);
+        var bow = MathF.Max(0.03f, Reach(0) - Reach(1));
+        var apex = Enumerable.Range(0, 7).Select(i => i / 6f).Max(share => Reach(share) + bow * share * share) + standOut - 0.03f;
+        Vector3[] half = [.. Enumerable.Range(0, steps + 1).Select(i => i / (float)steps).Select(share => end.Raise(new(width * 0.84f * share, y), apex - bow * share * share))];
         half =
         [
             .. half,
@@ -157,8 +156,9 @@ sealed partial class Coachwork
     /// <summary>An open pipe end.</summary>
     public void Muzzle(Vector3 mouth, Vector3 facing, float radius, float length, Trim trim)
     {
-        Fit(Barrel(radius * 0.9f, -length, radius, 0, radius * 0.8f, 0).Placed(mouth, facing), trim);
-        if (fine.Rounding > 0)
+        var pipe = Barrel(radius * 0.9f, -length, radius, 0, radius * 0.8f, 0).Placed(mouth, facing);
+        Fit(pipe, trim);
+        if (fine.Rounding > 0 && IsWorthFitting(pipe))
             Fit(Barrel(radius * 0.8f, 0, 0, -radius).Placed(mouth, facing), Trim.Void, always: true);
     }
 

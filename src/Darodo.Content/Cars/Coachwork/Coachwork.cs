@@ -124,7 +124,7 @@ sealed partial class Coachwork(Stance stance, CarDetail detail)
     /// <summary>Adds a part on the centre line, or on one side only.</summary>
     public void FitOne(Shape part, Trim trim, bool always = false, bool mirrored = false)
     {
-        if (!always && part.Extent.Size.Length() < fine.SmallestPart)
+        if (!always && !IsWorthFitting(part))
             return;
         var group =
             trim.Kind == Trim.Stuff.Glass ? shell.Glass
@@ -185,6 +185,9 @@ sealed partial class Coachwork(Stance stance, CarDetail detail)
     }
 
     float? Underside(float x, float z) => tree!.Cast(new(x, 0, z), Direction.Up)?.Point.Y;
+
+    
+    bool IsWorthFitting(Shape part) => part.Extent.Size.Length() >= fine.SmallestPart;
 
     void AddPanels(Shape panels)
     {

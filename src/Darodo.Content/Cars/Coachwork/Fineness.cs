@@ -6,7 +6,7 @@ namespace Darodo.Content;
 /// <param name="SmallestPart">Parts that measure less from corner to corner are left off.</param>
 readonly record struct Fineness(float Step, int Rounding, float SideShare, float SmallestPart)
 {
-    public float Crease => Rounding > 1 ? 38 : 55;
+    public float Crease => Rounding > 1 ? 38 : 46;
 
     /// <summary>Whether seams, rivets, bevels and recesses are worth their triangles.</summary>
     public bool Close => Rounding > 1;

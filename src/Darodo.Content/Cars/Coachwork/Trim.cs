@@ -19,7 +19,7 @@ readonly record struct Trim(Trim.Stuff Kind, Color Color)
 
     /// <summary>The colour that the owner chose, for the body or for the rims.</summary>
     public static readonly Trim Paint = new(Stuff.Paint, Color.White);
-    public static readonly Trim DarkPaint = new(Stuff.Paint, Color.Hex(0x808080));
+    public static readonly Trim DarkPaint = new(Stuff.Paint, Color.Hex(0xa4a4a4));
     public static readonly Trim Black = Enamel(0x121316);
     public static readonly Trim White = Enamel(0xe9e7df);
     public static readonly Trim Red = Enamel(0xc4201a);

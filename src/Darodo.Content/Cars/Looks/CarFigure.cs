@@ -23,7 +23,7 @@ public static class CarFigure
     }
 
     internal static Vector2 ShadowSize(CarModel model) =>
-        new(model.Stance.HalfTrack * 2 + 1.05f, model.Shell.Panels.Size.Z + 0.55f);
+        new(model.Stance.HalfTrack * 2 + 1.05f, model.Shell.Panels.Size.Z + 0.35f);
 
     /// <summary>The names' endings tell the game which parts take body paint and which glass tint.</summary>
     internal static void AddBody(Node parent, CarModel model, CarDetail detail, PresetSettings preset)

@@ -105,8 +105,8 @@ static class CarPaints
         var (polish, flake) = finish switch
         {
             ColorPreset.Matte => (0.04f, 0f),
-            ColorPreset.Glossy => (1, 0),
-            ColorPreset.Metallic => (0.85f, 0.8f),
+            ColorPreset.Glossy => (1.2f, 0),
+            ColorPreset.Metallic => (0.7f, 0.95f),
             ColorPreset.Chameleon => (0.9f, 0.5f),
             _ => (0.6f, 0.45f),
         };

@@ -63,7 +63,7 @@ sealed class BeachCoupe() : CarDesign(new(1.25f, -1.2f, 0.8f, 0.35f, 0.37f), Pai
         car.Stripe(0, 0.09f, Trim.White);
         car.Roundel(0, 0.58f, 0.2f);
         car.Door(0.52f, -0.46f, 0.3f, 0.92f);
-        car.Bonnet(0.45f, 1.9f, 0.8f);
+        
         car.Skirts(0.25f, Trim.Plastic);
         car.Bumper(Front, 0.37f, 0.07f, Trim.Chrome, 0.1f);
         car.Bumper(Rear, 0.42f, 0.07f, Trim.Chrome, 0.1f);
