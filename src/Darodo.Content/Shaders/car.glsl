@@ -122,7 +122,8 @@ void main() {
     flake *= mix(1.15, (1.35 - aslant * 1.05) * (0.8 + 0.4 * texture(_MainTex, local.xy * 2.3).a), finish.x);
     vec3 color = albedo * mix(diffuse + lampLight(place.xyz, normal) * 0.6, flake, metal);
     float fresnel = aslant * aslant * aslant * aslant;
-    color += mirror * mix(vec3(1), normalize(sqrt(tint.rgb) + 0.06) * 1.25, wear.w) * polish * (0.06 + 0.4 * fresnel);
+    // Glass and metal colour what they reflect.
+    color += mirror * mix(vec3(1), normalize(sqrt(albedo) + 0.06) * 1.3, max(wear.w, metal * 0.8)) * polish * (0.06 + 0.4 * fresnel);
     color += _SpecularColor.rgb * light * _SpecularStrength * pow(sunward, 6.0 + 400.0 * polish * polish) * (0.025 + min(polish * polish, 1.0));
     color += clamp(_FresnellColor.rgb, 0.0, 1.0) * ambient * _FresnellFactor * fresnel;
     color = mix(color * tint.a * 1.3, albedo * (1.5 - aslant * 0.7) + 0.06 * (1.0 - aslant), glow);

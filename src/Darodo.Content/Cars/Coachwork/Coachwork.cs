@@ -110,7 +110,7 @@ sealed partial class Coachwork(Stance stance, CarDetail detail)
             )),
         ];
         Fit(
-            Shapes.Sheet([rim, back, [.. back.Select(point => point with { Y = sill })]]).InsideOut(),
+            Shapes.Sheet([rim, back, [.. back.Select(point => point with { Y = sill })]]),
             Trim.Void,
             always: true
         );
@@ -207,22 +207,13 @@ sealed partial class Coachwork(Stance stance, CarDetail detail)
                     (point, i) => point + new Vector3(outwards, directions[i].Y * up, directions[i].X * up)
                 ),
             ];
-        Vector3[] blend =
-        [
-            .. Ring(0, reach)
-                .Select(
-                    (point, i) =>
-                        point with
-                        {
-                            X =
-                                Maths.Clamp(
-                                    OnSide(point.Z, MathF.Max(point.Y, rim[0].Y + 0.03f)).X,
-                                    point.X - 0.12f,
-                                    point.X + 0.02f
-                                ) - 0.004f,
-                        }
-                ),
-        ];
+        Vector3 OnFlank(Vector3 point)
+        {
+            var y = MathF.Min(point.Y, OnTop(point.X - 0.09f, point.Z).Y - 0.015f);
+            var x = OnSide(point.Z, MathF.Max(y, rim[0].Y + 0.03f)).X;
+            return new(Maths.Clamp(x, point.X - 0.12f, point.X + 0.02f) - 0.004f, y, point.Z);
+        }
+        Vector3[] blend = [.. Ring(0, reach).Select(OnFlank)];
         return Shapes
             .Sheet(
                 fine.Close
@@ -237,7 +228,7 @@ sealed partial class Coachwork(Stance stance, CarDetail detail)
                     : [blend, Ring(flare, 0.02f), Ring(flare, -0.01f)],
                 42
             )
-            .InsideOut();
+            ;
     }
 
     Vector2[] Round(Vector2[] figure, float radius) =>
