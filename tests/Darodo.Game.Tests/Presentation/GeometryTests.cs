@@ -15,7 +15,10 @@ public class GeometryTests : GameTest
         {
             Assert.Equal(inside, PointDetection.pt_in_polygon(new(x, y), polygon));
             Assert.Equal(inside, PointDetection.pt_in_polygon2(new Vector2(x, y), polygon));
-            Assert.Equal(inside, PointDetection.pt_in_polygon2(new Vector3(x, 50, y), Outline.Level(polygon, 0)));
+            Assert.Equal(
+                inside,
+                PointDetection.pt_in_polygon2(new Vector3(x, 50, y), Outline.Level(polygon, 0))
+            );
         }
     }
 

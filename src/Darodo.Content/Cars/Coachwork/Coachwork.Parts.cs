@@ -59,8 +59,17 @@ sealed partial class Coachwork
         // A parabola in front of the panels, so that the bar bridges the gaps between nose and wings.
         float Reach(float share) => Vector3.Dot(On(end, new(width * 0.84f * share, y)), end.Outward);
         var bow = MathF.Max(0.03f, Reach(0) - Reach(1));
-        var apex = Enumerable.Range(0, 7).Select(i => i / 6f).Max(share => Reach(share) + bow * share * share) + standOut - 0.03f;
-        Vector3[] half = [.. Enumerable.Range(0, steps + 1).Select(i => i / (float)steps).Select(share => end.Raise(new(width * 0.84f * share, y), apex - bow * share * share))];
+        var apex =
+            Enumerable.Range(0, 7).Select(i => i / 6f).Max(share => Reach(share) + bow * share * share)
+            + standOut
+            - 0.03f;
+        Vector3[] half =
+        [
+            .. Enumerable
+                .Range(0, steps + 1)
+                .Select(i => i / (float)steps)
+                .Select(share => end.Raise(new(width * 0.84f * share, y), apex - bow * share * share)),
+        ];
         half =
         [
             .. half,

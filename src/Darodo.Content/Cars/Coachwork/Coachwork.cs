@@ -186,7 +186,6 @@ sealed partial class Coachwork(Stance stance, CarDetail detail)
 
     float? Underside(float x, float z) => tree!.Cast(new(x, 0, z), Direction.Up)?.Point.Y;
 
-    
     bool IsWorthFitting(Shape part) => part.Extent.Size.Length() >= fine.SmallestPart;
 
     void AddPanels(Shape panels)
@@ -214,21 +213,19 @@ sealed partial class Coachwork(Stance stance, CarDetail detail)
             return new(Maths.Clamp(x, point.X - 0.12f, point.X + 0.02f) - 0.004f, y, point.Z);
         }
         Vector3[] blend = [.. Ring(0, reach).Select(OnFlank)];
-        return Shapes
-            .Sheet(
-                fine.Close
-                    ?
-                    [
-                        blend,
-                        Ring(flare * 0.85f, 0.028f),
-                        Ring(flare, 0.018f),
-                        Ring(flare, -0.006f),
-                        Ring(-0.04f, -0.008f),
-                    ]
-                    : [blend, Ring(flare, 0.02f), Ring(flare, -0.01f)],
-                42
-            )
-            ;
+        return Shapes.Sheet(
+            fine.Close
+                ?
+                [
+                    blend,
+                    Ring(flare * 0.85f, 0.028f),
+                    Ring(flare, 0.018f),
+                    Ring(flare, -0.006f),
+                    Ring(-0.04f, -0.008f),
+                ]
+                : [blend, Ring(flare, 0.02f), Ring(flare, -0.01f)],
+            42
+        );
     }
 
     Vector2[] Round(Vector2[] figure, float radius) =>

@@ -134,7 +134,10 @@ sealed record Hull(params (float Z, float HalfWidth, float Sill, float Belt)[] S
         var steps = Folded ? 1 : Math.Max(1, fine.Rounding);
         for (var i = 1; i <= steps; i++)
             yield return Shrunk(float.SinCosPi(0.5f * i / steps), 1);
-        var columns = Folded ? 2 : Offset != 0 ? 1 + fine.Rounding / 2 : 1 + fine.Rounding * 3 / 2;
+        var columns =
+            Folded ? 2
+            : Offset != 0 ? 1 + fine.Rounding / 2
+            : 1 + fine.Rounding * 3 / 2;
         for (var i = 1; i <= columns; i++)
             yield return Shrunk((1, 0), 1 - i / (float)columns);
 

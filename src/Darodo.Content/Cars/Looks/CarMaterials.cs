@@ -34,7 +34,8 @@ public static class CarMaterials
                 new(
                     Noise.Tiled(u, v, 6, 5),
                     Noise.Tiled(u, v, 24, 3, seed: 7, down: 40),
-                    Wire(u + v) * Wire(u - v) > 0 ? 0.03f : 1, Noise.Hash((int)(u * 256), (int)(v * 256))
+                    Wire(u + v) * Wire(u - v) > 0 ? 0.03f : 1,
+                    Noise.Hash((int)(u * 256), (int)(v * 256))
                 )
         ).ToTexture("Car grime");
 

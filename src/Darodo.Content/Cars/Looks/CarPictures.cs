@@ -28,10 +28,12 @@ public static class CarPictures
         return Snapshot.OfTree(stage, camera, width, height, Studio);
     }
 
-        static IEnumerable<Vector3> ShadowCorners(CarModel model)
+    static IEnumerable<Vector3> ShadowCorners(CarModel model)
     {
         var dark = CarFigure.ShadowSize(model) * new Vector2(0.8f, 0.9f);
-        return Outline.Level(Outline.Rectangle(dark.X, dark.Y), 0).Select(corner => corner + model.Shell.Panels.Centre.Flat());
+        return Outline
+            .Level(Outline.Rectangle(dark.X, dark.Y), 0)
+            .Select(corner => corner + model.Shell.Panels.Centre.Flat());
     }
 
     /// <summary>Moves the camera until the car is centred and just fits.</summary>

@@ -47,11 +47,20 @@ sealed class ArmouredVan()
         car.Plate(Rear, car.Oblong(0.03f, 0.7f, 0.58f, 1.25f), Trim.DarkPaint);
         car.Plate(Top, car.Spot(0, -1.55f, 0.32f), Trim.Gunmetal, 0.06f, riveted: false);
         car.Plate(Side, Outline.Of(0.95f, 1.06f, 1.7f, 1.06f, 1.6f, 1.18f, 0.95f, 1.25f), Trim.Steel, 0.015f);
-car.Mark(Side, car.Oblong(-0.9f, 1.12f, 0.8f, 1.2f), Trim.Yellow);
-car.Stripe(0.56f, 0.62f, Trim.Black);
-car.Fit(car.Pipe(0.018f, car.OnSide(-0.5f, 1.4f), car.OnSide(-0.5f, 1.4f) + Direction.Right * 0.08f, car.OnSide(-1.8f, 1.4f) + Direction.Right * 0.08f, car.OnSide(-1.8f, 1.4f)), Trim.Gunmetal);
-car.BullBar(0.6f, 1.12f, 0.78f, Trim.Black);
-car.Bumper(Front, 0.6f, 0.2f, Trim.Gunmetal, 0.1f);
+        car.Mark(Side, car.Oblong(-0.9f, 1.12f, 0.8f, 1.2f), Trim.Yellow);
+        car.Stripe(0.56f, 0.62f, Trim.Black);
+        car.Fit(
+            car.Pipe(
+                0.018f,
+                car.OnSide(-0.5f, 1.4f),
+                car.OnSide(-0.5f, 1.4f) + Direction.Right * 0.08f,
+                car.OnSide(-1.8f, 1.4f) + Direction.Right * 0.08f,
+                car.OnSide(-1.8f, 1.4f)
+            ),
+            Trim.Gunmetal
+        );
+        car.BullBar(0.6f, 1.12f, 0.78f, Trim.Black);
+        car.Bumper(Front, 0.6f, 0.2f, Trim.Gunmetal, 0.1f);
         car.Bumper(Rear, 0.6f, 0.14f, Trim.Gunmetal);
         car.Skirts(0.36f, Trim.Gunmetal);
         car.Underframe();

@@ -63,7 +63,7 @@ sealed class BeachCoupe() : CarDesign(new(1.25f, -1.2f, 0.8f, 0.35f, 0.37f), Pai
         car.Stripe(0, 0.09f, Trim.White);
         car.Roundel(0, 0.58f, 0.2f);
         car.Door(0.52f, -0.46f, 0.3f, 0.92f);
-        
+
         car.Skirts(0.25f, Trim.Plastic);
         car.Bumper(Front, 0.37f, 0.07f, Trim.Chrome, 0.1f);
         car.Bumper(Rear, 0.42f, 0.07f, Trim.Chrome, 0.1f);
@@ -86,9 +86,9 @@ sealed class BeachCoupe() : CarDesign(new(1.25f, -1.2f, 0.8f, 0.35f, 0.37f), Pai
     {
         car.BullBar(0.3f, 0.74f, 0.55f, Trim.Chrome);
         car.Spotlights(0.28f, 2, Trim.AmberLamp);
-        
+
         car.Spikes(Side, new(0.3f, 0.32f), new(-0.3f, 0.32f), 3, 0.3f);
-car.Stacks(new(0.3f, 0.7f, -1.85f), 0.55f, 0.05f);
+        car.Stacks(new(0.3f, 0.7f, -1.85f), 0.55f, 0.05f);
         car.Wing(-1.75f, 0.34f, 0.8f, Trim.White);
         car.Scoop(0, 1.5f, 0.34f, 0.1f, 0.5f, Trim.Chrome);
     }

@@ -7,24 +7,44 @@ public class CarContentTests : GameTest
 
     [Fact]
     public void Every_car_keeps_to_its_triangle_budgets() =>
-        Assert.All(CarModel.All, car =>
-        {
-            Assert.InRange(Triangles(car, CarDetail.Showroom, CarDetail.Showroom), 1, 40000);
-            Assert.InRange(Triangles(car, CarDetail.Player, CarDetail.Player), 1, 12000);
-            Assert.InRange(Triangles(car, CarDetail.Near, CarDetail.Near), 1, 4000);
-        });
+        Assert.All(
+            CarModel.All,
+            car =>
+            {
+                Assert.InRange(Triangles(car, CarDetail.Showroom, CarDetail.Showroom), 1, 40000);
+                Assert.InRange(Triangles(car, CarDetail.Player, CarDetail.Player), 1, 12000);
+                Assert.InRange(Triangles(car, CarDetail.Near, CarDetail.Near), 1, 4000);
+            }
+        );
 
     [Fact]
     public void Every_car_is_whole_and_has_lamps_exhausts_and_texts() =>
-        Assert.All(CarModel.All, car =>
-        {
-            Assert.All(Enum.GetValues<CarDetail>(), detail => Assert.DoesNotContain(car.Build(detail).Whole.Vertices, v => !(v.Position + v.Normal).IsFinite() || v.Position.Length() > 3.5f));
-            Assert.NotEmpty(car.Shell.HeadLamps);
-            Assert.NotEmpty(car.Shell.TailLamps);
-            Assert.NotEmpty(car.Shell.Exhausts);
-            Assert.Equal(car.IsPro, car.Shell.Kit.TriangleCount > 0);
-            Assert.All([true, false], flag => Assert.NotEmpty(Strings.Instance.get_carname(car.Id, flag) + Strings.Instance.get_cardesc(car.Id, flag)));
-        });
+        Assert.All(
+            CarModel.All,
+            car =>
+            {
+                Assert.All(
+                    Enum.GetValues<CarDetail>(),
+                    detail =>
+                        Assert.DoesNotContain(
+                            car.Build(detail).Whole.Vertices,
+                            v => !(v.Position + v.Normal).IsFinite() || v.Position.Length() > 3.5f
+                        )
+                );
+                Assert.NotEmpty(car.Shell.HeadLamps);
+                Assert.NotEmpty(car.Shell.TailLamps);
+                Assert.NotEmpty(car.Shell.Exhausts);
+                Assert.Equal(car.IsPro, car.Shell.Kit.TriangleCount > 0);
+                Assert.All(
+                    [true, false],
+                    flag =>
+                        Assert.NotEmpty(
+                            Strings.Instance.get_carname(car.Id, flag)
+                                + Strings.Instance.get_cardesc(car.Id, flag)
+                        )
+                );
+            }
+        );
 
     [Fact]
     public void Every_car_finds_its_stock_paint_and_rims_in_the_garage_and_in_a_race()
@@ -33,16 +53,35 @@ public class CarContentTests : GameTest
         foreach (var garage in new[] { true, false })
         {
             handler.Unload();
-            Assert.All(CarModel.All, car =>
-            {
-                var (stock, paints) = (CustomizePanel.GetBasePresetForCar(car.Id), handler.GetCustomization(car.Id, garage)!);
-                Assert.Equal(stock.casePreset, paints.GetCustomUnit(CustomParts.Case, stock.id_case, stock.casePreset)!.preset);
-                Assert.NotNull(paints.GetCustomUnit(CustomParts.Window, stock.id_window, ColorPreset.Glossy));
-                Assert.NotNull(paints.GetCustomUnit(CustomParts.Wheel, stock.id_wheel_color, ColorPreset.None));
-                Assert.True(handler.GetWheelBodyCustomization(stock.id_wheel_model, garage) is { lod1: not null, lod2: not null });
-            });
+            Assert.All(
+                CarModel.All,
+                car =>
+                {
+                    var (stock, paints) = (
+                        CustomizePanel.GetBasePresetForCar(car.Id),
+                        handler.GetCustomization(car.Id, garage)!
+                    );
+                    Assert.Equal(
+                        stock.casePreset,
+                        paints.GetCustomUnit(CustomParts.Case, stock.id_case, stock.casePreset)!.preset
+                    );
+                    Assert.NotNull(
+                        paints.GetCustomUnit(CustomParts.Window, stock.id_window, ColorPreset.Glossy)
+                    );
+                    Assert.NotNull(
+                        paints.GetCustomUnit(CustomParts.Wheel, stock.id_wheel_color, ColorPreset.None)
+                    );
+                    Assert.True(
+                        handler.GetWheelBodyCustomization(stock.id_wheel_model, garage)
+                            is { lod1: not null, lod2: not null }
+                    );
+                }
+            );
         }
-        Assert.Equal("Necrolancer_2015/Customization", CustomizationHandler.PaintPath(CarIDs.NecrolancerPro, garage: false));
+        Assert.Equal(
+            "Necrolancer_2015/Customization",
+            CustomizationHandler.PaintPath(CarIDs.NecrolancerPro, garage: false)
+        );
         Assert.Equal("Car_33_Menu/Customization", CustomizationHandler.PaintPath(CarIDs.Car35, garage: true));
     }
 
@@ -52,15 +91,22 @@ public class CarContentTests : GameTest
         var car = new Template(() => GarageCarLook.Build(CarIDs.RustyPro).Root).Instantiate();
         RunFrames();
         var looks = car.Require<VisualController>();
-        Color PaintOf(string part) => car.Child("Case/" + part)!.Require<Renderer>().SharedMaterial!.GetColor("_SkinColor");
+        Color PaintOf(string part) =>
+            car.Child("Case/" + part)!.Require<Renderer>().SharedMaterial!.GetColor("_SkinColor");
         var (kit, glass) = (PaintOf("Kit_Pro"), PaintOf("Glass_Win"));
 
         looks.SetCustomization(CustomParts.Case, 5, ColorPreset.Glossy);
         looks.SetBodyCustomization(9, CustomParts.Wheel);
 
-        Assert.Equal(looks.GetMaterialsByPart(CustomParts.Case, ColorPreset.Glossy)![5].GetSkinColor(), PaintOf("Body_Base"));
+        Assert.Equal(
+            looks.GetMaterialsByPart(CustomParts.Case, ColorPreset.Glossy)![5].GetSkinColor(),
+            PaintOf("Body_Base")
+        );
         Assert.Equal((kit, glass), (PaintOf("Kit_Pro"), PaintOf("Glass_Win")));
         Assert.Equal(33, looks.GetRimsList().Count);
-        Assert.All(looks.wheels.GetAllBelow<MeshRenderer>(), wheel => Assert.Same(looks.GetRimsList()[9].lod1, wheel.Mesh));
+        Assert.All(
+            looks.wheels.GetAllBelow<MeshRenderer>(),
+            wheel => Assert.Same(looks.GetRimsList()[9].lod1, wheel.Mesh)
+        );
     }
 }

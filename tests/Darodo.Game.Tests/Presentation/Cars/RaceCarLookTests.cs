@@ -8,8 +8,13 @@ public class RaceCarLookTests : GameTest
 
     public RaceCarLookTests()
     {
-        new Node("Road") { Layer = Layers.Road, LocalPosition = Direction.Down }.Add(new CollisionBox { Size = new(900, 2, 900) });
-        CarContent.MeshFactoryNode().Require<MeshFactory>().GenerateAllCOMBs((int)Model, [(int)Model, 7, 7, 99]);
+        new Node("Road") { Layer = Layers.Road, LocalPosition = Direction.Down }.Add(
+            new CollisionBox { Size = new(900, 2, 900) }
+        );
+        CarContent
+            .MeshFactoryNode()
+            .Require<MeshFactory>()
+            .GenerateAllCOMBs((int)Model, [(int)Model, 7, 7, 99]);
     }
 
     [Fact]
@@ -17,9 +22,15 @@ public class RaceCarLookTests : GameTest
     {
         var (player, opponent) = (Spawn(0), Spawn(1, new(9, 0, 0)));
 
-        Assert.Equal(["necrolancer_pro_COMB", "mountain_COMB"], World.Roots.Select(root => root.Name).Where(name => name.EndsWith("_COMB")));
+        Assert.Equal(
+            ["necrolancer_pro_COMB", "mountain_COMB"],
+            World.Roots.Select(root => root.Name).Where(name => name.EndsWith("_COMB"))
+        );
         Assert.Null(Find.Named("mountain_COMB")!.Child("LOD 0"));
-        Assert.Equal(["_Base COMB(Copy)", "_Pro COMB(Copy)", "_Window COMB(Copy)"], Body(player).Select(part => part.Node.Name));
+        Assert.Equal(
+            ["_Base COMB(Copy)", "_Pro COMB(Copy)", "_Window COMB(Copy)"],
+            Body(player).Select(part => part.Node.Name)
+        );
         Assert.Equal(Body(opponent).OrderByDescending(level => level.Mesh!.TriangleCount), Body(opponent));
         Assert.Distinct(Body(player).Concat(Body(opponent)).Select(part => part.SharedMaterial));
     }
@@ -39,12 +50,18 @@ public class RaceCarLookTests : GameTest
 
         car.Visual.RespawnEffect(true);
         Assert.Same(car.Visual.respawnMaterial, body.SharedMaterial);
-        Assert.Equal((Layers.PassThrough, "Player"), (car.Visual.bodyCollider!.Node.Layer, car.Visual.bodyCollider.Node.Tag));
+        Assert.Equal(
+            (Layers.PassThrough, "Player"),
+            (car.Visual.bodyCollider!.Node.Layer, car.Visual.bodyCollider.Node.Tag)
+        );
 
         car.Visual.RespawnEffect(false);
         Assert.Same(paint, body.SharedMaterial);
         Assert.Equal(Layers.Opponents, car.Visual.bodyCollider.Node.Layer);
-        Assert.All(car.Visual.wheels!.GetAllBelow<Renderer>().Append(gun), renderer => Assert.True(renderer.Enabled));
+        Assert.All(
+            car.Visual.wheels!.GetAllBelow<Renderer>().Append(gun),
+            renderer => Assert.True(renderer.Enabled)
+        );
     }
 
     [Fact]
@@ -77,7 +94,13 @@ public class RaceCarLookTests : GameTest
     [InlineData(0, 0, 3, CarShadowController.Preset.sixteen, 0.5f)]
     [InlineData(1, 10, 6, CarShadowController.Preset.nine, 1)]
     [InlineData(1, 120, 0.5f, CarShadowController.Preset.three, 0)]
-    public void A_shadow_lies_on_the_road_fades_with_height_and_is_cheaper_far_away(int index, float distance, float height, CarShadowController.Preset rays, float faded)
+    public void A_shadow_lies_on_the_road_fades_with_height_and_is_cheaper_far_away(
+        int index,
+        float distance,
+        float height,
+        CarShadowController.Preset rays,
+        float faded
+    )
     {
         var car = Spawn(index, new(0, height, distance)).Visual.Node;
         car.Require<RigidBody>().IsFrozen = true;
@@ -103,7 +126,10 @@ public class RaceCarLookTests : GameTest
 
         var grid = rays.Grid([.. Enumerable.Range(0, rays.Count).Select(ray => Slope(rays.Start(ray)))]);
 
-        Assert.All(Enumerable.Range(0, 16), i => Assert.Equal(Slope(dense.Start(i)), grid[i / 4, i % 4], tolerance: 0.07f));
+        Assert.All(
+            Enumerable.Range(0, 16),
+            i => Assert.Equal(Slope(dense.Start(i)), grid[i / 4, i % 4], tolerance: 0.07f)
+        );
     }
 
     [Theory]
@@ -147,11 +173,18 @@ public class RaceCarLookTests : GameTest
     [InlineData(1000, 3)]
     [InlineData(3000, 2)]
     [InlineData(5000, 1)]
-    public void Zone_light_reaches_near_cars_gradually_and_far_cars_not_at_all(float squaredDistance, float intensity)
+    public void Zone_light_reaches_near_cars_gradually_and_far_cars_not_at_all(
+        float squaredDistance,
+        float intensity
+    )
     {
         var material = CarMaterials.Body().Set("_DiffuseInt", 1);
 
-        new MaterialModifier(material).ModifyAIMaterial(new() { diffuseIntensity = 3 }, squaredDistance, dumping: 0.5f);
+        new MaterialModifier(material).ModifyAIMaterial(
+            new() { diffuseIntensity = 3 },
+            squaredDistance,
+            dumping: 0.5f
+        );
 
         Assert.Equal(intensity, material.GetFloat("_DiffuseInt"), tolerance: 0.001f);
     }
@@ -167,7 +200,14 @@ public class RaceCarLookTests : GameTest
             var root = new Node("Car") { Tag = index == 0 ? "Player" : "Enemy" };
             look = RaceCarLook.Dress(root, Model, RaceCarLook.FitChassis(root, Model));
             new Node("Gun", look.Weapons) { Active = false }.Add(new MeshRenderer(null, gunMetal));
-            return root.With(new CarInfo { carInfoIndex = index, IsPlayer = index == 0, Enabled = false });
+            return root.With(
+                new CarInfo
+                {
+                    carInfoIndex = index,
+                    IsPlayer = index == 0,
+                    Enabled = false,
+                }
+            );
         }).Instantiate(position, Quaternion.Identity);
         car.Require<CarRaceResourceController>().Init();
         look.Visual.Init();
