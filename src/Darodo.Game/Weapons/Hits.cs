@@ -66,6 +66,8 @@ public static class Hits
     /// <summary>The share of a dose that is dealt in each of its seconds.</summary>
     public static float SharePerSecond(float duration) => 1 / (duration + 0.01f);
 
+    public static bool IsSightBlocked(Vector3 from, Vector3 to) => Physics.CastLine(from, to, out _, SightMask);
+
     public static bool FindRoad(Vector3 from, float maxDrop, out RayHit road) =>
         Physics.CastRay(from, Physics.Gravity.Unit(), out road, maxDrop, RoadMask);
 }

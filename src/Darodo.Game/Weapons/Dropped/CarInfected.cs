@@ -1,0 +1,46 @@
+namespace Darodo.Game;
+
+/// <summary>A dose of damage that one car takes bit by bit.</summary>
+public sealed class CarInfected
+{
+    readonly CarInfo car;
+    readonly GunInfo gunInfo;
+    readonly WeaponType gunType;
+    readonly int shooterID;
+    readonly float sharePerSecond;
+    AudioController? damageSound;
+    float infectionTime;
+    bool isActive;
+
+    public CarInfected(CarInfo infCar, GunInfo weaponInfo, WeaponType weaponType, int shooter, float infTime)
+    {
+        (car, gunInfo, gunType, shooterID) = (infCar, weaponInfo, weaponType, shooter);
+        sharePerSecond = Hits.SharePerSecond(infTime);
+        Activate(infTime);
+    }
+
+    /// <summary>Starts the dose afresh.</summary>
+    public void Activate(float infTime)
+    {
+        (infectionTime, isActive) = (infTime, true);
+        if (damageSound?.IsPlaying() != true)
+            damageSound = CombatSound.Follow("OIL_DMG", car.Node);
+    }
+
+    public bool Compare(CarInfo infCar) => car == infCar;
+
+    /// <summary>Answers whether some of the dose is left. A car that nobody sees takes it all at once.</summary>
+    public bool TakeDeltaDamage(float deltaTime)
+    {
+        if (!isActive || !car.IsAlive())
+            return false;
+        if (!CameraSight.Sees(car.Node.Position))
+            deltaTime = infectionTime + 0.01f;
+        Hits.Hurt(car, gunInfo, shooterID, Vector3.Zero, gunType, deltaTime * sharePerSecond);
+        infectionTime -= deltaTime;
+        isActive = infectionTime >= 0 && !car.IsImmortal;
+        if (!isActive)
+            damageSound?.Stop();
+        return isActive;
+    }
+}

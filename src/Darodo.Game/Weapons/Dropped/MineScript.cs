@@ -1,0 +1,60 @@
+namespace Darodo.Game;
+
+/// <summary>A mine. It spares the car that laid it only until that car has driven off it.</summary>
+public sealed class MineScript : RoadHazard
+{
+    public Template? myExplosion;
+    public float activationTime = 0.5f;
+
+    float armedAfter = float.PositiveInfinity;
+
+    bool IsArmed => Clock.Now > armedAfter;
+
+    public void Init(bool asDetector)
+    {
+        armedAfter = Clock.Now + activationTime;
+        if (asDetector)
+            WarnDriversOfOwnersPlace();
+    }
+
+    public void Init(int laneIndx, float distance, bool detect)
+    {
+        Init(asDetector: false);
+        if (detect)
+            WarnDrivers(laneIndx, distance);
+    }
+
+    public void SmartCheck(Collider other, bool excludeOwner)
+    {
+        if (!IsArmed || other.IsTrigger || Hits.MortalCarOf(other.Node) is not { } car)
+            return;
+        if (excludeOwner && car.carInfoIndex == OwnerCar)
+            return;
+        Hits.Strike(car, OwnerGunInfo, OwnerCar, Node.Position, WeaponType.Mine);
+        Explode();
+    }
+
+    public void Explode()
+    {
+        if (!IsArmed)
+            return;
+        armedAfter = float.PositiveInfinity;
+        CombatSound.PlayAt("MN_DMG", Node.Position);
+        CameraSight.Show(myExplosion, Node.Position);
+        Node.Destroy();
+    }
+
+    public void RaceFinished() => Explode();
+
+    protected override void OnStart() => ModeManager.SceneStuffEnd += RaceFinished;
+
+    protected override void OnTriggerBegan(Collider other) => SmartCheck(other, excludeOwner: false);
+
+    protected override void OnTriggerHeld(Collider other) => SmartCheck(other, excludeOwner: true);
+
+    protected override void OnDestroyed()
+    {
+        base.OnDestroyed();
+        ModeManager.SceneStuffEnd -= RaceFinished;
+    }
+}

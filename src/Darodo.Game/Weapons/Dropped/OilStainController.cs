@@ -1,0 +1,96 @@
+namespace Darodo.Game;
+
+/// <summary>A slick that spins the cars that drive into it, loosens their grip and eats at them for a while.</summary>
+public sealed class OilStainController : RoadHazard
+{
+    const float ArmingSeconds = 0.05f;
+    const float ShrinkSeconds = 1;
+    const float FullScale = 3;
+    const float Grip = 0.9f;
+    const float FullSpin = 3; // radians a second
+    const float FullSpinSpeed = 100 / 3.6f;
+
+    public float actionTime;
+    public List<Mesh> meshCollection = [];
+
+    readonly List<CarInfected> infectedCars = [];
+    ScaleTween? scaler;
+    bool isActive;
+    bool isDrying;
+    bool excludeOwner;
+    float armedFrom;
+    float timeTillDie;
+    float damageTimer;
+
+    bool IsArmed => isActive && !isDrying && Clock.Now >= armedFrom;
+
+    public void Init(bool asDetector, float timeToLive)
+    {
+        if (meshCollection.Count > 0)
+            Node.Get<MeshRenderer>()?.Mesh = Rng.Pick(meshCollection);
+        if ((scaler = Node.Get<ScaleTween>()) is not null)
+        {
+            (scaler.From, scaler.To) = (Vector3.Zero, new(FullScale));
+            scaler.Restart();
+        }
+        isActive = excludeOwner = true;
+        armedFrom = Clock.Now + ArmingSeconds;
+        timeTillDie = Clock.Now + timeToLive;
+        damageTimer = Clock.Now + Hits.TickSeconds;
+        if (asDetector)
+            WarnDriversOfOwnersPlace();
+    }
+
+    public void InfectCar(CarInfo car)
+    {
+        if (infectedCars.Find(record => record.Compare(car)) is { } known)
+            known.Activate(actionTime);
+        else
+            infectedCars.Add(new(car, OwnerGunInfo, WeaponType.Oil, OwnerCar, actionTime));
+    }
+
+    protected override void OnFrame()
+    {
+        if (!isActive)
+            return;
+        if (Clock.Now > damageTimer)
+        {
+            damageTimer = Clock.Now + Hits.TickSeconds;
+            if (!TakeDamageFromAll() && isDrying && Clock.Now >= timeTillDie)
+                Node.Destroy();
+        }
+        if (!isDrying && Clock.Now >= timeTillDie)
+            DisableStain();
+    }
+
+    protected override void OnTriggerBegan(Collider other)
+    {
+        if (!IsArmed || other.IsTrigger || Hits.MortalCarOf(other.Node) is not { } car)
+            return;
+        if (excludeOwner && car.carInfoIndex == OwnerCar)
+            return;
+        car.Node.Get<KCAxles>()?.TemporaryFrictionChange(Grip, actionTime);
+        if (car.Node.Get<RigidBody>() is { } body)
+            body.AngularVelocity =
+                Direction.Up * Maths.Sign(body.AngularVelocity.Y) * FullSpin * Maths.Saturate(body.Velocity.Length() / FullSpinSpeed);
+        InfectCar(car);
+    }
+
+    protected override void OnTriggerEnded(Collider other) => excludeOwner &= !IsArmed;
+
+    bool TakeDamageFromAll()
+    {
+        bool anyLeft = false;
+        foreach (var record in infectedCars)
+            anyLeft |= record.TakeDeltaDamage(Hits.TickSeconds);
+        return anyLeft;
+    }
+
+    void DisableStain()
+    {
+        isDrying = true;
+        scaler?.Duration = ShrinkSeconds;
+        scaler?.PlayBack();
+        timeTillDie = Clock.Now + ShrinkSeconds;
+    }
+}

@@ -1,0 +1,60 @@
+namespace Darodo.Game;
+
+/// <summary>A blast that can be played again and again: a clip swells the sphere, which fades at the clip's end.</summary>
+public sealed class ExplosionSphere : Component
+{
+    public const string ClipName = "necro";
+    const float FadeStart = 0.8f; // seconds into the clip; it is gone at 1
+
+    List<Renderer> renderers = [];
+    ClipPlayer player = null!;
+    Material? material;
+    ParticleEmitter? pSystem;
+
+    public void PlayFX(float timeScale)
+    {
+        Switch(true);
+        Fade(0);
+        player.Stop();
+        player[ClipName].Speed = timeScale;
+        player.Play(ClipName);
+        pSystem?.Play();
+    }
+
+    public void StopFX()
+    {
+        Switch(false);
+        pSystem?.Stop();
+    }
+
+    public void EnableRenderers(bool enabled)
+    {
+        foreach (var renderer in renderers)
+            renderer.Enabled = enabled;
+    }
+
+    protected override void OnCreated()
+    {
+        player = Node.Require<ClipPlayer>();
+        material = Node.GetBelow<MeshRenderer>()?.SharedMaterial;
+        renderers = Node.GetAllBelow<Renderer>();
+        pSystem = Node.GetBelow<ParticleEmitter>();
+        StopFX();
+    }
+
+    protected override void OnFrame()
+    {
+        if (player.IsPlaying)
+            Fade(player[ClipName].Time);
+        else
+            StopFX();
+    }
+
+    void Fade(float clipTime) => material?.Color = material.Color.WithAlpha(1 - Maths.Unlerp(FadeStart, 1, clipTime));
+
+    void Switch(bool on)
+    {
+        EnableRenderers(on);
+        Enabled = player.Enabled = on;
+    }
+}

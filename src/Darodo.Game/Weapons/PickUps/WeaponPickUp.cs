@@ -1,0 +1,68 @@
+namespace Darodo.Game;
+
+/// <summary>A place on the track that hands its weapon, fully loaded, to every car that passes.</summary>
+public abstract class WeaponPickUp : Component
+{
+    /// <summary>In the order of the modules' model paths.</summary>
+    public static readonly WeaponType[] FrontWeapons =
+    [
+        WeaponType.DrainGun,
+        WeaponType.Electrogun,
+        WeaponType.Machinegun,
+        WeaponType.Mortar,
+        WeaponType.RocketLauncher,
+    ];
+
+    /// <inheritdoc cref="FrontWeapons"/>
+    public static readonly WeaponType[] BackWeapons = [WeaponType.Funnybombs, WeaponType.Mine, WeaponType.Oil, WeaponType.Plasmaball];
+
+    public ParticleEmitter? emittier;
+    public WeaponType weaponType;
+    public float timeToRecharge = 0.9f; // seconds of the flash on the player's screen
+    public Color colorRecharge;
+
+    ModulePickUpEffect? pickUpEffect;
+    AudioController? weaponSound;
+
+    protected bool IsFrontWeapon => !BackWeapons.Contains(weaponType);
+
+    public void Init()
+    {
+        pickUpEffect = Node.GetBelow<ModulePickUpEffect>(includeInactive: true);
+        pickUpEffect?.Node.Active = false;
+        emittier?.StartColor = colorRecharge;
+        emittier?.Enabled = true;
+        if (IsFrontWeapon && !FrontWeapons.Contains(weaponType))
+            weaponType = WeaponType.RocketLauncher;
+        ShowWeapon();
+    }
+
+    protected abstract void ShowWeapon();
+
+    protected virtual void Announce(guicontrollers hud)
+    {
+        hud.SetWeapons();
+        hud.ActivateWeaponIcons();
+    }
+
+    protected override void OnTriggerBegan(Collider other)
+    {
+        if (Hits.MortalCarOf(other.Node) is not { } car || car.Node.Get<CarWeapon>() is not { } slots)
+            return;
+
+        pickUpEffect?.Flash(ModuleType.Ammo, car.IsPlayer, colorRecharge, timeToRecharge);
+        (weaponSound ??= CombatSound.Kept("EMPT_WPN", Node))?.Play();
+        slots.InstallWeapon(
+            IsFrontWeapon ? [weaponType, slots.BackWeapon.GetWeaponType()] : [slots.FrontWeapon.GetWeaponType(), weaponType],
+            -1,
+            -1
+        );
+        car.Recharge(ModuleType.Ammo, true, IsFrontWeapon, true, weaponType);
+
+        if (!car.IsPlayer)
+            return;
+        if (guicontrollers.instance is { } hud)
+            Announce(hud);
+        AimGUIDynamic.instance?.SetVisible(true);
+    }
+}
