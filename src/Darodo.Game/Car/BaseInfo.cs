@@ -25,4 +25,7 @@ public class BaseInfo : Component
     public float shield;
     public float maxShield = 100;
     public bool DamageTakingRestricted { get; set; }
+
+    public Action<WeaponType, Vector3, float>? DamageTaken;
+    public Action? ExplosionOccured;
 }

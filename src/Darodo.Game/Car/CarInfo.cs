@@ -25,4 +25,12 @@ public sealed class CarInfo : BaseInfo
     public bool RespawnRestricted { get; set; }
 
     public void Explode(Vector3 hitPos, WeaponType weaponType, bool respawnForce) { }
+
+    public int Recharge(
+        ModuleType modType,
+        bool rechargeFull,
+        bool isFrontWeapon,
+        bool playSound,
+        WeaponType whatWeapon
+    ) => 0;
 }

@@ -12,4 +12,10 @@ public sealed class CarWeapon : Component
     public void Init(WeaponType[] weaponIDs, int frontUsageProb, int backUsageProb) { }
 
     public void RemoveCarFromAimStack(CarInfo car) { }
+
+    public void SetActiveState(bool b) { }
+
+    public void ResetCurrentWeapon() { }
+
+    public void InstallWeapon(WeaponType[] weaponIDs, int frontUsageProb, int backUsageProb) { }
 }

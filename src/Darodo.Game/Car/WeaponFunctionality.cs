@@ -15,4 +15,14 @@ public sealed class WeaponFunctionality
     public void ResetShellCount(int num) { }
 
     public void MaximizeBodyDmg() { }
+
+    public bool Fire(bool b) => false;
+
+    public void ResetAimDistance(float distance) { }
+
+    public float GetUsagePriority() => 0;
+
+    public float GetUsageProbability() => 0;
+
+    public void ConsiderAimedLanes(float considerTime) { }
 }

@@ -19,4 +19,10 @@ public sealed partial class @guicontrollers : Component
     public bool bBrakesActive;
 
     public void init() { }
+
+    public void SetWeapons() { }
+
+    public void ActivateWeaponIcons() { }
+
+    public void ActivateWeaponAmountLabel(bool isFrontWeapon) { }
 }

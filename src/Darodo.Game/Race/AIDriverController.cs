@@ -36,4 +36,8 @@ public sealed class AIDriverController : Component
     public void ReleaseEquidistantCar() { }
 
     public void ResetInitLanes() { }
+
+    public static Action<int>? ExternalDangerDetection;
+
+    public void DetectForwardDangers(int laneIndx, float distance, float speed) { }
 }

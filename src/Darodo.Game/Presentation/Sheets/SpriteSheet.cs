@@ -26,7 +26,8 @@ public sealed class SpriteSheet : Component
 
     public void PlayOnce() => (frame, secondsPlayed, isAnimate) = (0, 0, true);
 
-    public void animateSegment(int firstFrame, int lastFrame) => (limitFirstFrame, limitLastFrame) = (firstFrame, lastFrame);
+    public void animateSegment(int firstFrame, int lastFrame) =>
+        (limitFirstFrame, limitLastFrame) = (firstFrame, lastFrame);
 
     /// <summary>False stops it; true starts it from the beginning of its timing.</summary>
     public void StopAnimation(bool b)

@@ -14,7 +14,9 @@ public sealed class frameFromAtlas : Component
     {
         if (Node.Get<Renderer>()?.SharedMaterial is not { } material)
             return;
-        material.Set("_offsetx", frame == 0 ? 0 : _rows / frame).Set("_offsety", frame == 0 ? 0 : _columns / frame);
+        material
+            .Set("_offsetx", frame == 0 ? 0 : _rows / frame)
+            .Set("_offsety", frame == 0 ? 0 : _columns / frame);
         material.TextureScale = new(_rows, _columns);
     }
 

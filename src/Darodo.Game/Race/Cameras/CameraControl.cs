@@ -135,7 +135,7 @@ public sealed class CameraControl : Component
         cameraLookForward = ahead ? 1 : -1;
 
         weatherController?.SetWindOrientation(ahead);
-        AimGUIDynamic.instance?.SetGlobalActivity(ahead);
+        AimGUIDynamic.instance?.ActivateAim(ahead);
         ArrowController.IsCamLooking = ahead;
     }
 }

@@ -9,5 +9,9 @@ public abstract class AimGUIBase : Component
     /// <inheritdoc cref="Translate"/>
     public void Resize(Vector3 from, Vector3 to, float time) => Node.LocalScale = Eased(from, to, time);
 
-    static Vector3 Eased(Vector3 from, Vector3 to, float rate) => Maths.Lerp(from, to, Clock.Delta * rate) with { Z = to.Z };
+    static Vector3 Eased(Vector3 from, Vector3 to, float rate) =>
+        Maths.Lerp(from, to, Clock.Delta * rate) with
+        {
+            Z = to.Z,
+        };
 }

@@ -48,7 +48,13 @@ public sealed class AimGUIDynamic : AimGUIBase
     {
         var (place, size) = (Vector3.Zero, nearScale);
         // A target that the player has just overtaken is still held, and would project mirrored.
-        if (globalActivity && CanShoot && isAiming && aimTarget.IsAlive() && Camera.Main?.WorldToViewport(aimTarget.DrawPosition) is { Z: > 0 } seen)
+        if (
+            globalActivity
+            && CanShoot
+            && isAiming
+            && aimTarget.IsAlive()
+            && Camera.Main?.WorldToViewport(aimTarget.DrawPosition) is { Z: > 0 } seen
+        )
             (place, size) = (OnCursorPlane(seen), SizeFor(aimTarget));
         Translate(Node.LocalPosition, place, aimingSpeedCoef);
         Resize(Node.LocalScale, new(size), aimingSpeedCoef);
@@ -65,7 +71,8 @@ public sealed class AimGUIDynamic : AimGUIBase
 
     Vector3 OnCursorPlane(Vector3 viewport)
     {
-        float height = 2 * parent.LocalPosition.Z * MathF.Tan(menuCamera.FieldOfView / 2 * Maths.DegreesToRadians);
+        float height =
+            2 * parent.LocalPosition.Z * MathF.Tan(menuCamera.FieldOfView / 2 * Maths.DegreesToRadians);
         return new((viewport.X - 0.5f) * height * menuCamera.Aspect, (viewport.Y - 0.5f) * height, 0);
     }
 

@@ -24,12 +24,16 @@ public sealed class AimGUIStatic : AimGUIBase
 
     protected override void OnFrame()
     {
-        if (GlobalClass.isPaused || carPlayerViewPoint.IfAlive() is not { } eye)
+        if (GlobalClass.Instance.isPause || carPlayerViewPoint.IfAlive() is not { } eye)
             return;
         var size = minSize;
         if (Physics.CastRay(eye.Position, eye.Forward, out var hit))
             size = Vector3.Clamp(new(1 / hit.Distance), minSize, maxSize) with { Z = 0 };
-        centerPosition.Y = Maths.Lerp(aimMoveMinMax.Y, aimMoveMinMax.X, Maths.Unlerp(minSize.Y, maxSize.Y, size.Y));
+        centerPosition.Y = Maths.Lerp(
+            aimMoveMinMax.Y,
+            aimMoveMinMax.X,
+            Maths.Unlerp(minSize.Y, maxSize.Y, size.Y)
+        );
         Resize(Node.LocalScale, size, timeToResize);
         Translate(Node.LocalPosition, centerPosition, timeToResize);
     }

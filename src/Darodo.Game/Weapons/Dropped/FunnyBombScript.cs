@@ -47,7 +47,16 @@ public sealed class FunnyBombScript : Component
 
     protected override void OnContactBegan(Contact contact)
     {
-        if (IsArmed && Hits.Strike(Hits.MortalCarOf(contact.OtherNode), OwnerGunInfo, OwnerCar, Node.Position, WeaponType.Funnybombs))
+        if (
+            IsArmed
+            && Hits.Strike(
+                Hits.MortalCarOf(contact.OtherNode),
+                OwnerGunInfo,
+                OwnerCar,
+                Node.Position,
+                WeaponType.Funnybombs
+            )
+        )
             Explode();
     }
 }

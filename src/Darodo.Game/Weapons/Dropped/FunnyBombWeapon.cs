@@ -11,7 +11,10 @@ public sealed class FunnyBombWeapon : DroppingWeapon
 
     public override bool FireProjectile()
     {
-        if (myProjectile?.Instantiate(muzzle.Position, muzzle.Rotation).Require<FunnyBombScript>() is not { } bomb)
+        if (
+            myProjectile?.Instantiate(muzzle.Position, muzzle.Rotation).Require<FunnyBombScript>()
+            is not { } bomb
+        )
             return true;
         PlayShootSound();
         bomb.OwnerGunInfo = Gun;

@@ -72,7 +72,10 @@ public sealed class OilStainController : RoadHazard
         car.Node.Get<KCAxles>()?.TemporaryFrictionChange(Grip, actionTime);
         if (car.Node.Get<RigidBody>() is { } body)
             body.AngularVelocity =
-                Direction.Up * Maths.Sign(body.AngularVelocity.Y) * FullSpin * Maths.Saturate(body.Velocity.Length() / FullSpinSpeed);
+                Direction.Up
+                * Maths.Sign(body.AngularVelocity.Y)
+                * FullSpin
+                * Maths.Saturate(body.Velocity.Length() / FullSpinSpeed);
         InfectCar(car);
     }
 

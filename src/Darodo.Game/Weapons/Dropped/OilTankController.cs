@@ -19,7 +19,9 @@ public sealed class OilTankController : DroppingWeapon
             return false;
         // Flat on the road, however the car happens to lean: a tilted stain would half sink into it.
         var rotation = Rotations.Between(muzzle.Forward, -road.Normal) * muzzle.Rotation;
-        var stain = oilStain.Instantiate(road.Point + road.Normal * groundOffset, rotation).Require<OilStainController>();
+        var stain = oilStain
+            .Instantiate(road.Point + road.Normal * groundOffset, rotation)
+            .Require<OilStainController>();
         PlayShootSound();
         stain.Node.Turn(Direction.Forward, Rng.Float(-45, 45));
         stain.OwnerGunInfo = Gun;

@@ -50,7 +50,8 @@ public sealed class ExplosionSphere : Component
             StopFX();
     }
 
-    void Fade(float clipTime) => material?.Color = material.Color.WithAlpha(1 - Maths.Unlerp(FadeStart, 1, clipTime));
+    void Fade(float clipTime) =>
+        material?.Color = material.Color.WithAlpha(1 - Maths.Unlerp(FadeStart, 1, clipTime));
 
     void Switch(bool on)
     {

@@ -31,14 +31,18 @@ public sealed class MissileHarmonic2 : Component
 
     public void FormNewPosition(float radius)
     {
-        var offset = oscillateDir.Across(Node.Forward) * radius * MathF.Cos(frequency * Clock.Now + initialAngle);
+        var offset =
+            oscillateDir.Across(Node.Forward) * radius * MathF.Cos(frequency * Clock.Now + initialAngle);
         Node.Position += offset - collectiveDeltaPos;
         collectiveDeltaPos = offset;
     }
 
     public void CheckHeightRaycas()
     {
-        if (Physics.CastRay(Node.Position, -Node.Up, out var hit, _groundHeight, _layerMaskForFixedHeight) && hit.Node != Node)
+        if (
+            Physics.CastRay(Node.Position, -Node.Up, out var hit, _groundHeight, _layerMaskForFixedHeight)
+            && hit.Node != Node
+        )
             Node.Position = Node.Position with { Y = hit.Point.Y + _groundHeight };
     }
 

@@ -63,10 +63,21 @@ public sealed class ImpulseRayBehavior : Component
 
     void Shine()
     {
-        var way = myTarget.IsAlive() ? (myTarget.Position + Direction.Up * AimHeight - Node.Position).Unit() : Node.Forward;
+        var way = myTarget.IsAlive()
+            ? (myTarget.Position + Direction.Up * AimHeight - Node.Position).Unit()
+            : Node.Forward;
         float range = OwnerGunInfo.projectileRange;
         beamEnd = Node.Position + Node.Forward * range;
-        if (Physics.CastRay(Node.Position + way * BonnetClearance, way, out var hit, range, layerForCollisions, triggers: true))
+        if (
+            Physics.CastRay(
+                Node.Position + way * BonnetClearance,
+                way,
+                out var hit,
+                range,
+                layerForCollisions,
+                triggers: true
+            )
+        )
         {
             beamEnd = hit.Point;
             explosionSystem?.Node.Position = beamEnd;

@@ -65,7 +65,14 @@ public sealed class LightningManager : Component
         {
             // By the schedule, not from now: ticks fall on frames, and would otherwise lose a seventh of the dose.
             damageTimer += Hits.TickSeconds;
-            Hits.Hurt(victim, OwnerGunInfo, ownerCarInfo.carInfoIndex, victim.Node.Position, WeaponType.DrainGun, sharePerTick);
+            Hits.Hurt(
+                victim,
+                OwnerGunInfo,
+                ownerCarInfo.carInfoIndex,
+                victim.Node.Position,
+                WeaponType.DrainGun,
+                sharePerTick
+            );
         }
         if (Clock.Now > actTimer)
             CorrectDestroy();

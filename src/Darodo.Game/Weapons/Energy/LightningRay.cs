@@ -91,7 +91,8 @@ public sealed class LightningRay : Component
         nextSparkTime = Clock.Now + 1;
         // Seen from behind, a car's near end is farther from its middle than its side is.
         float standOff = Vector3.Dot(Node.Forward, victim.Forward) > 0.85f ? 1.5f : 0.3f;
-        var place = EndPoint(victim) + Direction.Up * 0.4f + (Node.Position - victim.Position).Flat().Unit() * standOff;
+        var place =
+            EndPoint(victim) + Direction.Up * 0.4f + (Node.Position - victim.Position).Flat().Unit() * standOff;
         explosion?.Instantiate(place, Quaternion.Identity).Get<ObjectFollower>()?.Follow(victim);
     }
 
@@ -103,12 +104,18 @@ public sealed class LightningRay : Component
             nextPathTime = Clock.Now + 1 / frequency;
         }
         for (int i = 0; i < currentPoints.Length; i++)
-            currentPoints[i] = Maths.Lerp(currentPoints[i], futurePoints[i], flow ? Clock.Delta * flowVelocity : 1);
+            currentPoints[i] = Maths.Lerp(
+                currentPoints[i],
+                futurePoints[i],
+                flow ? Clock.Delta * flowVelocity : 1
+            );
     }
 
     void GenerateNewPath(Vector3[] points, Node victim)
     {
-        deviation = victim.Forward * Rng.Float(-EndScatter, EndScatter) + victim.Right * Rng.Float(-EndScatter, EndScatter);
+        deviation =
+            victim.Forward * Rng.Float(-EndScatter, EndScatter)
+            + victim.Right * Rng.Float(-EndScatter, EndScatter);
         int last = points.Length - 1;
         float step = Vector3.Distance(Node.Position, EndPoint(victim)) / last;
         var bow =
@@ -146,7 +153,8 @@ public sealed class LightningRay : Component
         if (Vectors.Angle(Node.Forward, Node.Root.Forward) > maxAngle || currentDistance > maxHitDistance)
             return true;
         var middle = Node.PointToWorld(currentPoints[currentPoints.Length / 2]);
-        return Hits.IsSightBlocked(Node.Position, middle) || Hits.IsSightBlocked(middle, Node.PointToWorld(currentPoints[^1]));
+        return Hits.IsSightBlocked(Node.Position, middle)
+            || Hits.IsSightBlocked(middle, Node.PointToWorld(currentPoints[^1]));
     }
 
     /// <summary>0 at both ends, 1 in the middle.</summary>

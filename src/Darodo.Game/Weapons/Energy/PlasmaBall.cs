@@ -16,7 +16,9 @@ public sealed class PlasmaBall : TrackWeapon
     public override void Init()
     {
         base.Init();
-        visualFX ??= explosionPrefab?.Instantiate(muzzle.Position, muzzle.Rotation, muzzle).Get<ExplosionSphere>();
+        visualFX ??= explosionPrefab
+            ?.Instantiate(muzzle.Position, muzzle.Rotation, muzzle)
+            .Get<ExplosionSphere>();
     }
 
     public override bool FireProjectile()
@@ -38,7 +40,11 @@ public sealed class PlasmaBall : TrackWeapon
             if (Vector3.Distance(place, Node.Position) >= Gun.damageArea)
                 continue;
             Hits.Hurt(actor, Gun, OwnerCar, muzzle.Position, type);
-            actor.ApplyForce(Gun.hitForce, place + Direction.Up + 1.5f * (muzzle.Position - place).Unit(), Gun.damageArea);
+            actor.ApplyForce(
+                Gun.hitForce,
+                place + Direction.Up + 1.5f * (muzzle.Position - place).Unit(),
+                Gun.damageArea
+            );
         }
     }
 
@@ -52,5 +58,6 @@ public sealed class PlasmaBall : TrackWeapon
     /// <summary>A wave from just behind the camera still reaches into the picture.</summary>
     bool IsWaveInView() =>
         CameraSight.Sees(Node.Position)
-        || Camera.Main?.Node is { } eye && Vector3.Distance(eye.Position, Node.Position) <= Gun.maxAimingDistance;
+        || Camera.Main?.Node is { } eye
+            && Vector3.Distance(eye.Position, Node.Position) <= Gun.maxAimingDistance;
 }

@@ -35,7 +35,10 @@ public sealed class PlasmaGun : TrackWeapon
     {
         if (Target is null)
             return false;
-        if (lightningPrefab?.Instantiate(muzzle.Position, muzzle.Rotation, muzzle).Get<LightningManager>() is not { } link)
+        if (
+            lightningPrefab?.Instantiate(muzzle.Position, muzzle.Rotation, muzzle).Get<LightningManager>()
+            is not { } link
+        )
             return true;
 
         PlayShootSound();

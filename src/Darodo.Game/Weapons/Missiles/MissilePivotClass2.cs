@@ -52,7 +52,11 @@ public sealed class MissilePivotClass2 : Projectile
 
     void Steer()
     {
-        if (!targetInfo.IsAlive() || targetInfo.IsImmortal || Hits.IsSightBlocked(Node.Position, AimPoint(targetInfo)))
+        if (
+            !targetInfo.IsAlive()
+            || targetInfo.IsImmortal
+            || Hits.IsSightBlocked(Node.Position, AimPoint(targetInfo))
+        )
         {
             targetInfo = null;
             return;
@@ -73,7 +77,11 @@ public sealed class MissilePivotClass2 : Projectile
         if (mySpeed >= OwnerGunInfo.projectileSpeed || Clock.Delta == 0)
             return;
         localTime += 0.1f;
-        mySpeed = Maths.Clamp(mySpeed + MathF.Pow(localTime, acceleration), CarInitialSpeed, OwnerGunInfo.projectileSpeed);
+        mySpeed = Maths.Clamp(
+            mySpeed + MathF.Pow(localTime, acceleration),
+            CarInitialSpeed,
+            OwnerGunInfo.projectileSpeed
+        );
     }
 
     void Strike(BaseInfo? victim, Vector3 point)

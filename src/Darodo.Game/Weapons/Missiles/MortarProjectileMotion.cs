@@ -59,7 +59,8 @@ public sealed class MortarProjectileMotion : Projectile
     public float GetParabolaHeight(float distance) =>
         DefaultDistance == NearDistance
             ? nearHeight
-            : nearHeight + (distance - NearDistance) * (farHeight - nearHeight) / (DefaultDistance - NearDistance);
+            : nearHeight
+                + (distance - NearDistance) * (farHeight - nearHeight) / (DefaultDistance - NearDistance);
 
     protected override void Fly()
     {
@@ -112,7 +113,14 @@ public sealed class MortarProjectileMotion : Projectile
         float area = OwnerGunInfo.damageArea > 0 ? OwnerGunInfo.damageArea : 1;
         float distance = Vector3.Distance(victim.Node.Position, point);
         if (distance < area)
-            Hits.Strike(victim, OwnerGunInfo, OwnerCar, point, WeaponType.Mortar, share: 1 - 0.5f * distance / area);
+            Hits.Strike(
+                victim,
+                OwnerGunInfo,
+                OwnerCar,
+                point,
+                WeaponType.Mortar,
+                share: 1 - 0.5f * distance / area
+            );
     }
 
     void Explode(Vector3 point)

@@ -11,7 +11,10 @@ public sealed class WeaponModule : WeaponPickUp
     {
         var (paths, order) = IsFrontWeapon ? (frontWeaponRes, FrontWeapons) : (backWeaponRes, BackWeapons);
         string? path = paths.ElementAtOrDefault(Array.IndexOf(order, weaponType));
-        if (path is null || Assets.Load<Template>(path)?.Instantiate(Node.Position, Node.Rotation, Node) is null)
+        if (
+            path is null
+            || Assets.Load<Template>(path)?.Instantiate(Node.Position, Node.Rotation, Node) is null
+        )
             Node.Destroy();
     }
 

@@ -14,7 +14,13 @@ public abstract class WeaponPickUp : Component
     ];
 
     /// <inheritdoc cref="FrontWeapons"/>
-    public static readonly WeaponType[] BackWeapons = [WeaponType.Funnybombs, WeaponType.Mine, WeaponType.Oil, WeaponType.Plasmaball];
+    public static readonly WeaponType[] BackWeapons =
+    [
+        WeaponType.Funnybombs,
+        WeaponType.Mine,
+        WeaponType.Oil,
+        WeaponType.Plasmaball,
+    ];
 
     public ParticleEmitter? emittier;
     public WeaponType weaponType;
@@ -53,7 +59,9 @@ public abstract class WeaponPickUp : Component
         pickUpEffect?.Flash(ModuleType.Ammo, car.IsPlayer, colorRecharge, timeToRecharge);
         (weaponSound ??= CombatSound.Kept("EMPT_WPN", Node))?.Play();
         slots.InstallWeapon(
-            IsFrontWeapon ? [weaponType, slots.BackWeapon.GetWeaponType()] : [slots.FrontWeapon.GetWeaponType(), weaponType],
+            IsFrontWeapon
+                ? [weaponType, slots.BackWeapon.GetWeaponType()]
+                : [slots.FrontWeapon.GetWeaponType(), weaponType],
             -1,
             -1
         );
