@@ -104,8 +104,6 @@ public class RaceCarLookTests : GameTest
     {
         var car = Spawn(index, new(0, height, distance)).Visual.Node;
         car.Require<RigidBody>().IsFrozen = true;
-        RunFrames();
-        car.Position = new(0, height, distance); // a chassis lifts itself a little when it starts
         RunFrames(2);
         var shadow = car.Child("Shadow")!.Require<Renderer>().SharedMaterial!;
 

@@ -130,6 +130,7 @@ public sealed class CarShadowController : Component
     void Fade(float share)
     {
         shadow.SharedMaterial!.Set("_TranspDnc", share);
-        shadow.Node.LocalScale = new Vector3(shadowScale, 1) * Maths.Lerp(1, ShadowFadeMaxSizeFactor, share);
+        // Flat only: the rays start along z, and scaling that would lift them and the measured height.
+        shadow.Node.LocalScale = new(shadowScale * Maths.Lerp(1, ShadowFadeMaxSizeFactor, share), 1);
     }
 }
