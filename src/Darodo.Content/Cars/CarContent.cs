@@ -12,7 +12,10 @@ public static class CarContent
     public static void Register()
     {
         foreach (var model in CarModel.All)
+        {
             Assets.RegisterTemplate(LayoutPath(model.Id), () => Layout(model));
+            Assets.RegisterTemplate(RaceCar.PathOf(model.Id), () => RaceCar.Build(model.Id));
+        }
         foreach (
             var car in CarModel
                 .All.Select(model => model.Id)

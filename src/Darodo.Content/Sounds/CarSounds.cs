@@ -114,15 +114,13 @@ public static class CarSounds
         ).Drive(1.5f) * Wander(1, 0.5f, 55);
 
     static EngineNote EngineOf(CarIDs car) =>
-        (
-            car is >= CarIDs.NecrolancerPro and <= CarIDs.PhantomPro ? car - (int)CarIDs.NecrolancerPro : car
-        ) switch
+        CarModel.Of(car).Design switch
         {
-            CarIDs.Motorheart or CarIDs.Vendravoodoo or CarIDs.Rusty => EngineNote.Blown,
-            CarIDs.Lightning or CarIDs.Panthera or CarIDs.Car33 or CarIDs.Car35 => EngineNote.Sport,
-            CarIDs.Mountain or CarIDs.Armorman or CarIDs.Beaver or CarIDs.Car34 => EngineNote.Diesel,
-            CarIDs.Prickly or CarIDs.Stephanie => EngineNote.Boxer,
-            CarIDs.Space or CarIDs.Hacker or CarIDs.Phantom => EngineNote.Turbine,
+            RatRod or Dragster => EngineNote.Blown,
+            Wedge or GrandTourer or Streamliner or OpenWheeler => EngineNote.Sport,
+            Pickup or OffRoader or ArmouredVan or Hauler => EngineNote.Diesel,
+            BeachCoupe or Buggy or HotHatch => EngineNote.Boxer,
+            RocketCar or StealthCar => EngineNote.Turbine,
             _ => EngineNote.Muscle,
         };
 

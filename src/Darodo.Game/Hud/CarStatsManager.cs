@@ -5,4 +5,8 @@ public sealed class CarStatsManager : Component
 {
     // TODO(hud): everything but what the race hub needs.
     public void Init() { }
+
+    public static CarStatsManager? instance;
+
+    public void SetVisible(bool visible, int carInfoIndx) { } // TODO(hud)
 }

@@ -25,4 +25,12 @@ public sealed partial class @guicontrollers : Component
     public void ActivateWeaponIcons() { }
 
     public void ActivateWeaponAmountLabel(bool isFrontWeapon) { }
+
+    public bool isActive;
+
+    public Node? guiRespawn;
+
+    public void SetUIActivityColor_Weapon(bool state, bool changeColor) { } // TODO(hud)
+
+    public void setWrongWay(bool b) { } // TODO(hud)
 }

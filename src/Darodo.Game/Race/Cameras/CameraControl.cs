@@ -98,7 +98,7 @@ public sealed class CameraControl : Component
             return;
 
         float speed = targetCar.GetSpeed();
-        if (speed < ReversingSpeed && targetCar.IsGearBackward)
+        if (speed < ReversingSpeed && targetCar.IsGearBackward())
             Back();
         else if (speed > 0)
             Forward();

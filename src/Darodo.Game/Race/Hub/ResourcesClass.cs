@@ -152,7 +152,7 @@ public sealed class ResourcesClass : Component
         string name = replayed ? EventInfo.aiPresetMax : EventInfo.aiPreset;
         int difficulty = SeasonController.RaceAdvisor.Instance.GetDifficultyIndex();
         string variant = $"{name}_{difficulty}";
-        return difficulty <= HardestPresetVariant && AIModification.Instance.HasPreset(variant)
+        return difficulty <= HardestPresetVariant && AIModification.Instance.PresetAvailable(variant)
             ? variant
             : name;
     }

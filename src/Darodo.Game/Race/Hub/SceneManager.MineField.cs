@@ -24,7 +24,7 @@ public sealed partial class SceneManager
         };
 
         List<WaypointClass> forks = [];
-        for (var waypoint = FirstWaypoint.next; waypoint != FirstWaypoint; waypoint = waypoint.next)
+        for (var waypoint = FirstWaypoint + 1; waypoint != FirstWaypoint; waypoint += 1)
         {
             if (waypoint == wpoint || waypoint == wpoint.previous || waypoint == wpoint.next)
                 continue;

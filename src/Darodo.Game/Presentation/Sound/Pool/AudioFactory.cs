@@ -17,6 +17,14 @@ public sealed class AudioFactory : Component
         instance.IfAlive()
         ?? (instance = Find.First<AudioFactory>() ?? new Node("AudioFactory").Add<AudioFactory>());
 
+    /// <summary>A sound to keep, which moves and dies with its owner.</summary>
+    public static AudioController? Attach(string name, Node? owner)
+    {
+        var sound = Instance.GetData(name, temporary: false, out _);
+        sound?.SetParent(owner);
+        return sound;
+    }
+
     /// <summary>-1 when there is no such sound.</summary>
     public int GetSoundID(string name)
     {

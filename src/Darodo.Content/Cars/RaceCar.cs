@@ -1,0 +1,104 @@
+namespace Darodo.Content;
+
+/// <summary>A whole race car: chassis, looks, sounds, race state and driver.</summary>
+public static class RaceCar
+{
+    const float FeelerReach = 7; // metres ahead of the nose
+    const float FeelerWidth = 2.6f; // metres beside each flank
+
+    /// <summary>The templates' resource paths, by car id.</summary>
+    public static string[] Paths => [.. CarModel.All.Select(model => PathOf(model.Id))];
+
+    public static string PathOf(CarIDs car) => $"Cars/{EnumHandler.GetCarNamePartByID(car)}";
+
+    /// <summary>It can be instantiated only in a race: its driver needs the ring.</summary>
+    internal static Node Build(CarIDs car)
+    {
+        var model = CarModel.Of(car);
+        var root = new Node(EnumHandler.GetCarNamePartByID(car)) { Layer = Layers.Opponents };
+        var chassis = RaceCarLook.FitChassis(root, car);
+        var look = RaceCarLook.Dress(root, car, chassis);
+        AddFeelers(root, model.CollisionBounds);
+
+        // They start in this order: the handler switches off parts that must be ready by then.
+        return root.With(
+            Sounds(car, root.AddChild("Engine", model.Shell.Bonnet)),
+            new KCCarDamage
+            {
+                body = look.Visual.carCase,
+                deformRadius = 1.1f,
+                deformNoise = 0.015f,
+                maxDeform = 0.24f,
+                multiplier = 0.09f,
+            },
+            new CarInfo
+            {
+                myExplosion = CarParticles.Explosion,
+                explosionPivot = look.ExplosionPivot,
+                fireSystem = look.Fire,
+                carExplodeColor = Color.Hex(0xff7a26, 0.45f),
+                shieldController = look.Shield,
+            },
+            new CarWeapon(),
+            new CarNitro { newNitroEffect = look.Nitro },
+            new CarHandler
+            {
+                carCollider = chassis.BodyCollider,
+                collisionSparks = CarParticles.CollisionSparks,
+                slidingSparks = CarParticles.SlidingSparks,
+                hitSparks = look.HitSparks,
+            },
+            Cameras(root, model.CollisionBounds),
+            new AIDriverController(),
+            new AIRespawnBehaviour { heightOffset = 0.15f },
+            new CarAchievementStats(),
+            new CarEffectZone()
+        );
+    }
+
+    /// <summary>A bigger car is seen from further back and higher up.</summary>
+    static CarCameras Cameras(Node root, Bounds body) =>
+        new()
+        {
+            CameraLookAtPoint = root.AddChild("CameraLookAtPoint", new(0, body.Max.Y + 0.3f, 0)),
+            viewDistance = 3.6f - body.Min.Z,
+            viewHeight = 1.1f,
+        };
+
+    static void AddFeelers(Node root, Bounds body)
+    {
+        Node Feeler(string name, float x, float z, float width, float length) =>
+            new Node(name, root) { LocalPosition = new(x, 0.8f, z), Layer = Layers.Sensors }.With(
+                new CollisionBox { Size = new(width, 1, length), IsTrigger = true }
+            );
+
+        Feeler("ForwardTrigger", 0, body.Max.Z + 0.2f + FeelerReach / 2, body.Size.X, FeelerReach)
+            .Add<AIForwardTrigger>();
+        var aside = body.Max.X + 0.2f + FeelerWidth / 2;
+        Feeler("LeftTrigger", -aside, body.Centre.Z, FeelerWidth, body.Size.Z).Add<AISideTrigger>();
+        Feeler("RightTrigger", aside, body.Centre.Z, FeelerWidth, body.Size.Z)
+            .Add(new AISideTrigger { rightSide = true });
+    }
+
+    static KCSoundController Sounds(CarIDs car, Node engine) =>
+        new()
+        {
+            enginePosition = engine,
+            engineThrottle = CarSounds.EngineThrottle(car),
+            engineNoThrottle = CarSounds.EngineNoThrottle(car),
+            startEngine = CarSounds.StartEngine,
+            transmission = CarSounds.Transmission,
+            brakeNoise = CarSounds.BrakeNoise,
+            skid = CarSounds.Skid,
+            crashHiSpeed = CarSounds.CrashHiSpeed,
+            crashLowSpeed = CarSounds.CrashLowSpeed,
+            scrapeNoise = CarSounds.ScrapeNoise,
+            ABSTrigger = CarSounds.AbsTrigger,
+            shiftTrigger = CarSounds.ShiftTrigger,
+            shiftShot = CarSounds.ShiftShot,
+            wind = CarSounds.Wind,
+            rollingNoiseGrass = CarSounds.RollingNoiseGrass,
+            rollingNoiseSand = CarSounds.RollingNoiseSand,
+            rollingNoiseOffroad = CarSounds.RollingNoiseOffroad,
+        };
+}

@@ -1,0 +1,144 @@
+namespace Darodo.Game;
+
+/// <summary>Dents a car's body around the points of a collision, and springs it back on request.</summary>
+public sealed class KCCarDamage : Component
+{
+    /// <summary>When left empty: every mesh under <see cref="body"/> that carries no collider.</summary>
+    public MeshRenderer[] meshFilters = [];
+
+    /// <summary>Where to look for meshes; the whole car when unset.</summary>
+    public Node? body;
+    public CollisionMesh? meshCollider;
+    public float deformRadius = 0.5f;
+    public float deformNoise = 0.005f;
+    public float maxDeform = 0.5f; // metres; 0 or less for no bound
+    public float minForce = 5; // m/s into the obstacle
+    public float multiplier = 0.1f;
+
+    /// <summary>At 1, a blow along the car's up axis leaves no mark.</summary>
+    public float YforceDamp = 1;
+    public float bounceBackSpeed = 2;
+    public float bounceBackSleepCap = 0.002f;
+    public bool repair;
+
+    /// <summary>For a body modelled back to front: -1, or 0 to take it from the body's yaw.</summary>
+    public float sign = 1;
+
+    Quaternion rot = Quaternion.Identity;
+    bool sleep = true;
+    Vector3[][] originalMeshData = [];
+    Mesh? colliderAtRest;
+
+    /// <summary>Takes the meshes' present shapes as the undamaged ones.</summary>
+    public void LoadoriginalMeshData() =>
+        originalMeshData = [.. meshFilters.Select(part => part.Mesh!.Positions.ToArray())];
+
+    protected override void OnStart()
+    {
+        if (meshFilters.Length == 0)
+            meshFilters =
+            [
+                .. (body ?? Node)
+                    .GetAllBelow<MeshRenderer>()
+                    .Where(part => part.Mesh != null && part.Node.Get<Collider>() == null),
+            ];
+        colliderAtRest = meshCollider?.Mesh;
+        LoadoriginalMeshData();
+        AlignWithBody();
+    }
+
+    protected override void OnContactBegan(Contact contact)
+    {
+        if (contact.PointCount == 0 || originalMeshData.Length != meshFilters.Length)
+            return;
+        var blow =
+            contact.RelativeVelocity * (1 - YforceDamp * MathF.Abs(Vector3.Dot(Node.Up, contact.Normal)));
+        var cos = MathF.Abs(Vector3.Dot(contact.Normal, blow.Unit()));
+        if (blow.Length() * cos < minForce)
+            return;
+
+        sleep = false;
+        var dent = Node.DirectionToLocal(blow) * (multiplier * 0.1f * cos);
+        for (var i = 0; i < meshFilters.Length; i++)
+        {
+            if (meshFilters[i].Node.Layer != Layers.Wheel)
+                DeformMesh(
+                    meshFilters[i].OwnMesh,
+                    originalMeshData[i],
+                    contact,
+                    meshFilters[i].Node,
+                    rot.Apply(dent) * sign
+                );
+        }
+        if (meshCollider?.Mesh?.Clone() is not { } hull)
+            return;
+        DeformMesh(hull, colliderAtRest!.Positions, contact, meshCollider.Node, dent);
+        meshCollider.Mesh = hull;
+    }
+
+    protected override void OnFrame()
+    {
+        if (sleep || !repair || bounceBackSpeed <= 0)
+            return;
+        sleep = true;
+        for (var i = 0; i < meshFilters.Length; i++)
+            sleep &= SpringBack(meshFilters[i].OwnMesh, originalMeshData[i]);
+        meshCollider?.Mesh = colliderAtRest;
+        repair = !sleep;
+    }
+
+    void AlignWithBody()
+    {
+        if (MathF.Abs(sign) > 1)
+            sign = 1;
+        if (
+            Node.Children.LastOrDefault(child => child.Tag == "Body" || child.Name is "Body" or "body")
+            is not { } shell
+        )
+            return;
+        if (sign == 0)
+            sign = MathF.Cos(shell.LocalEuler.Y * Maths.DegreesToRadians);
+        rot = Rotations.About(Direction.Right, 3 * shell.LocalEuler.X);
+    }
+
+    /// <param name="dent">The displacement at a contact point; it tapers to nothing at the radius.</param>
+    void DeformMesh(Mesh mesh, Vector3[] rest, in Contact contact, Node frame, Vector3 dent)
+    {
+        var vertices = mesh.Positions;
+        for (var point = 0; point < contact.PointCount; point++)
+        {
+            var centre = frame.PointToLocal(contact[point].Position);
+            for (var k = 0; k < vertices.Length; k++)
+            {
+                var depth = 1 - Vector3.Distance(centre, vertices[k]) / deformRadius;
+                if (depth <= 0)
+                    continue;
+                var moved = vertices[k] + dent * depth + Jitter(rest[k]) - rest[k];
+                vertices[k] = rest[k] + (maxDeform > 0 ? moved.Limited(maxDeform) : moved);
+            }
+        }
+        Reshape(mesh, vertices);
+    }
+
+    /// <summary>By place rather than by chance: vertices that meet at a crease must move as one, or the panel tears.</summary>
+    Vector3 Jitter(Vector3 place) => Noise.Offset(place * 7).Unit() * deformNoise;
+
+    /// <returns>Whether the mesh is back in shape.</returns>
+    bool SpringBack(Mesh mesh, Vector3[] rest)
+    {
+        var (vertices, isDone) = (mesh.Positions, true);
+        for (var k = 0; k < vertices.Length; k++)
+        {
+            vertices[k] = Maths.Lerp(vertices[k], rest[k], Clock.Delta * bounceBackSpeed);
+            isDone &= Vector3.Distance(vertices[k], rest[k]) < bounceBackSleepCap;
+        }
+        Reshape(mesh, vertices);
+        return isDone;
+    }
+
+    static void Reshape(Mesh mesh, Vector3[] vertices)
+    {
+        mesh.Positions = vertices;
+        mesh.RecalculateNormals();
+    }
+}

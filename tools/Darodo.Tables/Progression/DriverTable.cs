@@ -1,0 +1,71 @@
+namespace Darodo.Tables;
+
+/// <summary>Writes the computer drivers' presets: each kind of race at each level of sharpness.</summary>
+sealed class DriverTable : ITableGenerator
+{
+    // Sharpness runs from 0, a field that waits to be passed, to 1, one that fights for every place.
+    // "_0" to "_2" are for a player whose car is outclassed, by much or by little: the field waits less for it.
+    static readonly (string Suffix, double Sharpness)[] Levels =
+    [
+        ("", 0.65),
+        ("monkey", 0.15),
+        ("easy", 0.4),
+        ("_0", 1),
+        ("_1", 0.88),
+        ("_2", 0.76),
+    ];
+
+    public void Generate(TableSet tables) =>
+        tables.Add(
+            "ai2.json",
+            new
+            {
+                ai = (object[])
+                    [
+                        .. Levels.Select(level => Preset("race" + level.Suffix, level.Sharpness)),
+                        .. Levels.Select(level =>
+                            Preset("survive" + level.Suffix, level.Sharpness, leash: 0.6)
+                        ),
+                        .. Levels.Select(level => Preset("duel" + level.Suffix, level.Sharpness, leash: 0.6)),
+                        Preset("raceveryfirst", 0, leash: 0.6),
+                        Preset("time", 0.65),
+                    ],
+            }
+        );
+
+    /// <param name="leash">Scales how far the field may stray from the player.</param>
+    static object Preset(string name, double sharpness, double leash = 1)
+    {
+        double Between(double mildest, double sharpest) =>
+            Math.Round(double.Lerp(mildest, sharpest, sharpness), 2);
+        double Metres(double mildest, double sharpest) => Math.Round(Between(mildest, sharpest) * leash);
+        int Chance(double mildest, double sharpest) => (int)Between(mildest, sharpest);
+
+        return new
+        {
+            presetname = name,
+            sgskillmax = Between(0.6, 0.95),
+            mgskillmax = Between(0.7, 1.1),
+            fgskillmax = Between(0.8, 1.25),
+            sgskillmin = Between(0.4, 0.55),
+            mgskillmin = Between(0.42, 0.6),
+            fgskillmin = Between(0.45, 0.68),
+            sgcheatdistance = Metres(220, 110),
+            mgcheatdistance = Metres(170, 80),
+            fgcheatdistance = Metres(120, 50),
+            additionalcheatskill = Between(0.4, 0.9),
+            cooldowndistance = Metres(30, 110),
+            distbtwngroups = Metres(15, 50),
+            extravelo = Between(3, 7),
+            machinegunagr = Chance(20, 75),
+            missleagr = Chance(10, 55),
+            mortaragr = Chance(10, 50),
+            laseragr = Chance(15, 60),
+            minesagr = Chance(10, 50),
+            funnybombsagr = Chance(10, 50),
+            exploderagr = Chance(10, 45),
+            draingunagr = Chance(15, 60),
+            oilagr = Chance(10, 45),
+        };
+    }
+}
