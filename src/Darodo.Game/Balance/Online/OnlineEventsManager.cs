@@ -105,8 +105,7 @@ public sealed class OnlineEventsManager
 
     void ReadStandingAndSchedule(Json answer)
     {
-        UserSettings.Instance.Rating = answer["rating"].Int;
-        UserSettings.Instance.League = answer["league"].Int;
+        UserSettings.Instance.ReadStanding(answer);
         (onlineCup.countdownTime, onlineCup.levelRequirement) = (answer["oc_ct"].Int, answer["oc_lr"].Int);
         (onlineSeries.countdownTime, onlineSeries.levelRequirement) = (
             answer["os_ct"].Int,

@@ -321,6 +321,15 @@ public sealed partial class UserSettings
         set => field = Marked(App.IsSafeLink(value, out _) ? value : field);
     } = BuildSettings.WebAddress;
 
+    /// <summary>Takes over the rating and the league, as far as an answer of the server states them.</summary>
+    public void ReadStanding(Json answer)
+    {
+        if (answer["rating"].IsWhole)
+            Rating = answer["rating"].Int;
+        if (answer["league"].IsWhole)
+            League = answer["league"].Int;
+    }
+
     static bool IsVolume(float value) => value is >= 0 and <= 1;
 
     static string DateOrEmpty(string? text) =>

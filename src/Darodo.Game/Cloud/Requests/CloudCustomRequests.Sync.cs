@@ -1,0 +1,74 @@
+namespace Darodo.Game;
+
+// Sending the profile, and taking over what the server changed in it.
+public sealed partial class CloudCustomRequests
+{
+    /// <summary>The credits as of the last sync; -1 when it failed or the figure was taken.</summary>
+    public static long lastCreditsSynced = -1;
+
+    public static event CloudDelegate? syncProfileSuccess;
+    public static event CloudDelegateWithE? syncProfileException;
+    public static event CloudDelegate? pregenUpgradeItemsSuccess;
+    public static event CloudDelegateWithE? pregenUpgradeItemsException;
+
+    static Json ClientProfile => Profile.GetPlayerProfileJSON(encodeSensitiveDataToBase64: true);
+
+    public static void CloudRequestSyncProfile() =>
+        new CallBackPlayerSync().Send(() => Body(after: new() { ["client_profile"] = ClientProfile }));
+
+    /// <summary>Sends nothing and raises nothing: upgrade items are no longer made by the server.</summary>
+    public static void CloudRequestPregenUpgradeItems() { }
+
+    /// <exception cref="InvalidDataException">It is not a whole profile; the local one is untouched.</exception>
+    public static void UpdatePlayerProfWithSync(Json profile)
+    {
+        // What a profile leaves out reads as nothing, so a fragment would wipe the player's progress.
+        if (profile["cars"].Count == 0 || !profile["progress"].IsObject || !profile["cash"].IsWhole)
+            throw new InvalidDataException("What the server sent is not a profile.");
+        Profile.SyncPlayerProfile(profile, decodeSensitiveDataFromBase64: true);
+    }
+
+    public static void UpdatePartialPlayerProfWithSync(Json changes)
+    {
+        if (changes["credits"].IsWhole)
+            Profile.Credits = changes["credits"].Long;
+        if (changes["xp"].IsWhole)
+            Profile.Xp = changes["xp"].Long;
+        if (changes["medals"].IsWhole)
+            Profile.Medals = changes["medals"].Long;
+        if (changes["cash"].IsWhole)
+            Profile.Cash = changes["cash"].Long;
+        if (changes["il"].IsWhole)
+            Profile.InventoryLimit = changes["il"].Int;
+        Profile.ReadStanding(changes);
+    }
+
+    public sealed class CallBackPlayerSync() : CallBack(nameof(CloudRequestSyncProfile), "3")
+    {
+        public override void OnExceptionToDo(Exception e)
+        {
+            lastCreditsSynced = -1;
+            syncProfileException?.Invoke(e);
+        }
+
+        protected override void Apply(Json answer)
+        {
+            Profile.PendingPremCurrency = 0;
+            SetBalances(answer, "", "");
+            if (answer.Has("updated_profile"))
+                UpdatePlayerProfWithSync(answer["updated_profile"]);
+            else
+                UpdatePartialPlayerProfWithSync(answer["updated_profile_partial"]);
+            lastCreditsSynced = Profile.Credits;
+        }
+
+        protected override void Announce(Json answer) => syncProfileSuccess?.Invoke();
+    }
+
+    public sealed class CallBackPregenUpgradeItems() : CallBack(nameof(CloudRequestPregenUpgradeItems))
+    {
+        public override void OnExceptionToDo(Exception e) => pregenUpgradeItemsException?.Invoke(e);
+
+        protected override void Announce(Json answer) => pregenUpgradeItemsSuccess?.Invoke();
+    }
+}

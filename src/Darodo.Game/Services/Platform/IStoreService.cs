@@ -1,0 +1,16 @@
+namespace Darodo.Game;
+
+/// <summary>A store that sells packs for real money. Its events carry the product's SKU and come on the main thread.</summary>
+public interface IStoreService
+{
+    event Action<string>? PurchasePending;
+    event Action<string>? PurchaseCancelled;
+
+    /// <summary>Gives the SKU and the reason.</summary>
+    event Action<string, string>? PurchaseFailed;
+
+    /// <summary>The product's local price; null when the store does not know it.</summary>
+    StoreProduct? FindProduct(string sku);
+
+    void StartPurchase(string sku);
+}

@@ -1,0 +1,9 @@
+namespace Darodo.Game;
+
+/// <summary>The outside services that the game runs with. They are plugged in at launch; a test may plug in its own.</summary>
+public static class PlatformServices
+{
+    public static IStoreService Store { get; set; } = null!;
+    public static ISignInService SignIn { get; set; } = null!;
+    public static ILocationService Location { get; set; } = null!;
+}
