@@ -57,7 +57,12 @@ public static class CloudInitRequests
     static void GetPvpRaceDataException(Exception _) => AfterPvpRaceData();
 
     static void AfterPlayerRegister() =>
-        CloudRequestCheckForUpdates(checkUpdates: true, checkAds: true, checkOffers: true, checkLotteryTimings: true);
+        CloudRequestCheckForUpdates(
+            checkUpdates: true,
+            checkAds: true,
+            checkOffers: true,
+            checkLotteryTimings: true
+        );
 
     static void AfterUpdatesCheck() => GoOn(CloudRequestSyncProfile, after: "CheckForUpdates");
 

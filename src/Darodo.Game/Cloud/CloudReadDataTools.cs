@@ -26,7 +26,8 @@ public sealed class CloudReadDataTools
             _ => throw new ArgumentOutOfRangeException(nameof(table)),
         };
 
-    public void DownloadSheet(string table) => CloudTransport.GetBalance(table, text => Store(table, text), Report);
+    public void DownloadSheet(string table) =>
+        CloudTransport.GetBalance(table, text => Store(table, text), Report);
 
     public void DownloadAll()
     {

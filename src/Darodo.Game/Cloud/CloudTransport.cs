@@ -35,7 +35,9 @@ public sealed class CloudTransport : Component
         GetRunner().StartRoutine(GetBalanceRoutine(table, onSuccess, onFailure));
 
     public static CloudTransport GetRunner() =>
-        runner = runner.IfAlive() ?? new Node("CloudTransport") { SurvivesSceneChange = true }.Add(new CloudTransport());
+        runner =
+            runner.IfAlive()
+            ?? new Node("CloudTransport") { SurvivesSceneChange = true }.Add(new CloudTransport());
 
     static string LoadToken()
     {
@@ -66,7 +68,9 @@ public sealed class CloudTransport : Component
     {
         answer = Json.Absent;
         if (!call.Succeeded)
-            return new HttpRequestException($"HTTP {call.Status} from {endpoint}: {call.Error} {WithoutToken(call.Text)}");
+            return new HttpRequestException(
+                $"HTTP {call.Status} from {endpoint}: {call.Error} {WithoutToken(call.Text)}"
+            );
         try
         {
             if (!string.IsNullOrWhiteSpace(call.Text))
@@ -82,7 +86,11 @@ public sealed class CloudTransport : Component
     // An error page may quote the request's headers, and the message goes to the log.
     static string WithoutToken(string text) => PlayerToken == "" ? text : text.Replace(PlayerToken, "(token)");
 
-    static IEnumerable<Wait> GetBalanceRoutine(string table, Action<string> onSuccess, Action<Exception> onFailure)
+    static IEnumerable<Wait> GetBalanceRoutine(
+        string table,
+        Action<string> onSuccess,
+        Action<Exception> onFailure
+    )
     {
         using var call = Http.Get($"{BaseUrl}/balance/{table}.json", RequestTimeoutSeconds);
         while (!call.Poll())
@@ -91,6 +99,8 @@ public sealed class CloudTransport : Component
         if (call.Succeeded)
             onSuccess(call.Text);
         else
-            onFailure(new HttpRequestException($"HTTP {call.Status} downloading balance table {table}: {call.Error}"));
+            onFailure(
+                new HttpRequestException($"HTTP {call.Status} downloading balance table {table}: {call.Error}")
+            );
     }
 }

@@ -1,6 +1,5 @@
-using System.Threading;
-
 using System.Text;
+using System.Threading;
 
 namespace Darodo.Engine;
 
@@ -57,7 +56,9 @@ public sealed class Http : WorldSystem
         protected override HttpResponseMessage Send(HttpRequestMessage request, CancellationToken _) =>
             answer(request);
 
-        protected override Task<HttpResponseMessage> SendAsync(HttpRequestMessage request, CancellationToken _) =>
-            Task.FromResult(answer(request));
+        protected override Task<HttpResponseMessage> SendAsync(
+            HttpRequestMessage request,
+            CancellationToken _
+        ) => Task.FromResult(answer(request));
     }
 }

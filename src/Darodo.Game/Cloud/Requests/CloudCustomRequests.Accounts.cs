@@ -18,7 +18,14 @@ public sealed partial class CloudCustomRequests
 
     public static void CloudRequestAccountLogin(string method, string authId, string authToken) =>
         new CallBackAccountLogin(method).Send(() =>
-            PlayerBody(new() { ["auth_method"] = method, ["auth_id"] = authId, ["auth_token"] = authToken })
+            PlayerBody(
+                new()
+                {
+                    ["auth_method"] = method,
+                    ["auth_id"] = authId,
+                    ["auth_token"] = authToken,
+                }
+            )
         );
 
     /// <param name="sync_id">The linked profile to take over, or "-1" to keep the local one.</param>
@@ -62,9 +69,11 @@ public sealed partial class CloudCustomRequests
             accountLoginException?.Invoke(e, code);
         }
 
-        protected override void Take() => writeRequestSemaphore = anotherCloudRequestAccountLoginInProcess = true;
+        protected override void Take() =>
+            writeRequestSemaphore = anotherCloudRequestAccountLoginInProcess = true;
 
-        protected override void Release() => writeRequestSemaphore = anotherCloudRequestAccountLoginInProcess = false;
+        protected override void Release() =>
+            writeRequestSemaphore = anotherCloudRequestAccountLoginInProcess = false;
 
         protected override void Apply(Json answer) => Profile.FillInCloudAccounts(answer["accounts"]);
 

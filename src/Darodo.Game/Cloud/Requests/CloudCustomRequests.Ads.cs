@@ -22,7 +22,8 @@ public sealed partial class CloudCustomRequests
     {
         ApplyDefaultAdRewards();
         var globals = GlobalClass.Instance.globals;
-        Profile.Ad0_permission = Profile.Ad1_permission = PlayerLevel.Level >= globals.minLevelToOfferRewardedAdPrem ? 1 : 0;
+        Profile.Ad0_permission = Profile.Ad1_permission =
+            PlayerLevel.Level >= globals.minLevelToOfferRewardedAdPrem ? 1 : 0;
         Profile.Ad2_permission = PlayerLevel.Level >= globals.minLevelToOfferRewardedAdSoft ? 1 : 0;
     }
 

@@ -25,7 +25,11 @@ public sealed partial class CloudCustomRequests
                 Release();
             try
             {
-                Apply(response.IsObject ? response : throw new InvalidDataException("The answer is not an object."));
+                Apply(
+                    response.IsObject
+                        ? response
+                        : throw new InvalidDataException("The answer is not an object.")
+                );
             }
             catch (Exception error)
             {

@@ -10,7 +10,8 @@ public sealed partial class CloudCustomRequests
     public static event CloudDelegate? debugCompletePvpWorldCupEventSuccess;
     public static event CloudDelegateWithE? debugCompletePvpWorldCupEventException;
 
-    public static void CloudRequestDebugUnlimitedPremium() => new CallBackDebugUnlimitedPremium().Send(() => PlayerBody());
+    public static void CloudRequestDebugUnlimitedPremium() =>
+        new CallBackDebugUnlimitedPremium().Send(() => PlayerBody());
 
     /// <param name="type">0 forgets the races that were started, 1 all progress in the online events.</param>
     public static void CloudRequestDebugClearConsumedEvents(int type) =>
@@ -18,7 +19,9 @@ public sealed partial class CloudCustomRequests
 
     /// <param name="type">0 ends the cup, 1 ends the series, 2 wins the series' next race.</param>
     public static void CloudRequestDebugCompletePvpWorldCupEvent(int type) =>
-        new CallBackDebugCompletePvpWorldCupEvent().Send(() => PlayerBody(new() { ["type"] = Json.Quoted(type) }));
+        new CallBackDebugCompletePvpWorldCupEvent().Send(() =>
+            PlayerBody(new() { ["type"] = Json.Quoted(type) })
+        );
 
     public sealed class CallBackDebugUnlimitedPremium() : CallBack(nameof(CloudRequestDebugUnlimitedPremium))
     {
@@ -33,7 +36,8 @@ public sealed partial class CloudCustomRequests
         }
     }
 
-    public sealed class CallBackDebugClearConsumedEvents() : CallBack(nameof(CloudRequestDebugClearConsumedEvents))
+    public sealed class CallBackDebugClearConsumedEvents()
+        : CallBack(nameof(CloudRequestDebugClearConsumedEvents))
     {
         protected override string? Notice => null;
 
@@ -42,7 +46,8 @@ public sealed partial class CloudCustomRequests
         protected override void Announce(Json answer) => debugClearConsumedEventsSuccess?.Invoke();
     }
 
-    public sealed class CallBackDebugCompletePvpWorldCupEvent() : CallBack(nameof(CloudRequestDebugCompletePvpWorldCupEvent))
+    public sealed class CallBackDebugCompletePvpWorldCupEvent()
+        : CallBack(nameof(CloudRequestDebugCompletePvpWorldCupEvent))
     {
         protected override string? Notice => null;
 

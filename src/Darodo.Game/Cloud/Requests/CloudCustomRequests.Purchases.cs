@@ -22,7 +22,8 @@ public sealed partial class CloudCustomRequests
 
     public static void CloudRequestGetIapInfo() => new CallBackGetIapInfo().Send(() => PlayerBody());
 
-    public sealed class CallBackPremiumPurchase(string category, string name) : CallBack(nameof(CloudRequestPremiumPurchase), "3")
+    public sealed class CallBackPremiumPurchase(string category, string name)
+        : CallBack(nameof(CloudRequestPremiumPurchase), "3")
     {
         public override void OnExceptionToDo(Exception e)
         {
@@ -38,7 +39,9 @@ public sealed partial class CloudCustomRequests
             foreach (var transaction in transactions)
                 if (transaction["i"].Int == 0 && transaction["items"].Count > 0)
                     Profile.SetReceivedItem(transaction["items"][0]);
-            Profile.SetReceivedItemsList(Json.Array(transactions.SelectMany(transaction => transaction["items"])));
+            Profile.SetReceivedItemsList(
+                Json.Array(transactions.SelectMany(transaction => transaction["items"]))
+            );
         }
 
         protected override void Announce(Json answer)

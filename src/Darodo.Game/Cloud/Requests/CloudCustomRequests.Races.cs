@@ -30,18 +30,26 @@ public sealed partial class CloudCustomRequests
         new CallBackStartPvpRace().Send(() => PlayerBody(new() { ["pvp_race_key"] = pvpRaceKey }));
 
     /// <param name="finishPos">0 for the winner.</param>
-    public static void CloudRequestGetPvpRaceRewards(int finishPos, int kills, int carIndex, string pvpRaceKey) =>
+    public static void CloudRequestGetPvpRaceRewards(
+        int finishPos,
+        int kills,
+        int carIndex,
+        string pvpRaceKey
+    ) =>
         new CallBackPvpRaceRewards().Send(() =>
-            PlayerBody(new()
-            {
-                ["finish_position"] = Json.Quoted(finishPos),
-                ["kills"] = Json.Quoted(kills),
-                ["car"] = Json.Quoted(carIndex),
-                ["pvp_race_key"] = pvpRaceKey,
-            })
+            PlayerBody(
+                new()
+                {
+                    ["finish_position"] = Json.Quoted(finishPos),
+                    ["kills"] = Json.Quoted(kills),
+                    ["car"] = Json.Quoted(carIndex),
+                    ["pvp_race_key"] = pvpRaceKey,
+                }
+            )
         );
 
-    public static void CloudRequestSharePvpProfile(Json jsonBody) => new CallBackPvpShare().Send(() => Body(jsonBody));
+    public static void CloudRequestSharePvpProfile(Json jsonBody) =>
+        new CallBackPvpShare().Send(() => Body(jsonBody));
 
     public static void CloudRequestCollectRewards(bool onlineCupRewards, bool onlineSeriesRewards) =>
         new CallBackCollectRewards().Send(() =>
@@ -139,5 +147,9 @@ public sealed partial class CloudCustomRequests
     }
 
     static void ReadCupRanking(Json answer, int rating) =>
-        Events.onlineCup.InitializeRankings(answer["pvp_world_cup_rank"].Int, answer["pvp_world_cup_percent"].Int, rating);
+        Events.onlineCup.InitializeRankings(
+            answer["pvp_world_cup_rank"].Int,
+            answer["pvp_world_cup_percent"].Int,
+            rating
+        );
 }

@@ -12,20 +12,28 @@ public sealed partial class CloudCustomRequests
 
     /// <param name="leaderboardIndex">0 for the board of all online races, 1 for the cup's.</param>
     /// <param name="geoFilter">A country code, or "0" for the whole world.</param>
-    public static void CloudRequestGetPvpLeaderboard(int leaderboardIndex, int startPageIndex, int pagesToFetch, int entriesPerPage, string geoFilter) =>
+    public static void CloudRequestGetPvpLeaderboard(
+        int leaderboardIndex,
+        int startPageIndex,
+        int pagesToFetch,
+        int entriesPerPage,
+        string geoFilter
+    ) =>
         new CallBackGetPvpLeaderboard().Send(() =>
-            Body(after: new()
-            {
-                ["_country"] = Profile.Country,
-                ["_name"] = Utils.ToBase64(Profile.Username),
-                ["id"] = Profile.Id,
-                ["wccoff"] = 0,
-                ["leaderboard_id"] = leaderboardIndex,
-                ["start_page_index"] = startPageIndex,
-                ["pages_to_fetch"] = pagesToFetch,
-                ["entries_per_page"] = entriesPerPage,
-                ["geo_filter"] = geoFilter,
-            })
+            Body(
+                after: new()
+                {
+                    ["_country"] = Profile.Country,
+                    ["_name"] = Utils.ToBase64(Profile.Username),
+                    ["id"] = Profile.Id,
+                    ["wccoff"] = 0,
+                    ["leaderboard_id"] = leaderboardIndex,
+                    ["start_page_index"] = startPageIndex,
+                    ["pages_to_fetch"] = pagesToFetch,
+                    ["entries_per_page"] = entriesPerPage,
+                    ["geo_filter"] = geoFilter,
+                }
+            )
         );
 
     public static void CloudRequestSaveEmailAddress() =>

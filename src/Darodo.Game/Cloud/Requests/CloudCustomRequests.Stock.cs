@@ -31,7 +31,8 @@ public sealed partial class CloudCustomRequests
     static void ReadCrateTimings(Json answer) =>
         Lottery.InitCrateTimings(answer["classictime"].IntOr(-1), answer["viptime"].IntOr(-1));
 
-    public sealed class CallBackGetOnlineItems(int requestType, int callSourceFlag) : CallBack(nameof(CloudRequestGetOnlineItems))
+    public sealed class CallBackGetOnlineItems(int requestType, int callSourceFlag)
+        : CallBack(nameof(CloudRequestGetOnlineItems))
     {
         public override void OnExceptionToDo(Exception e)
         {
@@ -42,9 +43,18 @@ public sealed partial class CloudCustomRequests
         protected override void Apply(Json answer)
         {
             if (requestType == JunkyardType)
-                Junkyard.Instance.InitializeStock(answer["jkitems"], answer["jkitemsso"], answer["jkitemspr"], answer["jkrefreshtime"].IntOr(-1));
+                Junkyard.Instance.InitializeStock(
+                    answer["jkitems"],
+                    answer["jkitemsso"],
+                    answer["jkitemspr"],
+                    answer["jkrefreshtime"].IntOr(-1)
+                );
             else if (requestType == CupStoreType)
-                OnlineCupStore.Instance.InitializeStock(answer["items"], answer["itemsso"], answer["refreshtime"].IntOr(-1));
+                OnlineCupStore.Instance.InitializeStock(
+                    answer["items"],
+                    answer["itemsso"],
+                    answer["refreshtime"].IntOr(-1)
+                );
             else if (requestType == CrateTimersType)
                 ReadCrateTimings(answer);
         }

@@ -8,7 +8,12 @@ public sealed partial class CloudCustomRequests
     public static event CloudDelegate? checkForUpdatesSuccess;
     public static event CloudDelegateWithE? checkForUpdatesException;
 
-    public static void CloudRequestCheckForUpdates(bool checkUpdates, bool checkAds, bool checkOffers, bool checkLotteryTimings) =>
+    public static void CloudRequestCheckForUpdates(
+        bool checkUpdates,
+        bool checkAds,
+        bool checkOffers,
+        bool checkLotteryTimings
+    ) =>
         new CallBackCheckForUpdates().Send(() =>
         {
             var body = PlayerBody();

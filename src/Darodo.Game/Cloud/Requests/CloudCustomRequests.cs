@@ -50,7 +50,8 @@ public sealed partial class CloudCustomRequests
             ReachabilityChecker.Current.Recheck();
     }
 
-    public static void SendRequestExecutionSucceded(string requestName) => sendRequestSecceded?.Invoke(requestName);
+    public static void SendRequestExecutionSucceded(string requestName) =>
+        sendRequestSecceded?.Invoke(requestName);
 
     /// <summary>The common fields and the game's version, between the given members.</summary>
     static Json Body(Json? before = null, Json? after = null)

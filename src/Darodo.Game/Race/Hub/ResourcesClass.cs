@@ -69,9 +69,7 @@ public sealed class ResourcesClass : Component
             && EnumHandler.IsMultiplayer(SeasonController.eventType)
             && EventInfo.raceMode != RaceType.Survival
         )
-            CloudCustomRequests.Instance.CloudRequestSharePvpProfile(
-                UserSettings.Instance.GetPlayerProfileAfterRace2()
-            );
+            CloudCustomRequests.CloudRequestSharePvpProfile(UserSettings.Instance.GetPlayerProfileAfterRace2());
     }
 
     public void DestroyMe()

@@ -20,5 +20,11 @@ public interface ILocationService
     void Stop();
 
     /// <summary>Degrees, metres and seconds.</summary>
-    public readonly record struct Fix(float Latitude, float Longitude, float Altitude, float Accuracy, double Timestamp);
+    public readonly record struct Fix(
+        float Latitude,
+        float Longitude,
+        float Altitude,
+        float Accuracy,
+        double Timestamp
+    );
 }
