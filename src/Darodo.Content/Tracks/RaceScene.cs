@@ -48,7 +48,7 @@ public sealed class RaceScene
     {
         var scene = new RaceScene(track, isTutorial);
 
-        // TODO(race): the bootstrap
+        RaceBootstrap.Build(scene);
 
         // TODO(weapons): weapon modules and recharge pads
 

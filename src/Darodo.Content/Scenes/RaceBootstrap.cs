@@ -1,0 +1,54 @@
+namespace Darodo.Content;
+
+/// <summary>The object that starts a race scene, with the templates of everything it creates.</summary>
+public static class RaceBootstrap
+{
+    public static Node Build(RaceScene scene) =>
+        new Node("Resources").With(
+            new ResourcesClass
+            {
+                tutorialMode = scene.IsTutorial,
+                cameraBeautyTransform = scene.BeautyShot,
+                _waypointsDirect = scene.DirectObjects,
+                _waypointsInverse = scene.ReverseObjects,
+                _mainCameraFAR = Track.ViewDistance,
+                _mainPrefab = new(Hub),
+                _cameraPrefab = new(() => CameraRig.Build(scene.Track)),
+                musicPlayerPrefab = new(SoundContent.MusicPlayerNode),
+                soundFactory = new(() => new Node("AudioFactory").With(new AudioFactory())),
+                carsPath = [.. CarModel.All.Select(model => RaceCar.PathOf(model.Id))],
+                _aiGlobalManagerPrefab = new(RubberBand),
+
+                // TODO(weapons): weaponHolder
+
+                // TODO(hud): guiPrefabRes, pauseMenuPrefab, _carStatsManagerPrefab, _betweenPrefab
+
+                // TODO(features): _arrowDynamicPrefab
+
+                // TODO(results): afteracePrefabRes
+            }
+        );
+
+    static Node Hub() =>
+        new Node("Race").With(
+            new SceneManager
+            {
+                skidmarks = RaceCar.SkidMarks,
+                // TODO(weapons): obstacle, the mine of time trials
+            },
+            new RaceManager { Enabled = false },
+            new TimetrialManager { Enabled = false },
+            new BlockManager { Enabled = false },
+            new SurvivalManager { Enabled = false },
+            new DeathmatchManager { Enabled = false },
+            new DuelManager { Enabled = false },
+            new HuntManager { Enabled = false },
+            new TutorialManager { Enabled = false }
+        );
+
+    static Node RubberBand()
+    {
+        bool isHunt = SeasonController.raceEventSelected?.raceMode == RaceType.Hunt;
+        return new Node("AI manager").With(isHunt ? new AIGlobalManagerHunt() : new AIGlobalManager());
+    }
+}

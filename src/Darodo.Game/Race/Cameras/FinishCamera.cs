@@ -1,0 +1,19 @@
+namespace Darodo.Game;
+
+/// <summary>Hands the rig from the chase camera to the orbit round the player's car when the race ends.</summary>
+public sealed class FinishCamera : Component
+{
+    public CameraFinishOrbit orbit = null!;
+
+    protected override void OnEnabled() => ModeManager.SceneStuffEnd += StartOrbit;
+
+    protected override void OnDisabled() => ModeManager.SceneStuffEnd -= StartOrbit;
+
+    void StartOrbit()
+    {
+        var chase = Node.Require<CamSmoothFollow>();
+        chase.Enabled = false;
+        orbit.target = chase.Target;
+        orbit.Enabled = true;
+    }
+}

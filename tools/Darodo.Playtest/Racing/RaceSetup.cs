@@ -1,0 +1,106 @@
+namespace Darodo.Playtest;
+
+/// <summary>Any race, started without the menus: a campaign event of the mode, moved to the track and level wanted.</summary>
+public sealed record RaceSetup
+{
+    public const int TopLevel = 56;
+
+    const int LevelsPerBoss = 4;
+
+    public int Track { get; init; } = 2;
+    public RaceType Mode { get; init; } = RaceType.Race;
+    public bool Reversed { get; init; }
+
+    /// <summary>The upgrade level of every car, from 0 to <see cref="TopLevel"/>.</summary>
+    public int Level { get; init; }
+
+    /// <summary>By default a car that the campaign offers at this level.</summary>
+    public CarIDs? Car { get; init; }
+
+    /// <summary>By default the campaign's. 0 to -10 are ever shorter sprints.</summary>
+    public int? Laps { get; init; }
+
+    /// <summary>Any other change to the event, before its scene loads.</summary>
+    public Action<SeasonController.RaceEvent>? Adjust { get; init; }
+
+    /// <summary>Equips the profile and selects the event. Answers the index of the scene to load.</summary>
+    public int Select()
+    {
+        if (Mode == RaceType.Tutorial)
+            return LoadingManager.TutorialLevel;
+        EquipPlayer();
+        SeasonController.raceEventSelected = MakeEvent();
+        SeasonController.eventType = SeasonController.raceEventSelected.eventType;
+        return Track;
+    }
+
+    /// <summary>Loads the race and runs frames until its cars stand on the grid, before the first shot.</summary>
+    public SceneManager Load()
+    {
+        var previous = SceneManager.Instance;
+        Scene.Load(Select());
+        RunUntil(() => SceneManager.Instance is { IsActive: true } hub && hub != previous, "be set up");
+        World.Current.RunFrame();
+        return SceneManager.Instance;
+    }
+
+    /// <summary>Loads the race and runs frames until GO.</summary>
+    public SceneManager Start()
+    {
+        var hub = Load();
+        RunUntil(() => hub.raceRunning, "reach GO");
+        return hub;
+    }
+
+    static void RunUntil(Func<bool> condition, string what)
+    {
+        for (float waited = 0; !condition(); waited += World.FrameTime)
+        {
+            if (waited > Playtester.DefaultPatience)
+                throw new PlaytestFailure($"The race did not {what}.");
+            World.Current.RunFrame();
+        }
+    }
+
+    SeasonController.RaceEvent MakeEvent()
+    {
+        // A catalogue of our own, so that the game's campaign stays as it is.
+        var campaign = new SeasonController();
+        campaign.Init();
+        var race = campaign
+            .events.Where(race => race.raceMode == Mode)
+            .OrderByDescending(race => race.enemies.Count)
+            .ThenBy(race => Math.Abs(race.averageEnemyLevel - Level))
+            .First();
+
+        race.trackID = Track;
+        race.trackDirection = Reversed ? -1 : 1;
+        race.totalLaps = Laps ?? race.totalLaps;
+        foreach (var enemy in race.enemies)
+        {
+            enemy.carUpgrades = [.. enemy.carUpgrades.Select(upgrade => upgrade with { level = Level })];
+            enemy.frontWeponUpgrades.level = enemy.backWeaponUpgrades.level = Level;
+        }
+        race.ScalePropDamage(Level);
+        Adjust?.Invoke(race);
+        return race;
+    }
+
+    void EquipPlayer()
+    {
+        var profile = UserSettings.Instance;
+        var model = Car ?? EnumHandler.BossIdToCar(Level / LevelsPerBoss);
+        if (!profile.CarOwned(model))
+            profile.CarAdded(model);
+        profile.CarID = model;
+
+        var car = profile.GetCarInfoByID(model)!;
+        foreach (var part in new[] { CarParts.Speed, CarParts.Nitro, CarParts.Health, CarParts.Ram, CarParts.Shield })
+            car.SetStageForCarPart(part, Math.Max(0, Level - car.GetBaseLevelOffset()));
+        profile.RebuildAllUpgradesForAllOwnedCars();
+
+        var armoury = new SeasonController.Enemy { allWeaponsUpgrades = profile.allWeaponsUpgrades };
+        armoury.RebuildAllUpgradesForAllWeapons(frontWeapons: true, Level);
+        armoury.RebuildAllUpgradesForAllWeapons(frontWeapons: false, Level);
+    }
+}
