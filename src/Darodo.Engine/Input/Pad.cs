@@ -18,7 +18,7 @@ public static class Pad
     public const Key Left = Key.JoystickButton18;
     public const Key Right = Key.JoystickButton19;
 
-    const float DeadZone = 0.15f;
+    public const float DeadZone = 0.15f;
 
     /// <summary>Sticks give -1..1, right and up positive; triggers 0..1. The dead zone is taken out.</summary>
     public static float Read(PadAxis axis)

@@ -76,7 +76,8 @@ sealed class ScriptVerb() : Verb("script", $"Launches the game and plays a text 
                 Expect(key, string.Join(' ', words.Skip(2)));
                 break;
             case ["autopilot"]:
-                throw new PlaytestFailure("TODO(race): needs races");
+                game.Autopilot();
+                break;
             case ["buttons"]:
                 Console.WriteLine(string.Join(", ", game.Buttons()));
                 break;

@@ -1,0 +1,11 @@
+namespace Darodo.Playtest;
+
+/// <summary>How the autopilot works the controls.</summary>
+public enum DrivingStyle
+{
+    /// <summary>An analogue stick and no delay.</summary>
+    Pad,
+
+    /// <summary>Keys that are either up or down, each pressed a reaction time after the driver saw the need.</summary>
+    DelayedKeys,
+}

@@ -1,0 +1,61 @@
+namespace Darodo.Playtest;
+
+/// <summary>Picks the autopilot's place across the road: the racing line, unless there is something to collect or to dodge.</summary>
+sealed class LaneChooser(RacingLine line, SceneManager hub)
+{
+    const float Sight = 110; // metres
+    const float CarWidth = 3;
+    const float GlanceSeconds = 0.1f;
+
+    /// <summary>What lies ahead: its lane, and what driving over it is worth in metres off the line.</summary>
+    readonly List<(float Lane, float Worth)> ahead = [];
+
+    float nextGlance;
+    float chosen;
+    bool isOffLine;
+
+    /// <summary>The lane to be in at the point <paramref name="aim"/>, for a car at the point <paramref name="index"/>.</summary>
+    public float Choose(int index, int aim, bool fights)
+    {
+        if (Clock.Now >= nextGlance)
+        {
+            nextGlance = Clock.Now + GlanceSeconds;
+            Glance(index, fights);
+            float ideal = line.LaneAt(aim);
+            float present = line.LaneOf(hub.PlayerCar.Position, index);
+            float room = line[aim].Room;
+            chosen = Enumerable
+                .Range(-(int)room, 2 * (int)room + 1)
+                .Select(lane => (float)lane)
+                .Prepend(ideal)
+                .MaxBy(lane => WorthOf(lane) - MathF.Abs(lane - ideal) - 0.5f * MathF.Abs(lane - present));
+            isOffLine = chosen != ideal;
+        }
+        return isOffLine ? chosen : line.LaneAt(aim);
+    }
+
+    float WorthOf(float lane) =>
+        ahead.Sum(thing =>
+            thing.Worth * Maths.Unlerp(CarWidth, thing.Worth > 0 ? 0 : CarWidth - 1, MathF.Abs(lane - thing.Lane))
+        );
+
+    void Glance(int index, bool fights)
+    {
+        ahead.Clear();
+        var player = hub.playerCarHandler;
+        foreach (var car in hub.cars.Skip(1).Where(car => car.Node.Active))
+            Note(car.Node, index, worth: -25, reach: 8 + 1.5f * (player.GetSpeed() - car.GetSpeed()));
+        foreach (var mine in Find.All<MineScript>())
+            Note(mine.Node, index, worth: -40, reach: 60);
+        //PICKUPS
+    }
+
+    void Note(Node thing, int index, float worth, float reach = Sight)
+    {
+        if (Vector3.Distance(thing.Position, hub.PlayerCar.Position) > reach)
+            return;
+        int at = line.Nearest(thing.Position, index - 1, (int)(Sight / line.Spacing));
+        if (at >= index)
+            ahead.Add((line.LaneOf(thing.Position, at), worth));
+    }
+}

@@ -1,0 +1,70 @@
+using System.CommandLine;
+using System.Diagnostics;
+using Darodo.Content;
+using static Darodo.Game.AIRespawnBehaviour;
+
+namespace Darodo.Playtest;
+
+/// <summary>Runs one race from the grid until every car is home, the player on autopilot.</summary>
+sealed class RaceVerb() : Verb("race", "Runs one race to its end, the player on autopilot")
+{
+    const float StragglerSeconds = 120;
+
+    readonly Option<int> track = new Option<int>("--track") { DefaultValueFactory = _ => 2 }.AcceptOnlyFromAmong([
+        .. Track.All.Select(track => $"{track.Id}"),
+    ]);
+    readonly Option<RaceType> mode = new("--mode") { DefaultValueFactory = _ => RaceType.Race };
+    readonly Option<bool> reverse = new("--reverse") { Description = "Race the track the other way round" };
+    readonly Option<CarIDs?> car = new("--car") { HelpName = "ID", Description = "The player's car, by number or name" };
+    readonly Option<float> level = new("--level")
+    {
+        HelpName = "0..1",
+        Description = "From the weakest upgrades to the strongest, for all cars",
+    };
+    readonly Option<int?> laps = new("--laps") { HelpName = "N", Description = "0 to -10 are ever shorter sprints" };
+    readonly Option<bool> keys = new("--keys") { Description = "Drive by key presses, with a reaction time" };
+    readonly Option<DirectoryInfo> shots = new("--shots") { HelpName = "DIR", Description = "Save pictures of the race" };
+
+    protected override IEnumerable<Symbol> Inputs => [track, mode, reverse, car, level, laps, keys, shots];
+
+    protected override void Run(Playtester game, ParseResult given, Json report)
+    {
+        var hub = game.LoadRace(
+            new()
+            {
+                Track = given.GetValue(track),
+                Mode = given.GetValue(mode),
+                Reversed = given.GetValue(reverse),
+                Car = given.GetValue(car),
+                Level = Maths.Round(Maths.Saturate(given.GetValue(level)) * RaceSetup.TopLevel),
+                Laps = given.GetValue(laps),
+            }
+        );
+        var tally = RaceTally.Start();
+        var camera = new RacePhotographer(game, hub, given.GetValue(shots));
+        var watch = Stopwatch.StartNew();
+        float began = Clock.Now;
+
+        camera.ShootStart();
+        game.UntilGo();
+        Autopilot.Engage(given.GetValue(keys) ? DrivingStyle.DelayedKeys : DrivingStyle.Pad);
+        camera.ShootRace();
+        game.Autopilot();
+        camera.ShootFinish();
+        if (hub.EventInfo.raceMode != RaceType.Survival)
+            game.Until(() => hub.carsInfo.TrueForAll(car => car.hasFinished), "every car to finish", StragglerSeconds);
+
+        report["cars"] = hub.cars.Count;
+        report["finishers"] = hub.carsInfo.Count(car => car.hasFinished);
+        report["place"] = hub.carsInfo[0].carPosition + 1;
+        report["laps"] = Json.Array(tally.Crossings.Zip(tally.Crossings.Skip(1)), lap => Rounded(lap.Second - lap.First));
+        report["kills"] = tally.Kills;
+        report["stuckRespawns"] = tally.Count(Mishap.Stuck);
+        report["rescues"] = Json.Array(tally.Rescues, rescue => $"car {rescue.Car} {rescue.Mishap} at {rescue.Distance:0} m");
+        report["simSeconds"] = Rounded(Clock.Now - began);
+        report["wallSeconds"] = Rounded(watch.Elapsed.TotalSeconds);
+        report["hash"] = tally.Hash;
+    }
+
+    static double Rounded(double seconds) => Math.Round(seconds, 2);
+}
