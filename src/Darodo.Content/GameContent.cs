@@ -8,6 +8,7 @@ public static class GameContent
         CarContent.Register();
         SoundContent.Register();
         RaceScene.Register();
+        LoaderScene.Register();
     }
 
     /// <summary>The window's icon.</summary>

@@ -45,7 +45,7 @@ public static class LoaderScene
         Box(
             PictureWidth,
             PictureHeight,
-            Image(LoaderPictures.Atlas, "", PictureWidth, PictureHeight).Into(out screen.s_raceImage),
+            Image(new Atlas("Loader", PictureOf), "", PictureWidth, PictureHeight).Into(out screen.s_raceImage),
             (screen.gradientImg = Shape("fade_right", PictureWidth * 2 / 3, PictureHeight).Tinted(Palette.Ink).Faded(0.7f).At(Pivot.Left)),
             Shape("solid", PictureWidth, 6).Tinted(Palette.Steel).At(Pivot.Top, 0, 6),
             Shape("solid", PictureWidth, 8).Tinted(Palette.Amber).At(Pivot.Bottom, 0, -8),
@@ -57,6 +57,15 @@ public static class LoaderScene
                 .Gap(0)
                 .At(Pivot.BottomLeft, Margin, 50)
         );
+
+    static Picture? PictureOf(string name) =>
+        name == "garage" ? PaintedPicture.FromTexture(PictureWidth, PictureHeight, OwnCar) : null; //TRACK
+
+    static Texture OwnCar(int width, int height)
+    {
+        var profile = UserSettings.Instance;
+        return CarPictures.Of(profile.CarID, width, height, profile.getCurrentCar()?.customization, turn: 62);
+    }
 
     static Node Briefing(LoadingScreen screen) =>
         Column(

@@ -21,11 +21,11 @@ public static class RaceBootstrap
 
                 // TODO(weapons): weaponHolder
 
-                // TODO(hud): guiPrefabRes, pauseMenuPrefab, _carStatsManagerPrefab, _betweenPrefab
+                // TODO(hud): guiPrefabRes, pauseMenuPrefab, _carStatsManagerPrefab
 
                 // TODO(features): _arrowDynamicPrefab
 
-                // TODO(results): afteracePrefabRes
+                // TODO(results): _betweenPrefab, afteracePrefabRes
             }
         );
 

@@ -47,8 +47,26 @@ sealed class LaneChooser(RacingLine line, SceneManager hub)
             Note(car.Node, index, worth: -25, reach: 8 + 1.5f * (player.GetSpeed() - car.GetSpeed()));
         foreach (var mine in Find.All<MineScript>())
             Note(mine.Node, index, worth: -40, reach: 60);
-        //PICKUPS
+        foreach (var pad in Find.All<RechargeModule>().Where(pad => IsWanted(pad, fights)))
+            Note(pad.Node, index, worth: 9);
+        foreach (var module in fights ? Find.All<WeaponModule>() : [])
+            if (SlotFor(module.weaponType).GetAmmo() <= 0)
+                Note(module.Node, index, worth: EnumHandler.WeaponIsFront(module.weaponType) ? 22 : 14);
     }
+
+    WeaponFunctionality SlotFor(WeaponType weapon)
+    {
+        var weapons = hub.PlayerCar.Require<CarWeapon>();
+        return EnumHandler.WeaponIsFront(weapon) ? weapons.FrontWeapon : weapons.BackWeapon;
+    }
+
+    bool IsWanted(RechargeModule pad, bool fights) =>
+        pad.moduleType switch
+        {
+            ModuleType.Nitro => hub.PlayerCar.Require<CarNitro>().UsedNitroRatio() < 0.6f,
+            ModuleType.Health => hub.carsInfo[0].health < 0.6f * hub.carsInfo[0].maxHealth,
+            _ => fights && SlotFor(WeaponType.Machinegun).GetAmmo() == 0,
+        };
 
     void Note(Node thing, int index, float worth, float reach = Sight)
     {

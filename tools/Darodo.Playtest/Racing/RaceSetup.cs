@@ -14,6 +14,9 @@ public sealed record RaceSetup
     /// <summary>The upgrade level of every car, from 0 to <see cref="TopLevel"/>.</summary>
     public int Level { get; init; }
 
+    /// <summary>For an uneven race.</summary>
+    public int? OpponentLevel { get; init; }
+
     /// <summary>By default a car that the campaign offers at this level.</summary>
     public CarIDs? Car { get; init; }
 
@@ -67,10 +70,11 @@ public sealed record RaceSetup
         // A catalogue of our own, so that the game's campaign stays as it is.
         var campaign = new SeasonController();
         campaign.Init();
+        int level = OpponentLevel ?? Level;
         var race = campaign
             .events.Where(race => race.raceMode == Mode)
             .OrderByDescending(race => race.enemies.Count)
-            .ThenBy(race => Math.Abs(race.averageEnemyLevel - Level))
+            .ThenBy(race => Math.Abs(race.averageEnemyLevel - level))
             .First();
 
         race.trackID = Track;
@@ -78,10 +82,10 @@ public sealed record RaceSetup
         race.totalLaps = Laps ?? race.totalLaps;
         foreach (var enemy in race.enemies)
         {
-            enemy.carUpgrades = [.. enemy.carUpgrades.Select(upgrade => upgrade with { level = Level })];
-            enemy.frontWeponUpgrades.level = enemy.backWeaponUpgrades.level = Level;
+            enemy.carUpgrades = [.. enemy.carUpgrades.Select(upgrade => upgrade with { level = level })];
+            enemy.frontWeponUpgrades.level = enemy.backWeaponUpgrades.level = level;
         }
-        race.ScalePropDamage(Level);
+        race.ScalePropDamage(level);
         Adjust?.Invoke(race);
         return race;
     }
@@ -93,6 +97,7 @@ public sealed record RaceSetup
         if (!profile.CarOwned(model))
             profile.CarAdded(model);
         profile.CarID = model;
+        SignedSettings.Set("currentcarid", (int)model);
 
         var car = profile.GetCarInfoByID(model)!;
         foreach (var part in new[] { CarParts.Speed, CarParts.Nitro, CarParts.Health, CarParts.Ram, CarParts.Shield })

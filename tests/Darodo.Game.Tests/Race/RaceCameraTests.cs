@@ -1,0 +1,92 @@
+using Darodo.Playtest;
+using static Darodo.Game.StartCamera;
+
+namespace Darodo.Game.Tests;
+
+public sealed class RaceCameraTests : RaceTest
+{
+    static Node Rig => CameraControl.instance.Node;
+
+    /// <summary>Where the camera is, in the player's car's own axes.</summary>
+    static Vector3 Seat => Hub.PlayerCar.PointToLocal(Rig.Position);
+
+    [Fact]
+    public void The_shots_follow_their_timetable_and_count_down_once()
+    {
+        new RaceSetup().Load();
+        var start = Rig.Require<StartCamera>();
+        int countdowns = 0;
+        start.numerationStarted += () => countdowns++;
+
+        Assert.Equal(5.8f, RunUntil(() => start.sequence == CameraSequence.THREE), 0.1);
+        Assert.Equal(6, RunUntil(() => start.sequence == CameraSequence.GO), 0.1);
+        Run(3);
+        Assert.Equal((1, CameraSequence.GO), (countdowns, start.sequence));
+        Assert.False(start.blackWallPlane.Node.Active);
+    }
+
+    [Fact]
+    public void Unlocked_boosters_stop_the_clock_before_the_countdown()
+    {
+        Economy.lockedFeatureLevel = 0;
+        new RaceSetup().Load();
+        Run(10);
+        Assert.Equal((CameraSequence.BOOSTERS, 0), (Rig.Require<StartCamera>().sequence, Clock.Scale));
+    }
+
+    [Fact]
+    public void The_tutorials_fly_past_arrives_even_in_long_frames()
+    {
+        new RaceSetup { Mode = RaceType.Tutorial }.Load();
+        Clock.Scale = 5;
+        for (int frame = 0; frame < 100; frame++)
+            World.RunFrame(0.1f);
+        Assert.InRange(Vector3.Distance(Seat, new(-2.5f, 1, 3.5f)), 0, 0.7f);
+    }
+
+    [Fact]
+    public void The_chase_widens_with_speed_looks_back_on_demand_and_stays_behind_at_a_wreck()
+    {
+        new RaceSetup { Mode = RaceType.TimeTravel }.Start();
+        Autopilot.Engage();
+        Run(8);
+        Assert.True(Seat.Z < -3);
+        Assert.InRange(CameraControl.instance.Camera.FieldOfView, 65, 90);
+
+        CameraControl.instance.Next();
+        Run(4);
+        Assert.True(Seat.Z > 3);
+
+        Kill(0, by: -1);
+        RunFrames(2);
+        Assert.Equal(1, CameraControl.instance.cameraLookForward);
+        Assert.True(Find.First<CameraEffects>()!.IsShaking);
+        Assert.False(CamSmoothFollow.instance.isFollowing);
+        Run(5);
+        Assert.InRange(Seat.Z, -12, -3);
+        Assert.False(Find.First<CameraEffects>()!.IsShaking);
+    }
+
+    [Fact]
+    public void A_wall_pushes_the_camera_out_along_its_normal()
+    {
+        var chase = new Node("Rig").Add(new CamSmoothFollow { Enabled = false, Target = new Node("Car") });
+        new Node("Wall") { Position = new(1.5f, 0, 0) }.Add(new CollisionBox { Size = new(1, 20, 40) });
+
+        Assert.Equal(-0.5f, chase.WallDetector(new(0, 2, -6), sideDist: 1.5f, minDistToCar: 1.7f).X, 0.01);
+        Assert.Equal(Vector3.Zero, chase.WallDetector(new(-1, 2, -6), sideDist: 1.5f, minDistToCar: 1.7f));
+    }
+
+    [Fact]
+    public void Cars_placed_by_hand_move_to_their_markers_and_turn_on_a_mirrored_grid()
+    {
+        var (player, enemy) = (new Node("A") { Tag = "Player" }, new Node("B") { Tag = "Enemy" });
+        var grid = new Node("Markers") { LocalScale = new(-1, 1, 1) }.With(new GridScript());
+        grid.AddChild("#0", new(2, 0, 0));
+        grid.AddChild("#7", new(0, 0, -9));
+        RunFrames();
+
+        Assert.Equal((new Vector3(0, 0, -9), new Vector3(-2, 0, 0)), (player.Position, enemy.Position));
+        Assert.Equal(-1, player.Forward.Z, 0.001);
+    }
+}

@@ -1,0 +1,137 @@
+namespace Darodo.Game.Tests;
+
+public sealed class RaceRulesTests : RaceTest
+{
+    [Theory]
+    [InlineData(RaceType.Race)]
+    [InlineData(RaceType.Block)]
+    public void Finishers_keep_their_order_and_stragglers_are_timed_by_what_is_left(RaceType mode)
+    {
+        BeginStanding(new() { Mode = mode, Laps = 1 });
+        Run(2);
+        CrossLine(3, 1);
+        Assert.True(Rules.raceRunning);
+        Run(1);
+        CrossLine(0);
+
+        Assert.False(Rules.raceRunning);
+        Assert.Equal([2, 1, 3, 0, 4, 5], Hub.carsInfo.Select(car => car.carPosition));
+        Assert.Equal(2, Hub.carsInfo[3].finishedTime, 0.05);
+        Assert.Equal(3 + Hub.GetDistanceLeft(2) / 60, Hub.carsInfo[2].finishedTime, 0.05);
+    }
+
+    [Theory]
+    [InlineData(0)]
+    [InlineData(1)]
+    public void A_duel_ends_with_its_first_finisher(int winner)
+    {
+        BeginStanding(new() { Mode = RaceType.Duel, Laps = 1 });
+        CrossLine(winner);
+
+        Assert.False(Rules.raceRunning);
+        Assert.Equal([winner, 1 - winner], Hub.carsInfo.Select(car => car.carPosition));
+        Assert.All(Hub.carsInfo, car => Assert.True(car.hasFinished));
+    }
+
+    [Fact]
+    public void Deathmatch_pays_kills_revenges_and_arrival_but_not_suicide()
+    {
+        BeginStanding(new() { Mode = RaceType.Deathmatch, Laps = 1 });
+        var rules = (DeathmatchManager)Rules;
+        Kill(1, by: 0);
+        Kill(0, by: 1);
+        Kill(2, by: 2);
+        Assert.Equal([1, 2, 0, 0, 0, 0], rules.getPoints());
+        Assert.Equal(1, Hub.carsInfo[1].carAchievementStats!.numberOfRevenges);
+
+        CrossLine(5, 4, 3, 2, 1, 0);
+        Assert.Equal([2, 3, 2, 3, 4, 5], rules.getPoints());
+        Assert.False(rules.raceRunning);
+    }
+
+    [Fact]
+    public void Survival_drops_the_last_car_each_interval_until_it_is_the_player()
+    {
+        BeginStanding(new() { Mode = RaceType.Survival, Adjust = race => (race.eliminationInterval, race.startPosition) = (2, 3) });
+        List<string> named = [];
+        ((SurvivalManager)Rules).carEliminatedListener += named.Add;
+
+        Run(4.1f);
+        Assert.Equal([true, true, true, true, false, false], Hub.carsInScene.Select(car => car.Active));
+        Assert.Equal(2, named.Count);
+        Assert.Equal(1.9f, Rules.raceTime, 0.05);
+
+        Run(2);
+        Assert.False(Rules.raceRunning);
+        Assert.Equal(3, Hub.carsInfo[0].carPosition);
+    }
+
+    [Theory]
+    [InlineData(0.9f, 0)]
+    [InlineData(2.5f, 2)]
+    [InlineData(7, 5)]
+    public void A_time_trial_is_placed_by_the_clock(float seconds, int place)
+    {
+        BeginStanding(new() { Mode = RaceType.TimeTravel, Laps = 1, Adjust = race => race.posTimes = [1, 2, 3, 4, 5, 6] });
+        Hub.checkPos = false;
+        Run(seconds);
+        CrossLine(0);
+
+        Assert.False(Rules.raceRunning);
+        Assert.Equal(place, Assert.Single(Hub.carsInfo).carPosition);
+    }
+
+    [Fact]
+    public void A_hunt_ends_once_and_its_cut_short_lap_is_no_record()
+    {
+        BeginStanding(new() { Mode = RaceType.Hunt, Laps = 2 });
+        var hunt = (HuntManager)Rules;
+        int endings = 0;
+        hunt.raceEnded += () => endings++;
+        Run(3);
+        CrossLine(0);
+        Run(1);
+        Kill(2, by: 0);
+        Assert.True(hunt.raceRunning);
+
+        Kill(1, by: 0);
+        CrossLine(0, 1, 1);
+        Assert.Equal((1, true), (endings, hunt.bossKilled));
+        Assert.False(Hub.carsInfo[0].bestLap);
+    }
+
+    [Fact]
+    public void A_hunt_outlasts_the_players_finish_and_is_lost_at_the_bosss()
+    {
+        BeginStanding(new() { Mode = RaceType.Hunt, Laps = 1 });
+        CrossLine(0);
+        Assert.True(Rules.raceRunning);
+        Assert.False(Hub.PlayerCar.Active);
+
+        CrossLine(1);
+        Assert.False(Rules.raceRunning || ((HuntManager)Rules).bossKilled);
+    }
+
+    [Fact]
+    public void Only_a_whole_faster_lap_is_a_record()
+    {
+        BeginStanding(new() { Laps = 5 });
+        int records = 0;
+        Rules.fastestLapAchieved += () => records++;
+        Run(3);
+        CrossLine(0);
+
+        Run(0.5f);
+        Hub.carsInfo[0].LapNumber--;
+        Run(0.5f);
+        CrossLine(0);
+        Assert.Equal(0, records);
+
+        GlobalClass.Instance.isPause = true;
+        Run(5);
+        GlobalClass.Instance.isPause = false;
+        Run(2);
+        CrossLine(0);
+        Assert.Equal(1, records);
+    }
+}

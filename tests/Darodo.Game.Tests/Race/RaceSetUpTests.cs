@@ -1,0 +1,110 @@
+using Darodo.Playtest;
+
+namespace Darodo.Game.Tests;
+
+public sealed class RaceSetUpTests : RaceTest
+{
+    [Fact]
+    public void An_opponent_without_a_car_is_left_out_and_the_rest_stay_themselves()
+    {
+        new RaceSetup
+        {
+            Adjust = race =>
+            {
+                race.startPosition = 2;
+                race.enemies[1].carID = (CarIDs)99;
+                race.enemies[2].aiType = AIType.Boss;
+            },
+        }.Load();
+
+        Assert.Equal([2, 0, 3, 4, 5], Hub.carsInfo.Select(car => car.carGridIndex));
+        Assert.Equal([0, 1, 2, 3, 4], Hub.carsInfo.Select(car => car.carInfoIndex));
+        Assert.Equal(AIType.Boss, Hub.carsInfo[2].aiType);
+        Assert.Equal((4, 4, 4), (Hub.totalCars, Hub.ActiveCars, Hub.resourceClass._totalCarsInEvent));
+        Assert.Equal(1, Hub.carsInfo[0].carPosition);
+    }
+
+    [Theory]
+    [InlineData(RaceType.Race, -15, 1)]
+    [InlineData(RaceType.TimeTravel, -3, 1)]
+    [InlineData(RaceType.Survival, 0, 10)]
+    public void A_sprint_starts_on_its_first_lap_away_from_the_line(RaceType mode, int stated, int laps)
+    {
+        new RaceSetup { Mode = mode, Laps = stated, Reversed = true }.Load();
+        Run(1);
+
+        var start = StartPositionController.Instance!.GetStarter(stated, direct: false)!;
+        Assert.Equal(laps, Hub.totalLaps);
+        Assert.All(Hub.carsInfo, car => Assert.Equal(1, car.LapNumber));
+        Assert.All(Hub.carsInScene, car => Assert.InRange(Vector3.Distance(car.Position, start.Position), 0, 35));
+        Assert.InRange(Hub.InitialDistance, 80, Hub.LapLength);
+    }
+
+    [Fact]
+    public void Upgrades_reach_every_car_and_boosters_are_used_up()
+    {
+        new RaceSetup { Level = 40, OpponentLevel = 0 }.Load();
+        var (player, rival) = (Hub.cars[0], Hub.cars[1]);
+        Assert.True(player.MaxSpeed > 1.3f * rival.MaxSpeed);
+        Assert.True(player.RAM > 2 * rival.RAM && player.carInfo.maxShield > 2 * rival.carInfo.maxShield);
+
+        float health = player.carInfo.maxHealth;
+        float gain = 1 + BoosterController.Instance.GetBoosterByType(BoosterType.Health).health / 100f;
+        BoosterController.Instance.installedBoosters.AddRange(BoosterType.None, BoosterType.Health, BoosterType.Health);
+        Hub.ApplyBoosterToPlayer();
+        Assert.Equal(health * gain * gain, player.carInfo.health, 0.1);
+        Assert.Empty(BoosterController.Instance.installedBoosters);
+    }
+
+    [Fact]
+    public void A_time_trial_mines_about_a_third_of_the_waypoints()
+    {
+        new RaceSetup { Mode = RaceType.TimeTravel }.Load();
+        var mines = Find.All<MineScript>();
+
+        Assert.InRange(mines.Count, Hub.waypoints.Count / 5, Hub.waypoints.Count / 2);
+        Assert.All(mines, mine => Assert.True(Vector3.Distance(mine.Node.Position, Hub.FirstWaypoint.Node.Position) > 30));
+    }
+
+    [Fact]
+    public void A_delayed_start_lets_the_player_go_last()
+    {
+        new RaceSetup { Adjust = race => (race.startMode, race.startDelayPerCar) = (StartType.Delayed, 0.5f) }.Load();
+        Hub.StartRace();
+        Run(1.2f);
+        Assert.Equal([false, true, true, true, false, false], Hub.cars.Select(car => car.IsActive));
+        Run(1.4f);
+        Assert.True(Hub.playerCarHandler.IsActive);
+    }
+
+    [Fact]
+    public void The_gate_shows_its_finish_dress_only_on_the_last_lap()
+    {
+        BeginStanding(new() { Laps = 3 });
+        Assert.Equal(
+            ["Start", "HurryUp", "LastLap", "Finish"],
+            Enumerable.Range(0, 4).Select(lap => Hub.FormGateText(lap).ToString())
+        );
+        var screen = GateScreenChanger.Instance!.Node.Require<Renderer>();
+        Assert.False(screen.Enabled);
+        CrossLine(0, 0);
+        Run(3.2f);
+        Assert.True(screen.Enabled);
+    }
+
+    [Fact]
+    public void Leaving_goes_through_the_loader_which_copes_with_no_event()
+    {
+        BeginStanding(new() { Track = 3 });
+        Hub.GoToMainMenu();
+        RunUntil(() => Scene.CurrentIndex == LoadingManager.LoaderLevel);
+        Assert.Equal((14, 3), (SignedSettings.Int("levelIndex"), SignedSettings.Int("previousLevelIndex")));
+
+        SeasonController.raceEventSelected = null;
+        LoadingManager.LoadThroughLoader(LoadingManager.TutorialLevel);
+        SignedSettings.Remove("levelIndex");
+        RunFrames(3);
+        Assert.False(Find.First<LoadingScreen>()!.l_raceMode.Node.Active);
+        RunUntil(() => LoadingManager.getInstance().IsLoaded);
+    }
+}
