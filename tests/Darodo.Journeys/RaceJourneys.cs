@@ -25,7 +25,8 @@ public sealed class RaceJourneys : Journey
     [Fact]
     public void A_seed_decides_the_whole_race()
     {
-        string Hash(string seed) => Subprocess.RunVerb(["race", "--laps", "1", "--seed", seed], TimeSpan.FromMinutes(3))["hash"].Text;
+        string Hash(string seed) =>
+            Subprocess.RunVerb(["race", "--laps", "1", "--seed", seed], TimeSpan.FromMinutes(3))["hash"].Text;
 
         string first = Hash("5");
         Assert.Equal(first, Hash("5"));
@@ -36,7 +37,12 @@ public sealed class RaceJourneys : Journey
     public void A_second_race_carries_nothing_over() =>
         Play(static game =>
         {
-            var race = new RaceSetup { Mode = RaceType.Deathmatch, Level = 20, Laps = 2 };
+            var race = new RaceSetup
+            {
+                Mode = RaceType.Deathmatch,
+                Level = 20,
+                Laps = 2,
+            };
             string fresh = Describe(game.LoadRace(race));
 
             game.UntilGo();
@@ -65,8 +71,18 @@ public sealed class RaceJourneys : Journey
             {
                 foreach (int level in new[] { 0, RaceSetup.TopLevel })
                 {
-                    var alone = new RaceSetup { Track = int.Parse(Argument), Level = level, Laps = 1, Adjust = race => race.enemies.Clear() };
-                    Assert.InRange(LapTime(game, alone, DrivingStyle.DelayedKeys) / LapTime(game, alone, DrivingStyle.Pad), 0.9, 1.15);
+                    var alone = new RaceSetup
+                    {
+                        Track = int.Parse(Argument),
+                        Level = level,
+                        Laps = 1,
+                        Adjust = race => race.enemies.Clear(),
+                    };
+                    Assert.InRange(
+                        LapTime(game, alone, DrivingStyle.DelayedKeys) / LapTime(game, alone, DrivingStyle.Pad),
+                        0.9,
+                        1.15
+                    );
                 }
             },
             $"{track}"
@@ -103,7 +119,10 @@ public sealed class RaceJourneys : Journey
                 CarVisual.raceStarted,
                 hub.modeManager.raceTime,
                 .. ((DeathmatchManager)hub.modeManager).getPoints().Cast<object>(),
-                .. hub.carsInfo.Select(car => (object)(car.health, car.LapNumber, car.Node.Require<CarWeapon>().FrontWeapon.GetWeaponType())),
+                .. hub.carsInfo.Select(car =>
+                    (object)
+                        (car.health, car.LapNumber, car.Node.Require<CarWeapon>().FrontWeapon.GetWeaponType())
+                ),
             ]
         );
 }

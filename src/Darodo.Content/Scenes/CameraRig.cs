@@ -30,6 +30,7 @@ public static class CameraRig
             new CameraControl { Enabled = false },
             new CamSmoothFollow { Enabled = false },
             orbit,
+            new StandInCountdown(),
             new FinishCamera { orbit = orbit }
         );
 

@@ -12,7 +12,8 @@ public static class LoaderScene
     const int TextWidth = PictureWidth - ChartWidth - 3 * Margin;
     const int ChartRowHeight = 60; // the chart spaces its rows so
 
-    public static void Register() => Scene.Register(LoadingManager.LoaderLevel, LoadingManager.LoaderScene, Build);
+    public static void Register() =>
+        Scene.Register(LoadingManager.LoaderLevel, LoadingManager.LoaderScene, Build);
 
     static void Build()
     {
@@ -46,12 +47,18 @@ public static class LoaderScene
             PictureWidth,
             PictureHeight,
             Image(new Atlas("Loader", PictureOf), "", PictureWidth, PictureHeight).Into(out screen.s_raceImage),
-            (screen.gradientImg = Shape("fade_right", PictureWidth * 2 / 3, PictureHeight).Tinted(Palette.Ink).Faded(0.7f).At(Pivot.Left)),
+            (
+                screen.gradientImg = Shape("fade_right", PictureWidth * 2 / 3, PictureHeight)
+                    .Tinted(Palette.Ink)
+                    .Faded(0.7f)
+                    .At(Pivot.Left)
+            ),
             Shape("solid", PictureWidth, 6).Tinted(Palette.Steel).At(Pivot.Top, 0, 6),
             Shape("solid", PictureWidth, 8).Tinted(Palette.Amber).At(Pivot.Bottom, 0, -8),
             Column(
                     Value("", TextStyle.Banner).Limited(PictureWidth - 2 * Margin).Into(out screen.l_eventName),
-                    Value("", TextStyle.Heading with { Color = Palette.Cyan, Outline = 4 }).Into(out screen.l_raceName)
+                    Value("", TextStyle.Heading with { Color = Palette.Cyan, Outline = 4 })
+                        .Into(out screen.l_raceName)
                 )
                 .Aligned(Pivot.Left)
                 .Gap(0)
@@ -75,7 +82,11 @@ public static class LoaderScene
                     Caption("difficulty").Into(out screen.l_difficulty_2),
                     Shape("slant", 380, 72)
                         .Into(out screen.s_difficulty_bg)
-                        .With(Value("", TextStyle.Caption with { Color = Palette.Ink }).Limited(320).Into(out screen.l_difficulty))
+                        .With(
+                            Value("", TextStyle.Caption with { Color = Palette.Ink })
+                                .Limited(320)
+                                .Into(out screen.l_difficulty)
+                        )
                 )
             )
             .Aligned(Pivot.Left)
@@ -108,12 +119,23 @@ public static class LoaderScene
             Value("", TextStyle.Caption).Named("l_points").At(Pivot.Right, -84),
             Icon("cash", 48).At(Pivot.Right, -22)
         );
-        return timed ? line.With(Value("", TextStyle.Caption with { Color = Palette.Cyan }).Named("l_time").At(Pivot.Left, 150)) : line;
+        return timed
+            ? line.With(
+                Value("", TextStyle.Caption with { Color = Palette.Cyan }).Named("l_time").At(Pivot.Left, 150)
+            )
+            : line;
     }
 
     static Node BlackCover() =>
         Shape("solid", 1, 1)
             .Tinted(Color.Black)
             .Cover()
-            .With(new AlphaTween { From = 1, To = 0, Duration = 0.4f });
+            .With(
+                new AlphaTween
+                {
+                    From = 1,
+                    To = 0,
+                    Duration = 0.4f,
+                }
+            );
 }

@@ -16,7 +16,7 @@ public static class RaceBootstrap
                 _cameraPrefab = new(() => CameraRig.Build(scene.Track)),
                 musicPlayerPrefab = new(SoundContent.MusicPlayerNode),
                 soundFactory = new(() => new Node("AudioFactory").With(new AudioFactory())),
-                carsPath = [.. CarModel.All.Select(model => RaceCar.PathOf(model.Id))],
+                carsPath = RaceCar.Paths,
                 _aiGlobalManagerPrefab = new(RubberBand),
 
                 // TODO(weapons): weaponHolder
@@ -33,7 +33,7 @@ public static class RaceBootstrap
         new Node("Race").With(
             new SceneManager
             {
-                skidmarks = RaceCar.SkidMarks,
+                skidmarks = CarParticles.SkidMarks,
                 // TODO(weapons): obstacle, the mine of time trials
             },
             new RaceManager { Enabled = false },

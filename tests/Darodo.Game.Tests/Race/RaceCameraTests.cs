@@ -1,6 +1,3 @@
-using Darodo.Playtest;
-using static Darodo.Game.StartCamera;
-
 namespace Darodo.Game.Tests;
 
 public sealed class RaceCameraTests : RaceTest

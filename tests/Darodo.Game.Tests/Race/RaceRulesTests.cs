@@ -52,7 +52,13 @@ public sealed class RaceRulesTests : RaceTest
     [Fact]
     public void Survival_drops_the_last_car_each_interval_until_it_is_the_player()
     {
-        BeginStanding(new() { Mode = RaceType.Survival, Adjust = race => (race.eliminationInterval, race.startPosition) = (2, 3) });
+        BeginStanding(
+            new()
+            {
+                Mode = RaceType.Survival,
+                Adjust = race => (race.eliminationInterval, race.startPosition) = (2, 3),
+            }
+        );
         List<string> named = [];
         ((SurvivalManager)Rules).carEliminatedListener += named.Add;
 
@@ -72,7 +78,14 @@ public sealed class RaceRulesTests : RaceTest
     [InlineData(7, 5)]
     public void A_time_trial_is_placed_by_the_clock(float seconds, int place)
     {
-        BeginStanding(new() { Mode = RaceType.TimeTravel, Laps = 1, Adjust = race => race.posTimes = [1, 2, 3, 4, 5, 6] });
+        BeginStanding(
+            new()
+            {
+                Mode = RaceType.TimeTravel,
+                Laps = 1,
+                Adjust = race => race.posTimes = [1, 2, 3, 4, 5, 6],
+            }
+        );
         Hub.checkPos = false;
         Run(seconds);
         CrossLine(0);

@@ -1,5 +1,3 @@
-using Darodo.Playtest;
-
 namespace Darodo.Game.Tests;
 
 public sealed class RaceSetUpTests : RaceTest
@@ -30,13 +28,21 @@ public sealed class RaceSetUpTests : RaceTest
     [InlineData(RaceType.Survival, 0, 10)]
     public void A_sprint_starts_on_its_first_lap_away_from_the_line(RaceType mode, int stated, int laps)
     {
-        new RaceSetup { Mode = mode, Laps = stated, Reversed = true }.Load();
+        new RaceSetup
+        {
+            Mode = mode,
+            Laps = stated,
+            Reversed = true,
+        }.Load();
         Run(1);
 
         var start = StartPositionController.Instance!.GetStarter(stated, direct: false)!;
         Assert.Equal(laps, Hub.totalLaps);
         Assert.All(Hub.carsInfo, car => Assert.Equal(1, car.LapNumber));
-        Assert.All(Hub.carsInScene, car => Assert.InRange(Vector3.Distance(car.Position, start.Position), 0, 35));
+        Assert.All(
+            Hub.carsInScene,
+            car => Assert.InRange(Vector3.Distance(car.Position, start.Position), 0, 35)
+        );
         Assert.InRange(Hub.InitialDistance, 80, Hub.LapLength);
     }
 
@@ -50,7 +56,11 @@ public sealed class RaceSetUpTests : RaceTest
 
         float health = player.carInfo.maxHealth;
         float gain = 1 + BoosterController.Instance.GetBoosterByType(BoosterType.Health).health / 100f;
-        BoosterController.Instance.installedBoosters.AddRange(BoosterType.None, BoosterType.Health, BoosterType.Health);
+        BoosterController.Instance.installedBoosters.AddRange(
+            BoosterType.None,
+            BoosterType.Health,
+            BoosterType.Health
+        );
         Hub.ApplyBoosterToPlayer();
         Assert.Equal(health * gain * gain, player.carInfo.health, 0.1);
         Assert.Empty(BoosterController.Instance.installedBoosters);
@@ -63,13 +73,19 @@ public sealed class RaceSetUpTests : RaceTest
         var mines = Find.All<MineScript>();
 
         Assert.InRange(mines.Count, Hub.waypoints.Count / 5, Hub.waypoints.Count / 2);
-        Assert.All(mines, mine => Assert.True(Vector3.Distance(mine.Node.Position, Hub.FirstWaypoint.Node.Position) > 30));
+        Assert.All(
+            mines,
+            mine => Assert.True(Vector3.Distance(mine.Node.Position, Hub.FirstWaypoint.Node.Position) > 30)
+        );
     }
 
     [Fact]
     public void A_delayed_start_lets_the_player_go_last()
     {
-        new RaceSetup { Adjust = race => (race.startMode, race.startDelayPerCar) = (StartType.Delayed, 0.5f) }.Load();
+        new RaceSetup
+        {
+            Adjust = race => (race.startMode, race.startDelayPerCar) = (StartType.Delayed, 0.5f),
+        }.Load();
         Hub.StartRace();
         Run(1.2f);
         Assert.Equal([false, true, true, true, false, false], Hub.cars.Select(car => car.IsActive));

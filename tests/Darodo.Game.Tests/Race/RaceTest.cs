@@ -1,5 +1,3 @@
-using Darodo.Playtest;
-
 namespace Darodo.Game.Tests;
 
 /// <summary>A real race scene, with ways to decide its course without driving it.</summary>

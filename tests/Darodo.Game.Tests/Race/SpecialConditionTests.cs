@@ -11,7 +11,13 @@ public sealed class SpecialConditionTests : GameTest
     [InlineData('b', new int[0])]
     public void A_threshold_accepts_what_its_code_says(char code, int[] accepted)
     {
-        var condition = new Condition<int> { condition = code, value = 3, min = 1, max = 4 };
+        var condition = new Condition<int>
+        {
+            condition = code,
+            value = 3,
+            min = 1,
+            max = 4,
+        };
         Assert.Equal(accepted, Enumerable.Range(0, 6).Where(condition.CheckIfValueSatisfiesCondition));
     }
 
@@ -19,24 +25,41 @@ public sealed class SpecialConditionTests : GameTest
     [InlineData("3,7", 2, true)]
     [InlineData("3,7", 1, false)]
     [InlineData("3,x", 2, false)]
-    public void Each_kill_serves_one_condition_and_only_allowed_cars_qualify(string cars, int laps, bool achieved)
+    public void Each_kill_serves_one_condition_and_only_allowed_cars_qualify(
+        string cars,
+        int laps,
+        bool achieved
+    )
     {
         var stats = new CarAchievementStats { carID = 7 };
-        stats.infoAboutKills.AddRange(Enumerable.Range(1, laps).Select(lap => new Kill { isBoss = true, lap = lap }));
+        stats.infoAboutKills.AddRange(
+            Enumerable.Range(1, laps).Select(lap => new Kill { isBoss = true, lap = lap })
+        );
         Condition<int> one = new() { condition = '=', value = 1 };
         KillCondition onFirstLap = new() { numberOfAppearances = one, lapNumber = one };
-        KillCondition aBoss = new() { numberOfAppearances = one, isBoss = new() { condition = 'b', value = true } };
+        KillCondition aBoss = new()
+        {
+            numberOfAppearances = one,
+            isBoss = new() { condition = 'b', value = true },
+        };
 
         Assert.Equal(
             achieved,
-            AchievementController.Instance.ConditionIsAchieved(stats, new() { allowedCars = cars, killList = [onFirstLap, aBoss] })
+            AchievementController.Instance.ConditionIsAchieved(
+                stats,
+                new() { allowedCars = cars, killList = [onFirstLap, aBoss] }
+            )
         );
     }
 
     [Fact]
     public void Each_condition_of_an_elimination_needs_a_car_of_its_own()
     {
-        CarStateCondition armed = new() { ammoLeft = [new()], totalAmmoLeft = new() { condition = '>', value = 0 } };
+        CarStateCondition armed = new()
+        {
+            ammoLeft = [new()],
+            totalAmmoLeft = new() { condition = '>', value = 0 },
+        };
         Elimination moment = new() { carStates = [new() { ammoLeft = [0, 9] }, new() { ammoLeft = [2, 0] }] };
 
         Assert.True(AchievementController.Instance.EliminationSatisfiesCondition(moment, [armed]));

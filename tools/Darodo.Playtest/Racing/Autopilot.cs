@@ -36,7 +36,8 @@ public sealed class Autopilot(DrivingStyle style) : Component
     protected override void OnCreated()
     {
         hub = SceneManager.Instance;
-        var track = Track.Find(hub.EventInfo.trackID) ?? throw new PlaytestFailure("The race is on no known track.");
+        var track =
+            Track.Find(hub.EventInfo.trackID) ?? throw new PlaytestFailure("The race is on no known track.");
         line = new(track.Course, reversed: !hub.resourceClass.IsDirect);
         lanes = new(line, hub);
         body = hub.PlayerCar.Require<RigidBody>();
@@ -90,14 +91,16 @@ public sealed class Autopilot(DrivingStyle style) : Component
         );
     }
 
-    static bool IsAutomatic(WeaponFunctionality slot) => slot.GetWeaponType() is WeaponType.Machinegun or WeaponType.DrainGun;
+    static bool IsAutomatic(WeaponFunctionality slot) =>
+        slot.GetWeaponType() is WeaponType.Machinegun or WeaponType.DrainGun;
 
     /// <summary>Steers for a point down the road, from where the car will be by the time the wheels answer.</summary>
     float Steer(float speed, float lead)
     {
         float turn = body.AngularVelocity.Y * lead * Maths.RadiansToDegrees;
         var heading = (body.Velocity + hub.PlayerCar.Forward * 5).Flat().Unit();
-        var position = hub.PlayerCar.Position + Rotations.About(Direction.Up, turn / 2).Apply(heading) * speed * lead;
+        var position =
+            hub.PlayerCar.Position + Rotations.About(Direction.Up, turn / 2).Apply(heading) * speed * lead;
         heading = Rotations.About(Direction.Up, turn).Apply(heading);
 
         int aim = index + Maths.Round((10 + speed * (0.4f + lead)) / line.Spacing);

@@ -36,7 +36,8 @@ sealed class LaneChooser(RacingLine line, SceneManager hub)
 
     float WorthOf(float lane) =>
         ahead.Sum(thing =>
-            thing.Worth * Maths.Unlerp(CarWidth, thing.Worth > 0 ? 0 : CarWidth - 1, MathF.Abs(lane - thing.Lane))
+            thing.Worth
+            * Maths.Unlerp(CarWidth, thing.Worth > 0 ? 0 : CarWidth - 1, MathF.Abs(lane - thing.Lane))
         );
 
     void Glance(int index, bool fights)

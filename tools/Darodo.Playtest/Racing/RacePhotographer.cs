@@ -12,7 +12,10 @@ sealed class RacePhotographer(Playtester game, SceneManager hub, DirectoryInfo? 
         if (folder is null)
             return;
         var start = hub.MainCamera.Node.Require<StartCamera>();
-        foreach (var shot in Enum.GetValues<StartCamera.CameraSequence>().Except([StartCamera.CameraSequence.BOOSTERS]))
+        foreach (
+            var shot in Enum.GetValues<StartCamera.CameraSequence>()
+                .Except([StartCamera.CameraSequence.BOOSTERS])
+        )
         {
             game.Until(() => start.sequence >= shot, $"the shot {shot}");
             game.Wait(shot == StartCamera.CameraSequence.PRESTART ? 3 : 1);

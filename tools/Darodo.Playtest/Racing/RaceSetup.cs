@@ -77,7 +77,7 @@ public sealed record RaceSetup
             .ThenBy(race => Math.Abs(race.averageEnemyLevel - level))
             .First();
 
-        race.trackID = Track;
+        race.TrackID = Track;
         race.trackDirection = Reversed ? -1 : 1;
         race.totalLaps = Laps ?? race.totalLaps;
         foreach (var enemy in race.enemies)
@@ -100,7 +100,9 @@ public sealed record RaceSetup
         SignedSettings.Set("currentcarid", (int)model);
 
         var car = profile.GetCarInfoByID(model)!;
-        foreach (var part in new[] { CarParts.Speed, CarParts.Nitro, CarParts.Health, CarParts.Ram, CarParts.Shield })
+        foreach (
+            var part in new[] { CarParts.Speed, CarParts.Nitro, CarParts.Health, CarParts.Ram, CarParts.Shield }
+        )
             car.SetStageForCarPart(part, Math.Max(0, Level - car.GetBaseLevelOffset()));
         profile.RebuildAllUpgradesForAllOwnedCars();
 

@@ -23,7 +23,12 @@ public sealed class RacingLine
     {
         int count = Maths.Round(course.Length / WantedSpacing);
         Spacing = course.Length / count;
-        points = [.. Enumerable.Range(0, count).Select(i => PointOf(course, (reversed ? count - i : i) * Spacing, reversed))];
+        points =
+        [
+            .. Enumerable
+                .Range(0, count)
+                .Select(i => PointOf(course, (reversed ? count - i : i) * Spacing, reversed)),
+        ];
         lanes = new float[count];
         speeds = new float[count];
         PullTight();
@@ -40,14 +45,18 @@ public sealed class RacingLine
     /// <summary>The speed in m/s from which the bends ahead can still be taken.</summary>
     public float SpeedAt(int index) => speeds[Wrap(index)];
 
-    public float LaneOf(Vector3 position, int index) => Vector3.Dot(position - this[index].Centre, this[index].Right);
+    public float LaneOf(Vector3 position, int index) =>
+        Vector3.Dot(position - this[index].Centre, this[index].Right);
 
     /// <summary>The point nearest to a position, among those from <paramref name="first"/> on.</summary>
     public int Nearest(Vector3 position, int first = 0, int? count = null)
     {
         int best = first;
         for (int i = first; i < first + (count ?? points.Length); i++)
-            if (Vector3.DistanceSquared(this[i].Centre, position) < Vector3.DistanceSquared(this[best].Centre, position))
+            if (
+                Vector3.DistanceSquared(this[i].Centre, position)
+                < Vector3.DistanceSquared(this[best].Centre, position)
+            )
                 best = i;
         return best;
     }
@@ -86,11 +95,17 @@ public sealed class RacingLine
     {
         for (int i = 0; i < points.Length; i++)
         {
-            var (before, after) = ((OnLine(i) - OnLine(i - BendSpan)).Flat(), (OnLine(i + BendSpan) - OnLine(i)).Flat());
+            var (before, after) = (
+                (OnLine(i) - OnLine(i - BendSpan)).Flat(),
+                (OnLine(i + BendSpan) - OnLine(i)).Flat()
+            );
             float curvature = Vectors.Angle(before, after) * Maths.DegreesToRadians / before.Length();
             speeds[i] = MathF.Sqrt(Grip / MathF.Max(curvature, 1e-4f));
         }
         for (int i = 2 * points.Length; i > 0; i--)
-            speeds[Wrap(i)] = MathF.Min(SpeedAt(i), MathF.Sqrt(SpeedAt(i + 1) * SpeedAt(i + 1) + 2 * Braking * Spacing));
+            speeds[Wrap(i)] = MathF.Min(
+                SpeedAt(i),
+                MathF.Sqrt(SpeedAt(i + 1) * SpeedAt(i + 1) + 2 * Braking * Spacing)
+            );
     }
 }

@@ -10,20 +10,33 @@ sealed class RaceVerb() : Verb("race", "Runs one race to its end, the player on 
 {
     const float StragglerSeconds = 120;
 
-    readonly Option<int> track = new Option<int>("--track") { DefaultValueFactory = _ => 2 }.AcceptOnlyFromAmong([
-        .. Track.All.Select(track => $"{track.Id}"),
-    ]);
+    readonly Option<int> track = new Option<int>("--track")
+    {
+        DefaultValueFactory = _ => 2,
+    }.AcceptOnlyFromAmong([.. Track.All.Select(track => $"{track.Id}")]);
     readonly Option<RaceType> mode = new("--mode") { DefaultValueFactory = _ => RaceType.Race };
     readonly Option<bool> reverse = new("--reverse") { Description = "Race the track the other way round" };
-    readonly Option<CarIDs?> car = new("--car") { HelpName = "ID", Description = "The player's car, by number or name" };
+    readonly Option<CarIDs?> car = new("--car")
+    {
+        HelpName = "ID",
+        Description = "The player's car, by number or name",
+    };
     readonly Option<float> level = new("--level")
     {
         HelpName = "0..1",
         Description = "From the weakest upgrades to the strongest, for all cars",
     };
-    readonly Option<int?> laps = new("--laps") { HelpName = "N", Description = "0 to -10 are ever shorter sprints" };
+    readonly Option<int?> laps = new("--laps")
+    {
+        HelpName = "N",
+        Description = "0 to -10 are ever shorter sprints",
+    };
     readonly Option<bool> keys = new("--keys") { Description = "Drive by key presses, with a reaction time" };
-    readonly Option<DirectoryInfo> shots = new("--shots") { HelpName = "DIR", Description = "Save pictures of the race" };
+    readonly Option<DirectoryInfo> shots = new("--shots")
+    {
+        HelpName = "DIR",
+        Description = "Save pictures of the race",
+    };
 
     protected override IEnumerable<Symbol> Inputs => [track, mode, reverse, car, level, laps, keys, shots];
 
@@ -52,15 +65,25 @@ sealed class RaceVerb() : Verb("race", "Runs one race to its end, the player on 
         game.Autopilot();
         camera.ShootFinish();
         if (hub.EventInfo.raceMode != RaceType.Survival)
-            game.Until(() => hub.carsInfo.TrueForAll(car => car.hasFinished), "every car to finish", StragglerSeconds);
+            game.Until(
+                () => hub.carsInfo.TrueForAll(car => car.hasFinished),
+                "every car to finish",
+                StragglerSeconds
+            );
 
         report["cars"] = hub.cars.Count;
         report["finishers"] = hub.carsInfo.Count(car => car.hasFinished);
         report["place"] = hub.carsInfo[0].carPosition + 1;
-        report["laps"] = Json.Array(tally.Crossings.Zip(tally.Crossings.Skip(1)), lap => Rounded(lap.Second - lap.First));
+        report["laps"] = Json.Array(
+            tally.Crossings.Zip(tally.Crossings.Skip(1)),
+            lap => Rounded(lap.Second - lap.First)
+        );
         report["kills"] = tally.Kills;
         report["stuckRespawns"] = tally.Count(Mishap.Stuck);
-        report["rescues"] = Json.Array(tally.Rescues, rescue => $"car {rescue.Car} {rescue.Mishap} at {rescue.Distance:0} m");
+        report["rescues"] = Json.Array(
+            tally.Rescues,
+            rescue => $"car {rescue.Car} {rescue.Mishap} at {rescue.Distance:0} m"
+        );
         report["simSeconds"] = Rounded(Clock.Now - began);
         report["wallSeconds"] = Rounded(watch.Elapsed.TotalSeconds);
         report["hash"] = tally.Hash;
