@@ -1,3 +1,5 @@
+using static Darodo.Game.StartCamera;
+
 namespace Darodo.Game.Tests;
 
 public sealed class RaceCameraTests : RaceTest

@@ -118,7 +118,7 @@ public sealed class RaceSetUpTests : RaceTest
 
         SeasonController.raceEventSelected = null;
         LoadingManager.LoadThroughLoader(LoadingManager.TutorialLevel);
-        SignedSettings.Remove("levelIndex");
+        LocalSettings.Remove("levelIndex");
         RunFrames(3);
         Assert.False(Find.First<LoadingScreen>()!.l_raceMode.Node.Active);
         RunUntil(() => LoadingManager.getInstance().IsLoaded);
