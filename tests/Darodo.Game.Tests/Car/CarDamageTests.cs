@@ -147,9 +147,9 @@ public class CarDamageTests : SquareCircuit
 
         Throw(car, Direction.Forward * 30, 0.4f);
 
-        var moves = shared.Positions.Zip(panel.Mesh!.Positions, (rest, now) => (Rest: rest, By: now - rest)).ToList();
+        var moves = shared.Positions.Zip(panel.Mesh!.Positions, (rest, now) => (From: rest, By: now - rest)).ToList();
         Assert.InRange(moves.Min(move => move.By.Z), -0.25f, -0.1f);
-        Assert.DoesNotContain(moves, move => move.Rest.Z < 0 && move.By != Vector3.Zero);
+        Assert.DoesNotContain(moves, move => move.From.Z < 0 && move.By != Vector3.Zero);
 
         var dents = car.Node.Require<KCCarDamage>();
         dents.repair = true;

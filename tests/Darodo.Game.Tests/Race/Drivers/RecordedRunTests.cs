@@ -23,7 +23,7 @@ public class RecordedRunTests : SquareCircuit
     [Fact]
     public void The_players_line_is_recorded_online_and_an_opponent_drives_it_again()
     {
-        var (player, opponent) = (AddCar(new(6, 0, 10)), AddCar(new(0, 0, 5)));
+        var (player, opponent) = (AddCar(new(6, 0, 35)), AddCar(new(0, 0, 32)));
         Hub.carsInfo.ForEach(car => car.lapNumber = 1);
         player.aiDriverController.SetMultiplayerMode(100, null);
         Release(CarHandler.ActionPart.Life);

@@ -15,6 +15,7 @@ public class RespawnTests : SquareCircuit
         var car = AddCar(new(-8, 0, 30));
         Release();
         car.carInfo.health = 400;
+        car.Node.Require<CarLeash>().Enabled = false; // it would right the car by itself
         if (mishap == AIRespawnBehaviour.Mishap.OffRoad)
             car.Node.Position = new(-110, 0, 30);
         else if (mishap == AIRespawnBehaviour.Mishap.UpsideDown)

@@ -27,15 +27,15 @@ public class RingTests : SquareCircuit
     [Fact]
     public void Points_along_the_road_follow_it_round_a_corner_and_over_the_line()
     {
-        var driver = AddCar(new(3, 0, -15)).aiDriverController;
+        var driver = AddCar(new(3, 0, -5)).aiDriverController;
         Release(CarHandler.ActionPart.Life);
         Assert.Equal(3, driver.CarDeviationVector().Y, 0.05f);
 
-        driver.Get_WP_FromNearestByDistance(245, out var ahead, out var facing);
+        driver.Get_WP_FromNearestByDistance(235, out var ahead, out var facing);
         driver.Get_WP_FromNearestByDistance(-30, out var behind, out _);
-        driver.Get_WP_FromNearestCentralByDistance(25, out var pastTheLine, out _);
+        driver.Get_WP_FromNearestCentralByDistance(15, out var pastTheLine, out _);
 
-        Assert.All(((Vector3[])[ahead - new Vector3(30, 0, 200), behind - new Vector3(0, 0, -45), pastTheLine - new Vector3(0, 0, 10)]), miss => Assert.True(miss.Length() < 0.2f, $"{miss}"));
+        Assert.All(((Vector3[])[ahead - new Vector3(30, 0, 200), behind - new Vector3(0, 0, -35), pastTheLine - new Vector3(0, 0, 10)]), miss => Assert.True(miss.Length() < 0.2f, $"{miss}"));
         Assert.Equal(90, facing.ToEuler().Y, 0.1f);
     }
 
