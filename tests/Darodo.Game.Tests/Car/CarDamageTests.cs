@@ -45,13 +45,19 @@ public class CarDamageTests : SquareCircuit
         var car = AddCar(Vector3.Zero);
         Release(Life);
         car.SetLocalActivity(CarHandler.ActionPart.All, true);
-        Assert.Equal((false, false, false, false), (car.IsActive, car.carInfo.IsImmortal, car.carWeapon.IsActive, car.carNitro.IsActive));
+        Assert.Equal(
+            (false, false, false, false),
+            (car.IsActive, car.carInfo.IsImmortal, car.carWeapon.IsActive, car.carNitro.IsActive)
+        );
 
         car.SetGlobalActivity(CarHandler.ActionPart.All, true);
         car.MoveAfterFinish();
         car.SetLocalActivity(CarHandler.ActionPart.AllButMotor, true);
         Hit(car.carInfo, 100);
-        Assert.Equal((true, 1000, false, false), (car.IsActive, car.carInfo.health, car.carWeapon.IsActive, car.carNitro.IsActive));
+        Assert.Equal(
+            (true, 1000, false, false),
+            (car.IsActive, car.carInfo.health, car.carWeapon.IsActive, car.carNitro.IsActive)
+        );
         Assert.IsType<AICarController>(car.kcCarController);
     }
 
@@ -80,11 +86,15 @@ public class CarDamageTests : SquareCircuit
         Release(Life);
         Dictionary<CarHandler, (CarHandler.CarZone Zone, float Lost)> hits = [];
         foreach (var car in Hub.cars)
-            car.HitOccured += (_, zone) => hits.TryAdd(car, (zone, 1500 - car.carInfo.health - car.carInfo.shield));
+            car.HitOccured += (_, zone) =>
+                hits.TryAdd(car, (zone, 1500 - car.carInfo.health - car.carInfo.shield));
 
         Throw(rammer, Direction.Forward * 100 / 3.6f, 0.3f);
 
-        Assert.Equal((CarHandler.CarZone.Front, CarHandler.CarZone.Side), (hits[rammer].Zone, hits[victim].Zone));
+        Assert.Equal(
+            (CarHandler.CarZone.Front, CarHandler.CarZone.Side),
+            (hits[rammer].Zone, hits[victim].Zone)
+        );
         Assert.Equal(50, hits[rammer].Lost, 3f);
         Assert.Equal(300, hits[victim].Lost, 15f);
     }
@@ -119,7 +129,10 @@ public class CarDamageTests : SquareCircuit
         Hit(car, 5000);
         Run(6);
 
-        Assert.Equal((true, false, Layers.PassThrough), (car.IsImmortal, car.carHandler.IsActive, car.Node.Layer));
+        Assert.Equal(
+            (true, false, Layers.PassThrough),
+            (car.IsImmortal, car.carHandler.IsActive, car.Node.Layer)
+        );
     }
 
     [Fact]
@@ -147,18 +160,30 @@ public class CarDamageTests : SquareCircuit
 
         Throw(car, Direction.Forward * 30, 0.4f);
 
-        var moves = shared.Positions.Zip(panel.Mesh!.Positions, (rest, now) => (From: rest, By: now - rest)).ToList();
+        var moves = shared
+            .Positions.Zip(panel.Mesh!.Positions, (rest, now) => (From: rest, By: now - rest))
+            .ToList();
         Assert.InRange(moves.Min(move => move.By.Z), -0.25f, -0.1f);
         Assert.DoesNotContain(moves, move => move.From.Z < 0 && move.By != Vector3.Zero);
 
         var dents = car.Node.Require<KCCarDamage>();
         dents.repair = true;
         RunUntil(() => !dents.repair, 5);
-        Assert.All(shared.Positions.Zip(panel.Mesh.Positions, Vector3.Distance), gap => Assert.True(gap < 0.002f));
+        Assert.All(
+            shared.Positions.Zip(panel.Mesh.Positions, Vector3.Distance),
+            gap => Assert.True(gap < 0.002f)
+        );
     }
 
     static void Hit(BaseInfo victim, float damage, int shooter = -1) =>
-        victim.TakeDamage(damage, 0.35f, 0.65f, shooter, victim.Node.Position + Direction.Right, WeaponType.RocketLauncher);
+        victim.TakeDamage(
+            damage,
+            0.35f,
+            0.65f,
+            shooter,
+            victim.Node.Position + Direction.Right,
+            WeaponType.RocketLauncher
+        );
 
     CarInfo Armed(Vector3 position = default)
     {

@@ -7,7 +7,8 @@ public class CarEquipmentTests : SquareCircuit
     {
         var car = AddCar(new(0, 0, -150));
         var (nitro, drivetrain) = (car.carNitro, car.kcDrivetrain!);
-        (float, float, float) Tune() => (drivetrain.powerMultiplier, drivetrain.finalDriveRatio, drivetrain.maxAllwdVelo);
+        (float, float, float) Tune() =>
+            (drivetrain.powerMultiplier, drivetrain.finalDriveRatio, drivetrain.maxAllwdVelo);
         nitro.MaxNitro = 2;
         Release();
         var depleted = false;
@@ -32,7 +33,8 @@ public class CarEquipmentTests : SquareCircuit
         Release();
         List<ModuleType> picked = [];
         info.pickedRecharge += (type, _, _) => picked.Add(type);
-        int Take(ModuleType type, bool full) => info.Recharge(type, full, isFrontWeapon: true, playSound: true, WeaponType.None);
+        int Take(ModuleType type, bool full) =>
+            info.Recharge(type, full, isFrontWeapon: true, playSound: true, WeaponType.None);
         (info.health, nitro.nitroAmount) = (200, 1);
 
         Assert.Equal((1, 700), (Take(ModuleType.Health, full: false), info.health));
@@ -45,7 +47,10 @@ public class CarEquipmentTests : SquareCircuit
     [Theory]
     [InlineData(WeaponClass.WeaponMode.DistanceAim, 3)]
     [InlineData(WeaponClass.WeaponMode.StaticAim, 1)]
-    public void An_aiming_weapon_takes_the_nearest_mortal_target_in_sight_and_a_static_one_the_first(WeaponClass.WeaponMode mode, int expected)
+    public void An_aiming_weapon_takes_the_nearest_mortal_target_in_sight_and_a_static_one_the_first(
+        WeaponClass.WeaponMode mode,
+        int expected
+    )
     {
         BaseInfo Target(float x, float z) => new Node("Target") { Position = new(x, 0, z) }.Add<BaseInfo>();
         BaseInfo[] targets = [Target(0, 5), Target(10, 0), Target(0, 40), Target(0, 30)];
@@ -53,7 +58,9 @@ public class CarEquipmentTests : SquareCircuit
         Block(new(5, 0, 0), new(1, 10, 4));
         var owner = Target(0, 0);
         var gun = new GunInfo { ammoQuantity = 1 };
-        var slot = new WeaponFunctionality(owner.Node.With(gun).Add(new Rangefinder { mode = mode, WeaponGunInfo = gun }));
+        var slot = new WeaponFunctionality(
+            owner.Node.With(gun).Add(new Rangefinder { mode = mode, WeaponGunInfo = gun })
+        );
         slot.SetAimList(owner, targets);
 
         Assert.Same(targets[expected].Node, slot.GetTarget());
@@ -71,7 +78,9 @@ public class CarEquipmentTests : SquareCircuit
         UserSettings.Instance.SoundVolume = 0.8f;
         var car = AddCar(new(400, 0, 100), yaw: 180);
         Release();
-        var engine = car.Node.GetAllBelow<SoundSource>().Single(source => source.Clip == CarSounds.EngineThrottle(CarIDs.Necrolancer));
+        var engine = car
+            .Node.GetAllBelow<SoundSource>()
+            .Single(source => source.Clip == CarSounds.EngineThrottle(CarIDs.Necrolancer));
         Assert.Equal(0, engine.Volume);
 
         KCSoundController.ChangeVolume(0.5f, 1);

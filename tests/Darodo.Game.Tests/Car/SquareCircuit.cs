@@ -6,7 +6,15 @@ public abstract class SquareCircuit : GameTest
 {
     protected const float LapLength = 1600;
 
-    static readonly Vector3[] Corners = [new(0, 0, 0), new(0, 0, 200), new(400, 0, 200), new(400, 0, -200), new(0, 0, -200), new(0, 0, 0)];
+    static readonly Vector3[] Corners =
+    [
+        new(0, 0, 0),
+        new(0, 0, 200),
+        new(400, 0, 200),
+        new(400, 0, -200),
+        new(0, 0, -200),
+        new(0, 0, 0),
+    ];
 
     protected SquareCircuit()
     {
@@ -23,7 +31,16 @@ public abstract class SquareCircuit : GameTest
         Link(Branch[0], Branch[1]);
         Ring[0].Initialize();
 
-        Hub = new Node("Hub").Add(new SceneManager { FirstWaypoint = Ring[0], LapLength = LapLength, totalLaps = 3, totalCars = -1, EventInfo = new() });
+        Hub = new Node("Hub").Add(
+            new SceneManager
+            {
+                FirstWaypoint = Ring[0],
+                LapLength = LapLength,
+                totalLaps = 3,
+                totalCars = -1,
+                EventInfo = new(),
+            }
+        );
     }
 
     protected WaypointClass[] Ring { get; }
@@ -31,14 +48,18 @@ public abstract class SquareCircuit : GameTest
     protected SceneManager Hub { get; }
 
     protected static Node Block(Vector3 centre, Vector3 size, int layer = Layers.Default) =>
-        new Node("Block") { Position = centre, Layer = layer }.With(new CollisionBox { Size = size, Surface = RoadSurfaces.Track });
+        new Node("Block") { Position = centre, Layer = layer }.With(
+            new CollisionBox { Size = size, Surface = RoadSurfaces.Track }
+        );
 
     protected static RigidBody BodyOf(CarHandler car) => car.Node.Require<RigidBody>();
 
     /// <summary>The first car added is the player's. Each has 1000 health and 500 shield.</summary>
     protected CarHandler AddCar(Vector3 position, float yaw = 0)
     {
-        var node = Assets.Load<Template>(RaceCar.PathOf(CarIDs.Necrolancer))!.Instantiate(position, Rotations.FromEuler(0, yaw, 0));
+        var node = Assets
+            .Load<Template>(RaceCar.PathOf(CarIDs.Necrolancer))!
+            .Instantiate(position, Rotations.FromEuler(0, yaw, 0));
         var (car, index) = (node.Require<CarHandler>(), ++Hub.totalCars);
         var info = car.carInfo;
         (info.carInfoIndex, info.carGridIndex, info.maxHealth, info.maxShield) = (index, index, 1000, 500);
@@ -77,7 +98,9 @@ public abstract class SquareCircuit : GameTest
     static IEnumerable<WaypointClass> Side(Vector3 from, Vector3 to)
     {
         var count = Maths.Round(Vector3.Distance(from, to) / 20);
-        return Enumerable.Range(0, count).Select(i => Waypoint(Vector3.Lerp(from, to, (float)i / count), isCheckPoint: i == 0));
+        return Enumerable
+            .Range(0, count)
+            .Select(i => Waypoint(Vector3.Lerp(from, to, (float)i / count), isCheckPoint: i == 0));
     }
 
     static WaypointClass Waypoint(Vector3 position, bool isCheckPoint = false) =>

@@ -17,13 +17,18 @@ public class LaneTests : SquareCircuit
     [InlineData(new[] { 0, 2 }, 10, 1)]
     [InlineData(new[] { 0, 1 }, -3, 0)] // already passed
     [InlineData(new[] { 0, 1 }, 90, 0)] // beyond the horizon
-    public void A_driver_holds_its_grid_lane_then_keeps_to_the_centre_unless_it_is_blocked(int[] blocked, float gap, int expected)
+    public void A_driver_holds_its_grid_lane_then_keeps_to_the_centre_unless_it_is_blocked(
+        int[] blocked,
+        float gap,
+        int expected
+    )
     {
         Run(16);
         Assert.Equal(2, driver.LaneIndx);
         Run(1);
 
-        AIDriverController.ExternalDangerDetection += _ => Array.ForEach(blocked, lane => driver.DetectForwardDangers(lane, 30 + gap, 0));
+        AIDriverController.ExternalDangerDetection += _ =>
+            Array.ForEach(blocked, lane => driver.DetectForwardDangers(lane, 30 + gap, 0));
         RunFrames(3);
 
         Assert.Equal(expected, driver.LaneIndx);

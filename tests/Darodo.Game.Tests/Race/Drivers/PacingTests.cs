@@ -6,7 +6,11 @@ public class PacingTests : SquareCircuit
     [InlineData(-30, 0.8f, 36)]
     [InlineData(-90, 1.8f, 46)]
     [InlineData(170, 0.3f, 36)]
-    public void The_slow_group_is_boosted_far_behind_and_eases_off_ahead(float lead, float skill, float topSpeed)
+    public void The_slow_group_is_boosted_far_behind_and_eases_off_ahead(
+        float lead,
+        float skill,
+        float topSpeed
+    )
     {
         AddCar(new(100, 0, 200));
         AddCar(new(400, 0, 0));
@@ -36,10 +40,17 @@ public class PacingTests : SquareCircuit
     [Fact]
     public void Every_preset_that_the_campaign_names_is_shipped()
     {
-        var names = ((string[])["seasons12.json", "seasons22.json"]).SelectMany(file => ReadData(file).Members.SelectMany(table => table.Value)).Select(row => row["aipreset"].Text).Where(name => name != "").ToHashSet();
+        var names = ((string[])["seasons12.json", "seasons22.json"])
+            .SelectMany(file => ReadData(file).Members.SelectMany(table => table.Value))
+            .Select(row => row["aipreset"].Text)
+            .Where(name => name != "")
+            .ToHashSet();
 
         Assert.NotEmpty(names);
-        Assert.All(names, name => Assert.True(AIModification.Instance.PresetAvailable(name.ToUpperInvariant()), name));
+        Assert.All(
+            names,
+            name => Assert.True(AIModification.Instance.PresetAvailable(name.ToUpperInvariant()), name)
+        );
     }
 
     [Theory]

@@ -7,7 +7,10 @@ public class RecordedRunTests : SquareCircuit
     {
         var run = new RoadPointHandler([Sample(120, 2), Sample(160, -4)], LapLength);
 
-        Assert.Equal([(50, 2), (100, -4), (120, 2), (160, -4)], run.GetRange().Select(point => (point.distance, point.deviation)));
+        Assert.Equal(
+            [(50, 2), (100, -4), (120, 2), (160, -4)],
+            run.GetRange().Select(point => (point.distance, point.deviation))
+        );
         Assert.Equal(-1, run.Find(140).deviation, 0.01f);
         Assert.Equal((0, 0), (run.Find(10).deviation, run.Find(161).deviation));
     }
@@ -18,7 +21,10 @@ public class RecordedRunTests : SquareCircuit
     [InlineData(float.NaN, 0)]
     [InlineData(100, float.NaN)]
     public void Impossible_samples_are_dropped(float distance, float deviation) =>
-        Assert.Equal([Sample(40, 1)], new RoadPointHandler([Sample(distance, deviation), Sample(40, 1)], LapLength).GetRange());
+        Assert.Equal(
+            [Sample(40, 1)],
+            new RoadPointHandler([Sample(distance, deviation), Sample(40, 1)], LapLength).GetRange()
+        );
 
     [Fact]
     public void The_players_line_is_recorded_online_and_an_opponent_drives_it_again()
@@ -46,13 +52,29 @@ public class RecordedRunTests : SquareCircuit
         var statistics = PlayerStatistics.Instance;
         Assert.False(statistics.SaveStats());
 
-        (statistics.raceTime, statistics.raceDistance, statistics.fAimingTime, statistics.bAimingTime) = (10, 400, 20, 50);
-        foreach (var (front, aimed) in ((bool, bool)[])[(true, true), (true, false), (false, true), (false, false)])
+        (statistics.raceTime, statistics.raceDistance, statistics.fAimingTime, statistics.bAimingTime) = (
+            10,
+            400,
+            20,
+            50
+        );
+        foreach (
+            var (front, aimed) in ((bool, bool)[])[(true, true), (true, false), (false, true), (false, false)]
+        )
             statistics.CountShot(front, aimed);
 
         Assert.True(statistics.SaveStats());
-        Assert.Equal((5, 20, 40), (statistics.FrontWeaponUsageRate, statistics.BackWeaponUsageRate, statistics.AverageSpeed));
+        Assert.Equal(
+            (5, 20, 40),
+            (statistics.FrontWeaponUsageRate, statistics.BackWeaponUsageRate, statistics.AverageSpeed)
+        );
     }
 
-    static RoadPoint Sample(float distance, float deviation) => new() { distance = distance, speed = 100, deviation = deviation };
+    static RoadPoint Sample(float distance, float deviation) =>
+        new()
+        {
+            distance = distance,
+            speed = 100,
+            deviation = deviation,
+        };
 }

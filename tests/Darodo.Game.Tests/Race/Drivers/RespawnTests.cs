@@ -10,7 +10,10 @@ public class RespawnTests : SquareCircuit
     [InlineData(AIRespawnBehaviour.Mishap.OffRoad, 1000)]
     [InlineData(AIRespawnBehaviour.Mishap.UpsideDown, 1000)]
     [InlineData(AIRespawnBehaviour.Mishap.Stuck, 400)]
-    public void A_car_in_trouble_is_put_back_on_the_line_and_drives_on(AIRespawnBehaviour.Mishap mishap, float health)
+    public void A_car_in_trouble_is_put_back_on_the_line_and_drives_on(
+        AIRespawnBehaviour.Mishap mishap,
+        float health
+    )
     {
         var car = AddCar(new(-8, 0, 30));
         Release();

@@ -5,7 +5,10 @@ public class RingTests : SquareCircuit
     [Fact]
     public void Distances_run_from_the_line_round_to_the_laps_length()
     {
-        Assert.Equal([20, 200, 240, 1580, LapLength], ((int[])[1, 10, 12, 79, 0]).Select(i => Ring[i].GetWayPointDistance()));
+        Assert.Equal(
+            [20, 200, 240, 1580, LapLength],
+            ((int[])[1, 10, 12, 79, 0]).Select(i => Ring[i].GetWayPointDistance())
+        );
         Assert.All(Branch, waypoint => Assert.True(waypoint.isShortCut));
         Assert.Same(Ring[79], Ring[2] - 3);
     }
@@ -35,7 +38,17 @@ public class RingTests : SquareCircuit
         driver.Get_WP_FromNearestByDistance(-30, out var behind, out _);
         driver.Get_WP_FromNearestCentralByDistance(15, out var pastTheLine, out _);
 
-        Assert.All(((Vector3[])[ahead - new Vector3(30, 0, 200), behind - new Vector3(0, 0, -35), pastTheLine - new Vector3(0, 0, 10)]), miss => Assert.True(miss.Length() < 0.2f, $"{miss}"));
+        Assert.All(
+            (
+                (Vector3[])
+                    [
+                        ahead - new Vector3(30, 0, 200),
+                        behind - new Vector3(0, 0, -35),
+                        pastTheLine - new Vector3(0, 0, 10),
+                    ]
+            ),
+            miss => Assert.True(miss.Length() < 0.2f, $"{miss}")
+        );
         Assert.Equal(90, facing.ToEuler().Y, 0.1f);
     }
 
