@@ -1,36 +1,183 @@
 namespace Darodo.Game;
 
-/// <summary>The root of the race HUD.</summary>
+/// <summary>The root of the race screen: it owns everything on it that does not depend on the race mode.</summary>
 public sealed partial class @guicontrollers : Component
 {
+    const float SmallestScreenInches = 4.2f;
+    const float LargestScreenInches = 10.1f;
+
     public static guicontrollers? instance;
 
-    public bool isBrakePressed;
+    public Camera guiCam = null!;
+    public Node _speedometer = null!;
+    public Node _guiRespawn = null!;
+    public Label _guiFinish = null!;
+    public Node _guiWrongWay = null!;
+    public Node?[] objectsToHide = [];
+    public Node centerObject = null!;
+    public Node?[] objectsToResize = [];
+    public CenterMessage centerMessage = null!;
+    public Node sBlackWall = null!;
+    public AimGUIDynamic aimGUIDynamic = null!;
+    public Sprite s_health_effect_icon = null!;
+    public Sprite s_shield_effect_icon = null!;
+    public Sprite s_nitro_effect_icon = null!;
+    public UIMode uiMode = null!;
+    public Node nitroFull = null!;
+    public PreRaceAnimation? preraceAnimation;
+
+    public SceneManager? script_CarInput;
+    public SeasonController.RaceEvent? eventInfo;
+
+    /// <summary>Race input is off: before the start and after the end.</summary>
+    public bool menuIsOff = true;
+
+    CarWeapon? carWeapon;
+    CarNitro? _script_CarNitro;
+    PopupTexts popupTexts = null!;
+    float timeScale;
+
+    public static event Action? raceStarted;
 
     public static guicontrollers? Instance => instance;
 
-    public Rect Button_handbrake => new(0, 0, 0.4f * Screen.Width, 0.8f * Screen.Height);
+    public AlphaTween blackwallTween { get; private set; } = null!;
 
-    public void SetNitroPositionOffset(Vector3 offset) { } // TODO
+    /// <summary>Called by the bootstrap once the cars stand on the grid.</summary>
+    public void init()
+    {
+        SceneManager race = SceneManager.Instance!;
+        FindPlayerCar();
+        SetWeapons();
+        if (!race.isSpeedMeter)
+            _speedometer.Active = false;
+        eventInfo = race.EventInfo;
+        InitUIForCurrentMode(eventInfo!);
+        InitInput();
+    }
 
-    public SceneManager? script_CarInput;
-    public UIMode? uiMode;
-    public bool menuIsOff;
-    public bool bBrakesActive;
+    public SeasonController.RaceEvent? getEventInfo() => eventInfo;
 
-    public void init() { }
+    public void SetVisibleHiddenObjects(bool visible, bool showCenter)
+    {
+        objectsToHide.SetActive(visible);
+        if (visible)
+            InitCarControls();
+        else if (showCenter)
+            centerObject.Active = true;
+    }
 
-    public void SetWeapons() { }
+    public void setWrongWay(bool b) => _guiWrongWay.Active = b;
 
-    public void ActivateWeaponIcons() { }
+    public void setMessageText(string s, bool isEnable) => (_guiFinish.Enabled, _guiFinish.Text) = (true, s);
 
-    public void ActivateWeaponAmountLabel(bool isFrontWeapon) { }
+    /// <summary>Fades the black wall. Callers activate it.</summary>
+    public void FadeForward(float from, float to, float duration)
+    {
+        blackwallTween.Value = from;
+        blackwallTween.PlayTo(to, duration);
+    }
 
-    public bool isActive;
+    /// <summary>Shows the black wall and fades it on from the alpha that it has.</summary>
+    public void FadeTo(float alpha, float duration)
+    {
+        sBlackWall.Active = true;
+        blackwallTween.PlayTo(alpha, duration);
+    }
 
-    public Node? guiRespawn;
+    public void EndOfRace()
+    {
+        MusicPlayer.instance?.Node.Active = false;
+        ResourcesClass.instance!.PauseMenuObject?.Active = false;
+        RaceResults.GatherResults();
+        StartRoutine(FadeOutAndLeave(0.5f));
+    }
 
-    public void SetUIActivityColor_Weapon(bool state, bool changeColor) { } // TODO(hud)
+    protected override void OnCreated()
+    {
+        timeScale = Clock.Scale;
+        instance = this;
+        AimGUIDynamic.instance = aimGUIDynamic;
+        blackwallTween = sBlackWall.Require<AlphaTween>();
+        popupTexts = Node.Require<PopupTexts>();
+    }
 
-    public void setWrongWay(bool b) { } // TODO(hud)
+    protected override void OnEnabled()
+    {
+        raceStarted?.Invoke();
+        StartCamera.showBooster += ShowBooster;
+    }
+
+    protected override void OnStart()
+    {
+        FindPlayerCar();
+        carWeapon?.weaponsInitialized += WeaponsInitialized;
+        SetUIActivityColor_Weapon(false, false);
+        ResizeIfNeeded();
+        menuIsOff = true;
+    }
+
+    protected override void OnDisabled()
+    {
+        StartCamera.showBooster -= ShowBooster;
+        SetBrake(false);
+    }
+
+    protected override void OnDestroyed()
+    {
+        if (instance == this)
+            instance = null;
+        carWeapon?.weaponsInitialized -= WeaponsInitialized;
+        StopCountingShots();
+        gameControls.Dispose();
+        CarControlData.Clean();
+    }
+
+    void FindPlayerCar()
+    {
+        if (carWeapon.IsAlive())
+            return;
+        Node? car = Find.Tagged("Player");
+        (carWeapon, _script_CarNitro) = (car?.Get<CarWeapon>(), car?.Get<CarNitro>());
+    }
+
+    void InitUIForCurrentMode(SeasonController.RaceEvent raceEvent)
+    {
+        TqDebug.Log("RACE MODE: " + raceEvent.raceMode);
+        preraceAnimation?.Init(raceEvent);
+        uiMode = raceEvent.raceMode switch
+        {
+            RaceType.Race => Node.Require<UIRace>(),
+            RaceType.TimeTravel => Node.Require<UITimeTrial>(),
+            RaceType.Block => Node.Require<UIBlock>(),
+            RaceType.Survival => Node.Require<UISurvival>(),
+            RaceType.Deathmatch => Node.Require<UIDeathmatch>(),
+            RaceType.Duel => Node.Require<UIDuel>(),
+            RaceType.Hunt => Node.Require<UIHunt>(),
+            RaceType.Tutorial => Node.Require<UITutorial>(),
+            _ => uiMode,
+        };
+        uiMode.Enabled = true;
+        uiMode.Init();
+    }
+
+    void ResizeIfNeeded()
+    {
+        float inches = new Vector2(Screen.Width, Screen.Height).Length() / Screen.Dpi;
+        float clamped = Maths.Clamp(inches, SmallestScreenInches, LargestScreenInches);
+        float scale = Maths.Lerp(1.4f, 1, Maths.Unlerp(SmallestScreenInches, LargestScreenInches, clamped));
+        TqDebug.Log("Size: " + inches);
+        TqDebug.Log("Clamped Size: " + clamped);
+        TqDebug.Log("resizeCoef: " + scale);
+        foreach (Node? node in objectsToResize)
+            node?.LocalScale = new(scale, scale, 1);
+    }
+
+    IEnumerable<Wait> FadeOutAndLeave(float seconds)
+    {
+        yield return Wait.Frame;
+        FadeTo(1, seconds);
+        yield return Wait.Seconds(seconds);
+        ResourcesClass.instance!.RaceEndedSequence();
+    }
 }

@@ -1,0 +1,35 @@
+namespace Darodo.Game;
+
+/// <summary>Gives each opponent its floating health and shield bars.</summary>
+public sealed class CarStatsManager : Component
+{
+    public static CarStatsManager? instance;
+
+    public Template prefabStats = null!;
+    public float heightOffset = 3;
+    public readonly List<EnemyCarStats> enemyCarStats = [];
+
+    public void Init()
+    {
+        foreach (CarInfo car in SceneManager.Instance!.carsInfo.Skip(1))
+        {
+            EnemyCarStats stats = prefabStats.Instantiate(car.Node).Require<EnemyCarStats>();
+            stats.Node.Active = true;
+            stats.Node.LocalPosition = Direction.Up * heightOffset;
+            stats.carInfo = car;
+            enemyCarStats.Add(stats);
+        }
+    }
+
+    public void SetVisible(bool b)
+    {
+        foreach (EnemyCarStats stats in enemyCarStats)
+            stats.Node.Active = b;
+    }
+
+    public void SetVisible(bool b, int carInfoIndx) => enemyCarStats.ElementAtOrDefault(carInfoIndx - 1)?.Node.Active = b;
+
+    protected override void OnCreated() => instance = this;
+
+    protected override void OnDestroyed() => instance = null;
+}

@@ -1,0 +1,7 @@
+namespace Darodo.Game;
+
+/// <summary>The player's health bar.</summary>
+public sealed class HealthBarUI() : PlayerBar<CarInfo>("health")
+{
+    protected override float Fill(CarInfo car) => Maths.Unlerp(0, car.maxHealth, car.health) * (1 - Blank);
+}

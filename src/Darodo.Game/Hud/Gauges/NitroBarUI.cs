@@ -1,0 +1,7 @@
+namespace Darodo.Game;
+
+/// <summary>The player's nitro bar.</summary>
+public sealed class NitroBarUI() : PlayerBar<CarNitro>("nitro")
+{
+    protected override float Fill(CarNitro nitro) => Maths.Lerp(Blank, 1, nitro.UsedNitroRatio);
+}

@@ -1,0 +1,82 @@
+namespace Darodo.Game;
+
+/// <summary>Makes the groups of the race screen lean and bob with the player's car. Offsets are in world units.</summary>
+public sealed class UIMove : Component
+{
+    public Node[] groups = [];
+    public bool zoomOn = true;
+    public float zoomOffsetCoef = 0.1f;
+    public float zoomDump = 2;
+    public bool rotationOn = true;
+    public float angleMax = 3;
+    public bool rollOn = true;
+    public float rollDump = 10;
+    public bool shakeOn = true;
+    public bool inverseShake;
+    public float offsetMax = 0.03f;
+    public float shakeDump = 5;
+
+    (Vector3 Position, Vector3 Euler)[] uiElement = [];
+    KCDrivetrain? drivetrain;
+    Vector3 position;
+    Vector3 rotation;
+    float lastSpeed;
+    float lastAngle;
+    float lastHeight;
+
+    protected override void OnStart()
+    {
+        uiElement = Array.ConvertAll(groups, group => (group.LocalPosition, group.LocalEuler));
+        drivetrain = Find.Tagged("Player")?.Get<KCDrivetrain>();
+        if (drivetrain is not null)
+            (lastAngle, lastHeight) = (drivetrain.Node.Euler.Z, drivetrain.Node.Position.Y);
+    }
+
+    protected override void OnLateFrame()
+    {
+        if (!drivetrain.IsAlive() || GlobalClass.Instance.isPause)
+            return;
+        Vector3 angles = drivetrain.Node.DrawRotation.ToEuler();
+        if (zoomOn)
+            Zoom(zoomOffsetCoef * MathF.Abs(drivetrain.wheelTireVelo) * 3.6f);
+        if (rotationOn)
+            FollowYaw(angles.Y);
+        if (rollOn)
+            Roll(angles.Z);
+        if (shakeOn)
+            Shake(drivetrain.Node.DrawPosition.Y);
+        for (int i = 0; i < groups.Length; i++)
+        {
+            Vector3 moved = uiElement[i].Position + position / WidgetRoot.WorldUnitsPerUnit;
+            groups[i].LocalPosition = moved with { X = groups[i].LocalPosition.X };
+            groups[i].LocalEuler = uiElement[i].Euler + rotation;
+        }
+    }
+
+    void Zoom(float speed)
+    {
+        position.Z = Maths.Lerp(position.Z, lastSpeed - speed, Clock.Delta * zoomDump);
+        lastSpeed = speed;
+    }
+
+    void FollowYaw(float yaw)
+    {
+        if (Camera.Main is not { } camera || CamSmoothFollow.instance is not { } follow)
+            return;
+        float target = Maths.Clamp(Maths.TurnBetween(camera.Node.Euler.Y, yaw), -angleMax, angleMax);
+        rotation.Y = Maths.LerpAngle(rotation.Y, target, follow.rotationDamping * 0.52f * Clock.Delta);
+    }
+
+    void Roll(float angle)
+    {
+        rotation.Z = Maths.LerpAngle(rotation.Z, angle - lastAngle, Clock.Delta * rollDump);
+        lastAngle = angle;
+    }
+
+    void Shake(float height)
+    {
+        float rise = Maths.Clamp(height - lastHeight, -offsetMax, offsetMax);
+        position.Y = Maths.Lerp(position.Y, inverseShake ? -rise : rise, Clock.Delta * shakeDump);
+        lastHeight = height;
+    }
+}

@@ -1,0 +1,26 @@
+namespace Darodo.Game;
+
+/// <summary>Fills the sprite of its node while a weapon reloads.</summary>
+public sealed class WeaponReloaderUI : Component
+{
+    float duration;
+    float time;
+    bool bReloading;
+
+    Sprite progress => field ??= Node.Require<Sprite>();
+
+    public void startReload(float tReloadDuration) => (duration, time, bReloading) = (tReloadDuration, 0, true);
+
+    public void setUnloaded() => (progress.FillAmount, bReloading) = (0, false);
+
+    public void setLoaded() => progress.FillAmount = 1;
+
+    protected override void OnFrame()
+    {
+        if (!bReloading)
+            return;
+        time += Clock.Delta;
+        bReloading = time < duration;
+        progress.FillAmount = bReloading ? time / duration : 1;
+    }
+}

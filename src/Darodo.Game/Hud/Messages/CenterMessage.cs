@@ -1,0 +1,95 @@
+namespace Darodo.Game;
+
+/// <summary>The queue of large two-colour messages. Its node must stay active: the end of a race waits for it to run empty.</summary>
+public sealed class CenterMessage : Component
+{
+    const float Gap = 20;
+
+    public float timeToShow = 2;
+    public Label l_text = null!;
+    public Label l_yellow_text = null!;
+    public AlphaTween tweenAlpha = null!;
+    public AlphaTween tweenAlpha2 = null!;
+    public PositionTween tp_text = null!;
+    public AlphaTween ta_bg = null!;
+    public PositionTween tp_bg = null!;
+    public Node s_bg = null!;
+    public int textSizeNormal = 59;
+    public int textSizeLarge = 96;
+
+    readonly Queue<CenteredMessage> vMessages = [];
+    float currentTime;
+    bool isShowing;
+    bool isOnScreen;
+
+    public event Action? messagesFinished;
+
+    Tween[] Tweens => s_bg.Active ? [tweenAlpha, tweenAlpha2, ta_bg, tp_bg, tp_text] : [tweenAlpha, tweenAlpha2];
+
+    /// <param name="text1">The left part.</param>
+    public void AddMessage(string text1, string text2, bool whiteFirst, bool largeText, bool withBg)
+    {
+        if (!Node.ActiveInTree)
+            return;
+        vMessages.Enqueue(new(text1, text2, whiteFirst, largeText, withBg));
+        if (!isOnScreen)
+            Show(vMessages.Dequeue());
+    }
+
+    public void SkipMessage()
+    {
+        if (isShowing)
+            Hide();
+    }
+
+    /// <summary>A rough figure that leaves out the message on screen.</summary>
+    public float GetTimeRemaining() => (timeToShow + 2 * tweenAlpha.Duration) * vMessages.Count + 1;
+
+    protected override void OnFrame()
+    {
+        if (isShowing && (currentTime -= Clock.Delta) <= 0)
+            Hide();
+    }
+
+    void Show(CenteredMessage message)
+    {
+        if (!l_text.IsAlive() || !l_yellow_text.IsAlive())
+        {
+            TqDebug.LogError("CenterMessage - Null label bug.");
+            return;
+        }
+        var (left, right) = message.whiteFirst ? (l_text, l_yellow_text) : (l_yellow_text, l_text);
+        left.FontSize = right.FontSize = message.largeText ? textSizeLarge : textSizeNormal;
+        (left.Text, right.Text) = (message.text1, message.text2);
+        float scale = l_text.Node.LocalScale.X;
+        float start = -(scale * (left.Width + right.Width) + Gap) / 2;
+        left.Node.LocalPosition = new(start, 0, 0);
+        right.Node.LocalPosition = new(start + scale * left.Width + Gap, 0, 0);
+        left.Enabled = right.Enabled = isShowing = isOnScreen = true;
+        currentTime = timeToShow;
+        s_bg.Active = message.withBg;
+        foreach (Tween tween in Tweens)
+            tween.Restart();
+    }
+
+    void Hide()
+    {
+        isShowing = false;
+        tweenAlpha.Finished.AddOnce(Faded);
+        foreach (Tween tween in Tweens)
+            tween.PlayBack();
+    }
+
+    void Faded()
+    {
+        if (vMessages.TryDequeue(out CenteredMessage next))
+        {
+            Show(next);
+            return;
+        }
+        l_text.Enabled = l_yellow_text.Enabled = isOnScreen = false;
+        messagesFinished?.Invoke();
+    }
+
+    readonly record struct CenteredMessage(string text1, string text2, bool whiteFirst, bool largeText, bool withBg);
+}

@@ -1,0 +1,58 @@
+namespace Darodo.Game;
+
+/// <summary>The deathmatch ranking, of which the lines round the player are shown.</summary>
+public sealed class PointsChart
+{
+    public const int LineHeight = 32;
+
+    readonly List<CarInfo> cars = SceneManager.Instance!.carsInfo;
+    readonly ChartData[] vData;
+    readonly ChartLabel[] vLabels;
+    readonly Color playerColor;
+
+    public PointsChart(Node container, Template line, int linesToShow, Color playerColor)
+    {
+        this.playerColor = playerColor;
+        vData = [.. cars.Select((car, i) => new ChartData(i, 0, i == 0 ? Strings.Instance.get_u("you") : DriverOf(car)))];
+        vLabels = new ChartLabel[Math.Min(cars.Count, linesToShow)];
+        for (int i = 0; i < vLabels.Length; i++)
+        {
+            Node row = line.Instantiate(container);
+            row.LocalPosition = new(0, -LineHeight * i, 0);
+            vLabels[i] = new(row.Child("l_pos")!.Require<Label>(), row.Child("l_name")!.Require<Label>(), row.Child("l_points")!.Require<Label>());
+        }
+        Rank();
+    }
+
+    public static string DriverOf(CarInfo car) => Strings.Instance.get_carname(car.carID, true);
+
+    public void PointsChanged(int carinfoId, int points)
+    {
+        vData[carinfoId] = vData[carinfoId] with { points = points };
+        Rank();
+    }
+
+    /// <summary>Most points first; equal points keep the order of the cars.</summary>
+    public ChartData[] SortData() => [.. vData.OrderByDescending(data => data.points)];
+
+    public int getPlayerPos() => Array.FindIndex(SortData(), data => data.carId == 0);
+
+    void Rank()
+    {
+        ChartData[] sorted = SortData();
+        for (int place = 0; place < sorted.Length; place++)
+            cars[sorted[place].carId].carAchievementStats.racePosition = place;
+        int first = Math.Clamp(getPlayerPos() - 1, 0, sorted.Length - vLabels.Length);
+        for (int i = 0; i < vLabels.Length; i++)
+        {
+            var (l_pos, l_name, l_points) = vLabels[i];
+            ChartData data = sorted[first + i];
+            (l_pos.Text, l_name.Text, l_points.Text) = ($"{first + i + 1}", data.carname, $"{data.points}");
+            l_pos.Color = l_name.Color = l_points.Color = data.carId == 0 ? playerColor : Color.White;
+        }
+    }
+
+    public readonly record struct ChartData(int carId, int points, string carname);
+
+    readonly record struct ChartLabel(Label l_pos, Label l_name, Label l_points);
+}

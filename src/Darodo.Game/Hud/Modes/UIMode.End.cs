@@ -1,0 +1,73 @@
+namespace Darodo.Game;
+
+// The end of a race. An overlay queues its messages first; the sequence goes on when the last of them has faded.
+public abstract partial class UIMode
+{
+    const int LastPodiumPlace = 2;
+
+    protected virtual void RaceEnded()
+    {
+        if (raceAlreadyEnded)
+            return;
+        (raceAlreadyEnded, raceRunning, raceFinished) = (true, false, true);
+        finishTime = centerMessage.GetTimeRemaining();
+        Hud.FadeForward(0, 0.5f, 1);
+        Hud.sBlackWall.Active = Hud.menuIsOff = true;
+        FadeSounds(0.3f, 1, UserSettings.Instance.soundVolume);
+        Race.MainCamera.Reset();
+        SetVisible(false, true);
+        if (EnumHandler.IsMultiplayer(SeasonController.eventType) && SeasonController.raceEventSelected is SeasonController.PvpEvent online)
+            SceneCloudRequests.GetPvpRewards(Player.carPosition, Player.carAchievementStats.numberOfKills, UserSettings.Instance.CarID, online.pvpRaceKey);
+    }
+
+    protected virtual void PreEnd()
+    {
+        raceFinished = false;
+        Hud.FadeForward(0.5f, 0.6f, 0.5f);
+        StartRoutine(EndOfRace(1));
+    }
+
+    protected virtual IEnumerable<Wait> EndOfRace(float secs)
+    {
+        FadeSounds(0.5f, 0, 0);
+        yield return Wait.Seconds(secs);
+        Hud.EndOfRace();
+    }
+
+    protected void AnnounceFinish(int place)
+    {
+        Announce(Texts.get_u("finish") + "!", "", large: true);
+        AnnouncePlace(place);
+    }
+
+    protected void AnnouncePlace(int place, bool whiteFirst = false, bool large = true)
+    {
+        if (place <= LastPodiumPlace)
+            Announce(Texts.get_u("congratulations") + "!", "", whiteFirst, large);
+        Announce(Texts.get_u("you finished"), Ordinal(place), whiteFirst, large);
+    }
+
+    protected void AnnounceOver(RaceType mode) => Announce(Texts.get_modename(mode), Texts.get_u("is over"), large: true);
+
+    protected void AnnounceOutcome(bool won)
+    {
+        if (won)
+            Announce(Texts.get_u("congratulations") + "!", "", large: true);
+        Announce(Texts.get_u("you"), Texts.get_u(won ? "have won" : "have lost"), whiteFirst: true, large: true);
+    }
+
+    protected static string Ordinal(int place) => $"{place + 1}{Texts.get_suffix(place + 1)}";
+
+    static void FadeSounds(float speed, float share, float effectsVolume)
+    {
+        MusicPlayer.instance?.ChangeVolume(speed, share);
+        KCSoundController.ChangeVolume(speed, share);
+        AudioFactory.Instance.UpdateVolume(effectsVolume);
+    }
+
+    void CenterMessageEndedTexts()
+    {
+        if (raceFinished)
+            PreEnd();
+    }
+}

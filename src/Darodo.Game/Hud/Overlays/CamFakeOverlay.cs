@@ -1,0 +1,43 @@
+namespace Darodo.Game;
+
+/// <summary>A tinted plane just in front of the race camera, for flashes.</summary>
+public sealed class CamFakeOverlay : Component
+{
+    /// <summary>A child of the camera with a unit square.</summary>
+    public Node hitScreenPlane = null!;
+
+    Color effectColor;
+    float timing;
+    float timeToStopEffect;
+    bool effectIsRunning;
+
+    /// <param name="timingIn">Seconds to fade over; 0 keeps the tint until it is stopped.</param>
+    public void StartOverlayEffect(Color color, float timingIn)
+    {
+        (effectColor, timing, timeToStopEffect) = (color.WithAlpha(1), timingIn, Clock.Now + timingIn);
+        hitScreenPlane.Active = effectIsRunning = true;
+        Cover();
+    }
+
+    public void StopOverlayEffect() => hitScreenPlane.Active = effectIsRunning = false;
+
+    protected override void OnStart() => hitScreenPlane.Active = effectIsRunning;
+
+    protected override void OnLateFrame()
+    {
+        if (effectIsRunning)
+            Cover();
+    }
+
+    void Cover()
+    {
+        Camera camera = Node.GetBelow<Camera>(includeInactive: true)!;
+        float distance = camera.Near + 0.051f;
+        float height = 2 * distance * MathF.Tan(camera.FieldOfView / 2 * Maths.DegreesToRadians) + 0.03f;
+        hitScreenPlane.LocalPosition = Direction.Forward * distance;
+        hitScreenPlane.LocalScale = new(height * camera.Aspect, height, 1);
+        if (timing > 0)
+            effectColor.A = Maths.Saturate((timeToStopEffect - Clock.Now) / timing);
+        hitScreenPlane.Require<MeshRenderer>().SharedMaterial!.Set("_TintColor", effectColor);
+    }
+}

@@ -1,0 +1,15 @@
+namespace Darodo.Game;
+
+/// <summary>The on-screen pause button.</summary>
+public sealed class GUIPause : Component
+{
+    public bool isPaused;
+
+    protected override void OnClicked()
+    {
+        if (isPaused || PauseMenu.Instance is not { } menu)
+            return;
+        (isPaused, menu.guiPause) = (true, this);
+        menu.Pause();
+    }
+}

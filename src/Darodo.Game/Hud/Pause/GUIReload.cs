@@ -1,0 +1,29 @@
+namespace Darodo.Game;
+
+/// <summary>A button that starts the race again for one unit of fuel.</summary>
+public sealed class GUIReload : Component
+{
+    const float Delay = 1.5f;
+
+    public ColorTween? tcBlackWall;
+    public Node fuelOfferPopup = null!;
+
+    protected override void OnClicked()
+    {
+        int cost = SeasonController.Instance.GetEvent(UserSettings.Instance.eventProgress.lastPlayedEvent)?.fuelCost ?? 1;
+        if (Fuel2.Amount < cost)
+        {
+            SwitchUIElements switcher = Node.Require<SwitchUIElements>();
+            switcher.activateUI = [fuelOfferPopup];
+            switcher.SwitchElementsActivity();
+            return;
+        }
+        if (PauseMenu.Instance is not { } menu || !menu.BeginLeaving())
+            return;
+        Fuel2.Amount--;
+        SignedSettings.Set("levelIndex", Scene.CurrentIndex);
+        tcBlackWall?.PlayForward();
+        // This button's own panel has just been closed, which would end a wait of its own.
+        menu.CallAfter(Delay, () => Scene.Load("SceneLoader"));
+    }
+}

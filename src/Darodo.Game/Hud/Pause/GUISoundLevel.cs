@@ -1,0 +1,28 @@
+namespace Darodo.Game;
+
+/// <summary>Binds the slider on its node to one of the profile's volumes.</summary>
+public sealed class GUISoundLevel : Component
+{
+    public enum SoundType
+    {
+        music,
+        sfx,
+    }
+
+    public SoundType soundType;
+
+    protected override void OnStart()
+    {
+        Slider slider = Node.Require<Slider>();
+        slider.Value = soundType == SoundType.music ? UserSettings.Instance.musicVolume : UserSettings.Instance.soundVolume;
+        slider.Changed.Add(() => Store(slider.Value));
+    }
+
+    void Store(float volume)
+    {
+        if (soundType == SoundType.music)
+            UserSettings.Instance.musicVolume = volume;
+        else
+            UserSettings.Instance.soundVolume = volume;
+    }
+}

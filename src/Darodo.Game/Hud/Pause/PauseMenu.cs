@@ -1,0 +1,169 @@
+namespace Darodo.Game;
+
+/// <summary>The race's pause menu. Everything in it runs on real time, since it stops the game's.</summary>
+public sealed class PauseMenu : Component
+{
+    const float LeaveSeconds = 1;
+
+    public Node localCamera = null!;
+    public Node blockScreenPanel = null!;
+    public Node blockPausePanel = null!;
+    public Node accelCtrl = null!;
+    public float fadingTime = 0.25f;
+
+    public float previousTimeScale = 1;
+    public GUIPause? guiPause;
+    public bool isActive;
+
+    Panel? pausePanel;
+    Panel? controlPanel;
+    Panel? currentPanel;
+    Panel? nextPanel;
+    float timeUntilfade;
+
+    /// <summary>The race is being left, and nothing may stop that.</summary>
+    bool buttonPressed;
+
+    public static event Action? quitEvent;
+    public static event Action? skipEvent;
+    public static event Action? screenActivated;
+
+    public static PauseMenu? Instance { get; private set; }
+
+    public bool IsActive() => isActive;
+
+    public void Pause()
+    {
+        localCamera.Active = true;
+        if (buttonPressed || isActive)
+            return;
+        isActive = blockScreenPanel.Active = GlobalClass.Instance.isPause = true;
+        (previousTimeScale, Clock.Scale) = (Clock.Scale, 0);
+        guicontrollers hud = guicontrollers.Instance!;
+        hud.sBlackWall.Active = true;
+        hud.FadeForward(0, 0.5f, 0.5f);
+        hud.SetVisibleHiddenObjects(false, false);
+        ShowOnly(pausePanel);
+        PauseSounds(true);
+    }
+
+    public void Resume()
+    {
+        if (buttonPressed || !isActive)
+            return;
+        isActive = blockScreenPanel.Active = localCamera.Active = GlobalClass.Instance.isPause = false;
+        Clock.Scale = previousTimeScale;
+        guiPause?.isPaused = false;
+        guicontrollers.Instance!.SetVisibleHiddenObjects(true, false);
+        guicontrollers.Instance.FadeTo(0, 0.5f);
+        ShowOnly(null);
+        PauseSounds(false);
+    }
+
+    public void SwitchToPanel(Panel panel)
+    {
+        (nextPanel, panel.Alpha, timeUntilfade) = (panel, 0, Clock.RealNow + fadingTime);
+        blockPausePanel.Active = panel.Node.Active = true;
+    }
+
+    public void ActivateControls() => ShowOnly(controlPanel ?? currentPanel);
+
+    public void HideControls() => ShowOnly(pausePanel ?? currentPanel);
+
+    public void Quit()
+    {
+        if (!BeginLeaving())
+            return;
+        quitEvent?.Invoke();
+        if (SeasonController.raceEventSelected?.eventType == RaceEventType.Seasons)
+            RacesMap.raceLost = true;
+        StartRoutine(GoToMenu());
+    }
+
+    public void SkipTutorial()
+    {
+        if (!BeginLeaving())
+            return;
+        UserSettings.Instance.TutorialPassed = true;
+        skipEvent?.Invoke();
+        StartRoutine(GoToMenu());
+    }
+
+    /// <summary>Closes the panels for good and lets time run again. False when the race is being left already.</summary>
+    public bool BeginLeaving()
+    {
+        if (buttonPressed)
+            return false;
+        buttonPressed = true;
+        Clock.Scale = previousTimeScale;
+        ShowOnly(null);
+        return true;
+    }
+
+    protected override void OnCreated() => Instance = this;
+
+    protected override void OnEnabled() => screenActivated?.Invoke();
+
+    protected override void OnStart()
+    {
+        guicontrollers.Instance?.blackwallTween.DeactivatesAtZero = true;
+        accelCtrl.Active = true;
+        pausePanel = HiddenPanel("PausePanel");
+        controlPanel = HiddenPanel("ControlsPanel");
+        HiddenPanel("QuitPanel");
+        HiddenPanel("RestartPanel");
+    }
+
+    protected override void OnFrame()
+    {
+        if (nextPanel is null)
+            return;
+        nextPanel.Alpha = Maths.Saturate(1 - (timeUntilfade - Clock.RealNow) / fadingTime);
+        currentPanel?.Alpha = 1 - nextPanel.Alpha;
+        if (Clock.RealNow >= timeUntilfade)
+            ShowOnly(nextPanel);
+    }
+
+    protected override void OnDestroyed()
+    {
+        SoundListener.Paused = false;
+        if (Instance == this)
+            Instance = null;
+        TqDebug.Log("PauseMenu detroyed");
+    }
+
+    static void PauseSounds(bool paused)
+    {
+        float volume = paused ? 0 : UserSettings.Instance.soundVolume;
+        SoundListener.Paused = paused;
+        GearSoundParameters.Pause(paused);
+        MusicPlayer.instance?.Pause(paused);
+        KCSoundController.UpdateVolume(volume);
+        AudioFactory.Instance.UpdateVolume(volume);
+    }
+
+    static IEnumerable<Wait> GoToMenu()
+    {
+        guicontrollers.Instance?.FadeTo(1, LeaveSeconds);
+        yield return Wait.Seconds(LeaveSeconds + 0.1f);
+        SceneManager.Instance?.GoToMainMenu();
+    }
+
+    Panel? HiddenPanel(string name)
+    {
+        Panel? panel = Node.GetAllBelow<Panel>(includeInactive: true).Find(panel => panel.Node.Name == name);
+        panel?.Node.Active = false;
+        return panel;
+    }
+
+    void ShowOnly(Panel? panel)
+    {
+        if (currentPanel != panel)
+            currentPanel?.Node.Active = false;
+        if (nextPanel != panel)
+            nextPanel?.Node.Active = false;
+        (currentPanel, nextPanel, blockPausePanel.Active) = (panel, null, false);
+        panel?.Alpha = 1;
+        panel?.Node.Active = true;
+    }
+}
