@@ -8,6 +8,7 @@ public static class GameContent
         CarContent.Register();
         SoundContent.Register();
         RaceScene.Register();
+        RaceScreens.Register();
         LoaderScene.Register();
     }
 

@@ -30,11 +30,10 @@ public static class CameraRig
             new CameraControl { Enabled = false },
             new CamSmoothFollow { Enabled = false },
             orbit,
-            new StandInCountdown(),
             new FinishCamera { orbit = orbit }
         );
 
-        // TODO(hud): the CamFakeOverlay plane, below the lens
+        RaceScreens.AddFlash(lens);
 
         // TODO(features): WeatherController on the rig
 

@@ -21,7 +21,7 @@ public static class RaceBootstrap
 
                 // TODO(weapons): weaponHolder
 
-                // TODO(hud): guiPrefabRes, pauseMenuPrefab, _carStatsManagerPrefab
+                guiPrefabRes = RaceScreens.HudPath, pauseMenuPrefab = RaceScreens.PauseMenu, _carStatsManagerPrefab = RaceScreens.CarStats,
 
                 // TODO(features): _arrowDynamicPrefab
 

@@ -46,7 +46,7 @@ public sealed partial class @guicontrollers : Component
     /// <summary>Called by the bootstrap once the cars stand on the grid.</summary>
     public void init()
     {
-        SceneManager race = SceneManager.Instance!;
+        SceneManager race = SceneManager.Instance;
         FindPlayerCar();
         SetWeapons();
         if (!race.isSpeedMeter)
@@ -88,7 +88,7 @@ public sealed partial class @guicontrollers : Component
     public void EndOfRace()
     {
         MusicPlayer.instance?.Node.Active = false;
-        ResourcesClass.instance!.PauseMenuObject?.Active = false;
+        ResourcesClass.instance.PauseMenuObject?.Active = false;
         RaceResults.GatherResults();
         StartRoutine(FadeOutAndLeave(0.5f));
     }
@@ -178,6 +178,6 @@ public sealed partial class @guicontrollers : Component
         yield return Wait.Frame;
         FadeTo(1, seconds);
         yield return Wait.Seconds(seconds);
-        ResourcesClass.instance!.RaceEndedSequence();
+        ResourcesClass.instance.RaceEndedSequence();
     }
 }

@@ -11,7 +11,7 @@ public sealed class CarStatsManager : Component
 
     public void Init()
     {
-        foreach (CarInfo car in SceneManager.Instance!.carsInfo.Skip(1))
+        foreach (CarInfo car in SceneManager.Instance.carsInfo.Skip(1))
         {
             EnemyCarStats stats = prefabStats.Instantiate(car.Node).Require<EnemyCarStats>();
             stats.Node.Active = true;

@@ -22,7 +22,7 @@ public sealed class TutorialBeginMenu : Component
     {
         SetShown(false);
         guicontrollers.Instance!.FadeTo(0, 0.5f);
-        SceneManager.Instance!.MainCamera.Node.Require<StartCamera>().ChangeSequence();
+        SceneManager.Instance.MainCamera.Node.Require<StartCamera>().ChangeSequence();
     }
 
     protected override void OnCreated()

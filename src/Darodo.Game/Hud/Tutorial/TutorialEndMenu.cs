@@ -61,7 +61,7 @@ public sealed class TutorialEndMenu : Component
     {
         loadMainMenu?.Invoke();
         yield return FadeOut(sec);
-        SceneManager.Instance!.GoToMainMenu();
+        SceneManager.Instance.GoToMainMenu();
     }
 
     static IEnumerable<Wait> ReloadAfter(float sec)
