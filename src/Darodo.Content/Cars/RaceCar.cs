@@ -19,6 +19,7 @@ public static class RaceCar
         var chassis = RaceCarLook.FitChassis(root, car);
         var look = RaceCarLook.Dress(root, car, chassis);
         AddFeelers(root, model.CollisionBounds);
+        RaceScreens.AddHitDisplay(root);
 
         // They start in this order: the handler switches off parts that must be ready by then.
         return root.With(

@@ -21,7 +21,9 @@ public static class RaceBootstrap
 
                 // TODO(weapons): weaponHolder
 
-                guiPrefabRes = RaceScreens.HudPath, pauseMenuPrefab = RaceScreens.PauseMenu, _carStatsManagerPrefab = RaceScreens.CarStats,
+                guiPrefabRes = RaceScreens.HudPath,
+                pauseMenuPrefab = RaceScreens.PauseMenu,
+                _carStatsManagerPrefab = RaceScreens.CarStats,
 
                 // TODO(features): _arrowDynamicPrefab
 

@@ -19,6 +19,7 @@ public sealed partial class @guicontrollers
     public Node s_BrakeIcon = null!;
     public Node nitroContainerTransform = null!;
 
+    public bool bBrakesActive = true;
     public bool isBrakePressed;
     public bool isMobile;
     public int uiWeaponsSystem;
@@ -49,7 +50,8 @@ public sealed partial class @guicontrollers
 
     public void InitCarControls()
     {
-        TouchControl wheel = Node.Require<SteerWheelControl>(), buttons = Node.Require<ButtonsControl>();
+        TouchControl wheel = Node.Require<SteerWheelControl>(),
+            buttons = Node.Require<ButtonsControl>();
         wheel.Hide();
         buttons.Hide();
         CarControlData.Clean();
@@ -79,7 +81,8 @@ public sealed partial class @guicontrollers
     /// <param name="offset">Screen pixels from the place that the nitro control was designed at.</param>
     public void SetNitroPositionOffset(Vector3 offset)
     {
-        nitroContainerTransform.LocalPosition += (offset - nitroOffset) * WidgetRoot.DesignHeight / Screen.Height;
+        nitroContainerTransform.LocalPosition +=
+            (offset - nitroOffset) * WidgetRoot.DesignHeight / Screen.Height;
         nitroOffset = offset;
     }
 
@@ -122,7 +125,7 @@ public sealed partial class @guicontrollers
 
     void ReadKeys()
     {
-        SetBrake(GameControls.IsBrakeHeld && SceneManager.Instance is { bBrakesActive: true });
+        SetBrake(GameControls.IsBrakeHeld && bBrakesActive);
         if (gameControls.Pressed(GameKeys.FireForward))
             FireForward(true);
         if (gameControls.Released(GameKeys.FireForward))
@@ -155,7 +158,11 @@ public sealed partial class @guicontrollers
                 TouchBegan(touch);
             else if (touch.Stage is TouchStage.Ended or TouchStage.Cancelled)
                 TouchEnded(touch);
-            else if (touch.Stage == TouchStage.Moved && touch.Finger == idTouchFire && uiWeaponsSystem == SwipeLayout)
+            else if (
+                touch.Stage == TouchStage.Moved
+                && touch.Finger == idTouchFire
+                && uiWeaponsSystem == SwipeLayout
+            )
                 CheckWeaponSwipe(touch.Position);
         }
     }

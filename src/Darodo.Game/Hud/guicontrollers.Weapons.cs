@@ -36,10 +36,10 @@ public sealed partial class @guicontrollers
         if (carWeapon is null)
             return;
         StopCountingShots();
-        frontWeapon = carWeapon.frontWeapon.GetWeaponType();
-        backWeapon = carWeapon.backWeapon.GetWeaponType();
-        carWeapon.frontWeapon.SetBulletFiredListener(FiredBulletFront);
-        carWeapon.backWeapon.SetBulletFiredListener(FiredBulletBack);
+        frontWeapon = carWeapon.FrontWeapon.GetWeaponType();
+        backWeapon = carWeapon.BackWeapon.GetWeaponType();
+        carWeapon.FrontWeapon.SetBulletFiredListener(FiredBulletFront);
+        carWeapon.BackWeapon.SetBulletFiredListener(FiredBulletBack);
     }
 
     public void ActivateWeaponIcons()
@@ -52,13 +52,17 @@ public sealed partial class @guicontrollers
         string backName = CardsPanel.GetWeaponSpriteName(backWeapon);
         foreach (Sprite icon in uiWeaponsSystem == SwipeLayout ? _iconsWeaponsSwipe : _iconsWeaponsButtons)
         {
-            WeaponSlotView? slot = icon.SpriteName == frontName ? front : icon.SpriteName == backName ? back : null;
+            WeaponSlotView? slot =
+                icon.SpriteName == frontName ? front
+                : icon.SpriteName == backName ? back
+                : null;
             icon.Enabled = slot is not null;
             slot?.ShowIcon(icon);
         }
     }
 
-    public void ActivateWeaponAmountLabel(bool isFrontWeapon) => (isFrontWeapon ? front : back).ShowCounter(true);
+    public void ActivateWeaponAmountLabel(bool isFrontWeapon) =>
+        (isFrontWeapon ? front : back).ShowCounter(true);
 
     public void WeaponsInitialized()
     {
@@ -70,13 +74,13 @@ public sealed partial class @guicontrollers
     {
         if (!isWeapon || carWeapon is null)
             return;
-        front.Recharged(carWeapon.frontWeapon.GetAmmo());
-        back.Recharged(carWeapon.backWeapon.GetAmmo());
+        front.Recharged(carWeapon.FrontWeapon.GetAmmo());
+        back.Recharged(carWeapon.BackWeapon.GetAmmo());
     }
 
-    public void FiredBulletFront(int bulletsRemain) => Fired(front, carWeapon!.frontWeapon, bulletsRemain);
+    public void FiredBulletFront(int bulletsRemain) => Fired(front, carWeapon!.FrontWeapon, bulletsRemain);
 
-    public void FiredBulletBack(int bulletsRemain) => Fired(back, carWeapon!.backWeapon, bulletsRemain);
+    public void FiredBulletBack(int bulletsRemain) => Fired(back, carWeapon!.BackWeapon, bulletsRemain);
 
     public void SetUIActivityColor_Weapon(bool state, bool changeColor)
     {
@@ -86,9 +90,9 @@ public sealed partial class @guicontrollers
             taWeaponIsActive1.Restart();
         }
         if (frontWeapon != WeaponType.None)
-            ShowActivity(front, carWeapon!.frontWeapon);
+            ShowActivity(front, carWeapon!.FrontWeapon);
         if (backWeapon != WeaponType.None)
-            ShowActivity(back, carWeapon!.backWeapon);
+            ShowActivity(back, carWeapon!.BackWeapon);
         SwipeProgress.Foreground!.Color = state ? colorActive : colorInactive;
         if (state)
             carReady?.Invoke();
@@ -109,7 +113,7 @@ public sealed partial class @guicontrollers
     {
         FindPlayerCar();
         if (isActive)
-            Fire(front, carWeapon?.frontWeapon, b);
+            Fire(front, carWeapon?.FrontWeapon, b);
         else if (!weaponActiveShown)
             ShowSign(weaponDisabled, ta_weaponDisabled);
     }
@@ -118,7 +122,7 @@ public sealed partial class @guicontrollers
     {
         FindPlayerCar();
         if (isActive)
-            Fire(back, carWeapon?.backWeapon, b);
+            Fire(back, carWeapon?.BackWeapon, b);
         else if (!weaponActiveShown && HasAnyWeapon)
             ShowSign(weaponDisabled, ta_weaponDisabled);
     }
@@ -156,14 +160,16 @@ public sealed partial class @guicontrollers
         if (bulletsRemain > 0)
             slot.StartReload(weapon.GetTimeBetweenShots());
         else
-            popupTexts.AddMessage($"{Strings.Instance.get_weaponname(weapon.GetWeaponType())} {Strings.Instance.get_u("DEPLETED")}");
+            popupTexts.AddMessage(
+                $"{Strings.Instance.get_weaponname(weapon.GetWeaponType())} {Strings.Instance.get_u("DEPLETED")}"
+            );
     }
 
     void StopCountingShots()
     {
         if (frontWeapon != WeaponType.None)
-            carWeapon?.frontWeapon.UnsetBulletFiredListener(FiredBulletFront);
+            carWeapon?.FrontWeapon.UnsetBulletFiredListener(FiredBulletFront);
         if (backWeapon != WeaponType.None)
-            carWeapon?.backWeapon.UnsetBulletFiredListener(FiredBulletBack);
+            carWeapon?.BackWeapon.UnsetBulletFiredListener(FiredBulletBack);
     }
 }

@@ -5,4 +5,6 @@ public sealed class RaceResults
 {
     // TODO(results): everything but what the race hub needs.
     public static List<Elimination>? eliminationList;
+
+    public static void GatherResults() { }
 }

@@ -13,8 +13,15 @@ public static partial class RaceScreens
 
     static readonly WeaponType[] TrackWeapons =
     [
-        WeaponType.Machinegun, WeaponType.RocketLauncher, WeaponType.Mortar, WeaponType.Electrogun, WeaponType.DrainGun,
-        WeaponType.Mine, WeaponType.Plasmaball, WeaponType.Funnybombs, WeaponType.Oil,
+        WeaponType.Machinegun,
+        WeaponType.RocketLauncher,
+        WeaponType.Mortar,
+        WeaponType.Electrogun,
+        WeaponType.DrainGun,
+        WeaponType.Mine,
+        WeaponType.Plasmaball,
+        WeaponType.Funnybombs,
+        WeaponType.Oil,
     ];
 
     static Node Minimap(HudParts parts)
@@ -24,10 +31,20 @@ public static partial class RaceScreens
         {
             radius = MapSize * 0.43f,
             carMarker = new(() => Gauge("map_dot", 32, 32).Tinted(Palette.Red)),
-            playerMarker = new(() => Gauge("map_arrow", 54, 54).Tinted(Palette.Amber).Set<Sprite>(arrow => arrow.Depth = 1)),
-            drawLap = points => (picture.Atlas, picture.SpriteName, picture.Enabled) = (new Atlas("Minimap", _ => LapPicture(points)), "lap", true),
+            playerMarker = new(() =>
+                Gauge("map_arrow", 54, 54).Tinted(Palette.Amber).Set<Sprite>(arrow => arrow.Depth = 1)
+            ),
+            drawLap = points =>
+                (picture.Atlas, picture.SpriteName, picture.Enabled) = (
+                    new Atlas("Minimap", _ => LapPicture(points)),
+                    "lap",
+                    true
+                ),
         };
-        Node node = Group(Gauge("radar", MapSize, MapSize), lap).With(map).Named("Minimap").Offset(MapSize / 2, MapSize / 2);
+        Node node = Group(Gauge("radar", MapSize, MapSize), lap)
+            .With(map)
+            .Named("Minimap")
+            .Offset(MapSize / 2, MapSize / 2);
         parts.Untaught.Add(node);
         return node;
     }
@@ -38,12 +55,14 @@ public static partial class RaceScreens
         Vector2 along = (lap[Math.Min(1, lap.Length - 1)] - lap[0]).Unit() * 14;
         return SvgPicture.Parse(
             $"""
-            <svg xmlns="http://www.w3.org/2000/svg" width="{MapSize}" height="{MapSize}" viewBox="{-MapSize / 2} {-MapSize / 2} {MapSize} {MapSize}">
+            <svg xmlns="http://www.w3.org/2000/svg" width="{MapSize}" height="{MapSize}" viewBox="{-MapSize
+                / 2} {-MapSize / 2} {MapSize} {MapSize}">
               <g fill="none" stroke-linejoin="round">
                 <polygon points="{points}" stroke="#4fd8f0" stroke-opacity="0.25" stroke-width="22"/>
                 <polygon points="{points}" stroke="#0a121c" stroke-width="15"/>
                 <polygon points="{points}" stroke="#d9e6f2" stroke-width="9"/>
-                <path d="M{lap[0].X - along.Y:0.#} {-lap[0].Y - along.X:0.#}l{2 * along.Y:0.#} {2 * along.X:0.#}" stroke="#4fd8f0" stroke-width="8"/>
+                <path d="M{lap[0].X - along.Y:0.#} {-lap[0].Y - along.X:0.#}l{2 * along.Y:0.#} {2
+                * along.X:0.#}" stroke="#4fd8f0" stroke-width="8"/>
               </g>
             </svg>
             """
@@ -69,12 +88,18 @@ public static partial class RaceScreens
     static Node Cells(string sprite, int height, Color color, PlayerBar<CarInfo> bar) =>
         Group(
             Gauge(sprite, 600, height).Tinted(Palette.Steel).Faded(0.4f),
-            Gauge(sprite, 600, height).Tinted(Palette.Red).Filled(SpriteMode.FillHorizontal, 0).Into(out bar.progressEffect),
+            Gauge(sprite, 600, height)
+                .Tinted(Palette.Red)
+                .Filled(SpriteMode.FillHorizontal, 0)
+                .Into(out bar.progressEffect),
             Gauge(sprite, 600, height).Tinted(color).Filled(SpriteMode.FillHorizontal).With(bar)
         );
 
     static Node LifeIcon(string icon, int size, Color color, out Sprite effect) =>
-        Group(Icon(icon, size).Tinted(color), Icon(icon, size).Tinted(Palette.Red).Bursting(2, 0.45f).Into(out effect));
+        Group(
+            Icon(icon, size).Tinted(color),
+            Icon(icon, size).Tinted(Palette.Red).Bursting(2, 0.45f).Into(out effect)
+        );
 
     static Node Speedometer(HudParts parts)
     {
@@ -84,8 +109,15 @@ public static partial class RaceScreens
         var needle = new SpeedNeedle { speed = speed };
         Node nitro = Group(
                 Gauge("nitro_ring", DialSize, DialSize).Tinted(Palette.Steel).Faded(0.4f).Turned(GapToBottom),
-                Gauge("nitro_ring", DialSize, DialSize).Tinted(NitroColor).Filled(SpriteMode.FillRadial).Turned(GapToBottom).With(new NitroBarUI()),
-                Gauge("nitro_ring", DialSize, DialSize).Turned(GapToBottom).Bursting(1.14f, 0.35f).Into(out hud.s_nitro_effect_icon),
+                Gauge("nitro_ring", DialSize, DialSize)
+                    .Tinted(NitroColor)
+                    .Filled(SpriteMode.FillRadial)
+                    .Turned(GapToBottom)
+                    .With(new NitroBarUI()),
+                Gauge("nitro_ring", DialSize, DialSize)
+                    .Turned(GapToBottom)
+                    .Bursting(1.14f, 0.35f)
+                    .Into(out hud.s_nitro_effect_icon),
                 Group(Glow(NitroColor, 150).Blinking()).Offset(0, -128).Into(out hud.nitroFull),
                 Icon("flame", 60).Tinted(NitroColor).Offset(0, -126),
                 KeyCap(GameKeys.Nitro, 50).Offset(0, -188)
@@ -97,8 +129,14 @@ public static partial class RaceScreens
         return Group(
                 Group(
                         Gauge("dial", DialSize, DialSize),
-                        Gauge("speed_arc", DialSize, DialSize).Tinted(Palette.Muted).Faded(0.22f).Turned(GapToBottom),
-                        Gauge("speed_arc", DialSize, DialSize).Filled(SpriteMode.FillRadial, 0).Turned(GapToBottom).Into(out needle.arc),
+                        Gauge("speed_arc", DialSize, DialSize)
+                            .Tinted(Palette.Muted)
+                            .Faded(0.22f)
+                            .Turned(GapToBottom),
+                        Gauge("speed_arc", DialSize, DialSize)
+                            .Filled(SpriteMode.FillRadial, 0)
+                            .Turned(GapToBottom)
+                            .Into(out needle.arc),
                         Gauge("needle", DialSize, DialSize).With(needle),
                         Digits("0", 116).Limited(240).With(speed).Offset(-4, 18),
                         Digits("", 34, Palette.Cyan).Offset(-8, -60).Into(out speed.units)
@@ -116,7 +154,8 @@ public static partial class RaceScreens
         Node models = Group(WeaponIcons(out hud._iconsWeaponsSwipe, 1)).Named("Icon sizes").Hidden();
         Node slots = Group(
                 WeaponSlot(hud.front = new(), GameKeys.FireForward, "arrow_up", 1).Offset(-DialSize - 420, 66),
-                WeaponSlot(hud.back = new(), GameKeys.FireBackward, "arrow_down", 2).Offset(-DialSize - 130, 66),
+                WeaponSlot(hud.back = new(), GameKeys.FireBackward, "arrow_down", 2)
+                    .Offset(-DialSize - 130, 66),
                 models
             )
             .Named("Weapons");
@@ -127,7 +166,12 @@ public static partial class RaceScreens
 
     static Node[] WeaponIcons(out Sprite[] icons, float scale)
     {
-        Node[] nodes = [.. TrackWeapons.Select(weapon => Gauge(CardsPanel.GetWeaponSpriteName(weapon), (int)(115 * scale), (int)(92 * scale)))];
+        Node[] nodes =
+        [
+            .. TrackWeapons.Select(weapon =>
+                Gauge(CardsPanel.GetWeaponSpriteName(weapon), (int)(115 * scale), (int)(92 * scale))
+            ),
+        ];
         icons = Array.ConvertAll(nodes, node => node.Require<Sprite>());
         return nodes;
     }
@@ -141,13 +185,20 @@ public static partial class RaceScreens
                 Group(
                         Picture().Tinted(Palette.Ink).Offset(3, -4).Into(out slot.s_icon_ammo_shadow),
                         Picture().Tinted(Palette.Red).Into(out slot.s_icon_ammo_red),
-                        Picture().Filled(SpriteMode.FillVertical).With(slot.reloader = new()).Into(out slot.s_icon_ammo),
+                        Picture()
+                            .Filled(SpriteMode.FillVertical)
+                            .With(slot.reloader = new())
+                            .Into(out slot.s_icon_ammo),
                         Gauge("mines", 115, 92).Bursting(1.8f, 0.3f).Hidden().Into(out slot.s_selected_weapon)
                     )
                     .Offset(-58, 2),
                 Digits("0", 68, Palette.Red).Limited(110).Offset(62, 4).Hidden().Into(out slot.l_ammo_red),
                 Digits("0", 68).Limited(110).Offset(62, 4).Hidden().Into(out slot.l_ammo),
-                Shape("solid", 268, 6).Tinted(Palette.Amber).Filled(SpriteMode.FillHorizontal).Offset(-14, -61).With(slot.barReloader = new()),
+                Shape("solid", 268, 6)
+                    .Tinted(Palette.Amber)
+                    .Filled(SpriteMode.FillHorizontal)
+                    .Offset(-14, -61)
+                    .With(slot.barReloader = new()),
                 Row(KeyCap(action, 54), Icon(arrow, 40).Tinted(Palette.Cyan)).Gap(6).Offset(12, 96)
             )
             .Blocking()
@@ -156,8 +207,14 @@ public static partial class RaceScreens
     }
 
     static Node Brake(HudParts parts) =>
-        Group(Word("hud_brake", 40, Palette.Red).Offset(0, 30).Hidden().Into(out parts.Hud.s_BrakeIcon)).Into(out parts.Tutorial.brakeGO);
+        Group(Word("hud_brake", 40, Palette.Red).Offset(0, 30).Hidden().Into(out parts.Hud.s_BrakeIcon))
+            .Into(out parts.Tutorial.brakeGO);
 
     static Node RespawnButton(guicontrollers hud) =>
-        PrimaryButton("hud_respawn", icon: "respawn").Wide(560).With(new GUIRespawn()).Offset(0, 300).Hidden().Into(out hud._guiRespawn);
+        PrimaryButton("hud_respawn", icon: "respawn")
+            .Wide(560)
+            .With(new GUIRespawn())
+            .Offset(0, 300)
+            .Hidden()
+            .Into(out hud._guiRespawn);
 }

@@ -16,7 +16,13 @@ public static partial class RaceScreens
                 Part(Palette.Amber, out queue.l_yellow_text, out queue.tweenAlpha2)
             )
             .With(queue.tp_text = Slide(new(300, 0, 0)));
-        return hud.centerObject = Box(1400, 200, queue.s_bg, text, Digits("", 59).Off().Offset(0, -100).Into(out hud._guiFinish))
+        return hud.centerObject = Box(
+                1400,
+                200,
+                queue.s_bg,
+                text,
+                Digits("", 59).Off().Offset(0, -100).Into(out hud._guiFinish)
+            )
             .Blocking()
             .With(queue, new SkipCenterText { center_message = queue })
             .OnLayer(MessageLayer)
@@ -27,7 +33,14 @@ public static partial class RaceScreens
         static Node Part(Color color, out Label label, out AlphaTween fade) =>
             Digits("", 90, color).Aligned(Pivot.Left).Off().Into(out label).With(fade = Fade(0, 1, 0.15f));
 
-        static PositionTween Slide(Vector3 from) => new() { From = from, Duration = 0.2f, Curve = Curve.EaseOut, Enabled = false };
+        static PositionTween Slide(Vector3 from) =>
+            new()
+            {
+                From = from,
+                Duration = 0.2f,
+                Curve = Curve.EaseOut,
+                Enabled = false,
+            };
     }
 
     static Node PopUps(HudParts parts)
@@ -38,9 +51,33 @@ public static partial class RaceScreens
 
     static Node Signs(guicontrollers hud) =>
         Group(
-                Sign("hud_weapons_active", "weapon", Palette.Amber, 2.5f, hud.WeaponIsActiveAnimationEnded, out hud.taWeaponIsActive1).Into(out hud.weaponActive),
-                Sign("hud_weapons_disabled", "lock", Palette.Muted, 1.5f, hud.WeaponDisabledAnimationEnded, out hud.ta_weaponDisabled).Into(out hud.weaponDisabled),
-                Sign("hud_no_ammo", "warning", Palette.Red, 1.5f, hud.NoAmmoAnimationEnded, out hud.ta_weaponNoAmmo).Into(out hud.weaponNoAmmo),
+                Sign(
+                        "hud_weapons_active",
+                        "weapon",
+                        Palette.Amber,
+                        2.5f,
+                        hud.WeaponIsActiveAnimationEnded,
+                        out hud.taWeaponIsActive1
+                    )
+                    .Into(out hud.weaponActive),
+                Sign(
+                        "hud_weapons_disabled",
+                        "lock",
+                        Palette.Muted,
+                        1.5f,
+                        hud.WeaponDisabledAnimationEnded,
+                        out hud.ta_weaponDisabled
+                    )
+                    .Into(out hud.weaponDisabled),
+                Sign(
+                        "hud_no_ammo",
+                        "warning",
+                        Palette.Red,
+                        1.5f,
+                        hud.NoAmmoAnimationEnded,
+                        out hud.ta_weaponNoAmmo
+                    )
+                    .Into(out hud.weaponNoAmmo),
                 Group(
                         Shape("fade_sides", 1700, 170).Tinted(Palette.Red).Faded(0.8f),
                         Row(Icon("respawn", 110), Word("hud_wrong_way", 96)).Blinking()
@@ -53,7 +90,10 @@ public static partial class RaceScreens
             .Offset(0, -1400);
 
     static Node Sign(string key, string icon, Color color, float seconds, Action ended, out AlphaTween tween) =>
-        Group(Shape("fade_sides", 1000, 80).Tinted(Palette.Ink).Faded(0.85f), Row(Icon(icon, 52).Tinted(color), Word(key, 44, color)).Gap(16))
+        Group(
+                Shape("fade_sides", 1000, 80).Tinted(Palette.Ink).Faded(0.85f),
+                Row(Icon(icon, 52).Tinted(color), Word(key, 44, color)).Gap(16)
+            )
             .With(tween = Glimpse(seconds, ended))
             .Offset(0, 200)
             .Named(key)
@@ -69,7 +109,10 @@ public static partial class RaceScreens
             .Named("Boss marker")
             .Hidden();
         Node skull = Gauge("boss_arrow", 0, 0)
-            .With(Glow(Palette.Ink, 170).Offset(0, 110), Icon("skull", 84).Tinted(Palette.Red).Offset(0, 110).Pulsing())
+            .With(
+                Glow(Palette.Ink, 170).Offset(0, 110),
+                Icon("skull", 84).Tinted(Palette.Red).Offset(0, 110).Pulsing()
+            )
             .With(new BossFollow())
             .Named("Revenge marker")
             .Hidden()
@@ -81,7 +124,19 @@ public static partial class RaceScreens
     static Node Sight(guicontrollers hud)
     {
         Node plane = hud.guiCam.Node.AddChild("Sight", -hud.guiCam.Node.LocalPosition);
-        var cursor = hud.aimGUIDynamic = new AimGUIDynamic { parent = plane, menuCamera = hud.guiCam, nearScale = 1, farScale = 0.6f };
-        return plane.With(Group(Gauge("sight", 140, 140).Into(out cursor.sprite)).Faded(0.85f).With(cursor).Named("Cursor").Hidden());
+        var cursor = hud.aimGUIDynamic = new AimGUIDynamic
+        {
+            parent = plane,
+            menuCamera = hud.guiCam,
+            nearScale = 1,
+            farScale = 0.6f,
+        };
+        return plane.With(
+            Group(Gauge("sight", 140, 140).Into(out cursor.sprite))
+                .Faded(0.85f)
+                .With(cursor)
+                .Named("Cursor")
+                .Hidden()
+        );
     }
 }

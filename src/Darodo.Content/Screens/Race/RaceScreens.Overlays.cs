@@ -5,14 +5,21 @@ public static partial class RaceScreens
 {
     static readonly Mesh Square = Shapes.Quad(1, 1).ToMesh();
     static readonly Mesh SquareFromLeft = Shapes.Quad(1, 1).Moved(0.5f, 0, 0).ToMesh();
-    static readonly Template DamageNumbers = new(() => new Node("Damage").With(new FloatingText { FontSize = 72, Outline = 5 }));
+    static readonly Template DamageNumbers = new(() =>
+        new Node("Damage").With(new FloatingText { FontSize = 72, Outline = 5 })
+    );
 
     /// <summary>The manager of the bars over the opponents.</summary>
-    public static Template CarStats { get; } = new(() => new Node("Car stats").With(new CarStatsManager { prefabStats = new(CarBars), heightOffset = 2.3f }));
+    public static Template CarStats { get; } =
+        new(() =>
+            new Node("Car stats").With(new CarStatsManager { prefabStats = new(CarBars), heightOffset = 2.3f })
+        );
 
     /// <summary>Shows the player's hits on a car as numbers over it.</summary>
     public static void AddHitDisplay(Node car) =>
-        car.Add(new HitDisplay { prefab = DamageNumbers, target = car.AddChild("Hit numbers", new(0, 1.6f, 0)) });
+        car.Add(
+            new HitDisplay { prefab = DamageNumbers, target = car.AddChild("Hit numbers", new(0, 1.6f, 0)) }
+        );
 
     /// <summary>Gives a camera its flashes.</summary>
     public static CamFakeOverlay AddFlash(Node camera)
@@ -26,7 +33,12 @@ public static partial class RaceScreens
 
     /// <summary>Strong at the edges and faint in the middle, where the road is.</summary>
     static Texture FlashTexture =>
-        field ??= Texture.Paint(64, 64, (u, v) => Color.White.WithAlpha(Maths.Ease(0.08f, 0.8f, new Vector2(u - 0.5f, v - 0.5f).Length() * 1.4f)));
+        field ??= Texture.Paint(
+            64,
+            64,
+            (u, v) =>
+                Color.White.WithAlpha(Maths.Ease(0.08f, 0.8f, new Vector2(u - 0.5f, v - 0.5f).Length() * 1.4f))
+        );
 
     static Node CarBars()
     {
@@ -43,8 +55,13 @@ public static partial class RaceScreens
 
         Node Strip(string name, float y, float width, float height, Color color, int order)
         {
-            var material = new Material(Shader.AlphaBlended) { Color = color, Queue = DrawQueue.Transparent + 50 + order };
-            Node strip = root.AddChild(name, new(-width / 2, y, 0)).With(new MeshRenderer(SquareFromLeft, material));
+            var material = new Material(Shader.AlphaBlended)
+            {
+                Color = color,
+                Queue = DrawQueue.Transparent + 50 + order,
+            };
+            Node strip = root.AddChild(name, new(-width / 2, y, 0))
+                .With(new MeshRenderer(SquareFromLeft, material));
             strip.LocalScale = new(width, height, 1);
             return strip;
         }

@@ -9,17 +9,37 @@ public static partial class RaceScreens
     static Node BuildPauseMenu()
     {
         var menu = new PauseMenu();
-        var toBlack = new ColorTween { From = Color.Clear, To = Color.Black, Enabled = false };
+        var toBlack = new ColorTween
+        {
+            From = Color.Clear,
+            To = Color.Black,
+            Enabled = false,
+        };
         List<(SwitchToPausePanel Button, string Panel)> links = [];
         Node root = Root("Pause menu", depth: 3);
         root.With(
             FullScreen("Screen blocker").Blocking().Hidden().Into(out menu.blockScreenPanel),
             MainPanel(menu, LeadsTo),
-            Popup("hud_quit_title", Paragraph("hud_quit_text"), ButtonRow(LeadsTo(SecondaryButton("no"), "PausePanel"), DangerButton("yes", menu.Quit))).Named("QuitPanel").Hidden(),
+            Popup(
+                    "hud_quit_title",
+                    Paragraph("hud_quit_text"),
+                    ButtonRow(LeadsTo(SecondaryButton("no"), "PausePanel"), DangerButton("yes", menu.Quit))
+                )
+                .Named("QuitPanel")
+                .Hidden(),
             RestartPanel(toBlack, LeadsTo),
             ControlsPanel(menu, LeadsTo),
-            FullScreen("Fade blocker").Blocking().OnLayer(PopupDepth + 50).Hidden().Into(out menu.blockPausePanel),
-            Group(Shape("solid", WidgetRoot.DesignWidth + 8, WidgetRoot.DesignHeight + 8).Tinted(Color.Clear).With(toBlack)).OnLayer(PopupDepth + 60)
+            FullScreen("Fade blocker")
+                .Blocking()
+                .OnLayer(PopupDepth + 50)
+                .Hidden()
+                .Into(out menu.blockPausePanel),
+            Group(
+                    Shape("solid", WidgetRoot.DesignWidth + 8, WidgetRoot.DesignHeight + 8)
+                        .Tinted(Color.Clear)
+                        .With(toBlack)
+                )
+                .OnLayer(PopupDepth + 60)
         );
         foreach (var (button, panel) in links)
             button.panelToSwitchTo = root.Child(panel)!.Require<Panel>();
@@ -43,25 +63,41 @@ public static partial class RaceScreens
                 Width + 144,
                 Column(
                     PrimaryButton("hud_resume", menu.Resume, "play").Wide(Width),
-                    leadsTo(SecondaryButton("hud_restart", icon: "refresh"), "RestartPanel").Wide(Width).Hidden(!restarts),
+                    leadsTo(SecondaryButton("hud_restart", icon: "refresh"), "RestartPanel")
+                        .Wide(Width)
+                        .Hidden(!restarts),
                     leadsTo(SecondaryButton("hud_controls", icon: "keyboard"), "ControlsPanel").Wide(Width),
                     leadsTo(DangerButton("hud_quit", icon: "exit"), "QuitPanel").Wide(Width).Hidden(tutorial),
-                    DangerButton("hud_skip_training", menu.SkipTutorial, "forward").Wide(Width).Hidden(!tutorial)
+                    DangerButton("hud_skip_training", menu.SkipTutorial, "forward")
+                        .Wide(Width)
+                        .Hidden(!tutorial)
                 ),
-                Column(Volume("music", GUISoundLevel.SoundType.music), Volume("sound", GUISoundLevel.SoundType.sfx)).Gap(0)
+                Column(
+                        Volume("music", GUISoundLevel.SoundType.music),
+                        Volume("sound", GUISoundLevel.SoundType.sfx)
+                    )
+                    .Gap(0)
             )
             .With(new PausePanel())
             .Named("PausePanel")
             .Hidden();
 
         static Node Volume(string icon, GUISoundLevel.SoundType type) =>
-            Row(Icon(icon).Tinted(Palette.Cyan), SliderBar(Width - 160).With(new GUISoundLevel { soundType = type }).Named(icon));
+            Row(
+                Icon(icon).Tinted(Palette.Cyan),
+                SliderBar(Width - 160).With(new GUISoundLevel { soundType = type }).Named(icon)
+            );
     }
 
     static Node RestartPanel(ColorTween toBlack, Func<Node, string, Node> leadsTo)
     {
         Node noFuel = null!;
-        noFuel = Popup("hud_no_fuel_title", Icon("fuel", 160), Paragraph("hud_no_fuel_text"), PrimaryButton("ok", () => noFuel.Active = false))
+        noFuel = Popup(
+                "hud_no_fuel_title",
+                Icon("fuel", 160),
+                Paragraph("hud_no_fuel_text"),
+                PrimaryButton("ok", () => noFuel.Active = false)
+            )
             .OnLayer(PopupDepth + 10)
             .Hidden();
         return Popup(
@@ -69,7 +105,11 @@ public static partial class RaceScreens
                 Paragraph("hud_restart_text"),
                 ButtonRow(
                     leadsTo(SecondaryButton("no"), "PausePanel"),
-                    PriceButton("yes", "fuel", "1").With(new GUIReload { tcBlackWall = toBlack, fuelOfferPopup = noFuel }, new SwitchUIElements())
+                    PriceButton("yes", "fuel", "1")
+                        .With(
+                            new GUIReload { tcBlackWall = toBlack, fuelOfferPopup = noFuel },
+                            new SwitchUIElements()
+                        )
                 )
             )
             .With(noFuel)
@@ -81,22 +121,33 @@ public static partial class RaceScreens
     {
         bool touch = GlobalClass.Instance.DeviceIsMobile();
         IEnumerable<Node> bound = GameControls.names.Select(
-            (name, action) => Line(name, KeyCap((GameKeys)action, 72), Value("", TextStyle.Body).With(new KeyPrompt { action = (GameKeys)action, forPad = true }))
+            (name, action) =>
+                Line(
+                    name,
+                    KeyCap((GameKeys)action, 72),
+                    Value("", TextStyle.Body).With(new KeyPrompt { action = (GameKeys)action, forPad = true })
+                )
         );
         return Popup(
                 "hud_controls",
                 1700,
-                Column(
-                        [
-                            .. bound,
-                            Line("hud_brake", KeyCap(Value("S"), 72), Text("bindings_brake_pad", TextStyle.Body)),
-                            Line("hud_signature", KeyCap(Value("R"), 72), Text("hud_signature_pad", TextStyle.Body)),
-                        ]
-                    )
+                Column([
+                        .. bound,
+                        Line("hud_brake", KeyCap(Value("S"), 72), Text("bindings_brake_pad", TextStyle.Body)),
+                        Line(
+                            "hud_signature",
+                            KeyCap(Value("R"), 72),
+                            Text("hud_signature_pad", TextStyle.Body)
+                        ),
+                    ])
                     .Gap(10)
                     .Hidden(touch),
                 Column(
-                        Column(Setting("hud_sensitivity", new GUISensitivity()), Setting("hud_dead_zone", new GUIDeadZone()), Setting("hud_linearity", new GUILinearity()))
+                        Column(
+                                Setting("hud_sensitivity", new GUISensitivity()),
+                                Setting("hud_dead_zone", new GUIDeadZone()),
+                                Setting("hud_linearity", new GUILinearity())
+                            )
                             .Wide(1500)
                             .Into(out menu.accelCtrl)
                     )
@@ -107,8 +158,17 @@ public static partial class RaceScreens
             .Hidden();
 
         static Node Line(string key, Node cap, Node pad) =>
-            ListRow(1540, null, Caption(key).Aligned(Pivot.Left).Size(600, 60), Box(300, 72, cap), Icon("gamepad", 52).Tinted(Palette.Muted), pad.Aligned(Pivot.Left).Size(420, 60)).Tall(90);
+            ListRow(
+                    1540,
+                    null,
+                    Caption(key).Aligned(Pivot.Left).Size(600, 60),
+                    Box(300, 72, cap),
+                    Icon("gamepad", 52).Tinted(Palette.Muted),
+                    pad.Aligned(Pivot.Left).Size(420, 60)
+                )
+                .Tall(90);
 
-        static Node Setting(string key, StoredSlider setting) => SettingRow(key, Row(SliderBar().With(setting), Value().Size(130, 60).Into(out setting.valueLabel)));
+        static Node Setting(string key, StoredSlider setting) =>
+            SettingRow(key, Row(SliderBar().With(setting), Value().Size(130, 60).Into(out setting.valueLabel)));
     }
 }

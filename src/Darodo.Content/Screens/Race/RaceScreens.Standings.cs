@@ -20,13 +20,18 @@ public static partial class RaceScreens
             Digits("", 72, Palette.Red).Off().Bursting(1.6f, 0.5f).Into(out labels.l_pos_effect)
         );
         Node lap = Row(
-            Word("hud_lap", 40, Palette.Cyan).Off().Into(out labels.l_lap_txt),
-            Box(8, 1),
-            Digits("1", 64).Off().Into(out labels.l_lap),
-            Digits("/", 52, Palette.Cyan).Off().Into(out labels.l_lap_slash),
-            Digits("1", 52).Off().Into(out labels.l_lap_max)
-        ).Gap(6);
-        Node node = Group(place.Offset(220, -85), Group(Strip(350, 88), lap).ShownWith(labels.l_lap).Offset(175, -226)).Named("Standing");
+                Word("hud_lap", 40, Palette.Cyan).Off().Into(out labels.l_lap_txt),
+                Box(8, 1),
+                Digits("1", 64).Off().Into(out labels.l_lap),
+                Digits("/", 52, Palette.Cyan).Off().Into(out labels.l_lap_slash),
+                Digits("1", 52).Off().Into(out labels.l_lap_max)
+            )
+            .Gap(6);
+        Node node = Group(
+                place.Offset(220, -85),
+                Group(Strip(350, 88), lap).ShownWith(labels.l_lap).Offset(175, -226)
+            )
+            .Named("Standing");
         parts.Untaught.Add(node);
         return node;
     }
@@ -46,10 +51,12 @@ public static partial class RaceScreens
     }
 
     static bool AutopilotUnlocked() =>
-        ResourcesClass.instance is { tutorialMode: false } && PlayerLevel.Level >= Economy.Instance.GetFeatureUnlockLevel(FeatureUnlock.Autopilot);
+        ResourcesClass.instance is { tutorialMode: false }
+        && PlayerLevel.Level >= Economy.Instance.GetFeatureUnlockLevel(FeatureUnlock.AutoPilot);
 
     /// <summary>Its digits begin at a fixed point, so that they do not shiver as their widths change.</summary>
-    static Node Time(int size, Color? color = null) => Digits(Strings.fromTime(0), size, color).Aligned(Pivot.Left);
+    static Node Time(int size, Color? color = null) =>
+        Digits(Strings.fromTime(0), size, color).Aligned(Pivot.Left);
 
     static Node RaceClock(HudParts parts)
     {
@@ -71,7 +78,8 @@ public static partial class RaceScreens
             .ShownWith(clock)
             .Offset(0, -85);
 
-    static Node SurvivalClock(HudParts parts) => BigClock("hud_elimination_in", parts.Survival, out parts.Survival.l_time_elimination);
+    static Node SurvivalClock(HudParts parts) =>
+        BigClock("hud_elimination_in", parts.Survival, out parts.Survival.l_time_elimination);
 
     static Node TrialClock(HudParts parts)
     {
@@ -81,10 +89,17 @@ public static partial class RaceScreens
             Icon("trophy", 48).Tinted(Palette.Amber).Offset(-230, 0),
             Digits("", 50, Palette.Amber).Off().Limited(130).Offset(-124, 0).Into(out trial.l_place),
             Digits("", 56).Off().Offset(106, 0).Into(out trial.l_place_time),
-            Digits("", 56, Palette.Amber).Off().Bursting(1.8f, 0.7f).Offset(106, 0).Into(out trial.l_place_time_effect)
+            Digits("", 56, Palette.Amber)
+                .Off()
+                .Bursting(1.8f, 0.7f)
+                .Offset(106, 0)
+                .Into(out trial.l_place_time_effect)
         );
         trial.l_place_time_effect.Node.Require<AlphaTween>().Finished.Add(trial.HideTimerFixed);
-        return Group(BigClock("hud_time", trial, out trial.l_time), target.ShownWith(trial.s_tt_bg).Offset(-16, -226));
+        return Group(
+            BigClock("hud_time", trial, out trial.l_time),
+            target.ShownWith(trial.s_tt_bg).Offset(-16, -226)
+        );
     }
 
     static Node Chart(HudParts parts)

@@ -7,8 +7,13 @@ public static partial class RaceScreens
 {
     static readonly (RaceType Mode, string Icon)[] Emblems =
     [
-        (RaceType.Race, "mode_race"), (RaceType.TimeTravel, "mode_time_trial"), (RaceType.Block, "mode_block"), (RaceType.Survival, "mode_survival"),
-        (RaceType.Deathmatch, "mode_deathmatch"), (RaceType.Duel, "mode_duel"), (RaceType.Hunt, "mode_hunt"),
+        (RaceType.Race, "mode_race"),
+        (RaceType.TimeTravel, "mode_time_trial"),
+        (RaceType.Block, "mode_block"),
+        (RaceType.Survival, "mode_survival"),
+        (RaceType.Deathmatch, "mode_deathmatch"),
+        (RaceType.Duel, "mode_duel"),
+        (RaceType.Hunt, "mode_hunt"),
     ];
 
     static Node IntroCard(HudParts parts)
@@ -21,7 +26,13 @@ public static partial class RaceScreens
             c_hard = Palette.Amber,
             c_extreme = Palette.Red,
             line_duration = 0.25f,
-            circles = [Circle("disc", 330, Palette.Ink, 1), Circle("ring_thin", 340, Palette.Cyan, 1), Circle("ring", 400, Palette.Amber, 0.3f), Circle("ring_thin", 440, Palette.White, 0.6f)],
+            circles =
+            [
+                Circle("disc", 330, Palette.Ink, 1),
+                Circle("ring_thin", 340, Palette.Cyan, 1),
+                Circle("ring", 400, Palette.Amber, 0.3f),
+                Circle("ring_thin", 440, Palette.White, 0.6f),
+            ],
             comb1 = Comb(Left + 40, 224, Palette.Amber),
             comb2 = Comb(Left + 1300, -224, Palette.Cyan),
         };
@@ -29,14 +40,28 @@ public static partial class RaceScreens
         Node[] texts =
         [
             Digits("", 140).Aligned(Pivot.Left).Limited(1300).Offset(Left, 70).Into(out card.l_mode),
-            Group(Shape("slant_sheen", 420, 80).Into(out card.s_difficulty_bg), Value().FontSize(46).Tinted(Palette.Ink).Limited(340).Into(out card.l_difficulty)).Offset(Left + 1560, 70),
-            Value("", TextStyle.Body with { Size = 52 }).Aligned(Pivot.Left).Wrapped(1750).Offset(Left, -84).Into(out card.l_description),
+            Group(
+                    Shape("slant_sheen", 420, 80).Into(out card.s_difficulty_bg),
+                    Value().FontSize(46).Tinted(Palette.Ink).Limited(340).Into(out card.l_difficulty)
+                )
+                .Offset(Left + 1560, 70),
+            Value("", TextStyle.Body with { Size = 52 })
+                .Aligned(Pivot.Left)
+                .Wrapped(1750)
+                .Offset(Left, -84)
+                .Into(out card.l_description),
         ];
         card.tweens_alpha_lines = Array.ConvertAll(lines, line => line.Add(Fade(0, 1, 1)));
         card.tweens_alpha_texts = Array.ConvertAll(texts, text => text.Add(Fade(0, 1, 1)));
-        card.modeEmblems = Emblems.ToDictionary(emblem => emblem.Mode, emblem => Icon(emblem.Icon, 200).Hidden().Add(Fade(0, 1, 0.6f)));
-        Node band = Shape("solid", WidgetRoot.DesignWidth + 2, 380).Tinted(Palette.Ink).With(card.ta_bg = Fade(0, 0.78f, 0.3f));
-        Node emblem = Group([.. card.circles, .. card.modeEmblems.Values.Select(fade => fade.Node)]).Offset(Left - 310, 0);
+        card.modeEmblems = Emblems.ToDictionary(
+            emblem => emblem.Mode,
+            emblem => Icon(emblem.Icon, 200).Hidden().Add(Fade(0, 1, 0.6f))
+        );
+        Node band = Shape("solid", WidgetRoot.DesignWidth + 2, 380)
+            .Tinted(Palette.Ink)
+            .With(card.ta_bg = Fade(0, 0.78f, 0.3f));
+        Node emblem = Group([.. card.circles, .. card.modeEmblems.Values.Select(fade => fade.Node)])
+            .Offset(Left - 310, 0);
         UIGameplayElements elements = parts.Elements;
         (elements.ta_prestart = Fade(1, 0, 0.2f)).Finished.Add(elements.FadeFinished);
         return elements.prestart = Group([band, .. lines, .. card.comb1, .. card.comb2, emblem, .. texts])
@@ -45,31 +70,53 @@ public static partial class RaceScreens
             .Named("Intro card")
             .Hidden();
 
-        static Node Rail(int y) => Shape("fade_sides", WidgetRoot.DesignWidth, 5).Tinted(Palette.Cyan).Offset(0, y);
+        static Node Rail(int y) =>
+            Shape("fade_sides", WidgetRoot.DesignWidth, 5).Tinted(Palette.Cyan).Offset(0, y);
 
         static Node Circle(string sprite, int size, Color color, float share) =>
-            Shape(sprite, size, size).Tinted(color).Filled(SpriteMode.FillRadial, share).With(Fade(0, 1, 1), Zoom(0.4f, 1, 1), new RotationTween { Enabled = false });
+            Shape(sprite, size, size)
+                .Tinted(color)
+                .Filled(SpriteMode.FillRadial, share)
+                .With(Fade(0, 1, 1), Zoom(0.4f, 1, 1), new RotationTween { Enabled = false });
 
         static Node[] Comb(int x, int y, Color color) =>
-            [.. Enumerable.Range(0, 10).Select(i => Shape("slant", 36, 30).Tinted(color).Offset(x + 44 * i, y).With(Fade(0, 1, 1), Zoom(0, 1, 1)))];
+            [
+                .. Enumerable
+                    .Range(0, 10)
+                    .Select(i =>
+                        Shape("slant", 36, 30)
+                            .Tinted(color)
+                            .Offset(x + 44 * i, y)
+                            .With(Fade(0, 1, 1), Zoom(0, 1, 1))
+                    ),
+            ];
     }
 
     static Node Countdown()
     {
         const float Shown = 1.6f;
         var counter = new StartRaceCounter2();
-        Node[] numbers = [Word("hud_go", 280, Palette.Green), Digits("1", 320, Palette.Amber), Digits("2", 320), Digits("3", 320)];
+        Node[] numbers =
+        [
+            Word("hud_go", 280, Palette.Green),
+            Digits("1", 320, Palette.Amber),
+            Digits("2", 320),
+            Digits("3", 320),
+        ];
         foreach (Node number in numbers)
-            number.With(Glimpse(number == numbers[0] ? 1 : Shown, counter.SecondFinished), Zoom(1.7f, 1, 0.2f)).Hidden();
+            number
+                .With(Glimpse(number == numbers[0] ? 1 : Shown, counter.SecondFinished), Zoom(1.7f, 1, 0.2f))
+                .Hidden();
         counter.seconds = Array.ConvertAll(numbers, number => number.Require<Widget>());
-        return Group(
-                [
-                    Group(Shape("fade_sides", 1700, 370).Tinted(Palette.Ink).Faded(0.7f)).With(Fade(0, 1, 0.1f)).Hidden().Into(out counter.bg),
-                    Line(185, inverted: false).Into(out counter.topLine),
-                    Line(-185, inverted: true).Into(out counter.botLine),
-                    .. numbers,
-                ]
-            )
+        return Group([
+                Group(Shape("fade_sides", 1700, 370).Tinted(Palette.Ink).Faded(0.7f))
+                    .With(Fade(0, 1, 0.1f))
+                    .Hidden()
+                    .Into(out counter.bg),
+                Line(185, inverted: false).Into(out counter.topLine),
+                Line(-185, inverted: true).Into(out counter.botLine),
+                .. numbers,
+            ])
             .With(counter)
             .Offset(0, 330)
             .Named("Countdown");

@@ -11,16 +11,29 @@ public static partial class RaceScreens
         Node wheel = Icon("steering", 460).Hidden().Into(out parts.Wheel.sController);
         Node left = Icon("arrow_left", 260).Hidden().Into(out parts.Arrows.controlButtonLeft);
         Node right = Icon("arrow_right", 260).Hidden().Into(out parts.Arrows.controlButtonRight);
-        parts.Tutorial.carControlSprites = [wheel.Require<Sprite>(), left.Require<Sprite>(), right.Require<Sprite>()];
+        parts.Tutorial.carControlSprites =
+        [
+            wheel.Require<Sprite>(),
+            left.Require<Sprite>(),
+            right.Require<Sprite>(),
+        ];
         Node controls = Group(wheel, left, right, SwipeSet(hud), ButtonSet(hud), SpecialWeaponMark(hud));
-        return Group(controls.Faded(0.7f).Hidden(!GlobalClass.Instance.DeviceIsMobile())).Named("Touch controls");
+        return Group(controls.Faded(0.7f).Hidden(!GlobalClass.Instance.DeviceIsMobile()))
+            .Named("Touch controls");
     }
 
     static Node SwipeSet(guicontrollers hud)
     {
         var progress = new FillBar();
         hud.swipe_view = Icon("arrow_up", 240)
-            .With(Shape("solid", 24, 240).Filled(SpriteMode.FillVertical).Into(out Sprite fill).With(progress).Offset(150, 0).Named("swipe_progress"))
+            .With(
+                Shape("solid", 24, 240)
+                    .Filled(SpriteMode.FillVertical)
+                    .Into(out Sprite fill)
+                    .With(progress)
+                    .Offset(150, 0)
+                    .Named("swipe_progress")
+            )
             .With(Fade(0, 1, 0.1f))
             .Offset(900, 0)
             .Hidden();
@@ -30,7 +43,11 @@ public static partial class RaceScreens
 
     static Node ButtonSet(guicontrollers hud) =>
         hud.weaponset_buttons = Group(
-                Group(Trigger("arrow_up", 1).Named("weapon_front").Offset(0, 130), Trigger("arrow_down", 2).Named("weapon_back").Offset(0, -130)).Named("main_weapons"),
+                Group(
+                        Trigger("arrow_up", 1).Named("weapon_front").Offset(0, 130),
+                        Trigger("arrow_down", 2).Named("weapon_back").Offset(0, -130)
+                    )
+                    .Named("main_weapons"),
                 Group(WeaponIcons(out hud._iconsWeaponsButtons, 1)).Named("Icon sizes").Hidden()
             )
             .Offset(HalfWidth - 200, 20)

@@ -14,7 +14,9 @@ public static partial class RaceScreens
         tutorial.t_message = Group(
                 Strip(1560, 170),
                 Shape("slant", 44, 170).Tinted(Palette.Amber).Offset(-768, 0),
-                Value("", TextStyle.Body with { Font = Font.Bold, Size = 54, Color = Palette.White }).Wrapped(1380).Into(out tutorial.l_message)
+                Value("", TextStyle.Body with { Font = Font.Bold, Size = 54, Color = Palette.White })
+                    .Wrapped(1380)
+                    .Into(out tutorial.l_message)
             )
             .Faded(0)
             .With(tutorial.ta_message = Fade(0, 1, 0.3f))
@@ -22,7 +24,8 @@ public static partial class RaceScreens
             .Hidden();
         tutorial.t_device = Group(
                 SteeringPrompt().Into(out scheme.tilt),
-                Group(SteeringPrompt(), Group().With(new TouchWheelTut { guiCam = parts.Hud.guiCam })).Into(out scheme.steering),
+                Group(SteeringPrompt(), Group().With(new TouchWheelTut { guiCam = parts.Hud.guiCam }))
+                    .Into(out scheme.steering),
                 SteeringPrompt().Into(out scheme.buttons)
             )
             .With(scheme, tutorial.ta_device = Fade(0, 1, 0.3f))
@@ -35,7 +38,8 @@ public static partial class RaceScreens
                     Prompt("arrow_up", GameKeys.FireForward).Into(out tutorial.SwipeUp_r),
                     Prompt("arrow_down", GameKeys.FireBackward).Into(out tutorial.SwipeDown_r),
                     Banner(Palette.Green, out tutorial.c_Label, out tutorial.ta_done).Into(out tutorial.c_Text),
-                    Banner(Palette.Amber, out tutorial.l_cross_finish, out tutorial.ta_cross_finish).Into(out tutorial.t_cross_finish)
+                    Banner(Palette.Amber, out tutorial.l_cross_finish, out tutorial.ta_cross_finish)
+                        .Into(out tutorial.t_cross_finish)
                 )
                 .Named("Lessons")
                 .Hidden()
@@ -48,10 +52,16 @@ public static partial class RaceScreens
             );
 
         static Node Prompt(string icon, GameKeys action) =>
-            Column(Icon(icon, 120).Tinted(Palette.Amber), KeyCap(action, 160)).Pulsing().Offset(720, -80).Hidden();
+            Column(Icon(icon, 120).Tinted(Palette.Amber), KeyCap(action, 160))
+                .Pulsing()
+                .Offset(720, -80)
+                .Hidden();
 
         static Node Banner(Color color, out Label label, out AlphaTween fade) =>
-            Group(Shape("fade_sides", 2400, 190).Tinted(Palette.Ink).Faded(0.75f), Digits("", 110, color).Limited(1900).Into(out label))
+            Group(
+                    Shape("fade_sides", 2400, 190).Tinted(Palette.Ink).Faded(0.75f),
+                    Digits("", 110, color).Limited(1900).Into(out label)
+                )
                 .Faded(0)
                 .With(fade = Fade(0, 1, 0.25f))
                 .Offset(0, 330)
@@ -66,7 +76,16 @@ public static partial class RaceScreens
                 Column(
                         Word("hud_training_title", 150),
                         Shape("fade_sides", 1500, 6).Tinted(Palette.Amber),
-                        Text("hud_training_text", TextStyle.Body with { Size = 54, Color = Palette.White, Outline = 3 }).Wrapped(1900)
+                        Text(
+                                "hud_training_text",
+                                TextStyle.Body with
+                                {
+                                    Size = 54,
+                                    Color = Palette.White,
+                                    Outline = 3,
+                                }
+                            )
+                            .Wrapped(1900)
                     )
                     .Offset(0, 430),
                 Group(KeyRow()).Offset(0, -400).Into(out menu.controlsPanel),
@@ -82,16 +101,17 @@ public static partial class RaceScreens
         static Node KeyRow() =>
             Plate(
                 Row(
-                        Control("hud_steer", KeyCap(GameKeys.SteerLeft, 96), KeyCap(GameKeys.SteerRight, 96)),
-                        Control("hud_brake", KeyCap(Value("S"), 96)),
-                        Control("nitro", KeyCap(GameKeys.Nitro, 96)),
-                        Control("forward fire", KeyCap(GameKeys.FireForward, 96)),
-                        Control("backward fire", KeyCap(GameKeys.FireBackward, 96)),
-                        Control("pause", KeyCap(GameKeys.Pause, 96))
-                    )
+                    Control("hud_steer", KeyCap(GameKeys.SteerLeft, 96), KeyCap(GameKeys.SteerRight, 96)),
+                    Control("hud_brake", KeyCap(Value("S"), 96)),
+                    Control("nitro", KeyCap(GameKeys.Nitro, 96)),
+                    Control("forward fire", KeyCap(GameKeys.FireForward, 96)),
+                    Control("backward fire", KeyCap(GameKeys.FireBackward, 96)),
+                    Control("pause", KeyCap(GameKeys.Pause, 96))
+                )
             );
 
-        static Node Control(string key, params Node[] caps) => Column(Row(caps).Gap(12), Caption(key).Limited(340)).Gap(14).Wide(350);
+        static Node Control(string key, params Node[] caps) =>
+            Column(Row(caps).Gap(12), Caption(key).Limited(340)).Gap(14).Wide(350);
     }
 
     static Node TutorialEnd()
@@ -101,7 +121,10 @@ public static partial class RaceScreens
                 "Congratulations",
                 Rays(Palette.Amber, 1300).Faded(0.6f).Offset(0, 200),
                 Icon("trophy_gold", 420).Offset(0, 220).PopsIn(),
-                Shape("fade_sides", WidgetRoot.DesignWidth, 360).Tinted(Palette.Ink).Faded(0.85f).Offset(0, -220),
+                Shape("fade_sides", WidgetRoot.DesignWidth, 360)
+                    .Tinted(Palette.Ink)
+                    .Faded(0.85f)
+                    .Offset(0, -220),
                 Word("congratulations", 150, Palette.Amber).Offset(0, -165),
                 Text("hud_training_passed", TextStyle.Body with { Size = 54 }).Offset(0, -310)
             )
@@ -111,7 +134,10 @@ public static partial class RaceScreens
         Node failed = Popup(
                 "hud_training_failed",
                 Paragraph("hud_training_failed_text"),
-                ButtonRow(SecondaryButton("hud_skip", menu.Skip), PrimaryButton("hud_retry", menu.Retry, "refresh"))
+                ButtonRow(
+                    SecondaryButton("hud_skip", menu.Skip),
+                    PrimaryButton("hud_retry", menu.Retry, "refresh")
+                )
             )
             .Named("SimulationFailed")
             .Into(out menu.finishPanel);

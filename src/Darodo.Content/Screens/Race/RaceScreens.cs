@@ -14,7 +14,8 @@ public static partial class RaceScreens
     const int MessageLayer = 20;
 
     /// <summary>Gauges, markers and the icons of the nine track weapons.</summary>
-    public static Atlas HudArt { get; } = Atlas.FromSvgFiles("Race screen", typeof(RaceScreens).Assembly, "Art/Hud");
+    public static Atlas HudArt { get; } =
+        Atlas.FromSvgFiles("Race screen", typeof(RaceScreens).Assembly, "Art/Hud");
 
     public static void Register() => Assets.RegisterTemplate(HudPath, Hud);
 
@@ -32,14 +33,31 @@ public static partial class RaceScreens
             Corner(Pivot.TopLeft, Standing(parts)),
             Corner(Pivot.TopRight, Buttons(), RaceClock(parts), Chart(parts)),
         ];
-        Node markers = Markers(parts), touch = TouchControls(parts), lessons = Lessons(parts);
+        Node markers = Markers(parts),
+            touch = TouchControls(parts),
+            lessons = Lessons(parts);
         hud.objectsToHide = [.. corners, markers, touch, Sight(hud), lessons];
         hud.objectsToResize = [.. corners];
         root.With(new Node("Damage numbers").With(new FloatingTextRoot()), markers)
             .With(corners)
-            .With(touch, lessons, IntroCard(parts), Countdown(), BlackWall().Into(out hud.sBlackWall), CentreMessages(hud));
+            .With(
+                touch,
+                lessons,
+                IntroCard(parts),
+                Countdown(),
+                BlackWall().Into(out hud.sBlackWall),
+                CentreMessages(hud)
+            );
         parts.AddTo(root);
-        return root.With(new UIMove { groups = corners, zoomOffsetCoef = 0.03f, angleMax = 2, offsetMax = 0.015f });
+        return root.With(
+            new UIMove
+            {
+                groups = corners,
+                zoomOffsetCoef = 0.03f,
+                angleMax = 2,
+                offsetMax = 0.015f,
+            }
+        );
     }
 
     /// <summary>A group whose origin is on a side or corner of the screen, inside the margin.</summary>
@@ -58,7 +76,9 @@ public static partial class RaceScreens
             .Hidden();
 
     static Node Gauge(string sprite, int width, int height) =>
-        Image(HudArt, sprite, width, height).Named(sprite).Set<Sprite>(picture => picture.Mode = SpriteMode.Stretched);
+        Image(HudArt, sprite, width, height)
+            .Named(sprite)
+            .Set<Sprite>(picture => picture.Mode = SpriteMode.Stretched);
 
     static Node Sliced(string sprite, int width, int height) =>
         Gauge(sprite, width, height).Set<Sprite>(picture => picture.Mode = SpriteMode.Sliced);
@@ -66,7 +86,12 @@ public static partial class RaceScreens
     static Node Strip(int width, int height) => Sliced("strip", width, height);
 
     static TextStyle Heavy(int size, Color? color = null) =>
-        TextStyle.Digits with { Size = size, Color = color ?? Palette.White, Outline = MathF.Max(3, size / 18f) };
+        TextStyle.Digits with
+        {
+            Size = size,
+            Color = color ?? Palette.White,
+            Outline = MathF.Max(3, size / 18f),
+        };
 
     static Node Digits(string text, int size, Color? color = null) => Value(text, Heavy(size, color));
 
@@ -77,13 +102,28 @@ public static partial class RaceScreens
 
     static Node ShownWith(this Node node, Widget leader) => node.With(new ShownWith { leader = leader });
 
-    static AlphaTween Fade(float from, float to, float seconds) => new() { From = from, To = to, Duration = seconds, Enabled = false };
+    static AlphaTween Fade(float from, float to, float seconds) =>
+        new()
+        {
+            From = from,
+            To = to,
+            Duration = seconds,
+            Enabled = false,
+        };
 
     static ScaleTween Zoom(float from, float to, float seconds) =>
-        new() { From = new(from), To = new(to), Duration = seconds, Curve = Curve.EaseOut, Enabled = false };
+        new()
+        {
+            From = new(from),
+            To = new(to),
+            Duration = seconds,
+            Curve = Curve.EaseOut,
+            Enabled = false,
+        };
 
     /// <summary>Swells and vanishes each time its tweens are played.</summary>
-    static Node Bursting(this Node node, float scale, float seconds) => node.With(Fade(0.9f, 0, seconds), Zoom(1, scale, seconds)).Faded(0);
+    static Node Bursting(this Node node, float scale, float seconds) =>
+        node.With(Fade(0.9f, 0, seconds), Zoom(1, scale, seconds)).Faded(0);
 
     /// <summary>Comes in, holds and goes, in game time, and then calls back.</summary>
     static AlphaTween Glimpse(float seconds, Action finished)
@@ -94,12 +134,17 @@ public static partial class RaceScreens
         return tween;
     }
 
-    static Node KeyCap(GameKeys action, int size = 56) => KeyCap(Value().With(new KeyPrompt { action = action }), size);
+    static Node KeyCap(GameKeys action, int size = 56) =>
+        KeyCap(Value().With(new KeyPrompt { action = action }), size);
 
     static Node KeyCap(Node label, int size) =>
         Row(
                 Sliced("key_cap", size, size).Cover(),
-                label.Tinted(Palette.Ink).Set<Label>(text => text.Font = Font.Bold).FontSize(size / 2).Limited(size * 3)
+                label
+                    .Tinted(Palette.Ink)
+                    .Set<Label>(text => text.Font = Font.Bold)
+                    .FontSize(size / 2)
+                    .Limited(size * 3)
             )
             .Padded(new Edges(size * 0.3f, size * 0.14f, size * 0.3f, 0))
             .Tall(size)

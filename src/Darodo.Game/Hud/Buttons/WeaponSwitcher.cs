@@ -14,7 +14,9 @@ public sealed class WeaponSwitcher : Component
 
     public void SwitchWeapons()
     {
-        foreach (Tween tween in (Tween[])[tweenMainPosition, tweenMainScale, tweenSpecialPosition, tweenSpecialScale])
+        foreach (
+            Tween tween in (Tween[])[tweenMainPosition, tweenMainScale, tweenSpecialPosition, tweenSpecialScale]
+        )
             tween.Play(forward: mainSelected);
         mainSelected = !mainSelected;
         RouteTouches();

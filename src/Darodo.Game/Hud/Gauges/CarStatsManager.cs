@@ -27,7 +27,8 @@ public sealed class CarStatsManager : Component
             stats.Node.Active = b;
     }
 
-    public void SetVisible(bool b, int carInfoIndx) => enemyCarStats.ElementAtOrDefault(carInfoIndx - 1)?.Node.Active = b;
+    public void SetVisible(bool b, int carInfoIndx) =>
+        enemyCarStats.ElementAtOrDefault(carInfoIndx - 1)?.Node.Active = b;
 
     protected override void OnCreated() => instance = this;
 

@@ -22,10 +22,17 @@ public sealed class EnemyCarStats : Component
     }
 
     public void EnableVisual(bool flag) =>
-        statsBckgd.Require<Renderer>().Enabled = healthBar.Require<Renderer>().Enabled = shieldBar.Require<Renderer>().Enabled = flag;
+        statsBckgd.Require<Renderer>().Enabled =
+            healthBar.Require<Renderer>().Enabled =
+            shieldBar.Require<Renderer>().Enabled =
+                flag;
 
     protected override void OnStart() =>
-        (scale, initHealthXScl, initShieldXScl) = (Node.LocalScale, healthBar.LocalScale.X, shieldBar.LocalScale.X);
+        (scale, initHealthXScl, initShieldXScl) = (
+            Node.LocalScale,
+            healthBar.LocalScale.X,
+            shieldBar.LocalScale.X
+        );
 
     protected override void OnLateFrame()
     {

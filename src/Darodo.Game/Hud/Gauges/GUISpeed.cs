@@ -28,7 +28,10 @@ public sealed class GUISpeed : Component
         isSpeedMeter = race.isSpeedMeter;
         drivetrain = race.PlayerCar!.Require<KCDrivetrain>();
         mult = 3.5f / (race.cars[0].MaxSpeed + 0.1f);
-        units.Text = LocalSettings.Text("SpeedUnits", "Kmph") == "Kmph" ? "  " + Strings.Instance.get_u("_kmph") : " " + Strings.Instance.get_u("_mph");
+        units.Text =
+            LocalSettings.Text("SpeedUnits", "Kmph") == "Kmph"
+                ? "  " + Strings.Instance.get_u("_kmph")
+                : " " + Strings.Instance.get_u("_mph");
         label.Text = "0";
     }
 
@@ -40,7 +43,11 @@ public sealed class GUISpeed : Component
             return;
         float speed = MathF.Abs(drivetrain.wheelTireVelo);
         float dump = Maths.Clamp(4 - speed * mult, 0.5f, 4);
-        speedToShow = Maths.Lerp(speedToShow, GlobalClass.Instance.GetFakeSpeedNumber(speed), Clock.Delta * dump);
+        speedToShow = Maths.Lerp(
+            speedToShow,
+            GlobalClass.Instance.GetFakeSpeedNumber(speed),
+            Clock.Delta * dump
+        );
         Share = Maths.Lerp(Share, speed * mult / 3.5f, Clock.Delta * 4);
         if (shown != Maths.Floor(speedToShow))
             label!.Text = (shown = Maths.Floor(speedToShow)).ToString();

@@ -3,5 +3,5 @@ namespace Darodo.Game;
 /// <summary>The player's nitro bar.</summary>
 public sealed class NitroBarUI() : PlayerBar<CarNitro>("nitro")
 {
-    protected override float Fill(CarNitro nitro) => Maths.Lerp(Blank, 1, nitro.UsedNitroRatio);
+    protected override float Fill(CarNitro nitro) => Maths.Lerp(Blank, 1, nitro.UsedNitroRatio());
 }

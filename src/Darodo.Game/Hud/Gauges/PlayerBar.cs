@@ -31,6 +31,9 @@ public abstract class PlayerBar<T>(string barName) : Component
         if (source is null)
             return;
         float fill = progress.FillAmount = Fill(source);
-        progressEffect?.FillAmount = MathF.Abs(progressEffect.FillAmount - fill) > 0.005f ? Maths.Lerp(progressEffect.FillAmount, fill, 2 * Clock.Delta) : fill;
+        progressEffect?.FillAmount =
+            MathF.Abs(progressEffect.FillAmount - fill) > 0.005f
+                ? Maths.Lerp(progressEffect.FillAmount, fill, 2 * Clock.Delta)
+                : fill;
     }
 }

@@ -24,7 +24,8 @@ public sealed class CenterMessage : Component
 
     public event Action? messagesFinished;
 
-    Tween[] Tweens => s_bg.Active ? [tweenAlpha, tweenAlpha2, ta_bg, tp_bg, tp_text] : [tweenAlpha, tweenAlpha2];
+    Tween[] Tweens =>
+        s_bg.Active ? [tweenAlpha, tweenAlpha2, ta_bg, tp_bg, tp_text] : [tweenAlpha, tweenAlpha2];
 
     /// <param name="text1">The left part.</param>
     public void AddMessage(string text1, string text2, bool whiteFirst, bool largeText, bool withBg)
@@ -91,5 +92,11 @@ public sealed class CenterMessage : Component
         messagesFinished?.Invoke();
     }
 
-    readonly record struct CenteredMessage(string text1, string text2, bool whiteFirst, bool largeText, bool withBg);
+    readonly record struct CenteredMessage(
+        string text1,
+        string text2,
+        bool whiteFirst,
+        bool largeText,
+        bool withBg
+    );
 }

@@ -13,18 +13,27 @@ public sealed class PointsChart
     public PointsChart(Node container, Template line, int linesToShow, Color playerColor)
     {
         this.playerColor = playerColor;
-        vData = [.. cars.Select((car, i) => new ChartData(i, 0, i == 0 ? Strings.Instance.get_u("you") : DriverOf(car)))];
+        vData =
+        [
+            .. cars.Select(
+                (car, i) => new ChartData(i, 0, i == 0 ? Strings.Instance.get_u("you") : DriverOf(car))
+            ),
+        ];
         vLabels = new ChartLabel[Math.Min(cars.Count, linesToShow)];
         for (int i = 0; i < vLabels.Length; i++)
         {
             Node row = line.Instantiate(container);
             row.LocalPosition = new(0, -LineHeight * i, 0);
-            vLabels[i] = new(row.Child("l_pos")!.Require<Label>(), row.Child("l_name")!.Require<Label>(), row.Child("l_points")!.Require<Label>());
+            vLabels[i] = new(
+                row.Child("l_pos")!.Require<Label>(),
+                row.Child("l_name")!.Require<Label>(),
+                row.Child("l_points")!.Require<Label>()
+            );
         }
         Rank();
     }
 
-    public static string DriverOf(CarInfo car) => Strings.Instance.get_carname(car.carID, true);
+    public static string DriverOf(CarInfo car) => Strings.Instance.get_carname((CarIDs)car.carID, true);
 
     public void PointsChanged(int carinfoId, int points)
     {
@@ -41,7 +50,7 @@ public sealed class PointsChart
     {
         ChartData[] sorted = SortData();
         for (int place = 0; place < sorted.Length; place++)
-            cars[sorted[place].carId].carAchievementStats.racePosition = place;
+            cars[sorted[place].carId].carAchievementStats!.racePosition = place;
         int first = Math.Clamp(getPlayerPos() - 1, 0, sorted.Length - vLabels.Length);
         for (int i = 0; i < vLabels.Length; i++)
         {

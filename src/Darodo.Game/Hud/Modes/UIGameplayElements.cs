@@ -17,7 +17,8 @@ public sealed class UIGameplayElements : Component
 
     public void FadeFinished() => prestart.Active = false;
 
-    public void ShowLaps(bool shown) => l_lap.Enabled = l_lap_slash.Enabled = l_lap_txt.Enabled = l_lap_max.Enabled = shown;
+    public void ShowLaps(bool shown) =>
+        l_lap.Enabled = l_lap_slash.Enabled = l_lap_txt.Enabled = l_lap_max.Enabled = shown;
 
     /// <param name="place">0 is first.</param>
     public void ShowPlace(int place, int cars) => (l_pos.Text, l_pos_max.Text) = ($"{place + 1}", $"{cars}");

@@ -13,11 +13,19 @@ public abstract partial class UIMode
         finishTime = centerMessage.GetTimeRemaining();
         Hud.FadeForward(0, 0.5f, 1);
         Hud.sBlackWall.Active = Hud.menuIsOff = true;
-        FadeSounds(0.3f, 1, UserSettings.Instance.soundVolume);
+        FadeSounds(0.3f, 1, UserSettings.Instance.SoundVolume);
         Race.MainCamera.Reset();
         SetVisible(false, true);
-        if (EnumHandler.IsMultiplayer(SeasonController.eventType) && SeasonController.raceEventSelected is SeasonController.PvpEvent online)
-            SceneCloudRequests.GetPvpRewards(Player.carPosition, Player.carAchievementStats.numberOfKills, UserSettings.Instance.CarID, online.pvpRaceKey);
+        if (
+            EnumHandler.IsMultiplayer(SeasonController.eventType)
+            && SeasonController.raceEventSelected is SeasonController.PvpEvent online
+        )
+            SceneCloudRequests.GetPvpRewards(
+                Player.carPosition,
+                Player.carAchievementStats!.numberOfKills,
+                (int)UserSettings.Instance.CarID,
+                online.pvpRaceKey
+            );
     }
 
     protected virtual void PreEnd()
@@ -47,13 +55,19 @@ public abstract partial class UIMode
         Announce(Texts.get_u("you finished"), Ordinal(place), whiteFirst, large);
     }
 
-    protected void AnnounceOver(RaceType mode) => Announce(Texts.get_modename(mode), Texts.get_u("is over"), large: true);
+    protected void AnnounceOver(RaceType mode) =>
+        Announce(Texts.get_modename(mode), Texts.get_u("is over"), large: true);
 
     protected void AnnounceOutcome(bool won)
     {
         if (won)
             Announce(Texts.get_u("congratulations") + "!", "", large: true);
-        Announce(Texts.get_u("you"), Texts.get_u(won ? "have won" : "have lost"), whiteFirst: true, large: true);
+        Announce(
+            Texts.get_u("you"),
+            Texts.get_u(won ? "have won" : "have lost"),
+            whiteFirst: true,
+            large: true
+        );
     }
 
     protected static string Ordinal(int place) => $"{place + 1}{Texts.get_suffix(place + 1)}";

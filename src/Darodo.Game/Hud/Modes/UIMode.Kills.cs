@@ -17,7 +17,7 @@ public abstract partial class UIMode
     {
         if (killed != killer)
         {
-            killer.carAchievementStats.numberOfKills++;
+            killer.carAchievementStats!.numberOfKills++;
             if (killer.carInfoIndex == 0)
                 Announce(Texts.get_u("you killed"), killed.playerName);
             if (killed.carInfoIndex == 0)
@@ -28,7 +28,7 @@ public abstract partial class UIMode
         if (killed.carInfoIndex == 0)
             SetVisible(false, false);
         if (killer.carInfoIndex == 0)
-            CountCombo(killer.carAchievementStats);
+            CountCombo(killer.carAchievementStats!);
     }
 
     void CountCombo(CarAchievementStats stats)

@@ -114,7 +114,8 @@ public abstract partial class UIMode : Component
     }
 
     /// <param name="tPos">0 is first.</param>
-    protected virtual void PlayerPositionChanged(int tPos) => gameplayElements.ShowPlace(tPos, Race.activeCars + 1);
+    protected virtual void PlayerPositionChanged(int tPos) =>
+        gameplayElements.ShowPlace(tPos, Race.activeCars + 1);
 
     protected void Announce(string text1, string text2, bool whiteFirst = false, bool large = false) =>
         centerMessage.AddMessage(text1, text2, whiteFirst, large, withBg: false);

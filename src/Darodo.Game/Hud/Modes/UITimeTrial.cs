@@ -69,6 +69,7 @@ public sealed class UITimeTrial : WarningOverlay
     {
         nxtTime = nextTime;
         PlayerPositionChanged(place);
-        l_place_time_effect.Text = l_place_time.Text = place < Places - 1 ? Strings.fromTime(nextTime) : "--:--:--";
+        l_place_time_effect.Text = l_place_time.Text =
+            place < Places - 1 ? Strings.fromTime(nextTime) : "--:--:--";
     }
 }

@@ -11,7 +11,9 @@ public sealed class BossFollow : Component
 
     // A target given before the first frame holds.
     protected override void OnStart() =>
-        carTarget ??= SceneManager.Instance?.carsInfo.FindLast(car => car.aiType == AIType.Boss) ?? SceneManager.Instance?.carsInfo.ElementAtOrDefault(1);
+        carTarget ??=
+            SceneManager.Instance?.carsInfo.FindLast(car => car.aiType == AIType.Boss)
+            ?? SceneManager.Instance?.carsInfo.ElementAtOrDefault(1);
 
     protected override void OnLateFrame()
     {

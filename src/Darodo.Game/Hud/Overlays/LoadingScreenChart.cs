@@ -12,11 +12,17 @@ public sealed class LoadingScreenChart
 
     /// <param name="line">Has the labels "l_pos" and "l_points".</param>
     /// <param name="timedLine">Has "l_time" as well.</param>
-    public LoadingScreenChart(SeasonController.RaceEvent tEvent, Template line, Template timedLine, Node container)
+    public LoadingScreenChart(
+        SeasonController.RaceEvent tEvent,
+        Template line,
+        Template timedLine,
+        Node container
+    )
     {
         bool timed = tEvent.raceMode == RaceType.TimeTravel;
         int[] vData = Rewards(tEvent) ?? [];
-        int rows = timed || EnumHandler.IsMultiplayer(SeasonController.eventType) ? Places : tEvent.enemiesCount + 1;
+        int rows =
+            timed || EnumHandler.IsMultiplayer(SeasonController.eventType) ? Places : tEvent.enemiesCount + 1;
         for (int i = 0; i < Math.Min(rows, vData.Length); i++)
         {
             Node row = (timed ? timedLine : line).Instantiate(container);
@@ -24,7 +30,8 @@ public sealed class LoadingScreenChart
             row.Child("l_pos")!.Require<Label>().Text = $"{i + 1}";
             row.Child("l_points")!.Require<Label>().Text = $"{vData[i]}";
             if (timed)
-                row.Child("l_time")!.Require<Label>().Text = i < tEvent.posTimes.Length ? Strings.fromTime(tEvent.posTimes[i]) : "--:--:--";
+                row.Child("l_time")!.Require<Label>().Text =
+                    i < tEvent.posTimes.Length ? Strings.fromTime(tEvent.posTimes[i]) : "--:--:--";
             vLines.Add(row);
         }
     }
@@ -38,13 +45,16 @@ public sealed class LoadingScreenChart
             _ => Economy.Instance.GetSeasonFinishes(raceEvent.eventID),
         };
 
-    static int[] ForLevel(int level) => [.. Enumerable.Range(0, Places).Select(place => Economy.Instance.GetLevelFinish(level, place))];
+    static int[] ForLevel(int level) =>
+        [.. Enumerable.Range(0, Places).Select(place => Economy.Instance.GetLevelFinish(level, place))];
 
     static int[] ForCashRace(SeasonController.RaceEvent raceEvent)
     {
         int[] rewards = ForLevel(raceEvent.averageEnemyLevel);
         if (ADD_CASH_REWARD_TO_PLACE_REWARD)
-            rewards[0] += rewards[0] * Economy.Instance.economySettings.cashEventsRewardMultiplier.RowAt(raceEvent.eventID);
+            rewards[0] +=
+                rewards[0]
+                * Economy.Instance.economySettings.cashEventsRewardMultiplier.RowAt(raceEvent.eventID);
         return rewards;
     }
 }

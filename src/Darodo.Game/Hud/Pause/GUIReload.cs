@@ -10,7 +10,9 @@ public sealed class GUIReload : Component
 
     protected override void OnClicked()
     {
-        int cost = SeasonController.Instance.GetEvent(UserSettings.Instance.eventProgress.lastPlayedEvent)?.fuelCost ?? 1;
+        int cost =
+            SeasonController.Instance.GetEvent(UserSettings.Instance.eventProgress.LastPlayedEventID)?.fuelCost
+            ?? 1;
         if (Fuel2.Amount < cost)
         {
             SwitchUIElements switcher = Node.Require<SwitchUIElements>();
@@ -21,9 +23,9 @@ public sealed class GUIReload : Component
         if (PauseMenu.Instance is not { } menu || !menu.BeginLeaving())
             return;
         Fuel2.Amount--;
-        SignedSettings.Set("levelIndex", Scene.CurrentIndex);
+
         tcBlackWall?.PlayForward();
         // This button's own panel has just been closed, which would end a wait of its own.
-        menu.CallAfter(Delay, () => Scene.Load("SceneLoader"));
+        menu.CallAfter(Delay, () => LoadingManager.LoadThroughLoader(Scene.CurrentIndex));
     }
 }

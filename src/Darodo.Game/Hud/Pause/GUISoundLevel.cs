@@ -14,15 +14,18 @@ public sealed class GUISoundLevel : Component
     protected override void OnStart()
     {
         Slider slider = Node.Require<Slider>();
-        slider.Value = soundType == SoundType.music ? UserSettings.Instance.musicVolume : UserSettings.Instance.soundVolume;
+        slider.Value =
+            soundType == SoundType.music
+                ? UserSettings.Instance.MusicVolume
+                : UserSettings.Instance.SoundVolume;
         slider.Changed.Add(() => Store(slider.Value));
     }
 
     void Store(float volume)
     {
         if (soundType == SoundType.music)
-            UserSettings.Instance.musicVolume = volume;
+            UserSettings.Instance.MusicVolume = volume;
         else
-            UserSettings.Instance.soundVolume = volume;
+            UserSettings.Instance.SoundVolume = volume;
     }
 }

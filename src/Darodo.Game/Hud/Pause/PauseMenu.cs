@@ -134,7 +134,7 @@ public sealed class PauseMenu : Component
 
     static void PauseSounds(bool paused)
     {
-        float volume = paused ? 0 : UserSettings.Instance.soundVolume;
+        float volume = paused ? 0 : UserSettings.Instance.SoundVolume;
         SoundListener.Paused = paused;
         GearSoundParameters.Pause(paused);
         MusicPlayer.instance?.Pause(paused);

@@ -4,7 +4,9 @@ namespace Darodo.Game;
 public sealed class PreRaceAnimation : Component
 {
     /// <summary>Each has an alpha and a scale tween, and the circles a rotation tween too.</summary>
-    public Node[] comb1 = [], comb2 = [], circles = [];
+    public Node[] comb1 = [],
+        comb2 = [],
+        circles = [];
     public AlphaTween[] tweens_alpha_lines = [];
     public AlphaTween[] tweens_alpha_texts = [];
     public AlphaTween ta_bg = null!;
@@ -15,7 +17,10 @@ public sealed class PreRaceAnimation : Component
 
     /// <summary>The fade of each mode's emblem, whose node starts inactive.</summary>
     public Dictionary<RaceType, AlphaTween> modeEmblems = [];
-    public Color c_easy, c_medium, c_hard, c_extreme;
+    public Color c_easy,
+        c_medium,
+        c_hard,
+        c_extreme;
     public float circle_delay = 0.4f;
     public float comb_duration = 0.4f;
     public float circle_duration = 0.3f;

@@ -9,7 +9,9 @@ public sealed class KeyPrompt : Component
     public bool forPad;
 
     public static string NameOf(GameControls controls, GameKeys action, bool forPad = false) =>
-        Strings.Instance.GetControl((forPad ? controls.padKeys : controls.gameKeys)[(int)action].ToString()).ToUpperInvariant();
+        Strings
+            .Instance.GetControl((forPad ? controls.padKeys : controls.gameKeys)[(int)action].ToString())
+            .ToUpperInvariant();
 
     protected override void OnEnabled()
     {

@@ -8,6 +8,9 @@ public sealed class TouchWheelTut : Component
     protected override void OnFrame()
     {
         float distance = guiCam.WorldToScreen(Node.Position).Z;
-        Node.Position = guiCam.ScreenToWorld(new(CarControlData.activeZoneLeft.Centre, distance)) with { Z = Node.Position.Z };
+        Node.Position = guiCam.ScreenToWorld(new(CarControlData.activeZoneLeft.Centre, distance)) with
+        {
+            Z = Node.Position.Z,
+        };
     }
 }

@@ -28,7 +28,7 @@ public sealed class TutorialBeginMenu : Component
     protected override void OnCreated()
     {
         Instance = this;
-        controlsPanel.Active = UserSettings.Instance.tutorialAlternativeControls;
+        controlsPanel.Active = UserSettings.Instance.TutorialAlternativeControls == 1;
         noControlsPanel.Active = !controlsPanel.Active;
     }
 

@@ -3,7 +3,6 @@ namespace Darodo.Game;
 /// <summary>The end of the tutorial race: congratulations and on to the menu, or the choice between skipping and trying again.</summary>
 public sealed class TutorialEndMenu : Component
 {
-    const int TutorialScene = 15;
     const float LeaveSeconds = 1;
 
     public Panel congPanel = null!;
@@ -67,8 +66,7 @@ public sealed class TutorialEndMenu : Component
     static IEnumerable<Wait> ReloadAfter(float sec)
     {
         yield return FadeOut(sec);
-        SignedSettings.Set("levelIndex", TutorialScene);
-        Scene.Load("SceneLoader");
+        LoadingManager.LoadThroughLoader(LoadingManager.TutorialLevel);
     }
 
     static Wait FadeOut(float seconds)

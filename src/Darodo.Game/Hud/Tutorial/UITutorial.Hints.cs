@@ -19,7 +19,9 @@ public sealed partial class UITutorial
     public AlphaTween ta_cross_finish = null!;
 
     /// <summary>The prompts for the front weapon, the back weapon and nitro.</summary>
-    public Node SwipeUp_r = null!, SwipeDown_r = null!, SwipeUp_l = null!;
+    public Node SwipeUp_r = null!,
+        SwipeDown_r = null!,
+        SwipeUp_l = null!;
     public Node t_device = null!;
     public AlphaTween ta_device = null!;
     public Sprite[] carControlSprites = [];

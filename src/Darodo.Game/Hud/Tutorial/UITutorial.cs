@@ -44,7 +44,8 @@ public sealed partial class UITutorial : UIMode
 
     public void IncreaseStage() => (stage, timerOn) = (stage + 1, false);
 
-    public void TurnOnTimer(float sec, bool wellDone) => (timerOn, timer, showMessage) = (true, Clock.Now + sec, wellDone);
+    public void TurnOnTimer(float sec, bool wellDone) =>
+        (timerOn, timer, showMessage) = (true, Clock.Now + sec, wellDone);
 
     protected override void OnEnabled()
     {
@@ -168,7 +169,12 @@ public sealed partial class UITutorial : UIMode
 
     void CarExploded(CarInfo car)
     {
-        if (car == Player || !isActive || timerOn || stage is not (TutorialStage.FrontWeapon or TutorialStage.BackWeapon))
+        if (
+            car == Player
+            || !isActive
+            || timerOn
+            || stage is not (TutorialStage.FrontWeapon or TutorialStage.BackWeapon)
+        )
             return;
         TurnOnTimer(Beat, wellDone: true);
         SwipeUp_r.Active = SwipeDown_r.Active = false;
@@ -177,7 +183,13 @@ public sealed partial class UITutorial : UIMode
             tutorialManager.StopPlayer();
     }
 
-    IEnumerable<Wait> FadeBlackWallCoroutine(float from, float to, float timeToFade, float timeToWait, bool turnOn)
+    IEnumerable<Wait> FadeBlackWallCoroutine(
+        float from,
+        float to,
+        float timeToFade,
+        float timeToWait,
+        bool turnOn
+    )
     {
         if (turnOn)
             yield return Wait.Seconds(timeToWait);

@@ -57,7 +57,7 @@ public sealed class AIRespawnBehaviour : Component
     }
 
     public static void ShowRespawnOption(bool flag) =>
-        guicontrollers.instance.IfAlive()?.guiRespawn?.Active = flag;
+        guicontrollers.instance.IfAlive()?._guiRespawn.Active = flag;
 
     /// <summary>Respawns on the road's line, level with where the car is.</summary>
     public void StartRespawn(bool restoreHealth, bool addForce)

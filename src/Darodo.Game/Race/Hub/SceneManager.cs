@@ -21,6 +21,7 @@ public sealed partial class SceneManager : Component
     public int totalLaps = 3;
     public bool isIOS;
     public bool raceRunning; // from GO on; the rules' own flag also tells when the race is over
+    public bool isSpeedMeter = true;
     public bool checkPos = true;
 
     ModeManager? _modeManager;

@@ -36,7 +36,7 @@ public sealed class PreStartCamera : StartShot
         if (Vector3.Dot(finishPos - Node.Position, velocity.Unit()) <= ArrivalDistance)
         {
             isMoving = false;
-            TutorialBeginMenu.instance?.Pause();
+            TutorialBeginMenu.Instance?.Pause();
         }
     }
 }
