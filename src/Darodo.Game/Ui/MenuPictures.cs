@@ -1,0 +1,18 @@
+namespace Darodo.Game;
+
+/// <summary>Which picture stands for an avatar, a country or a car.</summary>
+public static class MenuPictures
+{
+    public static string AvatarOf(int avatar) => $"{avatar + 1}";
+
+    public static string FlagOf(string country) => country == UserSettings.Unset ? "XX" : country;
+
+    /// <summary>Shows a car's small picture at a width, in its own proportions.</summary>
+    public static void ShowCar(Sprite sprite, CarIDs car, int width)
+    {
+        var picture = CarsPanel.GetCarSprite(car, false);
+        (sprite.Atlas, sprite.SpriteName) = (picture.atlas, picture.spriteName);
+        sprite.Width = width;
+        sprite.Height = sprite.Picture is { Width: > 0 } shown ? shown.Height * width / shown.Width : 0;
+    }
+}

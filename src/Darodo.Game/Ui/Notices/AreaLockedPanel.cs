@@ -1,0 +1,9 @@
+namespace Darodo.Game;
+
+/// <summary>Tells why something is still locked.</summary>
+public sealed class AreaLockedPanel : MenuPanel<AreaLockedPanel>
+{
+    public Label l_info = null!;
+
+    public void Show(string t_text) => (l_info.Text, Node.Active) = (t_text, true);
+}

@@ -1,0 +1,7 @@
+namespace Darodo.Game;
+
+/// <summary>A button that replaces the profile with a new player's.</summary>
+public sealed class ResetProfile : Component
+{
+    protected override void OnClicked() => UserSettings.Instance.CreateDefaultSettingsFile();
+}

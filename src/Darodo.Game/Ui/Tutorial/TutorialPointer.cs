@@ -1,0 +1,50 @@
+namespace Darodo.Game;
+
+/// <summary>Keeps its node over a button of the screen below, which shows through a hole in the tutorial's shade.</summary>
+public sealed class TutorialPointer : Component
+{
+    const int Rim = 14;
+
+    /// <summary>Looks for the button while there is none in sight.</summary>
+    public Func<Node?>? locate;
+
+    /// <summary>The caption, which is kept beside the hole and on the screen.</summary>
+    public Widget caption = null!;
+
+    /// <summary>Between caption and hole; it points down.</summary>
+    public Node arrow = null!;
+
+    public Node? Target { get => field.IfAlive(); set; }
+
+    Widget Hole => field ??= Node.Require<Widget>();
+
+    /// <summary>Does what a click on the real button does.</summary>
+    public void PressTarget() => Target?.Get<Button>()?.Clicks.Run();
+
+    protected override void OnEnabled() => OnLateFrame();
+
+    protected override void OnLateFrame()
+    {
+        if (Target is not { ActiveInTree: true })
+            Target = locate?.Invoke() ?? Target;
+        if (Target is { ActiveInTree: true } && Target.GetBelow<Widget>() is { } button)
+        {
+            Edges area = button.AreaIn(Node.Parent!);
+            Hole.Size = area.Size + new Vector2(2 * Rim);
+            Node.LocalPosition = new(area.Centre, 0);
+        }
+        PlaceCaption();
+    }
+
+    void PlaceCaption()
+    {
+        const float ArrowRoom = 170, ScreenMargin = 48;
+        Vector3 centre = Node.LocalPosition;
+        float side = centre.Y > 0 ? -1 : 1;
+        float edge = centre.Y + side * Hole.Height / 2;
+        float widest = (WidgetRoot.DesignWidth - caption.Width) / 2f - ScreenMargin;
+        arrow.LocalPosition = new(centre.X, edge + side * ArrowRoom / 2, 0);
+        arrow.LocalEuler = new(0, 0, side > 0 ? 0 : 180);
+        caption.Node.LocalPosition = new(Maths.Clamp(centre.X, -widest, widest), edge + side * (ArrowRoom + caption.Height / 2f), 0);
+    }
+}
