@@ -7,6 +7,8 @@ public static class GameContent
     {
         CarContent.Register();
         SoundContent.Register();
+        StartScene.Register();
+        MenuScene.Register();
         RaceScene.Register();
         RaceScreens.Register();
         LoaderScene.Register();

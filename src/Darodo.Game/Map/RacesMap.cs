@@ -6,5 +6,10 @@ public sealed class RacesMap : Component
     /// <summary>The last campaign race was lost or left.</summary>
     public static bool raceLost;
 
-    // TODO
+    // TODO(map)
+    public void Init() { }
+
+    public void CampaignEventClicked(SeasonController.RaceEvent race) { }
+
+    public void CashEventClicked(SeasonController.RaceEvent race) { }
 }

@@ -37,7 +37,7 @@ public sealed partial class Playtester(GameHost host)
     /// <summary>Copies the shipped files into the data folder as a first launch does, without the logos.</summary>
     public void InstallData()
     {
-        Stage(() => new Node("Data").Add<ShippedToPersistentCopy>());
+        Stage(() => StartScene.DataKeeper());
         Wait(1);
     }
 

@@ -10,7 +10,7 @@ public sealed class TitlescreenParallax : Component
     public Node sStreet = null!;
 
     float amount;
-    (Node Node, Vector3 Rest, float Share)[] layers = [];
+    (Node Node, Vector3 Home, float Share)[] layers = [];
 
     protected override void OnStart() =>
         layers = [(sSky, sSky.Position, -0.35f), (sBlds, sBlds.Position, 0.2f), (sFore, sFore.Position, 1), (sStreet, sStreet.Position, 0.7f)];
@@ -18,7 +18,7 @@ public sealed class TitlescreenParallax : Component
     protected override void OnFrame()
     {
         amount = Parallax.Follow(amount, Maths.Clamp(Handheld.Acceleration.X * 1.6f, -1.2f, 1.02f));
-        foreach (var (node, rest, share) in layers)
-            node.Position = rest + Vector3.UnitX * (share * maxAmount * amount);
+        foreach (var (node, home, share) in layers)
+            node.Position = home + Vector3.UnitX * (share * maxAmount * amount);
     }
 }

@@ -52,15 +52,15 @@ public sealed class PanelFadeScreen : Component
     {
         AdsLogic.adsStarted += LockScreenNow;
         AdsLogic.adsClosed += UnlockScreenNow;
-        SIGNIN.gLoginStarted += LockScreenNow;
-        SIGNIN.gLoginClosed += UnlockScreenNow;
+        GoogleLogin.gLoginStarted += LockScreenNow;
+        GoogleLogin.gLoginClosed += UnlockScreenNow;
     }
 
     protected override void OnDisabled()
     {
         AdsLogic.adsStarted -= LockScreenNow;
         AdsLogic.adsClosed -= UnlockScreenNow;
-        SIGNIN.gLoginStarted -= LockScreenNow;
-        SIGNIN.gLoginClosed -= UnlockScreenNow;
+        GoogleLogin.gLoginStarted -= LockScreenNow;
+        GoogleLogin.gLoginClosed -= UnlockScreenNow;
     }
 }

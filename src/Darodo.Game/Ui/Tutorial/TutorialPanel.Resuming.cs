@@ -98,7 +98,7 @@ public sealed partial class TutorialPanel
         if (Inventory.HasUpgradeFor(EnumHandler.Get_WeaponUpgrade_ByID(WeaponType.RocketLauncher)) is not { } upgradeMissile)
             return false;
         currentStep = UpgWeaponsPopup;
-        GiveCash(WithWear(Economy.Instance.GetUpgradesInstall(upgradeMissile.level, upgradeMissile.rarity, false)), upgradeMissile.name, "faucet_tutorial_missile");
+        GiveCash(WithWear(Economy.Instance.GetUpgradesInstall()), upgradeMissile.name, "faucet_tutorial_missile");
         return true;
     }
 

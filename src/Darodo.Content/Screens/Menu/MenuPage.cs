@@ -1,0 +1,26 @@
+namespace Darodo.Content;
+
+/// <summary>The screens of the main menu, of which one shows at a time.</summary>
+public enum MenuPage
+{
+    Welcome,
+    Garage,
+    Map,
+    Cars,
+    Customize,
+    CarUpgrades,
+    Weapons,
+    Tuners,
+    Inventory,
+    Crates,
+    BlackMarket,
+    Junkyard,
+    CupStore,
+    Store,
+    Fuel,
+    CupTickets,
+    Leaderboard,
+    Profile,
+    Achievements,
+    Settings,
+}

@@ -1,0 +1,8 @@
+namespace Darodo.Game;
+
+/// <summary>An event's details.</summary>
+public sealed class EventInfoPanel : MenuPanel<EventInfoPanel>
+{
+    // TODO(map)
+
+}

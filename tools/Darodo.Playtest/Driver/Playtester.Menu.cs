@@ -1,0 +1,49 @@
+namespace Darodo.Playtest;
+
+public sealed partial class Playtester
+{
+    /// <summary>Loads the main menu without the logos, and waits until it takes clicks.</summary>
+    /// <param name="prepare">Changes the profile further before the menu is built.</param>
+    public void OpenMenu(TestProfile profile = TestProfile.Fresh, MenuController.Panel panel = MenuController.Panel.Garage, Action? prepare = null)
+    {
+        if (ShippedToPersistentCopy.Instance is null)
+            InstallData();
+        UserSettings.Instance.TutorialPassed = true;
+        if (profile >= TestProfile.Fresh)
+            SkipIntroductions();
+        if (profile >= TestProfile.MidCampaign)
+            PlayHalfTheCampaign(UserSettings.Instance, riches: profile == TestProfile.Rich ? 100 : 1);
+        prepare?.Invoke();
+        GlobalClass.Instance.panelToOpen = panel;
+        Scene.Load(AppLoader.MenuScene);
+        Wait(1);
+    }
+
+    static void SkipIntroductions()
+    {
+        UserSettings.Instance.TutorialStep = nameof(TutorialPanel.TutorialStep.Complete);
+        string[] seenOnce = ["tutCutscene", "shippings_hint_shown", "upgPackHintShown", "revenge_shown", "online_series_shown", "online_cup_shown"];
+        foreach (string key in seenOnce)
+            LocalSettings.Set(key, 1);
+    }
+
+    static void PlayHalfTheCampaign(UserSettings player, int riches)
+    {
+        while (player.eventProgress is { LastPlayedEventID: < 40, CareerFinish: 0 })
+            player.UpdateSeasonsProgress(0);
+        SeasonController.raceWon = false;
+        PlayerLevel.Init(27, 0);
+        PlayerLevel.Init(27, PlayerLevel.MaxExp * 2 / 5);
+        (player.League, player.LeagueProgress, player.Country) = (3, 0.6f, "PT");
+        foreach (CarIDs car in Enumerable.Range(1, 3).Select(EnumHandler.BossIdToCar))
+        {
+            if (!player.CarOwned(car))
+                player.CarAdded(car);
+            player.CarID = car;
+        }
+        player.SetCurrency(48_250 * riches, UserSettings.CashCode, "playtest");
+        player.SetCurrency(135 * riches, UserSettings.CreditsCode, "playtest");
+        player.SetCurrency(900 * riches, UserSettings.XpCode, "playtest");
+        player.SetCurrency(240 * riches, UserSettings.MedalsCode, "playtest");
+    }
+}
