@@ -4,8 +4,12 @@ namespace Darodo.Game;
 public sealed class GoogleLogin : Component
 {
     // TODO(cloud)
-public static event Action? gLoginStarted;
-public static event Action? gLoginClosed;
+    public static event Action? gLoginStarted;
+    public static event Action? gLoginClosed;
 
-internal static void Announce() {gLoginStarted?.Invoke();gLoginClosed?.Invoke();}
+    internal static void Announce()
+    {
+        gLoginStarted?.Invoke();
+        gLoginClosed?.Invoke();
+    }
 }

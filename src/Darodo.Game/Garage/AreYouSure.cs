@@ -4,5 +4,4 @@ namespace Darodo.Game;
 public sealed class AreYouSure : MenuPanel<AreYouSure>
 {
     // TODO(shop)
-
 }

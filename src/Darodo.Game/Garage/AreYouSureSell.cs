@@ -4,5 +4,4 @@ namespace Darodo.Game;
 public sealed class AreYouSureSell : MenuPanel<AreYouSureSell>
 {
     // TODO(shop)
-
 }

@@ -4,11 +4,11 @@ namespace Darodo.Game;
 public sealed class CarUpgradePanel : MenuPanel<CarUpgradePanel>
 {
     // TODO(upgrades)
-public static bool CheckIfCanUprade(CarParts part) => false;
+    public static bool CheckIfCanUprade(CarParts part) => false;
 
-public int UpgradablePartsCount() => 0;
+    public int UpgradablePartsCount() => 0;
 
-public int GetDollarPrice() => 0;
+    public int GetDollarPrice() => 0;
 
-public void UpgradeInstalledFromTutorial() { }
+    public void UpgradeInstalledFromTutorial() { }
 }

@@ -4,7 +4,7 @@ namespace Darodo.Game;
 public sealed class GarageScreen : MenuPanel<GarageScreen>
 {
     // TODO(garage)
-public void Init() => instance = this;
+    public void Init() => instance = this;
 
-public void TurnSwipeOn() { }
+    public void TurnSwipeOn() { }
 }

@@ -4,5 +4,4 @@ namespace Darodo.Game;
 public sealed class IapOfferPopUp : MenuPanel<IapOfferPopUp>
 {
     // TODO(shop)
-
 }

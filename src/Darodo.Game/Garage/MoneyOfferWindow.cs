@@ -4,5 +4,4 @@ namespace Darodo.Game;
 public sealed class MoneyOfferWindow : MenuPanel<MoneyOfferWindow>
 {
     // TODO(shop)
-
 }

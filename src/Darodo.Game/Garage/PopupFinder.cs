@@ -4,5 +4,5 @@ namespace Darodo.Game;
 public sealed class PopupFinder : MenuPanel<PopupFinder>
 {
     // TODO(garage)
-public void Show() => Node.Active = true;
+    public void Show() => Node.Active = true;
 }

@@ -4,5 +4,4 @@ namespace Darodo.Game;
 public sealed class TunersPanel : MenuPanel<TunersPanel>
 {
     // TODO(upgrades)
-
 }

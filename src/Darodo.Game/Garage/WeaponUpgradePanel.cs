@@ -4,14 +4,18 @@ namespace Darodo.Game;
 public sealed class WeaponUpgradePanel : MenuPanel<WeaponUpgradePanel>
 {
     // TODO(upgrades)
-public static event Action? weaponsInitialized;
-public static event Action? weaponPurchased;
+    public static event Action? weaponsInitialized;
+    public static event Action? weaponPurchased;
 
-public Node? GetCollectableButton() => null;
+    public Node? GetCollectableButton() => null;
 
-public Node? GetRocketLauncherButton() => null;
+    public Node? GetRocketLauncherButton() => null;
 
-public void UpgradeInstalledFromTutorial() { }
+    public void UpgradeInstalledFromTutorial() { }
 
-internal static void Announce() {weaponsInitialized?.Invoke();weaponPurchased?.Invoke();}
+    internal static void Announce()
+    {
+        weaponsInitialized?.Invoke();
+        weaponPurchased?.Invoke();
+    }
 }

@@ -4,7 +4,10 @@ namespace Darodo.Game;
 public sealed class CampaignManagerStatic : Component
 {
     // TODO(map)
-public static event Action<Node, SeasonController.RaceEvent>? raceInited;
+    public static event Action<Node, SeasonController.RaceEvent>? raceInited;
 
-internal static void Announce() {raceInited?.Invoke(null!, null!);}
+    internal static void Announce()
+    {
+        raceInited?.Invoke(null!, null!);
+    }
 }

@@ -4,10 +4,10 @@ namespace Darodo.Game;
 public sealed class CutscenesPanel : MenuPanel<CutscenesPanel>
 {
     // TODO(map)
-public static event Action? cutsceneShown;
-public Node? goSeasonOut;
+    public static event Action? cutsceneShown;
+    public Node? goSeasonOut;
 
-public bool ShowIntro() => false;
+    public bool ShowIntro() => false;
 
-public void ShowSeasonOutro(bool isSeasonEnd) => cutsceneShown?.Invoke();
+    public void ShowSeasonOutro(bool isSeasonEnd) => cutsceneShown?.Invoke();
 }

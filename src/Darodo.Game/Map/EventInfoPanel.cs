@@ -4,5 +4,4 @@ namespace Darodo.Game;
 public sealed class EventInfoPanel : MenuPanel<EventInfoPanel>
 {
     // TODO(map)
-
 }

@@ -4,5 +4,4 @@ namespace Darodo.Game;
 public sealed class PvpEventsNotReady : MenuPanel<PvpEventsNotReady>
 {
     // TODO(map)
-
 }

@@ -4,5 +4,4 @@ namespace Darodo.Game;
 public sealed class LeaderboardPanel : MenuPanel<LeaderboardPanel>
 {
     // TODO(results)
-
 }

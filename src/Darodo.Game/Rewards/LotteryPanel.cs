@@ -4,5 +4,4 @@ namespace Darodo.Game;
 public sealed class LotteryPanel : MenuPanel<LotteryPanel>
 {
     // TODO(shop)
-
 }

@@ -4,10 +4,14 @@ namespace Darodo.Game;
 public sealed class LotteryPrefab : Component
 {
     // TODO(shop)
-public static event Action<Node>? lotteryEnabled;
-public static event Action? crateBought;
+    public static event Action<Node>? lotteryEnabled;
+    public static event Action? crateBought;
 
-public void Click_x5() { }
+    public void Click_x5() { }
 
-internal static void Announce() {lotteryEnabled?.Invoke(null!);crateBought?.Invoke();}
+    internal static void Announce()
+    {
+        lotteryEnabled?.Invoke(null!);
+        crateBought?.Invoke();
+    }
 }

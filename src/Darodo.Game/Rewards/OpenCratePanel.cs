@@ -4,7 +4,7 @@ namespace Darodo.Game;
 public sealed class OpenCratePanel : MenuPanel<OpenCratePanel>
 {
     // TODO(shop)
-public static event Action? screenClosed;
+    public static event Action? screenClosed;
 
-protected override void OnDisabled() => screenClosed?.Invoke();
+    protected override void OnDisabled() => screenClosed?.Invoke();
 }

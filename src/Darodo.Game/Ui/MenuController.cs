@@ -3,7 +3,16 @@ namespace Darodo.Game;
 /// <summary>The root of the main menu: publishes its screens to one another, and decides what the menu opens with.</summary>
 public sealed class MenuController : Component
 {
-    public enum Panel { None, Tutorial, Welcome, Garage, Weapons, Map, Cars }
+    public enum Panel
+    {
+        None,
+        Tutorial,
+        Welcome,
+        Garage,
+        Weapons,
+        Map,
+        Cars,
+    }
 
     public delegate void GoBackAction();
 
@@ -43,10 +52,15 @@ public sealed class MenuController : Component
     public static event GoBackAction? goBack;
     public static event GoBackAction? showProfileFallback;
 
-    public static MenuController? Instance { get => field.IfAlive(); private set; }
+    public static MenuController? Instance
+    {
+        get => field.IfAlive();
+        private set;
+    }
 
     static bool CheckForProfileFallback =>
-        UserSettings.Instance.NeedToHandleProfileFallback() && UserSettings.Instance.GetProfileFallbackCompensation() > 0;
+        UserSettings.Instance.NeedToHandleProfileFallback()
+        && UserSettings.Instance.GetProfileFallbackCompensation() > 0;
 
     public static void GoBack() => goBack?.Invoke();
 

@@ -6,7 +6,11 @@ public abstract class MenuPanel<T> : Component
 {
     public static event Action? screenActivated;
 
-    public static T? instance { get => field.IfAlive(); set; }
+    public static T? instance
+    {
+        get => field.IfAlive();
+        set;
+    }
 
     public static T? Instance => instance;
 

@@ -4,7 +4,11 @@ public sealed partial class Playtester
 {
     /// <summary>Loads the main menu without the logos, and waits until it takes clicks.</summary>
     /// <param name="prepare">Changes the profile further before the menu is built.</param>
-    public void OpenMenu(TestProfile profile = TestProfile.Fresh, MenuController.Panel panel = MenuController.Panel.Garage, Action? prepare = null)
+    public void OpenMenu(
+        TestProfile profile = TestProfile.Fresh,
+        MenuController.Panel panel = MenuController.Panel.Garage,
+        Action? prepare = null
+    )
     {
         if (ShippedToPersistentCopy.Instance is null)
             InstallData();
@@ -22,7 +26,15 @@ public sealed partial class Playtester
     static void SkipIntroductions()
     {
         UserSettings.Instance.TutorialStep = nameof(TutorialPanel.TutorialStep.Complete);
-        string[] seenOnce = ["tutCutscene", "shippings_hint_shown", "upgPackHintShown", "revenge_shown", "online_series_shown", "online_cup_shown"];
+        string[] seenOnce =
+        [
+            "tutCutscene",
+            "shippings_hint_shown",
+            "upgPackHintShown",
+            "revenge_shown",
+            "online_series_shown",
+            "online_cup_shown",
+        ];
         foreach (string key in seenOnce)
             LocalSettings.Set(key, 1);
     }

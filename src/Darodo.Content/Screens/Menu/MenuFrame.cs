@@ -20,19 +20,40 @@ static class MenuFrame
                 carUpgrades = menu[MenuPage.CarUpgrades],
                 cars = menu[MenuPage.Cars],
                 storePanel = menu[MenuPage.Store],
-            });
+            }
+        );
         menu.Root.With(
-            new Node("Helper").With(new Helper { currentPanel = first, parentPanel = first, blackScreen = fade }, new BackKey { menu = menu.Controller }, new SaveBuildTime()),
+            new Node("Helper").With(
+                new Helper
+                {
+                    currentPanel = first,
+                    parentPanel = first,
+                    blackScreen = fade,
+                },
+                new BackKey { menu = menu.Controller },
+                new SaveBuildTime()
+            ),
             Dialogs.Curator(menu.The<HologramPanel>()),
             Dialogs.Connecting(menu.The<PopupConnecting>()),
             Dialogs.ConnectionProblem(menu.The<PopupConnectionProblem>()),
-            FullScreen("Fades", fade, StartUpCover().Into(out menu.Controller.appLoaderFader)).OnLayer(MenuLayers.Fade));
+            FullScreen("Fades", fade, StartUpCover().Into(out menu.Controller.appLoaderFader))
+                .OnLayer(MenuLayers.Fade)
+        );
     }
 
     // It lifts as the loading picture in front of it fades.
     static Node StartUpCover() =>
         Dimmer(1)
             .Named("Start-up cover")
-            .With(new AlphaTween { From = 1, To = 0, Delay = 0.6f, Duration = 0.9f, DeactivatesAtZero = true })
+            .With(
+                new AlphaTween
+                {
+                    From = 1,
+                    To = 0,
+                    Delay = 0.6f,
+                    Duration = 0.9f,
+                    DeactivatesAtZero = true,
+                }
+            )
             .Hidden();
 }

@@ -10,13 +10,21 @@ static class MenuPopups
         menu.Controller.exitGamePopup = menu.AddPopup(Exit(menu.Controller));
         menu.AddPopup(AreaLocked(menu.The<AreaLockedPanel>()));
         menu.AddPopup(NotEnoughXp(menu.The<NotEnoughXpPopup>()));
-        menu.AddPopup(Notice("medals_lacking", Icon("medal", 190), "medals_lacking_text"), menu.The<NotEnoughMedalsPopup>());
+        menu.AddPopup(
+            Notice("medals_lacking", Icon("medal", 190), "medals_lacking_text"),
+            menu.The<NotEnoughMedalsPopup>()
+        );
         menu.AddPopup(NotEnoughPower(menu, menu.The<NotEnoughCarpowerPopup>()));
         menu.AddPopup(CarAdvice(menu), menu.The<CarRecomendPopup>());
-        menu.AddPopup(Notice("pvp_down", Icon("cloud", 170).Tinted(Palette.Muted), "pvp_down_text"), menu.The<PvpServerUnavailable>());
+        menu.AddPopup(
+            Notice("pvp_down", Icon("cloud", 170).Tinted(Palette.Muted), "pvp_down_text"),
+            menu.The<PvpServerUnavailable>()
+        );
         menu.AddPopup(Fallback(menu.The<PlayerFallbackPopup>()));
         menu.AddPopup(Restore(menu.The<RestoreAccount>()));
-        menu.Controller.dailyDepletedPopUp = menu.AddPopup(Notice("daily_used_up", Icon("calendar", 170).Tinted(Palette.Cyan), "daily_used_up_text"));
+        menu.Controller.dailyDepletedPopUp = menu.AddPopup(
+            Notice("daily_used_up", Icon("calendar", 170).Tinted(Palette.Cyan), "daily_used_up_text")
+        );
         menu.AddPopup(new Node("Tutorial"), menu.The<TutorialPanel>());
     }
 
@@ -24,37 +32,92 @@ static class MenuPopups
         Popup(titleKey, picture, Paragraph(textKey), ButtonRow(PrimaryButton("ok"))).ClosedByButtons();
 
     static Node Exit(MenuController controller) =>
-        Popup("exit_title", Paragraph("exit_question"), ButtonRow(SecondaryButton("no"), PrimaryButton("yes", controller.ExitApp))).ClosedByButtons();
+        Popup(
+                "exit_title",
+                Paragraph("exit_question"),
+                ButtonRow(SecondaryButton("no"), PrimaryButton("yes", controller.ExitApp))
+            )
+            .ClosedByButtons();
 
     static Node AreaLocked(AreaLockedPanel panel) =>
-        Popup("area_locked", Icon("lock", 170).Tinted(Palette.Amber), Paragraph("").Into(out panel.l_info), ButtonRow(PrimaryButton("ok"))).ClosedByButtons().With(panel);
+        Popup(
+                "area_locked",
+                Icon("lock", 170).Tinted(Palette.Amber),
+                Paragraph("").Into(out panel.l_info),
+                ButtonRow(PrimaryButton("ok"))
+            )
+            .ClosedByButtons()
+            .With(panel);
 
     static Node NotEnoughXp(NotEnoughXpPopup panel) =>
-        Popup("xp_lacking", Icon("xp", 190), Paragraph("xp_lacking_text"), ButtonRow(SecondaryButton("close"), PrimaryButton("xp_lacking_find", panel.FindClicked, "search"))).ClosedByButtons().With(panel);
+        Popup(
+                "xp_lacking",
+                Icon("xp", 190),
+                Paragraph("xp_lacking_text"),
+                ButtonRow(
+                    SecondaryButton("close"),
+                    PrimaryButton("xp_lacking_find", panel.FindClicked, "search")
+                )
+            )
+            .ClosedByButtons()
+            .With(panel);
 
     static Node NotEnoughPower(MenuScene menu, NotEnoughCarpowerPopup panel) =>
         Popup(
                 "power_lacking",
-                Row(Icon("power", 120).Tinted(Palette.Amber), Value("0").FontSize(110).Into(out panel.l_carpower)),
+                Row(
+                    Icon("power", 120).Tinted(Palette.Amber),
+                    Value("0").FontSize(110).Into(out panel.l_carpower)
+                ),
                 Paragraph("power_lacking_text"),
-                ButtonRow(SecondaryButton("close"), PrimaryButton("power_lacking_upgrade", icon: "wrench").Opens(menu[MenuPage.CarUpgrades])))
+                ButtonRow(
+                    SecondaryButton("close"),
+                    PrimaryButton("power_lacking_upgrade", icon: "wrench").Opens(menu[MenuPage.CarUpgrades])
+                )
+            )
             .ClosedByButtons()
             .With(panel);
 
     static Node CarAdvice(MenuScene menu) =>
-        Popup("car_advice", Icon("car", 190).Tinted(Palette.Cyan), Paragraph("car_advice_text"), ButtonRow(SecondaryButton("not_now"), PrimaryButton("car_advice_shop", icon: "cart").Opens(menu[MenuPage.Cars]))).ClosedByButtons();
+        Popup(
+                "car_advice",
+                Icon("car", 190).Tinted(Palette.Cyan),
+                Paragraph("car_advice_text"),
+                ButtonRow(
+                    SecondaryButton("not_now"),
+                    PrimaryButton("car_advice_shop", icon: "cart").Opens(menu[MenuPage.Cars])
+                )
+            )
+            .ClosedByButtons();
 
     static Node Fallback(PlayerFallbackPopup panel) =>
-        Popup("fallback_title", Paragraph("fallback_text"), Amount("credits", size: 110).Into(out panel.l_compensation), ButtonRow(PrimaryButton("ok", panel.GiveCompensation))).ClosedByButtons().With(panel);
+        Popup(
+                "fallback_title",
+                Paragraph("fallback_text"),
+                Amount("credits", size: 110).Into(out panel.l_compensation),
+                ButtonRow(PrimaryButton("ok", panel.GiveCompensation))
+            )
+            .ClosedByButtons()
+            .With(panel);
 
     static Node Restore(RestoreAccount panel) =>
         Popup(
                 "restore_title",
                 1600,
-                Row(IconButton("arrow_left", panel.DecreaseToAnotherProfile, 100), Icon("cloud", 110).Tinted(Palette.Cyan), Value("1/1").Into(out panel.l_nr), IconButton("arrow_right", panel.EncreaseToAnotherProfile, 100)).Gap(40),
+                Row(
+                        IconButton("arrow_left", panel.DecreaseToAnotherProfile, 100),
+                        Icon("cloud", 110).Tinted(Palette.Cyan),
+                        Value("1/1").Into(out panel.l_nr),
+                        IconButton("arrow_right", panel.EncreaseToAnotherProfile, 100)
+                    )
+                    .Gap(40),
                 Paragraph("").Into(out panel.l_info),
                 ButtonRow(
-                    SecondaryButton("cancel", panel.CancelClicked).OnClick(() => panel.Node.Active = false).With(new PopupClosed()),
-                    PrimaryButton("restore_confirm", panel.RestoreClicked)))
+                    SecondaryButton("cancel", panel.CancelClicked)
+                        .OnClick(() => panel.Node.Active = false)
+                        .With(new PopupClosed()),
+                    PrimaryButton("restore_confirm", panel.RestoreClicked)
+                )
+            )
             .With(panel);
 }

@@ -8,7 +8,8 @@ namespace Darodo.Content;
 /// </summary>
 public sealed class MenuScene
 {
-    readonly Dictionary<MenuPage, Node> pages = Enum.GetValues<MenuPage>().ToDictionary(page => page, page => FullScreen(page.ToString()).Hidden());
+    readonly Dictionary<MenuPage, Node> pages = Enum.GetValues<MenuPage>()
+        .ToDictionary(page => page, page => FullScreen(page.ToString()).Hidden());
     readonly Dictionary<Type, Component> shared = [];
     readonly List<Action> finishing = [];
 
@@ -21,7 +22,8 @@ public sealed class MenuScene
     /// <summary>The node that is activated to show the page.</summary>
     public Node this[MenuPage page] => pages[page];
 
-    public static void Register() => Scene.Register(AppLoader.MenuScene, "MainMenu", () => new MenuScene().Compose());
+    public static void Register() =>
+        Scene.Register(AppLoader.MenuScene, "MainMenu", () => new MenuScene().Compose());
 
     /// <summary>The scene's one component of this type. Its owner takes it from here too, and puts it on a node.</summary>
     public T The<T>()
@@ -32,7 +34,8 @@ public sealed class MenuScene
     }
 
     /// <summary>Fills a page. The components go on the page's own node; with a <see cref="TopBarAdd"/> it has a top bar.</summary>
-    public Node AddScreen(MenuPage page, Node content, params ReadOnlySpan<Component> components) => this[page].With(content).With(components);
+    public Node AddScreen(MenuPage page, Node content, params ReadOnlySpan<Component> components) =>
+        this[page].With(content).With(components);
 
     /// <summary>Adds a popup, hidden, above all screens.</summary>
     public Node AddPopup(Node popup, params ReadOnlySpan<Component> components)
@@ -74,7 +77,16 @@ public sealed class MenuScene
         foreach (var (page, _) in pages.Where(page => page.Value.Children.Count == 0))
         {
             bool home = page == MenuPage.Garage;
-            AddScreen(page, FullScreen("Empty", Backdrop(), Value($"{page}")), new TopBarAdd { prevScreen = this[MenuPage.Garage], withExitButton = home, hide = home ? [TopBar.ButtonTypes.Back] : [] });
+            AddScreen(
+                page,
+                FullScreen("Empty", Backdrop(), Value($"{page}")),
+                new TopBarAdd
+                {
+                    prevScreen = this[MenuPage.Garage],
+                    withExitButton = home,
+                    hide = home ? [TopBar.ButtonTypes.Back] : [],
+                }
+            );
             if (home)
                 this[page].Add<GarageScreen>();
         }
@@ -83,7 +95,7 @@ public sealed class MenuScene
     void Publish()
     {
         MenuController menu = Controller;
-        Link(out menu.panelCutscene!);
+        Link<CutscenesPanel>(out menu.panelCutscene!);
         Link(out menu.panelTutorial);
         Link(out menu.panelWelcome);
         Link(out menu.panelGarage);

@@ -14,23 +14,57 @@ static class TopBarView
     {
         var bar = new TopBar();
         Node buttons = Row(
-                IconButton("back", size: Height).Named("b_Back").With(bar.sw_back = new()).Into(out bar.b_back).Into(out bar.backButton),
+                IconButton("back", size: Height)
+                    .Named("b_Back")
+                    .With(bar.sw_back = new())
+                    .Into(out bar.b_back)
+                    .Into(out bar.backButton),
                 IconButton("exit", menu.Controller.ExitClicked, Height).Into(out bar.b_exit),
                 Player(bar),
                 Car(bar),
                 Spacer(),
                 Extras(bar),
-                Well(Image(Art, "", 314, 176).Scaled(0.5f).Into(out bar.s_cars)).Named("b_cars").Detour(out bar.sw_cars).Into(out bar.b_cars),
-                Tank("fuel", Palette.Amber, out bar.fuelView).Named("b_fuel").Detour(out bar.sw_fuel).Into(out bar.b_fuel),
-                Tank("ticket", Palette.Cyan, out bar.cupTicketsView).Named("b_cupTickets").Detour(out bar.sw_cup_tickets).Into(out bar.b_cupTickets).Hidden(),
-                Well(Counter("medal", 170, out bar.l_medals, out bar.tt_medals)).Named("b_currency").Detour(out bar.sw_currency).Into(out bar.b_currency).Hidden(),
-                Well(Counter("cash", 200, out bar.l_cash, out bar.tt_cash), Counter("credits", 130, out bar.l_credits, out bar.tt_credits), Plus()).Named("b_shop").Detour(out bar.sw_shop).Into(out bar.b_shop),
-                Well(Icon("cart")).Named("b_shop_paid").Opens(menu[MenuPage.Store], primary: false).Into(out bar.b_shop_paid),
-                IconButton("gear", size: Height).Named("b_settings").Opens(menu[MenuPage.Settings], primary: false))
+                Well(Image(Art, "", 314, 176).Scaled(0.5f).Into(out bar.s_cars))
+                    .Named("b_cars")
+                    .Detour(out bar.sw_cars)
+                    .Into(out bar.b_cars),
+                Tank("fuel", Palette.Amber, out bar.fuelView)
+                    .Named("b_fuel")
+                    .Detour(out bar.sw_fuel)
+                    .Into(out bar.b_fuel),
+                Tank("ticket", Palette.Cyan, out bar.cupTicketsView)
+                    .Named("b_cupTickets")
+                    .Detour(out bar.sw_cup_tickets)
+                    .Into(out bar.b_cupTickets)
+                    .Hidden(),
+                Well(Counter("medal", 170, out bar.l_medals, out bar.tt_medals))
+                    .Named("b_currency")
+                    .Detour(out bar.sw_currency)
+                    .Into(out bar.b_currency)
+                    .Hidden(),
+                Well(
+                        Counter("cash", 200, out bar.l_cash, out bar.tt_cash),
+                        Counter("credits", 130, out bar.l_credits, out bar.tt_credits),
+                        Plus()
+                    )
+                    .Named("b_shop")
+                    .Detour(out bar.sw_shop)
+                    .Into(out bar.b_shop),
+                Well(Icon("cart"))
+                    .Named("b_shop_paid")
+                    .Opens(menu[MenuPage.Store], primary: false)
+                    .Into(out bar.b_shop_paid),
+                IconButton("gear", size: Height)
+                    .Named("b_settings")
+                    .Opens(menu[MenuPage.Settings], primary: false)
+            )
             .Gap(16)
             .Size(WidgetRoot.DesignWidth - 56, TopBarHeight);
         bar.sw_currency.activateUI = menu[MenuPage.CupStore];
-        return FullScreen("Top bar", Band().Into(out bar.s_gradient), buttons.At(Pivot.Top)).OnLayer(MenuLayers.TopBar).With(bar).Hidden();
+        return FullScreen("Top bar", Band().Into(out bar.s_gradient), buttons.At(Pivot.Top))
+            .OnLayer(MenuLayers.TopBar)
+            .With(bar)
+            .Hidden();
     }
 
     static Node Band() =>
@@ -39,9 +73,11 @@ static class TopBarView
             .With(Shape("fade_sides", WidgetRoot.DesignWidth, 3).Tinted(Palette.Steel).At(Pivot.Bottom))
             .At(Pivot.Top);
 
-    static Node Well(params IEnumerable<Node> content) => Inset(content).Padded(new Edges(20, 0)).Tall(Height).Clickable();
+    static Node Well(params IEnumerable<Node> content) =>
+        Inset(content).Padded(new Edges(20, 0)).Tall(Height).Clickable();
 
-    static Node Detour(this Node button, out SwitchUIPanel switcher) => button.With(switcher = new() { primaryPanel = false });
+    static Node Detour(this Node button, out SwitchUIPanel switcher) =>
+        button.With(switcher = new() { primaryPanel = false });
 
     static Node Plus() => Icon("plus", 40).Tinted(Palette.Amber);
 
@@ -51,10 +87,20 @@ static class TopBarView
         return Well(
                 Image(Portraits.Avatars, "1", 96, 96).Into(out bar.s_avatar),
                 Column(
-                        Row(Value("", TextStyle.Caption with { Color = Palette.White, Size = 36 }).Aligned(Pivot.Left).Size(Width - 58, 42).Set<Label>(label => label.ReadsMarkup = false).Into(out bar.l_username), Image(CountryBadges.Atlas, "XX", 50, 34).Into(out bar.s_flag)).Gap(8),
+                        Row(
+                                Value("", TextStyle.Caption with { Color = Palette.White, Size = 36 })
+                                    .Aligned(Pivot.Left)
+                                    .Size(Width - 58, 42)
+                                    .Set<Label>(label => label.ReadsMarkup = false)
+                                    .Into(out bar.l_username),
+                                Image(CountryBadges.Atlas, "XX", 50, 34).Into(out bar.s_flag)
+                            )
+                            .Gap(8),
                         Level(Palette.Cyan, Width, out bar.l_skill, out bar.pb_skill),
-                        Level(Palette.Violet, Width, out bar.l_rank, out bar.pb_rank))
-                    .Gap(0))
+                        Level(Palette.Violet, Width, out bar.l_rank, out bar.pb_rank)
+                    )
+                    .Gap(0)
+            )
             .Padded(new Edges(10, 0, 20, 0))
             .Named("b_player")
             .Detour(out bar.sw_player)
@@ -64,7 +110,11 @@ static class TopBarView
 
     // It is as high as its children, so that it closes up when both are hidden.
     static Node Level(Color color, int width, out Label label, out FillBar progress) =>
-        Column(Value("", Small with { Color = color }).Aligned(Pivot.Left).Size(width, 38).Into(out label), Bar(color, width, 18).Into(out progress)).Gap(0);
+        Column(
+                Value("", Small with { Color = color }).Aligned(Pivot.Left).Size(width, 38).Into(out label),
+                Bar(color, width, 18).Into(out progress)
+            )
+            .Gap(0);
 
     static Node Car(TopBar bar)
     {
@@ -72,11 +122,28 @@ static class TopBarView
         return Well(
                 Box(160, 100, Image(Art, "", 314, 176).Scaled(0.54f).Into(out bar.s_car)),
                 Column(
-                        Box(Width, 42,
-                            Row(Icon("power", 38).Tinted(Palette.Amber), Value().FontSize(40).Into(out bar.l_car_power)).Gap(6).At(Pivot.Left).Into(out bar.t_carpower),
-                            Row(Icon("upgrade", 38).Tinted(Palette.Green), Value().FontSize(40).Tinted(Palette.Green).Into(out bar.l_upgradeable)).Gap(6).At(Pivot.Left).Into(out bar.t_upgradeable)),
-                        Level(Palette.Amber, Width, out bar.l_car_level, out bar.pb_carLevel))
-                    .Gap(0))
+                        Box(
+                            Width,
+                            42,
+                            Row(
+                                    Icon("power", 38).Tinted(Palette.Amber),
+                                    Value().FontSize(40).Into(out bar.l_car_power)
+                                )
+                                .Gap(6)
+                                .At(Pivot.Left)
+                                .Into(out bar.t_carpower),
+                            Row(
+                                    Icon("upgrade", 38).Tinted(Palette.Green),
+                                    Value().FontSize(40).Tinted(Palette.Green).Into(out bar.l_upgradeable)
+                                )
+                                .Gap(6)
+                                .At(Pivot.Left)
+                                .Into(out bar.t_upgradeable)
+                        ),
+                        Level(Palette.Amber, Width, out bar.l_car_level, out bar.pb_carLevel)
+                    )
+                    .Gap(0)
+            )
             .Named("b_carLevel")
             .Detour(out bar.sw_carLevel)
             .Into(out bar.b_carLevel);
@@ -86,29 +153,63 @@ static class TopBarView
         Row(
                 IconButton("globe", size: Height).With(new GoToWebPage()).Into(out bar.socialNetworks),
                 IconButton("share", bar.ShareClicked, Height).Into(out bar.b_Share),
-                Row(VideoButton().Named("videoAd").Into(out bar.videoAd)).Into(out bar.ads_group))
+                Row(VideoButton().Named("videoAd").Into(out bar.videoAd)).Into(out bar.ads_group)
+            )
             .Gap(0);
 
     // TODO(shop): add the component that offers a video for credits.
     static Node VideoButton() => IconButton("video", size: Height, kind: ButtonKind.Primary);
 
     static Node Counter(string icon, int width, out Label label, out TweenText tween) =>
-        Row(Icon(icon, 64), Value("0").FontSize(46).Aligned(Pivot.Left).Size(width, 60).With(tween = new() { Duration = 0.7f, Enabled = false }).Into(out label)).Gap(10);
+        Row(
+                Icon(icon, 64),
+                Value("0")
+                    .FontSize(46)
+                    .Aligned(Pivot.Left)
+                    .Size(width, 60)
+                    .With(tween = new() { Duration = 0.7f, Enabled = false })
+                    .Into(out label)
+            )
+            .Gap(10);
 
     static Node Tank(string icon, Color color, out FuelView view)
     {
         view = new FuelView
         {
             fuelCells = [.. Enumerable.Range(0, MostCells).Select(_ => new FuelCell())],
-            tp_falling_cell = new() { To = new(0, -140, 0), Duration = 0.7f, Enabled = false },
-            ta_falling_cell = new() { From = 1, To = 0, Duration = 0.7f, Enabled = false },
+            tp_falling_cell = new()
+            {
+                To = new(0, -140, 0),
+                Duration = 0.7f,
+                Enabled = false,
+            },
+            ta_falling_cell = new()
+            {
+                From = 1,
+                To = 0,
+                Duration = 0.7f,
+                Enabled = false,
+            },
             playSound = new() { Clip = MenuSounds.Clip("tick"), Volume = UserSettings.Instance.SoundVolume },
         };
         Node cells = Row(view.fuelCells.Select(cell => Cell(cell, color))).Gap(5).Size(190, 52);
-        Node falling = Shape("solid", 28, 52).Tinted(color).Faded(0).With(view.tp_falling_cell, view.ta_falling_cell, view.playSound);
+        Node falling = Shape("solid", 28, 52)
+            .Tinted(color)
+            .Faded(0)
+            .With(view.tp_falling_cell, view.ta_falling_cell, view.playSound);
         return Well(Icon(icon, 68), Group(cells, falling), Plus()).With(view);
     }
 
     static Node Cell(FuelCell cell, Color color) =>
-        Box(10, 52, Shape("solid", 0, 0).Tinted(Palette.Steel).Faded(0.45f).Cover().Into(out cell.s_diabled), Shape("solid", 0, 0).Tinted(Color.Lerp(color, Color.White, 0.45f), color).Cover().Into(out cell.s_enabled)).Grow().With(cell);
+        Box(
+                10,
+                52,
+                Shape("solid", 0, 0).Tinted(Palette.Steel).Faded(0.45f).Cover().Into(out cell.s_diabled),
+                Shape("solid", 0, 0)
+                    .Tinted(Color.Lerp(color, Color.White, 0.45f), color)
+                    .Cover()
+                    .Into(out cell.s_enabled)
+            )
+            .Grow()
+            .With(cell);
 }

@@ -4,7 +4,8 @@ namespace Darodo.Content;
 public static class CountryBadges
 {
     /// <summary>The pictures are 3 wide by 2 high.</summary>
-    public static Atlas Atlas { get; } = new("Countries", code => SvgPicture.Parse(Draw(code.ToUpperInvariant())));
+    public static Atlas Atlas { get; } =
+        new("Countries", code => SvgPicture.Parse(Draw(code.ToUpperInvariant())));
 
     static string Draw(string code)
     {
@@ -15,7 +16,9 @@ public static class CountryBadges
             : """<g stroke-width="3.5"><circle cx="48" cy="31" r="19"/><ellipse cx="48" cy="31" rx="8" ry="19"/><path d="M29 31h38"/></g>""";
         return $"""
             <svg xmlns="http://www.w3.org/2000/svg" width="96" height="64">
-              <path d="M12 2h82v50l-10 10H2V12z" fill="hsl({hue},{(known ? 62 : 30)}%,34%)" stroke="#0a121c" stroke-width="4"/>
+              <path d="M12 2h82v50l-10 10H2V12z" fill="hsl({hue},{(
+                known ? 62 : 30
+            )}%,34%)" stroke="#0a121c" stroke-width="4"/>
               <path d="M4 54h85l-6 6H4z" fill="hsl({hue},70%,66%)"/>
               <g fill="none" stroke="#fff">{mark}</g>
             </svg>

@@ -38,6 +38,12 @@ public static class Lettering
 
     /// <summary>The stroke's colour and width are the enclosing element's.</summary>
     public static string Paths(string word, int pitch = Pitch) =>
-        string.Concat(word.Select((letter, i) => letter is >= 'A' and <= 'Z'
-            ? $"""<path transform="translate({i * pitch})" d="{Capitals[letter - 'A']}" fill="none" stroke-linecap="square"/>""" : ""));
+        string.Concat(
+            word.Select(
+                (letter, i) =>
+                    letter is >= 'A' and <= 'Z'
+                        ? $"""<path transform="translate({i * pitch})" d="{Capitals[letter - 'A']}" fill="none" stroke-linecap="square"/>"""
+                        : ""
+            )
+        );
 }

@@ -10,5 +10,6 @@ public static class Portraits
     public static Atlas Characters { get; } = new("Characters", _ => Theme.Art.Find("profile"));
 
     /// <summary>The sprite of the boss who drives this car.</summary>
-    public static string BossName(CarIDs car) => EnumHandler.GetNormalCarByCarID(car).ToString().ToLowerInvariant();
+    public static string BossName(CarIDs car) =>
+        EnumHandler.GetNormalCarByCarID(car).ToString().ToLowerInvariant();
 }

@@ -11,33 +11,56 @@ public static class StartScene
 
     /// <summary>Copies the shipped files, wakes what waits for them, and then saves the profile for as long as the game runs.</summary>
     public static Node DataKeeper(params Node[] waiting) =>
-        new Node("Data").With(new SaveProfile { Enabled = false }, new NotificationManager { Enabled = false }, new ShippedToPersistentCopy { activateAfterFileCopy = waiting });
+        new Node("Data").With(
+            new SaveProfile { Enabled = false },
+            new NotificationManager { Enabled = false },
+            new ShippedToPersistentCopy { activateAfterFileCopy = waiting }
+        );
 
     static Node Show()
     {
         Color black = Color.Hex(0x03070d);
         var loader = new AppLoader
         {
-            tc_blackWall = new() { From = black, To = black with { A = 0 }, Duration = 0.4f, Enabled = false },
-            ta_imageFade = new() { From = 1, To = 0, Duration = 0.5f, Enabled = false },
+            tc_blackWall = new()
+            {
+                From = black,
+                To = black with { A = 0 },
+                Duration = 0.4f,
+                Enabled = false,
+            },
+            ta_imageFade = new()
+            {
+                From = 1,
+                To = 0,
+                Duration = 0.5f,
+                Enabled = false,
+            },
         };
         return Root("Start-up", InFrontOfEveryScene)
             .With(
                 Mark("partner", Palette.Cyan).Into(out loader.panelOrvintaLogo),
                 Mark("maker", Palette.Amber).Into(out loader.panelBrindleLogo).Hidden(),
                 Loading().With(loader.ta_imageFade).Into(out loader.panelLoading).Hidden(),
-                Dimmer(1).With(loader.tc_blackWall))
+                Dimmer(1).With(loader.tc_blackWall)
+            )
             .With(loader)
             .Hidden();
     }
 
     static Node Mark(string logo, Color light) =>
-        FullScreen($"Logo of the {logo}", Dimmer(1), Glow(light, 1900).Faded(0.13f), Image(Logos.Atlas, logo, 1400, 784).With(new ScaleTween { From = new(0.95f), Duration = 4 }));
+        FullScreen(
+            $"Logo of the {logo}",
+            Dimmer(1),
+            Glow(light, 1900).Faded(0.13f),
+            Image(Logos.Atlas, logo, 1400, 784).With(new ScaleTween { From = new(0.95f), Duration = 4 })
+        );
 
     static Node Loading() =>
         FullScreen(
             "Loading",
             TitleBackdrop.Build(),
             Image(Logos.Atlas, "game", 1900, 722).Offset(0, 330),
-            Row(Spinner(76), Heading("start_loading").Outlined()).At(Pivot.BottomLeft, Margin, Margin));
+            Row(Spinner(76), Heading("start_loading").Outlined()).At(Pivot.BottomLeft, Margin, Margin)
+        );
 }

@@ -11,10 +11,21 @@ static class WelcomeScreen
     {
         var panel = menu.The<WelcomeScreenPanel>();
         Node choices = Column(
-                PrimaryButton("welcome_play", icon: "play").Size(ButtonWidth, 170).Set<Label>(label => label.FontSize = 72).Opens(menu[MenuPage.Garage]),
-                SecondaryButton("profile_title", icon: "profile").Wide(ButtonWidth).Opens(menu[MenuPage.Profile], primary: false),
-                SecondaryButton("settings_title", icon: "gear").Wide(ButtonWidth).Opens(menu[MenuPage.Settings], primary: false),
-                SecondaryButton("survey_title", panel.SurveyClicked, "mail").Wide(ButtonWidth).Into(out panel.buttonSurvey).Hidden())
+                PrimaryButton("welcome_play", icon: "play")
+                    .Size(ButtonWidth, 170)
+                    .Set<Label>(label => label.FontSize = 72)
+                    .Opens(menu[MenuPage.Garage]),
+                SecondaryButton("profile_title", icon: "profile")
+                    .Wide(ButtonWidth)
+                    .Opens(menu[MenuPage.Profile], primary: false),
+                SecondaryButton("settings_title", icon: "gear")
+                    .Wide(ButtonWidth)
+                    .Opens(menu[MenuPage.Settings], primary: false),
+                SecondaryButton("survey_title", panel.SurveyClicked, "mail")
+                    .Wide(ButtonWidth)
+                    .Into(out panel.buttonSurvey)
+                    .Hidden()
+            )
             .Gap(28);
         menu.AddScreen(
             MenuPage.Welcome,
@@ -25,20 +36,39 @@ static class WelcomeScreen
                 choices.At(Pivot.TopLeft, 190, -840),
                 Value("", TextStyle.Small).With(new ShowBuildTime()).At(Pivot.BottomRight, -48, 28),
                 Survey(panel),
-                Update(panel.panelUpdateGame = new())),
+                Update(panel.panelUpdateGame = new())
+            ),
             panel,
-            new TopBarAdd { hide = [TopBar.ButtonTypes.Back], withExitButton = true });
+            new TopBarAdd { hide = [TopBar.ButtonTypes.Back], withExitButton = true }
+        );
     }
 
     static Node Survey(WelcomeScreenPanel panel) =>
-        Popup("survey_title", Icon("mail", 170).Tinted(Palette.Cyan), Paragraph("survey_text"), ButtonRow(SecondaryButton("not_now"), PrimaryButton("survey_take", panel.TakeSurveyClicked, "globe").With(panel.gotoWebPageSurvey = new())))
+        Popup(
+                "survey_title",
+                Icon("mail", 170).Tinted(Palette.Cyan),
+                Paragraph("survey_text"),
+                ButtonRow(
+                    SecondaryButton("not_now"),
+                    PrimaryButton("survey_take", panel.TakeSurveyClicked, "globe")
+                        .With(panel.gotoWebPageSurvey = new())
+                )
+            )
             .ClosedByButtons()
             .With(new PanelSurvey())
             .Into(out panel.panelSurvey)
             .Hidden();
 
     static Node Update(PanelUpdateRequired panel) =>
-        Popup("update_title", Icon("refresh", 170).Tinted(Palette.Cyan), Paragraph("update_text"), ButtonRow(SecondaryButton("not_now"), PrimaryButton("update_fetch", icon: "globe").With(panel.gotoWebPage = new())))
+        Popup(
+                "update_title",
+                Icon("refresh", 170).Tinted(Palette.Cyan),
+                Paragraph("update_text"),
+                ButtonRow(
+                    SecondaryButton("not_now"),
+                    PrimaryButton("update_fetch", icon: "globe").With(panel.gotoWebPage = new())
+                )
+            )
             .ClosedByButtons()
             .With(panel.ta_fader = new() { Duration = 0.3f, Finished = { panel.Unfaded } }, panel)
             .Hidden();

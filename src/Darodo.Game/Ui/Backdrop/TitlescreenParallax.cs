@@ -13,7 +13,12 @@ public sealed class TitlescreenParallax : Component
     (Node Node, Vector3 Home, float Share)[] layers = [];
 
     protected override void OnStart() =>
-        layers = [(sSky, sSky.Position, -0.35f), (sBlds, sBlds.Position, 0.2f), (sFore, sFore.Position, 1), (sStreet, sStreet.Position, 0.7f)];
+        layers = [
+            (sSky, sSky.Position, -0.35f),
+            (sBlds, sBlds.Position, 0.2f),
+            (sFore, sFore.Position, 1),
+            (sStreet, sStreet.Position, 0.7f),
+        ];
 
     protected override void OnFrame()
     {

@@ -7,7 +7,13 @@ public sealed class HologramCutscenes : Component
     public TweenSize ts_border = null!;
     public TweenSize ts_lines = null!;
 
-    public void ShowPanel(string infoText, string spriteName, string avatarName, Atlas? characterAtlas, Action? okAction) => Node.Active = true;
+    public void ShowPanel(
+        string infoText,
+        string spriteName,
+        string avatarName,
+        Atlas? characterAtlas,
+        Action? okAction
+    ) => Node.Active = true;
 
     protected override void OnEnabled()
     {

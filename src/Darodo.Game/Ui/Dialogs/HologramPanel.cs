@@ -31,7 +31,16 @@ public sealed class HologramPanel : MenuPanel<HologramPanel>
     /// <param name="characterAtlas">Any atlas chooses the picture of a story character, which keeps its own atlas.</param>
     /// <param name="okAction">Runs after the dialog has closed.</param>
     /// <param name="premReward">Credits to show as a reward; none at 0 or below.</param>
-    public void ShowPanel(string infoText, string spriteName, string avatarName, Atlas? characterAtlas, Action? okAction, float t_pre_delay, string buttonCaption, int premReward)
+    public void ShowPanel(
+        string infoText,
+        string spriteName,
+        string avatarName,
+        Atlas? characterAtlas,
+        Action? okAction,
+        float t_pre_delay,
+        string buttonCaption,
+        int premReward
+    )
     {
         pre_delay = t_pre_delay;
         (l_info.Text, l_avatar_name.Text) = (infoText, avatarName);

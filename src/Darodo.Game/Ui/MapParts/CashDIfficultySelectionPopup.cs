@@ -28,7 +28,8 @@ public sealed class CashDIfficultySelectionPopup : MenuPanel<CashDIfficultySelec
         base.OnEnabled();
         Economy economy = Economy.Instance;
         foreach (var (price, race) in prices.Zip(Races))
-            price.Text = $"{economy.GetLevelFinish(race.averageEnemyLevel, 0) * economy.economySettings.cashEventsRewardMultiplier.RowAt(race.eventID)}";
+            price.Text =
+                $"{economy.GetLevelFinish(race.averageEnemyLevel, 0) * economy.economySettings.cashEventsRewardMultiplier.RowAt(race.eventID)}";
         if (selectedDifficulty == -1)
             DifficultySelected(0);
     }

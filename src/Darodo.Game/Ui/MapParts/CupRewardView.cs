@@ -16,9 +16,10 @@ public sealed class CupRewardView : Component
         l_title.Text = texts.get_u($"_cup_rank_{id}");
         l_title2.Text = texts.get_u("rating");
         l_chips.Text = $"{tire.reward.amount}";
-        l_top.Text = tire.rank > 0
-            ? string.Format(texts.get_u("_info_cup_top_0_pos"), tire.rank)
-            : string.Format(texts.get_u("_info_cup_top_0_prc"), tire.percent);
+        l_top.Text =
+            tire.rank > 0
+                ? string.Format(texts.get_u("_info_cup_top_0_pos"), tire.rank)
+                : string.Format(texts.get_u("_info_cup_top_0_prc"), tire.percent);
         l_selection.Text = texts.get_u("current reward");
     }
 

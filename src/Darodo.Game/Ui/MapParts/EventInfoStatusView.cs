@@ -26,7 +26,12 @@ public sealed class EventInfoStatusView : Component
     readonly Countdown countdown = new();
 
     public void HideAll() =>
-        t_carpower_required.Active = t_car_required.Active = t_weapon_required.Active = t_race_prize_info.Active = t_replay_info.Active = false;
+        t_carpower_required.Active =
+            t_car_required.Active =
+            t_weapon_required.Active =
+            t_race_prize_info.Active =
+            t_replay_info.Active =
+                false;
 
     public void ShowSeasonInfo(int skill_exp, int car_exp) => HideAll();
 
@@ -54,7 +59,10 @@ public sealed class EventInfoStatusView : Component
             MenuPictures.ShowCar(s_needed_car_pro, EnumHandler.GetProCarByCarID(car), CarWidth);
         l_car_required.Node.LocalPosition = new(isPro ? 350 : 620, 0, 0);
         string name = Strings.Instance.get_carname(car);
-        l_car_required.Text = Worded("_info_car_required_0", isPro ? name : $"{name}/{Strings.Instance.get_u("PRO")}");
+        l_car_required.Text = Worded(
+            "_info_car_required_0",
+            isPro ? name : $"{name}/{Strings.Instance.get_u("PRO")}"
+        );
     }
 
     /// <param name="expTime">Seconds from now until the replays come back.</param>
@@ -89,7 +97,8 @@ public sealed class EventInfoStatusView : Component
 
     protected override void OnFrame() => UpdateTime();
 
-    static string Worded(string key, params object[] values) => string.Format(Strings.Instance.get_o(key), values);
+    static string Worded(string key, params object[] values) =>
+        string.Format(Strings.Instance.get_o(key), values);
 
     void ShowOnly(Node part)
     {

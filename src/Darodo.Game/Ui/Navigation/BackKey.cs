@@ -16,7 +16,10 @@ public sealed class BackKey : Component
 
     void Answer()
     {
-        if (menu.panelTutorial.HasActiveStep() || menu.Node.GetAllBelow<TextField>().Exists(box => box.IsEditing))
+        if (
+            menu.panelTutorial.HasActiveStep()
+            || menu.Node.GetAllBelow<TextField>().Exists(box => box.IsEditing)
+        )
             return;
         List<TopBar> bars = menu.Node.GetAllBelow<TopBar>();
         if (bars.Exists(bar => IsInReach(bar.b_back)))

@@ -9,7 +9,11 @@ public sealed class Helper : Component
     /// <summary>Another fade object, for buttons to pass to <see cref="SwitchUIPanel.SetFadeScreen"/>.</summary>
     public Node? blackScreen;
 
-    public static Helper? Instance { get => field.IfAlive(); private set; }
+    public static Helper? Instance
+    {
+        get => field.IfAlive();
+        private set;
+    }
 
     protected override void OnCreated() => Instance = this;
 

@@ -119,7 +119,8 @@ public sealed class SwitchUIPanel : Component
             PelkinSwitch();
     }
 
-    bool IsStrayPress => Pointer.Pressed == Node && Node.Get<HitBox>() is null && deactivateUI is not { Active: true };
+    bool IsStrayPress =>
+        Pointer.Pressed == Node && Node.Get<HitBox>() is null && deactivateUI is not { Active: true };
 
     IEnumerable<Wait> FadeInSwitch(PanelFadeScreen fade)
     {

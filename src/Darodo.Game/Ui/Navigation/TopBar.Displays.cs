@@ -47,7 +47,8 @@ public sealed partial class TopBar
 
     public void FuelChanged(int delta) => ShowTank(fuelView, Fuel2.Amount, Fuel2.MaxAmount, delta);
 
-    public void CupTicketsChanged(int delta) => ShowTank(cupTicketsView, CupTickets.Amount, CupTickets.MaxAmount, delta);
+    public void CupTicketsChanged(int delta) =>
+        ShowTank(cupTicketsView, CupTickets.Amount, CupTickets.MaxAmount, delta);
 
     public void RespawnsChanged(int delta) => respawnsText?.Text = $"{Respawns.Amount}/{Respawns.MaxAmount}";
 

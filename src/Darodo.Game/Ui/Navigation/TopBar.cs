@@ -3,7 +3,14 @@ namespace Darodo.Game;
 /// <summary>The strip above each menu screen: player, car, tanks, money and the way back. Each screen has its own.</summary>
 public sealed partial class TopBar : Component
 {
-    public enum ButtonTypes { Back, Profile, Level, Fuel, Shop }
+    public enum ButtonTypes
+    {
+        Back,
+        Profile,
+        Level,
+        Fuel,
+        Shop,
+    }
 
     public Node b_back = null!;
     public Node b_exit = null!;
@@ -36,7 +43,11 @@ public sealed partial class TopBar : Component
     static UserSettings Profile => UserSettings.Instance;
 
     bool OffersVideo =>
-        mustShowAdBut && ads_group.Active && Profile.Ad0_permission == 1 && Profile.Ad0_reward >= 1 && !AdsLogic.IsPayer;
+        mustShowAdBut
+        && ads_group.Active
+        && Profile.Ad0_permission == 1
+        && Profile.Ad0_reward >= 1
+        && !AdsLogic.IsPayer;
 
     public void Initialize()
     {
@@ -77,7 +88,8 @@ public sealed partial class TopBar : Component
 
     public void ToggleFuelCurrency(bool showFuel) => (b_fuel.Active, b_currency.Active) = (showFuel, !showFuel);
 
-    public void ToggleFuelCupTickets(bool showFuel) => (b_fuel.Active, b_cupTickets.Active) = (showFuel, !showFuel);
+    public void ToggleFuelCupTickets(bool showFuel) =>
+        (b_fuel.Active, b_cupTickets.Active) = (showFuel, !showFuel);
 
     public void HideAdButton() => videoAd.Active = mustShowAdBut = false;
 

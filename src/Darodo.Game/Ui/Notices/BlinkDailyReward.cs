@@ -11,5 +11,9 @@ public class BlinkDailyReward : Component
     public Sprite? blinkSprite;
 
     protected override void OnFrame() =>
-        blinkSprite?.Color = Color.Lerp(unlockedColor, secondColor, (MathF.Sin(Clock.Now * blinkSpeed) + 1) / 2);
+        blinkSprite?.Color = Color.Lerp(
+            unlockedColor,
+            secondColor,
+            (MathF.Sin(Clock.Now * blinkSpeed) + 1) / 2
+        );
 }

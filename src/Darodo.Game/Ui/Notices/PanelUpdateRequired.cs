@@ -9,7 +9,8 @@ public sealed class PanelUpdateRequired : MenuPanel<PanelUpdateRequired>
     public GoToWebPage gotoWebPage = null!;
     public AlphaTween ta_fader = null!;
 
-    public void Init() => ta_fader.Delay = GlobalClass.Instance.cameFromAppLoader ? DelayAfterStartUp : UsualDelay;
+    public void Init() =>
+        ta_fader.Delay = GlobalClass.Instance.cameFromAppLoader ? DelayAfterStartUp : UsualDelay;
 
     public void Unfaded() => ta_fader.Delay = UsualDelay;
 

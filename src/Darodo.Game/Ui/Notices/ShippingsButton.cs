@@ -12,7 +12,7 @@ public sealed class ShippingsButton : Component
 
     static bool OwesHint =>
         TutorialPanel.instance?.Finished() == true
-        && (Lottery.Instance.GetFreeCrateTime(true) == 0 || Lottery.Instance.GetFreeCrateTime(false) == 0)
+        && (Lottery.GetFreeCrateTime(true) == 0 || Lottery.GetFreeCrateTime(false) == 0)
         && MenuController.Instance?.panelCutscene?.goSeasonOut.IsAlive() != true
         && LocalSettings.Int(HintShownKey) == 0;
 
@@ -54,7 +54,16 @@ public sealed class ShippingsButton : Component
     void ShowHint()
     {
         Strings texts = Strings.Instance;
-        HologramPanel.Instance?.ShowPanel(texts.GetTutorialString("tut_info_crates"), HologramPanel.CuratorSprite, texts.get_u("curator"), null, ShippmentsOpenClickedFromHologram, 0, "open", -1);
+        HologramPanel.Instance?.ShowPanel(
+            texts.GetTutorialString("tut_info_crates"),
+            HologramPanel.CuratorSprite,
+            texts.get_u("curator"),
+            null,
+            ShippmentsOpenClickedFromHologram,
+            0,
+            "open",
+            -1
+        );
         t_hint.Active = true;
     }
 }

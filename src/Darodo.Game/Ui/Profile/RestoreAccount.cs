@@ -4,7 +4,8 @@ namespace Darodo.Game;
 public sealed class RestoreAccount : MenuPanel<RestoreAccount>
 {
     const string WarningKey = "_restore_downgrade_warn";
-    const string BuiltInWarning = "Warning: the saved game is LEVEL {0}, lower than your current LEVEL {1}. Restoring will replace your current progress. Click RESTORE again to confirm.";
+    const string BuiltInWarning =
+        "Warning: the saved game is LEVEL {0}, lower than your current LEVEL {1}. Restoring will replace your current progress. Click RESTORE again to confirm.";
 
     public Label l_info = null!;
     public Label l_nr = null!;
@@ -25,7 +26,12 @@ public sealed class RestoreAccount : MenuPanel<RestoreAccount>
     {
         downgradeConfirmPending = false;
         l_nr.Text = $"{activeAcc + 1}/{accounts.Count}";
-        l_info.Text = string.Format(Strings.Instance.get_o("_info_restore_acc"), Shown.level + 1, Shown.lastLogin, PlayerLevel.Level + 1);
+        l_info.Text = string.Format(
+            Strings.Instance.get_o("_info_restore_acc"),
+            Shown.level + 1,
+            Shown.lastLogin,
+            PlayerLevel.Level + 1
+        );
     }
 
     public void EncreaseToAnotherProfile() => Turn(1);
@@ -39,7 +45,11 @@ public sealed class RestoreAccount : MenuPanel<RestoreAccount>
         {
             downgradeConfirmPending = true;
             string warning = texts.get_o(WarningKey);
-            l_info.Text = string.Format(warning == WarningKey ? BuiltInWarning : warning, Shown.level + 1, PlayerLevel.Level + 1);
+            l_info.Text = string.Format(
+                warning == WarningKey ? BuiltInWarning : warning,
+                Shown.level + 1,
+                PlayerLevel.Level + 1
+            );
             return;
         }
         PopupConnecting.Instance?.Show(texts.get_o("_syncing_profile"), true);

@@ -79,9 +79,11 @@ public sealed class SettingsPanel : MenuPanel<SettingsPanel>
 
     public void UpdateLanguage() => l_language.Text = Strings.Instance.get_u(Language.ToString());
 
-    public void UpdateLevels() => (sl_music.Value, sl_sfx.Value) = (UserSettings.Instance.MusicVolume, UserSettings.Instance.SoundVolume);
+    public void UpdateLevels() =>
+        (sl_music.Value, sl_sfx.Value) = (UserSettings.Instance.MusicVolume, UserSettings.Instance.SoundVolume);
 
-    public void UpdateVersion() => l_version.Text = ShowBuildTime.VersionLine + (GlobalClass.isDevFlagOn ? "." : "");
+    public void UpdateVersion() =>
+        l_version.Text = ShowBuildTime.VersionLine + (GlobalClass.isDevFlagOn ? "." : "");
 
     protected override void OnEnabled()
     {

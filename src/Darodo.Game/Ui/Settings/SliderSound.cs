@@ -3,7 +3,11 @@ namespace Darodo.Game;
 /// <summary>Ties the slider beside it to the music or sound volume, and plays a sample as it moves.</summary>
 public sealed class SliderSound : Component
 {
-    public enum SoundType { music, sfx }
+    public enum SoundType
+    {
+        music,
+        sfx,
+    }
 
     const float SmallestStep = 0.01f;
 
@@ -17,7 +21,8 @@ public sealed class SliderSound : Component
 
     static UserSettings Profile => UserSettings.Instance;
 
-    protected override void OnStart() => previousValue = slider.Value = soundType == SoundType.sfx ? Profile.SoundVolume : Profile.MusicVolume;
+    protected override void OnStart() =>
+        previousValue = slider.Value = soundType == SoundType.sfx ? Profile.SoundVolume : Profile.MusicVolume;
 
     protected override void OnFrame()
     {

@@ -11,6 +11,7 @@ public sealed class SliderValue : Component
     public void UpdateValue()
     {
         float number = slider.Value * coeficient;
-        Node.Require<Label>().Text = $"{Strings.Instance.get_u("_sensitivity")} {(roundValue ? MathF.Truncate(number) : number)}{units}";
+        Node.Require<Label>().Text =
+            $"{Strings.Instance.get_u("_sensitivity")} {(roundValue ? MathF.Truncate(number) : number)}{units}";
     }
 }

@@ -1,7 +1,8 @@
 namespace Darodo.Game;
 
 /// <summary>The steering choice before the tutorial race, which announces itself only once.</summary>
-public sealed class TutStartControlsAnalytics() : ControlsAnnouncer<TutStartControlsAnalytics>("race_tutorial_start")
+public sealed class TutStartControlsAnalytics()
+    : ControlsAnnouncer<TutStartControlsAnalytics>("race_tutorial_start")
 {
     protected override void OnEnabled() { }
 

@@ -12,6 +12,15 @@ public sealed class TutorialHologramPanel : Component
     public void Unfaded()
     {
         Strings texts = Strings.Instance;
-        HologramPanel.Instance?.ShowPanel(texts.GetTutorialString(s_text_key), s_spriteName, texts.get_u(s_avatarNameKey), null, TutorialPanel.instance!.NextStep, delay, "next", -1);
+        HologramPanel.Instance?.ShowPanel(
+            texts.GetTutorialString(s_text_key),
+            s_spriteName,
+            texts.get_u(s_avatarNameKey),
+            null,
+            TutorialPanel.instance!.NextStep,
+            delay,
+            "next",
+            -1
+        );
     }
 }

@@ -12,10 +12,16 @@ public sealed partial class TutorialPanel
     /// <summary>Takes the tutorial up at a stored step. While what that step needs is lacking, the overlay stays hidden.</summary>
     public void Init(string tStep)
     {
-        currentStep = Enum.TryParse(tStep, out TutorialStep stored) && stored >= 0 && (int)stored < stepViews.Length ? stored : Complete;
+        currentStep =
+            Enum.TryParse(tStep, out TutorialStep stored) && stored >= 0 && (int)stored < stepViews.Length
+                ? stored
+                : Complete;
         if (Finished())
             return;
-        if (!Node.Active && Profile is { TutCollectableCarShown: 1, TutCollectableWeaponShown: 1, TutPvpShown: 1 })
+        if (
+            !Node.Active
+            && Profile is { TutCollectableCarShown: 1, TutCollectableWeaponShown: 1, TutPvpShown: 1 }
+        )
             SkipTo(Complete);
         else if (PrepareResumedStep())
             Show();
@@ -36,7 +42,9 @@ public sealed partial class TutorialPanel
             AwaitingUpgradeCarPart => TryBeginCarUpgrade(),
             AwaitingUpgradeWeaponPart => TryBeginWeaponUpgrade(),
             AwaitingBooster => Inventory.HasBooster(),
-            AwaitingCollectable => TryBeginCollectables() || TryBeginMechanic() || (Profile.TutPvpShown != 1 && Profile.PvpAvailable()),
+            AwaitingCollectable => TryBeginCollectables()
+                || TryBeginMechanic()
+                || (Profile.TutPvpShown != 1 && Profile.PvpAvailable()),
             _ => true,
         };
     }
@@ -83,8 +91,16 @@ public sealed partial class TutorialPanel
         if (!CanUpgradeHealth || Profile.getCurrentCar() is not { } car)
             return false;
         currentStep = UpgradesPopup;
-        StageData stage = Items.Instance.GetCarPartStageData(CarParts.Health, car.carID, car.GetStageForCarPart(CarParts.Health));
-        GiveCash(WithWear(Economy.Instance.GetStageUpCost(stage, 0).soft), "upgrade_health", "faucet_tutorial_health");
+        StageData stage = Items.Instance.GetCarPartStageData(
+            CarParts.Health,
+            car.carID,
+            car.GetStageForCarPart(CarParts.Health)
+        );
+        GiveCash(
+            WithWear(Economy.Instance.GetStageUpCost(stage, 0).soft),
+            "upgrade_health",
+            "faucet_tutorial_health"
+        );
         return true;
     }
 
@@ -95,10 +111,17 @@ public sealed partial class TutorialPanel
             SkipTo(AwaitingBooster);
             return false;
         }
-        if (Inventory.HasUpgradeFor(EnumHandler.Get_WeaponUpgrade_ByID(WeaponType.RocketLauncher)) is not { } upgradeMissile)
+        if (
+            Inventory.HasUpgradeFor(EnumHandler.Get_WeaponUpgrade_ByID(WeaponType.RocketLauncher))
+            is not { } upgradeMissile
+        )
             return false;
         currentStep = UpgWeaponsPopup;
-        GiveCash(WithWear(Economy.Instance.GetUpgradesInstall()), upgradeMissile.name, "faucet_tutorial_missile");
+        GiveCash(
+            WithWear(Economy.Instance.GetUpgradesInstall()),
+            upgradeMissile.name,
+            "faucet_tutorial_missile"
+        );
         return true;
     }
 
@@ -107,12 +130,18 @@ public sealed partial class TutorialPanel
         if (Profile.TutCollectableCarShown == 0 && Inventory.HasACollectablePartForACar())
         {
             (Profile.TutCollectableCarShown, currentStep) = (1, CollectableCarPopup);
-            realCollectableCarButton = PointAt(collectableCarButton, MenuController.Instance?.panelCars?.GetCollectableButton());
+            realCollectableCarButton = PointAt(
+                collectableCarButton,
+                MenuController.Instance?.panelCars?.GetCollectableButton()
+            );
         }
         else if (Profile.TutCollectableWeaponShown == 0 && Inventory.HasACollectablePartForAWeapon())
         {
             (Profile.TutCollectableWeaponShown, currentStep) = (1, CollectableWeaponPopup);
-            realCollectableWeaponButton = PointAt(collectableWeaponButton, WeaponUpgradePanel.instance?.GetCollectableButton());
+            realCollectableWeaponButton = PointAt(
+                collectableWeaponButton,
+                WeaponUpgradePanel.instance?.GetCollectableButton()
+            );
         }
         return currentStep != AwaitingCollectable;
     }
@@ -125,5 +154,6 @@ public sealed partial class TutorialPanel
         return true;
     }
 
-    static int WithWear(int cash) => Economy.Instance.ModifySoftCostGivenWearoutIndex(Profile.getCurrentCar()?.wearout_current ?? 0, cash);
+    static int WithWear(int cash) =>
+        Economy.Instance.ModifySoftCostGivenWearoutIndex(Profile.getCurrentCar()?.wearout_current ?? 0, cash);
 }

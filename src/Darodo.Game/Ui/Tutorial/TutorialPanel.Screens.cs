@@ -94,7 +94,8 @@ public sealed partial class TutorialPanel
     void CampaignInited(Node raceButton, SeasonController.RaceEvent race)
     {
         campaignRace = race;
-        campaign_button.Target = raceButton.Child("s_bg_color") ?? raceButton.Child("t_icon_stuff") ?? raceButton;
+        campaign_button.Target =
+            raceButton.Child("s_bg_color") ?? raceButton.Child("t_icon_stuff") ?? raceButton;
     }
 
     void CarButtonsCreated(Node car) => stephanie.Target = car;

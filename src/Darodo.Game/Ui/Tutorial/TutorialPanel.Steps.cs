@@ -8,14 +8,71 @@ public sealed partial class TutorialPanel
     public enum TutorialStep
     {
         Complete = -1,
-        Greetings, TapCars, ChooseCar, TapPurchaseCar, GreatChoiceCar, TapBackFromCars, TapWeapons, SelectWeapon, TapPurchase, WellDoneWeapon, TapBackFromWeapons, TapFrontSlot, SelectMissiles, ReadyToRace, TapNext, TapEvent, TapGoRace, CratesPopup, TapCrates, TapOpen5Crates, CollectCrates, TapBackCrates,
-        AwaitingUpgradeCarPart, UpgradesPopup, TapUpgrades, SelectTheCarpart, SelectTheUpgrade, TapInstall, UpgradeInstalled, TapBackCarUpg,
-        AwaitingUpgradeWeaponPart, UpgWeaponsPopup, TapWeaponsUpg, SelectMissilesUpg, SelectMissileChip, TapInstallWeaponUpg, UpgradeWeaponInstalled, TapBackWeaponUpg,
-        AwaitingBooster, TapBooster, TapInstallBooster, TapConfirmBoosters,
-        AwaitingCollectable, CollectableWeaponPopup, TapWeaponsCol, SelectNewWeapon, ShowTheCollectedPart, TapBackWpnColl,
-        AwaitingCollectableCar, CollectableCarPopup, TapCarsCol, SelectNewCar, ShowCollectedPart, TapBackCarColl,
-        AwaitingMultiplayer, PvpUnlockedPopup, TapOnPvpEvent, TapAcceptPvp, ShowOpponents,
-        AwaitingMechanic, MechanicPopup, TapUpgradesMech, TapMechanic, TapScreenMech, TapBackMech,
+        Greetings,
+        TapCars,
+        ChooseCar,
+        TapPurchaseCar,
+        GreatChoiceCar,
+        TapBackFromCars,
+        TapWeapons,
+        SelectWeapon,
+        TapPurchase,
+        WellDoneWeapon,
+        TapBackFromWeapons,
+        TapFrontSlot,
+        SelectMissiles,
+        ReadyToRace,
+        TapNext,
+        TapEvent,
+        TapGoRace,
+        CratesPopup,
+        TapCrates,
+        TapOpen5Crates,
+        CollectCrates,
+        TapBackCrates,
+        AwaitingUpgradeCarPart,
+        UpgradesPopup,
+        TapUpgrades,
+        SelectTheCarpart,
+        SelectTheUpgrade,
+        TapInstall,
+        UpgradeInstalled,
+        TapBackCarUpg,
+        AwaitingUpgradeWeaponPart,
+        UpgWeaponsPopup,
+        TapWeaponsUpg,
+        SelectMissilesUpg,
+        SelectMissileChip,
+        TapInstallWeaponUpg,
+        UpgradeWeaponInstalled,
+        TapBackWeaponUpg,
+        AwaitingBooster,
+        TapBooster,
+        TapInstallBooster,
+        TapConfirmBoosters,
+        AwaitingCollectable,
+        CollectableWeaponPopup,
+        TapWeaponsCol,
+        SelectNewWeapon,
+        ShowTheCollectedPart,
+        TapBackWpnColl,
+        AwaitingCollectableCar,
+        CollectableCarPopup,
+        TapCarsCol,
+        SelectNewCar,
+        ShowCollectedPart,
+        TapBackCarColl,
+        AwaitingMultiplayer,
+        PvpUnlockedPopup,
+        TapOnPvpEvent,
+        TapAcceptPvp,
+        ShowOpponents,
+        AwaitingMechanic,
+        MechanicPopup,
+        TapUpgradesMech,
+        TapMechanic,
+        TapScreenMech,
+        TapBackMech,
     }
 
     static TutorialStep StepAfter(TutorialStep step) =>
@@ -44,5 +101,20 @@ public sealed partial class TutorialPanel
         };
 
     static bool BeginsInGarage(TutorialStep step) =>
-        step is Greetings or TapCars or TapWeapons or TapFrontSlot or ReadyToRace or TapNext or TapCrates or UpgradesPopup or TapUpgrades or UpgWeaponsPopup or TapWeaponsUpg or CollectableWeaponPopup or TapWeaponsCol or CollectableCarPopup or TapCarsCol;
+        step
+            is Greetings
+                or TapCars
+                or TapWeapons
+                or TapFrontSlot
+                or ReadyToRace
+                or TapNext
+                or TapCrates
+                or UpgradesPopup
+                or TapUpgrades
+                or UpgWeaponsPopup
+                or TapWeaponsUpg
+                or CollectableWeaponPopup
+                or TapWeaponsCol
+                or CollectableCarPopup
+                or TapCarsCol;
 }

@@ -38,7 +38,12 @@ public sealed partial class TutorialPanel : MenuPanel<TutorialPanel>
     public void SaveStep() => Profile.TutorialStep = CheckpointOf(currentStep).ToString();
 
     public (int Part, int Step) GetTutorialPartAndStep(int tutorialStep) =>
-        stepViews.Take(tutorialStep + 1).Aggregate((Part: 0, Step: -1), (at, view) => view is null ? (at.Part + 1, -1) : (at.Part, at.Step + 1));
+        stepViews
+            .Take(tutorialStep + 1)
+            .Aggregate(
+                (Part: 0, Step: -1),
+                (at, view) => view is null ? (at.Part + 1, -1) : (at.Part, at.Step + 1)
+            );
 
     public void NextStep()
     {
@@ -154,5 +159,6 @@ public sealed partial class TutorialPanel : MenuPanel<TutorialPanel>
             GiveCash((int)(price - Profile.Cash) + 1, "faucet_upgrade_tutorial");
     }
 
-    static void GiveCash(int amount, string source, string category = "") => Profile.GiveCurrency(amount, UserSettings.CashCode, source, category);
+    static void GiveCash(int amount, string source, string category = "") =>
+        Profile.GiveCurrency(amount, UserSettings.CashCode, source, category);
 }

@@ -14,7 +14,11 @@ public sealed class TutorialPointer : Component
     /// <summary>Between caption and hole; it points down.</summary>
     public Node arrow = null!;
 
-    public Node? Target { get => field.IfAlive(); set; }
+    public Node? Target
+    {
+        get => field.IfAlive();
+        set;
+    }
 
     Widget Hole => field ??= Node.Require<Widget>();
 
@@ -38,13 +42,18 @@ public sealed class TutorialPointer : Component
 
     void PlaceCaption()
     {
-        const float ArrowRoom = 170, ScreenMargin = 48;
+        const float ArrowRoom = 170,
+            ScreenMargin = 48;
         Vector3 centre = Node.LocalPosition;
         float side = centre.Y > 0 ? -1 : 1;
         float edge = centre.Y + side * Hole.Height / 2;
         float widest = (WidgetRoot.DesignWidth - caption.Width) / 2f - ScreenMargin;
         arrow.LocalPosition = new(centre.X, edge + side * ArrowRoom / 2, 0);
         arrow.LocalEuler = new(0, 0, side > 0 ? 0 : 180);
-        caption.Node.LocalPosition = new(Maths.Clamp(centre.X, -widest, widest), edge + side * (ArrowRoom + caption.Height / 2f), 0);
+        caption.Node.LocalPosition = new(
+            Maths.Clamp(centre.X, -widest, widest),
+            edge + side * (ArrowRoom + caption.Height / 2f),
+            0
+        );
     }
 }
