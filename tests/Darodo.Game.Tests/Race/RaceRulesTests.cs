@@ -103,6 +103,7 @@ public sealed class RaceRulesTests : RaceTest
         hunt.raceEnded += () => endings++;
         Run(3);
         CrossLine(0);
+        Hub.carsInfo[0].bestLap = false;
         Run(1);
         Kill(2, by: 0);
         Assert.True(hunt.raceRunning);
@@ -129,10 +130,10 @@ public sealed class RaceRulesTests : RaceTest
     public void Only_a_whole_faster_lap_is_a_record()
     {
         BeginStanding(new() { Laps = 5 });
-        int records = 0;
-        Rules.fastestLapAchieved += () => records++;
         Run(3);
         CrossLine(0);
+        int records = 0;
+        Rules.fastestLapAchieved += () => records++;
 
         Run(0.5f);
         Hub.carsInfo[0].LapNumber--;

@@ -63,6 +63,7 @@ sealed class RaceVerb() : Verb("race", "Runs one race to its end, the player on 
         Autopilot.Engage(given.GetValue(keys) ? DrivingStyle.DelayedKeys : DrivingStyle.Pad);
         camera.ShootRace();
         game.Autopilot();
+        float lead = Enumerable.Range(1, hub.totalCars).Select(rival => hub.GetCurrentCarDistance(0) - hub.GetCurrentCarDistance(rival)).DefaultIfEmpty().Min();
         camera.ShootFinish();
         if (hub.EventInfo.raceMode != RaceType.Survival)
             game.Until(
@@ -74,6 +75,7 @@ sealed class RaceVerb() : Verb("race", "Runs one race to its end, the player on 
         report["cars"] = hub.cars.Count;
         report["finishers"] = hub.carsInfo.Count(car => car.hasFinished);
         report["place"] = hub.carsInfo[0].carPosition + 1;
+        report["leadMetres"] = Maths.Round(lead);
         report["laps"] = Json.Array(
             tally.Crossings.Zip(tally.Crossings.Skip(1)),
             lap => Rounded(lap.Second - lap.First)
