@@ -103,7 +103,7 @@ public static class LoaderScene
             ChartWidth,
             Height,
             Shape("plate", ChartWidth, Height),
-            Heading("rewards").At(Pivot.Top, 0, -28),
+            Heading("loader_rewards").At(Pivot.Top, 0, -28),
             screen.chartContainer
         );
     }
