@@ -26,52 +26,56 @@ public static class LoaderScene
             chartlinePrefab = new(() => ChartLine(timed: false)),
             chartlineTimedPrefab = new(() => ChartLine(timed: true)),
         };
-        Root("Loader")
-            .With(
-                FullScreen(
-                    "Card",
-                    Backdrop(),
-                    Banner(screen).At(Pivot.Top, 0, -110),
-                    Briefing(screen).At(Pivot.TopLeft, Margin, -PictureHeight - 170),
-                    (screen.gradientMain = Chart(screen).At(Pivot.TopRight, -Margin, -PictureHeight - 150)),
-                    (screen.tips = Tip(screen).At(Pivot.BottomLeft, Margin, 60)),
-                    Row(Caption("loading"), Spinner(80)).Gap(24).At(Pivot.BottomRight, -Margin, 44),
-                    (screen.s_black_wall = BlackCover())
-                )
-            )
-            .With(screen);
+        screen.gradientMain = Chart(screen);
+        screen.tips = Tip(screen);
+        screen.s_black_wall = BlackCover();
+        var details = Row(Briefing(screen), Spacer(), screen.gradientMain)
+            .Wide(PictureWidth - 2 * Margin)
+            .Aligned(Pivot.TopLeft);
+        var card = FullScreen(
+            "Card",
+            Backdrop(),
+            Column(Banner(screen), details).Gap(50).At(Pivot.Centre, 0, 40),
+            screen.tips.At(Pivot.BottomLeft, Margin, 60),
+            Row(Caption("loading"), Spinner(80)).Gap(24).At(Pivot.BottomRight, -Margin, 44),
+            screen.s_black_wall
+        );
+        Root("Loader").With(card).With(screen);
     }
 
-    static Node Banner(LoadingScreen screen) =>
-        Box(
+    static Node Banner(LoadingScreen screen)
+    {
+        screen.gradientImg = Shape("fade_down", PictureWidth, PictureHeight / 2)
+            .Tinted(Palette.Ink)
+            .Faded(0.8f)
+            .Turned(180);
+        var trackName = TextStyle.Heading with { Color = Palette.Cyan, Outline = 4 };
+        return Box(
             PictureWidth,
             PictureHeight,
+            Shape("solid", PictureWidth, PictureHeight).Tinted(Palette.Ink, Palette.Steel),
             Image(new Atlas("Loader", PictureOf), "", PictureWidth, PictureHeight).Into(out screen.s_raceImage),
-            (
-                screen.gradientImg = Shape("fade_right", PictureWidth * 2 / 3, PictureHeight)
-                    .Tinted(Palette.Ink)
-                    .Faded(0.7f)
-                    .At(Pivot.Left)
-            ),
+            screen.gradientImg.Offset(0, -PictureHeight / 4),
             Shape("solid", PictureWidth, 6).Tinted(Palette.Steel).At(Pivot.Top, 0, 6),
             Shape("solid", PictureWidth, 8).Tinted(Palette.Amber).At(Pivot.Bottom, 0, -8),
-            Column(
-                    Value("", TextStyle.Banner).Limited(PictureWidth - 2 * Margin).Into(out screen.l_eventName),
-                    Value("", TextStyle.Heading with { Color = Palette.Cyan, Outline = 4 })
-                        .Into(out screen.l_raceName)
-                )
-                .Aligned(Pivot.Left)
-                .Gap(0)
-                .At(Pivot.BottomLeft, Margin, 50)
+            Value("", TextStyle.Banner)
+                .Limited(TextWidth)
+                .Into(out screen.l_eventName)
+                .At(Pivot.BottomLeft, Margin, 24),
+            Value("", trackName)
+                .Limited(ChartWidth)
+                .Into(out screen.l_raceName)
+                .At(Pivot.BottomRight, -Margin, 50)
         );
+    }
 
     static Picture? PictureOf(string name) =>
-        name == "garage" ? PaintedPicture.FromTexture(PictureWidth, PictureHeight, OwnCar) : null; //TRACK
+        name == "garage" ? PaintedPicture.FromTexture(PictureWidth, PictureHeight, OwnCar) : null; // TODO(race): the tracks
 
     static Texture OwnCar(int width, int height)
     {
         var profile = UserSettings.Instance;
-        return CarPictures.Of(profile.CarID, width, height, profile.getCurrentCar()?.customization, turn: 62);
+        return CarPictures.Of(profile.CarID, width, height, profile.getCurrentCar()?.customization);
     }
 
     static Node Briefing(LoadingScreen screen) =>
@@ -97,24 +101,23 @@ public static class LoaderScene
 
     static Node Chart(LoadingScreen screen)
     {
-        const int Height = 6 * ChartRowHeight + 150;
-        screen.chartContainer = Group().Offset(0, Height / 2 - 140);
+        const int HeadingHeight = 90;
+        const int Height = HeadingHeight + 6 * ChartRowHeight;
+        screen.chartContainer = Group().Offset(0, (Height - ChartRowHeight) / 2 - HeadingHeight);
         return Box(
             ChartWidth,
             Height,
-            Shape("plate", ChartWidth, Height),
-            Heading("loader_rewards").At(Pivot.Top, 0, -28),
+            Heading("loader_rewards").At(Pivot.TopLeft, 0, -10),
             screen.chartContainer
         );
     }
 
     static Node ChartLine(bool timed)
     {
-        const int Width = ChartWidth - 80;
         var line = Box(
-            Width,
+            ChartWidth,
             ChartRowHeight,
-            Shape("solid", Width, ChartRowHeight - 8).Tinted(Palette.Steel).Faded(0.25f),
+            Shape("solid", ChartWidth, ChartRowHeight - 8).Tinted(Palette.Steel).Faded(0.4f),
             Value("", TextStyle.Caption with { Color = Palette.Amber }).Named("l_pos").At(Pivot.Left, 30),
             Value("", TextStyle.Caption).Named("l_points").At(Pivot.Right, -84),
             Icon("cash", 48).At(Pivot.Right, -22)

@@ -52,6 +52,21 @@ public sealed class RenderWorld : WorldSystem
         }
     }
 
+    /// <summary>Compiles the shaders of everything in the scene, shown or not, so that none stalls a later frame.</summary>
+    public void CompileShaders()
+    {
+        if (Device is null)
+            return;
+        var renderers = World.Current.Roots.SelectMany(root =>
+            root.GetAllBelow<Renderer>(includeInactive: true)
+        );
+        foreach (var material in renderers.SelectMany(renderer => renderer.SharedMaterials).Distinct())
+        {
+            GpuProgram.Of(Device, material, nearLamps: false);
+            GpuProgram.Of(Device, material, nearLamps: true);
+        }
+    }
+
     /// <summary>Draws all cameras and the overlay, to the target or else to the device's window.</summary>
     internal void DrawFrame(GraphicsDevice device, Texture? target)
     {

@@ -20,11 +20,7 @@ public sealed partial class Playtester
     }
 
     /// <summary>Waits for the race that is loading or counting down to begin.</summary>
-    public SceneManager UntilGo()
-    {
-        Until(() => SceneManager.Instance is { raceRunning: true }, "the start of a race", seconds: 60);
-        return SceneManager.Instance;
-    }
+    public SceneManager UntilGo() => RaceSetup.UntilGo();
 
     /// <summary>Waits for the race to begin, and drives it until its rules end it.</summary>
     public void Autopilot(DrivingStyle style = DrivingStyle.Pad)

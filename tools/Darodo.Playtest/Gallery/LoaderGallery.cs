@@ -9,7 +9,15 @@ public sealed class LoaderGallery : IGallerySet
     {
         game.InstallData();
         Card("race", new RaceSetup { Track = 3, Reversed = true }.Select());
-        Card("time-trial", new RaceSetup { Track = 8, Mode = RaceType.TimeTravel, Level = 20 }.Select());
+        Card(
+            "time-trial",
+            new RaceSetup
+            {
+                Track = 8,
+                Mode = RaceType.TimeTravel,
+                Level = 20,
+            }.Select()
+        );
         Card("tutorial", LoadingManager.TutorialLevel);
         Card("garage", LoadingManager.MenuLevel);
 

@@ -33,6 +33,9 @@ public sealed class Autopilot(DrivingStyle style) : Component
     public static Autopilot Engage(DrivingStyle style = DrivingStyle.Pad) =>
         Find.First<Autopilot>() ?? new Node("Autopilot").Add(new Autopilot(style));
 
+    /// <summary>Holds a key for as long as the tutorial's first screen waits for one. Call it every frame.</summary>
+    public static void PassIntroduction() => Hold(Key.Enter, TutorialBeginMenu.Instance is { isActive: true });
+
     protected override void OnCreated()
     {
         hub = SceneManager.Instance;
@@ -48,6 +51,7 @@ public sealed class Autopilot(DrivingStyle style) : Component
 
     protected override void OnLateFrame()
     {
+        PassIntroduction();
         if (!hub.raceRunning || Clock.Delta == 0)
             return;
         decided.Enqueue(Decide());
@@ -87,9 +91,13 @@ public sealed class Autopilot(DrivingStyle style) : Component
             Brake: speed > allowed + 1,
             Nitro: nitro.nitroAmount > 0 && speed > 15 && allowed > speed + (nitro.isNitro ? 0 : NitroHeadroom),
             FireFront: Fights && weapons.aimTarget is not null && (tap || IsAutomatic(weapons.FrontWeapon)),
-            FireBack: Fights && weapons.backAimTarget is not null && tap
+            FireBack: Fights && tap && (weapons.backAimTarget is not null || hub.carsInfo.Exists(IsOnOurTail))
         );
     }
+
+    bool IsOnOurTail(CarInfo car) =>
+        !car.IsImmortal
+        && hub.PlayerCar.PointToLocal(car.Node.Position) is { Z: > -60 and < -5, X: > -4 and < 4 };
 
     static bool IsAutomatic(WeaponFunctionality slot) =>
         slot.GetWeaponType() is WeaponType.Machinegun or WeaponType.DrainGun;

@@ -6,6 +6,7 @@ public sealed record RaceSetup
     public const int TopLevel = 56;
 
     const int LevelsPerBoss = 4;
+    const float Patience = 60; // seconds
 
     public int Track { get; init; } = 2;
     public RaceType Mode { get; init; } = RaceType.Race;
@@ -50,16 +51,29 @@ public sealed record RaceSetup
     /// <summary>Loads the race and runs frames until GO.</summary>
     public SceneManager Start()
     {
-        var hub = Load();
-        RunUntil(() => hub.raceRunning, "reach GO");
-        return hub;
+        Load();
+        return UntilGo();
+    }
+
+    /// <summary>Runs frames until the race that is loading or counting down begins.</summary>
+    public static SceneManager UntilGo()
+    {
+        RunUntil(
+            () =>
+            {
+                Autopilot.PassIntroduction();
+                return SceneManager.Instance is { raceRunning: true };
+            },
+            "reach GO"
+        );
+        return SceneManager.Instance;
     }
 
     static void RunUntil(Func<bool> condition, string what)
     {
         for (float waited = 0; !condition(); waited += World.FrameTime)
         {
-            if (waited > Playtester.DefaultPatience)
+            if (waited > Patience)
                 throw new PlaytestFailure($"The race did not {what}.");
             World.Current.RunFrame();
         }

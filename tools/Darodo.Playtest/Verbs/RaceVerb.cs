@@ -58,14 +58,18 @@ sealed class RaceVerb() : Verb("race", "Runs one race to its end, the player on 
         var watch = Stopwatch.StartNew();
         float began = Clock.Now;
 
+        Autopilot.Engage(given.GetValue(keys) ? DrivingStyle.DelayedKeys : DrivingStyle.Pad);
         camera.ShootStart();
         game.UntilGo();
-        Autopilot.Engage(given.GetValue(keys) ? DrivingStyle.DelayedKeys : DrivingStyle.Pad);
         camera.ShootRace();
         game.Autopilot();
-        float lead = Enumerable.Range(1, hub.totalCars).Select(rival => hub.GetCurrentCarDistance(0) - hub.GetCurrentCarDistance(rival)).DefaultIfEmpty().Min();
+        float lead = Enumerable
+            .Range(1, hub.totalCars)
+            .Select(rival => hub.GetCurrentCarDistance(0) - hub.GetCurrentCarDistance(rival))
+            .DefaultIfEmpty()
+            .Min();
         camera.ShootFinish();
-        if (hub.EventInfo.raceMode != RaceType.Survival)
+        if (hub.EventInfo.raceMode is not (RaceType.Survival or RaceType.Tutorial))
             game.Until(
                 () => hub.carsInfo.TrueForAll(car => car.hasFinished),
                 "every car to finish",

@@ -168,7 +168,9 @@ public sealed class ResourcesClass : Component
     {
         yield return Wait.Seconds(BuildDelay);
         BuildSceneObjects();
-        GC.Collect(); // now, behind the black screen, rather than in the first bend
+        // Both stall, and had better do so behind the black screen than in the first bend.
+        RenderWorld.Current.CompileShaders();
+        GC.Collect();
 
         yield return Wait.Seconds(StartDelay);
         CameraControl.instance.Node.Require<StartCamera>().StartSequence();

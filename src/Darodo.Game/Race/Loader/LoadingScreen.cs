@@ -27,7 +27,7 @@ public sealed class LoadingScreen : Component
     public Template chartlinePrefab = null!;
     public Template chartlineTimedPrefab = null!;
     public Node tips = null!;
-    public Node gradientMain = null!;
+    public Node gradientMain = null!; // frames the chart
     public Node gradientImg = null!;
     public Node s_black_wall = null!;
     public Color c_easy;
@@ -155,8 +155,11 @@ public sealed class LoadingScreen : Component
         };
     }
 
-    void ShowChart(SeasonController.RaceEvent race) =>
+    void ShowChart(SeasonController.RaceEvent race)
+    {
         chart = new LoadingScreenChart(race, chartlinePrefab, chartlineTimedPrefab, chartContainer);
+        gradientMain.Active = chartContainer.Children.Count > 0;
+    }
 
     void HideRaceDetails()
     {
