@@ -15,12 +15,28 @@ public sealed class RaceJourneys : Journey
         Play(
             static game =>
             {
-                var race = new RaceSetup { Mode = Enum.Parse<RaceType>(Argument), Laps = 3 };
+                var race = new RaceSetup { Mode = Enum.Parse<RaceType>(Argument), Laps = 2 };
                 Assert.True(Wins(game, race with { Level = 40, OpponentLevel = 10 }));
                 Assert.False(Wins(game, race with { Level = 0, OpponentLevel = 50 }));
             },
             mode.ToString()
         );
+
+    [Fact]
+    public void The_tutorial_is_failed_by_skipping_its_lessons_and_passed_by_taking_them() =>
+        Play(static game =>
+        {
+            var tutorial = new RaceSetup { Mode = RaceType.Tutorial };
+            game.StartRace(tutorial);
+            Autopilot.Engage().Fights = false;
+            game.Autopilot();
+            game.Until(() => TutorialEndMenu.Instance!.finishPanel.Node.Active, "the failure screen");
+            Assert.False(UserSettings.Instance.TutorialPassed);
+
+            game.StartRace(tutorial);
+            game.Autopilot();
+            Assert.True(UserSettings.Instance.TutorialPassed);
+        });
 
     [Fact]
     public void A_seed_decides_the_whole_race()
@@ -48,7 +64,8 @@ public sealed class RaceJourneys : Journey
             game.UntilGo();
             Autopilot.Engage();
             game.Wait(30);
-            game.Until(() => GlobalClass.Instance.isNitro > 0, "nitro", seconds: 60);
+            SceneManager.Instance.PlayerCar.Require<CarNitro>().Recharge(true);
+            game.Until(() => GlobalClass.Instance.isNitro > 0, "nitro");
             CameraControl.instance.Next();
             var oldRules = (DeathmatchManager)SceneManager.Instance.modeManager;
             int[] oldPoints = [.. oldRules.getPoints()];

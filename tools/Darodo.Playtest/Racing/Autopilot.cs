@@ -13,6 +13,8 @@ public sealed class Autopilot(DrivingStyle style) : Component
     const float TightestTurn = 11; // metres of radius
     const float KeyThreshold = 0.4f; // of full lock
     const float NitroHeadroom = 12; // m/s that the bends ahead must allow above the present speed
+    const float StalkingGap = 22; // metres
+    const float Crawl = 15; // m/s
     const float TapSeconds = 0.25f;
 
     readonly GameControls controls = new();
@@ -34,7 +36,7 @@ public sealed class Autopilot(DrivingStyle style) : Component
         Find.First<Autopilot>() ?? new Node("Autopilot").Add(new Autopilot(style));
 
     /// <summary>Holds a key for as long as the tutorial's first screen waits for one. Call it every frame.</summary>
-    public static void PassIntroduction() => Hold(Key.Enter, TutorialBeginMenu.Instance is { isActive: true });
+    public static void PassIntroduction() => Hold(Key.Return, TutorialBeginMenu.Instance is { isActive: true });
 
     protected override void OnCreated()
     {
@@ -85,6 +87,8 @@ public sealed class Autopilot(DrivingStyle style) : Component
         float speed = body.Velocity.Length();
         float lead = style == DrivingStyle.Pad ? 0.1f : 0.1f + ReactionSeconds;
         float allowed = line.SpeedAt(index + Maths.Round(speed * lead / line.Spacing));
+        if (Fights && hub.modeManager is HuntManager { cBoss: { } boss })
+            allowed = MathF.Min(allowed, StalkingSpeed(boss.carInfoIndex));
         bool tap = Clock.Now % (2 * TapSeconds) < TapSeconds;
         return new(
             Steer(speed, lead),
@@ -93,6 +97,13 @@ public sealed class Autopilot(DrivingStyle style) : Component
             FireFront: Fights && weapons.aimTarget is not null && (tap || IsAutomatic(weapons.FrontWeapon)),
             FireBack: Fights && tap && (weapons.backAimTarget is not null || hub.carsInfo.Exists(IsOnOurTail))
         );
+    }
+
+    /// <summary>The speed that keeps the prey in front of the guns.</summary>
+    float StalkingSpeed(int prey)
+    {
+        float gap = hub.GetCurrentCarDistance(prey) - hub.GetCurrentCarDistance(0);
+        return MathF.Max(Crawl, hub.cars[prey].GetSpeed() + (gap - StalkingGap) / 2);
     }
 
     bool IsOnOurTail(CarInfo car) =>

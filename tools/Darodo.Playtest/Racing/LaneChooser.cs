@@ -46,6 +46,12 @@ sealed class LaneChooser(RacingLine line, SceneManager hub)
         var player = hub.playerCarHandler;
         foreach (var car in hub.cars.Skip(1).Where(car => car.Node.Active))
             Note(car.Node, index, worth: -25, reach: 8 + 1.5f * (player.GetSpeed() - car.GetSpeed()));
+        if (
+            fights
+            && hub.modeManager is HuntManager { cBoss: { } boss }
+            && SlotFor(WeaponType.Machinegun).GetAmmo() > 0
+        )
+            Note(boss.Node, index, worth: 12);
         foreach (var mine in Find.All<MineScript>())
             Note(mine.Node, index, worth: -40, reach: 60);
         foreach (var pad in Find.All<RechargeModule>().Where(pad => IsWanted(pad, fights)))

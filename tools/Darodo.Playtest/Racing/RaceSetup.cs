@@ -93,7 +93,11 @@ public sealed record RaceSetup
 
         race.TrackID = Track;
         race.trackDirection = Reversed ? -1 : 1;
-        race.totalLaps = Laps ?? race.totalLaps;
+        if (Laps is { } laps)
+        {
+            race.posTimes = [.. race.posTimes.Select(time => time * Math.Max(laps, 1) / race.totalLaps)];
+            race.totalLaps = laps;
+        }
         foreach (var enemy in race.enemies)
         {
             enemy.carUpgrades = [.. enemy.carUpgrades.Select(upgrade => upgrade with { level = level })];
