@@ -1,0 +1,117 @@
+namespace Darodo.Content;
+
+/// <summary>The impulse gun's beam, the drain gun's lightning and the plasma wave.</summary>
+static class EnergyEffects
+{
+    const float WaveRadius = 13; // metres: the weapon's reach
+
+    static readonly Color Impulse = WeaponPalette.Of(WeaponType.Electrogun);
+    static readonly Color Drain = WeaponPalette.Of(WeaponType.DrainGun);
+    static readonly Color Plasma = WeaponPalette.Of(WeaponType.Plasmaball);
+
+    /// <summary>Stays in the scene, and is moved to each hit.</summary>
+    static readonly Template BeamImpact = new(() =>
+    {
+        var sparks = Blasts.Sparks(Impulse, EmitterShape.Sphere(0.2f), (6, 15));
+        (sparks.PlaysWhenEnabled, sparks.InWorldSpace, sparks.Rate, sparks.Lifetime) = (false, false, 140, (0.1f, 0.3f));
+        var node = new Node("Beam impact").With(sparks);
+        node.AddChild("Glow").Add(Glow(Impulse, size: 5, rate: 30));
+        node.AddChild("Rings").Add(Ripples(Impulse, size: 5));
+        return node;
+    });
+
+    static readonly Template DrainSparks = new(() =>
+        Blasts
+            .Effect("Drain sparks", Blasts.Flash(Drain, 5), Blasts.Burst(16, Blasts.Sparks(Drain, EmitterShape.Sphere(0.4f), (3, 8))))
+            .With(new ObjectFollower())
+    );
+
+    static readonly Template DrainRay = new(() =>
+        new Node("Drain ray").With(
+            new LineStrip
+            {
+                SharedMaterial = WeaponMaterials.Lightning,
+                StartWidth = 0.12f,
+                EndWidth = 0.34f,
+                StartColor = Drain,
+                EndColor = Drain,
+            },
+            new LightningRay
+            {
+                numberOfPoints = 16,
+                radius = 0.42f,
+                frequency = 14,
+                flow = true,
+                flowVelocity = 35,
+                yCurvature = 0.6f,
+                contactTime = 0.18f,
+                explosion = DrainSparks,
+            }
+        )
+    );
+
+    public static readonly Template DrainLink = new(() => new Node("Drain link").With(new LightningManager { lightPrefab = DrainRay }));
+
+    public static readonly Template DrainCharge = new(() =>
+    {
+        var node = new Node("Drain charge").With(Glow(Drain, size: 1.5f, rate: 25));
+        var ripples = node.AddChild("Rings").Add(Ripples(Drain, size: 1.3f));
+        ripples.SizeOverLife = Curve.Lines((0, 1), (1, 0.1f));
+        return node;
+    });
+
+    /// <summary>Gathers on the orb, and is at its full reach when the wave strikes.</summary>
+    public static readonly Template PlasmaWave = new(() =>
+    {
+        var node = new Node("Plasma wave");
+        // Its own material: the wave fades by writing to it.
+        node.AddChild("Sphere").Add(new MeshRenderer(WaveMesh, WeaponMaterials.EnergyField(Plasma.Shaded(1.3f)).Set("_Veins", 1)));
+        var sparks = Blasts.Burst(70, Blasts.Sparks(Plasma, EmitterShape.Ring(0.5f), (22, 32)));
+        (sparks.PlaysWhenEnabled, sparks.InWorldSpace, sparks.Delay, sparks.Acceleration) = (false, false, 0.15f, default);
+        node.AddChild("Sparks").Add(sparks);
+        return node.With(new ClipPlayer(WaveClip), new ExplosionSphere());
+    });
+
+    static Mesh WaveMesh => field ??= Shapes.Sphere(1, 24).ToMesh("Wave");
+
+    static MotionClip WaveClip =>
+        field ??= new MotionClip(ExplosionSphere.ClipName).Scale(
+            "Sphere",
+            (0, new(0.15f)),
+            (0.2f, new(1.3f)),
+            (0.62f, new Vector3(0.92f, 0.25f, 0.92f) * WaveRadius),
+            (1, new Vector3(1.1f, 0.12f, 1.1f) * WaveRadius)
+        );
+
+    public static void AddBeam(Node node)
+    {
+        var muzzleGlow = node.AddChild("Muzzle glow").With(new Flare { Size = new(2), Color = Impulse });
+        var ripples = muzzleGlow.Add(Ripples(Impulse, size: 1.6f));
+        (ripples.PlaysWhenEnabled, ripples.Shape, ripples.Speed, ripples.Rate) = (true, EmitterShape.Cone(0), 45, 30);
+        node.With(
+            new LineStrip { SharedMaterial = WeaponMaterials.Beam, StartColor = Impulse, EndColor = Impulse },
+            new ImpulseRayBehavior { explosion = BeamImpact, trail = muzzleGlow, beamStartWidth = 0.2f, beamWidth = 0.7f }
+        );
+    }
+
+    static ParticleEmitter Glow(Color color, float size, float rate) =>
+        new()
+        {
+            PlaysWhenEnabled = false,
+            InWorldSpace = false,
+            Rate = rate,
+            Speed = 0,
+            Size = (size * 0.6f, size),
+            Lifetime = 0.1f,
+            StartColor = color,
+            ColorOverLife = ColorRamp.FadeOut,
+        };
+
+    static ParticleEmitter Ripples(Color color, float size)
+    {
+        var ripples = Glow(color, size, rate: 14);
+        (ripples.SharedMaterial, ripples.Size, ripples.Lifetime) = (WeaponMaterials.Ring, size, 0.22f);
+        ripples.SizeOverLife = Curve.Lines((0, 0.3f), (1, 1));
+        return ripples;
+    }
+}

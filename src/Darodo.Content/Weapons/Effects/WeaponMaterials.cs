@@ -1,0 +1,41 @@
+namespace Darodo.Content;
+
+/// <summary>The materials that the weapons' effects share. Clone one before changing it.</summary>
+public static class WeaponMaterials
+{
+    static readonly Shader Field = ShaderFiles.Define("Weapons/Field", "energy-field");
+
+    public static Material Smoke => field ??= new(Shader.AlphaBlended, "Smoke") { Texture = CarParticles.Billow };
+    public static Material Fire => field ??= new(Shader.Additive, "Fire") { Texture = CarParticles.Billow };
+
+    /// <summary>Plain squares: debris and confetti.</summary>
+    public static Material Chips => field ??= new(Shader.AlphaBlended, "Chips");
+
+    /// <summary>A circle that is sharp outside and fades inwards.</summary>
+    public static Material Ring => field ??= new(Shader.Additive, "Ring") { Texture = Texture.Paint(96, 96, RingAt) };
+
+    /// <summary>Gives off the colours of the mesh's vertices.</summary>
+    public static Material Light => field ??= new(Shader.Additive, "Light");
+
+    public static Material Hologram => field ??= EnergyField(Color.Hex(0x35c8ff, 0.75f)).Set("_Lines", 1);
+
+    /// <summary>Its line draws itself by "_RayPropagation", and "_ClotOpacity" sends pulses back along it.</summary>
+    public static Material Lightning => field ??= new(ShaderFiles.Define("Weapons/Lightning", "lightning"));
+
+    /// <summary>A band along u with a white-hot core, whatever its colour.</summary>
+    public static Material Beam => field ??= Lightning.Clone("Beam");
+
+    static Mesh RingMesh => field ??= Shapes.Floor(2, 2).ToMesh("Ring");
+
+    /// <summary>A new material for a shell of light that is brightest at its rim.</summary>
+    public static Material EnergyField(Color color) => new(Field) { Color = color };
+
+    /// <summary>A level ring of light, one metre in radius.</summary>
+    public static MeshRenderer GroundRing(Color color) => new(RingMesh, Ring.Clone().Set("_TintColor", color));
+
+    static Color RingAt(float u, float v)
+    {
+        float radius = 2 * Vector2.Distance(new(u, v), new(0.5f));
+        return Color.White.WithAlpha(MathF.Pow(Noise.Ramp(0.45f, 0.92f, radius), 3) * Noise.Ramp(0.99f, 0.92f, radius));
+    }
+}

@@ -1,0 +1,132 @@
+namespace Darodo.Content;
+
+/// <summary>The weapons as they are mounted on a car: model, muzzles, numbers and behaviour.</summary>
+static class RaceWeapons
+{
+    public static Node Build(WeaponType type)
+    {
+        var node = new Node($"{type}");
+        // Damage is that of a weapon without upgrades. Computer drivers prefer the higher priority.
+        (WeaponClass weapon, float damage, float priority) = type switch
+        {
+            WeaponType.Machinegun => ((WeaponClass)MachineGun(node), 20, 2),
+            WeaponType.RocketLauncher => (RocketLauncher(node), 250, 3),
+            WeaponType.Mortar => (Mortar(node), 80, 2),
+            WeaponType.Electrogun => (ImpulseGun(node), 150, 2),
+            WeaponType.DrainGun => (DrainGun(node), 380, 3),
+            WeaponType.Plasmaball => (PlasmaWave(node), 400, 4),
+            WeaponType.Mine => (MineLayer(node), 320, 2),
+            WeaponType.Funnybombs => (BombThrower(node), 200, 2),
+            _ => (OilTank(node), 100, 2),
+        };
+        weapon.type = type;
+        return node.With(new GunInfo { damage = damage, usagePriority = priority }, weapon, new WeaponVisual());
+    }
+
+    static MachineGun MachineGun(Node node)
+    {
+        Node Gun(string name, float x)
+        {
+            var gun = WeaponModels.GunReceiver.AddTo(node, name, Direction.Right * x);
+            WeaponModels.GunBarrels.AddTo(gun, "Barrels", GunShapes.Spindle).Add(new MiniGunAnimation { rotateAxis = Direction.Forward, minSpeed = 40 });
+            return gun.AddChild("Flash", GunShapes.Muzzle).With(MuzzleFlames.GunFlash());
+        }
+        return new()
+        {
+            mode = WeaponClass.WeaponMode.AngleAim,
+            myProjectile = WeaponProjectiles.Bullet,
+            fireFlash1 = Gun("Left gun", -0.5f),
+            fireFlash2 = Gun("Right gun", 0.5f),
+        };
+    }
+
+    static Missile_launcher RocketLauncher(Node node)
+    {
+        var head = Turret(node, WeaponType.RocketLauncher);
+        var flames = TurretShapes.Pods.Select(pod =>
+            MuzzleFlames.Add(head, pod + Direction.Back * TurretShapes.PodLength / 2, Direction.Back, length: 1.3f)
+        );
+        head.Add(new MissileFireAnimation { backFire = [.. flames], timeBetweenShow = 0.03f, timeToShowBack = 0.25f });
+        return new()
+        {
+            mode = WeaponClass.WeaponMode.AngleAim,
+            myProjectile = WeaponProjectiles.Missile,
+            muzzle = head.AddChild("Muzzle", new(0, 0.1f, 0.8f)),
+        };
+    }
+
+    static MortarScript2 Mortar(Node node)
+    {
+        var muzzles = Turret(node, WeaponType.Mortar).AddChild("Muzzles");
+        muzzles.LocalEuler = new(-TurretShapes.MortarElevation, 0, 0);
+        var flames = TurretShapes.MortarTubes.Select(tube =>
+            MuzzleFlames.Add(muzzles, tube + Direction.Forward * TurretShapes.MortarTubeLength, Direction.Forward, length: 1.2f)
+        );
+        muzzles.Add(new MissileFireAnimation { backFire = [.. flames], timeToShowBack = 0.25f });
+        return new()
+        {
+            mode = WeaponClass.WeaponMode.DistanceAim,
+            myProjectile = WeaponProjectiles.Shell,
+            muzzlePositions = muzzles,
+            shootingDelay = 0.11f,
+        };
+    }
+
+    static ImpulseGunScript ImpulseGun(Node node)
+    {
+        EnergyEffects.AddBeam(Turret(node, WeaponType.Electrogun).AddChild("Beam", TurretShapes.ImpulseMuzzle));
+        return new() { mode = WeaponClass.WeaponMode.AngleAim };
+    }
+
+    static PlasmaGun DrainGun(Node node) =>
+        new()
+        {
+            mode = WeaponClass.WeaponMode.DistanceAim,
+            muzzle = Turret(node, WeaponType.DrainGun).AddChild("Muzzle", TurretShapes.DrainMuzzle),
+            lightningPrefab = EnergyEffects.DrainLink,
+            effect = EnergyEffects.DrainCharge,
+            rayLifeTime = 2.2f,
+        };
+
+    static PlasmaBall PlasmaWave(Node node)
+    {
+        var body = Body(node, WeaponType.Plasmaball);
+        WeaponModels.PlasmaRings.AddTo(body, "Rings", TailShapes.Orb).Add(new MiniGunAnimation { minSpeed = 160 });
+        var muzzle = body.AddChild("Orb", TailShapes.Orb);
+        muzzle.Add(new Flare { Size = new(1), Color = WeaponPalette.Of(WeaponType.Plasmaball) });
+        return new() { muzzle = muzzle, explosionPrefab = EnergyEffects.PlasmaWave };
+    }
+
+    static MineDumperScript MineLayer(Node node) =>
+        new() { muzzle = Body(node, WeaponType.Mine).AddChild("Muzzle", new(0, 0, -1.1f)), myProjectile = WeaponProjectiles.Mine };
+
+    static FunnyBombWeapon BombThrower(Node node)
+    {
+        // Far enough back for the bomb to start clear of the car.
+        var muzzle = Body(node, WeaponType.Funnybombs).AddChild("Muzzle", new(0, 0.6f, -1.15f));
+        muzzle.LocalEuler = new(-40, 180, 0);
+        return new() { muzzle = muzzle, myProjectile = WeaponProjectiles.Bomb };
+    }
+
+    static OilTankController OilTank(Node node)
+    {
+        var muzzle = Body(node, WeaponType.Oil).AddChild("Muzzle", new(0, 0, -0.9f));
+        muzzle.LocalEuler = new(90, 0, 0);
+        return new() { muzzle = muzzle, oilStain = WeaponProjectiles.OilStain };
+    }
+
+    static Node Body(Node node, WeaponType type) => WeaponModels.Bodies[type].AddTo(node, "Body");
+
+    /// <summary>Builds a turret, and gives its head. The rotor's parts lie on their backs; the models are stood up again.</summary>
+    static Node Turret(Node node, WeaponType type)
+    {
+        var rotor = node.AddChild("Rotor");
+        rotor.LocalEuler = new(-90, 0, 0);
+        var yaw = rotor.AddChild("Yaw");
+        var pitch = yaw.AddChild("Pitch", Direction.Forward * TurretShapes.TrunnionHeight);
+        rotor.Add(new WeaponRotor { horizontalPart = yaw, verticalPart = pitch });
+        var head = WeaponModels.Heads[type].AddTo(pitch, "Head");
+        Body(yaw, type).LocalEuler = head.LocalEuler = new(90, 0, 0);
+        return head;
+    }
+}
