@@ -9,6 +9,7 @@ public static class GameContent
         SoundContent.Register();
         StartScene.Register();
         MenuScene.Register();
+        WeaponContent.Register();
         RaceScene.Register();
         RaceScreens.Register();
         LoaderScene.Register();

@@ -18,8 +18,7 @@ public static class RaceBootstrap
                 soundFactory = new(() => new Node("AudioFactory").With(new AudioFactory())),
                 carsPath = RaceCar.Paths,
                 _aiGlobalManagerPrefab = new(RubberBand),
-
-                // TODO(weapons): weaponHolder
+                weaponHolder = WeaponContent.Holder,
 
                 guiPrefabRes = RaceScreens.HudPath,
                 pauseMenuPrefab = RaceScreens.PauseMenu,
@@ -33,11 +32,7 @@ public static class RaceBootstrap
 
     static Node Hub() =>
         new Node("Race").With(
-            new SceneManager
-            {
-                skidmarks = CarParticles.SkidMarks,
-                // TODO(weapons): obstacle, the mine of time trials
-            },
+            new SceneManager { skidmarks = CarParticles.SkidMarks, obstacle = WeaponProjectiles.Mine },
             new RaceManager { Enabled = false },
             new TimetrialManager { Enabled = false },
             new BlockManager { Enabled = false },

@@ -50,7 +50,8 @@ public sealed class RaceScene
 
         RaceBootstrap.Build(scene);
 
-        // TODO(weapons): weapon modules and recharge pads
+        PickUps.AddTo(scene);
+        scene.Root.AddChild("Projectile pool").Add<InstanceResource>();
 
         // TODO(features): zones, weather and turn signs
 

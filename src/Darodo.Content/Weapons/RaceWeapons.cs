@@ -28,7 +28,9 @@ static class RaceWeapons
         Node Gun(string name, float x)
         {
             var gun = WeaponModels.GunReceiver.AddTo(node, name, Direction.Right * x);
-            WeaponModels.GunBarrels.AddTo(gun, "Barrels", GunShapes.Spindle).Add(new MiniGunAnimation { rotateAxis = Direction.Forward, minSpeed = 40 });
+            WeaponModels
+                .GunBarrels.AddTo(gun, "Barrels", GunShapes.Spindle)
+                .Add(new MiniGunAnimation { rotateAxis = Direction.Forward, minSpeed = 40 });
             return gun.AddChild("Flash", GunShapes.Muzzle).With(MuzzleFlames.GunFlash());
         }
         return new()
@@ -44,9 +46,21 @@ static class RaceWeapons
     {
         var head = Turret(node, WeaponType.RocketLauncher);
         var flames = TurretShapes.Pods.Select(pod =>
-            MuzzleFlames.Add(head, pod + Direction.Back * TurretShapes.PodLength / 2, Direction.Back, length: 1.3f)
+            MuzzleFlames.Add(
+                head,
+                pod + Direction.Back * TurretShapes.PodLength / 2,
+                Direction.Back,
+                length: 1.3f
+            )
         );
-        head.Add(new MissileFireAnimation { backFire = [.. flames], timeBetweenShow = 0.03f, timeToShowBack = 0.25f });
+        head.Add(
+            new MissileFireAnimation
+            {
+                backFire = [.. flames],
+                timeBetweenShow = 0.03f,
+                timeToShowBack = 0.25f,
+            }
+        );
         return new()
         {
             mode = WeaponClass.WeaponMode.AngleAim,
@@ -60,7 +74,12 @@ static class RaceWeapons
         var muzzles = Turret(node, WeaponType.Mortar).AddChild("Muzzles");
         muzzles.LocalEuler = new(-TurretShapes.MortarElevation, 0, 0);
         var flames = TurretShapes.MortarTubes.Select(tube =>
-            MuzzleFlames.Add(muzzles, tube + Direction.Forward * TurretShapes.MortarTubeLength, Direction.Forward, length: 1.2f)
+            MuzzleFlames.Add(
+                muzzles,
+                tube + Direction.Forward * TurretShapes.MortarTubeLength,
+                Direction.Forward,
+                length: 1.2f
+            )
         );
         muzzles.Add(new MissileFireAnimation { backFire = [.. flames], timeToShowBack = 0.25f });
         return new()
@@ -91,14 +110,20 @@ static class RaceWeapons
     static PlasmaBall PlasmaWave(Node node)
     {
         var body = Body(node, WeaponType.Plasmaball);
-        WeaponModels.PlasmaRings.AddTo(body, "Rings", TailShapes.Orb).Add(new MiniGunAnimation { minSpeed = 160 });
+        WeaponModels
+            .PlasmaRings.AddTo(body, "Rings", TailShapes.Orb)
+            .Add(new MiniGunAnimation { minSpeed = 160 });
         var muzzle = body.AddChild("Orb", TailShapes.Orb);
         muzzle.Add(new Flare { Size = new(1), Color = WeaponPalette.Of(WeaponType.Plasmaball) });
         return new() { muzzle = muzzle, explosionPrefab = EnergyEffects.PlasmaWave };
     }
 
     static MineDumperScript MineLayer(Node node) =>
-        new() { muzzle = Body(node, WeaponType.Mine).AddChild("Muzzle", new(0, 0, -1.1f)), myProjectile = WeaponProjectiles.Mine };
+        new()
+        {
+            muzzle = Body(node, WeaponType.Mine).AddChild("Muzzle", new(0, 0, -1.1f)),
+            myProjectile = WeaponProjectiles.Mine,
+        };
 
     static FunnyBombWeapon BombThrower(Node node)
     {

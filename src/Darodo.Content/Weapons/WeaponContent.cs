@@ -26,11 +26,17 @@ public static class WeaponContent
     {
         if (!HologramMeshes.TryGetValue(type, out var mesh))
         {
-            var shape = type == WeaponType.Oil ? WeaponModels.Ordnance[type].Whole : WeaponModels.ShapeOf(type, gunSpacing: 0);
+            var shape =
+                type == WeaponType.Oil
+                    ? WeaponModels.Ordnance[type].Whole
+                    : WeaponModels.ShapeOf(type, gunSpacing: 0);
             // The garage turns a turret's hologram as the turret's barrel is turned.
             if (WeaponModels.Heads.ContainsKey(type))
                 shape = shape.Turned(pitch: 90);
-            HologramMeshes[type] = mesh = shape.Inflated(0.006f).Painted(Color.White).ToMesh($"{type} hologram");
+            HologramMeshes[type] = mesh = shape
+                .Inflated(0.006f)
+                .Painted(Color.White)
+                .ToMesh($"{type} hologram");
         }
         return new Node($"{type} hologram").With(new MeshRenderer(mesh, WeaponMaterials.Hologram));
     }

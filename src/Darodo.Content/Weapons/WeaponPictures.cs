@@ -30,7 +30,8 @@ public static class WeaponPictures
         var stage = new Template(() =>
         {
             var model = WeaponModels.Showpiece(weapon);
-            model.AddChild("Camera", view.Apply(seen.Centre + Direction.Back * 5)).With(camera).LocalRotation = view;
+            model.AddChild("Camera", view.Apply(seen.Centre + Direction.Back * 5)).With(camera).LocalRotation =
+                view;
             return model;
         }).Prototype;
         return Snapshot.OfTree(stage, camera, width, height, Studio);

@@ -35,7 +35,7 @@ public static class WeaponProjectiles
                     new Flare { Size = new(1.7f), Color = Color.Hex(0xff5a2a) },
                     new Flare { Size = new(0.6f), Color = Color.Hex(0xfff2d0) },
                     Streak(WeaponType.RocketLauncher, width: 0.45f, seconds: 0.09f),
-                    Blasts.SmokeTrail(Color.Hex(0xe8e4e0, 0.55f), size: 0.6f)
+                    SmokeTrail()
                 );
             return node.With(new MissilePivotClass2 { myExplosion = Blasts.Missile });
         });
@@ -67,10 +67,16 @@ public static class WeaponProjectiles
             node.Layer = Layers.SkippedByRays;
             var beacon = node.AddChild("Beacon", Direction.Up * 0.45f);
             beacon.Add(new Flare { Size = new(2.2f, 1.4f), Color = WeaponPalette.Of(WeaponType.Mine) });
-            var pulse = node.AddChild("Pulse", Direction.Up * 0.05f).With(WeaponMaterials.GroundRing(WeaponPalette.Of(WeaponType.Mine)));
+            var pulse = node.AddChild("Pulse", Direction.Up * 0.05f)
+                .With(WeaponMaterials.GroundRing(WeaponPalette.Of(WeaponType.Mine)));
             pulse.Add(new ClipPlayer(MinePulse) { PlaysWhenEnabled = true });
             return node.With(
-                new CollisionBox { IsTrigger = true, Size = new(1.5f, 1.2f, 1.5f), Centre = Direction.Up * 0.5f },
+                new CollisionBox
+                {
+                    IsTrigger = true,
+                    Size = new(1.5f, 1.2f, 1.5f),
+                    Centre = Direction.Up * 0.5f,
+                },
                 new MineScript { myExplosion = Blasts.Mine }
             );
         });
@@ -80,7 +86,8 @@ public static class WeaponProjectiles
         {
             var node = Model("Bomb", WeaponType.Funnybombs);
             node.Layer = Layers.SmallProps;
-            node.AddChild("Fuse", Direction.Up * 0.7f).With(Blasts.FuseSparks(), new Flare { Size = new(0.9f), Color = Color.Hex(0xffd0a0) });
+            node.AddChild("Fuse", Direction.Up * 0.7f)
+                .With(FuseSparks(), new Flare { Size = new(0.9f), Color = Color.Hex(0xffd0a0) });
             return node.With(
                 new Flare { Size = new(2.4f), Color = WeaponPalette.Of(WeaponType.Funnybombs).WithAlpha(0.6f) },
                 new CollisionSphere { Radius = OrdnanceShapes.BombRadius, Surface = Rubber },
@@ -95,20 +102,37 @@ public static class WeaponProjectiles
             new Node("Oil stain") { Layer = Layers.SkippedByRays }.With(
                 new MeshRenderer(Stains[0], Oil),
                 new CollisionBox { IsTrigger = true, Size = new(1.15f, 1.15f, 0.6f) },
-                new ScaleTween { Duration = 0.3f, Curve = Curve.EaseOut, UsesGameTime = true, Enabled = false },
+                new ScaleTween
+                {
+                    Duration = 0.3f,
+                    Curve = Curve.EaseOut,
+                    UsesGameTime = true,
+                    Enabled = false,
+                },
                 new OilStainController { meshCollection = [.. Stains] }
             )
         );
 
     static MotionClip MinePulse =>
-        field ??= new MotionClip("pulse", ClipWrap.Loop).Scale("", (0, new(0.55f)), (0.55f, new(1.35f)), (0.7f, new(0.55f)));
+        field ??= new MotionClip("pulse", ClipWrap.Loop).Scale(
+            "",
+            (0, new(0.55f)),
+            (0.55f, new(1.35f)),
+            (0.7f, new(0.55f))
+        );
 
     static Mesh[] Stains =>
         field ??= [
             .. Enumerable
                 .Range(0, StainsAcross * StainsAcross)
                 .Select(i =>
-                    Shapes.Quad(2, 2).MappedInto(new Vector2(i % StainsAcross, i / StainsAcross) / StainsAcross, new(1f / StainsAcross)).ToMesh("Oil stain")
+                    Shapes
+                        .Quad(2, 2)
+                        .MappedInto(
+                            new Vector2(i % StainsAcross, i / StainsAcross) / StainsAcross,
+                            new(1f / StainsAcross)
+                        )
+                        .ToMesh("Oil stain")
                 ),
         ];
 
@@ -123,7 +147,9 @@ public static class WeaponProjectiles
         float film = 16 * Noise.At(x * 2.5f, y * 2.5f, 2, seed: 3) + 9 * depth;
         var rainbow = new Color(MathF.Sin(film), MathF.Sin(film + 2.1f), MathF.Sin(film + 4.2f)) * 0.07f;
         var pool = Color.Hex(0x0e1210) + rainbow * Noise.Ramp(0.3f, 0.7f, Noise.At(x * 3, y * 3, seed: 5));
-        return Color.Lerp(WeaponPalette.Of(WeaponType.Oil), pool.Clamped(), Noise.Ramp(0.03f, 0.13f, depth)).WithAlpha(Noise.Ramp(0, 0.025f, depth));
+        return Color
+            .Lerp(WeaponPalette.Of(WeaponType.Oil), pool.Clamped(), Noise.Ramp(0.03f, 0.13f, depth))
+            .WithAlpha(Noise.Ramp(0, 0.025f, depth));
     }
 
     static Node Model(string name, WeaponType type)
@@ -131,6 +157,21 @@ public static class WeaponProjectiles
         var node = new Node(name);
         WeaponModels.Ordnance[type].AddRoughly(node);
         return node;
+    }
+
+    static ParticleEmitter SmokeTrail()
+    {
+        var smoke = Pyro.Smoke(0.7f, Color.Hex(0xf4f0ec, 0.5f));
+        (smoke.RatePerMetre, smoke.Lifetime, smoke.InheritedVelocity) = (1.6f, (0.35f, 0.5f), 0);
+        (smoke.ColorOverLife, smoke.SizeOverLife) = (ColorRamp.FadeOut, Curve.Lines((0, 0.6f), (1, 2.4f)));
+        return smoke;
+    }
+
+    static ParticleEmitter FuseSparks()
+    {
+        var sparks = Pyro.Sparks(EmitterShape.Sphere(), (1, 3));
+        (sparks.Rate, sparks.Lifetime) = (30, 0.3f);
+        return sparks;
     }
 
     static Trail Streak(WeaponType type, float width, float seconds) =>

@@ -1,6 +1,6 @@
 namespace Darodo.Game;
 
-/// <summary>The three ways in which weapons use the sound pool. A sound that is missing or busy is skipped.</summary>
+/// <summary>How weapons play the pool's shared sounds. A sound that is missing or busy is skipped.</summary>
 public static class CombatSound
 {
     public static void PlayAt(string name, Vector3 point) => Shared(name)?.Play(point);
@@ -10,14 +10,6 @@ public static class CombatSound
     {
         var sound = Shared(name);
         sound?.Play(owner, follow: true);
-        return sound;
-    }
-
-    /// <summary>A new sound that stays on the node. Ask once, and keep it.</summary>
-    public static AudioController? Kept(string name, Node parent)
-    {
-        var sound = AudioFactory.Instance.GetData(name, temporary: false, out _);
-        sound?.SetParent(parent);
         return sound;
     }
 

@@ -51,6 +51,6 @@ public abstract class TrackWeapon : WeaponClass
     protected void PlayShootSound()
     {
         if (ShootSoundName is { } name)
-            (shootSound ??= CombatSound.Kept(name, Node))?.Play();
+            (shootSound ??= AudioFactory.Attach(name, Node))?.Play();
     }
 }

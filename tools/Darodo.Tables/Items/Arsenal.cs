@@ -15,10 +15,10 @@ static class Arsenal
     [
         new(4, "machinegun", Damage: 20),
         new(5, "mortar", Damage: 80, PiecesFrom: 15),
-        new(7, "laser", Damage: 40, PiecesFrom: 35),
+        new(7, "laser", Damage: 150, PiecesFrom: 35),
         new(8, "mines", Damage: 320),
         new(9, "exploder", Damage: 400, PiecesFrom: 45),
-        new(10, "draingun", Damage: 25, PiecesFrom: 60),
+        new(10, "draingun", Damage: 380, PiecesFrom: 60),
         new(11, "missile", Damage: 250),
         new(12, "bombs", Damage: 200),
         new(13, "oil", Damage: 100, PiecesFrom: 25),

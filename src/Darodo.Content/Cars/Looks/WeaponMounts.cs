@@ -9,9 +9,14 @@ static class WeaponMounts
         WeaponType.Electrogun,
         WeaponType.Mortar,
         WeaponType.DrainGun,
+    ];
+    static readonly WeaponType[] OnTail =
+    [
+        WeaponType.Mine,
+        WeaponType.Funnybombs,
+        WeaponType.Oil,
         WeaponType.Plasmaball,
     ];
-    static readonly WeaponType[] OnTail = [WeaponType.Mine, WeaponType.Funnybombs, WeaponType.Oil];
 
     public static Node Add(Node car, CarModel model)
     {

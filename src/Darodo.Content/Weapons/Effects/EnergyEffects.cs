@@ -13,7 +13,12 @@ static class EnergyEffects
     static readonly Template BeamImpact = new(() =>
     {
         var sparks = Blasts.Sparks(Impulse, EmitterShape.Sphere(0.2f), (6, 15));
-        (sparks.PlaysWhenEnabled, sparks.InWorldSpace, sparks.Rate, sparks.Lifetime) = (false, false, 140, (0.1f, 0.3f));
+        (sparks.PlaysWhenEnabled, sparks.InWorldSpace, sparks.Rate, sparks.Lifetime) = (
+            false,
+            false,
+            140,
+            (0.1f, 0.3f)
+        );
         var node = new Node("Beam impact").With(sparks);
         node.AddChild("Glow").Add(Glow(Impulse, size: 5, rate: 30));
         node.AddChild("Rings").Add(Ripples(Impulse, size: 5));
@@ -22,7 +27,11 @@ static class EnergyEffects
 
     static readonly Template DrainSparks = new(() =>
         Blasts
-            .Effect("Drain sparks", Blasts.Flash(Drain, 5), Blasts.Burst(16, Blasts.Sparks(Drain, EmitterShape.Sphere(0.4f), (3, 8))))
+            .Effect(
+                "Drain sparks",
+                Pyro.Flash(4, Drain),
+                Blasts.Sparks(Drain, EmitterShape.Sphere(0.4f), (3, 8)).Once(16)
+            )
             .With(new ObjectFollower())
     );
 
@@ -50,7 +59,9 @@ static class EnergyEffects
         )
     );
 
-    public static readonly Template DrainLink = new(() => new Node("Drain link").With(new LightningManager { lightPrefab = DrainRay }));
+    public static readonly Template DrainLink = new(() =>
+        new Node("Drain link").With(new LightningManager { lightPrefab = DrainRay })
+    );
 
     public static readonly Template DrainCharge = new(() =>
     {
@@ -65,9 +76,10 @@ static class EnergyEffects
     {
         var node = new Node("Plasma wave");
         // Its own material: the wave fades by writing to it.
-        node.AddChild("Sphere").Add(new MeshRenderer(WaveMesh, WeaponMaterials.EnergyField(Plasma.Shaded(1.3f)).Set("_Veins", 1)));
-        var sparks = Blasts.Burst(70, Blasts.Sparks(Plasma, EmitterShape.Ring(0.5f), (22, 32)));
-        (sparks.PlaysWhenEnabled, sparks.InWorldSpace, sparks.Delay, sparks.Acceleration) = (false, false, 0.15f, default);
+        node.AddChild("Sphere")
+            .Add(new MeshRenderer(WaveMesh, WeaponMaterials.EnergyField(Plasma.Shaded(1.3f)).Set("_Veins", 1)));
+        var sparks = Blasts.Sparks(Plasma, EmitterShape.Ring(0.5f), (22, 32)).Once(70, delay: 0.15f);
+        (sparks.InWorldSpace, sparks.Acceleration) = (false, default);
         node.AddChild("Sparks").Add(sparks);
         return node.With(new ClipPlayer(WaveClip), new ExplosionSphere());
     });
@@ -87,10 +99,26 @@ static class EnergyEffects
     {
         var muzzleGlow = node.AddChild("Muzzle glow").With(new Flare { Size = new(2), Color = Impulse });
         var ripples = muzzleGlow.Add(Ripples(Impulse, size: 1.6f));
-        (ripples.PlaysWhenEnabled, ripples.Shape, ripples.Speed, ripples.Rate) = (true, EmitterShape.Cone(0), 45, 30);
+        (ripples.PlaysWhenEnabled, ripples.Shape, ripples.Speed, ripples.Rate) = (
+            true,
+            EmitterShape.Cone(0),
+            45,
+            30
+        );
         node.With(
-            new LineStrip { SharedMaterial = WeaponMaterials.Beam, StartColor = Impulse, EndColor = Impulse },
-            new ImpulseRayBehavior { explosion = BeamImpact, trail = muzzleGlow, beamStartWidth = 0.2f, beamWidth = 0.7f }
+            new LineStrip
+            {
+                SharedMaterial = WeaponMaterials.Beam,
+                StartColor = Impulse,
+                EndColor = Impulse,
+            },
+            new ImpulseRayBehavior
+            {
+                explosion = BeamImpact,
+                trail = muzzleGlow,
+                beamStartWidth = 0.2f,
+                beamWidth = 0.7f,
+            }
         );
     }
 
@@ -110,7 +138,7 @@ static class EnergyEffects
     static ParticleEmitter Ripples(Color color, float size)
     {
         var ripples = Glow(color, size, rate: 14);
-        (ripples.SharedMaterial, ripples.Size, ripples.Lifetime) = (WeaponMaterials.Ring, size, 0.22f);
+        (ripples.SharedMaterial, ripples.Size, ripples.Lifetime) = (EffectTextures.Ring, size, 0.22f);
         ripples.SizeOverLife = Curve.Lines((0, 0.3f), (1, 1));
         return ripples;
     }

@@ -8,7 +8,11 @@ public static class MuzzleFlames
     static Mesh Cone => field ??= Shapes.Grid(10, 3, ConeAt).ToMesh("Flame");
 
     static Material Sheet =>
-        field ??= new(Shader.Additive, "Muzzle flame") { Texture = Texture.Paint(64 * Frames, 48, FlameAt), TextureScale = new(1f / Frames, 1) };
+        field ??= new(Shader.Additive, "Muzzle flame")
+        {
+            Texture = Texture.Paint(64 * Frames, 48, FlameAt),
+            TextureScale = new(1f / Frames, 1),
+        };
 
     /// <summary>A still flame about a metre long, along +z.</summary>
     public static MeshRenderer GunFlash() => new(Cone, Sheet);
@@ -18,7 +22,14 @@ public static class MuzzleFlames
     {
         var node = parent.AddChild("Flame", place).With(GunFlash());
         (node.LocalRotation, node.LocalScale) = (Rotations.Facing(direction), new(length));
-        return node.Add(new SpriteSheet { uvTileX = Frames, framesPerSecond = 16, _typeAnimation = SpriteSheet.TypeAnimation.Once });
+        return node.Add(
+            new SpriteSheet
+            {
+                uvTileX = Frames,
+                framesPerSecond = 16,
+                _typeAnimation = SpriteSheet.TypeAnimation.Once,
+            }
+        );
     }
 
     static Vector3 ConeAt(float around, float along)
@@ -35,6 +46,8 @@ public static class MuzzleFlames
         float tongue = 1 - MathF.Abs(around * 5 % 1 * 2 - 1);
         float reach = 0.35f + 0.4f * tongue + 0.3f * Noise.Tiled(around, along, 5, 2, frame);
         float heat = Maths.Saturate(1 - along / reach) * (1 - 0.22f * frame);
-        return Color.Lerp(Color.Hex(0xff5a10), Color.Hex(0xfff4c8), heat * 1.3f).WithAlpha(Noise.Ramp(0, 0.35f, heat));
+        return Color
+            .Lerp(Color.Hex(0xff5a10), Color.Hex(0xfff4c8), heat * 1.3f)
+            .WithAlpha(Noise.Ramp(0, 0.35f, heat));
     }
 }

@@ -5,14 +5,8 @@ public static class WeaponMaterials
 {
     static readonly Shader Field = ShaderFiles.Define("Weapons/Field", "energy-field");
 
-    public static Material Smoke => field ??= new(Shader.AlphaBlended, "Smoke") { Texture = CarParticles.Billow };
-    public static Material Fire => field ??= new(Shader.Additive, "Fire") { Texture = CarParticles.Billow };
-
-    /// <summary>Plain squares: debris and confetti.</summary>
-    public static Material Chips => field ??= new(Shader.AlphaBlended, "Chips");
-
-    /// <summary>A circle that is sharp outside and fades inwards.</summary>
-    public static Material Ring => field ??= new(Shader.Additive, "Ring") { Texture = Texture.Paint(96, 96, RingAt) };
+    /// <summary>Plain squares.</summary>
+    public static Material Paper => field ??= new(Shader.AlphaBlended, "Paper");
 
     /// <summary>Gives off the colours of the mesh's vertices.</summary>
     public static Material Light => field ??= new(Shader.Additive, "Light");
@@ -31,11 +25,6 @@ public static class WeaponMaterials
     public static Material EnergyField(Color color) => new(Field) { Color = color };
 
     /// <summary>A level ring of light, one metre in radius.</summary>
-    public static MeshRenderer GroundRing(Color color) => new(RingMesh, Ring.Clone().Set("_TintColor", color));
-
-    static Color RingAt(float u, float v)
-    {
-        float radius = 2 * Vector2.Distance(new(u, v), new(0.5f));
-        return Color.White.WithAlpha(MathF.Pow(Noise.Ramp(0.45f, 0.92f, radius), 3) * Noise.Ramp(0.99f, 0.92f, radius));
-    }
+    public static MeshRenderer GroundRing(Color color) =>
+        new(RingMesh, EffectTextures.Ring.Clone().Set("_TintColor", color));
 }

@@ -61,9 +61,12 @@ public static class WeaponModels
                 .SelectMany(side => new[] { (GunReceiver, side), (GunBarrels, side + GunShapes.Spindle) });
         if (Heads.TryGetValue(type, out var head))
             return [(Bodies[type], default), (head, Direction.Up * TurretShapes.TrunnionHeight)];
-        return type == WeaponType.Plasmaball ? [(Bodies[type], default), (PlasmaRings, TailShapes.Orb)] : [(Bodies[type], default)];
+        return type == WeaponType.Plasmaball
+            ? [(Bodies[type], default), (PlasmaRings, TailShapes.Orb)]
+            : [(Bodies[type], default)];
     }
 
-    static Dictionary<WeaponType, WeaponPiece> Pieces(params (WeaponType Type, Action<Workpiece> Model)[] models) =>
-        models.ToDictionary(each => each.Type, each => new WeaponPiece(each.Type, each.Model));
+    static Dictionary<WeaponType, WeaponPiece> Pieces(
+        params (WeaponType Type, Action<Workpiece> Model)[] models
+    ) => models.ToDictionary(each => each.Type, each => new WeaponPiece(each.Type, each.Model));
 }

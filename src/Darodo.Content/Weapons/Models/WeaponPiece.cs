@@ -34,7 +34,9 @@ sealed class WeaponPiece(WeaponType type, Action<Workpiece> model)
         var node = parent.AddChild(name, place);
         var fine = Renderers(node, FineMeshes);
         if (float.IsFinite(reach))
-            node.Add(new LodGroup { Levels = [new(FineReach, fine), new(reach, Renderers(node, RoughMeshes))] });
+            node.Add(
+                new LodGroup { Levels = [new(FineReach, fine), new(reach, Renderers(node, RoughMeshes))] }
+            );
         return node;
     }
 
@@ -49,7 +51,11 @@ sealed class WeaponPiece(WeaponType type, Action<Workpiece> model)
     }
 
     Mesh[] Meshes(Shape metal, Shape glow) =>
-        [.. new[] { metal.BoxMapped(0.7f), glow }.Where(shape => shape.TriangleCount > 0).Select(shape => shape.ToMesh($"{type}"))];
+        [
+            .. new[] { metal.BoxMapped(0.7f), glow }
+                .Where(shape => shape.TriangleCount > 0)
+                .Select(shape => shape.ToMesh($"{type}")),
+        ];
 
     static Renderer[] Renderers(Node node, Mesh[] meshes) =>
         [.. meshes.Select((mesh, i) => node.Add(new MeshRenderer(mesh, i == 0 ? Metal : Glow)))];

@@ -18,7 +18,8 @@ sealed class Workpiece(Color accent, bool fine)
     public int Sides => fine ? 18 : 7;
     public int FewSides => fine ? 8 : 4;
 
-    public void Add(Color color, params IEnumerable<Shape> shapes) => Metal.Add(new Shape(shapes).Painted(color));
+    public void Add(Color color, params IEnumerable<Shape> shapes) =>
+        Metal.Add(new Shape(shapes).Painted(color));
 
     /// <summary>Adds what is too small to be seen from afar.</summary>
     public void Detail(Color color, params IEnumerable<Shape> shapes)
@@ -54,12 +55,23 @@ sealed class Workpiece(Color accent, bool fine)
 
     /// <summary>A collar about z.</summary>
     public Shape Band(float radius, float z, float width) =>
-        Barrel(radius * 0.7f, z - width / 2, radius, z - width / 2, radius, z + width / 2, radius * 0.7f, z + width / 2);
+        Barrel(
+            radius * 0.7f,
+            z - width / 2,
+            radius,
+            z - width / 2,
+            radius,
+            z + width / 2,
+            radius * 0.7f,
+            z + width / 2
+        );
 
     /// <summary>A disc across z that is seen from both sides.</summary>
-    public Shape Lid(float radius, float z) => Shapes.Disc(radius, Sides).TwoSided().Turned(pitch: 90).Moved(0, 0, z);
+    public Shape Lid(float radius, float z) =>
+        Shapes.Disc(radius, Sides).TwoSided().Turned(pitch: 90).Moved(0, 0, z);
 
-    public Shape Hose(float radius, params Vector3[] points) => Shapes.Tube(points, radius, FewSides, fine ? 0.07f : 0);
+    public Shape Hose(float radius, params Vector3[] points) =>
+        Shapes.Tube(points, radius, FewSides, fine ? 0.07f : 0);
 
     /// <summary>A bolt head that stands along y.</summary>
     public static Shape Bolt(float radius = 0.016f) => Shapes.Cone(radius, radius * 0.8f, radius, 6).Grounded();
@@ -70,6 +82,13 @@ sealed class Workpiece(Color accent, bool fine)
         Add(Soot, place(Shapes.Box(width, height, 0.012f)));
         int count = (int)((width - height) / (height * 1.3f));
         var stripe = Shapes.Polygon(Outline.Of(0, -0.5f, 0.7f, -0.5f, 1.4f, 0.5f, 0.7f, 0.5f)).Scaled(height);
-        Add(Paint, place(stripe.Repeated(count, new(height * 1.3f, 0, 0)).Moved(-(count * 1.3f + 0.1f) * height / 2, 0, -0.008f)));
+        Add(
+            Paint,
+            place(
+                stripe
+                    .Repeated(count, new(height * 1.3f, 0, 0))
+                    .Moved(-(count * 1.3f + 0.1f) * height / 2, 0, -0.008f)
+            )
+        );
     }
 }

@@ -45,7 +45,8 @@ public static class PickUps
     {
         // The modules lie below the pads' controller, so that the tutorial hides them all together.
         var pads = scene.Root.AddChild("Pick-ups").With(new RechargeModuleController());
-        var modules = pads.AddChild("Weapon modules").With(new WeaponModuleController(), new WeaponModuleControllerFlat());
+        var modules = pads.AddChild("Weapon modules")
+            .With(new WeaponModuleController(), new WeaponModuleControllerFlat());
         var (track, places) = (scene.Track, scene.Track.Places);
 
         foreach (var (row, poses) in places.WeaponRows.Index())
@@ -64,7 +65,8 @@ public static class PickUps
     public static Node Module(Node parent, WeaponType type)
     {
         var node = Site(parent, $"{type} module");
-        node.AddChild("Halo", Direction.Up * 1.2f).Add(new Flare { Size = new(4.2f), Color = WeaponPalette.Of(type).WithAlpha(0.55f) });
+        node.AddChild("Halo", Direction.Up * 1.2f)
+            .Add(new Flare { Size = new(4.2f), Color = WeaponPalette.Of(type).WithAlpha(0.55f) });
         return Arm(
             node,
             type,
@@ -81,7 +83,12 @@ public static class PickUps
     {
         var node = Site(parent, $"{type} flat module");
         var plane = node.AddChild("Picture", Direction.Up * 0.05f);
-        plane.Add(new MeshRenderer(Shapes.Floor(2.4f, 2.4f).ToMesh("Picture"), new Material(Shader.Mark) { Texture = WeaponPictures.Of(type, 256, 256) }));
+        plane.Add(
+            new MeshRenderer(
+                Shapes.Floor(2.4f, 2.4f).ToMesh("Picture"),
+                new Material(Shader.Mark) { Texture = WeaponPictures.Of(type, 256, 256) }
+            )
+        );
         var module = new WeaponModuleFlat();
         module.rechargePlanes[Array.IndexOf(WeaponModuleFlat.PlaneOrder, type)] = plane;
         return Arm(node, type, module);
@@ -93,16 +100,34 @@ public static class PickUps
     {
         var model = WeaponModels.Showpiece(type, ModelReach);
         (model.LocalScale, model.LocalPosition) = (new(1.9f), new(0, -0.45f, -0.2f));
-        return new Node($"{type}").With(new Node("Hover").With(model).With(new ClipPlayer(Hover) { PlaysWhenEnabled = true }));
+        return new Node($"{type}").With(
+            new Node("Hover").With(model).With(new ClipPlayer(Hover) { PlaysWhenEnabled = true })
+        );
     }
 
     /// <summary>What every pick-up has: a trigger that one lane's car cannot miss nor two lanes' share, and a flash.</summary>
     internal static Node Site(Node parent, string name)
     {
-        var node = parent.AddChild(name).With(new CollisionBox { IsTrigger = true, Size = new(2.4f, 3, 2.4f), Centre = Direction.Up * 1.4f });
+        var node = parent
+            .AddChild(name)
+            .With(
+                new CollisionBox
+                {
+                    IsTrigger = true,
+                    Size = new(2.4f, 3, 2.4f),
+                    Centre = Direction.Up * 1.4f,
+                }
+            );
         node.Layer = Layers.SkippedByRays;
         var flash = node.AddChild("Flash", Direction.Up * 0.9f);
-        flash.Add(new ModulePickUpEffect { meshRenderer = flash.Add(new MeshRenderer(Tunnel, WeaponMaterials.Light)), alphaFadeSpeed = 5, scaleSpeed = 2.5f });
+        flash.Add(
+            new ModulePickUpEffect
+            {
+                meshRenderer = flash.Add(new MeshRenderer(Tunnel, WeaponMaterials.Light)),
+                alphaFadeSpeed = 5,
+                scaleSpeed = 2.5f,
+            }
+        );
         return node;
     }
 
@@ -124,7 +149,10 @@ public static class PickUps
                     Size = (0.2f, 0.35f),
                     Lifetime = 1.3f,
                     // Makes up for the faintness of the colour that the module gives it.
-                    ColorOverLife = new((0, Color.White.WithAlpha(1 / FlashAlpha)), (1, Color.White.WithAlpha(0))),
+                    ColorOverLife = new(
+                        (0, Color.White.WithAlpha(1 / FlashAlpha)),
+                        (1, Color.White.WithAlpha(0))
+                    ),
                 }
             );
         return node.With(new MeshRenderer(beacon, WeaponMaterials.Light), module);
@@ -137,7 +165,13 @@ public static class PickUps
         var floor = Shapes.Disc(Radius, 20).Moved(0, 0.05f, 0).Painted(color.WithAlpha(0.22f));
         var shaft = Shapes
             .Lathe(Outline.Of(Radius, 0.06f, Radius, 0.5f, Radius, 2.6f), 20)
-            .Painted(v => color.WithAlpha(v.Position.Y < 0.1f ? 0.5f : v.Position.Y < 1 ? 0.14f : 0));
+            .Painted(v =>
+                color.WithAlpha(
+                    v.Position.Y < 0.1f ? 0.5f
+                    : v.Position.Y < 1 ? 0.14f
+                    : 0
+                )
+            );
         return new Shape(ring, floor, shaft).ToMesh("Beacon");
     }
 }

@@ -7,7 +7,10 @@ public static class RechargePads
 
     static readonly Color[] Colors = [Color.Hex(0xff5a4a), Color.Hex(0x6cf04a), Color.Hex(0x38dcff)];
     static readonly float[] Brightness = [1, 0.45f, 0.15f];
-    static readonly Material Sign = new Material(Shader.Lit, "Pad sign").Set("_Emission", new Color(0.6f, 0.6f, 0.6f));
+    static readonly Material Sign = new Material(Shader.Lit, "Pad sign").Set(
+        "_Emission",
+        new Color(0.6f, 0.6f, 0.6f)
+    );
     static readonly Material Plate = new(Shader.Mark, "Pad plate");
     static readonly Dictionary<int, (Mesh Plate, Mesh Sign)> Meshes = [];
 
@@ -21,7 +24,10 @@ public static class RechargePads
             new RechargeModule
             {
                 moduleType = type,
-                rechargePlanes = [.. Enumerable.Range(0, Colors.Length * States).Select(index => Plane(node, index))],
+                rechargePlanes =
+                [
+                    .. Enumerable.Range(0, Colors.Length * States).Select(index => Plane(node, index)),
+                ],
                 explosionParticles = node.AddChild("Burst").Add(burst),
                 timeToRecharge = 0.5f,
                 ammoRecharge = PickUps.FlashOf(Colors[(int)ModuleType.Ammo]),
@@ -36,13 +42,21 @@ public static class RechargePads
         var (type, state) = ((ModuleType)(index / States), (RechargeModule.ChargeState)(index % States));
         var color = Colors[(int)type].Shaded(Brightness[(int)state]);
         if (!Meshes.TryGetValue(index, out var meshes))
-            Meshes[index] = meshes = (PlateOf(type, color), Symbol(type, 0.16f).Painted(color).ToMesh($"{type} sign"));
+            Meshes[index] = meshes = (
+                PlateOf(type, color),
+                Symbol(type, 0.16f).Painted(color).ToMesh($"{type} sign")
+            );
 
         var plane = pad.AddChild($"{type} {state}").With(new MeshRenderer(meshes.Plate, Plate));
         plane.Active = false;
         if (state == RechargeModule.ChargeState.Empty)
             return plane;
-        var sign = plane.AddChild("Sign").With(new MeshRenderer(meshes.Sign, Sign), new ClipPlayer(PickUps.Hover) { PlaysWhenEnabled = true });
+        var sign = plane
+            .AddChild("Sign")
+            .With(
+                new MeshRenderer(meshes.Sign, Sign),
+                new ClipPlayer(PickUps.Hover) { PlaysWhenEnabled = true }
+            );
         sign.LocalScale = new(state == RechargeModule.ChargeState.Full ? 1.35f : 0.8f);
         sign.Add(new Flare { Size = new(2.6f), Color = color.WithAlpha(0.35f) });
         return plane;
@@ -66,12 +80,49 @@ public static class RechargePads
     /// <summary>Three cartridges, a cross or a bolt, a metre high and facing -z.</summary>
     static Shape Symbol(ModuleType type, float depth)
     {
-        Shape Cut(Vector2[] outline) => depth > 0 ? Shapes.Extrude(outline, depth, 0.025f) : Shapes.Polygon(outline);
+        Shape Cut(Vector2[] outline) =>
+            depth > 0 ? Shapes.Extrude(outline, depth, 0.025f) : Shapes.Polygon(outline);
         return type switch
         {
-            ModuleType.Health => Cut(Outline.Mirrored(Outline.Of(0.17f, -0.5f, 0.17f, -0.17f, 0.5f, -0.17f, 0.5f, 0.17f, 0.17f, 0.17f, 0.17f, 0.5f))),
-            ModuleType.Nitro => Cut(Outline.Of(-0.2f, -0.6f, 0.38f, 0.14f, 0.06f, 0.14f, 0.2f, 0.6f, -0.38f, -0.14f, -0.06f, -0.14f)),
-            _ => Cut(Outline.Of(-0.12f, -0.48f, 0.12f, -0.48f, 0.12f, 0.16f, 0.08f, 0.36f, 0, 0.52f, -0.08f, 0.36f, -0.12f, 0.16f))
+            ModuleType.Health => Cut(
+                Outline.Mirrored(
+                    Outline.Of(
+                        0.17f,
+                        -0.5f,
+                        0.17f,
+                        -0.17f,
+                        0.5f,
+                        -0.17f,
+                        0.5f,
+                        0.17f,
+                        0.17f,
+                        0.17f,
+                        0.17f,
+                        0.5f
+                    )
+                )
+            ),
+            ModuleType.Nitro => Cut(
+                Outline.Of(-0.2f, -0.6f, 0.38f, 0.14f, 0.06f, 0.14f, 0.2f, 0.6f, -0.38f, -0.14f, -0.06f, -0.14f)
+            ),
+            _ => Cut(
+                    Outline.Of(
+                        -0.12f,
+                        -0.48f,
+                        0.12f,
+                        -0.48f,
+                        0.12f,
+                        0.16f,
+                        0.08f,
+                        0.36f,
+                        0,
+                        0.52f,
+                        -0.08f,
+                        0.36f,
+                        -0.12f,
+                        0.16f
+                    )
+                )
                 .Repeated(3, new(0.34f, 0, 0))
                 .Moved(-0.34f, 0, 0),
         };

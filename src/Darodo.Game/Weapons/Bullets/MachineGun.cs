@@ -116,7 +116,7 @@ public sealed class MachineGun : WeaponClass
         var start = flash.Position + flash.Forward * Rng.Float(1.5f, 2.5f);
         if (magazine.Take(start, fireFlash1.Rotation, gun, carInfo?.carInfoIndex ?? -1) is { } bullet)
         {
-            (shootSound ??= CombatSound.Kept(shootSoundName, Node))?.Play();
+            (shootSound ??= AudioFactory.Attach(shootSoundName, Node))?.Play();
             bullet.TargetTransform = Target;
             bullet.GunTransform = carRoot;
             bullet.EnableSound = index == 0;

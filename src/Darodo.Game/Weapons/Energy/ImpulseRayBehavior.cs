@@ -30,7 +30,7 @@ public sealed class ImpulseRayBehavior : Component
     public void TurnOnBeam(Node? target)
     {
         explosionSystem ??= explosion?.Instantiate(Node.Position, Quaternion.Identity).Get<ParticleEmitter>();
-        (actSound ??= CombatSound.Kept("IG_ACT", Node))?.Play();
+        (actSound ??= AudioFactory.Attach("IG_ACT", Node))?.Play();
         (myTarget, canHit, startTime) = (target, true, Clock.Now);
         trail.LocalPosition = Vector3.Zero;
         Show(true);

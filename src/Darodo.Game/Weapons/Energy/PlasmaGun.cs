@@ -27,8 +27,8 @@ public sealed class PlasmaGun : TrackWeapon
             .Get<ParticleEmitter>();
         if (Owner is not { IsPlayer: true })
             return;
-        endSound ??= CombatSound.Kept("DG_ACT", muzzle);
-        collectorSound ??= CombatSound.Kept("DG_DMG", muzzle);
+        endSound ??= AudioFactory.Attach("DG_ACT", muzzle);
+        collectorSound ??= AudioFactory.Attach("DG_DMG", muzzle);
     }
 
     public override bool FireProjectile()

@@ -32,7 +32,7 @@ public sealed class MissilePivotClass2 : Projectile
         localTime = 0;
         targetInfo = Target?.Get<BaseInfo>();
         BeginFlight();
-        (flySound ??= CombatSound.Kept("RL_ACT", Node))?.Play();
+        (flySound ??= AudioFactory.Attach("RL_ACT", Node))?.Play();
     }
 
     protected override void Fly()

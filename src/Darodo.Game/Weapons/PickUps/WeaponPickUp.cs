@@ -57,7 +57,7 @@ public abstract class WeaponPickUp : Component
             return;
 
         pickUpEffect?.Flash(ModuleType.Ammo, car.IsPlayer, colorRecharge, timeToRecharge);
-        (weaponSound ??= CombatSound.Kept("EMPT_WPN", Node))?.Play();
+        (weaponSound ??= AudioFactory.Attach("EMPT_WPN", Node))?.Play();
         slots.InstallWeapon(
             IsFrontWeapon
                 ? [weaponType, slots.BackWeapon.GetWeaponType()]

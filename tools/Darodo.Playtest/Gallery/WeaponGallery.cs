@@ -1,0 +1,82 @@
+using Darodo.Content;
+
+namespace Darodo.Playtest;
+
+/// <summary>Every weapon by itself, being fired and striking home, and the pick-ups.</summary>
+public sealed class WeaponGallery : IGallerySet
+{
+    /// <param name="Gap">Metres from the player to the rival, who fires what is dropped behind a car.</param>
+    /// <param name="InFlight">Seconds from the shot to its picture.</param>
+    sealed record Take(
+        WeaponType Weapon,
+        int Track,
+        float Gap,
+        float Right,
+        float InFlight,
+        float AfterHit = 0.12f
+    );
+
+    static readonly Take[] Takes =
+    [
+        new(WeaponType.Machinegun, Track: 1, Gap: 24, Right: 4, InFlight: 0.03f, AfterHit: 0.32f),
+        new(WeaponType.RocketLauncher, Track: 2, Gap: 26, Right: 4, InFlight: 0.17f),
+        new(WeaponType.Mortar, Track: 4, Gap: 30, Right: 3, InFlight: 0.3f, AfterHit: 0.25f),
+        new(WeaponType.Electrogun, Track: 3, Gap: 22, Right: 4, InFlight: 0.1f, AfterHit: 0.15f),
+        new(WeaponType.DrainGun, Track: 7, Gap: 18, Right: 4, InFlight: 0.12f, AfterHit: 0.4f),
+        new(WeaponType.Plasmaball, Track: 8, Gap: 7, Right: 4, InFlight: 0.27f, AfterHit: 0.02f),
+        new(WeaponType.Mine, Track: 2, Gap: 22, Right: 0, InFlight: 0.33f, AfterHit: 0.07f),
+        new(WeaponType.Funnybombs, Track: 4, Gap: 28, Right: 0, InFlight: 0.45f, AfterHit: 0.07f),
+        new(WeaponType.Oil, Track: 3, Gap: 20, Right: 0, InFlight: 0.4f, AfterHit: 0.3f),
+    ];
+
+    public GalleryKind Kind => GalleryKind.Weapons;
+
+    public void Shoot(Playtester game, Album album)
+    {
+        game.InstallData();
+        foreach (var take in Takes)
+        {
+            album.Add($"model-{take.Weapon}", WeaponPictures.Of(take.Weapon, 1280, 720));
+            ShootFight(game, album, take);
+        }
+        ShootPickUps(game, album);
+    }
+
+    static void ShootFight(Playtester game, Album album, Take take)
+    {
+        var fight = new Skirmish(take.Track);
+        bool isDropped = WeaponHolder.GetShellIndex(take.Weapon) >= 0;
+        var (shooter, victim) = isDropped ? (fight.Rival, fight.Player) : (fight.Player, fight.Rival);
+        Skirmish.Arm(fight.Player, take.Weapon);
+        var slot = Skirmish.Arm(shooter, take.Weapon);
+        game.Wait(0.6f);
+        fight.PlaceRival(take.Gap, take.Right);
+
+        bool isHit = false;
+        victim.CamAffected += (weapon, _) => isHit |= weapon == take.Weapon;
+        slot.GetTarget();
+        slot.Fire(true);
+        game.Wait(take.InFlight);
+        album.Add($"{take.Weapon}-1-fired");
+        game.Until(() => isHit, $"a hit by the {take.Weapon}", seconds: 3);
+        game.Wait(take.AfterHit);
+        album.Add($"{take.Weapon}-2-hit");
+    }
+
+    static void ShootPickUps(Playtester game, Album album)
+    {
+        var player = game.StartRace(new() { Track = 1 }).PlayerCar;
+        Autopilot.Engage().Fights = false;
+        void Approach<T>(string name)
+            where T : Component
+        {
+            var row = Find.All<T>();
+            bool IsAhead(T pickUp) =>
+                player.PointToLocal(pickUp.Node.Position) is { Z: > 9 and < 14, X: > -6 and < 6 };
+            game.Until(() => row.Exists(IsAhead), name, seconds: 60);
+            album.Add(name);
+        }
+        Approach<WeaponModule>("weapon-modules");
+        Approach<RechargeModule>("recharge-pads");
+    }
+}
