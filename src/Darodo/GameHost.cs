@@ -12,6 +12,7 @@ public sealed class GameHost : IDisposable
         InvariantCultureBoot.Apply();
         GameContent.Register();
         World = new(options.World);
+        OfflineServices.Install(options.Server);
     }
 
     public World World { get; }

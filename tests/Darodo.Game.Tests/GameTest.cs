@@ -1,5 +1,6 @@
 using System.Reflection;
 using System.Runtime.CompilerServices;
+using Darodo.Offline;
 
 namespace Darodo.Game.Tests;
 
@@ -113,6 +114,7 @@ public abstract class GameTest : IDisposable
         Statics.Restore();
         var world = new World(new() { Home = Home, Seed = seed });
         GameContent.Register();
+        OfflineServices.Install();
         return world;
     }
 

@@ -7,6 +7,8 @@ public static class BuildSettings
 {
     public static string DataFileKey => Read(nameof(DataFileKey));
     public static string WebAddress => Read(nameof(WebAddress));
+    public static string PositionLookupAddress => Read(nameof(PositionLookupAddress));
+    public static string NetworkLookupAddress => Read(nameof(NetworkLookupAddress));
 
     static string Read(string property) =>
         typeof(BuildSettings)

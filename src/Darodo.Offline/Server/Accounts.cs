@@ -1,0 +1,107 @@
+using System.Globalization;
+using System.Net;
+using System.Security.Cryptography;
+using System.Text;
+
+namespace Darodo.Offline;
+
+/// <summary>Registration, tokens, stored profiles and their links to platform accounts.</summary>
+sealed class Accounts(ServerState state)
+{
+    static UserSettings Live => UserSettings.Instance;
+
+    /// <summary>The balances as the game holds them now, which an answer overwrites.</summary>
+    public static Json Balances() =>
+        new()
+        {
+            ["prem"] = Live.Credits,
+            ["xp"] = Live.Xp,
+            ["medals"] = Live.Medals,
+        };
+
+    public static Json SyncProfile(Player player, Json body)
+    {
+        player.Profile = body["client_profile"].ToString();
+        player.LastSeen = TickClock.UtcNow;
+        var answer = Balances();
+        answer["prem"] = Live.Credits + player.CreditsOwed;
+        player.CreditsOwed = 0;
+        return answer;
+    }
+
+    public static Json SaveEmail(Player player, Json body)
+    {
+        player.Email = body["email"].Text;
+        return new();
+    }
+
+    public Player? Authenticate(string id, string token) =>
+        state.Players.Find(player => player.Id == id && player.TokenHash == HashOf(token));
+
+    public Json Register()
+    {
+        // The game holds one token, so an earlier player can come back only through a linked account.
+        state.Players.RemoveAll(player => player.Link == null);
+        var token = RandomNumberGenerator.GetHexString(32, lowercase: true);
+        // One who registers again, after the server's file was lost, keeps their fame and their name.
+        var player = new Player
+        {
+            Id = $"{++state.LastId}",
+            TokenHash = HashOf(token),
+            Fame = Math.Max(Live.Rating, 0),
+        };
+        state.Players.Add(player);
+        return new()
+        {
+            ["id"] = player.Id,
+            ["token"] = token,
+            ["name"] = Utils.ToBase64(Live.Username),
+        };
+    }
+
+    /// <summary>Links the player to a platform account, and lists the other profiles that belong to it.</summary>
+    public Json LogIn(Player player, Json body)
+    {
+        var service = PlatformServices.SignIn;
+        var vouchedFor =
+            body["auth_token"].Text is not ("" or UserSettings.Unset)
+            && service.IsSignedIn
+            && service.UserId == body["auth_id"].Text;
+        if (!vouchedFor)
+            return new() { ["accounts"] = Json.Array() };
+        player.Link = $"{body["auth_method"].Text}:{service.UserId}";
+        return new() { ["accounts"] = Json.Array(LinkedWith(player), Describe) };
+    }
+
+    public Json Restore(Player player, Json body)
+    {
+        var id = body["sync_id"].Text;
+        if (id == UserSettings.Unset)
+            return new();
+        var chosen =
+            LinkedWith(player).FirstOrDefault(other => other.Id == id)
+            ?? throw new Refusal("That profile is not linked to this player.", HttpStatusCode.Forbidden);
+        // The game takes over the profile's id but keeps its own token.
+        chosen.TokenHash = player.TokenHash;
+        return new() { ["updated_profile"] = Json.Parse(chosen.Profile!) };
+    }
+
+    static string HashOf(string token) => Convert.ToHexString(SHA256.HashData(Encoding.UTF8.GetBytes(token)));
+
+    static Json Describe(Player player)
+    {
+        var profile = Json.Parse(player.Profile!);
+        return new()
+        {
+            ["id"] = player.Id,
+            ["llgn"] = player.LastSeen.ToString("yyyy-MM-dd", CultureInfo.InvariantCulture),
+            ["level"] = profile["plvl"].Int,
+            ["prem"] = profile["credits"].Long,
+        };
+    }
+
+    IEnumerable<Player> LinkedWith(Player player) =>
+        state.Players.Where(other =>
+            other != player && other is { Link: not null, Profile: not null } && other.Link == player.Link
+        );
+}

@@ -1,0 +1,33 @@
+namespace Darodo.Offline;
+
+/// <summary>Lists the economy's cash and credit packs. Offers and subscriptions, which hold both, are not on sale.</summary>
+static class PackCatalogue
+{
+    public static Json List() =>
+        new()
+        {
+            ["iap_products"] = Json.Array(
+                Economy.Instance.iap.Where(pack => pack.isActive && (pack.soft == 0 || pack.prem == 0)),
+                Describe
+            ),
+        };
+
+    static Json Describe(Economy.ItemPriceIap<IapPacks> pack)
+    {
+        // The table's amount already includes the pack's percentage of bonus.
+        var amount = pack.soft + pack.prem;
+        return new()
+        {
+            ["pid"] = pack.id.ToString(),
+            ["type"] = "pack",
+            ["active"] = 1,
+            ["oindex"] = (int)pack.id,
+            ["mostpopular"] = pack.mostPopular ? 1 : 0,
+            ["soft"] = pack.soft,
+            ["prem"] = pack.prem,
+            ["ex"] = Maths.Round(amount * pack.salePercent / (100 + pack.salePercent)),
+            ["usd"] = pack.usd,
+            ["rusd"] = pack.usd,
+        };
+    }
+}
