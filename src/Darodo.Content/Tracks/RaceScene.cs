@@ -12,7 +12,7 @@ public sealed class RaceScene
         (Track, IsTutorial) = (track, isTutorial);
         Root = new Node("Track " + track.Code);
         TrackColliders.Build(track, Root);
-        TrackLooks.Build(track, Root);
+        Root.AddChild("Looks").Add(new TrackLooks(track));
         Sky = SkyDome.Build(track.Atmosphere);
         Sun = BuildSun(track.Atmosphere);
         BeautyShot = track.BeautyShot.Put(Root.AddChild("Beauty shot"));
@@ -90,7 +90,7 @@ public sealed class RaceScene
                 defaultWayGatePivot = direct.PoseAt(0).Put(gates.AddChild("Direct")),
                 reverseWayGatePivot = reverse.PoseAt(0).Put(gates.AddChild("Reverse")),
                 startGatesPrefab = new(() => StartGate.Build(Track)),
-                startGateMaterials = StartGate.Materials(Track),
+                startGateMaterials = StartGate.Materials(),
             }
         );
     }

@@ -48,6 +48,8 @@ public abstract class Track
     /// <summary>Where the camera stands before the race, and for the track's picture.</summary>
     public RoadPose BeautyShot => Looking(Viewpoint.Eye, Viewpoint.Target);
 
+    internal abstract TrackStyle Style { get; }
+
     protected abstract Corner[] Corners { get; }
 
     /// <summary>Degrees in a bend of 100 m radius.</summary>
@@ -72,6 +74,13 @@ public abstract class Track
         var (offset, size) = (point - Course.Extent.Centre, Course.Extent.Size);
         return new Vector2(offset.X, offset.Z) / MathF.Max(size.X, size.Z) + new Vector2(0.5f);
     }
+
+    /// <summary>The height of the land as it was before the road was built.</summary>
+    internal abstract float LandAt(float x, float z);
+
+    internal abstract Color GroundColor(Vector3 point, Vector3 normal);
+
+    internal abstract void Dress(Scenery scenery);
 
     static RoadPose Looking(Vector3 eye, Vector3 target) => new(eye, Rotations.Facing(target - eye));
 }

@@ -16,6 +16,9 @@ public sealed class RenderWorld : WorldSystem
     /// <summary>Raised after the last camera of a drawn frame, to draw over all: screen pixels, origin top left.</summary>
     public event Action<DrawList>? Overlay;
 
+    /// <summary>Raised before each frame or snapshot that is really drawn: the last moment to make what is only seen.</summary>
+    public event Action? AboutToDraw;
+
     public static RenderWorld Current => World.Current.Get<RenderWorld>();
 
     /// <summary>After every other system, so that widgets are laid out first.</summary>
@@ -70,6 +73,7 @@ public sealed class RenderWorld : WorldSystem
     /// <summary>Draws all cameras and the overlay, to the target or else to the device's window.</summary>
     internal void DrawFrame(GraphicsDevice device, Texture? target)
     {
+        AboutToDraw?.Invoke();
         ListCameras();
         device.BeginFrame(target, Quality);
         foreach (var camera in camerasOfFrame)

@@ -12,6 +12,7 @@ vec3 glowTowards(vec3 direction) {
 
 // What the air adds to a point (rgb), and how much of its own colour is left (a).
 vec4 hazeAt(vec3 world) {
-    float clear = clearness(world);
+    // The haze lies low, so that peaks and towers stand out of it.
+    float clear = pow(clearness(world) + 1e-6, 1.0 / (1.0 + max(world.y - 25.0, 0.0) / 170.0));
     return vec4((fogColor + glowTowards(normalize(world - cameraPosition))) * (1.0 - clear), clear);
 }

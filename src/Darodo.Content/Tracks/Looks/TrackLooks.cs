@@ -1,28 +1,25 @@
 namespace Darodo.Content;
 
-/// <summary>Everything of a track that is only seen.</summary>
-static class TrackLooks
+/// <summary>Everything of a track that is only seen. It is not made until something is drawn.</summary>
+public sealed class TrackLooks(Track track) : Component
 {
-    public static void Build(Track track, Node parent)
+    // Only the last track is kept: that makes a restart quick, and each takes some tens of megabytes.
+    static (Track Track, Chunk[] Chunks)? last;
+
+    bool isBuilt;
+
+    public void Build()
     {
-        var roads = track.Roads.Select(road =>
-            Shapes
-                .Sweep(
-                    f => [new(-road.WallAt(f.Distance), 0), new(road.WallAt(f.Distance), 0)],
-                    road.Frames(road.Whole, 4),
-                    8
-                )
-                .Painted(Color.Grey)
-        );
-        var walls = track.Walls.Select(wall => wall.Sweep([new(0, 0), new(0, 1.2f), new(0.5f, 1.2f)], 6, 8));
-        var stripes = Texture.Paint(2, 64, (_, v) => Color.White.Shaded(v < 0.5f ? 0.7f : 0.8f));
-        parent
-            .AddChild("Looks")
-            .Add(
-                new MeshRenderer(
-                    new Shape(roads.Concat(walls)).ToMesh(),
-                    new Material(Shader.Lit) { Texture = stripes }
-                )
-            );
+        if (isBuilt)
+            return;
+        isBuilt = true;
+        if (last?.Track != track)
+            last = (track, TrackBaker.Bake(track));
+        foreach (var chunk in last.Value.Chunks)
+            chunk.AddTo(Node);
     }
+
+    protected override void OnEnabled() => RenderWorld.Current.AboutToDraw += Build;
+
+    protected override void OnDisabled() => RenderWorld.Current.AboutToDraw -= Build;
 }

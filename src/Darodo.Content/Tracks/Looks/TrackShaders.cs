@@ -7,9 +7,25 @@ static class TrackShaders
     {
         Shader.DefineInclude("haze.glsl", Text("haze"));
         Sky = Shader.Define("Track/Sky", Text("sky"));
+        Scenery = Shader.Define("Track/Scenery", Text("scenery"));
+        Cutout = Shader.Define("Track/Cutout", Text("scenery"), "CUTOUT");
+        Ground = Shader.Define("Track/Ground", Text("ground"));
+        Water = Shader.Define("Track/Water", Text("water"));
+        Halo = Shader.Define("Track/Halo", Text("sprite"), "HALO");
+        Smoke = Shader.Define("Track/Smoke", Text("sprite"), "SMOKE");
+        Reflection = Shader.Define("Track/Reflection", Text("sprite"), "REFLECTION");
+        Screen = Shader.Define("Track/Screen", Text("screen"));
     }
 
     public static Shader Sky { get; }
+    public static Shader Scenery { get; }
+    public static Shader Cutout { get; }
+    public static Shader Ground { get; }
+    public static Shader Water { get; }
+    public static Shader Halo { get; }
+    public static Shader Smoke { get; }
+    public static Shader Reflection { get; }
+    public static Shader Screen { get; }
 
     /// <summary>Gives a material the glow that the air has towards the sun.</summary>
     public static Material InHaze(Material material, Atmosphere air) =>

@@ -161,6 +161,21 @@ public sealed class Painting
         return this;
     }
 
+    /// <summary>Letters stretched to fill a rectangle.</summary>
+    public Painting Write(string text, Font font, Rect box, Color color)
+    {
+        var (firstX, firstY) = ((int)MathF.Round(box.X * Width), (int)MathF.Round(box.Y * Height));
+        var (columns, rows) = ((int)MathF.Round(box.Width * Width), (int)MathF.Round(box.Height * Height));
+        var ink = font.Fill(text, columns, rows);
+        for (var y = 0; y < rows; y++)
+        for (var x = 0; x < columns; x++)
+        {
+            ref var pixel = ref pixels[IndexOf(firstX + x, firstY + rows - 1 - y)];
+            pixel = Over(pixel, color, ink[(y * columns + x) * 4 + 3] / 255f);
+        }
+        return this;
+    }
+
     public Painting Blur(int radiusInPixels) => Smear(radiusInPixels, 1, 0).Smear(radiusInPixels, 0, 1);
 
     public Texture ToTexture(string name = "Painting")

@@ -63,6 +63,21 @@ public sealed class Font
         return glyph;
     }
 
+    /// <summary>A line of text stretched to fill a picture, as white premultiplied pixels, top row first. Safe on any thread.</summary>
+    internal byte[] Fill(string text, int width, int height)
+    {
+        using var own = new SKFont(face.Value.Typeface, MeasuringSize, face.Value.ScaleX, face.Value.SkewX);
+        using SKPath shape = own.GetTextPath(text, SKPoint.Empty);
+        using var ink = new SKPaint { Color = SKColors.White, IsAntialias = true };
+        SKRect bounds = shape.TightBounds;
+        return PaintedPicture.Paint(width, height, canvas =>
+        {
+            canvas.Scale(width / bounds.Width, height / bounds.Height);
+            canvas.Translate(-bounds.Left, -bounds.Top);
+            canvas.DrawPath(shape, ink);
+        });
+    }
+
     Glyph Rasterise(char character, int pixelSize, int outlinePixels)
     {
         using SKPath shape = face.Value.GetTextPath([character], SKPoint.Empty);

@@ -23,7 +23,7 @@ sealed partial class Speedway : Track
             TunnelLight = new(0.85f, 0.95f, 1),
         };
 
-    public override IReadOnlyList<Stretch> Tunnels { get; } = [new(680, 780)];
+    public override IReadOnlyList<Stretch> Tunnels { get; } = [new(580, 700)];
 
     protected override Corner[] Corners =>
         [

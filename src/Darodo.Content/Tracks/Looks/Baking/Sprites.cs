@@ -1,0 +1,49 @@
+namespace Darodo.Content;
+
+/// <summary>The meshes of the sprite shader: halos, smoke, and lamps mirrored in a wet road.</summary>
+static class Sprites
+{
+    const int PuffsPerPlume = 12;
+    const float ReflectedWithin = 30; // metres from the wall
+
+    static readonly Vector2[] Corners = [new(-1, -1), new(-1, 1), new(1, 1), new(1, -1)];
+
+    public static IEnumerable<Chunk> Of(Track track, IReadOnlyList<Lamp> lamps, IEnumerable<Plume> plumes)
+    {
+        Lamp[] seen = [.. lamps.Where(lamp => lamp.Halo > 0)];
+        var halos = seen.Select(lamp => Square(lamp.Position, lamp.Color, new(lamp.Halo, 0, 0)));
+        var puffs =
+            from plume in plumes
+            from puff in Enumerable.Range(0, PuffsPerPlume)
+            select Square(plume.Position, plume.Color, new(plume.Radius, (puff + Noise.Hash(puff, (int)plume.Position.X)) / PuffsPerPlume, 0));
+        var reflections =
+            from lamp in seen
+            where track.Style.IsWet && lamp.Range > 0 && track.Course.Clearance(lamp.Position) < ReflectedWithin
+            let road = track.Course.PointAt(track.Course.Nearest(lamp.Position).Distance)
+            select Square(lamp.Position, lamp.Color, new(lamp.Halo, 0, road.Y));
+
+        (Shader Shader, IEnumerable<Shape> Squares, int Queue)[] kinds =
+        [
+            (TrackShaders.Reflection, reflections, DrawQueue.Marks),
+            (TrackShaders.Smoke, puffs, DrawQueue.Marks + 100),
+            (TrackShaders.Halo, halos, DrawQueue.Marks + 200),
+        ];
+        foreach (var (shader, squares, queue) in kinds)
+        {
+            var mesh = new Shape(squares).ToMesh(shader.Name);
+            if (mesh.TriangleCount == 0)
+                continue;
+            mesh.Bounds = mesh.Bounds.Grown(200);
+            var material = new Material(shader) { Texture = Finishes.Ripples.Texture, Queue = queue };
+            yield return new(mesh, TrackShaders.InHaze(material, track.Atmosphere), Chunks.Far);
+        }
+    }
+
+    static Shape Square(Vector3 centre, Color color, Vector3 values)
+    {
+        var square = new Shape();
+        square.Vertices.AddRange(Corners.Select(corner => new ShapeVertex(centre, values, corner, color)));
+        square.Indices.AddRange(0, 1, 2, 0, 2, 3);
+        return square;
+    }
+}

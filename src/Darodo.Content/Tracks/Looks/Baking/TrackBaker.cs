@@ -1,0 +1,104 @@
+namespace Darodo.Content;
+
+/// <summary>Dresses a track and bakes its light. It makes no nodes, and spreads the work over all processors.</summary>
+sealed class TrackBaker
+{
+    const float ShadowTexel = 0.5f;
+
+    readonly Track track;
+    readonly Scenery scenery;
+    readonly float coarseness;
+    readonly Chunks chunks = new();
+
+    TrackBaker(Track track, float coarseness)
+    {
+        (this.track, this.coarseness, scenery) = (track, coarseness, new(track));
+        Roadworks.AddBarriers(scenery);
+        track.Dress(scenery);
+        foreach (var hills in scenery.Land.Surroundings())
+            scenery.Add(hills);
+    }
+
+    /// <param name="coarseness">1 for a race; more makes shadows blurred and the work shorter.</param>
+    public static Chunk[] Bake(Track track, float coarseness = 1)
+    {
+        // The largest textures are painted while the scenery is laid out.
+        Finish[] needed = [Finishes.Asphalt, track.Style.Ground, track.Style.Barrier, Finishes.Ripples];
+        var painting = Task.Run(() => Parallel.ForEach(needed, finish => _ = finish.Texture));
+        var baked = new TrackBaker(track, coarseness).Bake();
+        painting.Wait();
+        return baked;
+    }
+
+    Chunk[] Bake()
+    {
+        var air = track.Atmosphere;
+        var materials = scenery
+            .Placements.SelectMany(placement => placement.Model.Parts.Keys)
+            .Distinct()
+            .ToArray()
+            .AsParallel()
+            .Select(finish => (finish, finish.ToMaterial(air)))
+            .ToDictionary();
+        Part[] parts =
+        [
+            .. scenery
+                .Placements.AsParallel()
+                .SelectMany(placement => placement.Model.Parts.Select(part => new Part(placement, part.Key, part.Value.Transformed(placement.Pose)))),
+        ];
+        Lamp[] lamps = [.. scenery.Placements.SelectMany(placement => placement.Lamps)];
+        var casters = parts
+            .Where(part => !part.Finish.Glows && part.Finish != track.Style.Ground)
+            .Select(part => (part.Shape, part.Finish.IsCutout ? part.Finish.Texture : null));
+        var light = new BakedLight(air, track.Course.Extent.Grown(130), ShadowTexel * coarseness, [.. casters], lamps);
+
+        Parallel.Invoke(
+            () => Parallel.ForEach(parts, part => chunks.Add(materials[part.Finish], Lit(part, light), part.Placement.Extent.Centre, part.Placement.Reach)),
+            () => AddRoads(new(track, light, coarseness)),
+            () => AddLand(new(track, light, coarseness))
+        );
+        return [.. chunks.Merge(), .. Sprites.Of(track, lamps, scenery.Placements.SelectMany(placement => placement.Plumes))];
+    }
+
+    Shape Lit(Part part, BakedLight light)
+    {
+        if (part.Finish.Glows)
+            return part.Shape;
+        var drift = part.Finish.IsCutout || part.Finish == track.Style.Ground ? default : track.Style.Drift;
+        return part.Shape.Painted(vertex =>
+        {
+            var color = Color.Lerp(vertex.Color * part.Placement.Tint, drift.Shaded(1.15f), drift.A * Noise.Ramp(0.45f, 0.8f, vertex.Normal.Y));
+            return color * Color.FromVector(new(light.At(vertex.Position, vertex.Normal, 0.9f * coarseness), 1));
+        });
+    }
+
+    void AddRoads(LightMaps maps)
+    {
+        foreach (var road in track.Roads)
+        {
+            var asphalt = maps.ForRoad(road);
+            var paint = asphalt.Clone("Markings");
+            paint.State = paint.State with { OnSurface = true };
+            var surface = new RoadSurface(track, road);
+            foreach (var piece in Scenery.Pieces(road.Whole))
+            {
+                chunks.Add(asphalt, surface.Asphalt(piece), road.PointAt(piece.Middle), Chunks.Far);
+                chunks.Add(paint, surface.Markings(piece), road.PointAt(piece.Middle), Chunks.Middle);
+            }
+        }
+    }
+
+    void AddLand(LightMaps maps)
+    {
+        var ground = maps.ForLand(scenery.Land);
+        foreach (var tile in scenery.Land.Tiles())
+            chunks.Add(ground, tile, tile.Extent.Centre, Chunks.Far);
+        if (track.Style.Water is not var (level, color))
+            return;
+        var water = new Material(TrackShaders.Water) { Texture = Finishes.Ripples.Texture, Color = color, Queue = DrawQueue.Cutout + 1 };
+        var centre = scenery.Land.Area.Centre with { Y = level };
+        chunks.Add(TrackShaders.InHaze(water, track.Atmosphere), Shapes.Floor(7000, 7000, 8, 8).Moved(centre), centre, Chunks.Far);
+    }
+
+    readonly record struct Part(Placement Placement, Finish Finish, Shape Shape);
+}

@@ -1,0 +1,21 @@
+namespace Darodo.Content;
+
+/// <summary>What a piece of scenery is made of: a texture, painted on first use, and how it takes light.</summary>
+/// <param name="tile">Metres that the texture covers; 0 for shapes that bring their own texture coordinates.</param>
+sealed class Finish(string name, float tile, Func<Painting> paint)
+{
+    readonly Lazy<Texture> texture = new(() => paint().ToTexture(name));
+
+    public string Name => name;
+    public float Tile => tile;
+    public Texture Texture => texture.Value;
+
+    /// <summary>Two-sided, and open where the texture is clear.</summary>
+    public bool IsCutout { get; init; }
+
+    /// <summary>Shown in its own colours, whatever the light.</summary>
+    public bool Glows { get; init; }
+
+    public Material ToMaterial(Atmosphere air) =>
+        TrackShaders.InHaze(new(IsCutout ? TrackShaders.Cutout : TrackShaders.Scenery, name) { Texture = Texture }, air);
+}

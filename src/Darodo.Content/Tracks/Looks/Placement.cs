@@ -1,0 +1,23 @@
+namespace Darodo.Content;
+
+/// <summary>One copy of a model in the world.</summary>
+sealed record Placement(Model Model, Matrix4x4 Pose, Color Tint)
+{
+    public Bounds Extent { get; } = Model.Extent.Transformed(Pose);
+
+    /// <summary>Metres from which it is drawn.</summary>
+    public float Reach =>
+        Model.Reach
+        ?? Extent.Size.Length() switch
+        {
+            < 9 => Chunks.Near,
+            < 42 => Chunks.Middle,
+            _ => Chunks.Far,
+        };
+
+    public IEnumerable<Lamp> Lamps =>
+        Model.Lamps.Select(lamp => lamp with { Position = Vector3.Transform(lamp.Position, Pose) });
+
+    public IEnumerable<Plume> Plumes =>
+        Model.Plumes.Select(plume => plume with { Position = Vector3.Transform(plume.Position, Pose) });
+}

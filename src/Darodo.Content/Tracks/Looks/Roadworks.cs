@@ -1,0 +1,121 @@
+namespace Darodo.Content;
+
+/// <summary>What is built along the road itself: barriers, fences, bridges and tunnels.</summary>
+static class Roadworks
+{
+    const float BarrierHeight = 1.25f;
+    const float DeckDepth = 2.2f;
+
+    public static void AddBarriers(Scenery scenery)
+    {
+        var style = scenery.Track.Style;
+        foreach (var wall in scenery.Track.Walls)
+        foreach (var run in Scenery.Pieces(wall.Stretch).Select(piece => wall with { Stretch = piece }))
+        {
+            var face = run.Sweep([new(-0.05f, -0.1f), new(0.2f, BarrierHeight)], 6, tile: 12);
+            var top = run.Sweep([new(0.2f, BarrierHeight), new(0.7f, BarrierHeight), new(0.9f, -DeckDepth)], 6);
+            scenery.Add(
+                new Model { Reach = 600 }
+                    .Take(style.Barrier, face.Mapped(vertex => new(vertex.Uv.Y, 0.02f + vertex.Uv.X * 0.96f)))
+                    .Add(Finishes.Concrete, 0xb8b4ac, top)
+            );
+        }
+        if (scenery.Track.Shortcut is { } shortcut)
+            AddNoses(scenery, shortcut);
+    }
+
+    /// <summary>A mesh fence on top of the barrier.</summary>
+    public static Model Fence(WallRun wall, float height, int rgb) =>
+        new Model { Reach = Chunks.Middle }.Take(
+            Finishes.Fence,
+            wall.Sweep([new(0.5f, BarrierHeight), new(0.5f, BarrierHeight + height)], 6, tile: 4)
+                .Mapped(vertex => new(vertex.Uv.Y, vertex.Uv.X * 0.99f))
+                .Painted(Color.Hex(rgb))
+        );
+
+    /// <summary>A row of advertisements on top of the barrier.</summary>
+    public static Model Hoardings(WallRun wall, Dice dice)
+    {
+        var model = new Model { Reach = Chunks.Middle };
+        var posts = wall.Frames(8);
+        int advert = 0;
+        for (int i = 1; i < posts.Length; i++)
+        {
+            advert = i % 3 == 1 ? dice.Whole(0, Signs.AdvertCount - 1) : advert;
+            var (from, to) = (posts[i - 1].Shifted(wall.Side * 0.6f), posts[i].Shifted(wall.Side * 0.6f));
+            (from, to) = wall.Side < 0 ? (from, to) : (to, from);
+            var (foot, top) = (new Vector2(0, BarrierHeight), new Vector2(0, BarrierHeight + 1.7f));
+            var board = new Shape().AddFace(from.Point(foot), from.Point(top), to.Point(top), to.Point(foot));
+            model.Take(Signs.Adverts, Signs.Showing(board, advert).TwoSided());
+        }
+        return model;
+    }
+
+    /// <summary>A deck under the road, on piers that reach down to the land.</summary>
+    public static void AddBridge(Scenery scenery, Stretch stretch, int rgb)
+    {
+        var course = scenery.Course;
+        foreach (var piece in Scenery.Pieces(stretch))
+        {
+            var belly = Shapes.Sweep(
+                frame => Outline.Of(1, -DeckDepth, 0.4f, -3.2f, -0.4f, -3.2f, -1, -DeckDepth).Select(point => point with { X = point.X * (course.WallAt(frame.Distance) + 0.9f) }).ToArray(),
+                course.Frames(piece, 9),
+                creaseDegrees: 5
+            );
+            scenery.Add(new Model().Add(Finishes.Concrete, rgb, belly));
+        }
+        foreach (var frame in course.Frames(stretch, 42))
+        {
+            float drop = frame.Position.Y - scenery.Land.HeightAt(frame.Position) + 1;
+            if (drop < 5 || CrossesRoad(course, frame))
+                continue;
+            var pier = Shapes.Extrude(Outline.Mirrored(Outline.Of(3, -drop, 2.5f, -MathF.Min(drop - 0.5f, 7), 7, -2.6f)), 2.5f);
+            scenery.Add(new Model { Reach = 600 }.Add(Finishes.Concrete, rgb, pier.Placed(frame.Position, frame.Forward.Flat())));
+        }
+    }
+
+    /// <summary>
+    /// A tube over the road between an inner and an outer outline with equally many points, which run from left to right.
+    /// </summary>
+    public static Model Tunnel(Course course, Stretch stretch, Vector2[] inner, Vector2[] outer, Finish finish, int rgb, float roughness = 0)
+    {
+        var frames = course.Frames(stretch, 6);
+        var tube = new Shape(Shapes.Sweep(inner, frames).InsideOut(), Shapes.Sweep(outer, frames), Portal(frames[0]), Portal(frames[^1]).InsideOut());
+        return new Model().Add(finish, rgb, roughness > 0 ? tube.Roughened(roughness, 7) : tube.Smoothed(35));
+
+        Shape Portal(PathFrame frame) => Shapes.Sheet([[.. inner.Select(frame.Point)], [.. outer.Select(frame.Point)]]);
+    }
+
+    /// <summary>An outline for <see cref="Tunnel"/>: upright sides under half an ellipse.</summary>
+    public static Vector2[] Vault(float halfWidth, float sides, float top, int steps = 8) =>
+        [
+            new(-halfWidth, -3),
+            .. Outline.Arc(default, 1, 180, 0, steps).Select(point => new Vector2(point.X * halfWidth, sides + point.Y * (top - sides))),
+            new(halfWidth, -3),
+        ];
+
+    /// <summary>Pairs of strip lights along a tunnel.</summary>
+    public static void AddTunnelLamps(Scenery scenery, Stretch stretch, float lane, float height, float spacing = 16)
+    {
+        var color = scenery.Track.Atmosphere.TunnelLight;
+        var pair = new Model { Reach = Chunks.Middle }.Add(Finishes.Glow, color + Color.Grey, Shapes.Box(0.5f, 0.25f, 4).Moved(lane, height, 0).Mirrored());
+        foreach (int side in Scenery.Sides)
+            pair.Lamp(side * (lane - 0.5f), height - 1, 0, color.Shaded(0.75f), 15, 2.6f);
+        foreach (var frame in scenery.Course.Frames(stretch.Grown(-7), spacing))
+            scenery.Placements.Add(new(pair, frame.Matrix, Color.White));
+    }
+
+    static bool CrossesRoad(Course course, PathFrame frame) =>
+        course
+            .Frames(new(frame.Distance + 100, frame.Distance + course.Length - 100), 10)
+            .Any(other => (other.Position - frame.Position).Flat().Length() < 24);
+
+    /// <summary>Striped blocks on the two points where the walls of the lap and of the shortcut meet.</summary>
+    static void AddNoses(Scenery scenery, Shortcut shortcut)
+    {
+        var island = scenery.Track.Walls.Where(wall => wall.Course == shortcut.Course).MinBy(wall => wall.Stretch.Length);
+        var nose = new Model { Reach = Chunks.Middle }.Add(Finishes.Hazard, 0xffffff, Kit.Block(1.3f, 2.6f, 1.3f));
+        foreach (float distance in (float[])[island.Stretch.From + 2.5f, island.Stretch.To - 2.5f])
+            scenery.Put(nose, shortcut.Course.PointAt(distance, island.Side * (shortcut.Course.WallAt(distance) + 0.7f)));
+    }
+}

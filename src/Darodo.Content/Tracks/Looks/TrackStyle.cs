@@ -1,0 +1,32 @@
+namespace Darodo.Content;
+
+/// <summary>The materials and colours of a place's road and land.</summary>
+sealed record TrackStyle
+{
+    public required Color Asphalt { get; init; }
+    public required Finish Barrier { get; init; }
+    public required Finish Ground { get; init; }
+    public required (Color, Color) Kerb { get; init; }
+    public Color EdgeLines { get; init; } = Color.White;
+    public Color LaneLines { get; init; } = Color.White;
+
+    /// <summary>The colour of the start gate and the like.</summary>
+    public required Color Accent { get; init; }
+
+    /// <summary>Snow, sand or moss: it gathers along the walls, and its alpha is how well it covers whatever faces up.</summary>
+    public Color Drift { get; init; }
+
+    /// <summary>Metres by which the drift reaches in from the walls.</summary>
+    public float DriftWidth { get; init; }
+    public float Sheen { get; init; } = 0.25f;
+
+    /// <summary>A wet road mirrors the lamps.</summary>
+    public bool IsWet { get; init; }
+    public (float Level, Color Color)? Water { get; init; }
+
+    /// <summary>The height of the hills that close the horizon.</summary>
+    public required float Hills { get; init; }
+
+    /// <summary>Where the road stands on piers and leaves the land as it is.</summary>
+    public Stretch[] Bridges { get; init; } = [];
+}

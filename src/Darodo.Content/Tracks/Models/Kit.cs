@@ -1,0 +1,75 @@
+namespace Darodo.Content;
+
+/// <summary>The shapes that scenery is mostly made of. Unlike those of <see cref="Shapes"/>, they stand on their place.</summary>
+static class Kit
+{
+    static readonly Shape Cube = Shapes.Box(1, 1, 1).Moved(0, 0.5f, 0);
+    static readonly Shape OpenCube = Cube.Where((_, normal) => normal.Y > -0.5f);
+    static readonly Shape Sleeve = Shapes.Box(1, 1, 1).Where((_, normal) => MathF.Abs(normal.Y) < 0.5f).Turned(pitch: 90);
+
+    /// <summary>A box; on the ground it has no bottom.</summary>
+    public static Shape Block(float width, float height, float depth, float x = 0, float y = 0, float z = 0) =>
+        (y > 0 ? Cube : OpenCube).Transformed(Matrix4x4.CreateScale(width, height, depth) * Matrix4x4.CreateTranslation(x, y, z));
+
+    /// <summary>Four walls cut into storeys, so that baked light can change up them.</summary>
+    public static Shape Walls(float width, float depth, params float[] heights) =>
+        Shapes.Loft([.. heights.Select(height => Outline.Level(Outline.Rectangle(width, depth), height))], capped: false);
+
+    /// <summary>A turned shape from radius, height, radius, height..., listed from the bottom up.</summary>
+    public static Shape Turned(int sides, params float[] profile) => Shapes.Lathe(Outline.Of(profile), sides, sides < 5 ? 30 : 62);
+
+    /// <summary>A square bar without ends.</summary>
+    public static Shape Bar(Vector3 from, Vector3 to, float thickness) =>
+        Sleeve.Scaled(thickness, thickness, Vector3.Distance(from, to)).Placed((from + to) / 2, to - from);
+
+    public static Shape Post(float thickness, float height, float x = 0, float y = 0, float z = 0) =>
+        Bar(new(x, y, z), new(x, y + height, z), thickness);
+
+    /// <summary>A girder for <see cref="Finishes.Lattice"/>, with one cross in each square of its length.</summary>
+    public static Shape Truss(Vector3 from, Vector3 to, float thickness)
+    {
+        float bays = MathF.Max(1, MathF.Round(Vector3.Distance(from, to) / thickness));
+        return Bar(from, to, thickness).Mapped(vertex => vertex.Uv with { Y = vertex.Uv.Y * bays });
+    }
+
+    /// <summary>A pipe without ends through the points.</summary>
+    public static Shape Pipe(float radius, params Vector3[] points) =>
+        Shapes.Loft(
+            [.. PathFrame.Along(points.Length > 2 ? Outline.Rounded(points, radius * 2, 2) : points).Select(frame => Outline.Circle(radius, 6).Select(frame.Point).ToArray())],
+            capped: false,
+            creaseDegrees: 75
+        );
+
+    /// <summary>A pitched roof whose ridge runs along z.</summary>
+    public static Shape Gable(float width, float height, float depth, float x = 0, float y = 0, float z = 0) =>
+        Shapes.Extrude(Outline.Of(-width / 2, 0, width / 2, 0, 0, height), depth, creaseDegrees: 10).Moved(x, y, z);
+
+    /// <summary>An upright picture that faces -z.</summary>
+    public static Shape Card(float width, float height, float x = 0, float y = 0, float z = 0) =>
+        Shapes.Quad(width, height).Moved(x, y + height / 2, z);
+
+    /// <summary>Cards that cross, lit as one round plant.</summary>
+    public static Shape Cross(float width, float height, int cards) =>
+        new Shape(Enumerable.Range(0, cards).Select(i => Card(width, height).Turned(yaw: 180f * i / cards))).With(vertex =>
+            vertex with
+            {
+                Normal = (vertex.Position.Flat().Unit() + Direction.Up * 0.8f).Unit(),
+                Uv = new Vector2(0.01f) + vertex.Uv * 0.98f,
+                Color = Color.White.Shaded(vertex.Position.Y > 0 ? 1.1f : 0.7f),
+            }
+        );
+
+    /// <summary>A wire that hangs between two points.</summary>
+    public static Shape Wire(Vector3 from, Vector3 to, float sag, float thickness = 0.09f) =>
+        Shapes.Loft(
+            [.. PathFrame.Along([.. Enumerable.Range(0, 5).Select(i => Hanging(from, to, sag, i / 4f))]).Select(frame => Outline.Circle(thickness / 2, 3).Select(frame.Point).ToArray())],
+            capped: false
+        );
+
+    public static Vector3 Hanging(Vector3 from, Vector3 to, float sag, float share) =>
+        Vector3.Lerp(from, to, share) + Direction.Down * sag * 4 * share * (1 - share);
+
+    /// <summary>A boulder, partly sunk.</summary>
+    public static Shape Rock(float radius, int seed, int sides = 6) =>
+        Shapes.Sphere(radius, sides).Scaled(1.2f, 0.8f, 1).Roughened(radius * 0.5f, radius * 0.9f, seed).Moved(0, radius * 0.3f, 0);
+}

@@ -1,0 +1,106 @@
+using static Darodo.Content.Scenery;
+
+namespace Darodo.Content;
+
+sealed partial class LastEscort
+{
+    const float SeaLevel = -4;
+    const float SeaBed = -12;
+
+    static readonly Stretch Bridge = new(690, 1000);
+
+    /// <summary>The edge of the quays, with the sea on its left: up the west side, round the dock basin and away east.</summary>
+    static readonly Vector2[] Shore = Outline.Of(-34, -1500, -34, 385, 345, 385, 345, 10, 515, 10, 515, 215, 1900, 215);
+
+    internal override TrackStyle Style { get; } =
+        new()
+        {
+            Asphalt = Color.Hex(0x57504e),
+            Barrier = Finishes.Barrier(0xe8b030, 0x3a302c, Color.Hex(0x6a4028, 0.7f)),
+            Ground = Finishes.Paving,
+            Kerb = (Color.Hex(0xf0b830), Color.Hex(0x38322e)),
+            EdgeLines = Color.Hex(0xf0c050),
+            Accent = Color.Hex(0xc8502a),
+            Sheen = 0.45f,
+            Water = (SeaLevel, Color.Hex(0x1c3848)),
+            Hills = 190,
+            Bridges = [Bridge],
+        };
+
+    protected override (Vector3 Eye, Vector3 Target) Viewpoint => (Course.PointAt(168, 6, 8), new(-34, 20, 340));
+
+    // The land stops short of the shore by half the width of the quays, which hide its ragged edge.
+    internal override float LandAt(float x, float z) =>
+        x < -22 || z > 373 || (x > 333 && z > 203) || (x is > 333 and < 527 && z > -2) ? SeaBed : -0.5f;
+
+    internal override Color GroundColor(Vector3 point, Vector3 normal) =>
+        Color.Lerp(Color.Hex(0x9a8c80), Color.Hex(0x5a5238), point.Y / 14 + Noise.Ramp(0.5f, 0.8f, Noise.At(point.X / 50, point.Z / 50)) * 0.4f);
+
+    internal override void Dress(Scenery scenery)
+    {
+        AddWaterfront(scenery);
+        AddCrossings(scenery);
+        AddYards(scenery);
+    }
+
+    static void AddWaterfront(Scenery scenery)
+    {
+        foreach (var (from, to) in Shore.Zip(Shore.Skip(1)))
+        foreach (var piece in Pieces(new(0, Vector2.Distance(from, to))))
+            scenery.Add(HarbourModels.Quay(from, Vector2.Normalize(to - from), piece));
+        scenery.Put(HarbourModels.Warship(), new Vector3(-62, SeaLevel, 372), 152);
+        scenery.Put(HarbourModels.Lighthouse(), new Vector3(-190, SeaLevel, 130));
+        scenery.Put(HarbourModels.Lighthouse(), new Vector3(640, SeaLevel, 300));
+        var freighter = HarbourModels.Freighter(scenery.Dice);
+        foreach (var (x, z, yaw) in ((float, float, float)[])[(-56, -130, 0), (190, 408, 90), (440, 300, 20), (-520, 420, 60), (-700, -260, -30), (300, 900, 100)])
+            scenery.Put(freighter, new Vector3(x, SeaLevel, z), yaw);
+    }
+
+    void AddCrossings(Scenery scenery)
+    {
+        var (red, gold) = (HarbourModels.Crane(0xc8502a), HarbourModels.Crane(0xe0a030));
+        scenery.Over(red, 105, Course.Length - 165);
+        scenery.Over(gold, 185, 420, Course.Length - 85);
+        foreach (var (x, z, yaw) in ((float, float, float)[])[(318, 280, 180), (430, -22, 90), (720, 190, 90), (810, 190, 90), (-6, -420, 0), (-6, -520, 0)])
+            scenery.Put(x > 400 ? red : gold, x, z, yaw);
+
+        Roadworks.AddBridge(scenery, Bridge, 0xb0a498);
+        foreach (float distance in (float[])[Bridge.Middle - 62, Bridge.Middle + 62])
+            scenery.Add(HarbourModels.BridgeTower(Course, distance));
+
+        var hall = Tunnels[0];
+        scenery.Add(Roadworks.Tunnel(Course, hall, Roadworks.Vault(15, 7, 13), Roadworks.Vault(24, 10, 22), Finishes.Corrugated, 0xb86a48));
+        scenery.Over(HarbourModels.HallRib(), hall.Every(15));
+        scenery.Over(new Model().Add(Signs.Adverts, 0xffffff, Signs.Board(Signs.Harbour, 18, 0, 14.6f, -0.5f).Around(2)), hall.From, hall.To);
+        Roadworks.AddTunnelLamps(scenery, hall, 7, 11);
+        scenery.Reserve(hall, 14, 14);
+        scenery.Over(Fittings.Gantry(0x8a4a30, Signs.Harbour), 590, 1270, 1800);
+    }
+
+    void AddYards(Scenery scenery)
+    {
+        var dice = scenery.Dice;
+        scenery.OnWall(Fittings.StreetLamp(0x4a403c, new(0.5f, 0.34f, 0.14f)), Course.Whole.Grown(-25), 1, 58);
+        scenery.AlongWall(new(1050, 1400), -1, wall => Roadworks.Fence(wall, 3, 0x6a5a50));
+        scenery.AlongWall(new(20, 90), 1, wall => Roadworks.Hoardings(wall, dice));
+        scenery.AlongWall(Course.Bends[^1], -1, wall => Roadworks.Hoardings(wall, dice));
+        foreach (float distance in Course.Whole.Grown(-140).Every(310))
+            scenery.Beside(Fittings.Billboard(dice.Whole(0, Signs.AdvertCount - 1)), distance, 1, 2);
+
+        Model[] stacks = [.. Enumerable.Range(0, 8).Select(i => HarbourModels.Stack(dice, 1 + i % 2, 3, 2 + i / 2))];
+        Model[] sheds = [Fittings.Shed(2, 17, 34, 0xc09068, HarbourModels.Windows), Fittings.Shed(3, 18, 40, 0x7a9498, HarbourModels.Windows)];
+        Model[] tanks = [Fittings.Tank(13, 15, 0xe0d4c0), Fittings.Tank(9, 19, 0xc8b8a0)];
+        scenery.Scatter(16, (5, 40), (1, 1.1f), HarbourModels.JibCrane());
+        scenery.Scatter(16, (4, 30), (1, 1.1f), Fittings.Floodlight(0x6a5a50, null));
+        scenery.Row(new(1040, 1420), -1, 9, 6, tanks);
+        foreach (int side in Sides)
+        {
+            scenery.Row(new(1420, 1720), side, 9, 10, sheds);
+            scenery.Row(Course.Whole, side, 5, 5, stacks);
+            scenery.Row(Course.Whole, side, 26, 9, [.. stacks[4..], sheds[0]]);
+        }
+        scenery.Scatter(60, (65, 170), (1, 1.3f), [.. sheds, .. tanks]);
+        scenery.Skyline(60, (620, 860), (0.7f, 1.4f), Towers.Offices(0xb09080, 40, 90), Towers.Offices(0x908890, 32, 130), sheds[1]);
+        scenery.Scatter(110, (2, 7), (1, 1.2f), Fittings.Drums(0xa84a28), Fittings.Drums(0x3a6a80), HarbourModels.Crates());
+    }
+}
