@@ -17,5 +17,8 @@ sealed class Finish(string name, float tile, Func<Painting> paint)
     public bool Glows { get; init; }
 
     public Material ToMaterial(Atmosphere air) =>
-        TrackShaders.InHaze(new(IsCutout ? TrackShaders.Cutout : TrackShaders.Scenery, name) { Texture = Texture }, air);
+        TrackShaders.InHaze(
+            new(IsCutout ? TrackShaders.Cutout : TrackShaders.Scenery, name) { Texture = Texture },
+            air
+        );
 }

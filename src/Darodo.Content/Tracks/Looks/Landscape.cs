@@ -10,7 +10,8 @@ sealed class Landscape
     const float RingDepth = 1100;
 
     readonly Track track;
-    readonly int columns, rows;
+    readonly int columns,
+        rows;
     readonly float[] heights;
     readonly bool[] underRoad;
 
@@ -22,7 +23,11 @@ sealed class Landscape
         Area = Bounds.Around(extent.Centre.Flat(), new(columns * Cell, 0, rows * Cell));
         heights = new float[(columns + 1) * (rows + 1)];
         underRoad = new bool[heights.Length];
-        Parallel.For(0, heights.Length, i => (heights[i], underRoad[i]) = Graded(GridPoint(i % (columns + 1), i / (columns + 1))));
+        Parallel.For(
+            0,
+            heights.Length,
+            i => (heights[i], underRoad[i]) = Graded(GridPoint(i % (columns + 1), i / (columns + 1)))
+        );
 
         static int CellsAcross(float size) => Maths.Ceiling(size / Cell / CellsPerTile) * CellsPerTile;
     }
@@ -50,7 +55,11 @@ sealed class Landscape
     {
         var (east, north) = (Direction.Right * Cell / 2, Direction.Forward * Cell / 2);
         return Vector3.Normalize(
-            new(HeightAt(point - east) - HeightAt(point + east), Cell, HeightAt(point - north) - HeightAt(point + north))
+            new(
+                HeightAt(point - east) - HeightAt(point + east),
+                Cell,
+                HeightAt(point - north) - HeightAt(point + north)
+            )
         );
     }
 
@@ -79,7 +88,8 @@ sealed class Landscape
     Vector3 RingPoint(float bearing, float share)
     {
         var outwards = new Vector3(MathF.Sin(bearing), 0, MathF.Cos(bearing));
-        var edge = 1 / MathF.Max(MathF.Abs(outwards.X) / Area.HalfSize.X, MathF.Abs(outwards.Z) / Area.HalfSize.Z);
+        var edge =
+            1 / MathF.Max(MathF.Abs(outwards.X) / Area.HalfSize.X, MathF.Abs(outwards.Z) / Area.HalfSize.Z);
         var point = Area.Centre + outwards * (edge - 2 * Cell + RingDepth * share);
         return point with { Y = Beyond(point) - (share == 0 ? 2 : 0) };
     }
@@ -100,11 +110,17 @@ sealed class Landscape
 
     (float Height, bool UnderRoad) Graded(Vector3 point)
     {
-        var (road, (distance, gap)) = track.Roads.Select(road => (road, road.Nearest(point))).MinBy(found => found.Item2.Gap);
+        var (road, (distance, gap)) = track
+            .Roads.Select(road => (road, road.Nearest(point)))
+            .MinBy(found => found.Item2.Gap);
         float wall = road.WallAt(distance);
         float bed = MathF.Min(road.PointAt(distance, -wall).Y, road.PointAt(distance, wall).Y) - BelowRoad;
         float natural = track.LandAt(point.X, point.Z);
-        float graded = float.Lerp(bed, natural, Noise.Ramp(wall + 9, wall + (IsSunken(natural) ? 10 : 70), gap));
+        float graded = float.Lerp(
+            bed,
+            natural,
+            Noise.Ramp(wall + 9, wall + (IsSunken(natural) ? 10 : 70), gap)
+        );
         bool bridged = road.IsLap && track.Style.Bridges.Any(bridge => bridge.Holds(distance));
         return bridged ? (MathF.Min(natural, graded), false) : (graded, gap < wall - 1);
     }

@@ -18,7 +18,8 @@ sealed class Model
 
     public Bounds Footprint => Foot is { } radius ? Bounds.Around(default, new(2 * radius)) : Extent;
 
-    public Model Add(Finish finish, int rgb, params IEnumerable<Shape> shapes) => Add(finish, Color.Hex(rgb), shapes);
+    public Model Add(Finish finish, int rgb, params IEnumerable<Shape> shapes) =>
+        Add(finish, Color.Hex(rgb), shapes);
 
     public Model Add(Finish finish, Color tint, params IEnumerable<Shape> shapes)
     {
@@ -36,14 +37,21 @@ sealed class Model
     }
 
     public Model Add(Model other, float x, float y, float z, float yaw = 0) =>
-        Add(other, Matrix4x4.CreateRotationY(float.DegreesToRadians(yaw)) * Matrix4x4.CreateTranslation(x, y, z));
+        Add(
+            other,
+            Matrix4x4.CreateRotationY(float.DegreesToRadians(yaw)) * Matrix4x4.CreateTranslation(x, y, z)
+        );
 
     public Model Add(Model other, Matrix4x4 pose)
     {
         foreach (var (finish, shape) in other.parts)
             Take(finish, shape.Transformed(pose));
-        Lamps.AddRange(other.Lamps.Select(lamp => lamp with { Position = Vector3.Transform(lamp.Position, pose) }));
-        Plumes.AddRange(other.Plumes.Select(plume => plume with { Position = Vector3.Transform(plume.Position, pose) }));
+        Lamps.AddRange(
+            other.Lamps.Select(lamp => lamp with { Position = Vector3.Transform(lamp.Position, pose) })
+        );
+        Plumes.AddRange(
+            other.Plumes.Select(plume => plume with { Position = Vector3.Transform(plume.Position, pose) })
+        );
         return this;
     }
 

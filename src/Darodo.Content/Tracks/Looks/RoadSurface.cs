@@ -17,7 +17,9 @@ sealed class RoadSurface(Track track, Course road)
     {
         var shape = new Shape();
         for (int strip = -2; strip < 2; strip++)
-            shape.Add(Band(piece, distance => (strip * Edge(distance) / 2, (strip + 1) * Edge(distance) / 2), Level));
+            shape.Add(
+                Band(piece, distance => (strip * Edge(distance) / 2, (strip + 1) * Edge(distance) / 2), Level)
+            );
         return shape.Painted(style.Asphalt.Shaded(road.IsLap ? 2 : 1.75f));
 
         float Edge(float distance) => road.WallAt(distance) + 0.1f;
@@ -27,11 +29,27 @@ sealed class RoadSurface(Track track, Course road)
     {
         var shape = new Shape();
         if (!road.IsLap)
-            return shape.Add(piece.Every(12).SkipLast(1).Select(from => Patch(new(from, from + 5), 0, 0.3f, style.Kerb.Item1)));
+            return shape.Add(
+                piece
+                    .Every(12)
+                    .SkipLast(1)
+                    .Select(from => Patch(new(from, from + 5), 0, 0.3f, style.Kerb.Item1))
+            );
         foreach (int side in Scenery.Sides)
         {
-            shape.Add(Paint(piece, distance => Across(side * (road.HalfWidthAt(distance) - 0.3f), 0.3f), style.EdgeLines));
-            shape.Add(piece.Every(12).SkipLast(1).Select(from => Patch(new(from, from + 4.5f), side * 3.3f, 0.24f, style.LaneLines)));
+            shape.Add(
+                Paint(
+                    piece,
+                    distance => Across(side * (road.HalfWidthAt(distance) - 0.3f), 0.3f),
+                    style.EdgeLines
+                )
+            );
+            shape.Add(
+                piece
+                    .Every(12)
+                    .SkipLast(1)
+                    .Select(from => Patch(new(from, from + 4.5f), side * 3.3f, 0.24f, style.LaneLines))
+            );
             shape.Add(Kerb(piece, side));
         }
         if (piece.From == 0)
@@ -57,7 +75,12 @@ sealed class RoadSurface(Track track, Course road)
         int squares = (int)road.HalfWidthAt(0) - 1;
         for (int row = -2; row < 2; row++)
         for (int column = -squares; column < squares; column++)
-            yield return Patch(new(row, row + 1), column + 0.5f, 1, Color.White.Shaded((row + column) % 2 == 0 ? 1 : 0.1f));
+            yield return Patch(
+                new(row, row + 1),
+                column + 0.5f,
+                1,
+                Color.White.Shaded((row + column) % 2 == 0 ? 1 : 0.1f)
+            );
 
         foreach (int way in Scenery.Sides)
         foreach (var slot in Enumerable.Range(0, Route.GridSlots).Select(Route.SlotOffset))
@@ -65,13 +88,19 @@ sealed class RoadSurface(Track track, Course road)
             var (nose, lane) = (way * (Route.GridDistance + slot.Z + 3), way * slot.X);
             yield return Patch(new(nose - 0.15f, nose + 0.15f), lane, 3, Color.White);
             foreach (int side in Scenery.Sides)
-                yield return Patch(new Stretch(nose - way, nose - way).Grown(0.85f), lane + side * 1.4f, 0.2f, Color.White);
+                yield return Patch(
+                    new Stretch(nose - way, nose - way).Grown(0.85f),
+                    lane + side * 1.4f,
+                    0.2f,
+                    Color.White
+                );
         }
     }
 
     static (float, float) Across(float lane, float width) => (lane - width / 2, lane + width / 2);
 
-    Shape Patch(Stretch stretch, float lane, float width, Color color) => Paint(stretch, _ => Across(lane, width), color);
+    Shape Patch(Stretch stretch, float lane, float width, Color color) =>
+        Paint(stretch, _ => Across(lane, width), color);
 
     Shape Paint(Stretch stretch, Func<float, (float, float)> lanes, Color color) =>
         Band(stretch, lanes, Level + PaintLift).Painted(color.Shaded(PaintBrightness));

@@ -58,7 +58,11 @@ static class Roadworks
         foreach (var piece in Scenery.Pieces(stretch))
         {
             var belly = Shapes.Sweep(
-                frame => Outline.Of(1, -DeckDepth, 0.4f, -3.2f, -0.4f, -3.2f, -1, -DeckDepth).Select(point => point with { X = point.X * (course.WallAt(frame.Distance) + 0.9f) }).ToArray(),
+                frame =>
+                    Outline
+                        .Of(1, -DeckDepth, 0.4f, -3.2f, -0.4f, -3.2f, -1, -DeckDepth)
+                        .Select(point => point with { X = point.X * (course.WallAt(frame.Distance) + 0.9f) })
+                        .ToArray(),
                 course.Frames(piece, 9),
                 creaseDegrees: 5
             );
@@ -69,36 +73,74 @@ static class Roadworks
             float drop = frame.Position.Y - scenery.Land.HeightAt(frame.Position) + 1;
             if (drop < 5 || CrossesRoad(course, frame))
                 continue;
-            var pier = Shapes.Extrude(Outline.Mirrored(Outline.Of(3, -drop, 2.5f, -MathF.Min(drop - 0.5f, 7), 7, -2.6f)), 2.5f);
-            scenery.Add(new Model { Reach = 600 }.Add(Finishes.Concrete, rgb, pier.Placed(frame.Position, frame.Forward.Flat())));
+            var pier = Shapes.Extrude(
+                Outline.Mirrored(Outline.Of(3, -drop, 2.5f, -MathF.Min(drop - 0.5f, 7), 7, -2.6f)),
+                2.5f
+            );
+            scenery.Add(
+                new Model { Reach = 600 }.Add(
+                    Finishes.Concrete,
+                    rgb,
+                    pier.Placed(frame.Position, frame.Forward.Flat())
+                )
+            );
         }
     }
 
     /// <summary>
     /// A tube over the road between an inner and an outer outline with equally many points, which run from left to right.
     /// </summary>
-    public static Model Tunnel(Course course, Stretch stretch, Vector2[] inner, Vector2[] outer, Finish finish, int rgb, float roughness = 0)
+    public static Model Tunnel(
+        Course course,
+        Stretch stretch,
+        Vector2[] inner,
+        Vector2[] outer,
+        Finish finish,
+        int rgb,
+        float roughness = 0
+    )
     {
         var frames = course.Frames(stretch, 6);
-        var tube = new Shape(Shapes.Sweep(inner, frames).InsideOut(), Shapes.Sweep(outer, frames), Portal(frames[0]), Portal(frames[^1]).InsideOut());
+        var tube = new Shape(
+            Shapes.Sweep(inner, frames).InsideOut(),
+            Shapes.Sweep(outer, frames),
+            Portal(frames[0]),
+            Portal(frames[^1]).InsideOut()
+        );
         return new Model().Add(finish, rgb, roughness > 0 ? tube.Roughened(roughness, 7) : tube.Smoothed(35));
 
-        Shape Portal(PathFrame frame) => Shapes.Sheet([[.. inner.Select(frame.Point)], [.. outer.Select(frame.Point)]]);
+        Shape Portal(PathFrame frame) =>
+            Shapes.Sheet([
+                [.. inner.Select(frame.Point)],
+                [.. outer.Select(frame.Point)],
+            ]);
     }
 
     /// <summary>An outline for <see cref="Tunnel"/>: upright sides under half an ellipse.</summary>
     public static Vector2[] Vault(float halfWidth, float sides, float top, int steps = 8) =>
         [
             new(-halfWidth, -3),
-            .. Outline.Arc(default, 1, 180, 0, steps).Select(point => new Vector2(point.X * halfWidth, sides + point.Y * (top - sides))),
+            .. Outline
+                .Arc(default, 1, 180, 0, steps)
+                .Select(point => new Vector2(point.X * halfWidth, sides + point.Y * (top - sides))),
             new(halfWidth, -3),
         ];
 
     /// <summary>Pairs of strip lights along a tunnel.</summary>
-    public static void AddTunnelLamps(Scenery scenery, Stretch stretch, float lane, float height, float spacing = 16)
+    public static void AddTunnelLamps(
+        Scenery scenery,
+        Stretch stretch,
+        float lane,
+        float height,
+        float spacing = 16
+    )
     {
         var color = scenery.Track.Atmosphere.TunnelLight;
-        var pair = new Model { Reach = Chunks.Middle }.Add(Finishes.Glow, color + Color.Grey, Shapes.Box(0.5f, 0.25f, 4).Moved(lane, height, 0).Mirrored());
+        var pair = new Model { Reach = Chunks.Middle }.Add(
+            Finishes.Glow,
+            color + Color.Grey,
+            Shapes.Box(0.5f, 0.25f, 4).Moved(lane, height, 0).Mirrored()
+        );
         foreach (int side in Scenery.Sides)
             pair.Lamp(side * (lane - 0.5f), height - 1, 0, color.Shaded(0.75f), 15, 2.6f);
         foreach (var frame in scenery.Course.Frames(stretch.Grown(-7), spacing))
@@ -113,9 +155,18 @@ static class Roadworks
     /// <summary>Striped blocks on the two points where the walls of the lap and of the shortcut meet.</summary>
     static void AddNoses(Scenery scenery, Shortcut shortcut)
     {
-        var island = scenery.Track.Walls.Where(wall => wall.Course == shortcut.Course).MinBy(wall => wall.Stretch.Length);
-        var nose = new Model { Reach = Chunks.Middle }.Add(Finishes.Hazard, 0xffffff, Kit.Block(1.3f, 2.6f, 1.3f));
+        var island = scenery
+            .Track.Walls.Where(wall => wall.Course == shortcut.Course)
+            .MinBy(wall => wall.Stretch.Length);
+        var nose = new Model { Reach = Chunks.Middle }.Add(
+            Finishes.Hazard,
+            0xffffff,
+            Kit.Block(1.3f, 2.6f, 1.3f)
+        );
         foreach (float distance in (float[])[island.Stretch.From + 2.5f, island.Stretch.To - 2.5f])
-            scenery.Put(nose, shortcut.Course.PointAt(distance, island.Side * (shortcut.Course.WallAt(distance) + 0.7f)));
+            scenery.Put(
+                nose,
+                shortcut.Course.PointAt(distance, island.Side * (shortcut.Course.WallAt(distance) + 0.7f))
+            );
     }
 }

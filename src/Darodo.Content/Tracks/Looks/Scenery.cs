@@ -50,7 +50,19 @@ sealed class Scenery(Track track)
         var (pose, foot) = (Pose(place, yaw, scale), model.Footprint);
         if (!plan.IsFree(foot, pose))
             return false;
-        Vector3[] corners = [foot.Min, foot.Max, foot.Min with { X = foot.Max.X }, foot.Max with { X = foot.Min.X }];
+        Vector3[] corners =
+        [
+            foot.Min,
+            foot.Max,
+            foot.Min with
+            {
+                X = foot.Max.X,
+            },
+            foot.Max with
+            {
+                X = foot.Min.X,
+            },
+        ];
         pose.M42 = corners.Min(corner => Land.HeightAt(Vector3.Transform(corner, pose)));
         if (pose.M42 < track.Style.Water?.Level + 0.5f)
             return false;
@@ -85,12 +97,19 @@ sealed class Scenery(Track track)
         foreach (float distance in stretch.Every(spacing).Where(distance => IsOpenWall(distance, side)))
         {
             var foot = Course.PointAt(distance, side * (Course.WallAt(distance) + 1.1f));
-            Placements.Add(new(model, Pose(foot, Bearing(Course.FrameAt(distance).Right * side), 1), Color.White));
+            Placements.Add(
+                new(model, Pose(foot, Bearing(Course.FrameAt(distance).Right * side), 1), Color.White)
+            );
         }
     }
 
     /// <summary>Tries so many times to stand one of the models between two distances from the wall, turned and sized by chance.</summary>
-    public void Scatter(int tries, (float Near, float Far) gap, (float Min, float Max) scale, params Model[] models)
+    public void Scatter(
+        int tries,
+        (float Near, float Far) gap,
+        (float Min, float Max) scale,
+        params Model[] models
+    )
     {
         for (int i = 0; i < tries; i++)
         {
@@ -99,18 +118,37 @@ sealed class Scenery(Track track)
             float lane = Dice.Pick(Sides) * (road.WallAt(distance) + Dice.Between(gap.Near, gap.Far));
             var place = road.PointAt(distance) + road.FrameAt(distance).Right.Flat() * lane;
             if (gap.Near < 20 || Course.Clearance(place) > gap.Near * 0.8f)
-                Stand(Dice.Pick(models), place, Dice.Between(0, 360), Dice.Between(scale.Min, scale.Max), Variation());
+                Stand(
+                    Dice.Pick(models),
+                    place,
+                    Dice.Between(0, 360),
+                    Dice.Between(scale.Min, scale.Max),
+                    Variation()
+                );
         }
     }
 
     /// <summary>Stands models round the whole track, between two distances from its middle.</summary>
-    public void Skyline(int count, (float Near, float Far) radius, (float Min, float Max) scale, params Model[] models)
+    public void Skyline(
+        int count,
+        (float Near, float Far) radius,
+        (float Min, float Max) scale,
+        params Model[] models
+    )
     {
         for (int i = 0; i < count; i++)
         {
-            var outwards = Rotations.About(Direction.Up, 360f * (i + Dice.Between(0, 1)) / count).Apply(Direction.Forward);
+            var outwards = Rotations
+                .About(Direction.Up, 360f * (i + Dice.Between(0, 1)) / count)
+                .Apply(Direction.Forward);
             var place = Land.Area.Centre + outwards * Dice.Between(radius.Near, radius.Far);
-            Stand(Dice.Pick(models), place, Dice.Between(0, 90), Dice.Between(scale.Min, scale.Max), Variation());
+            Stand(
+                Dice.Pick(models),
+                place,
+                Dice.Between(0, 90),
+                Dice.Between(scale.Min, scale.Max),
+                Variation()
+            );
         }
     }
 
@@ -119,7 +157,10 @@ sealed class Scenery(Track track)
     {
         foreach (var wall in track.Walls.Where(wall => wall.Course == Course && wall.Side == side))
         {
-            var shared = new Stretch(MathF.Max(wall.Stretch.From, stretch.From), MathF.Min(wall.Stretch.To, stretch.To));
+            var shared = new Stretch(
+                MathF.Max(wall.Stretch.From, stretch.From),
+                MathF.Min(wall.Stretch.To, stretch.To)
+            );
             if (shared.Length > 5)
                 foreach (var piece in Pieces(shared))
                     Add(make(wall with { Stretch = piece }));
@@ -127,14 +168,18 @@ sealed class Scenery(Track track)
     }
 
     /// <summary>Keeps other scenery so many metres away from the left and the right wall.</summary>
-    public void Reserve(Stretch stretch, float left, float right) => plan.Reserve(Course, stretch, -left, right);
+    public void Reserve(Stretch stretch, float left, float right) =>
+        plan.Reserve(Course, stretch, -left, right);
 
     static float Bearing(Vector3 direction) => float.RadiansToDegrees(MathF.Atan2(direction.X, direction.Z));
 
     static Matrix4x4 Pose(Vector3 position, float yaw, float scale) =>
-        Matrix4x4.CreateScale(scale) * Matrix4x4.CreateRotationY(float.DegreesToRadians(yaw)) * Matrix4x4.CreateTranslation(position);
+        Matrix4x4.CreateScale(scale)
+        * Matrix4x4.CreateRotationY(float.DegreesToRadians(yaw))
+        * Matrix4x4.CreateTranslation(position);
 
-    Color Variation() => new Color(Dice.Between(0.92f, 1.06f), 1, Dice.Between(0.92f, 1.06f)).Shaded(Dice.Between(0.82f, 1.1f));
+    Color Variation() =>
+        new Color(Dice.Between(0.92f, 1.06f), 1, Dice.Between(0.92f, 1.06f)).Shaded(Dice.Between(0.82f, 1.1f));
 
     bool IsOpenWall(float distance, int side)
     {

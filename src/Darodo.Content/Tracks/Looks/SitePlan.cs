@@ -58,6 +58,9 @@ sealed class SitePlan
         var (across, deep) = (Maths.Ceiling(size.X / step + 0.01f), Maths.Ceiling(size.Z / step + 0.01f));
         for (int z = 0; z <= deep; z++)
         for (int x = 0; x <= across; x++)
-            yield return Vector3.Transform(footprint.Min.Flat() + new Vector3(size.X * x / across, 0, size.Z * z / deep), pose);
+            yield return Vector3.Transform(
+                footprint.Min.Flat() + new Vector3(size.X * x / across, 0, size.Z * z / deep),
+                pose
+            );
     }
 }

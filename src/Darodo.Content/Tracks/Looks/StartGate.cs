@@ -17,7 +17,10 @@ static class StartGate
     /// <summary>For the frame and for the boards.</summary>
     public static Material[] Materials() =>
         [
-            new Material(Shader.Lit, "Gate") { Texture = Finishes.Plain.Texture }.Set("_Emission", Color.White.Shaded(0.22f)),
+            new Material(Shader.Lit, "Gate") { Texture = Finishes.Plain.Texture }.Set(
+                "_Emission",
+                Color.White.Shaded(0.22f)
+            ),
             new(Shader.Unlit, "Gate boards") { Texture = Signs.Lightboxes.Texture },
         ];
 
@@ -26,10 +29,14 @@ static class StartGate
         float half = track.Course.WallAt(0) + 2.2f;
         var flags = new Material(Shader.Unlit, "Chequers") { Texture = Chequers.Value };
         var boards = Signs.Board(Signs.League, 13, 0, BeamHeight + 0.5f, -1.42f).Around(2);
-        var band = Card(half - 8, 2.4f, half / 2 + 3, BeamHeight + 0.9f, -1.12f).Mirrored().Around(2).BoxMapped(1.6f);
+        var band = Card(half - 8, 2.4f, half / 2 + 3, BeamHeight + 0.9f, -1.12f)
+            .Mirrored()
+            .Around(2)
+            .BoxMapped(1.6f);
 
         var gate = new Node("Gate");
-        gate.AddChild("Starting_Gate").Add(new MeshRenderer(Joined(Frame(half, track.Style.Accent), boards), Materials()));
+        gate.AddChild("Starting_Gate")
+            .Add(new MeshRenderer(Joined(Frame(half, track.Style.Accent), boards), Materials()));
         gate.AddChild("Chequers").Add(new MeshRenderer(band.ToMesh(), flags));
         AddScreen(gate.AddChild("Finish screen"), flags);
         return gate;
@@ -38,8 +45,18 @@ static class StartGate
     static Shape Frame(float half, Color accent)
     {
         var steel = Color.Hex(0x30343c);
-        var leg = Shapes.Extrude(Outline.Of(0, -14, 2.6f, -14, 2.6f, 2, 1.6f, 13.6f, -1.6f, 12.8f, -1.6f, 8.2f, 0, 6), 2.6f, 0.2f).Moved(half - 1, 0, 0);
-        var lamps = Shapes.Sphere(0.36f, 8).Moved(-2.4f, BeamHeight - 0.6f, -0.45f).Repeated(5, new(1.2f, 0, 0)).Around(2);
+        var leg = Shapes
+            .Extrude(
+                Outline.Of(0, -14, 2.6f, -14, 2.6f, 2, 1.6f, 13.6f, -1.6f, 12.8f, -1.6f, 8.2f, 0, 6),
+                2.6f,
+                0.2f
+            )
+            .Moved(half - 1, 0, 0);
+        var lamps = Shapes
+            .Sphere(0.36f, 8)
+            .Moved(-2.4f, BeamHeight - 0.6f, -0.45f)
+            .Repeated(5, new(1.2f, 0, 0))
+            .Around(2);
         return new Shape(
             leg.Mirrored().Painted(accent),
             Block(3.4f, 2.2f, 3.4f, half + 0.5f).Mirrored().Painted(steel),
@@ -58,7 +75,14 @@ static class StartGate
         var pennants = Card(3, 2, 8.5f, BeamHeight + 4.4f).TwoSided().Mirrored().BoxMapped(1);
         var text = Card(13, 3.25f, 0, BeamHeight + 0.5f, -1.48f).Around(2);
         var screen = parent.AddChild("Screen");
-        screen.Add(new MeshRenderer(Joined(housing, pennants, text), new(Shader.Unlit), flags, new(TrackShaders.Screen) { Texture = Texts.Value }));
+        screen.Add(
+            new MeshRenderer(
+                Joined(housing, pennants, text),
+                new(Shader.Unlit),
+                flags,
+                new(TrackShaders.Screen) { Texture = Texts.Value }
+            )
+        );
         screen.Add<GateScreenChanger>();
     }
 

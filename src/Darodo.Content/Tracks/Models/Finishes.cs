@@ -17,15 +17,31 @@ static class Finishes
                 Grey(512, 0.52f)
                     .Grain(0.2f)
                     .Shade((u, v) => 0.86f + 0.28f * Noise.Tiled(u, v, 24, 3))
-                    .Shade((u, v) => 1 - 0.5f * Crack(u, v, 3, 0.007f) * Noise.Ramp(0.5f, 0.68f, Noise.Tiled(u, v, 3, seed: 8)))
+                    .Shade(
+                        (u, v) =>
+                            1
+                            - 0.5f
+                                * Crack(u, v, 3, 0.007f)
+                                * Noise.Ramp(0.5f, 0.68f, Noise.Tiled(u, v, 3, seed: 8))
+                    )
         );
 
     /// <summary>Two unrelated noises, in red and green.</summary>
     public static Finish Ripples { get; } =
-        new("Ripples", 0, () => new(128, 128, (u, v) => new(Noise.Tiled(u, v, 8, 4), Noise.Tiled(u, v, 8, 4, seed: 9), 0)));
+        new(
+            "Ripples",
+            0,
+            () => new(128, 128, (u, v) => new(Noise.Tiled(u, v, 8, 4), Noise.Tiled(u, v, 8, 4, seed: 9), 0))
+        );
 
     public static Finish Concrete { get; } =
-        new("Concrete", 8, () => Streaked(Grey(256, 0.86f).Mottle(0.2f).Grain(0.05f), Soot).Shade((u, v) => 1 - 0.25f * MathF.Max(Joint(u, 2, 0.012f), Joint(v, 2, 0.012f))));
+        new(
+            "Concrete",
+            8,
+            () =>
+                Streaked(Grey(256, 0.86f).Mottle(0.2f).Grain(0.05f), Soot)
+                    .Shade((u, v) => 1 - 0.25f * MathF.Max(Joint(u, 2, 0.012f), Joint(v, 2, 0.012f)))
+        );
 
     public static Finish Corrugated { get; } =
         new(
@@ -33,7 +49,12 @@ static class Finishes
             8,
             () =>
                 Streaked(Grey(256, 0.85f), Rust)
-                    .Shade((u, v) => (0.88f + 0.17f * float.SinPi(u * 40)) * (0.88f + 0.2f * Noise.Hash((int)(u * 5), (int)(v * 2))) * (1 - 0.3f * Joint(v, 2, 0.015f)))
+                    .Shade(
+                        (u, v) =>
+                            (0.88f + 0.17f * float.SinPi(u * 40))
+                            * (0.88f + 0.2f * Noise.Hash((int)(u * 5), (int)(v * 2)))
+                            * (1 - 0.3f * Joint(v, 2, 0.015f))
+                    )
         );
 
     public static Finish Plates { get; } =
@@ -46,10 +67,29 @@ static class Finishes
         );
 
     public static Finish Brick { get; } =
-        new("Brick", 6, () => Streaked(Grey(256, 0.9f).Shade((u, v) => Courses(u, v, 10, 24, 0.1f, 0.3f)).Mottle(0.2f), Soot));
+        new(
+            "Brick",
+            6,
+            () =>
+                Streaked(Grey(256, 0.9f).Shade((u, v) => Courses(u, v, 10, 24, 0.1f, 0.3f)).Mottle(0.2f), Soot)
+        );
 
     public static Finish Hazard { get; } =
-        new("Hazard", 2, () => new Painting(64, 64, (u, v) => Color.Lerp(Color.Hex(0x1c1c1e), Color.Hex(0xf2b21c), 0.5f + 4 * float.SinPi((u + v) * 4))).Mottle(0.25f));
+        new(
+            "Hazard",
+            2,
+            () =>
+                new Painting(
+                    64,
+                    64,
+                    (u, v) =>
+                        Color.Lerp(
+                            Color.Hex(0x1c1c1e),
+                            Color.Hex(0xf2b21c),
+                            0.5f + 4 * float.SinPi((u + v) * 4)
+                        )
+                ).Mottle(0.25f)
+        );
 
     /// <summary>One bay of a girder.</summary>
     public static Finish Lattice { get; } =
@@ -57,11 +97,17 @@ static class Finishes
             "Lattice",
             0,
             () =>
-                new(64, 64, (u, v) =>
-                {
-                    var (x, y) = (MathF.Abs(u - 0.5f), MathF.Abs(v - 0.5f));
-                    return Color.White.Shaded(x > 0.39f ? 0.95f : 0.72f).WithAlpha(x > 0.39f || y > 0.46f || MathF.Abs(x - y) < 0.06f ? 1 : 0);
-                })
+                new(
+                    64,
+                    64,
+                    (u, v) =>
+                    {
+                        var (x, y) = (MathF.Abs(u - 0.5f), MathF.Abs(v - 0.5f));
+                        return Color
+                            .White.Shaded(x > 0.39f ? 0.95f : 0.72f)
+                            .WithAlpha(x > 0.39f || y > 0.46f || MathF.Abs(x - y) < 0.06f ? 1 : 0);
+                    }
+                )
         )
         {
             IsCutout = true,
@@ -72,17 +118,38 @@ static class Finishes
         new(
             "Fence",
             0,
-            () => new(128, 128, (u, v) => Color.White.WithAlpha(u < 0.05f || v > 0.96f || v * 5 % 1 < 0.07f || u * 10 % 1 < 0.07f ? 1 : 0))
+            () =>
+                new(
+                    128,
+                    128,
+                    (u, v) =>
+                        Color.White.WithAlpha(
+                            u < 0.05f || v > 0.96f || v * 5 % 1 < 0.07f || u * 10 % 1 < 0.07f ? 1 : 0
+                        )
+                )
         )
         {
             IsCutout = true,
         };
 
     public static Finish Paving { get; } =
-        new("Paving", 14, () => Grey(256, 0.85f).Shade((u, v) => Courses(u, v, 3, 3, 0.015f, 0.14f)).Mottle(0.2f).Stain(Soot, 0.25f, 5).Grain(0.06f));
+        new(
+            "Paving",
+            14,
+            () =>
+                Grey(256, 0.85f)
+                    .Shade((u, v) => Courses(u, v, 3, 3, 0.015f, 0.14f))
+                    .Mottle(0.2f)
+                    .Stain(Soot, 0.25f, 5)
+                    .Grain(0.06f)
+        );
 
     public static Finish Turf { get; } =
-        new("Turf", 11, () => Grey(256, 0.8f).Mottle(0.35f, 12).Stain(new(0.95f, 0.85f, 0.55f, 0.35f), 0.3f, 6).Grain(0.16f));
+        new(
+            "Turf",
+            11,
+            () => Grey(256, 0.8f).Mottle(0.35f, 12).Stain(new(0.95f, 0.85f, 0.55f, 0.35f), 0.3f, 6).Grain(0.16f)
+        );
 
     public static Painting Grey(int size, float brightness) => new(size, size, Color.White.Shaded(brightness));
 
@@ -91,7 +158,8 @@ static class Finishes
         wall.Coat(dirt, (u, v) => Noise.Ramp(0.5f, 0.8f, Noise.Tiled(u, v, 20, 3, seed: 3, down: 2)));
 
     /// <summary>1 on so many evenly spread lines, and 0 between them.</summary>
-    public static float Joint(float place, int count, float width) => Noise.Ramp(width * 1.5f, width / 2, MathF.Abs((place * count + 0.5f) % 1 - 0.5f));
+    public static float Joint(float place, int count, float width) =>
+        Noise.Ramp(width * 1.5f, width / 2, MathF.Abs((place * count + 0.5f) % 1 - 0.5f));
 
     /// <summary>The brightness of blocks laid in a running bond, each of its own shade.</summary>
     public static float Courses(float u, float v, int across, int up, float joint, float variety)
@@ -99,7 +167,9 @@ static class Finishes
         int course = (int)(v * up);
         float along = u + course % 2 * 0.5f / across;
         float mortar = MathF.Max(Joint(v, up, joint), Joint(along, across, joint * across / up));
-        return (1 - variety * Noise.Hash((int)(along * across) % across, course)) * (1 - 0.42f * mortar) * (0.95f + 0.1f * (v * up % 1));
+        return (1 - variety * Noise.Hash((int)(along * across) % across, course))
+            * (1 - 0.42f * mortar)
+            * (0.95f + 0.1f * (v * up % 1));
     }
 
     public static float Crack(float u, float v, int across, float width)
@@ -114,17 +184,47 @@ static class Finishes
             "Barrier",
             0,
             () =>
-                new Painting(512, 64, (u, v) => v < 0.3f ? Color.Hex(0xaaa69e) : Color.Lerp(Color.Hex(first), Color.Hex(second), 0.5f + 20 * float.SinPi(u * 4 + v * 0.25f)))
-                    .Coat(Color.Hex(0x9a968e), (u, v) => Noise.Ramp(0.62f, 0.7f, Noise.Tiled(u, v, 30, 4, down: 4)))
-                    .Coat(Color.Hex(0x151515, 0.6f), (u, v) => Noise.Ramp(0.6f, 0.8f, Noise.Tiled(u, v, 4, 3, seed: 2, down: 12)) * float.SinPi(v))
-                    .Coat(splash, (u, v) => Noise.Ramp(0.55f, 0, v + 0.3f - 0.6f * Noise.Tiled(u, v, 40, 3, seed: 6, down: 2)))
+                new Painting(
+                    512,
+                    64,
+                    (u, v) =>
+                        v < 0.3f
+                            ? Color.Hex(0xaaa69e)
+                            : Color.Lerp(
+                                Color.Hex(first),
+                                Color.Hex(second),
+                                0.5f + 20 * float.SinPi(u * 4 + v * 0.25f)
+                            )
+                )
+                    .Coat(
+                        Color.Hex(0x9a968e),
+                        (u, v) => Noise.Ramp(0.62f, 0.7f, Noise.Tiled(u, v, 30, 4, down: 4))
+                    )
+                    .Coat(
+                        Color.Hex(0x151515, 0.6f),
+                        (u, v) =>
+                            Noise.Ramp(0.6f, 0.8f, Noise.Tiled(u, v, 4, 3, seed: 2, down: 12)) * float.SinPi(v)
+                    )
+                    .Coat(
+                        splash,
+                        (u, v) =>
+                            Noise.Ramp(0.55f, 0, v + 0.3f - 0.6f * Noise.Tiled(u, v, 40, 3, seed: 6, down: 2))
+                    )
                     .Shade((u, _) => 1 - 0.6f * Joint(u, 4, 0.012f))
                     .Grain(0.05f)
         );
 
     /// <summary>Puts a grid of windows into a wall. Those that are lit get an alpha of 0, which makes them shine.</summary>
     /// <param name="opening">The share of its bay's width and height that a window takes.</param>
-    public static Painting Windows(Painting wall, int bays, Vector2 opening, int panes, int glass, float litShare, params int[] lights) =>
+    public static Painting Windows(
+        Painting wall,
+        int bays,
+        Vector2 opening,
+        int panes,
+        int glass,
+        float litShare,
+        params int[] lights
+    ) =>
         wall.Change(
             (u, v, color) =>
             {
@@ -132,13 +232,20 @@ static class Finishes
                 var inside = (new Vector2(u * bays - bay, v * bays - floor) - new Vector2(0.5f)) / opening * 2;
                 var (x, y, luck) = (MathF.Abs(inside.X), MathF.Abs(inside.Y), Noise.Hash(bay, floor, 1));
                 if (x > 1 || y > 1)
-                    return color.Shaded(x > 1.12f || inside.Y > 0 ? 1 : y < 1.16f ? 1.25f : 0.76f);
+                    return color.Shaded(
+                        x > 1.12f || inside.Y > 0 ? 1
+                        : y < 1.16f ? 1.25f
+                        : 0.76f
+                    );
                 var pane = (inside + Vector2.One) / 2 * panes;
                 if (x > 0.92f || y > 0.92f || pane.X % 1 < 0.03f * panes || pane.Y % 1 < 0.02f * panes)
                     return color.Shaded(0.3f);
-                float shade = 0.7f + 0.3f * Noise.Hash(bay * panes + (int)pane.X, floor * panes + (int)pane.Y, 2);
+                float shade =
+                    0.7f + 0.3f * Noise.Hash(bay * panes + (int)pane.X, floor * panes + (int)pane.Y, 2);
                 return luck < litShare
-                    ? Color.Hex(lights[(int)(luck / litShare * lights.Length)], 0).Shaded(shade * (0.85f - 0.15f * inside.Y) * (0.6f + 0.5f * Noise.Hash(bay, floor, 3)))
+                    ? Color
+                        .Hex(lights[(int)(luck / litShare * lights.Length)], 0)
+                        .Shaded(shade * (0.85f - 0.15f * inside.Y) * (0.6f + 0.5f * Noise.Hash(bay, floor, 3)))
                     : Color.Hex(glass).Shaded(shade * (0.9f + 0.15f * inside.Y + 0.2f * luck));
             }
         );

@@ -11,10 +11,17 @@ static class Fittings
     /// <summary>A lamp whose arm reaches over the road; by day it has no light.</summary>
     public static Model StreetLamp(int rgb, Color? light)
     {
-        var lamp = new Model { Reach = 330 }.Add(Plain, rgb, Post(0.3f, 11, y: -2), Bar(new(0, 8.9f, 0), new(0, 10.2f, -3.4f), 0.2f), Block(0.7f, 0.25f, 1.8f, 0, 10.1f, -4));
+        var lamp = new Model { Reach = 330 }.Add(
+            Plain,
+            rgb,
+            Post(0.3f, 11, y: -2),
+            Bar(new(0, 8.9f, 0), new(0, 10.2f, -3.4f), 0.2f),
+            Block(0.7f, 0.25f, 1.8f, 0, 10.1f, -4)
+        );
         return light is not { } color
             ? lamp
-            : lamp.Add(Glow, color + Color.Grey, Shapes.Floor(0.6f, 1.6f).InsideOut().Moved(0, 10.05f, -4)).Lamp(0, 9.8f, -4, color, 21, 3);
+            : lamp.Add(Glow, color + Color.Grey, Shapes.Floor(0.6f, 1.6f).InsideOut().Moved(0, 10.05f, -4))
+                .Lamp(0, 9.8f, -4, color, 21, 3);
     }
 
     /// <summary>A hoarding on legs, with a picture on either side, that stands across the line of the road.</summary>
@@ -31,15 +38,33 @@ static class Fittings
     /// <summary>A girder over the road that carries boards.</summary>
     public static Model Gantry(int rgb, int board, bool lit = false) =>
         new Model { Reach = 600 }
-            .Add(Lattice, rgb, Truss(new(16, -16, 0), new(16, 12, 0), 1.7f).Mirrored(), Truss(new(-17, 11, 0), new(17, 11, 0), 2))
-            .Add(lit ? Signs.Lightboxes : Signs.Adverts, 0xffffff, Signs.Board(board, 15, 0, 9.2f, -1.15f).Around(2))
+            .Add(
+                Lattice,
+                rgb,
+                Truss(new(16, -16, 0), new(16, 12, 0), 1.7f).Mirrored(),
+                Truss(new(-17, 11, 0), new(17, 11, 0), 2)
+            )
+            .Add(
+                lit ? Signs.Lightboxes : Signs.Adverts,
+                0xffffff,
+                Signs.Board(board, 15, 0, 9.2f, -1.15f).Around(2)
+            )
             .Add(Plain, 0x2c2e33, Block(15.5f, 4.2f, 2.2f, y: 9));
 
     public static Model Tank(float radius, float height, int rgb) =>
         new Model()
-            .Add(Plates, rgb, Turned(14, radius, -1, radius, height), Turned(14, radius + 0.3f, height, 0, height + radius * 0.22f))
+            .Add(
+                Plates,
+                rgb,
+                Turned(14, radius, -1, radius, height),
+                Turned(14, radius + 0.3f, height, 0, height + radius * 0.22f)
+            )
             .Add(Plain, 0x8a3a22, Turned(14, radius + 0.1f, height * 0.72f, radius + 0.1f, height * 0.82f))
-            .Add(Lattice, 0x50484a, Truss(new(0, 0, -radius - 0.7f), new(0, height + 1.5f, -radius - 0.7f), 1.4f));
+            .Add(
+                Lattice,
+                0x50484a,
+                Truss(new(0, 0, -radius - 0.7f), new(0, height + 1.5f, -radius - 0.7f), 1.4f)
+            );
 
     /// <summary>A hall whose gables face the road, with a band of windows.</summary>
     public static Model Shed(int bays, float height, float depth, int rgb, Finish windows)
@@ -50,9 +75,20 @@ static class Fittings
             .Add(Brick, 0x8a5c4c, Walls(width + 0.4f, depth + 0.4f, -2, 4))
             .Add(Corrugated, rgb, Walls(width, depth, 4, 8), Walls(width, depth, 16, height))
             .Add(windows, rgb, Walls(width, depth, 8, 16))
-            .Add(Plain, 0x3a3a40, Enumerable.Range(0, bays + 1).Select(i => Post(0.9f, height, i * Bay - width / 2, 0, -depth / 2)));
+            .Add(
+                Plain,
+                0x3a3a40,
+                Enumerable
+                    .Range(0, bays + 1)
+                    .Select(i => Post(0.9f, height, i * Bay - width / 2, 0, -depth / 2))
+            );
         foreach (float x in Enumerable.Range(0, bays).Select(i => (i + 0.5f) * Bay - width / 2))
-            shed.Add(Corrugated, rgb, Gable(Bay + 1, 4.5f, depth + 1.2f, x, height), Block(3, 2, depth * 0.7f, x, height + 3.6f))
+            shed.Add(
+                    Corrugated,
+                    rgb,
+                    Gable(Bay + 1, 4.5f, depth + 1.2f, x, height),
+                    Block(3, 2, depth * 0.7f, x, height + 3.6f)
+                )
                 .Add(Corrugated, 0x4a4c52, Card(7, 6.5f, x, 0, -depth / 2 - 0.3f))
                 .Add(Hazard, 0xffffff, Card(8, 0.7f, x, 6.5f, -depth / 2 - 0.35f));
         return shed;
@@ -73,13 +109,23 @@ static class Fittings
         var mast = new Model { Foot = 2, Reach = 800 }
             .Add(Lattice, rgb, Truss(new(0, -1, 0), new(0, 34, 0), 2.2f).Tapered(0.55f, 0.55f))
             .Add(Plain, 0x3a3c44, Block(7.4f, 4.2f, 0.6f, 0, 32.5f, -0.8f))
-            .Add(Glow, light + Color.Grey ?? Color.Hex(0xdfe8f0), Card(1.3f, 1.4f, -2.6f, 33, -1.15f).Repeated(4, new(1.73f, 0, 0)).Repeated(2, new(0, 1.8f, 0)));
+            .Add(
+                Glow,
+                light + Color.Grey ?? Color.Hex(0xdfe8f0),
+                Card(1.3f, 1.4f, -2.6f, 33, -1.15f).Repeated(4, new(1.73f, 0, 0)).Repeated(2, new(0, 1.8f, 0))
+            );
         return light is { } color ? mast.Lamp(0, 34, -3, color.Shaded(0.8f), 62, 11) : mast;
     }
 
     public static Model Drums(int rgb)
     {
         var drum = Turned(7, 0.55f, 0, 0.55f, 1.6f, 0, 1.6f);
-        return new Model().Add(Plates, rgb, drum.Repeated(3, new(1.2f, 0, 0.2f)), drum.Moved(0.6f, 1.6f, 0.1f), drum.Moved(1.8f, 1.6f, 0.3f));
+        return new Model().Add(
+            Plates,
+            rgb,
+            drum.Repeated(3, new(1.2f, 0, 0.2f)),
+            drum.Moved(0.6f, 1.6f, 0.1f),
+            drum.Moved(1.8f, 1.6f, 0.3f)
+        );
     }
 }

@@ -5,18 +5,27 @@ static class Kit
 {
     static readonly Shape Cube = Shapes.Box(1, 1, 1).Moved(0, 0.5f, 0);
     static readonly Shape OpenCube = Cube.Where((_, normal) => normal.Y > -0.5f);
-    static readonly Shape Sleeve = Shapes.Box(1, 1, 1).Where((_, normal) => MathF.Abs(normal.Y) < 0.5f).Turned(pitch: 90);
+    static readonly Shape Sleeve = Shapes
+        .Box(1, 1, 1)
+        .Where((_, normal) => MathF.Abs(normal.Y) < 0.5f)
+        .Turned(pitch: 90);
 
     /// <summary>A box; on the ground it has no bottom.</summary>
     public static Shape Block(float width, float height, float depth, float x = 0, float y = 0, float z = 0) =>
-        (y > 0 ? Cube : OpenCube).Transformed(Matrix4x4.CreateScale(width, height, depth) * Matrix4x4.CreateTranslation(x, y, z));
+        (y > 0 ? Cube : OpenCube).Transformed(
+            Matrix4x4.CreateScale(width, height, depth) * Matrix4x4.CreateTranslation(x, y, z)
+        );
 
     /// <summary>Four walls cut into storeys, so that baked light can change up them.</summary>
     public static Shape Walls(float width, float depth, params float[] heights) =>
-        Shapes.Loft([.. heights.Select(height => Outline.Level(Outline.Rectangle(width, depth), height))], capped: false);
+        Shapes.Loft(
+            [.. heights.Select(height => Outline.Level(Outline.Rectangle(width, depth), height))],
+            capped: false
+        );
 
     /// <summary>A turned shape from radius, height, radius, height..., listed from the bottom up.</summary>
-    public static Shape Turned(int sides, params float[] profile) => Shapes.Lathe(Outline.Of(profile), sides, sides < 5 ? 30 : 62);
+    public static Shape Turned(int sides, params float[] profile) =>
+        Shapes.Lathe(Outline.Of(profile), sides, sides < 5 ? 30 : 62);
 
     /// <summary>A square bar without ends.</summary>
     public static Shape Bar(Vector3 from, Vector3 to, float thickness) =>
@@ -35,14 +44,20 @@ static class Kit
     /// <summary>A pipe without ends through the points.</summary>
     public static Shape Pipe(float radius, params Vector3[] points) =>
         Shapes.Loft(
-            [.. PathFrame.Along(points.Length > 2 ? Outline.Rounded(points, radius * 2, 2) : points).Select(frame => Outline.Circle(radius, 6).Select(frame.Point).ToArray())],
+            [
+                .. PathFrame
+                    .Along(points.Length > 2 ? Outline.Rounded(points, radius * 2, 2) : points)
+                    .Select(frame => Outline.Circle(radius, 6).Select(frame.Point).ToArray()),
+            ],
             capped: false,
             creaseDegrees: 75
         );
 
     /// <summary>A pitched roof whose ridge runs along z.</summary>
     public static Shape Gable(float width, float height, float depth, float x = 0, float y = 0, float z = 0) =>
-        Shapes.Extrude(Outline.Of(-width / 2, 0, width / 2, 0, 0, height), depth, creaseDegrees: 10).Moved(x, y, z);
+        Shapes
+            .Extrude(Outline.Of(-width / 2, 0, width / 2, 0, 0, height), depth, creaseDegrees: 10)
+            .Moved(x, y, z);
 
     /// <summary>An upright picture that faces -z.</summary>
     public static Shape Card(float width, float height, float x = 0, float y = 0, float z = 0) =>
@@ -50,7 +65,9 @@ static class Kit
 
     /// <summary>Cards that cross, lit as one round plant.</summary>
     public static Shape Cross(float width, float height, int cards) =>
-        new Shape(Enumerable.Range(0, cards).Select(i => Card(width, height).Turned(yaw: 180f * i / cards))).With(vertex =>
+        new Shape(
+            Enumerable.Range(0, cards).Select(i => Card(width, height).Turned(yaw: 180f * i / cards))
+        ).With(vertex =>
             vertex with
             {
                 Normal = (vertex.Position.Flat().Unit() + Direction.Up * 0.8f).Unit(),
@@ -62,7 +79,11 @@ static class Kit
     /// <summary>A wire that hangs between two points.</summary>
     public static Shape Wire(Vector3 from, Vector3 to, float sag, float thickness = 0.09f) =>
         Shapes.Loft(
-            [.. PathFrame.Along([.. Enumerable.Range(0, 5).Select(i => Hanging(from, to, sag, i / 4f))]).Select(frame => Outline.Circle(thickness / 2, 3).Select(frame.Point).ToArray())],
+            [
+                .. PathFrame
+                    .Along([.. Enumerable.Range(0, 5).Select(i => Hanging(from, to, sag, i / 4f))])
+                    .Select(frame => Outline.Circle(thickness / 2, 3).Select(frame.Point).ToArray()),
+            ],
             capped: false
         );
 
@@ -71,5 +92,9 @@ static class Kit
 
     /// <summary>A boulder, partly sunk.</summary>
     public static Shape Rock(float radius, int seed, int sides = 6) =>
-        Shapes.Sphere(radius, sides).Scaled(1.2f, 0.8f, 1).Roughened(radius * 0.5f, radius * 0.9f, seed).Moved(0, radius * 0.3f, 0);
+        Shapes
+            .Sphere(radius, sides)
+            .Scaled(1.2f, 0.8f, 1)
+            .Roughened(radius * 0.5f, radius * 0.9f, seed)
+            .Moved(0, radius * 0.3f, 0);
 }

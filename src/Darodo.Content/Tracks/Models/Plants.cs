@@ -3,30 +3,47 @@ namespace Darodo.Content;
 /// <summary>Trees, bushes and grass, made of painted cards.</summary>
 static class Plants
 {
-    static readonly Finish Leaves = new("Leaves", 0, () => Foliage(Blank(), new(0.5f), new(0.44f), 900, 0.03f)) { IsCutout = true };
+    static readonly Finish Leaves = new("Leaves", 0, () => Foliage(Blank(), new(0.5f), new(0.44f), 900, 0.03f))
+    {
+        IsCutout = true,
+    };
     static readonly Finish Crown = new("Crown", 0, PaintCrown) { IsCutout = true };
     static readonly Finish Needles = new("Needles", 0, PaintSpruce) { IsCutout = true };
     static readonly Finish Blades = new("Blades", 0, PaintBlades) { IsCutout = true };
-    static readonly Finish Bark = new("Bark", 4, () => Finishes.Grey(128, 0.8f).Shade((u, v) => 0.5f + Noise.Tiled(u, v, 20, 3, down: 3)));
+    static readonly Finish Bark = new(
+        "Bark",
+        4,
+        () => Finishes.Grey(128, 0.8f).Shade((u, v) => 0.5f + Noise.Tiled(u, v, 20, 3, down: 3))
+    );
 
     /// <summary>A tree about 17 m high, for near the road.</summary>
     public static Model Tree(int rgb, int seed)
     {
         var dice = new Dice(seed);
         var fork = new Vector3(dice.Between(-0.6f, 0.6f), 7, dice.Between(-0.6f, 0.6f));
-        var trunk = Kit.Turned(5, 1.1f, -1, 0.55f, 1.2f, 0.4f, 7).Warped(point => point + fork.Flat() * point.Y / 7, 80);
-        var limbs = Enumerable.Range(0, 3).Select(i => Kit.Turned(3, 0.38f, 0, 0, 7).Turned(pitch: 32, yaw: 120 * i + seed * 40).Moved(fork - Direction.Up * 0.6f));
+        var trunk = Kit.Turned(5, 1.1f, -1, 0.55f, 1.2f, 0.4f, 7)
+            .Warped(point => point + fork.Flat() * point.Y / 7, 80);
+        var limbs = Enumerable
+            .Range(0, 3)
+            .Select(i =>
+                Kit.Turned(3, 0.38f, 0, 0, 7)
+                    .Turned(pitch: 32, yaw: 120 * i + seed * 40)
+                    .Moved(fork - Direction.Up * 0.6f)
+            );
         return new Model { Foot = 1.6f, Reach = 300 }
             .Add(Bark, 0x6b5a48, limbs.Append(trunk))
             .Add(Leaves, rgb, Canopy(dice, 17, 6.4f, new(4.6f, 3.4f, 4.6f)).Moved(fork + Direction.Up * 6));
     }
 
     /// <summary>A whole tree on two cards, for the depth of a wood.</summary>
-    public static Model FarTree(int rgb) => new Model { Foot = 2.5f, Reach = Chunks.Far }.Add(Crown, rgb, Kit.Cross(17, 19, 2).Moved(0, -1, 0));
+    public static Model FarTree(int rgb) =>
+        new Model { Foot = 2.5f, Reach = Chunks.Far }.Add(Crown, rgb, Kit.Cross(17, 19, 2).Moved(0, -1, 0));
 
-    public static Model Spruce() => new Model { Foot = 2.5f, Reach = 800 }.Add(Needles, 0xffffff, Kit.Cross(7, 14, 3).Moved(0, -0.4f, 0));
+    public static Model Spruce() =>
+        new Model { Foot = 2.5f, Reach = 800 }.Add(Needles, 0xffffff, Kit.Cross(7, 14, 3).Moved(0, -0.4f, 0));
 
-    public static Model Bush(int rgb, int seed) => new Model { Foot = 1.4f, Reach = Chunks.Near }.Add(Leaves, rgb, Clump(1, seed).Moved(0, 1.3f, 0));
+    public static Model Bush(int rgb, int seed) =>
+        new Model { Foot = 1.4f, Reach = Chunks.Near }.Add(Leaves, rgb, Clump(1, seed).Moved(0, 1.3f, 0));
 
     public static Model Grass(int rgb) => new Model { Foot = 0.6f }.Add(Blades, rgb, Kit.Cross(3.2f, 2.4f, 2));
 
@@ -43,9 +60,18 @@ static class Plants
                 .Range(0, cards)
                 .Select(i =>
                 {
-                    var outwards = Rotations.FromEuler(float.RadiansToDegrees(MathF.Asin(1 - 2 * (i + 0.5f) / cards)), 137.5f * i, 0).Apply(Direction.Forward);
+                    var outwards = Rotations
+                        .FromEuler(
+                            float.RadiansToDegrees(MathF.Asin(1 - 2 * (i + 0.5f) / cards)),
+                            137.5f * i,
+                            0
+                        )
+                        .Apply(Direction.Forward);
                     var card = Shapes.Quad(cardSize, cardSize).Turned(roll: dice.Between(-30, 30));
-                    return card.Placed(outwards * radii * dice.Between(0.7f, 1.1f), outwards with { Y = outwards.Y * 0.5f } + dice.InBall() * 0.6f)
+                    return card.Placed(
+                            outwards * radii * dice.Between(0.7f, 1.1f),
+                            outwards with { Y = outwards.Y * 0.5f } + dice.InBall() * 0.6f
+                        )
                         .Painted(Color.White.Shaded(dice.Between(0.85f, 1.2f)));
                 })
         ).With(vertex => vertex with { Normal = (vertex.Position.Unit() + Direction.Up * 0.5f).Unit() });
@@ -60,30 +86,58 @@ static class Plants
         for (int i = 0; i < leaves; i++)
         {
             if (i % 22 == 0)
-                tuft = Vector2.Normalize(new(dice.Between(-1, 1), dice.Between(-1, 1))) * MathF.Sqrt(dice.Between(0, 1)) * 0.76f;
+                tuft =
+                    Vector2.Normalize(new(dice.Between(-1, 1), dice.Between(-1, 1)))
+                    * MathF.Sqrt(dice.Between(0, 1))
+                    * 0.76f;
             var offset = dice.InBall().AsVector2() * 0.22f;
             var place = centre + (tuft + offset) * radii;
-            float light = 0.5f + 0.35f * i / leaves + offset.Y * 0.8f + tuft.Y * 0.12f + dice.Between(-0.08f, 0.08f);
-            picture.Line(place, place + dice.InBall().AsVector2() * size * 0.8f, size * 0.62f, new(light * 1.05f, light, light * 0.9f));
+            float light =
+                0.5f + 0.35f * i / leaves + offset.Y * 0.8f + tuft.Y * 0.12f + dice.Between(-0.08f, 0.08f);
+            picture.Line(
+                place,
+                place + dice.InBall().AsVector2() * size * 0.8f,
+                size * 0.62f,
+                new(light * 1.05f, light, light * 0.9f)
+            );
         }
         return picture;
     }
 
     static Painting PaintCrown() =>
-        Foliage(Blank().Line(new(0.5f, 0.03f), new(0.5f, 0.5f), 0.045f, new(0.4f, 0.28f, 0.3f)), new(0.5f, 0.56f), new(0.47f, 0.41f), 2200, 0.028f);
+        Foliage(
+            Blank().Line(new(0.5f, 0.03f), new(0.5f, 0.5f), 0.045f, new(0.4f, 0.28f, 0.3f)),
+            new(0.5f, 0.56f),
+            new(0.47f, 0.41f),
+            2200,
+            0.028f
+        );
 
     static Painting PaintSpruce()
     {
         var dice = new Dice(3);
-        var picture = new Painting(256, 256, Color.Hex(0x4a6068, 0)).Line(new(0.5f, 0.02f), new(0.5f, 0.95f), 0.035f, Color.Hex(0x2a2420));
+        var picture = new Painting(256, 256, Color.Hex(0x4a6068, 0)).Line(
+            new(0.5f, 0.02f),
+            new(0.5f, 0.95f),
+            0.035f,
+            Color.Hex(0x2a2420)
+        );
         for (int i = 0; i < 420; i++)
         {
             float height = 0.16f + 0.8f * (i / 420f) + dice.Between(-0.01f, 0.01f);
             float reach = dice.Between(-1, 1) * (1 - height) * 0.54f * (1.1f - 0.35f * (height * 11 % 1));
-            var (root, tip) = (new Vector2(0.5f + reach * 0.4f, height), new Vector2(0.5f + reach, height - 0.03f - MathF.Abs(reach) * 0.12f));
+            var (root, tip) = (
+                new Vector2(0.5f + reach * 0.4f, height),
+                new Vector2(0.5f + reach, height - 0.03f - MathF.Abs(reach) * 0.12f)
+            );
             picture.Line(root, tip, 0.028f, Color.Hex(0x24453f).Shaded(dice.Between(0.6f, 1.3f)));
             if (dice.Chance(0.45f))
-                picture.Line(root + new Vector2(0, 0.01f), tip + new Vector2(0, 0.012f), 0.014f, Color.Hex(0xeef4ff));
+                picture.Line(
+                    root + new Vector2(0, 0.01f),
+                    tip + new Vector2(0, 0.012f),
+                    0.014f,
+                    Color.Hex(0xeef4ff)
+                );
         }
         return picture;
     }
@@ -95,8 +149,14 @@ static class Plants
         for (int i = 0; i < 60; i++)
         {
             float lean = dice.Between(-1, 1);
-            var (root, tip) = (new Vector2(0.5f + lean * 0.2f, 0.02f), new Vector2(0.5f + lean * 0.47f, dice.Between(0.5f, 0.97f) - lean * lean * 0.3f));
-            picture.Polygon([root - new Vector2(0.025f, 0), root + new Vector2(0.025f, 0), tip], Color.White.Shaded(dice.Between(0.6f, 1)));
+            var (root, tip) = (
+                new Vector2(0.5f + lean * 0.2f, 0.02f),
+                new Vector2(0.5f + lean * 0.47f, dice.Between(0.5f, 0.97f) - lean * lean * 0.3f)
+            );
+            picture.Polygon(
+                [root - new Vector2(0.025f, 0), root + new Vector2(0.025f, 0), tip],
+                Color.White.Shaded(dice.Between(0.6f, 1))
+            );
         }
         return picture;
     }

@@ -7,7 +7,14 @@ static class Signs
     public const int AdvertCount = 8;
 
     public const int League = 0;
-    public const int Steelworks = 8, Fuel = 9, Harbour = 10, Circuit = 11, Ruins = 12, Downtown = 13, Danger = 14, HullNumber = 15;
+    public const int Steelworks = 8,
+        Fuel = 9,
+        Harbour = 10,
+        Circuit = 11,
+        Ruins = 12,
+        Downtown = 13,
+        Danger = 14,
+        HullNumber = 15;
 
     const int Rows = 8;
 
@@ -37,24 +44,35 @@ static class Signs
     public static Finish Lightboxes { get; } = new("Lightboxes", 0, Paint) { Glows = true };
 
     /// <summary>A board four times as wide as it is high, facing -z.</summary>
-    public static Shape Board(int index, float width, float x = 0, float y = 0, float z = 0) => Showing(Kit.Card(width, width / 4, x, y, z), index);
+    public static Shape Board(int index, float width, float x = 0, float y = 0, float z = 0) =>
+        Showing(Kit.Card(width, width / 4, x, y, z), index);
 
-    public static Shape Showing(Shape shape, int index) => shape.MappedInto(CellOf(index).Min, CellOf(index).Size);
+    public static Shape Showing(Shape shape, int index) =>
+        shape.MappedInto(CellOf(index).Min, CellOf(index).Size);
 
     static Rect CellOf(int index) => new(index / Rows * 0.5f, (float)(index % Rows) / Rows, 0.5f, 1f / Rows);
 
     static Painting Paint()
     {
-        var sheet = new Painting(512, 512, (u, v) =>
-        {
-            var (_, ink, paper) = Boards[(int)(u * 2) * Rows + (int)(v * Rows)];
-            float fromMiddle = MathF.Abs(v * Rows % 1 - 0.5f);
-            return Color.Hex(fromMiddle is > 0.38f and < 0.43f ? ink : paper);
-        });
+        var sheet = new Painting(
+            512,
+            512,
+            (u, v) =>
+            {
+                var (_, ink, paper) = Boards[(int)(u * 2) * Rows + (int)(v * Rows)];
+                float fromMiddle = MathF.Abs(v * Rows % 1 - 0.5f);
+                return Color.Hex(fromMiddle is > 0.38f and < 0.43f ? ink : paper);
+            }
+        );
         foreach (var (index, (text, ink, _)) in Boards.Index())
         {
             var size = CellOf(index).Size * new Vector2(MathF.Min(0.88f, text.Length * 0.115f), 0.52f);
-            sheet.Write(text, Font.Heading, Rect.Between(CellOf(index).Centre - size / 2, CellOf(index).Centre + size / 2), Color.Hex(ink));
+            sheet.Write(
+                text,
+                Font.Heading,
+                Rect.Between(CellOf(index).Centre - size / 2, CellOf(index).Centre + size / 2),
+                Color.Hex(ink)
+            );
         }
         return sheet;
     }

@@ -70,12 +70,16 @@ public sealed class Font
         using SKPath shape = own.GetTextPath(text, SKPoint.Empty);
         using var ink = new SKPaint { Color = SKColors.White, IsAntialias = true };
         SKRect bounds = shape.TightBounds;
-        return PaintedPicture.Paint(width, height, canvas =>
-        {
-            canvas.Scale(width / bounds.Width, height / bounds.Height);
-            canvas.Translate(-bounds.Left, -bounds.Top);
-            canvas.DrawPath(shape, ink);
-        });
+        return PaintedPicture.Paint(
+            width,
+            height,
+            canvas =>
+            {
+                canvas.Scale(width / bounds.Width, height / bounds.Height);
+                canvas.Translate(-bounds.Left, -bounds.Top);
+                canvas.DrawPath(shape, ink);
+            }
+        );
     }
 
     Glyph Rasterise(char character, int pixelSize, int outlinePixels)

@@ -10,23 +10,42 @@ sealed class BakedLight
     [
         .. Enumerable
             .Range(0, 7)
-            .Select(i => Rotations.About(Direction.Up, 137.5f * i).Apply(Direction.Forward) * (1.5f + 1.3f * i)),
+            .Select(i =>
+                Rotations.About(Direction.Up, 137.5f * i).Apply(Direction.Forward) * (1.5f + 1.3f * i)
+            ),
     ];
 
-    readonly Vector3 towardsSun, sun, sky, ground;
+    readonly Vector3 towardsSun,
+        sun,
+        sky,
+        ground;
     readonly ShadowMap shadows;
     readonly ShadowMap roofs;
     readonly Dictionary<(int, int), List<Lamp>> lampsByCell = [];
 
     /// <param name="texel">Metres; the size of the smallest shadow.</param>
-    public BakedLight(Atmosphere air, Bounds area, float texel, IReadOnlyList<(Shape, Texture?)> casters, IEnumerable<Lamp> lamps)
+    public BakedLight(
+        Atmosphere air,
+        Bounds area,
+        float texel,
+        IReadOnlyList<(Shape, Texture?)> casters,
+        IEnumerable<Lamp> lamps
+    )
     {
-        (towardsSun, sun, sky, ground) = (air.TowardsSun, Rgb(air.Sun), Rgb(air.AmbientSky), Rgb(air.AmbientGround));
+        (towardsSun, sun, sky, ground) = (
+            air.TowardsSun,
+            Rgb(air.Sun),
+            Rgb(air.AmbientSky),
+            Rgb(air.AmbientGround)
+        );
         shadows = new(area, towardsSun, texel, casters);
         roofs = new(area, Direction.Up, texel * 3, casters);
         foreach (var lamp in lamps.Where(lamp => lamp.Range > 0))
         {
-            var (first, last) = (CellOf(lamp.Position - new Vector3(lamp.Range)), CellOf(lamp.Position + new Vector3(lamp.Range)));
+            var (first, last) = (
+                CellOf(lamp.Position - new Vector3(lamp.Range)),
+                CellOf(lamp.Position + new Vector3(lamp.Range))
+            );
             for (int z = first.Z; z <= last.Z; z++)
             for (int x = first.X; x <= last.X; x++)
                 if (!lampsByCell.TryAdd((x, z), [lamp]))
@@ -38,22 +57,35 @@ sealed class BakedLight
     public Vector3 At(Vector3 point, Vector3 normal, float lift)
     {
         var lifted = point + normal * lift;
-        var light = Vector3.Lerp(ground, sky, normal.Y * 0.5f + 0.5f) * Openness(lifted) + Lamplight(point, normal);
+        var light =
+            Vector3.Lerp(ground, sky, normal.Y * 0.5f + 0.5f) * Openness(lifted) + Lamplight(point, normal);
         float facing = Vector3.Dot(normal, towardsSun);
         // The root flatters surfaces that a low sun only grazes, so that shadows still show on them.
-        return facing <= 0 ? light : light + sun * MathF.Sqrt(facing) * MathF.Min(1, facing * 8) * shadows.LightAt(lifted + Direction.Up * lift / 2);
+        return facing <= 0
+            ? light
+            : light
+                + sun
+                    * MathF.Sqrt(facing)
+                    * MathF.Min(1, facing * 8)
+                    * shadows.LightAt(lifted + Direction.Up * lift / 2);
     }
 
     static Vector3 Rgb(Color color) => new(color.R, color.G, color.B);
 
-    static (int X, int Z) CellOf(Vector3 point) => (Maths.Floor(point.X / LampCell), Maths.Floor(point.Z / LampCell));
+    static (int X, int Z) CellOf(Vector3 point) =>
+        (Maths.Floor(point.X / LampCell), Maths.Floor(point.Z / LampCell));
 
     float Openness(Vector3 point)
     {
         float hidden = 0;
         foreach (var offset in Neighbourhood)
             hidden += Math.Clamp((roofs.TopAt(point + offset) - point.Y) / 8, 0, 1);
-        return float.Lerp(1, DarkestCorner, hidden * hidden / (Neighbourhood.Length * Neighbourhood.Length) * 0.6f + hidden / Neighbourhood.Length * 0.4f);
+        return float.Lerp(
+            1,
+            DarkestCorner,
+            hidden * hidden / (Neighbourhood.Length * Neighbourhood.Length) * 0.6f
+                + hidden / Neighbourhood.Length * 0.4f
+        );
     }
 
     Vector3 Lamplight(Vector3 point, Vector3 normal)
@@ -66,7 +98,11 @@ sealed class BakedLight
             var offset = lamp.Position - point;
             float share = 1 - offset.LengthSquared() / (lamp.Range * lamp.Range);
             if (share > 0)
-                sum += Rgb(lamp.Color) * share * share * MathF.Max(0, Vector3.Dot(offset.Unit(), normal) * 0.8f + 0.2f);
+                sum +=
+                    Rgb(lamp.Color)
+                    * share
+                    * share
+                    * MathF.Max(0, Vector3.Dot(offset.Unit(), normal) * 0.8f + 0.2f);
         }
         return sum;
     }

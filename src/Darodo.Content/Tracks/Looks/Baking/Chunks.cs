@@ -10,20 +10,32 @@ sealed class Chunks
         Middle = 400,
         Far = Track.ViewDistance;
 
-    readonly ConcurrentDictionary<(Material Material, float Reach, int X, int Z), ConcurrentQueue<Shape>> groups = [];
+    readonly ConcurrentDictionary<
+        (Material Material, float Reach, int X, int Z),
+        ConcurrentQueue<Shape>
+    > groups = [];
 
     /// <summary>Safe on any thread.</summary>
     public void Add(Material material, Shape shape, Vector3 centre, float reach)
     {
         float cell = Math.Clamp(reach * 0.36f, 70, 210);
         if (shape.TriangleCount > 0)
-            groups.GetOrAdd((material, reach, Maths.Floor(centre.X / cell), Maths.Floor(centre.Z / cell)), _ => []).Enqueue(shape);
+            groups
+                .GetOrAdd(
+                    (material, reach, Maths.Floor(centre.X / cell), Maths.Floor(centre.Z / cell)),
+                    _ => []
+                )
+                .Enqueue(shape);
     }
 
     public Chunk[] Merge() =>
         [
             .. groups
                 .AsParallel()
-                .Select(group => new Chunk(new Shape(group.Value).ToMesh(group.Key.Material.Name), group.Key.Material, group.Key.Reach)),
+                .Select(group => new Chunk(
+                    new Shape(group.Value).ToMesh(group.Key.Material.Name),
+                    group.Key.Material,
+                    group.Key.Reach
+                )),
         ];
 }

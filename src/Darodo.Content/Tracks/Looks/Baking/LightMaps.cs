@@ -17,7 +17,11 @@ sealed class LightMaps(Track track, BakedLight light, float coarseness)
     {
         int rows = Math.Min(MostRoadRows, (int)(road.Length / RoadRowLength / coarseness));
         var wear = new RoadWear(road, track.Style, track.Id);
-        var map = Paint(RoadColumns, rows, (row, pixels) => PaintRoadRow(road, wear, (row + 0.5f) / rows * road.Length, pixels));
+        var map = Paint(
+            RoadColumns,
+            rows,
+            (row, pixels) => PaintRoadRow(road, wear, (row + 0.5f) / rows * road.Length, pixels)
+        );
         // A whole number of tiles, so that the lap has no seam.
         var tile = new Vector2(7, road.Length / MathF.Round(road.Length / 11));
         return Material(Finishes.Asphalt, tile, map, new(1 / RoadSpan, 1 / road.Length, 0.5f, 0))
@@ -36,7 +40,9 @@ sealed class LightMaps(Track track, BakedLight light, float coarseness)
             {
                 for (int column = 0; column < columns; column++)
                 {
-                    var point = land.OnGround(corner + size * new Vector3((column + 0.5f) / columns, 0, (row + 0.5f) / rows));
+                    var point = land.OnGround(
+                        corner + size * new Vector3((column + 0.5f) / columns, 0, (row + 0.5f) / rows)
+                    );
                     float patches = 0.9f + 0.2f * Noise.Tiled(point.X / 900, point.Z / 900, 130);
                     pixels[column] = Pack(light.At(point, land.NormalAt(point), 0.7f) * patches, 0);
                 }
@@ -44,7 +50,12 @@ sealed class LightMaps(Track track, BakedLight light, float coarseness)
         );
         map.Wrap = TextureWrap.Clamp;
         var ground = track.Style.Ground;
-        return Material(ground, new(ground.Tile), map, new(1 / size.X, 1 / size.Z, -corner.X / size.X, -corner.Z / size.Z));
+        return Material(
+            ground,
+            new(ground.Tile),
+            map,
+            new(1 / size.X, 1 / size.Z, -corner.X / size.X, -corner.Z / size.Z)
+        );
     }
 
     void PaintRoadRow(Course road, RoadWear wear, float distance, Span<uint> pixels)
@@ -68,7 +79,14 @@ sealed class LightMaps(Track track, BakedLight light, float coarseness)
 
     Material Material(Finish grain, Vector2 tile, Texture map, Vector4 mapTiling) =>
         TrackShaders
-            .InHaze(new(TrackShaders.Ground, grain.Name) { Texture = grain.Texture, TextureScale = Vector2.One / tile }, track.Atmosphere)
+            .InHaze(
+                new(TrackShaders.Ground, grain.Name)
+                {
+                    Texture = grain.Texture,
+                    TextureScale = Vector2.One / tile,
+                },
+                track.Atmosphere
+            )
             .Set("_LightMap", map)
             .Set("_LightTiling", mapTiling);
 
@@ -77,7 +95,11 @@ sealed class LightMaps(Track track, BakedLight light, float coarseness)
     static Texture Paint(int columns, int rows, Action<int, Span<uint>> paintRow)
     {
         var bytes = new byte[columns * rows * 4];
-        Parallel.For(0, rows, row => paintRow(row, MemoryMarshal.Cast<byte, uint>(bytes.AsSpan(row * columns * 4, columns * 4))));
+        Parallel.For(
+            0,
+            rows,
+            row => paintRow(row, MemoryMarshal.Cast<byte, uint>(bytes.AsSpan(row * columns * 4, columns * 4)))
+        );
         return new(columns, rows, bytes) { Name = "Light map", Filter = TextureFilter.Linear };
     }
 }

@@ -14,14 +14,35 @@ sealed class RoadWear
     {
         (this.road, this.style) = (road, style);
         var dice = new Dice(seed);
-        float[] braking = [-25, 25, .. road.Bends.SelectMany(bend => (float[])[bend.From, bend.Middle, bend.To])];
-        foreach (float near in braking.SelectMany(place => Enumerable.Repeat(place, 3)).Concat(road.Whole.Every(60)))
+        float[] braking =
+        [
+            -25,
+            25,
+            .. road.Bends.SelectMany(bend => (float[])[bend.From, bend.Middle, bend.To]),
+        ];
+        foreach (
+            float near in braking.SelectMany(place => Enumerable.Repeat(place, 3)).Concat(road.Whole.Every(60))
+        )
         {
             float from = Maths.Wrap(near + dice.Between(-45, 10), road.Length);
-            skids.Add(new(new(from, from + dice.Between(25, 60)), dice.Between(-6, 6), dice.Between(-3, 3), dice.Between(0.25f, 0.55f)));
+            skids.Add(
+                new(
+                    new(from, from + dice.Between(25, 60)),
+                    dice.Between(-6, 6),
+                    dice.Between(-3, 3),
+                    dice.Between(0.25f, 0.55f)
+                )
+            );
         }
         foreach (float from in road.Whole.Every(34))
-            patches.Add(new(new(from, from + dice.Between(5, 24)), dice.Between(-8, 8), dice.Between(0.8f, 2.2f), dice.Pick(0.8f, 0.86f, 1.13f)));
+            patches.Add(
+                new(
+                    new(from, from + dice.Between(5, 24)),
+                    dice.Between(-8, 8),
+                    dice.Between(0.8f, 2.2f),
+                    dice.Pick(0.8f, 0.86f, 1.13f)
+                )
+            );
     }
 
     public Row RowAt(float distance) =>
@@ -29,7 +50,11 @@ sealed class RoadWear
             distance / road.Length,
             Maths.Round(road.Length / 40),
             road.WallAt(distance),
-            Math.Clamp(new Stretch(distance - 36, distance + 36).Every(12).Average(road.CurvatureAt) * 480, -5, 5),
+            Math.Clamp(
+                new Stretch(distance - 36, distance + 36).Every(12).Average(road.CurvatureAt) * 480,
+                -5,
+                5
+            ),
             style.DriftWidth,
             [.. skids.Where(skid => skid.Stretch.Holds(distance)).Select(skid => skid.At(distance))],
             [.. patches.Where(patch => patch.Stretch.Holds(distance))]
@@ -52,13 +77,25 @@ sealed class RoadWear
             float blotches = Noise.Tiled(lane / 32, Share, 9, 2, seed: 5, down: Waves * 5);
             float rubber = Noise.Ramp(4.5f, 0.5f, MathF.Abs(lane - RacingLine));
             float fromWall = Wall - MathF.Abs(lane);
-            float brightness = (0.84f + 0.1f * streaks + 0.24f * blotches) * (1 - rubber * (0.1f + 0.24f * streaks));
+            float brightness =
+                (0.84f + 0.1f * streaks + 0.24f * blotches) * (1 - rubber * (0.1f + 0.24f * streaks));
             foreach (var (middle, darkness) in Skids)
-                brightness *= 1 - darkness * Noise.Ramp(0.24f, 0.06f, MathF.Abs(MathF.Abs(lane - middle) - HalfAxle));
+                brightness *=
+                    1 - darkness * Noise.Ramp(0.24f, 0.06f, MathF.Abs(MathF.Abs(lane - middle) - HalfAxle));
             foreach (var patch in Patches)
                 brightness *= MathF.Abs(lane - patch.Lane) < patch.HalfWidth ? patch.Brightness : 1;
-            float drift = DriftWidth <= 0 ? 0 : Noise.Ramp(DriftWidth * (0.2f + 2.6f * blotches * blotches), -0.2f, fromWall + streaks * 0.5f);
-            return (float.Lerp(brightness * float.Lerp(0.7f, 1, Noise.Ramp(-0.2f, 0.9f, fromWall)), 0.95f, drift), drift);
+            float drift =
+                DriftWidth <= 0
+                    ? 0
+                    : Noise.Ramp(
+                        DriftWidth * (0.2f + 2.6f * blotches * blotches),
+                        -0.2f,
+                        fromWall + streaks * 0.5f
+                    );
+            return (
+                float.Lerp(brightness * float.Lerp(0.7f, 1, Noise.Ramp(-0.2f, 0.9f, fromWall)), 0.95f, drift),
+                drift
+            );
         }
     }
 

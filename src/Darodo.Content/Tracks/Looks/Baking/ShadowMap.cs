@@ -8,11 +8,17 @@ sealed class ShadowMap
     readonly Vector2 slant;
     readonly Vector2 origin;
     readonly float texel;
-    readonly int columns, rows;
+    readonly int columns,
+        rows;
     readonly float[] tops;
 
     /// <param name="casters">Shapes, each with the texture whose clear parts let light through, if any.</param>
-    public ShadowMap(Bounds area, Vector3 towardsLight, float texel, IReadOnlyList<(Shape Shape, Texture? Holes)> casters)
+    public ShadowMap(
+        Bounds area,
+        Vector3 towardsLight,
+        float texel,
+        IReadOnlyList<(Shape Shape, Texture? Holes)> casters
+    )
     {
         (this.texel, slant) = (texel, new Vector2(towardsLight.X, towardsLight.Z) / towardsLight.Y);
         origin = new Vector2(area.Min.X, area.Min.Z) - slant * area.Centre.Y;
@@ -54,7 +60,8 @@ sealed class ShadowMap
         float Lit(int column, int row) => Top(column, row) > point.Y ? 0 : 1;
     }
 
-    float Top(int column, int row) => (uint)column < columns && (uint)row < rows ? tops[row * columns + column] : float.MinValue;
+    float Top(int column, int row) =>
+        (uint)column < columns && (uint)row < rows ? tops[row * columns + column] : float.MinValue;
 
     Vector2 Project(Vector3 point) => (new Vector2(point.X, point.Z) - slant * point.Y - origin) / texel;
 
@@ -81,7 +88,12 @@ sealed class ShadowMap
             if (a.Row > b.Row)
                 (a, b) = (b, a);
             for (int row = Math.Max(firstRow, Maths.Ceiling(a.Row)); row < endRow && row < c.Row; row++)
-                DrawRow(row, Crossing(a, c, row), row < b.Row ? Crossing(a, b, row) : Crossing(b, c, row), holes);
+                DrawRow(
+                    row,
+                    Crossing(a, c, row),
+                    row < b.Row ? Crossing(a, b, row) : Crossing(b, c, row),
+                    holes
+                );
         }
 
         Corner CornerAt(int index)
@@ -111,7 +123,8 @@ sealed class ShadowMap
     }
 
     static int PixelOf(Texture texture, float u, float v) =>
-        (int)((v - MathF.Floor(v)) * (texture.Height - 1)) * texture.Width + (int)((u - MathF.Floor(u)) * (texture.Width - 1));
+        (int)((v - MathF.Floor(v)) * (texture.Height - 1)) * texture.Width
+        + (int)((u - MathF.Floor(u)) * (texture.Width - 1));
 
     /// <summary>The values are the column, the height and the texture coordinates.</summary>
     readonly record struct Corner(float Row, Vector4 Values);

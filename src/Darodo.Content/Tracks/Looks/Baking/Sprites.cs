@@ -15,7 +15,11 @@ static class Sprites
         var puffs =
             from plume in plumes
             from puff in Enumerable.Range(0, PuffsPerPlume)
-            select Square(plume.Position, plume.Color, new(plume.Radius, (puff + Noise.Hash(puff, (int)plume.Position.X)) / PuffsPerPlume, 0));
+            select Square(
+                plume.Position,
+                plume.Color,
+                new(plume.Radius, (puff + Noise.Hash(puff, (int)plume.Position.X)) / PuffsPerPlume, 0)
+            );
         var reflections =
             from lamp in seen
             where track.Style.IsWet && lamp.Range > 0 && track.Course.Clearance(lamp.Position) < ReflectedWithin

@@ -44,20 +44,46 @@ sealed class TrackBaker
         [
             .. scenery
                 .Placements.AsParallel()
-                .SelectMany(placement => placement.Model.Parts.Select(part => new Part(placement, part.Key, part.Value.Transformed(placement.Pose)))),
+                .SelectMany(placement =>
+                    placement.Model.Parts.Select(part => new Part(
+                        placement,
+                        part.Key,
+                        part.Value.Transformed(placement.Pose)
+                    ))
+                ),
         ];
         Lamp[] lamps = [.. scenery.Placements.SelectMany(placement => placement.Lamps)];
         var casters = parts
             .Where(part => !part.Finish.Glows && part.Finish != track.Style.Ground)
             .Select(part => (part.Shape, part.Finish.IsCutout ? part.Finish.Texture : null));
-        var light = new BakedLight(air, track.Course.Extent.Grown(130), ShadowTexel * coarseness, [.. casters], lamps);
+        var light = new BakedLight(
+            air,
+            track.Course.Extent.Grown(130),
+            ShadowTexel * coarseness,
+            [.. casters],
+            lamps
+        );
 
         Parallel.Invoke(
-            () => Parallel.ForEach(parts, part => chunks.Add(materials[part.Finish], Lit(part, light), part.Placement.Extent.Centre, part.Placement.Reach)),
+            () =>
+                Parallel.ForEach(
+                    parts,
+                    part =>
+                        chunks.Add(
+                            materials[part.Finish],
+                            Lit(part, light),
+                            part.Placement.Extent.Centre,
+                            part.Placement.Reach
+                        )
+                ),
             () => AddRoads(new(track, light, coarseness)),
             () => AddLand(new(track, light, coarseness))
         );
-        return [.. chunks.Merge(), .. Sprites.Of(track, lamps, scenery.Placements.SelectMany(placement => placement.Plumes))];
+        return
+        [
+            .. chunks.Merge(),
+            .. Sprites.Of(track, lamps, scenery.Placements.SelectMany(placement => placement.Plumes)),
+        ];
     }
 
     Shape Lit(Part part, BakedLight light)
@@ -67,8 +93,13 @@ sealed class TrackBaker
         var drift = part.Finish.IsCutout || part.Finish == track.Style.Ground ? default : track.Style.Drift;
         return part.Shape.Painted(vertex =>
         {
-            var color = Color.Lerp(vertex.Color * part.Placement.Tint, drift.Shaded(1.15f), drift.A * Noise.Ramp(0.45f, 0.8f, vertex.Normal.Y));
-            return color * Color.FromVector(new(light.At(vertex.Position, vertex.Normal, 0.9f * coarseness), 1));
+            var color = Color.Lerp(
+                vertex.Color * part.Placement.Tint,
+                drift.Shaded(1.15f),
+                drift.A * Noise.Ramp(0.45f, 0.8f, vertex.Normal.Y)
+            );
+            return color
+                * Color.FromVector(new(light.At(vertex.Position, vertex.Normal, 0.9f * coarseness), 1));
         });
     }
 
@@ -95,9 +126,19 @@ sealed class TrackBaker
             chunks.Add(ground, tile, tile.Extent.Centre, Chunks.Far);
         if (track.Style.Water is not var (level, color))
             return;
-        var water = new Material(TrackShaders.Water) { Texture = Finishes.Ripples.Texture, Color = color, Queue = DrawQueue.Cutout + 1 };
+        var water = new Material(TrackShaders.Water)
+        {
+            Texture = Finishes.Ripples.Texture,
+            Color = color,
+            Queue = DrawQueue.Cutout + 1,
+        };
         var centre = scenery.Land.Area.Centre with { Y = level };
-        chunks.Add(TrackShaders.InHaze(water, track.Atmosphere), Shapes.Floor(7000, 7000, 8, 8).Moved(centre), centre, Chunks.Far);
+        chunks.Add(
+            TrackShaders.InHaze(water, track.Atmosphere),
+            Shapes.Floor(7000, 7000, 8, 8).Moved(centre),
+            centre,
+            Chunks.Far
+        );
     }
 
     readonly record struct Part(Placement Placement, Finish Finish, Shape Shape);

@@ -20,7 +20,8 @@ sealed partial class DowntownSlums
             Bridges = [Flyover],
         };
 
-    protected override (Vector3 Eye, Vector3 Target) Viewpoint => (Course.PointAt(40, -4, 4), Course.PointAt(150, 2, 15));
+    protected override (Vector3 Eye, Vector3 Target) Viewpoint =>
+        (Course.PointAt(40, -4, 4), Course.PointAt(150, 2, 15));
 
     internal override float LandAt(float x, float z) => -0.4f;
 
@@ -30,7 +31,12 @@ sealed partial class DowntownSlums
     {
         AddCrossings(scenery);
         AddStreets(scenery);
-        Model[] towers = [Towers.OfficesAtNight(40, 150, 0xff40c8), Towers.OfficesAtNight(32, 200, 0x40e0ff), Towers.OfficesAtNight(56, 110, 0x9060ff)];
+        Model[] towers =
+        [
+            Towers.OfficesAtNight(40, 150, 0xff40c8),
+            Towers.OfficesAtNight(32, 200, 0x40e0ff),
+            Towers.OfficesAtNight(56, 110, 0x9060ff),
+        ];
         scenery.Scatter(60, (85, 240), (0.8f, 1.3f), towers);
         scenery.Skyline(70, (520, 800), (1, 1.8f), towers);
     }
@@ -38,7 +44,16 @@ sealed partial class DowntownSlums
     void AddCrossings(Scenery scenery)
     {
         var underpass = Tunnels[0];
-        scenery.Add(Roadworks.Tunnel(Course, underpass, Outline.Of(-14, -1, -14, 6, -11, 9, 11, 9, 14, 6, 14, -1), Outline.Of(-26, -1, -26, 11, -25, 12, 25, 12, 26, 11, 26, -1), Finishes.Concrete, 0xb0b4c0));
+        scenery.Add(
+            Roadworks.Tunnel(
+                Course,
+                underpass,
+                Outline.Of(-14, -1, -14, 6, -11, 9, 11, 9, 14, 6, 14, -1),
+                Outline.Of(-26, -1, -26, 11, -25, 12, 25, 12, 26, 11, 26, -1),
+                Finishes.Concrete,
+                0xb0b4c0
+            )
+        );
         Roadworks.AddTunnelLamps(scenery, underpass, 8, 8.8f);
         scenery.Over(SlumModels.NeonRib(), underpass.Every(25));
         scenery.Over(SlumModels.Overbuild(), underpass.From + 12, underpass.To - 12);
@@ -49,17 +64,35 @@ sealed partial class DowntownSlums
         scenery.Over(Fittings.Gantry(0x50506a, Signs.Downtown, lit: true), 1010, 1260);
         scenery.Over(SlumModels.Skybridge(), 385, 1830);
         var lanterns = SlumModels.Lanterns();
-        foreach (var street in (Stretch[])[new(50, 130), new(470, 620), new(830, 900), new(1440, 1520), new(1620, 1760)])
+        foreach (
+            var street in (Stretch[])
+                [new(50, 130), new(470, 620), new(830, 900), new(1440, 1520), new(1620, 1760)]
+        )
             scenery.Over(lanterns, street.Every(40));
     }
 
     void AddStreets(Scenery scenery)
     {
         var dice = scenery.Dice;
-        scenery.OnWall(Fittings.StreetLamp(0x3a3c50, new(0.3f, 0.95f, 1.2f)), new(20, Course.Length - 50), -1, 66);
-        scenery.OnWall(Fittings.StreetLamp(0x3a3c50, new(1.2f, 0.36f, 0.95f)), new(53, Course.Length - 17), 1, 66);
+        scenery.OnWall(
+            Fittings.StreetLamp(0x3a3c50, new(0.3f, 0.95f, 1.2f)),
+            new(20, Course.Length - 50),
+            -1,
+            66
+        );
+        scenery.OnWall(
+            Fittings.StreetLamp(0x3a3c50, new(1.2f, 0.36f, 0.95f)),
+            new(53, Course.Length - 17),
+            1,
+            66
+        );
         foreach (var bend in Course.Bends)
-            scenery.Beside(SlumModels.AdvertTower(dice), bend.From + 45, -Math.Sign(Course.CurvatureAt(bend.Middle)), 7);
+            scenery.Beside(
+                SlumModels.AdvertTower(dice),
+                bend.From + 45,
+                -Math.Sign(Course.CurvatureAt(bend.Middle)),
+                7
+            );
 
         Model[] houses = [.. Enumerable.Range(0, 14).Select(_ => SlumModels.Tenement(dice))];
         Model[] blocks = [.. Enumerable.Range(0, 5).Select(_ => SlumModels.Block(dice))];

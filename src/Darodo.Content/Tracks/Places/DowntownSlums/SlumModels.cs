@@ -5,17 +5,45 @@ namespace Darodo.Content;
 /// <summary>The stacked housing and the neon of the city.</summary>
 static class SlumModels
 {
-    const int Magenta = 0xff3cc8, Cyan = 0x38e4ff;
+    const int Magenta = 0xff3cc8,
+        Cyan = 0x38e4ff;
     const float Storey = 4;
 
     static readonly int[] Plasters = [0xb0a0b8, 0x90a8c0, 0xc8a098, 0x9a9aa8, 0x88b0a8];
 
     static readonly (string Text, int Color)[] Trades =
     [
-        ("HOTEL", Magenta), ("NOODLE", 0xffb030), ("PAWN", Cyan), ("CLUB", 0xb060ff), ("TYRES", 0x50ff9a), ("MOTEL", Cyan), ("DINER", 0xff4860), ("LOANS", Magenta),
+        ("HOTEL", Magenta),
+        ("NOODLE", 0xffb030),
+        ("PAWN", Cyan),
+        ("CLUB", 0xb060ff),
+        ("TYRES", 0x50ff9a),
+        ("MOTEL", Cyan),
+        ("DINER", 0xff4860),
+        ("LOANS", Magenta),
     ];
 
-    static readonly Finish Flats = new("Flats", 32, () => Windows(Streaked(Grey(512, 0.8f).Shade((_, v) => 1 - 0.35f * Joint(v, 8, 0.04f)), Color.Hex(0x18141c, 0.55f)), 8, new(0.56f, 0.46f), 2, 0x2c3450, 0.42f, 0xffc878, 0xffb060, 0x70d8f0, 0xf070c8, 0xffdca8));
+    static readonly Finish Flats = new(
+        "Flats",
+        32,
+        () =>
+            Windows(
+                Streaked(
+                    Grey(512, 0.8f).Shade((_, v) => 1 - 0.35f * Joint(v, 8, 0.04f)),
+                    Color.Hex(0x18141c, 0.55f)
+                ),
+                8,
+                new(0.56f, 0.46f),
+                2,
+                0x2c3450,
+                0.42f,
+                0xffc878,
+                0xffb060,
+                0x70d8f0,
+                0xf070c8,
+                0xffdca8
+            )
+    );
     static readonly Finish Shops = new("Shops", 0, PaintShops);
 
     /// <summary>Each trade's name across (left half, in rows) and downwards (right half, in columns).</summary>
@@ -28,13 +56,26 @@ static class SlumModels
         int firstShop = dice.Whole(0, 3);
         var house = new Model { Reach = 420 }
             .Add(Concrete, 0x8a8a98, Kit.Block(width, 8, 16))
-            .Take(Shops, Kit.Card(width, 4.6f, 0, 0.4f, -8.05f).Mapped(vertex => new((firstShop + vertex.Uv.X * width / 8) / 4, vertex.Uv.Y)))
-            .Add(Corrugated, dice.Pick(0xd04080, 0x30a0b0, 0xd09030), Shapes.Box(width - 1, 0.15f, 2.4f).Turned(pitch: -16).Moved(0, 5, -9))
+            .Take(
+                Shops,
+                Kit.Card(width, 4.6f, 0, 0.4f, -8.05f)
+                    .Mapped(vertex => new((firstShop + vertex.Uv.X * width / 8) / 4, vertex.Uv.Y))
+            )
+            .Add(
+                Corrugated,
+                dice.Pick(0xd04080, 0x30a0b0, 0xd09030),
+                Shapes.Box(width - 1, 0.15f, 2.4f).Turned(pitch: -16).Moved(0, 5, -9)
+            )
             .Lamp(0, 3.4f, -10.5f, new(0.8f, 0.55f, 0.35f), 13);
         float height = 8;
         for (int boxes = dice.Whole(2, 4); boxes > 0; boxes--)
             height = AddFlats(house, dice, width, height);
-        house.Add(Plates, 0x6a6070, Kit.Turned(6, 1.8f, 0, 1.8f, 3.5f, 0, 4.6f).Moved(dice.Between(-4, 4), height, -3), Kit.Post(0.15f, 8, dice.Between(-6, 6), height, -5));
+        house.Add(
+            Plates,
+            0x6a6070,
+            Kit.Turned(6, 1.8f, 0, 1.8f, 3.5f, 0, 4.6f).Moved(dice.Between(-4, 4), height, -3),
+            Kit.Post(0.15f, 8, dice.Between(-6, 6), height, -5)
+        );
         AddSigns(house, dice, width);
         return house;
     }
@@ -44,16 +85,27 @@ static class SlumModels
         var (width, height) = (8 * dice.Whole(3, 5), Storey * dice.Whole(11, 18));
         return new Model()
             .Add(Flats, dice.Pick(Plasters), Kit.Walls(width, 24, 0, 16, height))
-            .Add(Concrete, 0x6a6a78, Kit.Block(width + 1, 1.2f, 25, y: height), Kit.Block(9, 5, 9, 4, height + 1))
+            .Add(
+                Concrete,
+                0x6a6a78,
+                Kit.Block(width + 1, 1.2f, 25, y: height),
+                Kit.Block(9, 5, 9, 4, height + 1)
+            )
             .Take(Neon, Across(dice.Whole(0, Trades.Length - 1), 20).Moved(0, height + 2, -12).TwoSided());
     }
 
     /// <summary>A tower that is mostly lit hoardings.</summary>
     public static Model AdvertTower(Dice dice)
     {
-        var tower = new Model().Add(Flats, 0x8a8aa8, Kit.Walls(32, 24, 0, 12, 28, 64)).Add(Concrete, 0x5a5a68, Kit.Block(33, 1.5f, 25, y: 64));
+        var tower = new Model()
+            .Add(Flats, 0x8a8aa8, Kit.Walls(32, 24, 0, 12, 28, 64))
+            .Add(Concrete, 0x5a5a68, Kit.Block(33, 1.5f, 25, y: 64));
         foreach (float height in (float[])[7, 17, 27])
-            tower.Add(Signs.Lightboxes, 0xffffff, Signs.Board(dice.Whole(0, Signs.AdvertCount - 1), 28, 0, height, -12.3f));
+            tower.Add(
+                Signs.Lightboxes,
+                0xffffff,
+                Signs.Board(dice.Whole(0, Signs.AdvertCount - 1), 28, 0, height, -12.3f)
+            );
         return tower
             .Add(Glow, Cyan, Kit.Post(0.5f, 62, 16.1f, 2, -12.1f).Mirrored())
             .Add(Glow, Magenta, Shapes.Torus(10, 0.5f, 20, 3).Turned(pitch: 90).Moved(0, 49, -12.6f))
@@ -69,7 +121,11 @@ static class SlumModels
             .Add(Concrete, 0x8a8a98, Kit.Block(2.6f, 10, 5, 15).Mirrored(), Kit.Block(120, 0.6f, 5, y: 13.4f))
             .Add(Plates, 0xb8c0d0, Kit.Block(17, 3.8f, 3.4f, -24, 14.2f).Repeated(3, new(17.8f, 0, 0)))
             .Add(Glow, 0xd0f4ff, Kit.Block(1.9f, 1.2f, 3.5f, -30.8f, 15.8f).Repeated(17, new(2.97f, 0, 0)))
-            .Add(Glow, Magenta, Kit.Block(30, 0.25f, 4.3f, y: 9.3f).Where((_, normal) => normal.Y is > -0.5f and < 0.5f))
+            .Add(
+                Glow,
+                Magenta,
+                Kit.Block(30, 0.25f, 4.3f, y: 9.3f).Where((_, normal) => normal.Y is > -0.5f and < 0.5f)
+            )
             .Lamp(0, 9, 0, Color.Hex(Magenta), 22, 5);
 
     public static Model Skybridge() =>
@@ -82,24 +138,42 @@ static class SlumModels
 
     /// <summary>Flats on the roof of the underpass.</summary>
     public static Model Overbuild() =>
-        new Model().Add(Flats, 0xa8a0b8, Kit.Walls(48, 24, 12, 24, 44)).Add(Signs.Lightboxes, 0xffffff, Signs.Board(5, 24, 0, 12.5f, -12.3f).Around(2));
+        new Model()
+            .Add(Flats, 0xa8a0b8, Kit.Walls(48, 24, 12, 24, 44))
+            .Add(Signs.Lightboxes, 0xffffff, Signs.Board(5, 24, 0, 12.5f, -12.3f).Around(2));
 
     public static Model NeonRib()
     {
         var arch = Outline.Of(-13.7f, 0, -13.7f, 5.9f, -10.9f, 8.7f, 10.9f, 8.7f, 13.7f, 5.9f, 13.7f, 0);
-        return new Model { Reach = Chunks.Middle }.Add(Glow, Magenta, arch.Zip(arch.Skip(1), (from, to) => Kit.Bar(new(from, 0), new(to, 0), 0.35f))).Lamp(0, 7, 0, Color.Hex(Magenta).Shaded(0.5f), 18);
+        return new Model { Reach = Chunks.Middle }
+            .Add(Glow, Magenta, arch.Zip(arch.Skip(1), (from, to) => Kit.Bar(new(from, 0), new(to, 0), 0.35f)))
+            .Lamp(0, 7, 0, Color.Hex(Magenta).Shaded(0.5f), 18);
     }
 
     public static Model NeonRail(WallRun wall) =>
-        new Model().Add(Glow, wall.Side > 0 ? Magenta : Cyan, wall.Sweep(Outline.Of(0.15f, 1.22f, 0.15f, 1.4f, 0.4f, 1.4f), 6));
+        new Model().Add(
+            Glow,
+            wall.Side > 0 ? Magenta : Cyan,
+            wall.Sweep(Outline.Of(0.15f, 1.22f, 0.15f, 1.4f, 0.4f, 1.4f), 6)
+        );
 
     public static Model Lanterns()
     {
         var (from, to) = (new Vector3(-13.4f, 11.5f, -2), new Vector3(13.4f, 10.5f, 2));
-        var line = new Model { Foot = 1, Reach = 260 }.Add(Plain, 0x181820, Kit.Wire(from, to, 2), Kit.Wire(from, to with { Y = 12 }, 0.8f), Kit.Post(0.3f, 13, from.X, -1, from.Z), Kit.Post(0.3f, 13, to.X, -1, to.Z));
+        var line = new Model { Foot = 1, Reach = 260 }.Add(
+            Plain,
+            0x181820,
+            Kit.Wire(from, to, 2),
+            Kit.Wire(from, to with { Y = 12 }, 0.8f),
+            Kit.Post(0.3f, 13, from.X, -1, from.Z),
+            Kit.Post(0.3f, 13, to.X, -1, to.Z)
+        );
         for (int i = 1; i < 8; i++)
         {
-            var (place, color) = (Kit.Hanging(from, to, 2, i / 8f) + Direction.Down * 0.5f, Color.Hex(i % 2 == 0 ? 0xff5a48 : 0xffb848));
+            var (place, color) = (
+                Kit.Hanging(from, to, 2, i / 8f) + Direction.Down * 0.5f,
+                Color.Hex(i % 2 == 0 ? 0xff5a48 : 0xffb848)
+            );
             line.Add(Glow, color, Kit.Turned(5, 0, -0.45f, 0.36f, -0.2f, 0.36f, 0.2f, 0, 0.45f).Moved(place));
             line.Lamps.Add(new(place, color.Shaded(0.7f), i % 3 == 1 ? 12 : 0, 1.5f));
         }
@@ -109,14 +183,26 @@ static class SlumModels
     /// <summary>Returns the height of the new roof.</summary>
     static float AddFlats(Model house, Dice dice, float width, float floor)
     {
-        var (top, shift) = (floor + Storey * dice.Whole(1, 3), new Vector3(dice.Between(-0.9f, 0.9f), 0, dice.Between(-1.4f, 1.2f)));
+        var (top, shift) = (
+            floor + Storey * dice.Whole(1, 3),
+            new Vector3(dice.Between(-0.9f, 0.9f), 0, dice.Between(-1.4f, 1.2f))
+        );
         var bays = new Vector2(dice.Whole(0, 7), dice.Whole(0, 7)) / 8;
         var walls = Kit.Walls(width, 16, floor, top).BoxMapped(Flats.Tile).Mapped(vertex => vertex.Uv + bays);
         house.Take(Flats, walls.Moved(shift).Painted(Color.Hex(dice.Pick(Plasters))));
-        house.Add(Concrete, 0x5a5a68, Kit.Block(width + 0.8f, 0.4f, 17.6f, y: floor - 0.2f).Moved(shift), Kit.Block(width + 0.4f, 0.5f, 16.4f, y: top).Moved(shift));
+        house.Add(
+            Concrete,
+            0x5a5a68,
+            Kit.Block(width + 0.8f, 0.4f, 17.6f, y: floor - 0.2f).Moved(shift),
+            Kit.Block(width + 0.4f, 0.5f, 16.4f, y: top).Moved(shift)
+        );
         var front = shift + new Vector3(dice.Between(-4, 4), floor, -8.8f);
         if (dice.Chance(0.5f))
-            house.Add(Corrugated, dice.Pick(0xb06048, 0x4880a0, 0x909098), Kit.Block(6, 2.8f, 2, y: 0.4f).Moved(front));
+            house.Add(
+                Corrugated,
+                dice.Pick(0xb06048, 0x4880a0, 0x909098),
+                Kit.Block(6, 2.8f, 2, y: 0.4f).Moved(front)
+            );
         else
             house.Add(Lattice, 0x50485a, Kit.Truss(front, front with { Y = top }, 1.8f));
         return top;
@@ -126,7 +212,8 @@ static class SlumModels
     {
         var (over, blade) = (dice.Whole(0, Trades.Length - 1), dice.Whole(0, Trades.Length - 1));
         var (x, foot) = (dice.Pick(-1, 1) * (width / 2 - 1.5f), dice.Between(6, 11));
-        var board = Kit.Card(2.6f, 11, 0, 0, -0.2f).MappedInto(new(0.5f + blade % 4 / 8f, blade / 4 / 2f), new(1 / 8f, 0.5f));
+        var board = Kit.Card(2.6f, 11, 0, 0, -0.2f)
+            .MappedInto(new(0.5f + blade % 4 / 8f, blade / 4 / 2f), new(1 / 8f, 0.5f));
         house
             .Take(Neon, Across(over, 9).Moved(-x * 0.3f, 5.6f, -9.6f))
             .Take(Neon, board.Around(2).Turned(yaw: 90).Moved(x, foot, -11))
@@ -135,7 +222,8 @@ static class SlumModels
             .Lamp(-x * 0.3f, 6.6f, -11, Color.Hex(Trades[over].Color).Shaded(0.6f), 15, 3.5f);
     }
 
-    static Shape Across(int trade, float width) => Kit.Card(width, width / 4).MappedInto(new(0, trade / 8f), new(0.5f, 1 / 8f));
+    static Shape Across(int trade, float width) =>
+        Kit.Card(width, width / 4).MappedInto(new(0, trade / 8f), new(0.5f, 1 / 8f));
 
     static Painting PaintNeon()
     {
@@ -143,17 +231,44 @@ static class SlumModels
         foreach (var (index, (text, rgb)) in Trades.Index())
         {
             var (tube, core) = (Color.Hex(rgb), Color.Lerp(Color.Hex(rgb), Color.White, 0.45f));
-            var (row, column) = (new Rect(0, index / 8f, 0.5f, 1 / 8f), new Rect(0.5f + index % 4 / 8f, index / 4 / 2f, 1 / 8f, 0.5f));
+            var (row, column) = (
+                new Rect(0, index / 8f, 0.5f, 1 / 8f),
+                new Rect(0.5f + index % 4 / 8f, index / 4 / 2f, 1 / 8f, 0.5f)
+            );
             foreach (var cell in (Rect[])[row, column])
                 sheet
-                    .Rectangle(cell.X + 0.005f, cell.Y + 0.005f, cell.Width - 0.01f, cell.Height - 0.01f, tube, 0.02f)
-                    .Rectangle(cell.X + 0.013f, cell.Y + 0.013f, cell.Width - 0.026f, cell.Height - 0.026f, tube.Shaded(0.17f), 0.014f);
+                    .Rectangle(
+                        cell.X + 0.005f,
+                        cell.Y + 0.005f,
+                        cell.Width - 0.01f,
+                        cell.Height - 0.01f,
+                        tube,
+                        0.02f
+                    )
+                    .Rectangle(
+                        cell.X + 0.013f,
+                        cell.Y + 0.013f,
+                        cell.Width - 0.026f,
+                        cell.Height - 0.026f,
+                        tube.Shaded(0.17f),
+                        0.014f
+                    );
             sheet.Write(text, Font.Heading, new(0.06f, row.Y + 0.03f, 0.38f, 0.065f), core);
             float pitch = 0.44f / text.Length;
             foreach (var (place, letter) in text.Index())
             {
                 float width = letter == 'I' ? 0.016f : 0.065f;
-                sheet.Write($"{letter}", Font.Bold, new(column.Centre.X - width / 2, column.Y + 0.478f - (place + 1) * pitch, width, pitch * 0.8f), core);
+                sheet.Write(
+                    $"{letter}",
+                    Font.Bold,
+                    new(
+                        column.Centre.X - width / 2,
+                        column.Y + 0.478f - (place + 1) * pitch,
+                        width,
+                        pitch * 0.8f
+                    ),
+                    core
+                );
             }
         }
         return sheet;
@@ -170,10 +285,23 @@ static class SlumModels
                 if (x is < 0.06f or > 0.94f || v is < 0.1f or > 0.88f || (shop != 2 && x * 4 % 1 < 0.06f))
                     return Color.Hex(0x3a3844);
                 if (shop == 2)
-                    return Color.Lerp(Color.Hex(0x9a9aa8), Color.Hex(0xc040a0), Noise.Ramp(0.55f, 0.6f, Noise.Tiled(u, v, 30, 2, down: 5))).Shaded(0.8f + 0.2f * float.SinPi(v * 36));
+                    return Color
+                        .Lerp(
+                            Color.Hex(0x9a9aa8),
+                            Color.Hex(0xc040a0),
+                            Noise.Ramp(0.55f, 0.6f, Noise.Tiled(u, v, 30, 2, down: 5))
+                        )
+                        .Shaded(0.8f + 0.2f * float.SinPi(v * 36));
                 float goods = Noise.Hash((int)(u * 90), (int)(v * 6));
                 bool isShelf = v < 0.68f && v * 6 % 1 < goods * 0.8f;
-                return Color.Hex(shop == 0 ? 0xffc070 : shop == 1 ? 0x70e0f0 : 0xff80c8, 0).Shaded(isShelf ? 0.2f + 0.3f * goods : 0.45f + 0.5f * v);
+                return Color
+                    .Hex(
+                        shop == 0 ? 0xffc070
+                            : shop == 1 ? 0x70e0f0
+                            : 0xff80c8,
+                        0
+                    )
+                    .Shaded(isShelf ? 0.2f + 0.3f * goods : 0.45f + 0.5f * v);
             }
         );
 }

@@ -11,7 +11,17 @@ sealed partial class FarawaySands
         {
             Asphalt = Color.Hex(0x5e5650),
             Barrier = Finishes.Barrier(0x1aa8a8, 0xf0e6d0, Sand),
-            Ground = new("Sand", 15, () => Finishes.Grey(256, 0.9f).Shade((u, v) => 1 + 0.06f * float.SinPi(v * 28 + 5 * Noise.Tiled(u, v, 4, 2))).Mottle(0.14f).Stain(new(0.55f, 0.42f, 0.35f, 0.3f), 0.1f, 14).Grain(0.07f)),
+            Ground = new(
+                "Sand",
+                15,
+                () =>
+                    Finishes
+                        .Grey(256, 0.9f)
+                        .Shade((u, v) => 1 + 0.06f * float.SinPi(v * 28 + 5 * Noise.Tiled(u, v, 4, 2)))
+                        .Mottle(0.14f)
+                        .Stain(new(0.55f, 0.42f, 0.35f, 0.3f), 0.1f, 14)
+                        .Grain(0.07f)
+            ),
             Kerb = (Color.Hex(0x1ab4b4), Color.Hex(0xfff4e0)),
             LaneLines = Color.Hex(0xf2c040),
             Accent = Color.Hex(0x18a8a8),
@@ -21,12 +31,18 @@ sealed partial class FarawaySands
             Hills = 110,
         };
 
-    protected override (Vector3 Eye, Vector3 Target) Viewpoint => (Course.PointAt(62, 6, 6), Course.PointAt(170, -6, 17));
+    protected override (Vector3 Eye, Vector3 Target) Viewpoint =>
+        (Course.PointAt(62, 6, 6), Course.PointAt(170, -6, 17));
 
-    internal override float LandAt(float x, float z) => 4 - x / 90 + (Noise.At(x / 120, z / 170, 3, 2) - 0.5f) * 26;
+    internal override float LandAt(float x, float z) =>
+        4 - x / 90 + (Noise.At(x / 120, z / 170, 3, 2) - 0.5f) * 26;
 
     internal override Color GroundColor(Vector3 point, Vector3 normal) =>
-        Color.Lerp(Sand, Color.Hex(0xbc7040), Noise.Ramp(0.45f, 0.75f, Noise.At(point.X / 70, point.Z / 70, 2)) * 0.6f + (1 - normal.Y) * 3);
+        Color.Lerp(
+            Sand,
+            Color.Hex(0xbc7040),
+            Noise.Ramp(0.45f, 0.75f, Noise.At(point.X / 70, point.Z / 70, 2)) * 0.6f + (1 - normal.Y) * 3
+        );
 
     internal override void Dress(Scenery scenery)
     {
@@ -38,9 +54,31 @@ sealed partial class FarawaySands
     void AddCanyons(Scenery scenery)
     {
         var cave = Tunnels[0];
-        scenery.Add(DesertModels.Layered(Roadworks.Tunnel(Course, cave, Roadworks.Vault(16, 4, 14), Roadworks.Vault(46, 22, 36), DesertModels.Sandstone, 0xffffff, roughness: 2.4f)));
+        scenery.Add(
+            DesertModels.Layered(
+                Roadworks.Tunnel(
+                    Course,
+                    cave,
+                    Roadworks.Vault(16, 4, 14),
+                    Roadworks.Vault(46, 22, 36),
+                    DesertModels.Sandstone,
+                    0xffffff,
+                    roughness: 2.4f
+                )
+            )
+        );
         Roadworks.AddTunnelLamps(scenery, cave, 9, 9, spacing: 22);
-        foreach (var (stretch, side) in ((Stretch, int)[])[(new(290, 860), 1), (new(380, 690), -1), (new(1130, 1320), 1), (new(1540, 1800), 1), (new(1620, 1740), -1), (new(1900, 2080), -1)])
+        foreach (
+            var (stretch, side) in ((Stretch, int)[])
+                [
+                    (new(290, 860), 1),
+                    (new(380, 690), -1),
+                    (new(1130, 1320), 1),
+                    (new(1540, 1800), 1),
+                    (new(1620, 1740), -1),
+                    (new(1900, 2080), -1),
+                ]
+        )
         {
             scenery.AlongWall(stretch, side, wall => DesertModels.Cliff(wall, stretch));
             scenery.Reserve(stretch, side < 0 ? 44 : 0, side > 0 ? 44 : 0);
@@ -60,24 +98,63 @@ sealed partial class FarawaySands
             scenery.Beside(DesertModels.WaterTower(), distance, side, 6);
         scenery.Over(Fittings.Gantry(0x8a5a3c, Signs.Fuel), 900, 1850);
         foreach (float distance in Course.Whole.Grown(-100).Every(190))
-            scenery.Beside(Fittings.Billboard(scenery.Dice.Whole(0, Signs.AdvertCount - 1)), distance, scenery.Dice.Pick(Sides), 2);
+            scenery.Beside(
+                Fittings.Billboard(scenery.Dice.Whole(0, Signs.AdvertCount - 1)),
+                distance,
+                scenery.Dice.Pick(Sides),
+                2
+            );
         foreach (var line in (Stretch[])[new(-150, 130), new(700, 900), new(1380, 1600)])
-            scenery.Add(DesertModels.Telegraph([.. line.Every(35).Select(distance => Course.PoseAt(distance, -Course.WallAt(distance) - 2.5f))]));
+            scenery.Add(
+                DesertModels.Telegraph([
+                    .. line.Every(35)
+                        .Select(distance => Course.PoseAt(distance, -Course.WallAt(distance) - 2.5f)),
+                ])
+            );
         foreach (int side in Sides)
-            scenery.AlongWall(new(Course.Length - 110, Course.Length - 8), side, wall => Roadworks.Hoardings(wall, scenery.Dice));
+            scenery.AlongWall(
+                new(Course.Length - 110, Course.Length - 8),
+                side,
+                wall => Roadworks.Hoardings(wall, scenery.Dice)
+            );
     }
 
     static void AddDesert(Scenery scenery)
     {
-        Model[] mesas = [DesertModels.Mesa(42, 62, 1), DesertModels.Mesa(26, 74, 2), DesertModels.Mesa(55, 48, 3)];
-        Model[] spires = [DesertModels.Mesa(7, 38, 4), DesertModels.Mesa(10, 28, 5), DesertModels.Mesa(5, 22, 6)];
+        Model[] mesas =
+        [
+            DesertModels.Mesa(42, 62, 1),
+            DesertModels.Mesa(26, 74, 2),
+            DesertModels.Mesa(55, 48, 3),
+        ];
+        Model[] spires =
+        [
+            DesertModels.Mesa(7, 38, 4),
+            DesertModels.Mesa(10, 28, 5),
+            DesertModels.Mesa(5, 22, 6),
+        ];
         scenery.Scatter(34, (95, 260), (0.8f, 1.4f), mesas);
         scenery.Skyline(26, (760, 1350), (1.6f, 3.2f), mesas);
         scenery.Scatter(50, (16, 90), (0.7f, 1.3f), spires);
         scenery.Scatter(14, (14, 70), (1, 1.2f), DesertModels.Derrick());
-        scenery.Scatter(90, (4, 20), (1.1f, 1.3f), DesertModels.Wreck(0x3aa8a0), DesertModels.Wreck(0xb0583a), DesertModels.Wreck(0xd8c8a0), Fittings.Drums(0x9a4a2a));
+        scenery.Scatter(
+            90,
+            (4, 20),
+            (1.1f, 1.3f),
+            DesertModels.Wreck(0x3aa8a0),
+            DesertModels.Wreck(0xb0583a),
+            DesertModels.Wreck(0xd8c8a0),
+            Fittings.Drums(0x9a4a2a)
+        );
         scenery.Scatter(330, (4, 70), (0.5f, 2), [.. Enumerable.Range(0, 4).Select(DesertModels.Boulder)]);
         scenery.Scatter(210, (3, 55), (0.8f, 1.5f), DesertModels.Cactus());
-        scenery.Scatter(800, (2, 45), (0.6f, 1.2f), Plants.Grass(0xc0a858), Plants.Grass(0x8a9458), Plants.Bush(0x8a9460, 1));
+        scenery.Scatter(
+            800,
+            (2, 45),
+            (0.6f, 1.2f),
+            Plants.Grass(0xc0a858),
+            Plants.Grass(0x8a9458),
+            Plants.Bush(0x8a9460, 1)
+        );
     }
 }

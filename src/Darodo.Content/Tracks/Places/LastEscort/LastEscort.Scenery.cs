@@ -10,7 +10,22 @@ sealed partial class LastEscort
     static readonly Stretch Bridge = new(690, 1000);
 
     /// <summary>The edge of the quays, with the sea on its left: up the west side, round the dock basin and away east.</summary>
-    static readonly Vector2[] Shore = Outline.Of(-34, -1500, -34, 385, 345, 385, 345, 10, 515, 10, 515, 215, 1900, 215);
+    static readonly Vector2[] Shore = Outline.Of(
+        -34,
+        -1500,
+        -34,
+        385,
+        345,
+        385,
+        345,
+        10,
+        515,
+        10,
+        515,
+        215,
+        1900,
+        215
+    );
 
     internal override TrackStyle Style { get; } =
         new()
@@ -27,14 +42,19 @@ sealed partial class LastEscort
             Bridges = [Bridge],
         };
 
-    protected override (Vector3 Eye, Vector3 Target) Viewpoint => (Course.PointAt(168, 6, 8), new(-34, 20, 340));
+    protected override (Vector3 Eye, Vector3 Target) Viewpoint =>
+        (Course.PointAt(168, 6, 8), new(-34, 20, 340));
 
     // The land stops short of the shore by half the width of the quays, which hide its ragged edge.
     internal override float LandAt(float x, float z) =>
         x < -22 || z > 373 || (x > 333 && z > 203) || (x is > 333 and < 527 && z > -2) ? SeaBed : -0.5f;
 
     internal override Color GroundColor(Vector3 point, Vector3 normal) =>
-        Color.Lerp(Color.Hex(0x9a8c80), Color.Hex(0x5a5238), point.Y / 14 + Noise.Ramp(0.5f, 0.8f, Noise.At(point.X / 50, point.Z / 50)) * 0.4f);
+        Color.Lerp(
+            Color.Hex(0x9a8c80),
+            Color.Hex(0x5a5238),
+            point.Y / 14 + Noise.Ramp(0.5f, 0.8f, Noise.At(point.X / 50, point.Z / 50)) * 0.4f
+        );
 
     internal override void Dress(Scenery scenery)
     {
@@ -52,7 +72,17 @@ sealed partial class LastEscort
         scenery.Put(HarbourModels.Lighthouse(), new Vector3(-190, SeaLevel, 130));
         scenery.Put(HarbourModels.Lighthouse(), new Vector3(640, SeaLevel, 300));
         var freighter = HarbourModels.Freighter(scenery.Dice);
-        foreach (var (x, z, yaw) in ((float, float, float)[])[(-56, -130, 0), (190, 408, 90), (440, 300, 20), (-520, 420, 60), (-700, -260, -30), (300, 900, 100)])
+        foreach (
+            var (x, z, yaw) in ((float, float, float)[])
+                [
+                    (-56, -130, 0),
+                    (190, 408, 90),
+                    (440, 300, 20),
+                    (-520, 420, 60),
+                    (-700, -260, -30),
+                    (300, 900, 100),
+                ]
+        )
             scenery.Put(freighter, new Vector3(x, SeaLevel, z), yaw);
     }
 
@@ -61,7 +91,10 @@ sealed partial class LastEscort
         var (red, gold) = (HarbourModels.Crane(0xc8502a), HarbourModels.Crane(0xe0a030));
         scenery.Over(red, 105, Course.Length - 165);
         scenery.Over(gold, 185, 420, Course.Length - 85);
-        foreach (var (x, z, yaw) in ((float, float, float)[])[(318, 280, 180), (430, -22, 90), (720, 190, 90), (810, 190, 90), (-6, -420, 0), (-6, -520, 0)])
+        foreach (
+            var (x, z, yaw) in ((float, float, float)[])
+                [(318, 280, 180), (430, -22, 90), (720, 190, 90), (810, 190, 90), (-6, -420, 0), (-6, -520, 0)]
+        )
             scenery.Put(x > 400 ? red : gold, x, z, yaw);
 
         Roadworks.AddBridge(scenery, Bridge, 0xb0a498);
@@ -69,9 +102,22 @@ sealed partial class LastEscort
             scenery.Add(HarbourModels.BridgeTower(Course, distance));
 
         var hall = Tunnels[0];
-        scenery.Add(Roadworks.Tunnel(Course, hall, Roadworks.Vault(15, 7, 13), Roadworks.Vault(24, 10, 22), Finishes.Corrugated, 0xb86a48));
+        scenery.Add(
+            Roadworks.Tunnel(
+                Course,
+                hall,
+                Roadworks.Vault(15, 7, 13),
+                Roadworks.Vault(24, 10, 22),
+                Finishes.Corrugated,
+                0xb86a48
+            )
+        );
         scenery.Over(HarbourModels.HallRib(), hall.Every(15));
-        scenery.Over(new Model().Add(Signs.Adverts, 0xffffff, Signs.Board(Signs.Harbour, 18, 0, 14.6f, -0.5f).Around(2)), hall.From, hall.To);
+        scenery.Over(
+            new Model().Add(Signs.Adverts, 0xffffff, Signs.Board(Signs.Harbour, 18, 0, 14.6f, -0.5f).Around(2)),
+            hall.From,
+            hall.To
+        );
         Roadworks.AddTunnelLamps(scenery, hall, 7, 11);
         scenery.Reserve(hall, 14, 14);
         scenery.Over(Fittings.Gantry(0x8a4a30, Signs.Harbour), 590, 1270, 1800);
@@ -87,8 +133,15 @@ sealed partial class LastEscort
         foreach (float distance in Course.Whole.Grown(-140).Every(310))
             scenery.Beside(Fittings.Billboard(dice.Whole(0, Signs.AdvertCount - 1)), distance, 1, 2);
 
-        Model[] stacks = [.. Enumerable.Range(0, 8).Select(i => HarbourModels.Stack(dice, 1 + i % 2, 3, 2 + i / 2))];
-        Model[] sheds = [Fittings.Shed(2, 17, 34, 0xc09068, HarbourModels.Windows), Fittings.Shed(3, 18, 40, 0x7a9498, HarbourModels.Windows)];
+        Model[] stacks =
+        [
+            .. Enumerable.Range(0, 8).Select(i => HarbourModels.Stack(dice, 1 + i % 2, 3, 2 + i / 2)),
+        ];
+        Model[] sheds =
+        [
+            Fittings.Shed(2, 17, 34, 0xc09068, HarbourModels.Windows),
+            Fittings.Shed(3, 18, 40, 0x7a9498, HarbourModels.Windows),
+        ];
         Model[] tanks = [Fittings.Tank(13, 15, 0xe0d4c0), Fittings.Tank(9, 19, 0xc8b8a0)];
         scenery.Scatter(16, (5, 40), (1, 1.1f), HarbourModels.JibCrane());
         scenery.Scatter(16, (4, 30), (1, 1.1f), Fittings.Floodlight(0x6a5a50, null));
@@ -100,7 +153,21 @@ sealed partial class LastEscort
             scenery.Row(Course.Whole, side, 26, 9, [.. stacks[4..], sheds[0]]);
         }
         scenery.Scatter(60, (65, 170), (1, 1.3f), [.. sheds, .. tanks]);
-        scenery.Skyline(60, (620, 860), (0.7f, 1.4f), Towers.Offices(0xb09080, 40, 90), Towers.Offices(0x908890, 32, 130), sheds[1]);
-        scenery.Scatter(110, (2, 7), (1, 1.2f), Fittings.Drums(0xa84a28), Fittings.Drums(0x3a6a80), HarbourModels.Crates());
+        scenery.Skyline(
+            60,
+            (620, 860),
+            (0.7f, 1.4f),
+            Towers.Offices(0xb09080, 40, 90),
+            Towers.Offices(0x908890, 32, 130),
+            sheds[1]
+        );
+        scenery.Scatter(
+            110,
+            (2, 7),
+            (1, 1.2f),
+            Fittings.Drums(0xa84a28),
+            Fittings.Drums(0x3a6a80),
+            HarbourModels.Crates()
+        );
     }
 }

@@ -11,7 +11,16 @@ sealed partial class NorthSteel
         {
             Asphalt = Color.Hex(0x55565c),
             Barrier = Finishes.Barrier(0xe8862a, 0x33363e, Snow),
-            Ground = new("Snow", 16, () => Finishes.Grey(256, 0.93f).Mottle(0.1f, 8).Stain(new(0.4f, 0.4f, 0.45f, 0.25f), 0.12f, 7).Grain(0.04f)),
+            Ground = new(
+                "Snow",
+                16,
+                () =>
+                    Finishes
+                        .Grey(256, 0.93f)
+                        .Mottle(0.1f, 8)
+                        .Stain(new(0.4f, 0.4f, 0.45f, 0.25f), 0.12f, 7)
+                        .Grain(0.04f)
+            ),
             Kerb = (Color.Hex(0xf08a24), Color.White),
             EdgeLines = Color.Hex(0xf2b23c),
             Accent = Color.Hex(0xe8762a),
@@ -21,9 +30,11 @@ sealed partial class NorthSteel
             Hills = 330,
         };
 
-    protected override (Vector3 Eye, Vector3 Target) Viewpoint => (Course.PointAt(150, 5, 7), new(-14, 30, 380));
+    protected override (Vector3 Eye, Vector3 Target) Viewpoint =>
+        (Course.PointAt(150, 5, 7), new(-14, 30, 380));
 
-    internal override float LandAt(float x, float z) => 5 + z / 70 + (Noise.At(x / 190, z / 190, 3) - 0.5f) * 16;
+    internal override float LandAt(float x, float z) =>
+        5 + z / 70 + (Noise.At(x / 190, z / 190, 3) - 0.5f) * 16;
 
     internal override Color GroundColor(Vector3 point, Vector3 normal) =>
         Color.Lerp(Snow, Color.Hex(0x4a5060), Noise.Ramp(0.93f, 0.78f, normal.Y));
@@ -39,7 +50,10 @@ sealed partial class NorthSteel
     void AddRollingMill(Scenery scenery)
     {
         var mill = Tunnels[0];
-        var (inner, outer) = (Outline.Of(-19, -3, -19, 11, -8, 14, 8, 14, 19, 11, 19, -3), Outline.Of(-27, -6, -27, 19, -1, 27, 1, 27, 27, 19, 27, -6));
+        var (inner, outer) = (
+            Outline.Of(-19, -3, -19, 11, -8, 14, 8, 14, 19, 11, 19, -3),
+            Outline.Of(-27, -6, -27, 19, -1, 27, 1, 27, 27, 19, 27, -6)
+        );
         scenery.Add(Roadworks.Tunnel(Course, mill, inner, outer, Finishes.Corrugated, 0x8c6a60));
         Roadworks.AddTunnelLamps(scenery, mill, 8, 12);
         scenery.Over(SteelModels.MillFrame(), mill.Grown(-6).Every(17));
@@ -49,7 +63,11 @@ sealed partial class NorthSteel
 
     void AddLandmarks(Scenery scenery)
     {
-        var (furnace, tower, ladle) = (SteelModels.BlastFurnace(), SteelModels.CoolingTower(), SteelModels.Ladle());
+        var (furnace, tower, ladle) = (
+            SteelModels.BlastFurnace(),
+            SteelModels.CoolingTower(),
+            SteelModels.Ladle()
+        );
         scenery.Put(furnace, -30, 385, -20, 1.15f);
         scenery.Put(furnace, 575, 400, 70);
         scenery.Put(furnace, 315, 35, -100);
@@ -62,7 +80,10 @@ sealed partial class NorthSteel
         scenery.Over(SteelModels.PipeBridge(), 95, 410, 960, 1390, 1800, 2120);
         scenery.Over(SteelModels.Conveyor(), 235, 1120, 1640);
         scenery.Over(Fittings.Gantry(0x5a5c66, Signs.Danger, lit: true), 860, 1500);
-        foreach (var (distance, side) in ((float, int)[])[(190, 1), (470, -1), (1030, -1), (1320, 1), (1730, 1), (1930, -1), (2170, -1)])
+        foreach (
+            var (distance, side) in ((float, int)[])
+                [(190, 1), (470, -1), (1030, -1), (1320, 1), (1730, 1), (1930, -1), (2170, -1)]
+        )
             scenery.Beside(ladle, distance, side, 3);
     }
 
@@ -71,22 +92,52 @@ sealed partial class NorthSteel
         var lamp = Fittings.StreetLamp(0x3c3f48, new(1.25f, 0.66f, 0.24f));
         scenery.OnWall(lamp, new(20, Course.Length - 52), -1, 72);
         scenery.OnWall(lamp, new(56, Course.Length - 16), 1, 72);
-        foreach (var (stretch, side) in ((Stretch, int)[])[(new(10, 180), -1), (new(720, 1000), 1), (new(1150, 1300), -1), (new(1420, 1700), -1), (new(1960, 2150), 1)])
+        foreach (
+            var (stretch, side) in ((Stretch, int)[])
+                [
+                    (new(10, 180), -1),
+                    (new(720, 1000), 1),
+                    (new(1150, 1300), -1),
+                    (new(1420, 1700), -1),
+                    (new(1960, 2150), 1),
+                ]
+        )
         {
             scenery.AlongWall(stretch, side, SteelModels.PipeRack);
             scenery.Reserve(stretch, side < 0 ? 7 : 0, side > 0 ? 7 : 0);
         }
         foreach (var bend in Course.Bends.Where((_, i) => i % 2 == 0))
-            scenery.AlongWall(bend.Grown(25), -Math.Sign(Course.CurvatureAt(bend.Middle)), wall => Roadworks.Fence(wall, 3.2f, 0x585c68));
+            scenery.AlongWall(
+                bend.Grown(25),
+                -Math.Sign(Course.CurvatureAt(bend.Middle)),
+                wall => Roadworks.Fence(wall, 3.2f, 0x585c68)
+            );
         foreach (float distance in Course.Whole.Grown(-130).Every(270))
-            scenery.Beside(Fittings.Billboard(scenery.Dice.Whole(0, Signs.AdvertCount), lit: true), distance, scenery.Dice.Pick(Sides), 2);
+            scenery.Beside(
+                Fittings.Billboard(scenery.Dice.Whole(0, Signs.AdvertCount), lit: true),
+                distance,
+                scenery.Dice.Pick(Sides),
+                2
+            );
     }
 
     void AddWorks(Scenery scenery)
     {
         var windows = SteelModels.Windows;
-        Model[] halls = [Fittings.Shed(3, 22, 44, 0x6f8098, windows), Fittings.Shed(2, 18, 36, 0xa06a52, windows), Fittings.Shed(4, 26, 50, 0x7c7f88, windows), SteelModels.PowerHouse()];
-        Model[] plant = [Fittings.Tank(10, 15, 0xb0b4bc), Fittings.Tank(7, 20, 0x9a7a68), SteelModels.Silos(), SteelModels.Train()];
+        Model[] halls =
+        [
+            Fittings.Shed(3, 22, 44, 0x6f8098, windows),
+            Fittings.Shed(2, 18, 36, 0xa06a52, windows),
+            Fittings.Shed(4, 26, 50, 0x7c7f88, windows),
+            SteelModels.PowerHouse(),
+        ];
+        Model[] plant =
+        [
+            Fittings.Tank(10, 15, 0xb0b4bc),
+            Fittings.Tank(7, 20, 0x9a7a68),
+            SteelModels.Silos(),
+            SteelModels.Train(),
+        ];
         Model[] chimneys = [SteelModels.Chimney(78), SteelModels.Chimney(104)];
         foreach (int side in Sides)
             scenery.Row(new(-150, 1480), side, 13, 26, [.. halls, .. plant]);
@@ -95,7 +146,14 @@ sealed partial class NorthSteel
         scenery.Scatter(60, (70, 170), (1, 1.5f), [.. halls, .. plant[..3]]);
         scenery.Scatter(22, (8, 60), (0.9f, 1.1f), Fittings.Pylon());
         scenery.Skyline(22, (640, 860), (1.2f, 2), [.. halls, chimneys[1]]);
-        scenery.Scatter(90, (2, 9), (1, 1.2f), Fittings.Drums(0x9a4a2a), Fittings.Drums(0x3f5a80), SteelModels.Coils());
+        scenery.Scatter(
+            90,
+            (2, 9),
+            (1, 1.2f),
+            Fittings.Drums(0x9a4a2a),
+            Fittings.Drums(0x3f5a80),
+            SteelModels.Coils()
+        );
         scenery.Scatter(1500, (3, 130), (0.7f, 1.5f), Plants.Spruce());
     }
 }

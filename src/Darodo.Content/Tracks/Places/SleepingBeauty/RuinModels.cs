@@ -7,14 +7,33 @@ namespace Darodo.Content;
 static class RuinModels
 {
     public const int Stone = 0xe4d4c4;
-    const int Ivy = 0x5c9444, Roses = 0xf488a4, Marble = 0xf4e6dc;
+    const int Ivy = 0x5c9444,
+        Roses = 0xf488a4,
+        Marble = 0xf4e6dc;
 
     static readonly Color Moss = Color.Hex(0x587c3c, 0.8f);
 
-    static readonly Finish Weathered = new("Weathered stone", 9, () => Streaked(Grey(256, 0.92f).Mottle(0.16f, 8), Color.Hex(0x3c4434, 0.4f)).Stain(Moss, 0.14f, 5).Grain(0.05f));
+    static readonly Finish Weathered = new(
+        "Weathered stone",
+        9,
+        () =>
+            Streaked(Grey(256, 0.92f).Mottle(0.16f, 8), Color.Hex(0x3c4434, 0.4f))
+                .Stain(Moss, 0.14f, 5)
+                .Grain(0.05f)
+    );
 
     public static Finish Masonry { get; } =
-        new("Masonry", 12, () => Streaked(Grey(256, 0.98f).Shade((u, v) => Courses(u, v, 5, 10, 0.06f, 0.28f)).Mottle(0.18f, 8), Color.Hex(0x30382c, 0.4f)).Stain(Moss, 0.24f).Grain(0.07f));
+        new(
+            "Masonry",
+            12,
+            () =>
+                Streaked(
+                        Grey(256, 0.98f).Shade((u, v) => Courses(u, v, 5, 10, 0.06f, 0.28f)).Mottle(0.18f, 8),
+                        Color.Hex(0x30382c, 0.4f)
+                    )
+                    .Stain(Moss, 0.24f)
+                    .Grain(0.07f)
+        );
 
     public static Finish Parapet { get; } =
         new(
@@ -22,7 +41,15 @@ static class RuinModels
             0,
             () =>
                 new Painting(512, 64, (u, v) => Color.Hex(0xd0c4b4).Shaded(Courses(u, v, 12, 3, 0.07f, 0.3f)))
-                    .Coat(Moss, (u, v) => Noise.Ramp(0.5f, 0.62f, Noise.Tiled(u, v, 18, 4, down: 2) + 0.25f * MathF.Abs(v - 0.55f) - 0.06f))
+                    .Coat(
+                        Moss,
+                        (u, v) =>
+                            Noise.Ramp(
+                                0.5f,
+                                0.62f,
+                                Noise.Tiled(u, v, 18, 4, down: 2) + 0.25f * MathF.Abs(v - 0.55f) - 0.06f
+                            )
+                    )
                     .Grain(0.09f)
         );
 
@@ -31,68 +58,175 @@ static class RuinModels
     {
         var aqueduct = new Model().Add(Masonry, Stone, Span(36, 28, 22, 6, -8));
         foreach (int side in Scenery.Sides)
-            aqueduct.Add(Masonry, Stone, Enumerable.Range(0, 4).Select(i => Span(24, 17, 22, 6, -20).Moved(side * (30 + 24 * i), 0, 0)));
+            aqueduct.Add(
+                Masonry,
+                Stone,
+                Enumerable.Range(0, 4).Select(i => Span(24, 17, 22, 6, -20).Moved(side * (30 + 24 * i), 0, 0))
+            );
         var dice = new Dice(2);
         return aqueduct
-            .Add(Masonry, Stone, Enumerable.Range(-9, 17).Where(i => i != 3).Select(i => Span(12, 8, 12, 4, 0).Moved(12 * i, 23, 0)))
+            .Add(
+                Masonry,
+                Stone,
+                Enumerable
+                    .Range(-9, 17)
+                    .Where(i => i != 3)
+                    .Select(i => Span(12, 8, 12, 4, 0).Moved(12 * i, 23, 0))
+            )
             .Add(Weathered, Stone, Enumerable.Range(-3, 7).Select(i => Block(32.6f, 1, 7, i * 32.6f, 22)))
-            .Overgrown(Ivy, 1.7f, Enumerable.Range(0, 26).Select(_ => new Vector3(dice.Between(-70, 70), dice.Pick(21, 23.5f, 35), dice.Pick(-2.8f, 2.8f))))
-            .Overgrown(Roses, 1.4f, Enumerable.Range(0, 14).Select(_ => new Vector3(dice.Pick(-18, 18) + dice.Between(-1, 1), dice.Between(2, 24), dice.Pick(-3, 3))));
+            .Overgrown(
+                Ivy,
+                1.7f,
+                Enumerable
+                    .Range(0, 26)
+                    .Select(_ => new Vector3(
+                        dice.Between(-70, 70),
+                        dice.Pick(21, 23.5f, 35),
+                        dice.Pick(-2.8f, 2.8f)
+                    ))
+            )
+            .Overgrown(
+                Roses,
+                1.4f,
+                Enumerable
+                    .Range(0, 14)
+                    .Select(_ => new Vector3(
+                        dice.Pick(-18, 18) + dice.Between(-1, 1),
+                        dice.Between(2, 24),
+                        dice.Pick(-3, 3)
+                    ))
+            );
     }
 
     public static Model Arch() =>
         new Model()
             .Add(Masonry, Stone, Span(42, 27, 21, 8, -4), Block(26, 5, 7, -5, 22))
-            .Add(Weathered, Marble, Block(44, 1.4f, 11, y: 20.6f), Column(20).Moved(17.5f, 0, 5).Mirrored().Around(2))
-            .Overgrown(Ivy, 1.8f, [new(12, 23, -3), new(17, 23, 3), new(-19, 22, -4), new(-8, 27, 2), new(19, 17, -5), new(-20, 5, 5), new(20, 4, -6)])
+            .Add(
+                Weathered,
+                Marble,
+                Block(44, 1.4f, 11, y: 20.6f),
+                Column(20).Moved(17.5f, 0, 5).Mirrored().Around(2)
+            )
+            .Overgrown(
+                Ivy,
+                1.8f,
+                [
+                    new(12, 23, -3),
+                    new(17, 23, 3),
+                    new(-19, 22, -4),
+                    new(-8, 27, 2),
+                    new(19, 17, -5),
+                    new(-20, 5, 5),
+                    new(20, 4, -6),
+                ]
+            )
             .Overgrown(Roses, 1.4f, [new(-17, 3, -6), new(-18, 8, -6), new(9, 21, -5), new(18, 9, 6)]);
 
     public static Model Gatehouse() =>
         new Model()
             .Add(Tower(), 21.5f, -1, 0)
             .Add(Tower(), -21.5f, -1, 0, 140)
-            .Add(Masonry, Stone, Span(34, 27, 21, 4, -3), Block(2.2f, 2, 4, -13.2f, 21).Repeated(7, new(4.4f, 0, 0)))
+            .Add(
+                Masonry,
+                Stone,
+                Span(34, 27, 21, 4, -3),
+                Block(2.2f, 2, 4, -13.2f, 21).Repeated(7, new(4.4f, 0, 0))
+            )
             .Overgrown(Roses, 1.5f, [new(-9, 18, -2), new(8, 19, 2), new(12, 16, -2.4f), new(-12, 17, 2.4f)]);
 
     /// <summary>A colossal crowned head, sunk to the chin with its eyes closed.</summary>
     public static Model Sleeper()
     {
         var head = Shapes.Grid(36, 26, (u, v) => Face((u - 0.5f) * 2, v), 70);
-        var crown = Turned(14, 10, 8, 10.3f, 10.4f).Scaled(1, 1, 1.08f) + Turned(4, 1.7f, 0, 0, 7).Turned(pitch: 16).Moved(0, 10, 9.8f).Around(10);
-        var tilt = Matrix4x4.CreateFromYawPitchRoll(0.5f, 0.1f, 0.24f) * Matrix4x4.CreateTranslation(0, 12.5f, 0);
+        var crown =
+            Turned(14, 10, 8, 10.3f, 10.4f).Scaled(1, 1, 1.08f)
+            + Turned(4, 1.7f, 0, 0, 7).Turned(pitch: 16).Moved(0, 10, 9.8f).Around(10);
+        var tilt =
+            Matrix4x4.CreateFromYawPitchRoll(0.5f, 0.1f, 0.24f) * Matrix4x4.CreateTranslation(0, 12.5f, 0);
         return new Model { Reach = 900 }
-            .Add(Weathered, Marble, head.Painted(vertex => Color.White.Shaded(FaceShade(vertex.Position))).Transformed(tilt))
+            .Add(
+                Weathered,
+                Marble,
+                head.Painted(vertex => Color.White.Shaded(FaceShade(vertex.Position))).Transformed(tilt)
+            )
             .Add(Weathered, 0xd8b070, crown.Transformed(tilt))
-            .Overgrown(Ivy, 2.2f, [new(9, 2, -4), new(-9, 2, -2), new(10, 8, 2), new(-12, 12, 3), new(-11, 6, 2), new(8, 17, 4)])
+            .Overgrown(
+                Ivy,
+                2.2f,
+                [new(9, 2, -4), new(-9, 2, -2), new(10, 8, 2), new(-12, 12, 3), new(-11, 6, 2), new(8, 17, 4)]
+            )
             .Overgrown(Roses, 1.8f, [new(4, 1.5f, -9), new(-6, 1.5f, -7), new(7, 22, -3), new(-12, 18, -1)]);
     }
 
     public static Model Temple() =>
         new Model()
             .Add(Masonry, Stone, Block(30, 3, 38), Block(27, 1.2f, 35, y: 3), Block(15, 13, 20, 0, 4, 4))
-            .Add(Weathered, Marble, Column(13).Moved(-11.5f, 4, -15.5f).Repeated(6, new(4.6f, 0, 0)), Column(13).Moved(11.5f, 4, -9.5f).Repeated(5, new(0, 0, 6)).Mirrored(), Block(26, 2.2f, 22, 0, 17, -6), Gable(28, 5.5f, 14, 0, 19.2f, -10.6f))
-            .Overgrown(Ivy, 2, [new(-11, 20, -15), new(9, 21, -8), new(12, 5, -16), new(-12, 12, -15), new(0, 19, 8)])
+            .Add(
+                Weathered,
+                Marble,
+                Column(13).Moved(-11.5f, 4, -15.5f).Repeated(6, new(4.6f, 0, 0)),
+                Column(13).Moved(11.5f, 4, -9.5f).Repeated(5, new(0, 0, 6)).Mirrored(),
+                Block(26, 2.2f, 22, 0, 17, -6),
+                Gable(28, 5.5f, 14, 0, 19.2f, -10.6f)
+            )
+            .Overgrown(
+                Ivy,
+                2,
+                [new(-11, 20, -15), new(9, 21, -8), new(12, 5, -16), new(-12, 12, -15), new(0, 19, 8)]
+            )
             .Overgrown(Roses, 1.5f, [new(-7, 4, -17), new(4, 23, -16)]);
 
     public static Model Rotunda() =>
         new Model()
             .Add(Masonry, Stone, Turned(12, 12, -2, 12, 3, 0, 3))
-            .Add(Weathered, Marble, Column(13).Moved(0, 3, 9.4f).Around(10), Turned(12, 0, 16, 10.8f, 16, 11.2f, 18.6f, 9.8f, 18.8f))
+            .Add(
+                Weathered,
+                Marble,
+                Column(13).Moved(0, 3, 9.4f).Around(10),
+                Turned(12, 0, 16, 10.8f, 16, 11.2f, 18.6f, 9.8f, 18.8f)
+            )
             .Add(Weathered, 0x74b8a0, Turned(12, 9.8f, 18.6f, 8.6f, 23, 5, 26.4f, 0.8f, 27.6f, 0, 31))
             .Overgrown(Roses, 1.7f, [new(8, 4, -6), new(-9, 17, -5), new(-8, 5, 6), new(7, 18, 7)]);
 
     public static Model Castle()
     {
-        var castle = new Model().Add(Masonry, Stone, Walls(44, 36, -15, 10, 34), Block(22, 26, 20, y: 34), Block(45, 1, 37, y: 34)).Add(Weathered, 0xb06878, Gable(24, 12, 22, y: 60));
-        foreach (var (x, z, height) in ((float, float, float)[])[(-22, -18, 48), (22, -18, 56), (-22, 18, 60), (22, 18, 46), (9, -8, 84)])
-            castle.Add(Masonry, Stone, Turned(8, 5.5f, -15, 5, height - 5, 6.3f, height - 3, 6.3f, height).Moved(x, 0, z)).Add(Weathered, 0xb06878, Turned(8, 7, height, 0, height + 17).Moved(x, 0, z));
+        var castle = new Model()
+            .Add(Masonry, Stone, Walls(44, 36, -15, 10, 34), Block(22, 26, 20, y: 34), Block(45, 1, 37, y: 34))
+            .Add(Weathered, 0xb06878, Gable(24, 12, 22, y: 60));
+        foreach (
+            var (x, z, height) in ((float, float, float)[])
+                [(-22, -18, 48), (22, -18, 56), (-22, 18, 60), (22, 18, 46), (9, -8, 84)]
+        )
+            castle
+                .Add(
+                    Masonry,
+                    Stone,
+                    Turned(8, 5.5f, -15, 5, height - 5, 6.3f, height - 3, 6.3f, height).Moved(x, 0, z)
+                )
+                .Add(Weathered, 0xb06878, Turned(8, 7, height, 0, height + 17).Moved(x, 0, z));
         return castle;
     }
 
     public static Model Tower() =>
         new Model { Reach = 600 }
-            .Add(Masonry, Stone, Turned(10, 6.4f, -3, 5.6f, 10, 5.6f, 22, 6.6f, 24, 6.6f, 27, 0, 25).Warped(point => point.Y > 26 ? point with { Y = point.Y + 2.4f * MathF.Sin(point.X * 1.3f + point.Z) } : point))
-            .Add(Plain, 0x1c201c, Block(1.2f, 3.4f, 11.3f, y: 15).Around(2).Add(Block(11.3f, 3.4f, 1.2f, y: 12)))
+            .Add(
+                Masonry,
+                Stone,
+                Turned(10, 6.4f, -3, 5.6f, 10, 5.6f, 22, 6.6f, 24, 6.6f, 27, 0, 25)
+                    .Warped(point =>
+                        point.Y > 26
+                            ? point with
+                            {
+                                Y = point.Y + 2.4f * MathF.Sin(point.X * 1.3f + point.Z),
+                            }
+                            : point
+                    )
+            )
+            .Add(
+                Plain,
+                0x1c201c,
+                Block(1.2f, 3.4f, 11.3f, y: 15).Around(2).Add(Block(11.3f, 3.4f, 1.2f, y: 12))
+            )
             .Overgrown(Ivy, 1.7f, [new(3, 3, -4.4f), new(4, 8, -3.6f), new(-2, 26, -3), new(-4.6f, 5, 3)]);
 
     /// <summary>A row of columns, some fallen; those that stand side by side still carry their beam.</summary>
@@ -104,7 +238,11 @@ static class RuinModels
         foreach (float x in (float[])[-11, -5.5f, 0, 5.5f, 11])
         {
             bool stands = dice.Chance(0.72f);
-            row.Add(Weathered, Marble, (stands ? Column(10) : Turned(7, 0.95f, 0, 0.85f, dice.Between(2, 6), 0, 3)).Moved(x, 2, 0));
+            row.Add(
+                Weathered,
+                Marble,
+                (stands ? Column(10) : Turned(7, 0.95f, 0, 0.85f, dice.Between(2, 6), 0, 3)).Moved(x, 2, 0)
+            );
             if (stands && lastStands)
                 row.Add(Weathered, Marble, Block(6.6f, 1.5f, 2.2f, x - 2.75f, 12));
             if (dice.Chance(0.4f))
@@ -116,11 +254,23 @@ static class RuinModels
 
     public static Model Wall(int seed) =>
         new Model { Reach = Chunks.Middle }
-            .Add(Masonry, Stone, Span(8, 4.6f, 9, 1.8f, -1).Moved(-4, 0, 0).Repeated(2, new(8, 0, 0)), Span(8, 4, 7, 1.6f, 0).Moved(seed % 2 * 8 - 4, 9, 0), Shapes.Extrude(Outline.Of(8, -1, 15, -1, 14, 2.5f, 11.5f, 3, 11, 6, 8, 7.5f), 1.8f).Scaled(seed % 2 * 2 - 1, 1, 1))
+            .Add(
+                Masonry,
+                Stone,
+                Span(8, 4.6f, 9, 1.8f, -1).Moved(-4, 0, 0).Repeated(2, new(8, 0, 0)),
+                Span(8, 4, 7, 1.6f, 0).Moved(seed % 2 * 8 - 4, 9, 0),
+                Shapes
+                    .Extrude(Outline.Of(8, -1, 15, -1, 14, 2.5f, 11.5f, 3, 11, 6, 8, 7.5f), 1.8f)
+                    .Scaled(seed % 2 * 2 - 1, 1, 1)
+            )
             .Overgrown(seed == 1 ? Roses : Ivy, 1.2f, [new(0, 9.4f, 0), new(-7, 3, 0), new(7, 8, 0)]);
 
     public static Model Rubble(int seed) =>
-        new Model().Add(Weathered, 0xb8b0a4, seed == 0 ? Shapes.Cylinder(0.9f, 5, 7).Turned(roll: 84).Moved(0, 0.9f, 0) : Rock(1.8f, seed));
+        new Model().Add(
+            Weathered,
+            0xb8b0a4,
+            seed == 0 ? Shapes.Cylinder(0.9f, 5, 7).Turned(roll: 84).Moved(0, 0.9f, 0) : Rock(1.8f, seed)
+        );
 
     static Shape Column(float height) => Turned(7, 1.25f, 0, 0.9f, 0.7f, 0.72f, height - 0.9f, 1.3f, height);
 
@@ -128,8 +278,21 @@ static class RuinModels
     static Shape Span(float width, float opening, float height, float depth, float foot)
     {
         var rise = MathF.Min(opening / 2, height * 0.5f);
-        var head = Outline.Arc(default, 1, 180, 0, opening > 10 ? 10 : 5).Select(point => new Vector2(point.X * opening / 2, height * 0.84f - rise + point.Y * rise));
-        return Shapes.Extrude([new(-width / 2, foot), new(-opening / 2, foot), .. head, new(opening / 2, foot), new(width / 2, foot), new(width / 2, height), new(-width / 2, height)], depth);
+        var head = Outline
+            .Arc(default, 1, 180, 0, opening > 10 ? 10 : 5)
+            .Select(point => new Vector2(point.X * opening / 2, height * 0.84f - rise + point.Y * rise));
+        return Shapes.Extrude(
+            [
+                new(-width / 2, foot),
+                new(-opening / 2, foot),
+                .. head,
+                new(opening / 2, foot),
+                new(width / 2, foot),
+                new(width / 2, height),
+                new(-width / 2, height),
+            ],
+            depth
+        );
     }
 
     /// <summary>A point of the head. Its columns crowd towards the face, which is at an <paramref name="around"/> of 0.</summary>
@@ -140,7 +303,8 @@ static class RuinModels
         float girth = MathF.Pow(MathF.Max(0, 1 - y * y / 196), 0.36f) * (y < 0 ? 1 + y * 0.014f : 1);
         var (x, front) = (9.8f * girth * sin, Maths.Saturate(cos * 3));
         float nose = 3.2f * Bump(x, y + 3, 1.5f, y > -3 ? 4 : 0.9f);
-        float eyes = 1 * Bump(MathF.Abs(x) - 4, y - 1.2f, 1.8f, 1.1f) - 1.7f * Bump(MathF.Abs(x) - 3.8f, y - 2, 2.6f, 2);
+        float eyes =
+            1 * Bump(MathF.Abs(x) - 4, y - 1.2f, 1.8f, 1.1f) - 1.7f * Bump(MathF.Abs(x) - 3.8f, y - 2, 2.6f, 2);
         float mouth = 1.2f * Bump(x, y + 7, 2.6f, 1.5f) + 1.2f * Bump(x, y + 11, 2.6f, 1.6f);
         return new(x, y, -10.6f * girth * cos - front * (nose + eyes + mouth));
     }
@@ -149,9 +313,13 @@ static class RuinModels
     static float FaceShade(Vector3 point)
     {
         float x = MathF.Abs(point.X);
-        float lines = Bump(x - 4, point.Y, 2, 0.7f) + 0.6f * Bump(x - 4.2f, point.Y - 3.6f, 2.6f, 0.7f) + Bump(x, point.Y + 7, 2.6f, 0.7f);
+        float lines =
+            Bump(x - 4, point.Y, 2, 0.7f)
+            + 0.6f * Bump(x - 4.2f, point.Y - 3.6f, 2.6f, 0.7f)
+            + Bump(x, point.Y + 7, 2.6f, 0.7f);
         return point.Z < 0 ? 1 - 0.75f * Maths.Saturate(lines) : 0.85f;
     }
 
-    static float Bump(float x, float y, float width, float height) => MathF.Exp(-x * x / (width * width) - y * y / (height * height));
+    static float Bump(float x, float y, float width, float height) =>
+        MathF.Exp(-x * x / (width * width) - y * y / (height * height));
 }

@@ -22,12 +22,18 @@ sealed partial class SleepingBeauty
             Hills = 340,
         };
 
-    protected override (Vector3 Eye, Vector3 Target) Viewpoint => (Course.PointAt(30, -4, 6), Course.PointAt(125, 5, 17));
+    protected override (Vector3 Eye, Vector3 Target) Viewpoint =>
+        (Course.PointAt(30, -4, 6), Course.PointAt(125, 5, 17));
 
-    internal override float LandAt(float x, float z) => 9 + x / 80 + z / 90 + (Noise.At(x / 140, z / 140, 3, 7) - 0.5f) * 44;
+    internal override float LandAt(float x, float z) =>
+        9 + x / 80 + z / 90 + (Noise.At(x / 140, z / 140, 3, 7) - 0.5f) * 44;
 
     internal override Color GroundColor(Vector3 point, Vector3 normal) =>
-        Color.Lerp(Color.Hex(0x7c9c44), Color.Hex(0x2f5434), Noise.At(point.X / 45, point.Z / 45, 2) + point.Y / 150);
+        Color.Lerp(
+            Color.Hex(0x7c9c44),
+            Color.Hex(0x2f5434),
+            Noise.At(point.X / 45, point.Z / 45, 2) + point.Y / 150
+        );
 
     internal override void Dress(Scenery scenery)
     {
@@ -39,7 +45,16 @@ sealed partial class SleepingBeauty
     void AddLandmarks(Scenery scenery)
     {
         var vault = Tunnels[0];
-        scenery.Add(Roadworks.Tunnel(Course, vault, Roadworks.Vault(13.5f, 4, 13), Roadworks.Vault(22, 13, 19), RuinModels.Masonry, RuinModels.Stone));
+        scenery.Add(
+            Roadworks.Tunnel(
+                Course,
+                vault,
+                Roadworks.Vault(13.5f, 4, 13),
+                Roadworks.Vault(22, 13, 19),
+                RuinModels.Masonry,
+                RuinModels.Stone
+            )
+        );
         scenery.Over(RuinModels.Gatehouse(), vault.From, vault.To);
         Roadworks.AddTunnelLamps(scenery, vault, 10, 8.2f, spacing: 20);
         scenery.Reserve(vault, 12, 12);
@@ -74,9 +89,33 @@ sealed partial class SleepingBeauty
     static void AddForest(Scenery scenery)
     {
         const int Blossom = 0xffa4bc;
-        scenery.Scatter(520, (7, 34), (0.8f, 1.35f), Plants.Tree(0x68a044, 1), Plants.Tree(0x4c8a48, 2), Plants.Tree(0x8cb048, 3), Plants.Tree(Blossom, 4));
-        scenery.Scatter(2300, (32, 170), (0.9f, 1.7f), Plants.FarTree(0x5c9848), Plants.FarTree(0x467c48), Plants.FarTree(0x6c9c44), Plants.FarTree(0x3f7448), Plants.FarTree(0xe898ac));
-        scenery.Scatter(900, (3.2f, 14), (0.8f, 1.3f), Plants.Bush(0x5c9840, 1), Plants.Bush(0x7ca848, 2), Plants.Bush(0xf07898, 3));
+        scenery.Scatter(
+            520,
+            (7, 34),
+            (0.8f, 1.35f),
+            Plants.Tree(0x68a044, 1),
+            Plants.Tree(0x4c8a48, 2),
+            Plants.Tree(0x8cb048, 3),
+            Plants.Tree(Blossom, 4)
+        );
+        scenery.Scatter(
+            2300,
+            (32, 170),
+            (0.9f, 1.7f),
+            Plants.FarTree(0x5c9848),
+            Plants.FarTree(0x467c48),
+            Plants.FarTree(0x6c9c44),
+            Plants.FarTree(0x3f7448),
+            Plants.FarTree(0xe898ac)
+        );
+        scenery.Scatter(
+            900,
+            (3.2f, 14),
+            (0.8f, 1.3f),
+            Plants.Bush(0x5c9840, 1),
+            Plants.Bush(0x7ca848, 2),
+            Plants.Bush(0xf07898, 3)
+        );
         scenery.Scatter(900, (2, 10), (0.7f, 1.2f), Plants.Grass(0x88b050), Plants.Grass(0x5c9848));
     }
 }

@@ -20,13 +20,19 @@ sealed partial class Speedway
             Bridges = [new(0, float.MaxValue)],
         };
 
-    protected override (Vector3 Eye, Vector3 Target) Viewpoint => (Course.PointAt(-75, 7, 8), Course.PointAt(40, -12, 10));
+    protected override (Vector3 Eye, Vector3 Target) Viewpoint =>
+        (Course.PointAt(-75, 7, 8), Course.PointAt(40, -12, 10));
 
     internal override float LandAt(float x, float z) =>
-        -4.4f * Lakes.Max(lake => Noise.Ramp(75, 35, Vector2.Distance(lake, new(x, z)))) + 2 * Noise.At(x / 90, z / 90);
+        -4.4f * Lakes.Max(lake => Noise.Ramp(75, 35, Vector2.Distance(lake, new(x, z))))
+        + 2 * Noise.At(x / 90, z / 90);
 
     internal override Color GroundColor(Vector3 point, Vector3 normal) =>
-        Color.Lerp(Color.Hex(0x6fa444), Color.Hex(0x3c7040), Noise.At(point.X / 80, point.Z / 80, 2) + point.Y / 120 - 0.2f);
+        Color.Lerp(
+            Color.Hex(0x6fa444),
+            Color.Hex(0x3c7040),
+            Noise.At(point.X / 80, point.Z / 80, 2) + point.Y / 120 - 0.2f
+        );
 
     internal override void Dress(Scenery scenery)
     {
@@ -39,7 +45,16 @@ sealed partial class Speedway
     {
         Roadworks.AddBridge(scenery, Course.Whole, 0xf0f0ec);
         var tube = Tunnels[0];
-        scenery.Add(Roadworks.Tunnel(Course, tube, Roadworks.Vault(14, 3, 11), Roadworks.Vault(15.5f, 3.5f, 12.5f), Finishes.Concrete, 0xffffff));
+        scenery.Add(
+            Roadworks.Tunnel(
+                Course,
+                tube,
+                Roadworks.Vault(14, 3, 11),
+                Roadworks.Vault(15.5f, 3.5f, 12.5f),
+                Finishes.Concrete,
+                0xffffff
+            )
+        );
         scenery.Over(CircuitModels.Hoop(14.6f, 11.6f, 0xd8222a), tube.Every(20));
         Roadworks.AddTunnelLamps(scenery, tube, 7, 9.4f, spacing: 13);
         scenery.Over(CircuitModels.Hoop(19, 19, 0xffffff), new Stretch(1370, 1470).Every(20));
@@ -81,12 +96,23 @@ sealed partial class Speedway
         scenery.Put(CircuitModels.Airship(), new Vector3(420, 120, -330), -60);
         var mast = Fittings.Floodlight(0xf0f0f0, null);
         foreach (float distance in Course.Whole.Every(130))
-            scenery.Stand(mast, Course.PointAt(distance, 22), Course.PoseAt(distance).Rotation.ToEuler().Y + 90, 1.5f);
+            scenery.Stand(
+                mast,
+                Course.PointAt(distance, 22),
+                Course.PoseAt(distance).Rotation.ToEuler().Y + 90,
+                1.5f
+            );
     }
 
     static void AddCity(Scenery scenery)
     {
-        Model[] towers = [Towers.Offices(0xffffff, 32, 96), Towers.Offices(0xd8e4f0, 40, 140), Towers.Offices(0xf4e8dc, 48, 70), CircuitModels.RoundTower()];
+        Model[] towers =
+        [
+            Towers.Offices(0xffffff, 32, 96),
+            Towers.Offices(0xd8e4f0, 40, 140),
+            Towers.Offices(0xf4e8dc, 48, 70),
+            CircuitModels.RoundTower(),
+        ];
         scenery.Scatter(46, (120, 280), (0.8f, 1.25f), towers);
         scenery.Skyline(80, (620, 900), (0.8f, 1.7f), towers);
         scenery.Scatter(1100, (8, 170), (0.65f, 1.15f), Plants.FarTree(0x5c9c44), Plants.FarTree(0x7cac48));
