@@ -69,7 +69,7 @@ public sealed record CarChassis(
             new KCArcader(),
             new KCAxisCarController { maxThrottleInReverse = 0.7f },
             new KCMobileCarController { maxThrottleInReverse = 0.7f },
-            new AICarController(),
+            new AICarController { steeringGain = 4 },
             new CarLeash { cog = cog },
             new CarSetupInitializer()
         );

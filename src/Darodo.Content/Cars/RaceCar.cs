@@ -50,7 +50,7 @@ public static class RaceCar
                 hitSparks = look.HitSparks,
             },
             Cameras(root, model.CollisionBounds),
-            new AIDriverController(),
+            new AIDriverController { maxRDistance = 34 },
             new AIRespawnBehaviour { heightOffset = 0.15f },
             new CarAchievementStats(),
             new CarEffectZone()
@@ -62,8 +62,8 @@ public static class RaceCar
         new()
         {
             CameraLookAtPoint = root.AddChild("CameraLookAtPoint", new(0, body.Max.Y + 0.3f, 0)),
-            viewDistance = 3.6f - body.Min.Z,
-            viewHeight = 1.1f,
+            viewDistance = 4.3f - body.Min.Z,
+            viewHeight = 1.4f,
         };
 
     static void AddFeelers(Node root, Bounds body)

@@ -27,7 +27,7 @@ public static class Pyro
         heat ??= Cooling;
         var plenty = MathF.Min(radius / 3, 1);
         var root = new Node(name).With(Fireball(radius, heat).Once(6 + (int)(14 * plenty)));
-        root.AddChild("Flash").Add(Flash(radius * 4.5f, heat.At(0.12f)));
+        root.AddChild("Flash").Add(Flash(radius * 3.5f, heat.At(0.2f)));
         root.AddChild("Shockwave").Add(Shockwave(radius * 5, heat.At(0.2f)));
         root.AddChild("Sparks")
             .Add(
@@ -70,7 +70,7 @@ public static class Pyro
             ColorOverLife = ColorRamp.FadeOut,
             InWorldSpace = false,
             SortBias = -2,
-        }.Once(2);
+        }.Once(1);
 
     /// <summary>A ring that races outwards along the ground.</summary>
     public static ParticleEmitter Shockwave(float size, Color color) =>
@@ -101,7 +101,7 @@ public static class Pyro
             Spin = (-70, 70),
             ColorOverLife = heat,
             SizeOverLife = Curve.Lines((0, 0.4f), (0.2f, 1), (1, 1.3f)),
-            InheritedVelocity = 0.9f,
+            InheritedVelocity = 0.5f,
             NearFade = 3,
         };
 

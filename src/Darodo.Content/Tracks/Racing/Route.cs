@@ -9,9 +9,13 @@ public sealed class Route(Track track, bool reversed)
     const float WaypointSpacing = 24;
     const float WaypointHeight = 0.5f;
     const float FullSpeed = 200;
-    const float FlatOutRadius = 125; // the tightest bend that the computer takes without lifting
+    const float FlatOutRadius = 85; // the tightest bend that a slow computer car takes without lifting
+    const float Headroom = 1.25f; // on straights the target lies above the top speed, or the car would dab its brakes
     const float BrakingDistance = 60;
-    const float NitroStraight = 130;
+    const float CorneringGrip = 27; // m/s²
+    const float Deceleration = 13;
+    const float NitroStraight = 200; // a driver neither lifts nor brakes while its nitro burns
+    const float NitroRadius = 200;
     const float GridBeforeLine = 10;
     const float FirstSprintStart = 135; // leaves the whole grid three waypoints past the line
     const float SlotHeight = 0.15f;
@@ -65,15 +69,21 @@ public sealed class Route(Track track, bool reversed)
         return course.LeastRadius(new(MathF.Min(from, to), MathF.Max(from, to)));
     }
 
+    /// <summary>In km/h. A driver keeps it for the whole stretch to the next waypoint, and only then brakes further.</summary>
+    float SafeSpeed(float driven) =>
+        3.6f * Enumerable.Range(0, 8).Select(stretch => stretch * WaypointSpacing)
+            .Min(ahead => MathF.Sqrt(CorneringGrip * RadiusAhead(driven + ahead, WaypointSpacing) + 2 * Deceleration * MathF.Max(0, ahead - WaypointSpacing)));
+
     WaypointClass MainWaypoint(Node ring, int index)
     {
         float driven = course.Length * index / WaypointCount;
         var point = PoseAt(driven, WaypointHeight).Put(ring.AddChild($"Waypoint {index}")).Add<WaypointClass>();
         point.isCheckPoint = true;
         point.maxSpeed = MathF.Round(
-            FullSpeed * MathF.Sqrt(MathF.Min(1, RadiusAhead(driven, BrakingDistance) / FlatOutRadius))
+            FullSpeed * MathF.Sqrt(MathF.Min(Headroom, RadiusAhead(driven, BrakingDistance) / FlatOutRadius))
         );
-        point.canUseNitro = RadiusAhead(driven, NitroStraight) > 2 * FlatOutRadius;
+        point.canUseNitro = RadiusAhead(driven, NitroStraight) > NitroRadius;
+        point.safeSpeed = SafeSpeed(driven);
         return point;
     }
 

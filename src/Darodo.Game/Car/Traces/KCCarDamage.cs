@@ -26,12 +26,12 @@ public sealed class KCCarDamage : Component
 
     Quaternion rot = Quaternion.Identity;
     bool sleep = true;
-    Vector3[][] originalMeshData = [];
-    Mesh? colliderAtRest;
+    RestShape[] originalMeshData = [];
+    RestShape? colliderAtRest;
 
     /// <summary>Takes the meshes' present shapes as the undamaged ones.</summary>
     public void LoadoriginalMeshData() =>
-        originalMeshData = [.. meshFilters.Select(part => part.Mesh!.Positions.ToArray())];
+        originalMeshData = [.. meshFilters.Select(part => new RestShape(part.Mesh!.Clone()))];
 
     protected override void OnStart()
     {
@@ -42,7 +42,7 @@ public sealed class KCCarDamage : Component
                     .GetAllBelow<MeshRenderer>()
                     .Where(part => part.Mesh != null && part.Node.Get<Collider>() == null),
             ];
-        colliderAtRest = meshCollider?.Mesh;
+        colliderAtRest = meshCollider?.Mesh is { } hull ? new RestShape(hull) : null;
         LoadoriginalMeshData();
         AlignWithBody();
     }
@@ -72,7 +72,7 @@ public sealed class KCCarDamage : Component
         }
         if (meshCollider?.Mesh?.Clone() is not { } hull)
             return;
-        DeformMesh(hull, colliderAtRest!.Positions, contact, meshCollider.Node, dent);
+        DeformMesh(hull, colliderAtRest!, contact, meshCollider.Node, dent);
         meshCollider.Mesh = hull;
     }
 
@@ -83,7 +83,7 @@ public sealed class KCCarDamage : Component
         sleep = true;
         for (var i = 0; i < meshFilters.Length; i++)
             sleep &= SpringBack(meshFilters[i].OwnMesh, originalMeshData[i]);
-        meshCollider?.Mesh = colliderAtRest;
+        meshCollider?.Mesh = colliderAtRest?.Mesh;
         repair = !sleep;
     }
 
@@ -102,9 +102,9 @@ public sealed class KCCarDamage : Component
     }
 
     /// <param name="dent">The displacement at a contact point; it tapers to nothing at the radius.</param>
-    void DeformMesh(Mesh mesh, Vector3[] rest, in Contact contact, Node frame, Vector3 dent)
+    void DeformMesh(Mesh mesh, RestShape shape, in Contact contact, Node frame, Vector3 dent)
     {
-        var vertices = mesh.Positions;
+        var (vertices, rest) = (mesh.Positions, shape.Mesh.Positions);
         for (var point = 0; point < contact.PointCount; point++)
         {
             var centre = frame.PointToLocal(contact[point].Position);
@@ -117,28 +117,46 @@ public sealed class KCCarDamage : Component
                 vertices[k] = rest[k] + (maxDeform > 0 ? moved.Limited(maxDeform) : moved);
             }
         }
-        Reshape(mesh, vertices);
+        shape.Reshape(mesh, vertices);
     }
 
     /// <summary>By place rather than by chance: vertices that meet at a crease must move as one, or the panel tears.</summary>
     Vector3 Jitter(Vector3 place) => Noise.Offset(place * 7).Unit() * deformNoise;
 
     /// <returns>Whether the mesh is back in shape.</returns>
-    bool SpringBack(Mesh mesh, Vector3[] rest)
+    bool SpringBack(Mesh mesh, RestShape shape)
     {
-        var (vertices, isDone) = (mesh.Positions, true);
+        var (vertices, rest, isDone) = (mesh.Positions, shape.Mesh.Positions, true);
         for (var k = 0; k < vertices.Length; k++)
         {
             vertices[k] = Maths.Lerp(vertices[k], rest[k], Clock.Delta * bounceBackSpeed);
             isDone &= Vector3.Distance(vertices[k], rest[k]) < bounceBackSleepCap;
         }
-        Reshape(mesh, vertices);
+        shape.Reshape(mesh, vertices);
         return isDone;
     }
 
-    static void Reshape(Mesh mesh, Vector3[] vertices)
+    sealed class RestShape(Mesh undamaged)
     {
-        mesh.Positions = vertices;
-        mesh.RecalculateNormals();
+        public Mesh Mesh => undamaged;
+
+        /// <summary>How the modelled normals differ from those that the triangles give.</summary>
+        Vector3[] Smoothing => field ??= FindSmoothing();
+
+        /// <summary>Leaves the shading of undamaged panels exactly as it was modelled.</summary>
+        public void Reshape(Mesh mesh, Vector3[] vertices)
+        {
+            mesh.Positions = vertices;
+            mesh.RecalculateNormals();
+            for (var k = 0; k < Smoothing.Length; k++)
+                mesh.Normals[k] = (mesh.Normals[k] + Smoothing[k]).Unit();
+        }
+
+        Vector3[] FindSmoothing()
+        {
+            var faceted = undamaged.Clone();
+            faceted.RecalculateNormals();
+            return [.. undamaged.Normals.Zip(faceted.Normals, Vector3.Subtract)];
+        }
     }
 }

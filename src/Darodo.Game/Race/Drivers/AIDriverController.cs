@@ -169,7 +169,7 @@ public sealed partial class AIDriverController : Component
         var next = currentWayPoint.GetCurrentWayPoint(oldPosition, Node.Position, isPlayer, defaultWay);
         oldPosition = Node.Position;
         if (!isPlayer && (next != currentWayPoint || driverType == DriverType.Tutorial))
-            maxWPSpeed = TargetSpeed();
+            maxWPSpeed = MathF.Min(TargetSpeed(), currentWayPoint.safeSpeed);
         currentWayPoint = next;
         if (naturalPlayer)
             CheckWrongWay();
