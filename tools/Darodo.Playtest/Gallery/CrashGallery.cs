@@ -4,13 +4,28 @@ namespace Darodo.Playtest;
 sealed class CrashGallery : IGallerySet
 {
     static readonly (string Name, float After)[] Destruction =
-        [("flash", 0.08f), ("fireball", 0.2f), ("tumbling", 0.4f), ("burning", 0.7f), ("wreck", 0.8f), ("ghost", 0.8f), ("restored", 1.6f)];
+    [
+        ("flash", 0.08f),
+        ("fireball", 0.2f),
+        ("tumbling", 0.4f),
+        ("burning", 0.7f),
+        ("wreck", 0.8f),
+        ("ghost", 0.8f),
+        ("restored", 1.6f),
+    ];
 
     public GalleryKind Kind => GalleryKind.Weapons;
 
     public void Shoot(Playtester game, Album album)
     {
-        var hub = game.StartRace(new() { Track = 4, Level = 20, Mode = RaceType.Duel });
+        var hub = game.StartRace(
+            new()
+            {
+                Track = 4,
+                Level = 20,
+                Mode = RaceType.Duel,
+            }
+        );
         var car = hub.playerCarHandler;
         car.SetPlayerAutoPlay(true);
         game.Wait(12);
@@ -27,7 +42,11 @@ sealed class CrashGallery : IGallerySet
         album.Add("crash-2-dent", Portrait(car.Node));
         game.Wait(5);
 
-        car.carInfo.Explode(car.Node.PointToWorld(new(1, 0.5f, -2)), WeaponType.RocketLauncher, respawnForce: true);
+        car.carInfo.Explode(
+            car.Node.PointToWorld(new(1, 0.5f, -2)),
+            WeaponType.RocketLauncher,
+            respawnForce: true
+        );
         foreach (var (index, (name, after)) in Destruction.Index())
         {
             game.Wait(after);
@@ -40,14 +59,17 @@ sealed class CrashGallery : IGallerySet
         var (hit, body) = (false, car.Node.Require<RigidBody>());
         var heading = Rotations.About(Direction.Up, 40) * car.Node.Rotation;
         car.carInfo.tookDamage += () => hit = true;
-        game.Until(() =>
-        {
-            if (hit)
-                return true;
-            body.TurnTo(heading);
-            body.Velocity = heading.Apply(Direction.Forward) * 40;
-            return false;
-        }, "the wall");
+        game.Until(
+            () =>
+            {
+                if (hit)
+                    return true;
+                body.TurnTo(heading);
+                body.Velocity = heading.Apply(Direction.Forward) * 40;
+                return false;
+            },
+            "the wall"
+        );
         game.Wait(0.15f);
     }
 
@@ -55,7 +77,12 @@ sealed class CrashGallery : IGallerySet
     {
         var eye = new Node("Eye") { Position = car.PointToWorld(new(2.4f, 1.7f, 4.6f)) };
         eye.Face(car.PointToWorld(new(0.2f, 0.5f, 1)));
-        var picture = Snapshot.OfTree(car.Require<CarVisual>().carCase!, eye.Add(new Camera { Enabled = false }), 1280, 720);
+        var picture = Snapshot.OfTree(
+            car.Require<CarVisual>().carCase!,
+            eye.Add(new Camera { Enabled = false }),
+            1280,
+            720
+        );
         eye.Destroy();
         return picture;
     }

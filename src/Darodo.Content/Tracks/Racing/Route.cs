@@ -71,8 +71,16 @@ public sealed class Route(Track track, bool reversed)
 
     /// <summary>In km/h. A driver keeps it for the whole stretch to the next waypoint, and only then brakes further.</summary>
     float SafeSpeed(float driven) =>
-        3.6f * Enumerable.Range(0, 8).Select(stretch => stretch * WaypointSpacing)
-            .Min(ahead => MathF.Sqrt(CorneringGrip * RadiusAhead(driven + ahead, WaypointSpacing) + 2 * Deceleration * MathF.Max(0, ahead - WaypointSpacing)));
+        3.6f
+        * Enumerable
+            .Range(0, 8)
+            .Select(stretch => stretch * WaypointSpacing)
+            .Min(ahead =>
+                MathF.Sqrt(
+                    CorneringGrip * RadiusAhead(driven + ahead, WaypointSpacing)
+                        + 2 * Deceleration * MathF.Max(0, ahead - WaypointSpacing)
+                )
+            );
 
     WaypointClass MainWaypoint(Node ring, int index)
     {
