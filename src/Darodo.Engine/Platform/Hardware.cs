@@ -1,0 +1,20 @@
+using System.Runtime.InteropServices;
+
+namespace Darodo.Engine;
+
+/// <summary>What is known of the machine that the game runs on.</summary>
+public sealed class Hardware : WorldSystem
+{
+    public static Hardware Current => World.Current.Get<Hardware>();
+
+    /// <summary>The kind of computer, such as "win-x64".</summary>
+    public string Model { get; set; } = RuntimeInformation.RuntimeIdentifier;
+    public int MemoryMegabytes { get; set; } = (int)(GC.GetGCMemoryInfo().TotalAvailableMemoryBytes >> 20);
+
+    /// <summary>Empty while nothing is drawn.</summary>
+    public string GraphicsName
+    {
+        get => field ?? RenderWorld.Current.Device?.Name ?? "";
+        set;
+    }
+}

@@ -1,0 +1,57 @@
+namespace Darodo.Game;
+
+/// <summary>A region of a zone with a light of its own: a polygon, else a circle, else a box.</summary>
+public sealed class StrictLight : LightController
+{
+    const float LeastRadius = 0.0001f;
+
+    public float radius;
+
+    /// <summary>Of the box: along the node's right axis, the world's vertical and the node's forward axis.</summary>
+    public Vector3 sides;
+    public bool isSircleShape = true;
+
+    /// <summary>Replaces the zone's light instead of blending with it.</summary>
+    public bool isGlobal;
+    public bool isPolygon;
+
+    /// <summary>In the node's own space.</summary>
+    public List<Vector3> polygonPoints = [];
+    public int selectedPoint;
+
+    readonly Vector3[] border2D = new Vector3[4];
+
+    public float GetRadius()
+    {
+        float reach = isPolygon ? polygonPoints.FirstOrDefault().Length() : isSircleShape ? radius : sides.Length() / 2;
+        return reach == 0 ? LeastRadius : reach;
+    }
+
+    /// <param name="check2D">Height is ignored. It always is for a polygon.</param>
+    public bool IsInside(Vector3 position, out float distToSource, bool check2D)
+    {
+        var offset = position - Node.Position;
+        distToSource = (check2D ? offset.Flat() : offset).Length();
+        if (isPolygon)
+            return PointDetection.pt_in_polygon2(Node.PointToLocal(position), polygonPoints);
+        if (isSircleShape)
+            return distToSource <= radius;
+        return PointDetection.pt_in_polygon2(position, BoxCorners()) && (check2D || MathF.Abs(offset.Y) < sides.Y / 2);
+    }
+
+    protected override void OnCreated()
+    {
+        openAirGlobal &= isGlobal;
+        ReDefine();
+    }
+
+    Vector3[] BoxCorners()
+    {
+        var (centre, along, across) = (Node.Position, Node.Forward * sides.Z / 2, Node.Right * sides.X / 2);
+        border2D[0] = centre + along + across;
+        border2D[1] = centre - along + across;
+        border2D[2] = centre - along - across;
+        border2D[3] = centre + along - across;
+        return border2D;
+    }
+}

@@ -1,0 +1,4 @@
+namespace Darodo.Game;
+
+/// <summary>Marks a node as mist.</summary>
+public sealed class @mist : Component;
