@@ -11,6 +11,7 @@ public static class GameContent
         MenuScene.Register();
         WeaponContent.Register();
         RaceScene.Register();
+        Props.Register();
         RaceScreens.Register();
         LoaderScene.Register();
     }

@@ -7,7 +7,7 @@ public static class CameraRig
 
     public static Node Build(Track track)
     {
-        var rig = new Node("Camera rig");
+        var rig = new Node("MainGameCamera");
         var lens = new Node("Main Camera", rig) { Tag = Camera.MainTag }.With(
             new Camera
             {
@@ -35,7 +35,7 @@ public static class CameraRig
 
         RaceScreens.AddFlash(lens);
 
-        // TODO(features): WeatherController on the rig
+        TrackFeatures.AddToCamera(rig, lens);
 
         return rig;
     }

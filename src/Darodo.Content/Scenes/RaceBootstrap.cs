@@ -24,7 +24,7 @@ public static class RaceBootstrap
                 pauseMenuPrefab = RaceScreens.PauseMenu,
                 _carStatsManagerPrefab = RaceScreens.CarStats,
 
-                // TODO(features): _arrowDynamicPrefab
+                _arrowDynamicPrefab = EnemyArrow.Template,
 
                 // TODO(results): _betweenPrefab, afteracePrefabRes
             }

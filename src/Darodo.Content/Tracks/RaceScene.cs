@@ -4,7 +4,7 @@ namespace Darodo.Content;
 public sealed class RaceScene
 {
     public const int TutorialIndex = 15;
-    const int TutorialTrack = 1;
+    public const int TutorialTrack = 1;
 
     /// <summary>Builds the bare track, which can be driven on and looked at but runs no race.</summary>
     public RaceScene(Track track, bool isTutorial = false)
@@ -53,7 +53,7 @@ public sealed class RaceScene
         PickUps.AddTo(scene);
         scene.Root.AddChild("Projectile pool").Add<InstanceResource>();
 
-        // TODO(features): zones, weather and turn signs
+        TrackFeatures.AddTo(scene);
 
         CarContent.MeshFactoryNode();
     }

@@ -1,0 +1,4 @@
+namespace Darodo.Content;
+
+/// <summary>A way in which a few props stand together.</summary>
+enum PropArrangement { RoadWorks, Barriers, Crates, Drums, Tyres, Notice }

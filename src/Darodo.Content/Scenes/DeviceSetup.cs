@@ -1,0 +1,12 @@
+namespace Darodo.Content;
+
+/// <summary>Fits the picture's quality to the machine. It reads a table, so the data files must be installed first.</summary>
+public static class DeviceSetup
+{
+    /// <param name="uiRoot">Activated once the quality is set.</param>
+    public static Node Node(Node? uiRoot = null)
+    {
+        var node = new Node("Device setup").With(new PerformanceAnalyzer { shaderList = [Shader.Lit, Shader.Cutout, Shader.Glass] });
+        return uiRoot is null ? node : node.With(new AtlasInitializer { usedAtlases = [Theme.Art], uiRoot = uiRoot });
+    }
+}

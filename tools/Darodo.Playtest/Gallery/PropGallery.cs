@@ -1,0 +1,50 @@
+using Darodo.Content;
+
+namespace Darodo.Playtest;
+
+/// <summary>Every breakable prop, and on each track its props, signs, weather and tunnel as a race shows them.</summary>
+sealed class PropGallery : IGallerySet
+{
+    const int Columns = 6;
+    const int PropsPerPicture = 16;
+
+    public GalleryKind Kind => GalleryKind.Tracks;
+
+    public void Shoot(Playtester game, Album album)
+    {
+        foreach (var (i, types) in Enum.GetValues<DestructObjType>().Chunk(PropsPerPicture).Index())
+        {
+            game.Stage(() => Display(types));
+            album.Add($"props-{i + 1}");
+        }
+        foreach (var track in Track.All)
+            ShootRace(game, album, track);
+    }
+
+    static void Display(DestructObjType[] types)
+    {
+        new Node("Floor").With(
+            new MeshRenderer(Shapes.Floor(90, 90).ToMesh(), new Material(Shader.Lit) { Color = Color.Hex(0x55585e) }),
+            new CollisionBox { Size = new(90, 1, 90), Centre = Direction.Down / 2 });
+        foreach (var (i, type) in types.Index())
+            Assets.Instantiate(Props.PathOf(type))!.SetPose(new((i % Columns - 2.5f) * 2.7f, 0, i / Columns * 3.2f), Rotations.About(Direction.Up, -20));
+        new Node("Eye") { Position = new(0, 8, -13) }.With(new Camera { FieldOfView = 33 }).Face(new(0, 0.5f, 2.6f));
+    }
+
+    static void ShootRace(Playtester game, Album album, Track track)
+    {
+        var car = game.StartRace(new() { Track = track.Id, Adjust = race => race.weatherFlag = 1 }).PlayerCar;
+        Autopilot.Engage(DrivingStyle.Pad);
+        (string Name, float Distance)[] views =
+        [
+            .. track.Places.PropSpots.Take(3).Select((spot, i) => ($"props-{i + 1}", spot.Distance - 13)),
+            ("signs", track.Course.Nearest(track.Places.TurnSigns[0].Pose.Position).Distance - 5),
+            .. track.Tunnels.Take(1).Select(tunnel => ("tunnel", tunnel.Middle)),
+        ];
+        foreach (var (name, distance) in views.OrderBy(view => view.Distance))
+        {
+            game.Until(() => track.Course.Nearest(car.Position).Distance - distance is > 0 and < 50, name, seconds: 120);
+            album.Add($"{track.Id}-{track.Code}-race-{name}");
+        }
+    }
+}
