@@ -12,16 +12,18 @@ static class AtmosphereZones
     {
         var track = scene.Track;
         var node = scene.Root.AddChild("Effect zones");
-        var zones = node.Add(new EffectZones
-        {
-            skyBox = scene.Sky,
-            currentSkyBoxColor = track.Atmosphere.Fog,
-            beautyZoneIndx = OpenAir,
-            // Quick enough for each lamp of a tunnel to show on the paint.
-            lowDumping = 3,
-            highDumping = 16,
-            effectControls = [new(() => OpenAirZone(track))],
-        });
+        var zones = node.Add(
+            new EffectZones
+            {
+                skyBox = scene.Sky,
+                currentSkyBoxColor = track.Atmosphere.Fog,
+                beautyZoneIndx = OpenAir,
+                // Quick enough for each lamp of a tunnel to show on the paint.
+                lowDumping = 3,
+                highDumping = 16,
+                effectControls = [new(() => OpenAirZone(track))],
+            }
+        );
         foreach (var tunnel in track.Tunnels)
         {
             int id = zones.effectControls.Count;
@@ -31,7 +33,8 @@ static class AtmosphereZones
         }
 
         void AddBoundary(float distance, int before, int after) =>
-            node.AddChild("Boundary", track.Course.PointAt(distance)).Add(new EffectZoneController { previousZoneID = before, nextZoneID = after });
+            node.AddChild("Boundary", track.Course.PointAt(distance))
+                .Add(new EffectZoneController { previousZoneID = before, nextZoneID = after });
     }
 
     static Node OpenAirZone(Track track)
@@ -39,10 +42,22 @@ static class AtmosphereZones
         var air = track.Atmosphere;
         var zone = Zone("Open air", track, air.FogDensity);
         var glows = PlaceStyle.Of(track).Glows;
-        var places = track.Course.Whole.Every(GlowSpacing).SkipLast(1).Where(distance => !track.Tunnels.Any(tunnel => tunnel.Grown(GlowRadius).Holds(distance)));
+        var places = track
+            .Course.Whole.Every(GlowSpacing)
+            .SkipLast(1)
+            .Where(distance => !track.Tunnels.Any(tunnel => tunnel.Grown(GlowRadius).Holds(distance)));
         if (glows.Length > 0)
             foreach (var (i, distance) in places.Index())
-                AddPool(zone, track.Course.PointAt(distance), GlowRadius, air with { Sun = glows[i % glows.Length].Shaded(0.85f), SunHeight = 40 });
+                AddPool(
+                    zone,
+                    track.Course.PointAt(distance),
+                    GlowRadius,
+                    air with
+                    {
+                        Sun = glows[i % glows.Length].Shaded(0.85f),
+                        SunHeight = 40,
+                    }
+                );
         return zone;
     }
 
@@ -52,7 +67,15 @@ static class AtmosphereZones
         // Thicker air, so that the far mouth shines with the colour of the sky.
         var zone = Zone("Tunnel", track, air.FogDensity * 1.5f);
         foreach (float distance in tunnel.Grown(-LampSpacing / 2).Every(LampSpacing))
-            AddPool(zone, track.Course.PointAt(distance), LampSpacing * 0.45f, air.Indoors with { Sun = air.TunnelLight });
+            AddPool(
+                zone,
+                track.Course.PointAt(distance),
+                LampSpacing * 0.45f,
+                air.Indoors with
+                {
+                    Sun = air.TunnelLight,
+                }
+            );
         return zone;
     }
 
@@ -69,9 +92,21 @@ static class AtmosphereZones
                 _fogColor = air.Fog,
                 skyBoxFogColor = air.Fog,
             },
-            Describing(air, new ZoneLight { openAirGlobal = true }));
+            Describing(air, new ZoneLight { openAirGlobal = true })
+        );
         foreach (var tunnel in track.Tunnels)
-            zone.AddChild("Roof").Add(Describing(air.Indoors, new StrictLight { isGlobal = true, isPolygon = true, polygonPoints = GroundPlan(track.Course, tunnel) }));
+            zone.AddChild("Roof")
+                .Add(
+                    Describing(
+                        air.Indoors,
+                        new StrictLight
+                        {
+                            isGlobal = true,
+                            isPolygon = true,
+                            polygonPoints = GroundPlan(track.Course, tunnel),
+                        }
+                    )
+                );
         return zone;
     }
 
@@ -81,9 +116,14 @@ static class AtmosphereZones
     static List<Vector3> GroundPlan(Course course, Stretch stretch)
     {
         float[] distances = stretch.Every(25);
-        return [.. distances.Select(distance => Edge(distance, -1)), .. distances.Reverse().Select(distance => Edge(distance, 1))];
+        return
+        [
+            .. distances.Select(distance => Edge(distance, -1)),
+            .. distances.Reverse().Select(distance => Edge(distance, 1)),
+        ];
 
-        Vector3 Edge(float distance, int side) => course.PointAt(distance, side * (course.WallAt(distance) + 2));
+        Vector3 Edge(float distance, int side) =>
+            course.PointAt(distance, side * (course.WallAt(distance) + 2));
     }
 
     static T Describing<T>(Atmosphere air, T light)

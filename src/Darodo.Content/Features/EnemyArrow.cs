@@ -10,8 +10,13 @@ public static class EnemyArrow
 
     static readonly Material[] Stages =
     [
-        .. StageDistances.Select((_, stage) => new Material(Shader.AlphaBlended, "Enemy arrow")
-            .Set("_TintColor", Color.Lerp(Color.Hex(0xffc23c, 0.45f), Color.Hex(0xff2a1c, 0.95f), stage / 4f))),
+        .. StageDistances.Select(
+            (_, stage) =>
+                new Material(Shader.AlphaBlended, "Enemy arrow").Set(
+                    "_TintColor",
+                    Color.Lerp(Color.Hex(0xffc23c, 0.45f), Color.Hex(0xff2a1c, 0.95f), stage / 4f)
+                )
+        ),
     ];
 
     public static Template Template { get; } = new(Build);
@@ -19,19 +24,21 @@ public static class EnemyArrow
     static Node Build()
     {
         var arrow = new Node("Enemy arrow");
-        return arrow.With(new ArrowController
-        {
-            arrowRenders = [.. Stages.Select(AddStage)],
-            radiusAlpha = StageDistances,
-            radius = 45,
-            arrowBackDistance = 3.7f,
-            arrowUpDistance = 0.3f,
-        });
+        return arrow.With(
+            new ArrowController
+            {
+                arrowRenders = [.. Stages.Select(AddStage)],
+                radiusAlpha = StageDistances,
+                radius = 45,
+                arrowBackDistance = 3.1f,
+                arrowUpDistance = 0.4f,
+            }
+        );
 
         Renderer AddStage(Material material, int stage)
         {
             var node = arrow.AddChild($"Stage {stage}");
-            node.LocalScale = new(0.7f + 0.09f * stage);
+            node.LocalScale = new(0.55f + 0.07f * stage);
             return node.Add(new MeshRenderer(Head, material) { Enabled = false });
         }
     }
@@ -40,6 +47,9 @@ public static class EnemyArrow
     {
         var (tip, ridge) = (new Vector3(0, 0, 0.32f), new Vector3(0, 0.05f, 0));
         var (shoulder, tail) = (new Vector3(0.4f * side, 0, -0.14f), new Vector3(0.4f * side, 0, -0.4f));
-        return new Shape().AddFace(tip, shoulder, ridge).AddFace(ridge, shoulder, tail).Painted(Color.White.Shaded(brightness));
+        return new Shape()
+            .AddFace(tip, shoulder, ridge)
+            .AddFace(ridge, shoulder, tail)
+            .Painted(Color.White.Shaded(brightness));
     }
 }

@@ -18,5 +18,6 @@ public static class TrackFeatures
                 snow = new(Weather.Snow),
                 rain = new(Weather.Rain),
                 speedParticles = Weather.AddStreaks(lens),
-            });
+            }
+        );
 }

@@ -8,8 +8,9 @@ static class TurnSigns
 
     static readonly Mesh Face = Shapes.Quad(Width, Height).Moved(0, 0, -0.1f).ToMesh("Turn sign");
     static readonly Mesh Frame = new Shape(
-            Shapes.BevelledBox(Width + 0.2f, Height + 0.2f, 0.14f, 0.04f),
-            Shapes.Box(0.14f, 3.2f, 0.14f).Moved(Width * 0.33f, -0.9f, 0.14f).Mirrored())
+        Shapes.BevelledBox(Width + 0.2f, Height + 0.2f, 0.14f, 0.04f),
+        Shapes.Box(0.14f, 3.2f, 0.14f).Moved(Width * 0.33f, -0.9f, 0.14f).Mirrored()
+    )
         .Painted(Color.Hex(0x55595f))
         .ToMesh("Turn sign frame");
 
@@ -23,9 +24,11 @@ static class TurnSigns
         foreach (var (pose, pointsRight) in track.Places.TurnSigns)
         {
             var (direct, reverse) = pointsRight ? (right, left) : (left, right);
-            var sign = pose.Put(signs.AddChild("Turn sign")).With(
-                new MeshRenderer(Face, direct),
-                new TurnArrowFixDirection { turnArrowDirect = direct, turnArrowReverse = reverse });
+            var sign = pose.Put(signs.AddChild("Turn sign"))
+                .With(
+                    new MeshRenderer(Face, direct),
+                    new TurnArrowFixDirection { turnArrowDirect = direct, turnArrowReverse = reverse }
+                );
             sign.AddChild("Frame").Add(new MeshRenderer(Frame, PropLooks.Metal));
         }
         signs.SetLayerInTree(Layers.SmallProps);
@@ -35,7 +38,23 @@ static class TurnSigns
     {
         var board = new Painting(128, 64, style.SignBoard);
         for (float u = 0.07f; u < 0.7f; u += 0.29f)
-            board.Polygon(Outline.Of(u, 0.1f, u + 0.13f, 0.1f, u + 0.28f, 0.5f, u + 0.13f, 0.9f, u, 0.9f, u + 0.15f, 0.5f), style.SignArrow);
+            board.Polygon(
+                Outline.Of(
+                    u,
+                    0.1f,
+                    u + 0.13f,
+                    0.1f,
+                    u + 0.28f,
+                    0.5f,
+                    u + 0.13f,
+                    0.9f,
+                    u,
+                    0.9f,
+                    u + 0.15f,
+                    0.5f
+                ),
+                style.SignArrow
+            );
         return board.Mottle(0.08f).Shade((_, v) => 0.8f + 0.2f * v).ToTexture("Chevrons");
     }
 }

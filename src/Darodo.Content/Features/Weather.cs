@@ -5,7 +5,9 @@ static class Weather
 {
     static readonly Material Flake = new(Shader.AlphaBlended, "Snowflake")
     {
-        Texture = new Painting(32, 32, Color.White.WithAlpha(0)).Disc(0.5f, 0.5f, 0.46f, Color.White, 0.3f).ToTexture(),
+        Texture = new Painting(32, 32, Color.White.WithAlpha(0))
+            .Disc(0.5f, 0.5f, 0.46f, Color.White, 0.3f)
+            .ToTexture(),
     };
 
     /// <summary>A racing camera outruns anything that falls, so the flakes are born all round it and live briefly.</summary>
@@ -27,7 +29,8 @@ static class Weather
                 NearFade = 2,
                 StartsWarm = true,
             },
-            SoundContent.Ambience(SoundContent.Snow));
+            SoundContent.Ambience(SoundContent.Snow)
+        );
 
     public static Node Rain() =>
         new Node("Rain").With(
@@ -47,25 +50,35 @@ static class Weather
                 StartsWarm = true,
             },
             SoundContent.Ambience(SoundContent.Rain),
-            new @rain());
+            new @rain()
+        );
 
     /// <summary>They fly from ahead of the lens to as far behind it, in a ring that leaves the road's middle clear.</summary>
     public static ParticleEmitter AddStreaks(Node lens)
     {
         var node = lens.AddChild("Speed streaks", new(0, 0, 14));
-        return node.Add(new ParticleEmitter
-        {
-            PlaysWhenEnabled = false,
-            InWorldSpace = false,
-            Shape = new(() => (Rotations.About(Direction.Forward, Rng.Float(0, 360)).Apply(Direction.Up * Rng.Float(2.6f, 4.5f)) * new Vector3(1.5f, 1, 1), Direction.Back)),
-            Lifetime = 0.5f,
-            Speed = (48, 62),
-            Size = (0.03f, 0.06f),
-            Facing = ParticleFacing.Stretched,
-            StretchSeconds = 0.05f,
-            StartColor = Color.White.WithAlpha(0.55f),
-            ColorOverLife = ColorRamp.FadeInAndOut,
-        });
+        return node.Add(
+            new ParticleEmitter
+            {
+                PlaysWhenEnabled = false,
+                InWorldSpace = false,
+                Shape = new(() =>
+                    (
+                        Rotations
+                            .About(Direction.Forward, Rng.Float(0, 360))
+                            .Apply(Direction.Up * Rng.Float(2.6f, 4.5f)) * new Vector3(1.5f, 1, 1),
+                        Direction.Back
+                    )
+                ),
+                Lifetime = 0.5f,
+                Speed = (48, 62),
+                Size = (0.03f, 0.06f),
+                Facing = ParticleFacing.Stretched,
+                StretchSeconds = 0.05f,
+                StartColor = Color.White.WithAlpha(0.55f),
+                ColorOverLife = ColorRamp.FadeInAndOut,
+            }
+        );
     }
 
     /// <summary>The emitter hangs ahead of the camera and well above it.</summary>

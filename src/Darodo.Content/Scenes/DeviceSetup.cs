@@ -1,12 +1,16 @@
 namespace Darodo.Content;
 
-/// <summary>Fits the picture's quality to the machine. It reads a table, so the data files must be installed first.</summary>
+/// <summary>Fits the picture's quality to the machine. Its node is inactive: wake it once the data files are installed.</summary>
 public static class DeviceSetup
 {
     /// <param name="uiRoot">Activated once the quality is set.</param>
     public static Node Node(Node? uiRoot = null)
     {
-        var node = new Node("Device setup").With(new PerformanceAnalyzer { shaderList = [Shader.Lit, Shader.Cutout, Shader.Glass] });
-        return uiRoot is null ? node : node.With(new AtlasInitializer { usedAtlases = [Theme.Art], uiRoot = uiRoot });
+        var node = new Node("Device setup") { Active = false }.With(
+            new PerformanceAnalyzer { shaderList = [Shader.Lit, Shader.Cutout, Shader.Glass] }
+        );
+        return uiRoot is null
+            ? node
+            : node.With(new AtlasInitializer { usedAtlases = [Theme.Art], uiRoot = uiRoot });
     }
 }

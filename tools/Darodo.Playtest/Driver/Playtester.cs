@@ -37,7 +37,7 @@ public sealed partial class Playtester(GameHost host)
     /// <summary>Copies the shipped files into the data folder as a first launch does, without the logos.</summary>
     public void InstallData()
     {
-        Stage(() => StartScene.DataKeeper());
+        Stage(() => StartScene.DataKeeper(DeviceSetup.Node()));
         Wait(1);
     }
 

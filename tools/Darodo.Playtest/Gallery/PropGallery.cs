@@ -24,11 +24,22 @@ sealed class PropGallery : IGallerySet
     static void Display(DestructObjType[] types)
     {
         new Node("Floor").With(
-            new MeshRenderer(Shapes.Floor(90, 90).ToMesh(), new Material(Shader.Lit) { Color = Color.Hex(0x55585e) }),
-            new CollisionBox { Size = new(90, 1, 90), Centre = Direction.Down / 2 });
+            new MeshRenderer(
+                Shapes.Floor(90, 90).ToMesh(),
+                new Material(Shader.Lit) { Color = Color.Hex(0x55585e) }
+            ),
+            new CollisionBox { Size = new(90, 1, 90), Centre = Direction.Down / 2 }
+        );
         foreach (var (i, type) in types.Index())
-            Assets.Instantiate(Props.PathOf(type))!.SetPose(new((i % Columns - 2.5f) * 2.7f, 0, i / Columns * 3.2f), Rotations.About(Direction.Up, -20));
-        new Node("Eye") { Position = new(0, 8, -13) }.With(new Camera { FieldOfView = 33 }).Face(new(0, 0.5f, 2.6f));
+            Assets
+                .Instantiate(Props.PathOf(type))!
+                .SetPose(
+                    new((i % Columns - 2.5f) * 2.7f, 0, i / Columns * 3.2f),
+                    Rotations.About(Direction.Up, -20)
+                );
+        new Node("Eye") { Position = new(0, 8, -13) }
+            .With(new Camera { FieldOfView = 33 })
+            .Face(new(0, 0.5f, 2.6f));
     }
 
     static void ShootRace(Playtester game, Album album, Track track)
@@ -43,7 +54,11 @@ sealed class PropGallery : IGallerySet
         ];
         foreach (var (name, distance) in views.OrderBy(view => view.Distance))
         {
-            game.Until(() => track.Course.Nearest(car.Position).Distance - distance is > 0 and < 50, name, seconds: 120);
+            game.Until(
+                () => track.Course.Nearest(car.Position).Distance - distance is > 0 and < 50,
+                name,
+                seconds: 120
+            );
             album.Add($"{track.Id}-{track.Code}-race-{name}");
         }
     }

@@ -6,9 +6,17 @@ static class Explosives
     const float BlastRadius = 7;
 
     static readonly ColorRamp Venom = new(
-        (0, Color.Hex(0xf4ffc8)), (0.25f, Color.Hex(0x9bf02c)), (0.6f, Color.Hex(0x3f7a1c, 0.8f)), (1, Color.Hex(0x1c2a14, 0)));
+        (0, Color.Hex(0xf4ffc8)),
+        (0.25f, Color.Hex(0x9bf02c)),
+        (0.6f, Color.Hex(0x3f7a1c, 0.8f)),
+        (1, Color.Hex(0x1c2a14, 0))
+    );
 
-    static readonly Material Charred = new(Shader.Lit, "Charred") { Texture = PropLooks.Rust.Texture, Color = Color.Hex(0x383430) };
+    static readonly Material Charred = new(Shader.Lit, "Charred")
+    {
+        Texture = PropLooks.Rust.Texture,
+        Color = Color.Hex(0x383430),
+    };
 
     public static Node Arm(Node barrel, Mesh mesh, Material paint, ObstacleBehavior.ObstacleType type)
     {
@@ -25,8 +33,13 @@ static class Explosives
                 resistance = 1,
                 damageRadius = BlastRadius,
                 explosion = explosion.Require<ParticleEmitter>(),
-                fire = isFuel ? barrel.AddChild("Fire", mesh.Bounds.Centre).Add(Pyro.Flames(0.8f).Steadily(30)) : null,
-                burnedBarel = barrel.AddChild("Burned").Add(new MeshRenderer(mesh, Charred) { Enabled = false }),
-            });
+                fire = isFuel
+                    ? barrel.AddChild("Fire", mesh.Bounds.Centre).Add(Pyro.Flames(0.8f).Steadily(30))
+                    : null,
+                burnedBarel = barrel
+                    .AddChild("Burned")
+                    .Add(new MeshRenderer(mesh, Charred) { Enabled = false }),
+            }
+        );
     }
 }

@@ -1,4 +1,12 @@
 namespace Darodo.Content;
 
 /// <summary>A way in which a few props stand together.</summary>
-enum PropArrangement { RoadWorks, Barriers, Crates, Drums, Tyres, Notice }
+enum PropArrangement
+{
+    RoadWorks,
+    Barriers,
+    Crates,
+    Drums,
+    Tyres,
+    Notice,
+}

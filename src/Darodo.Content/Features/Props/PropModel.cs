@@ -5,7 +5,12 @@ namespace Darodo.Content;
 /// <param name="mass">Kilograms: light, so that a car ploughs through.</param>
 sealed class PropModel(string name, float mass, Material material, params Shape[] pieces)
 {
-    readonly Mesh[] meshes = [.. pieces.Select(piece => piece.BoxMapped(1).Shaded(v => Maths.Lerp(0.6f, 1, v.Position.Y / 0.3f)).ToMesh(name))];
+    readonly Mesh[] meshes =
+    [
+        .. pieces.Select(piece =>
+            piece.BoxMapped(1).Shaded(v => Maths.Lerp(0.6f, 1, v.Position.Y / 0.3f)).ToMesh(name)
+        ),
+    ];
     readonly Bounds extent = new Shape(pieces).Extent;
 
     /// <summary>Set for a barrel that explodes.</summary>
@@ -14,20 +19,38 @@ sealed class PropModel(string name, float mass, Material material, params Shape[
     public Node Build()
     {
         var prop = new Node(name) { Layer = Layers.DamageableProps }.With(
-            new RigidBody { Mass = mass, Drag = 0.3f, AngularDrag = 0.5f, SpinLimit = 14 },
-            BoxAround(extent));
+            new RigidBody
+            {
+                Mass = mass,
+                Drag = 0.3f,
+                AngularDrag = 0.5f,
+                SpinLimit = 14,
+            },
+            BoxAround(extent)
+        );
         if (Charge is { } charge)
             return Explosives.Arm(prop, meshes[0], material, charge);
         if (meshes is [var whole])
             return prop.With(new MeshRenderer(whole, material), new BaseInfo(), new HitDetector());
-        return prop.With(new BaseInfo(), new HitDetector { destroyWhole = true, force = 2200, destructables = [.. meshes.Select(mesh => AddPiece(prop, mesh))] });
+        return prop.With(
+            new BaseInfo(),
+            new HitDetector
+            {
+                destroyWhole = true,
+                force = 2200,
+                destructables = [.. meshes.Select(mesh => AddPiece(prop, mesh))],
+            }
+        );
     }
 
     Node AddPiece(Node prop, Mesh mesh)
     {
         var collider = BoxAround(mesh.Bounds);
         collider.Enabled = false;
-        return new Node("Piece", prop) { Layer = Layers.SmallProps }.With(new MeshRenderer(mesh, material), collider);
+        return new Node("Piece", prop) { Layer = Layers.SmallProps }.With(
+            new MeshRenderer(mesh, material),
+            collider
+        );
     }
 
     static CollisionBox BoxAround(Bounds bounds) => new() { Centre = bounds.Centre, Size = bounds.Size };

@@ -17,9 +17,19 @@ public static class Props
     }
 
     static void RegisterPool(string code, Track track, bool isArmed) =>
-        Assets.RegisterTemplate($"{Folder}{code}_DestructObjectsPool", () => new Node("Props").With(new DestructObjectsPool
-        {
-            sceneDestructObjData = PropPlan.For(track, isArmed),
-            destructsObjResource = [.. Enum.GetValues<DestructObjType>().Select(type => new DestructObjectsPool.DestructObject(PathOf(type), type))],
-        }));
+        Assets.RegisterTemplate(
+            $"{Folder}{code}_DestructObjectsPool",
+            () =>
+                new Node("Props").With(
+                    new DestructObjectsPool
+                    {
+                        sceneDestructObjData = PropPlan.For(track, isArmed),
+                        destructsObjResource =
+                        [
+                            .. Enum.GetValues<DestructObjType>()
+                                .Select(type => new DestructObjectsPool.DestructObject(PathOf(type), type)),
+                        ],
+                    }
+                )
+        );
 }

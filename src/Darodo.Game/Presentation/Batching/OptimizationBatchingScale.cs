@@ -9,7 +9,12 @@ public sealed class OptimizationBatchingScale : Component
 
     protected override void OnStart()
     {
-        _arrMeshesInfo = [.. _arrMeshes.Select(node => node.Get<OptimizationBatchingMeshInfo>()).OfType<OptimizationBatchingMeshInfo>()];
+        _arrMeshesInfo =
+        [
+            .. _arrMeshes
+                .Select(node => node.Get<OptimizationBatchingMeshInfo>())
+                .OfType<OptimizationBatchingMeshInfo>(),
+        ];
         foreach (var info in _arrMeshesInfo)
             info.Node.LocalScale = Vector3.One;
         // Poses are read when the camera culls.

@@ -4,7 +4,8 @@ namespace Darodo.Game;
 public class LightController : Component
 {
     /// <summary>What <see cref="ReDefine"/> multiplies the authored values by.</summary>
-    public const float DiffuseGain = 2.5f, AmbientGain = 2;
+    public const float DiffuseGain = 2.5f,
+        AmbientGain = 2;
 
     public float diffuseIntensity;
     public Color diffuseColor;

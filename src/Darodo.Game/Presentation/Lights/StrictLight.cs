@@ -23,7 +23,10 @@ public sealed class StrictLight : LightController
 
     public float GetRadius()
     {
-        float reach = isPolygon ? polygonPoints.FirstOrDefault().Length() : isSircleShape ? radius : sides.Length() / 2;
+        float reach =
+            isPolygon ? polygonPoints.FirstOrDefault().Length()
+            : isSircleShape ? radius
+            : sides.Length() / 2;
         return reach == 0 ? LeastRadius : reach;
     }
 
@@ -36,7 +39,8 @@ public sealed class StrictLight : LightController
             return PointDetection.pt_in_polygon2(Node.PointToLocal(position), polygonPoints);
         if (isSircleShape)
             return distToSource <= radius;
-        return PointDetection.pt_in_polygon2(position, BoxCorners()) && (check2D || MathF.Abs(offset.Y) < sides.Y / 2);
+        return PointDetection.pt_in_polygon2(position, BoxCorners())
+            && (check2D || MathF.Abs(offset.Y) < sides.Y / 2);
     }
 
     protected override void OnCreated()

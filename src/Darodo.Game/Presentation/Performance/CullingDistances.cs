@@ -14,7 +14,8 @@ public sealed class CullingDistances : Component
         var distances = new float[32];
         distances[Layers.Opponents] = kFarDistanceOptimezedMethodCLayer_enemy;
         distances[Layers.Road] = kFarDistanceOptimezedMethodCLayer_road;
-        distances[Layers.SmallProps] = distances[Layers.TinyProps] = kFarDistanceOptimezedMethodCLayer_littleObjs;
+        distances[Layers.SmallProps] = distances[Layers.TinyProps] =
+            kFarDistanceOptimezedMethodCLayer_littleObjs;
         distances[Layers.DamageableProps] = kFarDistanceOptimezedMethodCLayer_hqObjs;
         distances[Layers.Sky] = kFarDistanceOptimezedMethodCLayer_skybox;
         CameraControl.instance.Camera.LayerDistances = distances;

@@ -44,15 +44,23 @@ public sealed class QualityPresets : BalanceTable<QualityPresets>
     public override void Init()
     {
         var file = TableFile.Read("quality_preset2.json");
-        devicePresetsHardcoded = Rows("device_model_hardcoded_ANDROID", row => new DeviceModelEx(row["key"].Text, row["qp"].Int, row["ct"].IsOne, row["ur"].IsOne));
+        devicePresetsHardcoded = Rows(
+            "device_model_hardcoded_ANDROID",
+            row => new DeviceModelEx(row["key"].Text, row["qp"].Int, row["ct"].IsOne, row["ur"].IsOne)
+        );
         devicePresets = Rows("device_model", row => new DeviceModel(row["key"].Text, row["preset"].Int));
         devicePresets512 = Rows("device_model_512", row => new DeviceModel(row["key"].Text, 0));
-        gpuPresets = Rows("graphics_device_name", row => new GPUPreset(row["key"].Text, row["minres"].Float, row["preset"].Int));
+        gpuPresets = Rows(
+            "graphics_device_name",
+            row => new GPUPreset(row["key"].Text, row["minres"].Float, row["preset"].Int)
+        );
         ramPresets = file["ram"].Rows(row => new RamPreset(row["key"].Int, row["preset"].Int));
-        resolutionCapPresets = file["resolution_cap"].Rows(row => new ResolutionCapPreset(row["key"].Float, row["preset"].Int));
+        resolutionCapPresets = file["resolution_cap"]
+            .Rows(row => new ResolutionCapPreset(row["key"].Float, row["preset"].Int));
 
         // A row without a name would match every machine.
-        T[] Rows<T>(string name, Func<Json, T> read) => [.. file[name].Where(row => row.Has("key")).Select(read)];
+        T[] Rows<T>(string name, Func<Json, T> read) =>
+            [.. file[name].Where(row => row.Has("key")).Select(read)];
     }
 
     public DeviceModelEx? GetHardcodedDeviceInfo(string deviceModel) =>
@@ -91,15 +99,20 @@ public sealed class QualityPresets : BalanceTable<QualityPresets>
     public int GetMaxPresetByResolution(float res) =>
         resolutionCapPresets.Where(row => row.key < res).Select(row => row.preset).Append(0).Max();
 
-    public bool DeviceHas512Ram(string deviceModel) => devicePresets512.Any(row => Matches(row.key, deviceModel));
+    public bool DeviceHas512Ram(string deviceModel) =>
+        devicePresets512.Any(row => Matches(row.key, deviceModel));
 
     public bool CompressTextures() =>
         GetHardcodedDeviceInfo(Hardware.Current.Model)?.compressTextures
-        ?? (DeviceHas512Ram(Hardware.Current.Model) || Screen.Width * Screen.Height <= minScreenPixelsToTriggerHalfRes);
+        ?? (
+            DeviceHas512Ram(Hardware.Current.Model)
+            || Screen.Width * Screen.Height <= minScreenPixelsToTriggerHalfRes
+        );
 
     public bool UseRenderTexture() =>
         GetHardcodedDeviceInfo(Hardware.Current.Model)?.useRenderTexture ?? Screen.Dpi >= minDpiForHalfRes;
 
     static bool Matches(string key, string model) =>
-        key.Contains(model, StringComparison.OrdinalIgnoreCase) || model.Contains(key, StringComparison.OrdinalIgnoreCase);
+        key.Contains(model, StringComparison.OrdinalIgnoreCase)
+        || model.Contains(key, StringComparison.OrdinalIgnoreCase);
 }

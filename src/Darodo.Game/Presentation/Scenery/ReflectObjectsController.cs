@@ -15,7 +15,10 @@ public sealed class ReflectObjectsController : Component
 
     protected override void OnStart()
     {
-        var renderTexture = Texture.RenderTarget(renderTextureWidth, renderTextureWidth * Screen.Height / Screen.Width);
+        var renderTexture = Texture.RenderTarget(
+            renderTextureWidth,
+            renderTextureWidth * Screen.Height / Screen.Width
+        );
         foreach (var material in MaterialWithReflect)
             material.Set("_RenderTex", renderTexture);
         StartRoutine(JoinRaceCamera(renderTexture));
@@ -33,14 +36,18 @@ public sealed class ReflectObjectsController : Component
         while (Find.Named(playerCameraName) is null)
             yield return Wait.Seconds(SearchInterval);
         playerCam = CameraControl.instance.Camera;
-        Cam = playerCam.Node.AddChild("Camera Reflect").Add(new Camera
-        {
-            Near = 0.1f,
-            Far = maxReflectFarDist,
-            Background = Color.Clear,
-            Target = target,
-            CullingMask = Layers.Mask(Layers.Reflected),
-            Depth = playerCam.Depth - 1,
-        });
+        Cam = playerCam
+            .Node.AddChild("Camera Reflect")
+            .Add(
+                new Camera
+                {
+                    Near = 0.1f,
+                    Far = maxReflectFarDist,
+                    Background = Color.Clear,
+                    Target = target,
+                    CullingMask = Layers.Mask(Layers.Reflected),
+                    Depth = playerCam.Depth - 1,
+                }
+            );
     }
 }

@@ -11,7 +11,9 @@ public sealed class SkyboxFollowsPlayer : Component
     {
         var material = Node.Require<MeshRenderer>().Material;
         string name = material.Name[..^Material.OwnCopySuffix.Length];
-        material.Texture = Assets.Load<Texture>(QualityPresets.CompressTexturesIfKnown() ? name + "_CMPR" : name);
+        material.Texture = Assets.Load<Texture>(
+            QualityPresets.CompressTexturesIfKnown() ? name + "_CMPR" : name
+        );
         skyBoxInitPos = Node.Position;
         if (PerformanceSettings.renderDistCoef < 1)
             Node.LocalScale *= new Vector3(lowPrformanceScaleFactor, lowPrformanceScaleFactor, 1);

@@ -4,7 +4,8 @@ namespace Darodo.Game;
 public sealed class WeatherController : Component
 {
     const float SoundSeconds = 4;
-    const float Ahead = 10, Above = 7; // metres from the camera
+    const float Ahead = 10,
+        Above = 7; // metres from the camera
 
     public Template? rain;
     public Template? snow;

@@ -15,7 +15,11 @@ public sealed class propsIstance : Component
         foreach (var marker in Node.Children)
         {
             var copy = prop.Instantiate(marker.Position, marker.Rotation, marker);
-            copy.Euler += new Vector3(Rng.Float(0, _randomAngle.X), Rng.Float(0, _randomAngle.Y), Rng.Float(0, _randomAngle.Z));
+            copy.Euler += new Vector3(
+                Rng.Float(0, _randomAngle.X),
+                Rng.Float(0, _randomAngle.Y),
+                Rng.Float(0, _randomAngle.Z)
+            );
         }
     }
 }

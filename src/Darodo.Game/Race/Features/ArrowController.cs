@@ -46,8 +46,15 @@ public sealed class ArrowController : Component
     public void ChangeLocation(Node target)
     {
         float ease = Clock.Delta * angSpeed;
-        backDistance = Maths.Lerp(backDistance, arrowBackDistance - CloserAtStandstill * (1 - SpeedMultiplier), ease);
-        Node.Position = parentTransform.Position + parentTransform.Up * arrowUpDistance + GetDirectionToEnemy(target).Flat() * backDistance;
+        backDistance = Maths.Lerp(
+            backDistance,
+            arrowBackDistance - CloserAtStandstill * (1 - SpeedMultiplier),
+            ease
+        );
+        Node.Position =
+            parentTransform.Position
+            + parentTransform.Up * arrowUpDistance
+            + GetDirectionToEnemy(target).Flat() * backDistance;
         Node.Face(Maths.Lerp(Node.Position, target.Position, ease));
     }
 

@@ -14,7 +14,8 @@ public sealed class TurnArrowFixDirection : Component
             sign.Init(direct);
     }
 
-    public void Init(bool direct) => Node.Require<Renderer>().SharedMaterial = direct ? turnArrowDirect : turnArrowReverse;
+    public void Init(bool direct) =>
+        Node.Require<Renderer>().SharedMaterial = direct ? turnArrowDirect : turnArrowReverse;
 
     protected override void OnCreated() => arrows.Add(this);
 

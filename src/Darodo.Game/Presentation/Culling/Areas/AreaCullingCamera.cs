@@ -9,7 +9,9 @@ public abstract class AreaCullingCamera : Component
         where T : Enum => Comparer<T>.Default.Compare(first, second) > 0 ? first : second;
 
     protected static bool ShowsAll(CullingCameraOption_OutsideAllAreas option) =>
-        option is CullingCameraOption_OutsideAllAreas.PrintErrorShowAllGroups or CullingCameraOption_OutsideAllAreas.ShowAllGroups;
+        option
+            is CullingCameraOption_OutsideAllAreas.PrintErrorShowAllGroups
+                or CullingCameraOption_OutsideAllAreas.ShowAllGroups;
 
     protected void ReportOutside(CullingCameraOption_OutsideAllAreas option)
     {

@@ -27,13 +27,16 @@ public sealed class CullingArea_Auto : CullingBox
 
     public int GetObjectCount() => myRenderers?.Count ?? -1;
 
-    public IEnumerable<Wait> GetHideRenderers(MyCustomIENumeratorOutput output) => WhenSetUp(() => output.SetOutput(myRenderers));
+    public IEnumerable<Wait> GetHideRenderers(MyCustomIENumeratorOutput output) =>
+        WhenSetUp(() => output.SetOutput(myRenderers));
 
     public IEnumerable<Wait> GetShowRenderers(MyCustomIENumeratorOutput output) => GetHideRenderers(output);
 
-    public IEnumerable<Wait> DoHideRenderers() => WhenSetUp(() => myRenderers?.ForEach(renderer => renderer.Enabled = false));
+    public IEnumerable<Wait> DoHideRenderers() =>
+        WhenSetUp(() => myRenderers?.ForEach(renderer => renderer.Enabled = false));
 
-    public IEnumerable<Wait> DoShowRenderers() => WhenSetUp(() => myRenderers?.ForEach(renderer => renderer.Enabled = true));
+    public IEnumerable<Wait> DoShowRenderers() =>
+        WhenSetUp(() => myRenderers?.ForEach(renderer => renderer.Enabled = true));
 
     protected override void OnStart() => StartRoutine(SetUpNextFrame());
 

@@ -5,5 +5,6 @@ public abstract class CullingBox : Component
 {
     public Color gizmoColor = Color.Green;
 
-    public bool Contains(Vector3 point) => Bounds.Around(Vector3.Zero, Vector3.One).Contains(Node.PointToLocal(point));
+    public bool Contains(Vector3 point) =>
+        Bounds.Around(Vector3.Zero, Vector3.One).Contains(Node.PointToLocal(point));
 }

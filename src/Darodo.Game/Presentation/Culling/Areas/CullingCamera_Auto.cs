@@ -13,9 +13,14 @@ public sealed class CullingCamera_Auto : AreaCullingCamera
     Vector3 lastPos;
     bool calculatingCulling;
 
-    public static bool SameAreaList(List<CullingArea_Auto> first, List<CullingArea_Auto> second) => first.SequenceEqual(second);
+    public static bool SameAreaList(List<CullingArea_Auto> first, List<CullingArea_Auto> second) =>
+        first.SequenceEqual(second);
 
-    public static void SetRendererSetting(List<Renderer> renderers, Dictionary<Renderer, bool> settings, bool value)
+    public static void SetRendererSetting(
+        List<Renderer> renderers,
+        Dictionary<Renderer, bool> settings,
+        bool value
+    )
     {
         foreach (var renderer in renderers)
             settings[renderer] = value;
@@ -39,7 +44,11 @@ public sealed class CullingCamera_Auto : AreaCullingCamera
         {
             bool show = showAll || verdict.cullingOptions == CullingOptions_Auto.Show;
             var output = new MyCustomIENumeratorOutput();
-            yield return Wait.For(StartRoutine(show ? verdict.script.GetShowRenderers(output) : verdict.script.GetHideRenderers(output)));
+            yield return Wait.For(
+                StartRoutine(
+                    show ? verdict.script.GetShowRenderers(output) : verdict.script.GetHideRenderers(output)
+                )
+            );
             if (output.GetOutput() is List<Renderer> renderers)
                 SetRendererSetting(renderers, settings, show);
         }
@@ -53,7 +62,8 @@ public sealed class CullingCamera_Auto : AreaCullingCamera
     protected override void OnCreated()
     {
         if (!disableCullingForTest)
-            currentCameraSettingsForAllAreas = Find.All<CullingArea_Auto>().ConvertAll(area => new CullingAreaSettings_Auto { script = area });
+            currentCameraSettingsForAllAreas = Find.All<CullingArea_Auto>()
+                .ConvertAll(area => new CullingAreaSettings_Auto { script = area });
     }
 
     protected override void OnFrame()

@@ -24,7 +24,8 @@ public sealed class CullingCamera_Manual : AreaCullingCamera
             return;
         }
         cullingAreas = Find.All<CullingArea_Manual>();
-        allCullingGroups = Find.All<CullingGroup_Manual>().ConvertAll(group => new CullingAreaGroupSettings { script = group });
+        allCullingGroups = Find.All<CullingGroup_Manual>()
+            .ConvertAll(group => new CullingAreaGroupSettings { script = group });
     }
 
     protected override void OnEnabled() => Node.Require<Camera>().BeforeCulling += Cull;
@@ -46,7 +47,9 @@ public sealed class CullingCamera_Manual : AreaCullingCamera
             isOutside = false;
         }
         foreach (var verdict in allCullingGroups)
-            verdict.script.Request(isOutside ? ShowsAll(outsideAllAreas) : verdict.cullingOptions == CullingOptions.Show);
+            verdict.script.Request(
+                isOutside ? ShowsAll(outsideAllAreas) : verdict.cullingOptions == CullingOptions.Show
+            );
         if (isOutside)
             ReportOutside(outsideAllAreas);
     }

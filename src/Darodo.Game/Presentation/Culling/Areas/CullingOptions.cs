@@ -1,4 +1,9 @@
 namespace Darodo.Game;
 
 /// <summary>An area's rule for a group. Of several rules the highest holds.</summary>
-public enum CullingOptions { _, Show, AlwaysHide }
+public enum CullingOptions
+{
+    _,
+    Show,
+    AlwaysHide,
+}

@@ -18,7 +18,10 @@ public abstract class DistanceOptimiser : Component
         get
         {
             var (point, margin) = (ViewportPoint, Node.LocalScale);
-            return point.X > -margin.X && point.X <= margin.X + 1 && point.Y > -margin.Y && point.Y <= margin.Y + 1;
+            return point.X > -margin.X
+                && point.X <= margin.X + 1
+                && point.Y > -margin.Y
+                && point.Y <= margin.Y + 1;
         }
     }
 

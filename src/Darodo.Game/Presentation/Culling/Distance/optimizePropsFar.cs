@@ -12,9 +12,11 @@ public sealed class optimizePropsFar : Component
         if (_childrenOptimizedProps != null)
             return;
         // The sprite takes the prop's scale by being its child.
-        _childrenOptimizedProps = Node.AddChild("Sprite Far").With(
-            new MeshRenderer(_meshUVFromAtlasSprite, _materialForSprite),
-            new lookAtObject { selectiveAxis = new(1, 1, 0) },
-            new controlSpriteFar());
+        _childrenOptimizedProps = Node.AddChild("Sprite Far")
+            .With(
+                new MeshRenderer(_meshUVFromAtlasSprite, _materialForSprite),
+                new lookAtObject { selectiveAxis = new(1, 1, 0) },
+                new controlSpriteFar()
+            );
     }
 }

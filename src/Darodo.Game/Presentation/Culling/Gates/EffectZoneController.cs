@@ -6,7 +6,8 @@ public sealed class EffectZoneController : WaypointGate
     public static bool Direct { get; set; } = true;
 
     /// <summary>As met in the track's direct direction.</summary>
-    public int previousZoneID, nextZoneID;
+    public int previousZoneID,
+        nextZoneID;
 
     EffectZones effectZones = null!;
     bool weAreBehind;

@@ -16,5 +16,6 @@ public abstract class WaypointGate : Component
     }
 
     /// <summary>Whether the player is heading for the waypoint so many steps past the gate's.</summary>
-    protected bool PlayerIsAt(int steps) => controlWP != null && aiDriverController!.CompareWPTo(controlWP + steps);
+    protected bool PlayerIsAt(int steps) =>
+        controlWP != null && aiDriverController!.CompareWPTo(controlWP + steps);
 }

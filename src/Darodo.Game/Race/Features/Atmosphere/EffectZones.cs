@@ -14,7 +14,8 @@ public sealed class EffectZones : Component
     public int beautyZoneIndx;
 
     /// <summary>How fast the cars take on a new light, per second: at standstill, and when driving fast.</summary>
-    public float lowDumping = 1, highDumping = 5;
+    public float lowDumping = 1,
+        highDumping = 5;
 
     /// <summary>One for each zone, with a fog script, a zone light or both.</summary>
     public List<Template> effectControls = [];
@@ -95,7 +96,14 @@ public sealed class EffectZones : Component
             return;
         float rate = lowDumping + (highDumping - lowDumping) * playerCar.Velocity.Length() / FastSpeed;
         LightCars(playerCar.Node.Position, rate * Clock.Delta);
-        skyBoxMaterial?.Set(SkyFogName, Color.Lerp(skyBoxMaterial.GetColor(SkyFogName), currentSkyBoxColor, Clock.Delta * delayForConversion));
+        skyBoxMaterial?.Set(
+            SkyFogName,
+            Color.Lerp(
+                skyBoxMaterial.GetColor(SkyFogName),
+                currentSkyBoxColor,
+                Clock.Delta * delayForConversion
+            )
+        );
     }
 
     protected override void OnDestroyed()

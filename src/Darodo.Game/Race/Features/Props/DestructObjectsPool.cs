@@ -67,8 +67,14 @@ public sealed class DestructObjectsPool : Component
     protected override void OnStart()
     {
         var root = new Node("Destructs");
-        dsGroup = Array.ConvertAll(sceneDestructObjData.destructGroups, group => new Node(group.name, root) { Position = group.position, Active = false });
-        doPool = Array.ConvertAll(sceneDestructObjData.destructTypeCount, need => MakePool(need.type, need.count));
+        dsGroup = Array.ConvertAll(
+            sceneDestructObjData.destructGroups,
+            group => new Node(group.name, root) { Position = group.position, Active = false }
+        );
+        doPool = Array.ConvertAll(
+            sceneDestructObjData.destructTypeCount,
+            need => MakePool(need.type, need.count)
+        );
     }
 
     protected override void OnFrame()
@@ -106,7 +112,8 @@ public sealed class DestructObjectsPool : Component
     {
         for (int i = 0; i < dsGroup.Length; i++)
         {
-            bool isNear = Vector3.Distance(sceneDestructObjData.destructGroups[i].position, eye) < activityDistance;
+            bool isNear =
+                Vector3.Distance(sceneDestructObjData.destructGroups[i].position, eye) < activityDistance;
             if (isNear && !dsGroup[i].Active)
                 SetGroup(i);
             else if (!isNear && dsGroup[i].Active)

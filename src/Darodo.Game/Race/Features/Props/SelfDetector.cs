@@ -23,6 +23,8 @@ public sealed class SelfDetector : Component
             return;
         timer = Clock.Now + CheckInterval;
         for (int i = 0; i < positions.Count; i++)
-            destructables[i].IfAlive()?.Active = Vector3.Distance(positions[i], rig.Position) < activityDistance;
+            destructables[i]
+                .IfAlive()
+                ?.Active = Vector3.Distance(positions[i], rig.Position) < activityDistance;
     }
 }
