@@ -40,7 +40,7 @@ public static class LoaderScene
             Row(Caption("loading"), Spinner(80)).Gap(24).At(Pivot.BottomRight, -Margin, 44),
             screen.s_black_wall
         );
-        Root("Loader").With(card).With(screen);
+        Root("Loader").With(card).With(screen, new LoaderAnalyticsListener());
     }
 
     static Node Banner(LoadingScreen screen)

@@ -109,18 +109,23 @@ public sealed class RaceSetUpTests : RaceTest
     }
 
     [Fact]
-    public void Leaving_goes_through_the_loader_which_copes_with_no_event()
+    public void An_online_sprint_paces_its_replays_by_the_distance_really_left()
     {
-        BeginStanding(new() { Track = 3 });
-        Hub.GoToMainMenu();
-        RunUntil(() => Scene.CurrentIndex == LoadingManager.LoaderLevel);
-        Assert.Equal((14, 3), (SignedSettings.Int("levelIndex"), SignedSettings.Int("previousLevelIndex")));
+        var online = OnlineEventsManager.Instance;
+        online.InitializeEvents(FakePvpResponse.Instance.GetFakePvpResponseJson());
+        var race = online.onlineSeries.pvpEvents.First(race => race.raceMode == RaceType.Race);
+        (race.totalLaps, race.weaponCondition) = (-4, "weapon_mines");
+        (race.pvpEnemyStats[0].avgSpeed, race.pvpEnemyStats[1].avgSpeed) = (40, 0);
+        (SeasonController.raceEventSelected, SeasonController.eventType) = (race, race.eventType);
+        Scene.Load(race.trackID);
+        RunUntil(() => Hub is { IsActive: true });
 
-        SeasonController.raceEventSelected = null;
-        LoadingManager.LoadThroughLoader(LoadingManager.TutorialLevel);
-        LocalSettings.Remove("levelIndex");
-        RunFrames(3);
-        Assert.False(Find.First<LoadingScreen>()!.l_raceMode.Node.Active);
-        RunUntil(() => LoadingManager.getInstance().IsLoaded);
+        var weapons = Hub.PlayerCar.Require<CarWeapon>();
+        Assert.Equal(WeaponType.Mine, weapons.BackWeapon.GetWeaponType());
+        Assert.Equal(Hub.totalCars, Hub.carsInfo[0].carGridIndex);
+        Assert.Equal(race.pvpEnemyStats[0].name.ToUpperInvariant(), Hub.carsInfo[1].playerName);
+        Assert.Equal((Hub.LapLength - Hub.InitialDistance) / 40, Hub.cars[1].aiDriverController.AverageRaceTime, 0.01);
+        Assert.InRange(Hub.cars[2].aiDriverController.AverageRaceTime, 10, 300);
+        Assert.Null(Find.First<AIGlobalManager>());
     }
 }

@@ -6,4 +6,5 @@ public static class PlatformServices
     public static IStoreService Store { get; set; } = null!;
     public static ISignInService SignIn { get; set; } = null!;
     public static ILocationService Location { get; set; } = null!;
+    public static IAnalyticsService? Analytics { get; set; }
 }
