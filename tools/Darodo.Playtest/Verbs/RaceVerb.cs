@@ -69,7 +69,7 @@ sealed class RaceVerb() : Verb("race", "Runs one race to its end, the player on 
             .DefaultIfEmpty()
             .Min();
         camera.ShootFinish();
-        if (hub.EventInfo.raceMode is not (RaceType.Survival or RaceType.Tutorial))
+        if (hub.EventInfo.raceMode is not (RaceType.Survival or RaceType.Hunt or RaceType.Tutorial))
             game.Until(
                 () => hub.carsInfo.TrueForAll(car => car.hasFinished),
                 "every car to finish",
@@ -88,7 +88,7 @@ sealed class RaceVerb() : Verb("race", "Runs one race to its end, the player on 
         report["stuckRespawns"] = tally.Count(Mishap.Stuck);
         report["rescues"] = Json.Array(
             tally.Rescues,
-            rescue => $"car {rescue.Car} {rescue.Mishap} at {rescue.Distance:0} m"
+            rescue => $"car {rescue.Car} {rescue.Mishap} at {rescue.Distance:0} m after {rescue.LastHit}"
         );
         report["simSeconds"] = Rounded(Clock.Now - began);
         report["wallSeconds"] = Rounded(watch.Elapsed.TotalSeconds);
