@@ -70,7 +70,10 @@ public static class LoaderScene
     }
 
     static Picture? PictureOf(string name) =>
-        name == "garage" ? PaintedPicture.FromTexture(PictureWidth, PictureHeight, OwnCar) : null; // TODO(race): the tracks
+        name == "garage" ? PaintedPicture.FromTexture(PictureWidth, PictureHeight, OwnCar)
+        : Track.All.FirstOrDefault(track => SeasonController.RaceEvent.GetTrackImageByID(track.Id) == name) is { } place
+            ? TrackPictures.Lazy(place.Id, PictureWidth, PictureHeight)
+        : null;
 
     static Texture OwnCar(int width, int height)
     {

@@ -28,9 +28,11 @@ public sealed class RaceCameraTests : RaceTest
     public void Unlocked_boosters_stop_the_clock_before_the_countdown()
     {
         Economy.lockedFeatureLevel = 0;
+        (CameraSequence, float)? offered = null;
+        showBooster += () => offered = (Rig.Require<StartCamera>().sequence, Clock.Scale);
         new RaceSetup().Load();
-        Run(10);
-        Assert.Equal((CameraSequence.BOOSTERS, 0), (Rig.Require<StartCamera>().sequence, Clock.Scale));
+        RunUntil(() => offered is not null);
+        Assert.Equal((CameraSequence.BOOSTERS, 0), offered);
     }
 
     [Fact]

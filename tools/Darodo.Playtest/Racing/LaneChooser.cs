@@ -52,8 +52,8 @@ sealed class LaneChooser(RacingLine line, SceneManager hub)
             && SlotFor(WeaponType.Machinegun).GetAmmo() > 0
         )
             Note(boss.Node, index, worth: 12);
-        foreach (var mine in Find.All<MineScript>())
-            Note(mine.Node, index, worth: -40, reach: 60);
+        foreach (var hazard in Find.All<RoadHazard>())
+            Note(hazard.Node, index, worth: -40, reach: 60);
         foreach (var pad in Find.All<RechargeModule>().Where(pad => IsWanted(pad, fights)))
             Note(pad.Node, index, worth: 9);
         foreach (var module in fights ? Find.All<WeaponModule>() : [])

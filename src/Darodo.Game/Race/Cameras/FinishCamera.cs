@@ -11,6 +11,9 @@ public sealed class FinishCamera : Component
 
     void StartOrbit()
     {
+        // A hunt leaves the player at the wheel, who then needs to see the road.
+        if (SceneManager.Instance.playerCarHandler.aiDriverController.isPlayer)
+            return;
         var chase = Node.Require<CamSmoothFollow>();
         chase.Enabled = false;
         orbit.target = chase.Target;
