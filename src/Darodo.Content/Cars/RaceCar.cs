@@ -61,7 +61,7 @@ public static class RaceCar
     static CarCameras Cameras(Node root, Bounds body) =>
         new()
         {
-            CameraLookAtPoint = root.AddChild("CameraLookAtPoint", new(0, body.Max.Y + 0.3f, 0)),
+            CameraLookAtPoint = root.AddChild("CameraLookAtPoint", new(0, body.Max.Y + 0.05f, 0)),
             viewDistance = 4.3f - body.Min.Z,
             viewHeight = 1.4f,
         };

@@ -71,7 +71,8 @@ public static class LoaderScene
 
     static Picture? PictureOf(string name) =>
         name == "garage" ? PaintedPicture.FromTexture(PictureWidth, PictureHeight, OwnCar)
-        : Track.All.FirstOrDefault(track => SeasonController.RaceEvent.GetTrackImageByID(track.Id) == name) is { } place
+        : Track.All.FirstOrDefault(track => SeasonController.RaceEvent.GetTrackImageByID(track.Id) == name)
+            is { } place
             ? TrackPictures.Lazy(place.Id, PictureWidth, PictureHeight)
         : null;
 

@@ -124,7 +124,11 @@ public sealed class RaceSetUpTests : RaceTest
         Assert.Equal(WeaponType.Mine, weapons.BackWeapon.GetWeaponType());
         Assert.Equal(Hub.totalCars, Hub.carsInfo[0].carGridIndex);
         Assert.Equal(race.pvpEnemyStats[0].name.ToUpperInvariant(), Hub.carsInfo[1].playerName);
-        Assert.Equal((Hub.LapLength - Hub.InitialDistance) / 40, Hub.cars[1].aiDriverController.AverageRaceTime, 0.01);
+        Assert.Equal(
+            (Hub.LapLength - Hub.InitialDistance) / 40,
+            Hub.cars[1].aiDriverController.AverageRaceTime,
+            0.01
+        );
         Assert.InRange(Hub.cars[2].aiDriverController.AverageRaceTime, 10, 300);
         Assert.Null(Find.First<AIGlobalManager>());
     }

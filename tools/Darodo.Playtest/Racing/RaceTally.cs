@@ -70,8 +70,17 @@ public sealed class RaceTally : Component
     }
 
     void NoteRescue(CarInfo car, AIRespawnBehaviour.Mishap mishap) =>
-        Rescues.Add(new(car.carInfoIndex, mishap, SceneManager.Instance.GetCarUniformDistance(car.carInfoIndex), LastHit(car)));
+        Rescues.Add(
+            new(
+                car.carInfoIndex,
+                mishap,
+                SceneManager.Instance.GetCarUniformDistance(car.carInfoIndex),
+                LastHit(car)
+            )
+        );
 
     WeaponType LastHit(CarInfo car) =>
-        lastHits.TryGetValue(car, out var hit) && Clock.Now - hit.Time < HitMemory ? hit.Weapon : WeaponType.None;
+        lastHits.TryGetValue(car, out var hit) && Clock.Now - hit.Time < HitMemory
+            ? hit.Weapon
+            : WeaponType.None;
 }
