@@ -1,0 +1,82 @@
+namespace Darodo.Playtest;
+
+/// <summary>Pictures the race screen in every mode, and the pause menu.</summary>
+public sealed class RaceScreenGallery : IGallerySet
+{
+    const int Brightest = 2;
+    const int Darkest = 8;
+
+    public GalleryKind Kind => GalleryKind.Screens;
+
+    public void Shoot(Playtester game, Album album)
+    {
+        ShootStart(game, album);
+        ShootPause(game, album);
+        foreach (RaceType mode in Enum.GetValues<RaceType>().Except([RaceType.Tutorial]))
+        {
+            SceneManager race = game.StartRace(new() { Mode = mode, Track = (int)mode % 2 == 0 ? Darkest : Brightest, Level = 20, Laps = 2 });
+            Autopilot.Engage();
+            game.Wait(mode == RaceType.Survival ? 1 : 22);
+            game.WaitFor(() => IsTense(race, mode), 45);
+            game.Wait(0.2f);
+            album.Add("race-" + mode.ToString().ToLowerInvariant());
+        }
+        game.Autopilot();
+        game.Wait(1);
+        album.Add("race-end");
+    }
+
+    static bool IsTense(SceneManager race, RaceType mode) =>
+        race.carsInfo[0].health > 0
+        && mode switch
+        {
+            RaceType.Survival => race.modeManager.raceTime < 5,
+            RaceType.TimeTravel => true,
+            _ => Keyboard.Held(Key.Q),
+        };
+
+    static void ShootStart(Playtester game, Album album)
+    {
+        game.LoadRace(new() { Mode = RaceType.Survival, Track = Brightest });
+        game.Wait(4);
+        album.Add("race-intro");
+        game.Wait(2.8f);
+        album.Add("race-countdown");
+        game.UntilGo();
+        game.Wait(0.3f);
+        album.Add("race-go");
+        game.Wait(1);
+        guicontrollers.Instance!.setWrongWay(true);
+        guicontrollers.Instance.FireForward(true);
+        AIRespawnBehaviour.ShowRespawnOption(true);
+        game.Wait(0.2f);
+        album.Add("race-signs");
+    }
+
+    static void ShootPause(Playtester game, Album album)
+    {
+        game.Press(Key.Escape);
+        Shoot("pause");
+        Visit("hud_controls", "back");
+        Visit("hud_quit", "no");
+        game.Click("hud_restart");
+        Shoot("pause-restart");
+        Fuel2.Amount = 0;
+        game.Click("yes");
+        Shoot("pause-no-fuel");
+        game.Press(Key.Escape);
+
+        void Visit(string button, string wayBack)
+        {
+            game.Click(button);
+            Shoot(button.Replace("hud_", "pause-"));
+            game.Click(wayBack);
+        }
+
+        void Shoot(string name)
+        {
+            game.Wait(0.6f);
+            album.Add("race-" + name);
+        }
+    }
+}
