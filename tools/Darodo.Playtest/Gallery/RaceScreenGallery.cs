@@ -46,11 +46,11 @@ public sealed class RaceScreenGallery : IGallerySet
         game.Wait(0.3f);
         album.Add("race-go");
         game.Wait(1);
-        guicontrollers.Instance!.setWrongWay(true);
-        guicontrollers.Instance.FireForward(true);
+        guicontrollers.Instance!.FireForward(true);
         AIRespawnBehaviour.ShowRespawnOption(true);
         game.Wait(0.2f);
-        album.Add("race-signs");
+        guicontrollers.Instance.setWrongWay(true);
+album.Add("race-signs");
     }
 
     static void ShootPause(Playtester game, Album album)

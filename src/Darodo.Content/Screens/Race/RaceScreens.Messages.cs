@@ -49,54 +49,27 @@ public static partial class RaceScreens
         return parts.PopUps.tContainer = Group().Named("Pop-ups").Scaled(1.45f).Offset(0, MapSize + 70);
     }
 
-    static Node Signs(guicontrollers hud) =>
+    static Node WeaponSigns(guicontrollers hud) =>
         Group(
-                Sign(
-                        "hud_weapons_active",
-                        "weapon",
-                        Palette.Amber,
-                        2.5f,
-                        hud.WeaponIsActiveAnimationEnded,
-                        out hud.taWeaponIsActive1
-                    )
-                    .Into(out hud.weaponActive),
-                Sign(
-                        "hud_weapons_disabled",
-                        "lock",
-                        Palette.Muted,
-                        1.5f,
-                        hud.WeaponDisabledAnimationEnded,
-                        out hud.ta_weaponDisabled
-                    )
-                    .Into(out hud.weaponDisabled),
-                Sign(
-                        "hud_no_ammo",
-                        "warning",
-                        Palette.Red,
-                        1.5f,
-                        hud.NoAmmoAnimationEnded,
-                        out hud.ta_weaponNoAmmo
-                    )
-                    .Into(out hud.weaponNoAmmo),
-                Group(
-                        Shape("fade_sides", 1700, 170).Tinted(Palette.Red).Faded(0.8f),
-                        Row(Icon("respawn", 110), Word("hud_wrong_way", 96)).Blinking()
-                    )
-                    .Offset(0, 870)
-                    .Named("Wrong way")
-                    .Hidden()
-                    .Into(out hud._guiWrongWay)
+                Sign("hud_weapons_active", "weapon", Palette.Amber, 2.5f, hud.WeaponIsActiveAnimationEnded, out hud.taWeaponIsActive1).Into(out hud.weaponActive),
+                Sign("hud_weapons_disabled", "lock", Palette.Pale, 1.5f, hud.WeaponDisabledAnimationEnded, out hud.ta_weaponDisabled).Into(out hud.weaponDisabled),
+                Sign("hud_no_ammo", "warning", Palette.Red, 1.5f, hud.NoAmmoAnimationEnded, out hud.ta_weaponNoAmmo).Into(out hud.weaponNoAmmo)
             )
-            .Offset(0, -1400);
+            .Offset(-DialSize - 290, 246);
 
     static Node Sign(string key, string icon, Color color, float seconds, Action ended, out AlphaTween tween) =>
-        Group(
-                Shape("fade_sides", 1000, 80).Tinted(Palette.Ink).Faded(0.85f),
-                Row(Icon(icon, 52).Tinted(color), Word(key, 44, color)).Gap(16)
-            )
+        Group(Strip(560, 76), Row(Icon(icon, 46).Tinted(color), Word(key, 38, color).Limited(420)).Gap(14))
             .With(tween = Glimpse(seconds, ended))
-            .Offset(0, 200)
             .Named(key)
+            .Hidden();
+
+    static Node WrongWay(guicontrollers hud) =>
+        hud._guiWrongWay = Group(
+                Shape("fade_sides", 1700, 170).Tinted(Palette.Red).Faded(0.8f),
+                Row(Icon("respawn", 110), Word("hud_wrong_way", 96)).Blinking()
+            )
+            .Offset(0, -560)
+            .Named("Wrong way")
             .Hidden();
 
     static Node Markers(HudParts parts)

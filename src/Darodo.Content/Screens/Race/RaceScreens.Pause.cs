@@ -41,7 +41,10 @@ public static partial class RaceScreens
                 )
                 .OnLayer(PopupDepth + 60)
         );
-        foreach (var (button, panel) in links)
+        // The race screen's black wall does the dimming.
+foreach (Node panel in root.Children)
+    panel.Child("Dimmer")?.Faded(0.2f);
+foreach (var (button, panel) in links)
             button.panelToSwitchTo = root.Child(panel)!.Require<Panel>();
         menu.localCamera = root.Require<WidgetRoot>().Camera.Node.Hidden();
         return root.With(menu);
@@ -125,7 +128,7 @@ public static partial class RaceScreens
                 Line(
                     name,
                     KeyCap((GameKeys)action, 72),
-                    Value("", TextStyle.Body).With(new KeyPrompt { action = (GameKeys)action, forPad = true })
+                    Value("", TextStyle.Caption).With(new KeyPrompt { action = (GameKeys)action, forPad = true })
                 )
         );
         return Popup(
@@ -133,11 +136,11 @@ public static partial class RaceScreens
                 1700,
                 Column([
                         .. bound,
-                        Line("hud_brake", KeyCap(Value("S"), 72), Text("bindings_brake_pad", TextStyle.Body)),
+                        Line("hud_brake", KeyCap(Value("S"), 72), Caption("bindings_brake_pad")),
                         Line(
                             "hud_signature",
                             KeyCap(Value("R"), 72),
-                            Text("hud_signature_pad", TextStyle.Body)
+                            Caption("hud_signature_pad")
                         ),
                     ])
                     .Gap(10)

@@ -17,7 +17,7 @@ public static partial class RaceScreens
             Word("_pos", 38).Aligned(Pivot.Left).Limited(160).Offset(14, 42).Into(out labels.l_pos_txt),
             Digits("/", 84, Palette.Cyan).Offset(22, -28).Into(out labels.l_pos_slash),
             Digits("6", 84).Offset(78, -28).Into(out labels.l_pos_max),
-            Digits("", 72, Palette.Red).Off().Bursting(1.6f, 0.5f).Into(out labels.l_pos_effect)
+            Echo(60, 1.4f).Offset(0, -140).Into(out labels.l_pos_effect)
         );
         Node lap = Row(
                 Word("hud_lap", 40, Palette.Cyan).Off().Into(out labels.l_lap_txt),
@@ -58,7 +58,10 @@ public static partial class RaceScreens
     static Node Time(int size, Color? color = null) =>
         Digits(Strings.fromTime(0), size, color).Aligned(Pivot.Left);
 
-    static Node RaceClock(HudParts parts)
+    /// <summary>A faint copy of a read-out that swells behind it as a warning.</summary>
+static Node Echo(int size, float swell) => Digits("", size, Palette.Red).Outlined(0).Off().Bursting(swell, 0.5f).Set<AlphaTween>(fade => fade.From = 0.45f);
+
+static Node RaceClock(HudParts parts)
     {
         Node time = Time(68).Off().Offset(-118, 0).Into(out parts.RaceTime);
         return Group(Strip(500, 104), Icon("clock", 56).Tinted(Palette.Cyan).Offset(-168, 0), time)
@@ -72,8 +75,7 @@ public static partial class RaceScreens
         Group(
                 Strip(640, 170),
                 Word(key, 34, Palette.Cyan).Limited(500).Offset(8, 52),
-                Time(100).Off().Offset(-240, -22).Into(out clock),
-                Digits("", 100).Off().Bursting(1.5f, 0.5f).Offset(0, -22).Into(out overlay.l_time_elim_effect)
+                Echo(100, 1.25f).Offset(0, -22).Into(out overlay.l_time_elim_effect), Time(100).Off().Offset(-240, -22).Into(out clock)
             )
             .ShownWith(clock)
             .Offset(0, -85);
@@ -109,13 +111,13 @@ public static partial class RaceScreens
         deathmatch.playerColor = Palette.Amber;
         deathmatch.chartPrefab = new(() =>
             Group(
-                Shape("slant", 240, PointsChart.LineHeight - 3).Tinted(Palette.Ink).Faded(0.75f),
-                Cell("l_pos").Offset(-94, 0),
-                Cell("l_name").Aligned(Pivot.Left).Limited(130).Offset(-76, 0),
-                Cell("l_points").Aligned(Pivot.Right).Offset(98, 0)
+                Shape("solid", 300, PointsChart.LineHeight - 2).Tinted(Palette.Ink).Faded(0.75f),
+                Cell("l_pos").Offset(-132, 0),
+                Cell("l_name").Aligned(Pivot.Left).Limited(210).Offset(-114, 0),
+                Cell("l_points").Aligned(Pivot.Right).Offset(138, 0)
             )
         );
-        return deathmatch.chartContainer = Group().Named("Chart").Scaled(Scale).Offset(-384, -150);
+        return deathmatch.chartContainer = Group().Named("Chart").Scaled(Scale).Offset(-428, -150);
 
         static Node Cell(string name) => Value().FontSize(20).Named(name);
     }

@@ -73,24 +73,11 @@ public static partial class RaceScreens
         var menu = new TutorialBeginMenu();
         Node panel = FullScreen(
                 "Begin",
-                Column(
-                        Word("hud_training_title", 150),
-                        Shape("fade_sides", 1500, 6).Tinted(Palette.Amber),
-                        Text(
-                                "hud_training_text",
-                                TextStyle.Body with
-                                {
-                                    Size = 54,
-                                    Color = Palette.White,
-                                    Outline = 3,
-                                }
-                            )
-                            .Wrapped(1900)
-                    )
-                    .Offset(0, 430),
-                Group(KeyRow()).Offset(0, -400).Into(out menu.controlsPanel),
-                Group(KeyRow()).Offset(0, -400).Into(out menu.noControlsPanel),
-                Word("hud_any_key", 64, Palette.Amber).Blinking().Offset(0, -640).Into(out menu.touchMessage)
+                Shape("fade_down", WidgetRoot.DesignWidth, 360).Tinted(Palette.Ink).At(Pivot.Top),
+Row(Shape("slant", 44, 100).Tinted(Palette.Amber), Word("hud_training_title", 110)).At(Pivot.TopLeft, Margin, -Edge),
+Group(KeyRow()).Offset(0, -380).Into(out menu.controlsPanel),
+                Group(KeyRow()).Offset(0, -380).Into(out menu.noControlsPanel),
+                Word("hud_any_key", 64, Palette.Amber).Blinking().Offset(0, -660).Into(out menu.touchMessage)
             )
             .OnLayer(1)
             .FadesIn(0.4f)
@@ -98,8 +85,7 @@ public static partial class RaceScreens
             .Into(out menu.beginPanel);
         return Root("Tutorial begin", depth: 1).With(panel).With(menu);
 
-        static Node KeyRow() =>
-            Plate(
+        static Node KeyRow() => Plate(Paragraph("hud_training_text", 2200), Divider(),
                 Row(
                     Control("hud_steer", KeyCap(GameKeys.SteerLeft, 96), KeyCap(GameKeys.SteerRight, 96)),
                     Control("hud_brake", KeyCap(Value("S"), 96)),

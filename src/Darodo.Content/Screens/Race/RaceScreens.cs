@@ -28,8 +28,8 @@ public static partial class RaceScreens
         [
             Corner(Pivot.Bottom, RespawnButton(hud), Brake(parts)),
             Corner(Pivot.BottomLeft, Minimap(parts), LifeBars(parts), PopUps(parts)),
-            Corner(Pivot.BottomRight, Speedometer(parts), WeaponSlots(parts)),
-            Corner(Pivot.Top, SurvivalClock(parts), TrialClock(parts), Signs(hud)),
+            Corner(Pivot.BottomRight, Speedometer(parts), WeaponSlots(parts), WeaponSigns(hud)),
+            Corner(Pivot.Top, SurvivalClock(parts), TrialClock(parts), WrongWay(hud)),
             Corner(Pivot.TopLeft, Standing(parts)),
             Corner(Pivot.TopRight, Buttons(), RaceClock(parts), Chart(parts)),
         ];
