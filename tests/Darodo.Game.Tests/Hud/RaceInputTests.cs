@@ -1,0 +1,81 @@
+namespace Darodo.Game.Tests;
+
+public sealed class RaceInputTests : RaceScreenTest
+{
+    static CarWeapon Weapons => Race.PlayerCar.Require<CarWeapon>();
+
+    [Theory]
+    [InlineData(StartType.Standing, 7.1f)]
+    [InlineData(StartType.Delayed, 4.6f)]
+    public void The_countdown_releases_the_cars_on_time_and_opens_the_input_at_go(StartType start, float release)
+    {
+        new RaceSetup { Adjust = race => (race.startMode, race.startDelay) = (start, 2) }.Load();
+        float began = 0;
+        Race.MainCamera.Node.Require<StartCamera>().numerationStarted += () => began = Clock.Now;
+
+        RunUntil(() => began > 0 && Race.cars.Exists(car => car.Node.Require<RigidBody>().Velocity.Length() > 1), 30);
+        Assert.InRange(Clock.Now - began, release, release + 0.8f);
+        RunUntil(() => !Hud.menuIsOff);
+        Assert.InRange(Clock.Now - began, 7.1f, MathF.Max(7.2f, release + 0.8f));
+    }
+
+    [Theory]
+    [InlineData(true)]
+    [InlineData(false)]
+    public void The_brake_key_works_unless_the_event_takes_the_brakes_away(bool brakes)
+    {
+        Begin<UIBlock>(RaceType.Block, race => race.breaksAreOn = brakes);
+        InputFeed.Press(Key.S);
+        Run(0.5f);
+        Assert.Equal(brakes, Hud.isBrakePressed);
+    }
+
+    [Fact]
+    public void The_counter_follows_the_mounted_weapon_until_it_is_empty()
+    {
+        BeginArmed();
+        Weapons.FrontWeapon.ResetShellCount(1);
+        InputFeed.Tap(Key.Q);
+        Run(2);
+        Assert.Equal("0", Hud.front.l_ammo.Text);
+        Assert.Contains(PopUps, line => line.EndsWith(" DEPLETED"));
+
+        InputFeed.Tap(Key.Q);
+        RunFrames(2);
+        Assert.True(Hud.weaponNoAmmo.Active);
+        Run(2);
+        Assert.False(Hud.weaponNoAmmo.Active);
+    }
+
+    [Theory]
+    [InlineData(1500, 24, "")]
+    [InlineData(1500, 25, "front")]
+    [InlineData(1500, -25, "back")]
+    [InlineData(300, 24, "")]
+    [InlineData(300, 25, "nitro")]
+    public void A_swipe_acts_once_it_is_longer_than_a_quarter_inch(float x, float rise, string expected)
+    {
+        GlobalClass.hasTouchScreen = true;
+        BeginArmed();
+        var (front, back) = (Weapons.FrontWeapon.GetAmmo(), Weapons.BackWeapon.GetAmmo());
+        foreach (var (stage, y) in new[] { (TouchStage.Began, 0), (TouchStage.Moved, rise), (TouchStage.Ended, rise) })
+        {
+            InputFeed.Touch(0, stage, new(x, 500 + y));
+            RunFrames(10);
+        }
+
+        string done =
+            (Weapons.FrontWeapon.GetAmmo() < front ? "front" : "")
+            + (Weapons.BackWeapon.GetAmmo() < back ? "back" : "")
+            + (Race.PlayerCar.Require<CarNitro>().isNitro ? "nitro" : "");
+        Assert.Equal(expected, done);
+    }
+
+    void BeginArmed()
+    {
+        Begin<UIRace>(RaceType.Race, race => race.enemies.Clear());
+        Weapons.Init([WeaponType.RocketLauncher, WeaponType.Mine], 1, 1);
+        Hud.SetWeapons();
+        RunUntil(() => Hud.weaponActive.Active);
+    }
+}

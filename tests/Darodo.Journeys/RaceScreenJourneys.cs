@@ -1,0 +1,125 @@
+namespace Darodo.Journeys;
+
+/// <summary>The race screen from the grid to the end of each mode, and its pause menu.</summary>
+public sealed class RaceScreenJourneys : Journey
+{
+    [Theory]
+    [InlineData("Race alive")]
+    [InlineData("TimeTravel alive")]
+    [InlineData("Block alive")]
+    [InlineData("Deathmatch alive")]
+    [InlineData("Survival alive")]
+    [InlineData("Duel alive")]
+    [InlineData("Hunt alive")]
+    [InlineData("Survival dead")]
+    [InlineData("Duel dead")]
+    [InlineData("Hunt dead")]
+    public void Each_mode_announces_its_end_and_hands_over(string modeAndState) =>
+        Play(
+            static game =>
+            {
+                var mode = Enum.Parse<RaceType>(Argument.Split(' ')[0]);
+                SceneManager race = game.StartRace(new() { Mode = mode, Laps = mode == RaceType.Survival ? null : 1 });
+                guicontrollers hud = guicontrollers.Instance!;
+                if (Argument.EndsWith("dead"))
+                    DieForGood(game, race.carsInfo[0], hud);
+                else
+                    Autopilot.Engage();
+                game.Until(() => !race.modeManager.raceRunning, "the end of the race", Playtester.LongestRace);
+
+                HashSet<string> said = [];
+                game.Until(
+                    () =>
+                    {
+                        said.UnionWith([hud.centerMessage.l_text.Text, hud.centerMessage.l_yellow_text.Text]);
+                        return !hud.IsAlive();
+                    },
+                    "the race screen to close"
+                );
+                Assert.Contains(mode is RaceType.Duel or RaceType.Hunt ? "IS OVER" : "YOU FINISHED", said);
+                if (Argument.EndsWith("dead"))
+                    Assert.Contains(mode == RaceType.Survival ? "ELIMINATED" : "HAVE LOST", said);
+            },
+            modeAndState
+        );
+
+    [Fact]
+    public void A_pause_stops_time_and_sound_and_either_way_out_restores_them() =>
+        Play(static game =>
+        {
+            SceneManager race = game.StartRace(new());
+            game.Wait(3);
+            Action[] opens = [() => game.Press(Key.Escape), () => game.Click("pause"), () => game.Click("pause")];
+            Action[] closes = [() => game.Click("hud_resume"), LeaveFromAnotherPanel, () => game.Press(Key.Escape)];
+            foreach (var (open, close) in opens.Zip(closes))
+            {
+                open();
+                game.Frame();
+                var frozen = (race.modeManager.raceTime, race.PlayerCar.Position);
+                game.Wait(2);
+                Assert.Equal(frozen, (race.modeManager.raceTime, race.PlayerCar.Position));
+                Assert.True(SoundListener.Paused);
+
+                close();
+                game.Wait(1);
+                Assert.InRange(race.modeManager.raceTime - frozen.raceTime, 0.9f, 1.2f);
+                Assert.False(SoundListener.Paused || guicontrollers.Instance!.sBlackWall.Active || game.CanClick("yes"));
+            }
+
+            void LeaveFromAnotherPanel()
+            {
+                game.Click("hud_quit");
+                game.Press(Key.Escape);
+            }
+        });
+
+    [Fact]
+    public void A_restart_costs_one_fuel_and_is_refused_on_an_empty_tank() =>
+        Play(static game =>
+        {
+            SceneManager first = game.StartRace(new() { Track = 3 });
+            Fuel2.Amount = 1;
+            Choose(game, "hud_restart");
+            game.Press(Key.Escape);
+            game.Until(() => !first.IsAlive(), "the restart");
+            game.UntilGo();
+            Assert.Equal((3, 0, 1f, false), (Scene.CurrentIndex, Fuel2.Amount, Clock.Scale, SoundListener.Paused));
+            Assert.False(GlobalClass.Instance.isPause);
+
+            Choose(game, "hud_restart");
+            game.Click("ok");
+            game.Wait(3);
+            Assert.Equal((3, 0, 0f), (Scene.CurrentIndex, Fuel2.Amount, Clock.Scale));
+        });
+
+    [Fact]
+    public void Quitting_leads_to_the_menu_as_a_lost_race_and_costs_nothing_more() =>
+        Play(static game =>
+        {
+            game.StartRace(new());
+            int fuel = Fuel2.Amount;
+            Choose(game, "hud_quit");
+            game.Until(() => Scene.CurrentIndex == LoadingManager.LoaderLevel, "the loader");
+
+            Assert.Equal(LoadingManager.MenuLevel, SignedSettings.Int(LoadingManager.LevelKey));
+            Assert.Equal((fuel, 1f, false, true), (Fuel2.Amount, Clock.Scale, SoundListener.Paused, RacesMap.raceLost));
+        });
+
+    static void Choose(Playtester game, string button)
+    {
+        game.Wait(1);
+        game.Press(Key.Escape);
+        game.Click(button);
+        game.Click("yes");
+    }
+
+    static void DieForGood(Playtester game, CarInfo player, guicontrollers hud)
+    {
+        game.Wait(8);
+        player.RespawnRestricted = true;
+        player.TakeDamage(1e6f, 1, 1, shooterID: 1, player.Node.Position, WeaponType.Machinegun);
+        game.Wait(1);
+        Assert.True(player.health <= 0);
+        Assert.False(hud._speedometer.ActiveInTree);
+    }
+}
