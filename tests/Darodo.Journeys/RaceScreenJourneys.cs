@@ -119,7 +119,7 @@ public sealed class RaceScreenJourneys : Journey
         player.RespawnRestricted = true;
         player.TakeDamage(1e6f, 1, 1, shooterID: 1, player.Node.Position, WeaponType.Machinegun);
         game.Wait(1);
-        Assert.True(player.health <= 0);
+        Assert.True(player.isBurning);
         Assert.False(hud._speedometer.ActiveInTree);
     }
 }

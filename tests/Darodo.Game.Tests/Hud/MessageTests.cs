@@ -55,8 +55,7 @@ public sealed class MessageTests : RaceScreenTest
     public void Dying_hides_the_gauges_but_not_the_message_until_the_respawn()
     {
         Begin<UIRace>(RaceType.Race);
-        Run(6);
-        Race.carsInfo[0].TakeDamage(1e6f, 1, 1, shooterID: 2, default, WeaponType.Machinegun);
+        Run(1); Race.carsInfo[0].TakeDamage(1e6f, 1, 1, shooterID: 2, default, WeaponType.Machinegun);
         Run(0.5f);
         Assert.False(Hud._speedometer.ActiveInTree);
         Assert.Contains(Hud.centerMessage.l_text, WidgetProbe.ShownLabels());

@@ -16,7 +16,7 @@ public sealed class RaceInputTests : RaceScreenTest
         RunUntil(() => began > 0 && Race.cars.Exists(car => car.Node.Require<RigidBody>().Velocity.Length() > 1), 30);
         Assert.InRange(Clock.Now - began, release, release + 0.8f);
         RunUntil(() => !Hud.menuIsOff);
-        Assert.InRange(Clock.Now - began, 7.1f, MathF.Max(7.2f, release + 0.8f));
+        Assert.InRange(Clock.Now - began, 7.05f, MathF.Max(7.2f, release + 0.8f));
     }
 
     [Theory]

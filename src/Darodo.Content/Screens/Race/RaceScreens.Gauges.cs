@@ -160,7 +160,7 @@ public static partial class RaceScreens
             )
             .Named("Weapons");
         parts.TimeTrial.weaponSlots = slots;
-        parts.Tutorial.weaponObjects = [slots];
+        
         return slots;
     }
 

@@ -94,8 +94,8 @@ public static partial class RaceScreens
     }
 
     /// <summary>The cursor reckons from the camera, so it hangs below that, as far off as the rest of the screen.</summary>
-    static Node Sight(guicontrollers hud)
-    {
+    static Node Sight(HudParts parts) {
+guicontrollers hud = parts.Hud;
         Node plane = hud.guiCam.Node.AddChild("Sight", -hud.guiCam.Node.LocalPosition);
         var cursor = hud.aimGUIDynamic = new AimGUIDynamic
         {
@@ -104,8 +104,9 @@ public static partial class RaceScreens
             nearScale = 1,
             farScale = 0.6f,
         };
-        return plane.With(
-            Group(Gauge("sight", 140, 140).Into(out cursor.sprite))
+        Node sight = Gauge("sight", 140, 140).Into(out cursor.sprite);
+parts.Tutorial.weaponObjects = [parts.TimeTrial.weaponSlots, sight];
+return plane.With(Group(sight)
                 .Faded(0.85f)
                 .With(cursor)
                 .Named("Cursor")

@@ -36,7 +36,7 @@ public static partial class RaceScreens
         Node markers = Markers(parts),
             touch = TouchControls(parts),
             lessons = Lessons(parts);
-        hud.objectsToHide = [.. corners, markers, touch, Sight(hud), lessons];
+        hud.objectsToHide = [.. corners, markers, touch, Sight(parts), lessons];
         hud.objectsToResize = [.. corners];
         root.With(new Node("Damage numbers").With(new FloatingTextRoot()), markers)
             .With(corners)

@@ -43,11 +43,12 @@ public static class PickUps
 
     public static void AddTo(RaceScene scene)
     {
-        // The modules lie below the pads' controller, so that the tutorial hides them all together.
+        
         var pads = scene.Root.AddChild("Pick-ups").With(new RechargeModuleController());
         var modules = pads.AddChild("Weapon modules")
             .With(new WeaponModuleController(), new WeaponModuleControllerFlat());
         var (track, places) = (scene.Track, scene.Track.Places);
+modules.Active = !scene.IsTutorial; // a pick-up would replace the lessons' weapons
 
         foreach (var (row, poses) in places.WeaponRows.Index())
         foreach (var (lane, pose) in poses.Index())

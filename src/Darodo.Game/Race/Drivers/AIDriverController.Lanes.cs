@@ -4,7 +4,7 @@ namespace Darodo.Game;
 public sealed partial class AIDriverController
 {
     const int NoLane = -1;
-    const int CentreLane = 0;
+    public const int CentreLane = 0;
     const int LeftLane = 1;
     const int RightLane = 2;
     const float StartingLaneSeconds = 15;

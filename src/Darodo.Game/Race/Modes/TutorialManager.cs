@@ -84,6 +84,7 @@ public sealed class TutorialManager : ModeManager
         Player.Node.Require<RigidBody>().Velocity = Player.Node.Forward * 10;
         Player.SetLocalActivity(ActionPart.Weapon, true);
         PlayerWeapons.FrontWeapon.SetActivity(false);
+PlayerWeapons.BackWeapon.MaximizeBodyDmg();
         BringEnemyIn(ahead: -50, keptAhead: -50, playerStop: 0.5f);
         CameraControl.instance.Next();
         LookAtEnemy();
@@ -103,6 +104,8 @@ public sealed class TutorialManager : ModeManager
         Enemy.aiDriverController.SetCurrentWaypoint(waypoint);
         Enemy.aiDriverController.SetEquidistantCar(0, keptAhead);
         Player.aiDriverController.SetEquidistantCar(Sparring, -keptAhead);
+// The player cannot steer in these lessons, and a pursuer in another lane would pass every mine.
+Player.aiDriverController.LaneIndx = Enemy.aiDriverController.LaneIndx = AIDriverController.CentreLane;
     }
 
     void LookAtEnemy() => CamSmoothFollow.instance.FixCamLook(Enemy.Node, FOV: 20, time: 2);
