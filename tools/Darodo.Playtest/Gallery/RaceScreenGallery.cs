@@ -14,11 +14,11 @@ public sealed class RaceScreenGallery : IGallerySet
         ShootPause(game, album);
         foreach (RaceType mode in Enum.GetValues<RaceType>().Except([RaceType.Tutorial]))
         {
-            SceneManager race = game.StartRace(new() { Mode = mode, Track = (int)mode % 2 == 0 ? Darkest : Brightest, Level = 20, Laps = 2 });
+            SceneManager race = game.StartRace(new() { Mode = mode, Track = (int)mode % 2 == 0 ? Darkest : Brightest, Level = 10, OpponentLevel = 14, Laps = 3 });
             Autopilot.Engage();
-            game.Wait(mode == RaceType.Survival ? 1 : 22);
-            game.WaitFor(() => IsTense(race, mode), 45);
-            game.Wait(0.2f);
+            game.Wait(12);
+            game.WaitFor(() => IsTense(race, mode), 70);
+game.Wait(0.1f);
             album.Add("race-" + mode.ToString().ToLowerInvariant());
         }
         game.Autopilot();
@@ -27,12 +27,12 @@ public sealed class RaceScreenGallery : IGallerySet
     }
 
     static bool IsTense(SceneManager race, RaceType mode) =>
-        race.carsInfo[0].health > 0
+        guicontrollers.Instance!._speedometer.ActiveInTree
         && mode switch
         {
             RaceType.Survival => race.modeManager.raceTime < 5,
             RaceType.TimeTravel => true,
-            _ => Keyboard.Held(Key.Q),
+            _ => Find.All<FloatingText>().Exists(numbers => numbers.Node.GetBelow<Label>() is not null),
         };
 
     static void ShootStart(Playtester game, Album album)

@@ -4,7 +4,7 @@ namespace Darodo.Game;
 public sealed partial class AIDriverController
 {
     const int NoLane = -1;
-    public const int CentreLane = 0;
+    const int CentreLane = 0;
     const int LeftLane = 1;
     const int RightLane = 2;
     const float StartingLaneSeconds = 15;
@@ -94,7 +94,13 @@ public sealed partial class AIDriverController
             return;
         }
         allowAggress = true;
-        if (!currentWayPoint.multiLane && driverType != DriverType.Tutorial)
+// The player cannot steer in the tutorial's mine lesson, so the pursuer must keep to the mines' lane.
+if (driverType == DriverType.Tutorial && equidistance < 0 && eqCarID == 0)
+{
+LaneIndx = Hub.carsInfo[0].LaneIndex;
+return;
+}
+if (!currentWayPoint.multiLane && driverType != DriverType.Tutorial)
         {
             LaneIndx = CentreLane;
             return;

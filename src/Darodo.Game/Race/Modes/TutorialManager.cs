@@ -104,8 +104,7 @@ PlayerWeapons.BackWeapon.MaximizeBodyDmg();
         Enemy.aiDriverController.SetCurrentWaypoint(waypoint);
         Enemy.aiDriverController.SetEquidistantCar(0, keptAhead);
         Player.aiDriverController.SetEquidistantCar(Sparring, -keptAhead);
-// The player cannot steer in these lessons, and a pursuer in another lane would pass every mine.
-Player.aiDriverController.LaneIndx = Enemy.aiDriverController.LaneIndx = AIDriverController.CentreLane;
+
     }
 
     void LookAtEnemy() => CamSmoothFollow.instance.FixCamLook(Enemy.Node, FOV: 20, time: 2);
