@@ -19,7 +19,9 @@ public sealed class RaceScreenJourneys : Journey
             static game =>
             {
                 var mode = Enum.Parse<RaceType>(Argument.Split(' ')[0]);
-                SceneManager race = game.StartRace(new() { Mode = mode, Laps = mode == RaceType.Survival ? null : 1 });
+                SceneManager race = game.StartRace(
+                    new() { Mode = mode, Laps = mode == RaceType.Survival ? null : 1 }
+                );
                 guicontrollers hud = guicontrollers.Instance!;
                 if (Argument.EndsWith("dead"))
                     DieForGood(game, race.carsInfo[0], hud);
@@ -49,8 +51,18 @@ public sealed class RaceScreenJourneys : Journey
         {
             SceneManager race = game.StartRace(new());
             game.Wait(3);
-            Action[] opens = [() => game.Press(Key.Escape), () => game.Click("pause"), () => game.Click("pause")];
-            Action[] closes = [() => game.Click("hud_resume"), LeaveFromAnotherPanel, () => game.Press(Key.Escape)];
+            Action[] opens =
+            [
+                () => game.Press(Key.Escape),
+                () => game.Click("pause"),
+                () => game.Click("pause"),
+            ];
+            Action[] closes =
+            [
+                () => game.Click("hud_resume"),
+                LeaveFromAnotherPanel,
+                () => game.Press(Key.Escape),
+            ];
             foreach (var (open, close) in opens.Zip(closes))
             {
                 open();
@@ -63,7 +75,9 @@ public sealed class RaceScreenJourneys : Journey
                 close();
                 game.Wait(1);
                 Assert.InRange(race.modeManager.raceTime - frozen.raceTime, 0.9f, 1.2f);
-                Assert.False(SoundListener.Paused || guicontrollers.Instance!.sBlackWall.Active || game.CanClick("yes"));
+                Assert.False(
+                    SoundListener.Paused || guicontrollers.Instance!.sBlackWall.Active || game.CanClick("yes")
+                );
             }
 
             void LeaveFromAnotherPanel()
@@ -83,7 +97,10 @@ public sealed class RaceScreenJourneys : Journey
             game.Press(Key.Escape);
             game.Until(() => !first.IsAlive(), "the restart");
             game.UntilGo();
-            Assert.Equal((3, 0, 1f, false), (Scene.CurrentIndex, Fuel2.Amount, Clock.Scale, SoundListener.Paused));
+            Assert.Equal(
+                (3, 0, 1f, false),
+                (Scene.CurrentIndex, Fuel2.Amount, Clock.Scale, SoundListener.Paused)
+            );
             Assert.False(GlobalClass.Instance.isPause);
 
             Choose(game, "hud_restart");
@@ -102,7 +119,10 @@ public sealed class RaceScreenJourneys : Journey
             game.Until(() => Scene.CurrentIndex == LoadingManager.LoaderLevel, "the loader");
 
             Assert.Equal(LoadingManager.MenuLevel, SignedSettings.Int(LoadingManager.LevelKey));
-            Assert.Equal((fuel, 1f, false, true), (Fuel2.Amount, Clock.Scale, SoundListener.Paused, RacesMap.raceLost));
+            Assert.Equal(
+                (fuel, 1f, false, true),
+                (Fuel2.Amount, Clock.Scale, SoundListener.Paused, RacesMap.raceLost)
+            );
         });
 
     static void Choose(Playtester game, string button)

@@ -17,7 +17,11 @@ public sealed class MessageTests : RaceScreenTest
         queue.SkipMessage();
         Run(0.5f);
         Assert.Equal(("left", "right", 0), (queue.l_yellow_text.Text, queue.l_text.Text, finished));
-        Assert.Equal(-queue.l_yellow_text.Node.LocalPosition.X, queue.l_text.Node.LocalPosition.X + queue.l_text.Width, 0.01);
+        Assert.Equal(
+            -queue.l_yellow_text.Node.LocalPosition.X,
+            queue.l_text.Node.LocalPosition.X + queue.l_text.Width,
+            0.01
+        );
 
         Run(2.5f);
         Assert.Equal((1, false), (finished, queue.l_text.Enabled));
@@ -48,14 +52,23 @@ public sealed class MessageTests : RaceScreenTest
             Run(wait);
         }
         CarAchievementStats stats = Race.carsInfo[0].carAchievementStats!;
-        Assert.Equal((5, 1, 1, 1), (stats.numberOfKills, stats.numberOfDoubleKills, stats.numberOfTripleKills, stats.numberOfMadnessKills));
+        Assert.Equal(
+            (5, 1, 1, 1),
+            (
+                stats.numberOfKills,
+                stats.numberOfDoubleKills,
+                stats.numberOfTripleKills,
+                stats.numberOfMadnessKills
+            )
+        );
     }
 
     [Fact]
     public void Dying_hides_the_gauges_but_not_the_message_until_the_respawn()
     {
         Begin<UIRace>(RaceType.Race);
-        Run(1); Race.carsInfo[0].TakeDamage(1e6f, 1, 1, shooterID: 2, default, WeaponType.Machinegun);
+        Run(1);
+        Race.carsInfo[0].TakeDamage(1e6f, 1, 1, shooterID: 2, default, WeaponType.Machinegun);
         Run(0.5f);
         Assert.False(Hud._speedometer.ActiveInTree);
         Assert.Contains(Hud.centerMessage.l_text, WidgetProbe.ShownLabels());

@@ -14,7 +14,10 @@ public sealed class OverlayTests : RaceScreenTest
             overlay.chart.PointsChanged(car, others[car - 1]);
         overlay.chart.PointsChanged(0, points);
 
-        Label[] shown = [.. overlay.chartContainer.Children.Select(line => line.Child("l_pos")!.Require<Label>())];
+        Label[] shown =
+        [
+            .. overlay.chartContainer.Children.Select(line => line.Child("l_pos")!.Require<Label>()),
+        ];
         Assert.Equal(places, string.Join(' ', shown.Select(label => label.Text)));
         Assert.Equal(shown[playerLine], Assert.Single(shown, label => label.Color == overlay.playerColor));
         Assert.Equal($"{Race.carsInfo[0].carAchievementStats!.racePosition + 1}", shown[playerLine].Text);
@@ -40,13 +43,19 @@ public sealed class OverlayTests : RaceScreenTest
         RunUntil(() => Race.modeManager.raceTime < 7.2f, 60);
         Assert.Equal(overlay.normalColor, overlay.l_time_elimination.Color);
         Run(0.4f);
-        Assert.Equal((overlay.warningColor, overlay.warningColor), (overlay.l_time_elimination.Color, Labels.l_pos.Color));
+        Assert.Equal(
+            (overlay.warningColor, overlay.warningColor),
+            (overlay.l_time_elimination.Color, Labels.l_pos.Color)
+        );
     }
 
     [Fact]
     public void A_time_trial_warns_ten_seconds_before_a_place_is_lost()
     {
-        UITimeTrial overlay = Begin<UITimeTrial>(RaceType.TimeTravel, race => race.posTimes = [12, 24, 25, 26, 27, 28]);
+        UITimeTrial overlay = Begin<UITimeTrial>(
+            RaceType.TimeTravel,
+            race => race.posTimes = [12, 24, 25, 26, 27, 28]
+        );
         Assert.Equal(("1st", "00:12:00", overlay.normalColor), Shown());
         Run(3);
         Assert.Equal(overlay.warningColor, overlay.l_time.Color);
@@ -55,20 +64,31 @@ public sealed class OverlayTests : RaceScreenTest
         Run(15);
         Assert.Equal(("6th", "--:--:--", overlay.normalColor), Shown());
 
-        (string, string, Color) Shown() => (overlay.l_place.Text, overlay.l_place_time.Text, overlay.l_time.Color);
+        (string, string, Color) Shown() =>
+            (overlay.l_place.Text, overlay.l_place_time.Text, overlay.l_time.Color);
     }
 
     [Fact]
     public void The_cash_races_table_adds_the_purse_to_first_place_only()
     {
         SeasonController.eventType = RaceEventType.CashRace;
-        var race = SeasonController.raceEventSelected = new() { eventID = 1, averageEnemyLevel = 10, enemiesCount = 7 };
-        var line = new Template(() => new Node("Line").With(new Node("l_pos").With(new Label()), new Node("l_points").With(new Label())));
+        var race = SeasonController.raceEventSelected = new()
+        {
+            eventID = 1,
+            averageEnemyLevel = 10,
+            enemiesCount = 7,
+        };
+        var line = new Template(() =>
+            new Node("Line").With(new Node("l_pos").With(new Label()), new Node("l_points").With(new Label()))
+        );
 
         var chart = new LoadingScreenChart(race, line, line, new Node("Table"));
 
         int[] plain = Economy.Instance.GetLevelFinishes(10);
         int first = plain[0] * (1 + Economy.Instance.economySettings.cashEventsRewardMultiplier[1]);
-        Assert.Equal([first, .. plain[1..6]], chart.vLines.Select(row => int.Parse(row.Child("l_points")!.Require<Label>().Text)));
+        Assert.Equal(
+            [first, .. plain[1..6]],
+            chart.vLines.Select(row => int.Parse(row.Child("l_points")!.Require<Label>().Text))
+        );
     }
 }

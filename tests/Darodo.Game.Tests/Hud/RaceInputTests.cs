@@ -7,13 +7,19 @@ public sealed class RaceInputTests : RaceScreenTest
     [Theory]
     [InlineData(StartType.Standing, 7.1f)]
     [InlineData(StartType.Delayed, 4.6f)]
-    public void The_countdown_releases_the_cars_on_time_and_opens_the_input_at_go(StartType start, float release)
+    public void The_countdown_releases_the_cars_on_time_and_opens_the_input_at_go(
+        StartType start,
+        float release
+    )
     {
         new RaceSetup { Adjust = race => (race.startMode, race.startDelay) = (start, 2) }.Load();
         float began = 0;
         Race.MainCamera.Node.Require<StartCamera>().numerationStarted += () => began = Clock.Now;
 
-        RunUntil(() => began > 0 && Race.cars.Exists(car => car.Node.Require<RigidBody>().Velocity.Length() > 1), 30);
+        RunUntil(
+            () => began > 0 && Race.cars.Exists(car => car.Node.Require<RigidBody>().Velocity.Length() > 1),
+            30
+        );
         Assert.InRange(Clock.Now - began, release, release + 0.8f);
         RunUntil(() => !Hud.menuIsOff);
         Assert.InRange(Clock.Now - began, 7.05f, MathF.Max(7.2f, release + 0.8f));
@@ -58,7 +64,14 @@ public sealed class RaceInputTests : RaceScreenTest
         GlobalClass.hasTouchScreen = true;
         BeginArmed();
         var (front, back) = (Weapons.FrontWeapon.GetAmmo(), Weapons.BackWeapon.GetAmmo());
-        foreach (var (stage, y) in new[] { (TouchStage.Began, 0), (TouchStage.Moved, rise), (TouchStage.Ended, rise) })
+        foreach (
+            var (stage, y) in new[]
+            {
+                (TouchStage.Began, 0),
+                (TouchStage.Moved, rise),
+                (TouchStage.Ended, rise),
+            }
+        )
         {
             InputFeed.Touch(0, stage, new(x, 500 + y));
             RunFrames(10);

@@ -9,12 +9,23 @@ public abstract class RaceScreenTest : GameTest
 
     /// <summary>The pop-up lines, newest first.</summary>
     protected static string[] PopUps =>
-        [.. Hud.Node.Require<PopupTexts>().tContainer.GetAllBelow<Label>().Where(line => line.Enabled).Select(line => line.Text)];
+        [
+            .. Hud
+                .Node.Require<PopupTexts>()
+                .tContainer.GetAllBelow<Label>()
+                .Where(line => line.Enabled)
+                .Select(line => line.Text),
+        ];
 
     protected static T Begin<T>(RaceType mode, Action<SeasonController.RaceEvent>? adjust = null)
         where T : UIMode
     {
-        new RaceSetup { Mode = mode, Laps = mode == RaceType.Survival ? null : 3, Adjust = adjust }.Start();
+        new RaceSetup
+        {
+            Mode = mode,
+            Laps = mode == RaceType.Survival ? null : 3,
+            Adjust = adjust,
+        }.Start();
         return Assert.IsType<T>(Hud.uiMode);
     }
 

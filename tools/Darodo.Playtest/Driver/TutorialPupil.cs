@@ -18,7 +18,11 @@ public sealed class TutorialPupil(Playtester game)
     /// <summary>From the fly-past to the first hint.</summary>
     public void Begin()
     {
-        game.Until(() => TutorialBeginMenu.Instance is { isActive: true }, "the tutorial's begin screen", seconds: 60);
+        game.Until(
+            () => TutorialBeginMenu.Instance is { isActive: true },
+            "the tutorial's begin screen",
+            seconds: 60
+        );
         game.Wait(1);
         Watcher("begin");
         game.Press(Key.Return);
@@ -38,7 +42,11 @@ public sealed class TutorialPupil(Playtester game)
         Autopilot.Engage(DrivingStyle.DelayedKeys);
         game.Wait(8);
         Watcher("last-stretch");
-        game.Until(() => TutorialEndMenu.Instance!.congPanel.Node.Active, "the congratulations", LessonPatience);
+        game.Until(
+            () => TutorialEndMenu.Instance!.congPanel.Node.Active,
+            "the congratulations",
+            LessonPatience
+        );
         game.Wait(1);
         Watcher("passed");
     }

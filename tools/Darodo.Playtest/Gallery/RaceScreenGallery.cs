@@ -14,11 +14,20 @@ public sealed class RaceScreenGallery : IGallerySet
         ShootPause(game, album);
         foreach (RaceType mode in Enum.GetValues<RaceType>().Except([RaceType.Tutorial]))
         {
-            SceneManager race = game.StartRace(new() { Mode = mode, Track = (int)mode % 2 == 0 ? Darkest : Brightest, Level = 10, OpponentLevel = 14, Laps = 3 });
+            SceneManager race = game.StartRace(
+                new()
+                {
+                    Mode = mode,
+                    Track = (int)mode % 2 == 0 ? Darkest : Brightest,
+                    Level = 10,
+                    OpponentLevel = 14,
+                    Laps = 3,
+                }
+            );
             Autopilot.Engage();
             game.Wait(12);
             game.WaitFor(() => IsTense(race, mode), 70);
-game.Wait(0.1f);
+            game.Wait(0.1f);
             album.Add("race-" + mode.ToString().ToLowerInvariant());
         }
         game.Autopilot();
@@ -50,7 +59,7 @@ game.Wait(0.1f);
         AIRespawnBehaviour.ShowRespawnOption(true);
         game.Wait(0.2f);
         guicontrollers.Instance.setWrongWay(true);
-album.Add("race-signs");
+        album.Add("race-signs");
     }
 
     static void ShootPause(Playtester game, Album album)

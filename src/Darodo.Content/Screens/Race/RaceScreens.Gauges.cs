@@ -160,7 +160,7 @@ public static partial class RaceScreens
             )
             .Named("Weapons");
         parts.TimeTrial.weaponSlots = slots;
-        
+
         return slots;
     }
 

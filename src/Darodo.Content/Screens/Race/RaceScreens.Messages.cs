@@ -27,7 +27,7 @@ public static partial class RaceScreens
             .With(queue, new SkipCenterText { center_message = queue })
             .OnLayer(MessageLayer)
             .Scaled(1.25f)
-            .Offset(0, 330)
+            .Offset(0, 370)
             .Named("Centre message");
 
         static Node Part(Color color, out Label label, out AlphaTween fade) =>
@@ -51,9 +51,33 @@ public static partial class RaceScreens
 
     static Node WeaponSigns(guicontrollers hud) =>
         Group(
-                Sign("hud_weapons_active", "weapon", Palette.Amber, 2.5f, hud.WeaponIsActiveAnimationEnded, out hud.taWeaponIsActive1).Into(out hud.weaponActive),
-                Sign("hud_weapons_disabled", "lock", Palette.Pale, 1.5f, hud.WeaponDisabledAnimationEnded, out hud.ta_weaponDisabled).Into(out hud.weaponDisabled),
-                Sign("hud_no_ammo", "warning", Palette.Red, 1.5f, hud.NoAmmoAnimationEnded, out hud.ta_weaponNoAmmo).Into(out hud.weaponNoAmmo)
+                Sign(
+                        "hud_weapons_active",
+                        "weapon",
+                        Palette.Amber,
+                        2.5f,
+                        hud.WeaponIsActiveAnimationEnded,
+                        out hud.taWeaponIsActive1
+                    )
+                    .Into(out hud.weaponActive),
+                Sign(
+                        "hud_weapons_disabled",
+                        "lock",
+                        Palette.Pale,
+                        1.5f,
+                        hud.WeaponDisabledAnimationEnded,
+                        out hud.ta_weaponDisabled
+                    )
+                    .Into(out hud.weaponDisabled),
+                Sign(
+                        "hud_no_ammo",
+                        "warning",
+                        Palette.Red,
+                        1.5f,
+                        hud.NoAmmoAnimationEnded,
+                        out hud.ta_weaponNoAmmo
+                    )
+                    .Into(out hud.weaponNoAmmo)
             )
             .Offset(-DialSize - 290, 246);
 
@@ -94,8 +118,9 @@ public static partial class RaceScreens
     }
 
     /// <summary>The cursor reckons from the camera, so it hangs below that, as far off as the rest of the screen.</summary>
-    static Node Sight(HudParts parts) {
-guicontrollers hud = parts.Hud;
+    static Node Sight(HudParts parts)
+    {
+        guicontrollers hud = parts.Hud;
         Node plane = hud.guiCam.Node.AddChild("Sight", -hud.guiCam.Node.LocalPosition);
         var cursor = hud.aimGUIDynamic = new AimGUIDynamic
         {
@@ -105,12 +130,7 @@ guicontrollers hud = parts.Hud;
             farScale = 0.6f,
         };
         Node sight = Gauge("sight", 140, 140).Into(out cursor.sprite);
-parts.Tutorial.weaponObjects = [parts.TimeTrial.weaponSlots, sight];
-return plane.With(Group(sight)
-                .Faded(0.85f)
-                .With(cursor)
-                .Named("Cursor")
-                .Hidden()
-        );
+        parts.Tutorial.weaponObjects = [parts.TimeTrial.weaponSlots, sight];
+        return plane.With(Group(sight).Faded(0.85f).With(cursor).Named("Cursor").Hidden());
     }
 }

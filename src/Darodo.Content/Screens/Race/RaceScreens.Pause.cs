@@ -42,9 +42,9 @@ public static partial class RaceScreens
                 .OnLayer(PopupDepth + 60)
         );
         // The race screen's black wall does the dimming.
-foreach (Node panel in root.Children)
-    panel.Child("Dimmer")?.Faded(0.2f);
-foreach (var (button, panel) in links)
+        foreach (Node panel in root.Children)
+            panel.Child("Dimmer")?.Faded(0.2f);
+        foreach (var (button, panel) in links)
             button.panelToSwitchTo = root.Child(panel)!.Require<Panel>();
         menu.localCamera = root.Require<WidgetRoot>().Camera.Node.Hidden();
         return root.With(menu);
@@ -128,7 +128,8 @@ foreach (var (button, panel) in links)
                 Line(
                     name,
                     KeyCap((GameKeys)action, 72),
-                    Value("", TextStyle.Caption).With(new KeyPrompt { action = (GameKeys)action, forPad = true })
+                    Value("", TextStyle.Caption)
+                        .With(new KeyPrompt { action = (GameKeys)action, forPad = true })
                 )
         );
         return Popup(
@@ -137,11 +138,7 @@ foreach (var (button, panel) in links)
                 Column([
                         .. bound,
                         Line("hud_brake", KeyCap(Value("S"), 72), Caption("bindings_brake_pad")),
-                        Line(
-                            "hud_signature",
-                            KeyCap(Value("R"), 72),
-                            Caption("hud_signature_pad")
-                        ),
+                        Line("hud_signature", KeyCap(Value("R"), 72), Caption("hud_signature_pad")),
                     ])
                     .Gap(10)
                     .Hidden(touch),

@@ -59,9 +59,14 @@ public static partial class RaceScreens
         Digits(Strings.fromTime(0), size, color).Aligned(Pivot.Left);
 
     /// <summary>A faint copy of a read-out that swells behind it as a warning.</summary>
-static Node Echo(int size, float swell) => Digits("", size, Palette.Red).Outlined(0).Off().Bursting(swell, 0.5f).Set<AlphaTween>(fade => fade.From = 0.45f);
+    static Node Echo(int size, float swell) =>
+        Digits("", size, Palette.Red)
+            .Outlined(0)
+            .Off()
+            .Bursting(swell, 0.5f)
+            .Set<AlphaTween>(fade => fade.From = 0.45f);
 
-static Node RaceClock(HudParts parts)
+    static Node RaceClock(HudParts parts)
     {
         Node time = Time(68).Off().Offset(-118, 0).Into(out parts.RaceTime);
         return Group(Strip(500, 104), Icon("clock", 56).Tinted(Palette.Cyan).Offset(-168, 0), time)
@@ -75,7 +80,8 @@ static Node RaceClock(HudParts parts)
         Group(
                 Strip(640, 170),
                 Word(key, 34, Palette.Cyan).Limited(500).Offset(8, 52),
-                Echo(100, 1.25f).Offset(0, -22).Into(out overlay.l_time_elim_effect), Time(100).Off().Offset(-240, -22).Into(out clock)
+                Echo(100, 1.25f).Offset(0, -22).Into(out overlay.l_time_elim_effect),
+                Time(100).Off().Offset(-240, -22).Into(out clock)
             )
             .ShownWith(clock)
             .Offset(0, -85);

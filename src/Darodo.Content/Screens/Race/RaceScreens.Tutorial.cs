@@ -74,8 +74,9 @@ public static partial class RaceScreens
         Node panel = FullScreen(
                 "Begin",
                 Shape("fade_down", WidgetRoot.DesignWidth, 360).Tinted(Palette.Ink).At(Pivot.Top),
-Row(Shape("slant", 44, 100).Tinted(Palette.Amber), Word("hud_training_title", 110)).At(Pivot.TopLeft, Margin, -Edge),
-Group(KeyRow()).Offset(0, -380).Into(out menu.controlsPanel),
+                Row(Shape("slant", 44, 100).Tinted(Palette.Amber), Word("hud_training_title", 110))
+                    .At(Pivot.TopLeft, Margin, -Edge),
+                Group(KeyRow()).Offset(0, -380).Into(out menu.controlsPanel),
                 Group(KeyRow()).Offset(0, -380).Into(out menu.noControlsPanel),
                 Word("hud_any_key", 64, Palette.Amber).Blinking().Offset(0, -660).Into(out menu.touchMessage)
             )
@@ -85,7 +86,10 @@ Group(KeyRow()).Offset(0, -380).Into(out menu.controlsPanel),
             .Into(out menu.beginPanel);
         return Root("Tutorial begin", depth: 1).With(panel).With(menu);
 
-        static Node KeyRow() => Plate(Paragraph("hud_training_text", 2200), Divider(),
+        static Node KeyRow() =>
+            Plate(
+                Paragraph("hud_training_text", 2200),
+                Divider(),
                 Row(
                     Control("hud_steer", KeyCap(GameKeys.SteerLeft, 96), KeyCap(GameKeys.SteerRight, 96)),
                     Control("hud_brake", KeyCap(Value("S"), 96)),

@@ -43,12 +43,11 @@ public static class PickUps
 
     public static void AddTo(RaceScene scene)
     {
-        
         var pads = scene.Root.AddChild("Pick-ups").With(new RechargeModuleController());
         var modules = pads.AddChild("Weapon modules")
             .With(new WeaponModuleController(), new WeaponModuleControllerFlat());
         var (track, places) = (scene.Track, scene.Track.Places);
-modules.Active = !scene.IsTutorial; // a pick-up would replace the lessons' weapons
+        modules.Active = !scene.IsTutorial; // a pick-up would replace the lessons' weapons
 
         foreach (var (row, poses) in places.WeaponRows.Index())
         foreach (var (lane, pose) in poses.Index())

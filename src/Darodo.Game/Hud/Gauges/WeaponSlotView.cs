@@ -38,7 +38,11 @@ public sealed class WeaponSlotView : Component
         l_ammo_red.Node.Active = true;
     }
 
-    public void ShowAmmo(int rounds) => l_ammo.Text = l_ammo_red.Text = rounds.ToString();
+    public void ShowAmmo(int rounds)
+    {
+        l_ammo.Text = l_ammo_red.Text = rounds.ToString();
+        l_ammo.Color = rounds > 0 ? Color.White : l_ammo_red.Color;
+    }
 
     public void Recharged(int rounds)
     {

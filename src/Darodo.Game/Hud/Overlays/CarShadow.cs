@@ -54,14 +54,16 @@ public sealed class CarShadow : Component
             Reset();
             return;
         }
-        float across = MathF.Abs(MathF.Cos(Node.Euler.Z * 0.0174f)), along = MathF.Abs(MathF.Cos(Node.Euler.X * 0.0174f));
+        float across = MathF.Abs(MathF.Cos(Node.Euler.Z * 0.0174f)),
+            along = MathF.Abs(MathF.Cos(Node.Euler.X * 0.0174f));
         widthSize = Maths.Clamp(_shadowSize * across, SmallestSize, _shadowSize);
         lengthSize = Maths.Clamp(_shadowSize * along, SmallestSize, _shadowSize);
         SetOpacity((1 - MathF.Min(across, along)) * 0.2f);
         resetResize = true;
     }
 
-    protected override void OnCreated() => MainRenderer = new Node("ShadowPlane_!!").Add(new MeshRenderer(_mesh, mainMaterial));
+    protected override void OnCreated() =>
+        MainRenderer = new Node("ShadowPlane_!!").Add(new MeshRenderer(_mesh, mainMaterial));
 
     protected override void OnStart()
     {
@@ -76,12 +78,16 @@ public sealed class CarShadow : Component
         for (int i = 0; i < Points; i++)
         {
             Vector2 unit = UnitPoint(i);
-            Vector3 start = Node.Position + heading.Apply(new(unit.X * widthSize * ScaleCastPoints, RayHeight, unit.Y * lengthSize));
+            Vector3 start =
+                Node.Position
+                + heading.Apply(new(unit.X * widthSize * ScaleCastPoints, RayHeight, unit.Y * lengthSize));
             Vector3 point = Physics.CastRay(start, -Direction.Up, out RayHit hit, 20, Layers.Mask(Layers.Road))
                 ? hit.Point + Node.Right * unit.X * widthSize * (1 - ScaleCastPoints) + Direction.Up * 0.06f
                 : Node.PointToWorld(Direction.Up * 0.1f);
             _mesh.Positions[i] = point;
-            _mesh.Colors[i] = Color.White.WithAlpha(1 - Maths.Saturate(MathF.Abs(start.Y - point.Y - RayHeight) / ShadowOffDistance));
+            _mesh.Colors[i] = Color.White.WithAlpha(
+                1 - Maths.Saturate(MathF.Abs(start.Y - point.Y - RayHeight) / ShadowOffDistance)
+            );
         }
         _mesh.MarkChanged();
         _mesh.RecalculateBounds();

@@ -31,7 +31,9 @@ public sealed class CarShieldBoom : Component
         }
         Node burst = Node.AddChild("ShieldBOOM");
         burst.LocalEuler = new(-90, 90, 0);
-        _renderer = burst.Add(new MeshRenderer(Shatter(_mesh), new Material(_shader) { Color = Color.White }) { Enabled = false });
+        _renderer = burst.Add(
+            new MeshRenderer(Shatter(_mesh), new Material(_shader) { Color = Color.White }) { Enabled = false }
+        );
     }
 
     protected override void OnFrame()
@@ -49,13 +51,18 @@ public sealed class CarShieldBoom : Component
     static Mesh Shatter(Mesh source)
     {
         Vector3[] corners = Array.ConvertAll(source.Indices, index => source.Positions[index]);
-        var (colors, tangents, uvs) = (new Color[corners.Length], new Vector4[corners.Length], new Vector2[corners.Length]);
+        var (colors, tangents, uvs) = (
+            new Color[corners.Length],
+            new Vector4[corners.Length],
+            new Vector2[corners.Length]
+        );
         for (int first = 0; first < corners.Length; first += 3)
         {
             float alpha = Rng.Int(127, 255) / 255f;
             for (int corner = 0; corner < 3; corner++)
             {
-                Vector3 one = corners[first + (corner == 0 ? 1 : 0)], other = corners[first + (corner == 2 ? 1 : 2)];
+                Vector3 one = corners[first + (corner == 0 ? 1 : 0)],
+                    other = corners[first + (corner == 2 ? 1 : 2)];
                 colors[first + corner] = CornerColors[corner].WithAlpha(alpha);
                 (tangents[first + corner], uvs[first + corner]) = (new(one, other.X), new(other.Y, other.Z));
             }

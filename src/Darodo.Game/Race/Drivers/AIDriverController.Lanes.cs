@@ -94,13 +94,13 @@ public sealed partial class AIDriverController
             return;
         }
         allowAggress = true;
-// The player cannot steer in the tutorial's mine lesson, so the pursuer must keep to the mines' lane.
-if (driverType == DriverType.Tutorial && equidistance < 0 && eqCarID == 0)
-{
-LaneIndx = Hub.carsInfo[0].LaneIndex;
-return;
-}
-if (!currentWayPoint.multiLane && driverType != DriverType.Tutorial)
+        // The player cannot steer in the tutorial's mine lesson, so the pursuer must keep to the mines' lane.
+        if (driverType == DriverType.Tutorial && equidistance < 0 && eqCarID == 0)
+        {
+            LaneIndx = Hub.carsInfo[0].LaneIndex;
+            return;
+        }
+        if (!currentWayPoint.multiLane && driverType != DriverType.Tutorial)
         {
             LaneIndx = CentreLane;
             return;

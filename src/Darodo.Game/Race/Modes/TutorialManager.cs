@@ -84,7 +84,7 @@ public sealed class TutorialManager : ModeManager
         Player.Node.Require<RigidBody>().Velocity = Player.Node.Forward * 10;
         Player.SetLocalActivity(ActionPart.Weapon, true);
         PlayerWeapons.FrontWeapon.SetActivity(false);
-PlayerWeapons.BackWeapon.MaximizeBodyDmg();
+        PlayerWeapons.BackWeapon.MaximizeBodyDmg();
         BringEnemyIn(ahead: -50, keptAhead: -50, playerStop: 0.5f);
         CameraControl.instance.Next();
         LookAtEnemy();
@@ -104,7 +104,6 @@ PlayerWeapons.BackWeapon.MaximizeBodyDmg();
         Enemy.aiDriverController.SetCurrentWaypoint(waypoint);
         Enemy.aiDriverController.SetEquidistantCar(0, keptAhead);
         Player.aiDriverController.SetEquidistantCar(Sparring, -keptAhead);
-
     }
 
     void LookAtEnemy() => CamSmoothFollow.instance.FixCamLook(Enemy.Node, FOV: 20, time: 2);
