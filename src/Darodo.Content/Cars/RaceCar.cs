@@ -27,10 +27,10 @@ public static class RaceCar
             new KCCarDamage
             {
                 body = look.Visual.carCase,
-                deformRadius = 1.1f,
+                deformRadius = 1.3f,
                 deformNoise = 0.015f,
                 maxDeform = 0.24f,
-                multiplier = 0.09f,
+                multiplier = 0.12f,
             },
             new CarInfo
             {

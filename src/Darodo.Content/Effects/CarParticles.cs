@@ -13,7 +13,8 @@ public static class CarParticles
         {
             var sparks = Pyro.Sparks(EmitterShape.Cone(50, 0.3f, new(0, 0.6f, -1)), (3, 10)).Steadily(300);
             // The car sets sizes of about two centimetres, which would be lost between the pixels.
-            sparks.SizeOverLife = Curve.Lines((0, 5), (1, 2.5f));
+            sparks.SizeOverLife = Curve.Lines((0, 3.5f), (1, 2));
+            (sparks.StretchSeconds, sparks.NearFade) = (0.04f, 3);
             return new Node("Collision sparks").With(sparks);
         });
 

@@ -151,6 +151,17 @@ public sealed class DrivingTests : ProvingGround
     }
 
     [Fact]
+    public void A_spin_on_oil_becomes_a_fishtail()
+    {
+        DriveAt(120);
+        Car.Require<KCAxles>().TemporaryFrictionChange(0.9f, 3);
+        Body.AngularVelocity = Direction.Up * 3;
+
+        Assert.InRange(Peak(3, () => Slide), 25, 70);
+        Assert.True(Slide < 15 && Kmh > 80, $"{Slide} degrees at {Kmh} km/h");
+    }
+
+    [Fact]
     public void A_timed_stop_brakes_and_then_gives_the_car_back()
     {
         DriveAt(130);

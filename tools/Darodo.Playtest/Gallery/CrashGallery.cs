@@ -28,11 +28,13 @@ sealed class CrashGallery : IGallerySet
         );
         var car = hub.playerCarHandler;
         car.SetPlayerAutoPlay(true);
-        game.Wait(12);
+        car.aiDriverController.nitroAllowed = false;
+        game.Wait(8);
 
         car.StopMotor(1);
         car.aiDriverController.handbrakeInput = 1;
-        game.Wait(0.7f);
+        car.Node.Require<RigidBody>().AngularVelocity = Direction.Down * 3;
+        game.Wait(0.9f);
         album.Add("crash-0-skid");
         car.aiDriverController.handbrakeInput = 0;
         game.Wait(4);
@@ -70,12 +72,12 @@ sealed class CrashGallery : IGallerySet
             },
             "the wall"
         );
-        game.Wait(0.15f);
+        game.Wait(0.12f);
     }
 
     static Texture Portrait(Node car)
     {
-        var eye = new Node("Eye") { Position = car.PointToWorld(new(2.4f, 1.7f, 4.6f)) };
+        var eye = new Node("Eye") { Position = car.PointToWorld(new(2, 1.5f, 3.9f)) };
         eye.Face(car.PointToWorld(new(0.2f, 0.5f, 1)));
         var picture = Snapshot.OfTree(
             car.Require<CarVisual>().carCase!,

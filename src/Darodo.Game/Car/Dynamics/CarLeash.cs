@@ -5,6 +5,8 @@ public sealed class CarLeash : Component
 {
     const float GroundReach = 25; // metres
     const float SlowestScrape = 3; // m/s
+    const float FreeSlide = 15; // degrees; more than any bend causes
+    const float SlowestSlide = 8; // m/s
     const float SpinShareAgainstCars = 0.15f;
 
     public Node cog = null!;
@@ -14,6 +16,9 @@ public sealed class CarLeash : Component
     public float forceToApply = 15000;
     public float maxAnglVelo = 1.5f; // radians per second, while touching anything
     public float maxForce = 10000;
+
+    /// <summary>How quickly, a second, a spin is caught and turned into a fishtail; 0 lets the car spin right round.</summary>
+    public float slideRecovery;
 
     RigidBody body = null!;
     float initMaxAngVelo;
@@ -30,6 +35,7 @@ public sealed class CarLeash : Component
     protected override void OnPhysicsStep()
     {
         KeepUpright();
+        CatchSlide();
         var isAboveRoad = Physics.CastRay(
             cog.Position,
             Direction.Down,
@@ -59,6 +65,19 @@ public sealed class CarLeash : Component
     protected override void OnContactEnded(Contact contact) => body.SpinLimit = initMaxAngVelo;
 
     protected override void OnDisabled() => body.SpinLimit = initMaxAngVelo;
+
+    void CatchSlide()
+    {
+        var travel = body.Velocity.Flat();
+        var slide = Vectors.AngleAbout(travel, Node.Forward.Flat(), Direction.Up);
+        if (travel.Length() < SlowestSlide || MathF.Abs(slide) is < FreeSlide or > 100)
+            return;
+        var back = -2 * Maths.Approach(slide, 0, FreeSlide) * Maths.DegreesToRadians;
+        body.AngularVelocity = body.AngularVelocity with
+        {
+            Y = Maths.Lerp(body.AngularVelocity.Y, back, slideRecovery * Clock.Delta),
+        };
+    }
 
     void KeepUpright()
     {
