@@ -19,6 +19,7 @@ sealed class PropGallery : IGallerySet
         }
         foreach (var track in Track.All)
             ShootRace(game, album, track);
+        ShootCrashes(game, album, Track.Find(2)!);
     }
 
     static void Display(DestructObjType[] types)
@@ -34,7 +35,7 @@ sealed class PropGallery : IGallerySet
             Assets
                 .Instantiate(Props.PathOf(type))!
                 .SetPose(
-                    new((i % Columns - 2.5f) * 2.7f, 0, i / Columns * 3.2f),
+                    new((i % Columns - 2.5f) * 2.6f, 0, i / Columns * 4.4f),
                     Rotations.About(Direction.Up, -20)
                 );
         new Node("Eye") { Position = new(0, 8, -13) }
@@ -62,4 +63,23 @@ sealed class PropGallery : IGallerySet
             album.Add($"{track.Id}-{track.Code}-race-{name}");
         }
     }
+
+    static void ShootCrashes(Playtester game, Album album, Track track)
+    {
+        var hub = game.StartRace(new() { Track = track.Id, Mode = RaceType.Duel });
+        Autopilot.Engage(DrivingStyle.Pad);
+        game.Wait(3);
+        foreach (var (i, (distance, lane)) in track.Places.PropSpots.Take(3).Index())
+        {
+            Launch(hub.PlayerCar, track.Course.PoseAt(distance - 40, lane: 0, height: 0.1f));
+            Launch(hub.carsInScene[1], track.Course.PoseAt(distance - 50 - 5 * i, lane: 4 - 4 * i, height: 0.1f));
+            game.Wait(0.8f);
+            album.Add($"enemy-arrow-{i + 1}");
+            Launch(hub.PlayerCar, track.Course.PoseAt(distance - 9, lane - Maths.Sign(lane) * 0.6f, height: 0.1f));
+            game.Wait(0.42f);
+            album.Add($"props-crash-{i + 1}");
+        }
+    }
+
+    static void Launch(Node car, RoadPose pose) => pose.Put(car).Require<RigidBody>().Velocity = pose.Forward * 30;
 }

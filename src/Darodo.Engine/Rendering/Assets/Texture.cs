@@ -23,8 +23,8 @@ public sealed class Texture
     public static Texture Transparent { get; } = Solid(Color.Clear);
 
     public string Name { get; set; } = "";
-    public int Width { get; }
-    public int Height { get; }
+    public int Width { get; private set; }
+    public int Height { get; private set; }
     public TextureFilter Filter { get; set; }
     public TextureWrap Wrap { get; set; }
 
@@ -123,6 +123,10 @@ public sealed class Texture
     }
 
     public Texture Resized(int width, int height) => Paint(width, height, Sample);
+
+    /// <summary>As <see cref="Resized"/>, but in place, so that every material using this texture follows.</summary>
+    public void Resize(int width, int height) =>
+        (pixels, Width, Height, Gpu) = (Resized(width, height).Pixels, width, height, null);
 
     /// <summary>A copy of the given pixels, counted from the bottom left.</summary>
     public Texture Cropped(int x, int y, int width, int height) =>

@@ -1,0 +1,133 @@
+namespace Darodo.Game.Tests;
+
+public sealed class TrackFeatureTests : RaceTest
+{
+    static readonly Track Slums = Track.Find(8)!;
+
+    static float PlayerDistance => Slums.Course.Nearest(Hub.PlayerCar.Position).Distance;
+    static ParticleEmitter? Weather => Hub.MainCamera.weatherController!.weatherSystem;
+
+    void DriveTo(float distance) => RunUntil(() => MathF.Abs(PlayerDistance - distance) < 4, 90);
+
+    static void StartAlone(bool reversed)
+    {
+        new RaceSetup { Track = Slums.Id, Mode = RaceType.TimeTravel, Reversed = reversed, Adjust = race => race.weatherFlag = 1 }.Start();
+        Autopilot.Engage(DrivingStyle.Pad);
+    }
+
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void A_tunnel_has_its_own_fog_and_keeps_the_rain_out(bool reversed)
+    {
+        PerformanceSettings.SetPerformanceSettigs(2);
+        StartAlone(reversed);
+        var (tunnel, open) = (Slums.Tunnels[0], Slums.Atmosphere.FogDensity);
+        Assert.True(Weather!.IsEmitting);
+
+        DriveTo(reversed ? tunnel.From + 20 : tunnel.To - 20);
+        Assert.False(Weather.IsEmitting);
+        Assert.True(Lighting.Current.FogDensity > open);
+        Assert.False(Weather.Node.Require<SoundSource>().IsPlaying);
+
+        DriveTo(reversed ? tunnel.From - 120 : tunnel.To + 120);
+        Assert.True(Weather.IsEmitting);
+        Assert.Equal(open, Lighting.Current.FogDensity);
+        Assert.All(Find.All<TurnArrowFixDirection>(), sign => Assert.Same(reversed ? sign.turnArrowReverse : sign.turnArrowDirect, sign.Node.Require<Renderer>().SharedMaterial));
+    }
+
+    [Theory]
+    [InlineData(1, 1, 2, "Snow(Copy)")]
+    [InlineData(1, 0, 2, null)]
+    [InlineData(1, 1, 1, null)]
+    [InlineData(2, 1, 2, null)]
+    public void Weather_needs_its_track_the_event_and_the_quality(int track, int flag, int quality, string? weather)
+    {
+        PerformanceSettings.SetPerformanceSettigs(quality);
+        new RaceSetup { Track = track, Adjust = race => race.weatherFlag = flag }.Load();
+        Assert.Equal(weather, Weather?.Node.Name);
+    }
+
+    [Fact]
+    public void Gates_switch_a_location_and_the_reflection_follows_the_camera()
+    {
+        StartAlone(reversed: false);
+        var (location, wet) = (new Node("Location"), new Material(Shader.Unlit));
+        var system = new Node("Occlusion").Add(new OcclusionSystem { _arrLocations = [location] });
+        system.Node.AddChild("In", Slums.Course.PointAt(100)).Add(new OcclusionZoneController());
+        system.Node.AddChild("Out", Slums.Course.PointAt(200)).Add(new OcclusionZoneController { locationDirectStart = false });
+        system.Node.Add(new ReflectObjectsController { MaterialWithReflect = [wet] });
+        system.InitOcclusionSystem();
+        foreach (var (distance, active) in new[] { (30, false), (150, true), (260, false) })
+        {
+            DriveTo(distance);
+            Assert.Equal((distance, active), (distance, location.Active));
+        }
+
+        var mirror = Find.Named("Camera Reflect")!.Require<Camera>();
+        Assert.Same(wet.GetTexture("_RenderTex"), mirror.Target);
+        Assert.Equal(288, mirror.Target!.Height);
+        Assert.Equal(Hub.MainCamera.Camera.FieldOfView, mirror.FieldOfView, 0.2f);
+    }
+
+    [Theory]
+    [InlineData(0, -40, true, 0)]
+    [InlineData(3, -7, true, 4)]
+    [InlineData(0, -60, true, -1)]
+    [InlineData(9, -7, true, -1)]
+    [InlineData(0, -7, false, -1)]
+    public void An_arrow_shows_an_opponent_close_behind(float x, float z, bool lookingAhead, int stage)
+    {
+        var enemy = new Node("Enemy") { Position = new(x, 0, z), Active = false }.Add<CarInfo>();
+        var arrow = EnemyArrow.Template.Instantiate(new Node("Player")).Require<ArrowController>();
+        arrow.enemy = enemy;
+        RunFrames();
+        ArrowController.IsCamLooking = lookingAhead;
+        Run(0.6f);
+        Assert.Equal(stage, Array.FindIndex(arrow.arrowRenders, renderer => renderer.Enabled));
+
+        enemy.ImmortalFilter = true;
+        RunFrames();
+        Assert.DoesNotContain(arrow.arrowRenders, renderer => renderer.Enabled);
+    }
+
+    [Theory]
+    [InlineData(1)]
+    [InlineData(2)]
+    [InlineData(3)]
+    [InlineData(4)]
+    [InlineData(7)]
+    [InlineData(8)]
+    public void All_round_a_lap_the_props_near_the_camera_stand_in_their_places(int track)
+    {
+        BeginStanding(new() { Track = track, Mode = RaceType.Duel });
+        var (rig, holders) = (Hub.MainCamera.Node, Find.Named("Destructs")!.Children);
+        rig.Components.ToList().ForEach(component => component.Enabled = false);
+        foreach (var (group, holder) in Find.First<DestructObjectsPool>()!.sceneDestructObjData.destructGroups.Zip(holders))
+        {
+            rig.Position = group.position;
+            Run(1.1f);
+            var props = holder.Children.Where(prop => prop.ActiveInTree).ToList();
+            Assert.Equal(group.destructObjs.Length, props.Count);
+            Assert.All(group.destructObjs, planned => Assert.Contains(props, prop => Vector3.Distance(prop.Position, planned.position) < 0.3f));
+        }
+        Assert.Contains(holders, holder => !holder.Active);
+    }
+
+    [Fact]
+    public void A_car_ploughs_through_a_crate_which_is_whole_when_it_is_next_used()
+    {
+        var car = new RaceSetup { Mode = RaceType.TimeTravel }.Start().PlayerCar;
+        Run(1);
+        var crate = Assets.Load<Template>(Props.PathOf(DestructObjType.Box_1))!.Instantiate(car.Position + car.Forward * 8, Quaternion.Identity);
+        car.Require<RigidBody>().Velocity = car.Forward * 30;
+        Run(0.7f);
+        Assert.True(car.Require<RigidBody>().Velocity.Length() > 24);
+        Assert.Contains(crate.Children, piece => piece.LocalPosition.Length() > 3);
+
+        crate.Active = false;
+        RunFrames();
+        crate.Active = true;
+        Assert.All(crate.Children, piece => Assert.Equal(Vector3.Zero, piece.LocalPosition));
+    }
+}
