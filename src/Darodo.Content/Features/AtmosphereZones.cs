@@ -92,38 +92,39 @@ static class AtmosphereZones
                 _fogColor = air.Fog,
                 skyBoxFogColor = air.Fog,
             },
-            Describing(air, new ZoneLight { openAirGlobal = true })
+            Describing(air, new ZoneLight { openAirGlobal = true, check2D = false })
         );
         foreach (var tunnel in track.Tunnels)
-            zone.AddChild("Roof")
-                .Add(
-                    Describing(
-                        air.Indoors,
-                        new StrictLight
-                        {
-                            isGlobal = true,
-                            isPolygon = true,
-                            polygonPoints = GroundPlan(track.Course, tunnel),
-                        }
-                    )
-                );
+            AddRoof(zone, track, tunnel);
         return zone;
     }
 
     static void AddPool(Node zone, Vector3 centre, float radius, Atmosphere air) =>
         zone.AddChild("Pool of light", centre).Add(Describing(air, new StrictLight { radius = radius }));
 
-    static List<Vector3> GroundPlan(Course course, Stretch stretch)
+    /// <summary>A chain of boxes, low enough to spare a road that crosses overhead.</summary>
+    static void AddRoof(Node zone, Track track, Stretch tunnel)
     {
-        float[] distances = stretch.Every(25);
-        return
-        [
-            .. distances.Select(distance => Edge(distance, -1)),
-            .. distances.Reverse().Select(distance => Edge(distance, 1)),
-        ];
-
-        Vector3 Edge(float distance, int side) =>
-            course.PointAt(distance, side * (course.WallAt(distance) + 2));
+        var (course, joints) = (track.Course, tunnel.Every(20));
+        foreach (var (from, to) in joints.Zip(joints.Skip(1)))
+        {
+            float middle = (from + to) / 2;
+            var box = zone.AddChild("Roof", course.PointAt(middle));
+            box.Rotation = Rotations.Facing(course.PoseAt(middle).Forward.Flat());
+            // Longer than its share, or the chain would gape on the outside of a bend.
+            var sides = new Vector3(2 * course.WallAt(middle) + 2, 10, to - from + 5);
+            box.Add(
+                Describing(
+                    track.Atmosphere.Indoors,
+                    new StrictLight
+                    {
+                        isGlobal = true,
+                        isSircleShape = false,
+                        sides = sides,
+                    }
+                )
+            );
+        }
     }
 
     static T Describing<T>(Atmosphere air, T light)

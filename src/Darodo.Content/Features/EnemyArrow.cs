@@ -30,7 +30,7 @@ public static class EnemyArrow
                 arrowRenders = [.. Stages.Select(AddStage)],
                 radiusAlpha = StageDistances,
                 radius = 45,
-                arrowBackDistance = 3.1f,
+                arrowBackDistance = 3.25f,
                 arrowUpDistance = 0.4f,
             }
         );

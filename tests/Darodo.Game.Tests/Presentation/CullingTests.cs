@@ -14,14 +14,21 @@ public sealed class CullingTests : SceneryTest
     {
         var prop = Block(0);
         Eye.Require<Camera>().LayerDistances = [.. Enumerable.Repeat(40f, 32)];
-        prop.Add<Component>(kind switch
-        {
-            "A" => new optimizeMethodA { isCameraFarOptimization = true, isOcclusionPresent = true, cameraFar = 40 },
-            "B" => new optimizeMethodB(),
-            "C" => new OptimizeMethodC { farFake = Block(0) },
-            "children" => new disablingObjects { distance = 40 },
-            _ => new enableByCamera { cameraFar = 40 },
-        });
+        prop.Add<Component>(
+            kind switch
+            {
+                "A" => new optimizeMethodA
+                {
+                    isCameraFarOptimization = true,
+                    isOcclusionPresent = true,
+                    cameraFar = 40,
+                },
+                "B" => new optimizeMethodB(),
+                "C" => new OptimizeMethodC { farFake = Block(0) },
+                "children" => new disablingObjects { distance = 40 },
+                _ => new enableByCamera { cameraFar = 40 },
+            }
+        );
         foreach (var (eye, drawn) in new[] { (-39, true), (-50, false), (-39, true), (10, drawnBehind) })
         {
             MoveEye(eye);
@@ -32,7 +39,14 @@ public sealed class CullingTests : SceneryTest
     [Fact]
     public void A_far_prop_is_a_sprite_and_comes_back_after_being_behind_the_camera()
     {
-        var prop = Block(451).With(new optimizePropsFar { _materialForSprite = new(Shader.Unlit), _meshUVFromAtlasSprite = Shapes.Quad(1, 1).ToMesh() });
+        var prop = Block(451)
+            .With(
+                new optimizePropsFar
+                {
+                    _materialForSprite = new(Shader.Unlit),
+                    _meshUVFromAtlasSprite = Shapes.Quad(1, 1).ToMesh(),
+                }
+            );
         foreach (var (eye, real, sprite) in new[] { (0, false, true), (999, false, false), (400, true, false) })
         {
             MoveEye(eye);
@@ -45,11 +59,28 @@ public sealed class CullingTests : SceneryTest
     {
         var root = new Node("CullingObjects");
         var (near, far) = (Block(20, root), Block(60, root));
-        var (first, overlap, second) = (Area(20).Add<CullingArea_Auto>(), Area(28).Add<CullingArea_Auto>(), Area(60).Add<CullingArea_Auto>());
+        var (first, overlap, second) = (
+            Area(20).Add<CullingArea_Auto>(),
+            Area(28).Add<CullingArea_Auto>(),
+            Area(60).Add<CullingArea_Auto>()
+        );
         first.areaList = [new() { script = second, cullingOptions = CullingOptions_Auto.Show }];
         overlap.areaList = [new() { script = second, cullingOptions = CullingOptions_Auto.AlwaysHide }];
-        Eye.Add(new CullingCamera_Auto { outsideAllAreas = CullingCameraOption_OutsideAllAreas_Auto.PrintErrorShowAllGroups });
-        foreach (var (eye, nearDrawn, farDrawn) in new[] { (1, true, true), (20, false, true), (24, false, false), (90, true, true) })
+        Eye.Add(
+            new CullingCamera_Auto
+            {
+                outsideAllAreas = CullingCameraOption_OutsideAllAreas_Auto.PrintErrorShowAllGroups,
+            }
+        );
+        foreach (
+            var (eye, nearDrawn, farDrawn) in new[]
+            {
+                (1, true, true),
+                (20, false, true),
+                (24, false, false),
+                (90, true, true),
+            }
+        )
         {
             MoveEye(eye);
             Assert.Equal((eye, nearDrawn, farDrawn), (eye, IsDrawn(near), IsDrawn(far)));
@@ -61,10 +92,31 @@ public sealed class CullingTests : SceneryTest
     public void Groups_are_drawn_only_from_the_areas_that_show_them()
     {
         var (named, other) = (Block(5).Add<CullingGroup_Manual>(), Block(6).Add<CullingGroup_Manual>());
-        Area(28).Add(new CullingArea_Manual { groupsList = [new() { script = named, cullingOptions = CullingOptions.AlwaysHide }] });
-        Area(20).Add(new CullingArea_Manual { groupsList = [new() { script = named, cullingOptions = CullingOptions.Show }] });
-        Eye.Add(new CullingCamera_Manual { outsideAllAreas = CullingCameraOption_OutsideAllAreas.ShowAllGroups });
-        foreach (var (eye, namedDrawn, otherDrawn) in new[] { (20, true, false), (24, false, false), (90, true, true) })
+        Area(28)
+            .Add(
+                new CullingArea_Manual
+                {
+                    groupsList = [new() { script = named, cullingOptions = CullingOptions.AlwaysHide }],
+                }
+            );
+        Area(20)
+            .Add(
+                new CullingArea_Manual
+                {
+                    groupsList = [new() { script = named, cullingOptions = CullingOptions.Show }],
+                }
+            );
+        Eye.Add(
+            new CullingCamera_Manual { outsideAllAreas = CullingCameraOption_OutsideAllAreas.ShowAllGroups }
+        );
+        foreach (
+            var (eye, namedDrawn, otherDrawn) in new[]
+            {
+                (20, true, false),
+                (24, false, false),
+                (90, true, true),
+            }
+        )
         {
             MoveEye(eye);
             Assert.Equal((eye, namedDrawn, otherDrawn), (eye, IsDrawn(named.Node), IsDrawn(other.Node)));
@@ -74,7 +126,10 @@ public sealed class CullingTests : SceneryTest
     [Fact]
     public void An_effect_rests_behind_the_camera_and_goes_when_its_time_is_up()
     {
-        var effect = new Node("Effect").With(new ParticleEmitter { Rate = 50 }, new optimizeParticleEmitter { isTimer = true });
+        var effect = new Node("Effect").With(
+            new ParticleEmitter { Rate = 50 },
+            new optimizeParticleEmitter { isTimer = true }
+        );
         MoveEye(5);
         Assert.False(IsDrawn(effect));
         MoveEye(-5);

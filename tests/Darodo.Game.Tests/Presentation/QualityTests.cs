@@ -26,10 +26,19 @@ public sealed class QualityTests : GameTest
     [InlineData("other", "", 2000, 1)]
     [InlineData("other", "", 2001, 2)]
     [InlineData("tiny", "Fast", 9000, 0)]
-    public void The_preset_goes_by_model_then_graphics_then_memory(string model, string graphics, int memory, int preset)
+    public void The_preset_goes_by_model_then_graphics_then_memory(
+        string model,
+        string graphics,
+        int memory,
+        int preset
+    )
     {
         WriteData(File, Table);
-        (Hardware.Current.Model, Hardware.Current.GraphicsName, Hardware.Current.MemoryMegabytes) = (model, graphics, memory);
+        (Hardware.Current.Model, Hardware.Current.GraphicsName, Hardware.Current.MemoryMegabytes) = (
+            model,
+            graphics,
+            memory
+        );
         Assert.Equal(preset, PerformanceAnalyzer.CalcPerformanceIndex());
     }
 
@@ -56,7 +65,10 @@ public sealed class QualityTests : GameTest
         WriteData(File, "{ broken");
         var ui = new Node("UI") { Active = false };
         DeviceSetup.Node(ui).Active = true;
-        var sky = new Node("Sky").With(new MeshRenderer(null, new Material(Shader.Unlit, "Sky")), new SkyboxFollowsPlayer());
+        var sky = new Node("Sky").With(
+            new MeshRenderer(null, new Material(Shader.Unlit, "Sky")),
+            new SkyboxFollowsPlayer()
+        );
         RunFrames();
         Assert.True(ui.Active);
         Assert.NotNull(sky.Require<Renderer>().Material.Texture);
@@ -70,7 +82,13 @@ public sealed class QualityTests : GameTest
         PerformanceSettings.SetRenderTextureUse(true, 2);
         var (material, screen) = (new Material(Shader.Unlit), new Node("Screen"));
         var source = new Node("Scene").With(new Camera(), new SetTargetRendText { screenMat = material });
-        var viewer = new Node("Viewer").With(new Camera { Far = 10 }, new VirtScreenController { virtScreen = screen }, new DynamicCulligMask()).Require<Camera>();
+        var viewer = new Node("Viewer")
+            .With(
+                new Camera { Far = 10 },
+                new VirtScreenController { virtScreen = screen },
+                new DynamicCulligMask()
+            )
+            .Require<Camera>();
         RunFrames();
         Assert.Same(source.Require<Camera>().Target, material.Texture);
         Assert.Equal(960, material.Texture!.Width);

@@ -3,7 +3,10 @@ namespace Darodo.Game.Tests;
 public sealed class SceneScriptTests : SceneryTest
 {
     static void DriveThrough(int layer, string tag) =>
-        new Node("Car") { Layer = layer, Tag = tag }.With(new CollisionBox()).Add(new RigidBody { UsesGravity = false }).Velocity = new(0, 0, 10);
+        new Node("Car") { Layer = layer, Tag = tag }
+            .With(new CollisionBox())
+            .Add(new RigidBody { UsesGravity = false })
+            .Velocity = new(0, 0, 10);
 
     [Theory]
     [InlineData(Layers.Player, "", true)]
@@ -12,7 +15,11 @@ public sealed class SceneScriptTests : SceneryTest
     public void Only_the_player_swaps_scenery_and_breaks_walls(int layer, string tag, bool reacts)
     {
         var (ahead, behind, rock) = (new Node("Ahead") { Active = false }, new Node("Behind"), Block(9));
-        Block(3).With(new CollisionBox { IsTrigger = true }, new zoneAB { _objectsEnable = [ahead], _objectsDisable = [behind] });
+        Block(3)
+            .With(
+                new CollisionBox { IsTrigger = true },
+                new zoneAB { _objectsEnable = [ahead], _objectsDisable = [behind] }
+            );
         var wall = Block(8).With(new CollisionBox(), new dinamicWallRock { _rockFragments = [rock] });
         DriveThrough(layer, tag);
         Run(1.5f);
@@ -30,7 +37,16 @@ public sealed class SceneScriptTests : SceneryTest
         var fan = Block(5).With(new rotateObject { _rotation = new(0, 30, 0) });
         var sprite = Block(7).With(new lookAtObject());
         var rise = new MotionClip("Rise").Move("", (0, Vector3.Zero), (10, new(0, 10, 0)));
-        var lift = Block(0).With(new ClipPlayer(rise), new animationActivation { _randomStart = true, _delay = 1, _time = 5 });
+        var lift = Block(0)
+            .With(
+                new ClipPlayer(rise),
+                new animationActivation
+                {
+                    _randomStart = true,
+                    _delay = 1,
+                    _time = 5,
+                }
+            );
         Run(2);
 
         var copy = Assert.Single(scatter.Children[0].Children);
@@ -58,7 +74,10 @@ public sealed class SceneScriptTests : SceneryTest
         var source = Texture.Paint(4, 4, (u, v) => new(u, v, 0));
         Block(5).Add(new ConverterLightmapingTo8Bit { sourceTex = source });
         RunFrames();
-        Assert.Equal(source.Pixels, Texture.Decode(File.ReadAllBytes(PathOf("GeneratedTextures/_test32.png")))!.Pixels);
+        Assert.Equal(
+            source.Pixels,
+            Texture.Decode(File.ReadAllBytes(PathOf("GeneratedTextures/_test32.png")))!.Pixels
+        );
 
         Eye.Add(new OptimizationTexture { _arrTextures = [new(source, new(2.9f, 1))] }).Resize();
         Assert.Equal((2, 1), (source.Width, source.Height));

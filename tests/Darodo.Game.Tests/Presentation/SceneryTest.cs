@@ -8,7 +8,9 @@ public abstract class SceneryTest : GameTest
     protected Node Eye { get; }
 
     protected static Node Block(float z, Node? parent = null) =>
-        new Node("Block", parent) { Position = new(0, 0, z) }.With(new MeshRenderer(Shapes.Box(1, 1, 1).ToMesh(), new Material(Shader.Unlit)));
+        new Node("Block", parent) { Position = new(0, 0, z) }.With(
+            new MeshRenderer(Shapes.Box(1, 1, 1).ToMesh(), new Material(Shader.Unlit))
+        );
 
     protected static bool IsDrawn(Node node) => node.Require<Renderer>().Enabled;
 

@@ -7,7 +7,14 @@ public sealed class ZoneLightTests : GameTest
         var zone = new Node("Zone");
         foreach (var (centre, region) in regions)
             zone.AddChild("Region", centre).Add(region);
-        return zone.Add(new ZoneLight { diffuseIntensity = 0.4f, ambientColor = new(0.1f, 0.2f, 0.4f), openAirGlobal = true });
+        return zone.Add(
+            new ZoneLight
+            {
+                diffuseIntensity = 0.4f,
+                ambientColor = new(0.1f, 0.2f, 0.4f),
+                openAirGlobal = true,
+            }
+        );
     }
 
     static Vector3 At(float x) => new(x, 0, 0);
@@ -19,7 +26,10 @@ public sealed class ZoneLightTests : GameTest
     [InlineData(40, 1)]
     public void Local_regions_blend_with_the_zone_and_each_other(float x, float intensity)
     {
-        var zone = Zone((At(0), new() { radius = 10, diffuseIntensity = 2 }), (At(15), new() { radius = 10, diffuseIntensity = 4 }));
+        var zone = Zone(
+            (At(0), new() { radius = 10, diffuseIntensity = 2 }),
+            (At(15), new() { radius = 10, diffuseIntensity = 4 })
+        );
         var light = zone.GetLightController(new(x, 99, 0));
         Assert.Equal(intensity, light.diffuseIntensity, 0.001f);
         Assert.True(light.openAirGlobal);
@@ -29,9 +39,28 @@ public sealed class ZoneLightTests : GameTest
     public void The_first_global_region_replaces_the_zone_and_decides_about_the_roof()
     {
         var zone = Zone(
-            (At(0), new() { isGlobal = true, isSircleShape = false, sides = new(4, 2, 20), diffuseIntensity = 2 }),
-            (At(0), new() { isGlobal = true, radius = 9, diffuseIntensity = 4, openAirGlobal = true }),
-            (At(-1), new() { radius = 0.5f, openAirGlobal = true }));
+            (
+                At(0),
+                new()
+                {
+                    isGlobal = true,
+                    isSircleShape = false,
+                    sides = new(4, 2, 20),
+                    diffuseIntensity = 2,
+                }
+            ),
+            (
+                At(0),
+                new()
+                {
+                    isGlobal = true,
+                    radius = 9,
+                    diffuseIntensity = 4,
+                    openAirGlobal = true,
+                }
+            ),
+            (At(-1), new() { radius = 0.5f, openAirGlobal = true })
+        );
         zone.check2D = false;
         Assert.Equal(5, zone.GetLightController(new(1, 0, 8)).diffuseIntensity);
         Assert.Equal(10, zone.GetLightController(new(1, 1, 8)).diffuseIntensity);
@@ -42,7 +71,10 @@ public sealed class ZoneLightTests : GameTest
     [Fact]
     public void Regions_that_all_weigh_nothing_give_the_first_one()
     {
-        var zone = Zone((At(0), new() { radius = 5, diffuseIntensity = 2 }), (At(0), new() { radius = 5, diffuseIntensity = 4 }));
+        var zone = Zone(
+            (At(0), new() { radius = 5, diffuseIntensity = 2 }),
+            (At(0), new() { radius = 5, diffuseIntensity = 4 })
+        );
         Assert.Equal(5, zone.GetLightController(At(0)).diffuseIntensity);
     }
 }

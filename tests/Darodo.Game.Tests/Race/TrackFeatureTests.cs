@@ -11,7 +11,13 @@ public sealed class TrackFeatureTests : RaceTest
 
     static void StartAlone(bool reversed)
     {
-        new RaceSetup { Track = Slums.Id, Mode = RaceType.TimeTravel, Reversed = reversed, Adjust = race => race.weatherFlag = 1 }.Start();
+        new RaceSetup
+        {
+            Track = Slums.Id,
+            Mode = RaceType.TimeTravel,
+            Reversed = reversed,
+            Adjust = race => race.weatherFlag = 1,
+        }.Start();
         Autopilot.Engage(DrivingStyle.Pad);
     }
 
@@ -33,7 +39,31 @@ public sealed class TrackFeatureTests : RaceTest
         DriveTo(reversed ? tunnel.From - 120 : tunnel.To + 120);
         Assert.True(Weather.IsEmitting);
         Assert.Equal(open, Lighting.Current.FogDensity);
-        Assert.All(Find.All<TurnArrowFixDirection>(), sign => Assert.Same(reversed ? sign.turnArrowReverse : sign.turnArrowDirect, sign.Node.Require<Renderer>().SharedMaterial));
+        Assert.All(
+            Find.All<TurnArrowFixDirection>(),
+            sign =>
+                Assert.Same(
+                    reversed ? sign.turnArrowReverse : sign.turnArrowDirect,
+                    sign.Node.Require<Renderer>().SharedMaterial
+                )
+        );
+    }
+
+    [Fact]
+    public void The_light_is_that_of_indoors_in_tunnels_and_nowhere_else()
+    {
+        foreach (var track in Track.All)
+        {
+            new RaceSetup { Track = track.Id, Mode = RaceType.TimeTravel }.Load();
+            var light = EffectZones.instance!.Node.GetBelow<ZoneLight>()!;
+            foreach (float distance in track.Course.Whole.Every(3))
+            {
+                bool isOpen = light.GetLightController(track.Course.PointAt(distance, lane: 8)).openAirGlobal;
+                bool inside = track.Tunnels.Any(tunnel => tunnel.Holds(distance));
+                bool atMouth = !inside && track.Tunnels.Any(tunnel => tunnel.Grown(6).Holds(distance));
+                Assert.True(atMouth || isOpen != inside, $"{track.Code} at {distance} m");
+            }
+        }
     }
 
     [Theory]
@@ -41,7 +71,12 @@ public sealed class TrackFeatureTests : RaceTest
     [InlineData(1, 0, 2, null)]
     [InlineData(1, 1, 1, null)]
     [InlineData(2, 1, 2, null)]
-    public void Weather_needs_its_track_the_event_and_the_quality(int track, int flag, int quality, string? weather)
+    public void Weather_needs_its_track_the_event_and_the_quality(
+        int track,
+        int flag,
+        int quality,
+        string? weather
+    )
     {
         PerformanceSettings.SetPerformanceSettigs(quality);
         new RaceSetup { Track = track, Adjust = race => race.weatherFlag = flag }.Load();
@@ -55,7 +90,9 @@ public sealed class TrackFeatureTests : RaceTest
         var (location, wet) = (new Node("Location"), new Material(Shader.Unlit));
         var system = new Node("Occlusion").Add(new OcclusionSystem { _arrLocations = [location] });
         system.Node.AddChild("In", Slums.Course.PointAt(100)).Add(new OcclusionZoneController());
-        system.Node.AddChild("Out", Slums.Course.PointAt(200)).Add(new OcclusionZoneController { locationDirectStart = false });
+        system
+            .Node.AddChild("Out", Slums.Course.PointAt(200))
+            .Add(new OcclusionZoneController { locationDirectStart = false });
         system.Node.Add(new ReflectObjectsController { MaterialWithReflect = [wet] });
         system.InitOcclusionSystem();
         foreach (var (distance, active) in new[] { (30, false), (150, true), (260, false) })
@@ -103,13 +140,20 @@ public sealed class TrackFeatureTests : RaceTest
         BeginStanding(new() { Track = track, Mode = RaceType.Duel });
         var (rig, holders) = (Hub.MainCamera.Node, Find.Named("Destructs")!.Children);
         rig.Components.ToList().ForEach(component => component.Enabled = false);
-        foreach (var (group, holder) in Find.First<DestructObjectsPool>()!.sceneDestructObjData.destructGroups.Zip(holders))
+        foreach (
+            var (group, holder) in Find.First<DestructObjectsPool>()!
+                .sceneDestructObjData.destructGroups.Zip(holders)
+        )
         {
             rig.Position = group.position;
             Run(1.1f);
             var props = holder.Children.Where(prop => prop.ActiveInTree).ToList();
             Assert.Equal(group.destructObjs.Length, props.Count);
-            Assert.All(group.destructObjs, planned => Assert.Contains(props, prop => Vector3.Distance(prop.Position, planned.position) < 0.3f));
+            Assert.All(
+                group.destructObjs,
+                planned =>
+                    Assert.Contains(props, prop => Vector3.Distance(prop.Position, planned.position) < 0.3f)
+            );
         }
         Assert.Contains(holders, holder => !holder.Active);
     }
@@ -117,12 +161,17 @@ public sealed class TrackFeatureTests : RaceTest
     [Fact]
     public void A_car_ploughs_through_a_crate_which_is_whole_when_it_is_next_used()
     {
-        var car = new RaceSetup { Mode = RaceType.TimeTravel }.Start().PlayerCar;
-        Run(1);
-        var crate = Assets.Load<Template>(Props.PathOf(DestructObjType.Box_1))!.Instantiate(car.Position + car.Forward * 8, Quaternion.Identity);
-        car.Require<RigidBody>().Velocity = car.Forward * 30;
+        var car = new RaceSetup { Mode = RaceType.TimeTravel }
+            .Start()
+            .PlayerCar;
+        Autopilot.Engage(DrivingStyle.Pad);
+        Run(3);
+        float speed = car.Require<RigidBody>().Velocity.Length();
+        var crate = Assets
+            .Load<Template>(Props.PathOf(DestructObjType.Box_1))!
+            .Instantiate(car.Position + car.Forward * 8, Quaternion.Identity);
         Run(0.7f);
-        Assert.True(car.Require<RigidBody>().Velocity.Length() > 24);
+        Assert.True(car.Require<RigidBody>().Velocity.Length() > speed * 0.9f);
         Assert.Contains(crate.Children, piece => piece.LocalPosition.Length() > 3);
 
         crate.Active = false;

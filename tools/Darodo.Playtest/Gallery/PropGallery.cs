@@ -72,14 +72,21 @@ sealed class PropGallery : IGallerySet
         foreach (var (i, (distance, lane)) in track.Places.PropSpots.Take(3).Index())
         {
             Launch(hub.PlayerCar, track.Course.PoseAt(distance - 40, lane: 0, height: 0.1f));
-            Launch(hub.carsInScene[1], track.Course.PoseAt(distance - 50 - 5 * i, lane: 4 - 4 * i, height: 0.1f));
+            Launch(
+                hub.carsInScene[1],
+                track.Course.PoseAt(distance - 50 - 5 * i, lane: 4 - 4 * i, height: 0.1f)
+            );
             game.Wait(0.8f);
             album.Add($"enemy-arrow-{i + 1}");
-            Launch(hub.PlayerCar, track.Course.PoseAt(distance - 9, lane - Maths.Sign(lane) * 0.6f, height: 0.1f));
+            Launch(
+                hub.PlayerCar,
+                track.Course.PoseAt(distance - 9, lane - Maths.Sign(lane) * 0.6f, height: 0.1f)
+            );
             game.Wait(0.42f);
             album.Add($"props-crash-{i + 1}");
         }
     }
 
-    static void Launch(Node car, RoadPose pose) => pose.Put(car).Require<RigidBody>().Velocity = pose.Forward * 30;
+    static void Launch(Node car, RoadPose pose) =>
+        pose.Put(car).Require<RigidBody>().Velocity = pose.Forward * 30;
 }

@@ -55,7 +55,7 @@ public sealed class TrackPlaces
         if (course.LeastRadius(bend) > 125 || bend.Length < 60)
             yield break;
         int outside = -Math.Sign(course.CurvatureAt(bend.Middle));
-        foreach (float distance in bend.Grown(-8).Every(22).Where(distance => HasWall(distance, outside)))
+        foreach (float distance in bend.Grown(-8).Every(14).Where(distance => HasWall(distance, outside)))
         {
             var away = course.FrameAt(distance).Right.Flat() * outside;
             var foot = course.PointAt(distance, outside * (course.WallAt(distance) + 0.1f));

@@ -19,7 +19,12 @@ public sealed class OptimizationTexture : Component
     public void CompressToFormat() => ResizeAll("CompressToFormat()");
 
     static Rect ButtonAbove(int rise) =>
-        new(Screen.Width / 2 - 100 * ScaleDisplay, Screen.Height / 2 - rise * ScaleDisplay, 200 * ScaleDisplay, 70 * ScaleDisplay);
+        new(
+            Screen.Width / 2 - 100 * ScaleDisplay,
+            Screen.Height / 2 - rise * ScaleDisplay,
+            200 * ScaleDisplay,
+            70 * ScaleDisplay
+        );
 
     void ResizeAll(string logLine)
     {
