@@ -5,7 +5,7 @@ public static class TrackPictures
 {
     const int Width = 1024,
         Height = 576;
-    const float Coarseness = 2;
+    
 
     static readonly Dictionary<Track, Texture> Taken = [];
 
@@ -39,7 +39,7 @@ public static class TrackPictures
         var set = new Template(() =>
         {
             var root = new Node("Track " + track.Code).With(SkyDome.Build(track.Atmosphere));
-            foreach (var chunk in TrackBaker.Bake(track, Coarseness))
+            foreach (var chunk in TrackBaker.Bake(track, track.BeautyShot))
                 chunk.AddTo(root);
             track
                 .BeautyShot.Put(root.AddChild("Camera"))

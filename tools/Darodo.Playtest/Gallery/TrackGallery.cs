@@ -1,9 +1,9 @@
 namespace Darodo.Playtest;
 
-/// <summary>Each track's beauty shot, and a driver's views all round its lap, every third one looking the reverse way.</summary>
+/// <summary>Each track's picture, and a driver's views round its lap, in its tunnel and at its shortcut.</summary>
 sealed class TrackGallery : IGallerySet
 {
-    const int ViewsPerLap = 8;
+    const int ViewsPerLap = 7;
 
     public GalleryKind Kind => GalleryKind.Tracks;
 
@@ -11,25 +11,30 @@ sealed class TrackGallery : IGallerySet
     {
         foreach (var track in Track.All)
         {
-            Node eye = null!;
-            game.Stage(() =>
+            string name = $"{track.Id}-{track.Code}";
+            album.Add(name + "-picture", TrackPictures.Of(track.Id, 1024, 576));
+            var eye = Stage(game, track);
+            foreach (var (view, distance, reversed) in ViewsOf(track))
             {
-                new RaceScene(track)
-                    .Root.GetBelow<StartGates>()!
-                    .startGatesPrefab.Instantiate(track.Course.PointAt(0), Quaternion.Identity);
-                eye = new Node("Eye").With(new Camera { Far = Track.ViewDistance, Bloom = 0.6f });
-            });
-            track.BeautyShot.Put(eye);
-            album.Add($"{track.Id}-{track.Code}-beauty");
-            for (int view = 0; view < ViewsPerLap; view++)
-            {
-                float distance = track.Course.Length * view / ViewsPerLap - 45;
-                track
-                    .Course.PoseAt(distance, lane: 2, height: 3, reversed: view % 3 == 2)
-                    .Put(eye)
-                    .Turn(Direction.Right, 4);
-                album.Add($"{track.Id}-{track.Code}-view-{view + 1}");
+                track.Course.PoseAt(distance, lane: 2, height: 3, reversed).Put(eye).Turn(Direction.Right, 4);
+                album.Add($"{name}-{view}");
             }
         }
+    }
+
+    static Node Stage(Playtester game, Track track)
+    {
+        game.Stage(() => _ = new RaceScene(track));
+        StartGates.Instance!.Init(direct: true);
+        return new Node("Eye").With(new Camera { Far = Track.ViewDistance, Bloom = 0.6f });
+    }
+
+    static IEnumerable<(string Name, float Distance, bool Reversed)> ViewsOf(Track track)
+    {
+        yield return ("tunnel", track.Tunnels[0].From - 14, false);
+        if (track.Shortcut is { } shortcut)
+            yield return ("shortcut", shortcut.Bypassed.From + 5, false);
+        for (int view = 0; view < ViewsPerLap - (track.Shortcut is null ? 0 : 1); view++)
+            yield return ($"view-{view + 1}", track.Course.Length * view / ViewsPerLap - 45, view % 3 == 2);
     }
 }

@@ -21,7 +21,7 @@ void main() {
     low *= low;
     vec3 sky = mix(zenithColor, fogColor, low) + glowTowards(mirrored) * low;
     float glitter = 0.004 / (1.004 - dot(mirrored, _TowardsGlow.xyz));
-    vec3 color = mix(_Color.rgb, sky, low * low * 0.8) + sunColor * glitter * 2.0;
+    vec3 color = mix(_Color.rgb, sky, low * low * 0.62) + sunColor * glitter;
     float clear = clearness(world);
     outColor = vec4(mix(fogColor + glowTowards(view), color, clear), 1);
 }

@@ -6,7 +6,7 @@ sealed class RoadSurface(Track track, Course road)
     const float Step = 4;
     const float PaintLift = 0.025f;
     const float KerbedRadius = 170;
-    const float PaintBrightness = 1.45f; // the asphalt's grain is about half as bright as white
+    const float PaintBrightness = 1.65f; // the asphalt's grain is about half as bright as white
 
     readonly TrackStyle style = track.Style;
 

@@ -11,7 +11,7 @@ static class Signs
         Fuel = 9,
         Harbour = 10,
         Circuit = 11,
-        Ruins = 12,
+        Shortcut = 12,
         Downtown = 13,
         Danger = 14,
         HullNumber = 15;
@@ -32,13 +32,14 @@ static class Signs
         ("LAST FUEL", 0xfff4dc, 0x129a9a),
         ("PIER 3", 0xf7d070, 0x5a2418),
         ("R1 CIRCUIT", 0xffffff, 0xd21f26),
-        ("OLD CITY", 0xffd9d9, 0x27452f),
+        ("SHORTCUT", 0x14181f, 0xf2b21c),
         ("DOWNTOWN", 0xff5ad2, 0x160f2c),
         ("HOT METAL", 0x14181f, 0xf2b21c),
         ("E-407", 0xe8e4da, 0x62666a),
     ];
 
-    public static Finish Adverts { get; } = new("Adverts", 0, () => Paint().Mottle(0.12f, 16));
+    /// <summary>They shine a little, to stay legible in the shade.</summary>
+ public static Finish Adverts { get; } = new("Adverts", 0, () => Paint().Mottle(0.12f, 16).Change((_, _, color) => color with { A = 0.6f }));
 
     /// <summary>The same boards, lit from within.</summary>
     public static Finish Lightboxes { get; } = new("Lightboxes", 0, Paint) { Glows = true };

@@ -6,7 +6,7 @@ static class TrackColliders
     const string Tag = "Environment";
     const float Spacing = 4;
     const float WallSpacing = 6;
-    const float WallHeight = 12;
+    
 
     static readonly SurfaceMaterial Barrier = new("Barrier", friction: 0.05f);
     static readonly Dictionary<Track, (Shape Road, Shape Walls)> Made = [];
@@ -14,7 +14,7 @@ static class TrackColliders
     public static void Build(Track track, Node parent)
     {
         if (!Made.TryGetValue(track, out var shapes))
-            Made[track] = shapes = (new(track.Roads.Select(Surface)), new(track.Walls.Select(Wall)));
+            Made[track] = shapes = (new(track.Roads.Select(Surface)), new(track.Walls.Select(wall => Wall(wall, track.WallHeight))));
         Add(parent, "Road", Layers.Road, shapes.Road).Surface = RoadSurfaces.Track;
         Add(parent, "Walls", Layers.Default, shapes.Walls).Surface = Barrier;
     }
@@ -31,7 +31,7 @@ static class TrackColliders
             course.Frames(course.Whole, Spacing)
         );
 
-    static Shape Wall(WallRun wall) => wall.Sweep([new(0, -2), new(0, WallHeight)], WallSpacing);
+    static Shape Wall(WallRun wall, float height) => wall.Sweep([new(0, -2), new(0, height)], WallSpacing);
 
     static CollisionMesh Add(Node parent, string name, int layer, Shape shape)
     {

@@ -4,7 +4,7 @@ namespace Darodo.Content;
 sealed class BakedLight
 {
     const float LampCell = 24;
-    const float DarkestCorner = 0.34f;
+    const float DarkestCorner = 0.46f;
 
     static readonly Vector3[] Neighbourhood =
     [
@@ -61,13 +61,16 @@ sealed class BakedLight
             Vector3.Lerp(ground, sky, normal.Y * 0.5f + 0.5f) * Openness(lifted) + Lamplight(point, normal);
         float facing = Vector3.Dot(normal, towardsSun);
         // The root flatters surfaces that a low sun only grazes, so that shadows still show on them.
-        return facing <= 0
-            ? light
-            : light
-                + sun
-                    * MathF.Sqrt(facing)
-                    * MathF.Min(1, facing * 8)
-                    * shadows.LightAt(lifted + Direction.Up * lift / 2);
+        if (facing > 0)
+ light += sun * MathF.Sqrt(facing) * MathF.Min(1, facing * 8) * shadows.LightAt(lifted + Direction.Up * lift / 2);
+ return Softened(light);
+ }
+
+    /// <summary>Eases off above full brightness and keeps the hue, so that fire on snow is orange and not white.</summary>
+    static Vector3 Softened(Vector3 light)
+    {
+        float peak = MathF.Max(light.X, MathF.Max(light.Y, light.Z));
+        return peak <= 1 ? light : light * (1 + (peak - 1) / (1 + (peak - 1) * 1.6f)) / peak;
     }
 
     static Vector3 Rgb(Color color) => new(color.R, color.G, color.B);

@@ -9,7 +9,7 @@ sealed partial class DowntownSlums
     internal override TrackStyle Style { get; } =
         new()
         {
-            Asphalt = Color.Hex(0x50505c),
+            Asphalt = Color.Hex(0x62626e),
             Barrier = Finishes.Barrier(0xe040b0, 0xd8e0e8, Color.Hex(0x14141c, 0.6f)),
             Ground = Finishes.Paving,
             Kerb = (Color.Hex(0x30d8f0), Color.Hex(0xe8e8f0)),
@@ -55,7 +55,7 @@ sealed partial class DowntownSlums
             )
         );
         Roadworks.AddTunnelLamps(scenery, underpass, 8, 8.8f);
-        scenery.Over(SlumModels.NeonRib(), underpass.Every(25));
+        scenery.Around(SlumModels.NeonRib(), underpass.Every(25));
         scenery.Over(SlumModels.Overbuild(), underpass.From + 12, underpass.To - 12);
         scenery.Reserve(underpass, 15, 15);
 

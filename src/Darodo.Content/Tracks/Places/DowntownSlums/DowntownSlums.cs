@@ -11,7 +11,7 @@ sealed partial class DowntownSlums : Track
             SunBearing = 20,
             SunHeight = 50,
             Sun = new(0.1f, 0.15f, 0.24f),
-            AmbientSky = new(0.25f, 0.24f, 0.42f),
+            AmbientSky = new(0.29f, 0.31f, 0.48f),
             AmbientGround = new(0.27f, 0.15f, 0.3f),
             Zenith = Color.Hex(0x090a20),
             Fog = Color.Hex(0x3a2257),

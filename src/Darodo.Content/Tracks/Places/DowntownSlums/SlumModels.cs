@@ -100,12 +100,8 @@ static class SlumModels
         var tower = new Model()
             .Add(Flats, 0x8a8aa8, Kit.Walls(32, 24, 0, 12, 28, 64))
             .Add(Concrete, 0x5a5a68, Kit.Block(33, 1.5f, 25, y: 64));
-        foreach (float height in (float[])[7, 17, 27])
-            tower.Add(
-                Signs.Lightboxes,
-                0xffffff,
-                Signs.Board(dice.Whole(0, Signs.AdvertCount - 1), 28, 0, height, -12.3f)
-            );
+        int first = dice.Whole(0, Signs.AdvertCount - 1);
+for (int i = 0; i < 3; i++) tower.Add(Signs.Lightboxes, 0xd0d0e0, Signs.Board((first + 3 * i) % Signs.AdvertCount, 28, 0, 7 + 10 * i, -12.3f));
         return tower
             .Add(Glow, Cyan, Kit.Post(0.5f, 62, 16.1f, 2, -12.1f).Mirrored())
             .Add(Glow, Magenta, Shapes.Torus(10, 0.5f, 20, 3).Turned(pitch: 90).Moved(0, 49, -12.6f))
@@ -171,10 +167,10 @@ static class SlumModels
         for (int i = 1; i < 8; i++)
         {
             var (place, color) = (
-                Kit.Hanging(from, to, 2, i / 8f) + Direction.Down * 0.5f,
+                Kit.Hanging(from, to, 2, i / 8f) + Direction.Down * 0.3f,
                 Color.Hex(i % 2 == 0 ? 0xff5a48 : 0xffb848)
             );
-            line.Add(Glow, color, Kit.Turned(5, 0, -0.45f, 0.36f, -0.2f, 0.36f, 0.2f, 0, 0.45f).Moved(place));
+            line.Add(Glow, color, Kit.Turned(6, 0, -0.3f, 0.24f, -0.14f, 0.24f, 0.14f, 0, 0.3f).Moved(place));
             line.Lamps.Add(new(place, color.Shaded(0.7f), i % 3 == 1 ? 12 : 0, 1.5f));
         }
         return line;

@@ -4,12 +4,12 @@ namespace Darodo.Content;
 
 sealed partial class FarawaySands
 {
-    static readonly Color Sand = Color.Hex(0xe0ac6a);
+    static readonly Color Sand = Color.Hex(0xdca868);
 
     internal override TrackStyle Style { get; } =
         new()
         {
-            Asphalt = Color.Hex(0x5e5650),
+            Asphalt = Color.Hex(0x6c645e),
             Barrier = Finishes.Barrier(0x1aa8a8, 0xf0e6d0, Sand),
             Ground = new(
                 "Sand",
@@ -32,7 +32,7 @@ sealed partial class FarawaySands
         };
 
     protected override (Vector3 Eye, Vector3 Target) Viewpoint =>
-        (Course.PointAt(62, 6, 6), Course.PointAt(170, -6, 17));
+        (Course.PointAt(84, 2, 5), Course.PointAt(170, 0, 17));
 
     internal override float LandAt(float x, float z) =>
         4 - x / 90 + (Noise.At(x / 120, z / 170, 3, 2) - 0.5f) * 26;
@@ -67,7 +67,7 @@ sealed partial class FarawaySands
                 )
             )
         );
-        Roadworks.AddTunnelLamps(scenery, cave, 9, 9, spacing: 22);
+        Roadworks.AddTunnelLamps(scenery, cave, 9, 10, spacing: 20);
         foreach (
             var (stretch, side) in ((Stretch, int)[])
                 [

@@ -12,7 +12,7 @@ sealed partial class FarawaySands : Track
             SunHeight = 52,
             Sun = new(0.82f, 0.72f, 0.54f),
             AmbientSky = new(0.42f, 0.5f, 0.6f),
-            AmbientGround = new(0.52f, 0.38f, 0.28f),
+            AmbientGround = new(0.52f, 0.38f, 0.36f),
             Zenith = Color.Hex(0x1487b8),
             Fog = Color.Hex(0xc4e0d8),
             FogDensity = 0.0007f,

@@ -166,7 +166,7 @@ static class HarbourModels
             .Add(turret, 0, 13, -50, 180);
         return new Model { Foot = 14 }.Add(
             ship,
-            Matrix4x4.CreateFromYawPitchRoll(0, -0.09f, 0.16f) * Matrix4x4.CreateTranslation(0, 1.5f, 0)
+            Matrix4x4.CreateFromYawPitchRoll(0, -0.09f, -0.14f) * Matrix4x4.CreateTranslation(0, 1.5f, 0)
         );
     }
 

@@ -30,7 +30,7 @@ sealed partial class LastEscort
     internal override TrackStyle Style { get; } =
         new()
         {
-            Asphalt = Color.Hex(0x57504e),
+            Asphalt = Color.Hex(0x6c6460),
             Barrier = Finishes.Barrier(0xe8b030, 0x3a302c, Color.Hex(0x6a4028, 0.7f)),
             Ground = Finishes.Paving,
             Kerb = (Color.Hex(0xf0b830), Color.Hex(0x38322e)),
@@ -43,7 +43,7 @@ sealed partial class LastEscort
         };
 
     protected override (Vector3 Eye, Vector3 Target) Viewpoint =>
-        (Course.PointAt(168, 6, 8), new(-34, 20, 340));
+        (Course.PointAt(244, -2, 6), new(-38, 20, 360));
 
     // The land stops short of the shore by half the width of the quays, which hide its ragged edge.
     internal override float LandAt(float x, float z) =>
@@ -63,12 +63,12 @@ sealed partial class LastEscort
         AddYards(scenery);
     }
 
-    static void AddWaterfront(Scenery scenery)
-    {
+    void AddWaterfront(Scenery scenery) {
+ scenery.Reserve(Course.Bends[0].Grown(25), 60, 0);
         foreach (var (from, to) in Shore.Zip(Shore.Skip(1)))
         foreach (var piece in Pieces(new(0, Vector2.Distance(from, to))))
             scenery.Add(HarbourModels.Quay(from, Vector2.Normalize(to - from), piece));
-        scenery.Put(HarbourModels.Warship(), new Vector3(-62, SeaLevel, 372), 152);
+        scenery.Put(HarbourModels.Warship(), new Vector3(-72, SeaLevel, 366), 100);
         scenery.Put(HarbourModels.Lighthouse(), new Vector3(-190, SeaLevel, 130));
         scenery.Put(HarbourModels.Lighthouse(), new Vector3(640, SeaLevel, 300));
         var freighter = HarbourModels.Freighter(scenery.Dice);
@@ -112,7 +112,7 @@ sealed partial class LastEscort
                 0xb86a48
             )
         );
-        scenery.Over(HarbourModels.HallRib(), hall.Every(15));
+        scenery.Around(HarbourModels.HallRib(), hall.Every(15));
         scenery.Over(
             new Model().Add(Signs.Adverts, 0xffffff, Signs.Board(Signs.Harbour, 18, 0, 14.6f, -0.5f).Around(2)),
             hall.From,

@@ -9,7 +9,7 @@ sealed partial class NorthSteel
     internal override TrackStyle Style { get; } =
         new()
         {
-            Asphalt = Color.Hex(0x55565c),
+            Asphalt = Color.Hex(0x66676e),
             Barrier = Finishes.Barrier(0xe8862a, 0x33363e, Snow),
             Ground = new(
                 "Snow",
@@ -31,7 +31,7 @@ sealed partial class NorthSteel
         };
 
     protected override (Vector3 Eye, Vector3 Target) Viewpoint =>
-        (Course.PointAt(150, 5, 7), new(-14, 30, 380));
+        (Course.PointAt(252, 3, 5), new(0, 38, 385));
 
     internal override float LandAt(float x, float z) =>
         5 + z / 70 + (Noise.At(x / 190, z / 190, 3) - 0.5f) * 16;
@@ -56,7 +56,7 @@ sealed partial class NorthSteel
         );
         scenery.Add(Roadworks.Tunnel(Course, mill, inner, outer, Finishes.Corrugated, 0x8c6a60));
         Roadworks.AddTunnelLamps(scenery, mill, 8, 12);
-        scenery.Over(SteelModels.MillFrame(), mill.Grown(-6).Every(17));
+        scenery.Around(SteelModels.MillFrame(), mill.Grown(-6).Every(17));
         scenery.Over(SteelModels.MillSign(), mill.From, mill.To);
         scenery.Reserve(mill.Grown(3), 17, 17);
     }

@@ -213,8 +213,8 @@ static class SteelModels
                 Pipe(0.7f, new(0, 13.6f, -1), new(0, 11, -2.8f), new(0, 1, -3)),
                 Block(13.6f, 2.3f, 9.6f, z: -1)
             )
-            .Lamp(0, 5, -7, Fire.Shaded(1.3f), 40, 12)
-            .Lamp(0, 15, -3, Fire.Shaded(0.6f), 16, 8)
+            .Lamp(0, 5, -7, Fire, 38, 8)
+            .Lamp(0, 15, -3, Fire.Shaded(0.4f), 16, 6)
             .Plume(0, 4, 0, new(0.9f, 0.5f, 0.3f, 0.35f), 2.2f);
 
     public static Model PipeBridge() =>

@@ -9,7 +9,7 @@ sealed partial class SleepingBeauty
     internal override TrackStyle Style { get; } =
         new()
         {
-            Asphalt = Color.Hex(0x5c5a58),
+            Asphalt = Color.Hex(0x76726e),
             Barrier = RuinModels.Parapet,
             Ground = Finishes.Turf,
             Kerb = (Color.Hex(0xd87088), Color.Hex(0xf0e8dc)),
@@ -23,7 +23,7 @@ sealed partial class SleepingBeauty
         };
 
     protected override (Vector3 Eye, Vector3 Target) Viewpoint =>
-        (Course.PointAt(30, -4, 6), Course.PointAt(125, 5, 17));
+        (Course.PointAt(44, -5, 4), Course.PointAt(125, 8, 21));
 
     internal override float LandAt(float x, float z) =>
         9 + x / 80 + z / 90 + (Noise.At(x / 140, z / 140, 3, 7) - 0.5f) * 44;
@@ -61,6 +61,7 @@ sealed partial class SleepingBeauty
 
         scenery.Over(RuinModels.Aqueduct(), 115, 1640);
         scenery.Over(RuinModels.Arch(), 860, 1960);
+scenery.Reserve(new(60, 112), 9, 9);
         var sleeper = RuinModels.Sleeper();
         scenery.Beside(sleeper, Course.Bends[1].Middle - 10, -1, 5);
         scenery.Beside(sleeper, Course.Bends[8].Middle, -1, 5);
@@ -78,7 +79,7 @@ sealed partial class SleepingBeauty
         Model[] walls = [.. Enumerable.Range(0, 3).Select(RuinModels.Wall)];
         foreach (int side in Sides)
         {
-            scenery.Row(new(-130, 90), side, 2.5f, 5, colonnades);
+            scenery.Row(new(-130, 60), side, 2.5f, 5, colonnades);
             scenery.Row(new(880, 1010), side, 2.5f, 5, colonnades);
             scenery.Row(new(1480, 1620), side, 2.5f, 6, colonnades);
             scenery.Row(Course.Whole, side, 4, 75, [.. walls, RuinModels.Tower()]);
@@ -89,8 +90,7 @@ sealed partial class SleepingBeauty
     static void AddForest(Scenery scenery)
     {
         const int Blossom = 0xffa4bc;
-        scenery.Scatter(
-            520,
+        scenery.Scatter(760,
             (7, 34),
             (0.8f, 1.35f),
             Plants.Tree(0x68a044, 1),
@@ -108,14 +108,12 @@ sealed partial class SleepingBeauty
             Plants.FarTree(0x3f7448),
             Plants.FarTree(0xe898ac)
         );
-        scenery.Scatter(
-            900,
-            (3.2f, 14),
+        scenery.Scatter(1500, (3.2f, 14),
             (0.8f, 1.3f),
             Plants.Bush(0x5c9840, 1),
             Plants.Bush(0x7ca848, 2),
             Plants.Bush(0xf07898, 3)
         );
-        scenery.Scatter(900, (2, 10), (0.7f, 1.2f), Plants.Grass(0x88b050), Plants.Grass(0x5c9848));
+        scenery.Scatter(2200, (2, 10), (0.7f, 1.2f), Plants.Grass(0x88b050), Plants.Grass(0x5c9848));
     }
 }

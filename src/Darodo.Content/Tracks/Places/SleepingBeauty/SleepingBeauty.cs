@@ -8,15 +8,14 @@ sealed partial class SleepingBeauty : Track
     public override Atmosphere Atmosphere { get; } =
         new()
         {
-            SunBearing = 38,
-            SunHeight = 19,
+            SunBearing = 112, SunHeight = 22,
             Sun = new(0.95f, 0.7f, 0.55f),
-            AmbientSky = new(0.47f, 0.55f, 0.62f),
-            AmbientGround = new(0.28f, 0.35f, 0.27f),
-            Zenith = Color.Hex(0x5f86b5),
-            Fog = Color.Hex(0xd6b4b8),
-            FogDensity = 0.0021f,
-            Glow = new(0.22f, 0.14f, 0),
+            AmbientSky = new(0.6f, 0.62f, 0.68f),
+            AmbientGround = new(0.42f, 0.48f, 0.38f),
+            Zenith = Color.Hex(0x7a88bc),
+            Fog = Color.Hex(0xe6bcc0),
+            FogDensity = 0.0029f,
+            Glow = new(0.2f, 0.1f, -0.06f),
             CloudLight = Color.Hex(0xffd2c4),
             CloudShade = Color.Hex(0x9d8bb0),
             CloudCover = 0.42f,

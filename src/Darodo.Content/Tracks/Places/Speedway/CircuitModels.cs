@@ -82,7 +82,7 @@ static class CircuitModels
         );
         return new Model()
             .Add(Crowd, White, seats.Mapped(vertex => vertex.Uv * new Vector2(2, 1)))
-            .Add(Concrete, 0xf4f4f0, body)
+            .Add(Plain, 0xffffff, body)
             .Add(
                 Plain,
                 White,

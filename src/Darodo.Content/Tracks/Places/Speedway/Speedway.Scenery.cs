@@ -9,7 +9,7 @@ sealed partial class Speedway
     internal override TrackStyle Style { get; } =
         new()
         {
-            Asphalt = Color.Hex(0x4e5158),
+            Asphalt = Color.Hex(0x5e6168),
             Barrier = Finishes.Barrier(0xd8222a, 0xf6f6f2, Color.Hex(0x50504e, 0.35f)),
             Ground = Finishes.Turf,
             Kerb = (Color.Hex(0xe0242c), Color.White),
@@ -50,13 +50,12 @@ sealed partial class Speedway
                 Course,
                 tube,
                 Roadworks.Vault(14, 3, 11),
-                Roadworks.Vault(15.5f, 3.5f, 12.5f),
-                Finishes.Concrete,
-                0xffffff
+                Roadworks.Vault(15.2f, 3.5f, 12.2f), Finishes.Plain, 0x8c9cb4
             )
         );
-        scenery.Over(CircuitModels.Hoop(14.6f, 11.6f, 0xd8222a), tube.Every(20));
-        Roadworks.AddTunnelLamps(scenery, tube, 7, 9.4f, spacing: 13);
+        scenery.Around(CircuitModels.Hoop(14.4f, 11.4f, 0xd8222a), tube.Every(20));
+        scenery.Reserve(tube.Grown(10), 14, 14);
+Roadworks.AddTunnelLamps(scenery, tube, 6, 8.4f, spacing: 20);
         scenery.Over(CircuitModels.Hoop(19, 19, 0xffffff), new Stretch(1370, 1470).Every(20));
         scenery.Over(CircuitModels.Hoop(19, 19, 0xd8222a), new Stretch(1380, 1460).Every(20));
         foreach (var (index, distance) in new[] { 130f, 440, 880, 1240, 1760, 1980, 2220 }.Index())

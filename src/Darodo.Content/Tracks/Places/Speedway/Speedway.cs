@@ -8,11 +8,10 @@ sealed partial class Speedway : Track
     public override Atmosphere Atmosphere { get; } =
         new()
         {
-            SunBearing = -125,
-            SunHeight = 44,
-            Sun = new(0.72f, 0.67f, 0.56f),
-            AmbientSky = new(0.46f, 0.55f, 0.7f),
-            AmbientGround = new(0.42f, 0.44f, 0.45f),
+            SunBearing = 160, SunHeight = 54,
+            Sun = new(0.62f, 0.54f, 0.4f),
+            AmbientSky = new(0.55f, 0.63f, 0.76f),
+            AmbientGround = new(0.62f, 0.62f, 0.62f),
             Zenith = Color.Hex(0x1c5fd0),
             Fog = Color.Hex(0xbcd9f5),
             FogDensity = 0.0008f,
@@ -38,4 +37,6 @@ sealed partial class Speedway : Track
         ];
 
     protected override float Banking => 9;
+
+internal override float WallHeight => 11;
 }
