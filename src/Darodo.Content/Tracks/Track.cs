@@ -50,8 +50,8 @@ public abstract class Track
 
     internal abstract TrackStyle Style { get; }
 
-/// <summary>Of the unseen walls that keep a thrown car on the road. Less where the lap passes over itself.</summary>
-internal virtual float WallHeight => 50;
+    /// <summary>Of the unseen walls that keep a thrown car on the road. Less where the lap passes over itself.</summary>
+    internal virtual float WallHeight => 50;
 
     protected abstract Corner[] Corners { get; }
 

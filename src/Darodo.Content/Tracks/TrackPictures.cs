@@ -5,7 +5,6 @@ public static class TrackPictures
 {
     const int Width = 1024,
         Height = 576;
-    
 
     static readonly Dictionary<Track, Texture> Taken = [];
 

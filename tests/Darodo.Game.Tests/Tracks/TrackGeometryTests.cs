@@ -40,8 +40,10 @@ public class TrackGeometryTests : GameTest
             AssertOnRoad(node.Position, 1);
             AssertOpen(node.Position, next.Position);
             Assert.True(Vectors.Angle(node.Forward, next.Position - node.Position) < 12, node.Name);
-            Assert.InRange(node.Get<WaypointClass>()!.maxSpeed, 130, 200);
         }
+        float[] speeds = [.. ring.Select(node => node.Get<WaypointClass>()!.maxSpeed)];
+        Assert.InRange(speeds.Min(), 130, speeds.Max() - 5);
+        Assert.True(speeds.Max() >= 200, "No straight is driven flat out");
     }
 
     [Theory]

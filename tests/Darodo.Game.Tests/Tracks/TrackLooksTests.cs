@@ -27,7 +27,10 @@ public class TrackLooksTests : GameTest
         foreach (bool reversed in (bool[])[false, true])
         {
             scene.Track.Course.PoseAt(distance, 0, 3, reversed).Put(eye);
-            int triangles = renderers.Append(scene.Sky.Require<MeshRenderer>()).Where(renderer => renderer.IsVisible).Sum(renderer => renderer.Mesh!.TriangleCount);
+            int triangles = renderers
+                .Append(scene.Sky.Require<MeshRenderer>())
+                .Where(renderer => renderer.IsVisible)
+                .Sum(renderer => renderer.Mesh!.TriangleCount);
             Assert.InRange(triangles, 3000, TriangleBudget);
         }
     }
@@ -54,7 +57,17 @@ public class TrackLooksTests : GameTest
     (RaceScene Scene, Node Eye) Stage(int id)
     {
         (RaceScene, Node) staged = default;
-        Scene.Load(new Scene(-1, "Track", () => staged = (new(Track.Find(id)!), new Node("Eye").With(new Camera { Far = Track.ViewDistance, FieldOfView = 65 }))));
+        Scene.Load(
+            new Scene(
+                -1,
+                "Track",
+                () =>
+                    staged = (
+                        new(Track.Find(id)!),
+                        new Node("Eye").With(new Camera { Far = Track.ViewDistance, FieldOfView = 65 })
+                    )
+            )
+        );
         RunFrames(2);
         return staged;
     }

@@ -16,14 +16,14 @@ sealed record Placement(Model Model, Matrix4x4 Pose, Color Tint)
         };
 
     /// <summary>Whether it may be in a camera's view, or near enough to throw a shadow into it.</summary>
-public bool MayShowFrom(RoadPose eye)
-{
-    var offset = Extent.Centre - eye.Position;
-    float distance = offset.Length() - Extent.HalfSize.Length();
-    return distance < 50 || (distance < Reach && Vectors.Angle(offset, eye.Forward) < 60);
-}
+    public bool MayShowFrom(RoadPose eye)
+    {
+        var offset = Extent.Centre - eye.Position;
+        float distance = offset.Length() - Extent.HalfSize.Length();
+        return distance < 50 || (distance < Reach && Vectors.Angle(offset, eye.Forward) < 60);
+    }
 
-public IEnumerable<Lamp> Lamps =>
+    public IEnumerable<Lamp> Lamps =>
         Model.Lamps.Select(lamp => lamp with { Position = Vector3.Transform(lamp.Position, Pose) });
 
     public IEnumerable<Plume> Plumes =>

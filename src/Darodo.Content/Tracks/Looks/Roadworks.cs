@@ -136,10 +136,13 @@ static class Roadworks
     )
     {
         var color = scenery.Track.Atmosphere.TunnelLight;
-        var pair = new Model { Reach = Chunks.Middle }.Add(
-            Finishes.Glow,
-            color + Color.Grey,
-            Shapes.Box(0.5f, 0.25f, 4).Moved(lane, height, 0).Mirrored()).Add(Finishes.Plain, 0x2a2a2e, Kit.Post(0.1f, 3, lane, height, 1.5f).Mirrored().Around(2));
+        var pair = new Model { Reach = Chunks.Middle }
+            .Add(
+                Finishes.Glow,
+                color + Color.Grey,
+                Shapes.Box(0.5f, 0.25f, 4).Moved(lane, height, 0).Mirrored()
+            )
+            .Add(Finishes.Plain, 0x2a2a2e, Kit.Post(0.1f, 3, lane, height, 1.5f).Mirrored().Around(2));
         foreach (int side in Scenery.Sides)
             pair.Lamp(side * (lane - 0.5f), height - 1, 0, color.Shaded(0.62f), height + 10, 2.6f);
         scenery.Around(pair, stretch.Grown(-7).Every(spacing));
@@ -164,10 +167,16 @@ static class Roadworks
         foreach (float distance in (float[])[island.Stretch.From + 2.5f, island.Stretch.To - 2.5f])
             scenery.Put(
                 nose,
-                shortcut.Course.PointAt(distance, island.Side * (shortcut.Course.WallAt(distance) + 0.7f)));
+                shortcut.Course.PointAt(distance, island.Side * (shortcut.Course.WallAt(distance) + 0.7f))
+            );
         var cut = shortcut.Course;
         var gantry = new Model { Reach = Chunks.Middle }
-            .Add(Finishes.Hazard, 0xffffff, Kit.Post(0.6f, 10, cut.WallAt(0) + 0.8f).Mirrored(), Kit.Block(2 * cut.WallAt(0) + 2.2f, 0.6f, 0.6f, y: 9.6f))
+            .Add(
+                Finishes.Hazard,
+                0xffffff,
+                Kit.Post(0.6f, 10, cut.WallAt(0) + 0.8f).Mirrored(),
+                Kit.Block(2 * cut.WallAt(0) + 2.2f, 0.6f, 0.6f, y: 9.6f)
+            )
             .Add(Signs.Lightboxes, 0xffffff, Signs.Board(Signs.Shortcut, 12, 0, 8.4f, -0.35f).Around(2));
         foreach (float distance in (float[])[island.Stretch.From + 8, island.Stretch.To - 8])
             scenery.Put(gantry, cut.PointAt(distance), cut.PoseAt(distance).Rotation.ToEuler().Y);

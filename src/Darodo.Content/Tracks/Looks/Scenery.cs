@@ -45,10 +45,12 @@ sealed class Scenery(Track track)
     }
 
     /// <summary>As <see cref="Over"/>, but leaning with the road's slope and banking.</summary>
-public void Around(Model model, IEnumerable<float> distances) =>
-  Placements.AddRange(distances.Select(distance => new Placement(model, Course.FrameAt(distance).Matrix, Color.White)));
+    public void Around(Model model, IEnumerable<float> distances) =>
+        Placements.AddRange(
+            distances.Select(distance => new Placement(model, Course.FrameAt(distance).Matrix, Color.White))
+        );
 
-/// <summary>Stands a model on the ground if that is free and dry.</summary>
+    /// <summary>Stands a model on the ground if that is free and dry.</summary>
     public bool Stand(Model model, Vector3 place, float yaw = 0, float scale = 1, Color? tint = null)
     {
         var (pose, foot) = (Pose(place, yaw, scale), model.Footprint);

@@ -39,7 +39,8 @@ static class Signs
     ];
 
     /// <summary>They shine a little, to stay legible in the shade.</summary>
- public static Finish Adverts { get; } = new("Adverts", 0, () => Paint().Mottle(0.12f, 16).Change((_, _, color) => color with { A = 0.6f }));
+    public static Finish Adverts { get; } =
+        new("Adverts", 0, () => Paint().Mottle(0.12f, 16).Change((_, _, color) => color with { A = 0.6f }));
 
     /// <summary>The same boards, lit from within.</summary>
     public static Finish Lightboxes { get; } = new("Lightboxes", 0, Paint) { Glows = true };

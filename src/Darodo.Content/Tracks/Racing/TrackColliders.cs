@@ -6,7 +6,6 @@ static class TrackColliders
     const string Tag = "Environment";
     const float Spacing = 4;
     const float WallSpacing = 6;
-    
 
     static readonly SurfaceMaterial Barrier = new("Barrier", friction: 0.05f);
     static readonly Dictionary<Track, (Shape Road, Shape Walls)> Made = [];
@@ -14,7 +13,10 @@ static class TrackColliders
     public static void Build(Track track, Node parent)
     {
         if (!Made.TryGetValue(track, out var shapes))
-            Made[track] = shapes = (new(track.Roads.Select(Surface)), new(track.Walls.Select(wall => Wall(wall, track.WallHeight))));
+            Made[track] = shapes = (
+                new(track.Roads.Select(Surface)),
+                new(track.Walls.Select(wall => Wall(wall, track.WallHeight)))
+            );
         Add(parent, "Road", Layers.Road, shapes.Road).Surface = RoadSurfaces.Track;
         Add(parent, "Walls", Layers.Default, shapes.Walls).Surface = Barrier;
     }

@@ -62,9 +62,13 @@ sealed class BakedLight
         float facing = Vector3.Dot(normal, towardsSun);
         // The root flatters surfaces that a low sun only grazes, so that shadows still show on them.
         if (facing > 0)
- light += sun * MathF.Sqrt(facing) * MathF.Min(1, facing * 8) * shadows.LightAt(lifted + Direction.Up * lift / 2);
- return Softened(light);
- }
+            light +=
+                sun
+                * MathF.Sqrt(facing)
+                * MathF.Min(1, facing * 8)
+                * shadows.LightAt(lifted + Direction.Up * lift / 2);
+        return Softened(light);
+    }
 
     /// <summary>Eases off above full brightness and keeps the hue, so that fire on snow is orange and not white.</summary>
     static Vector3 Softened(Vector3 light)

@@ -4,22 +4,26 @@ namespace Darodo.Content;
 sealed class TrackBaker
 {
     const float ShadowTexel = 0.5f;
-const float PictureCoarseness = 2;
+    const float PictureCoarseness = 2;
 
     readonly Track track;
     readonly Scenery scenery;
     readonly float coarseness;
     readonly Chunks chunks = new();
 
-    TrackBaker(Track track, RoadPose? onlyFrom) { (this.track, coarseness, scenery) = (track, onlyFrom is null ? 1 : PictureCoarseness, new(track));
+    TrackBaker(Track track, RoadPose? onlyFrom)
+    {
+        (this.track, coarseness, scenery) = (track, onlyFrom is null ? 1 : PictureCoarseness, new(track));
         Roadworks.AddBarriers(scenery);
         track.Dress(scenery);
         foreach (var hills in scenery.Land.Surroundings())
             scenery.Add(hills);
- if (onlyFrom is { } eye) scenery.Placements.RemoveAll(placement => !placement.MayShowFrom(eye)); }
+        if (onlyFrom is { } eye)
+            scenery.Placements.RemoveAll(placement => !placement.MayShowFrom(eye));
+    }
 
     /// <param name="onlyFrom">For a quick picture: leaves out what is not seen from here, and blurs the shadows.</param>
- public static Chunk[] Bake(Track track, RoadPose? onlyFrom = null)
+    public static Chunk[] Bake(Track track, RoadPose? onlyFrom = null)
     {
         // The largest textures are painted while the scenery is laid out.
         Finish[] needed = [Finishes.Asphalt, track.Style.Ground, track.Style.Barrier, Finishes.Ripples];
@@ -98,7 +102,9 @@ const float PictureCoarseness = 2;
                 drift.A * Noise.Ramp(0.45f, 0.8f, vertex.Normal.Y)
             );
             return color
-                * Color.FromVector(new(light.At(vertex.Position, vertex.Normal, 0.4f + ShadowTexel * coarseness), 1));
+                * Color.FromVector(
+                    new(light.At(vertex.Position, vertex.Normal, 0.4f + ShadowTexel * coarseness), 1)
+                );
         });
     }
 

@@ -27,12 +27,16 @@ static class DesertModels
                     .Shade(
                         (u, v) =>
                         {
-                            float bed = v * 14 + 2.4f * Noise.Tiled(u, v, 3, 4, down: 9) + 14; float ledge = Noise.Ramp(0.2f, 0, bed % 1) * Noise.Ramp(0.3f, 0.7f, Noise.Tiled(u, v, 5, seed: 6, down: 14));
+                            float bed = v * 14 + 2.4f * Noise.Tiled(u, v, 3, 4, down: 9) + 14;
+                            float ledge =
+                                Noise.Ramp(0.2f, 0, bed % 1)
+                                * Noise.Ramp(0.3f, 0.7f, Noise.Tiled(u, v, 5, seed: 6, down: 14));
                             return (0.74f + 0.2f * Noise.Hash((int)bed % 14, 1) + 0.14f * (bed % 1))
                                 * (1 - 0.4f * ledge);
                         }
                     )
-                    .Shade((u, v) => 0.74f + 0.52f * Noise.Tiled(u, v, 20, 4, seed: 2, down: 5)).Grain(0.07f)
+                    .Shade((u, v) => 0.74f + 0.52f * Noise.Tiled(u, v, 20, 4, seed: 2, down: 5))
+                    .Grain(0.07f)
         );
 
     /// <summary>Colours a model's rock in bands by height.</summary>

@@ -63,8 +63,9 @@ sealed partial class LastEscort
         AddYards(scenery);
     }
 
-    void AddWaterfront(Scenery scenery) {
- scenery.Reserve(Course.Bends[0].Grown(25), 60, 0);
+    void AddWaterfront(Scenery scenery)
+    {
+        scenery.Reserve(Course.Bends[0].Grown(25), 60, 0);
         foreach (var (from, to) in Shore.Zip(Shore.Skip(1)))
         foreach (var piece in Pieces(new(0, Vector2.Distance(from, to))))
             scenery.Add(HarbourModels.Quay(from, Vector2.Normalize(to - from), piece));

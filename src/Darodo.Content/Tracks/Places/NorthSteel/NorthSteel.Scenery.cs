@@ -30,8 +30,7 @@ sealed partial class NorthSteel
             Hills = 330,
         };
 
-    protected override (Vector3 Eye, Vector3 Target) Viewpoint =>
-        (Course.PointAt(252, 3, 5), new(0, 38, 385));
+    protected override (Vector3 Eye, Vector3 Target) Viewpoint => (Course.PointAt(252, 3, 5), new(0, 38, 385));
 
     internal override float LandAt(float x, float z) =>
         5 + z / 70 + (Noise.At(x / 190, z / 190, 3) - 0.5f) * 16;

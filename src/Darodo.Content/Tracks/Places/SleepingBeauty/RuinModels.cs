@@ -40,11 +40,17 @@ static class RuinModels
             "Parapet",
             0,
             () =>
-                new Painting(512, 64, (u, v) => Color.Hex(0xd0c4b4).Shaded(Courses(u, v / 10, 10, 30, 0.07f, 0.22f)))
+                new Painting(
+                    512,
+                    64,
+                    (u, v) => Color.Hex(0xd0c4b4).Shaded(Courses(u, v / 10, 10, 30, 0.07f, 0.22f))
+                )
                     .Coat(
                         Moss,
                         (u, v) =>
-                            Noise.Ramp(0.54f, 0.72f,
+                            Noise.Ramp(
+                                0.54f,
+                                0.72f,
                                 Noise.Tiled(u, v, 18, 4, down: 2) + 0.25f * MathF.Abs(v - 0.55f) - 0.06f
                             )
                     )
@@ -139,10 +145,12 @@ static class RuinModels
         var crown =
             Turned(14, 10, 8, 10.3f, 10.4f).Scaled(1, 1, 1.08f)
             + Turned(4, 1.7f, 0, 0, 7).Turned(pitch: 16).Moved(0, 10, 9.8f).Around(10);
-        var tilt =
-            Matrix4x4.CreateFromYawPitchRoll(0, 0.1f, 0.24f) * Matrix4x4.CreateTranslation(0, 12.5f, 0);
+        var tilt = Matrix4x4.CreateFromYawPitchRoll(0, 0.1f, 0.24f) * Matrix4x4.CreateTranslation(0, 12.5f, 0);
         return new Model { Reach = 900 }
-            .Add(Plain, Marble, head.Painted(vertex => Color.White.Shaded(FaceShade(vertex.Position))).Transformed(tilt)
+            .Add(
+                Plain,
+                Marble,
+                head.Painted(vertex => Color.White.Shaded(FaceShade(vertex.Position))).Transformed(tilt)
             )
             .Add(Weathered, 0xd8b070, crown.Transformed(tilt))
             .Overgrown(

@@ -61,7 +61,7 @@ sealed partial class SleepingBeauty
 
         scenery.Over(RuinModels.Aqueduct(), 115, 1640);
         scenery.Over(RuinModels.Arch(), 860, 1960);
-scenery.Reserve(new(60, 112), 9, 9);
+        scenery.Reserve(new(60, 112), 9, 9);
         var sleeper = RuinModels.Sleeper();
         scenery.Beside(sleeper, Course.Bends[1].Middle - 10, -1, 5);
         scenery.Beside(sleeper, Course.Bends[8].Middle, -1, 5);
@@ -90,7 +90,8 @@ scenery.Reserve(new(60, 112), 9, 9);
     static void AddForest(Scenery scenery)
     {
         const int Blossom = 0xffa4bc;
-        scenery.Scatter(760,
+        scenery.Scatter(
+            760,
             (7, 34),
             (0.8f, 1.35f),
             Plants.Tree(0x68a044, 1),
@@ -108,7 +109,9 @@ scenery.Reserve(new(60, 112), 9, 9);
             Plants.FarTree(0x3f7448),
             Plants.FarTree(0xe898ac)
         );
-        scenery.Scatter(1500, (3.2f, 14),
+        scenery.Scatter(
+            1500,
+            (3.2f, 14),
             (0.8f, 1.3f),
             Plants.Bush(0x5c9840, 1),
             Plants.Bush(0x7ca848, 2),

@@ -50,12 +50,14 @@ sealed partial class Speedway
                 Course,
                 tube,
                 Roadworks.Vault(14, 3, 11),
-                Roadworks.Vault(15.2f, 3.5f, 12.2f), Finishes.Plain, 0x8c9cb4
+                Roadworks.Vault(15.2f, 3.5f, 12.2f),
+                Finishes.Plain,
+                0x8c9cb4
             )
         );
         scenery.Around(CircuitModels.Hoop(14.4f, 11.4f, 0xd8222a), tube.Every(20));
         scenery.Reserve(tube.Grown(10), 14, 14);
-Roadworks.AddTunnelLamps(scenery, tube, 6, 8.4f, spacing: 20);
+        Roadworks.AddTunnelLamps(scenery, tube, 6, 8.4f, spacing: 20);
         scenery.Over(CircuitModels.Hoop(19, 19, 0xffffff), new Stretch(1370, 1470).Every(20));
         scenery.Over(CircuitModels.Hoop(19, 19, 0xd8222a), new Stretch(1380, 1460).Every(20));
         foreach (var (index, distance) in new[] { 130f, 440, 880, 1240, 1760, 1980, 2220 }.Index())

@@ -8,7 +8,8 @@ sealed partial class Speedway : Track
     public override Atmosphere Atmosphere { get; } =
         new()
         {
-            SunBearing = 160, SunHeight = 54,
+            SunBearing = 160,
+            SunHeight = 54,
             Sun = new(0.62f, 0.54f, 0.4f),
             AmbientSky = new(0.55f, 0.63f, 0.76f),
             AmbientGround = new(0.62f, 0.62f, 0.62f),
@@ -38,5 +39,5 @@ sealed partial class Speedway : Track
 
     protected override float Banking => 9;
 
-internal override float WallHeight => 11;
+    internal override float WallHeight => 11;
 }
