@@ -48,7 +48,7 @@ sealed class Accounts(ServerState state)
         {
             Id = $"{++state.LastId}",
             TokenHash = HashOf(token),
-            Fame = Math.Max(Live.Rating, 0),
+            Fame = Math.Max(Live.Rating, Leagues.FameAt(Live.League, Live.LeagueProgress)),
         };
         state.Players.Add(player);
         return new()

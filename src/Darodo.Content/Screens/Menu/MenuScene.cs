@@ -53,6 +53,7 @@ public sealed class MenuScene
         MenuFrame.Add(this);
         WelcomeScreen.Add(this);
         MenuPopups.Add(this);
+        CloudContent.Add(this);
 
         // TODO(garage): your Add(this) lines
 

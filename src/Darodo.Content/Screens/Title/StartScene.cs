@@ -7,7 +7,7 @@ public static class StartScene
 {
     const int InFrontOfEveryScene = 90;
 
-    public static void Register() => Scene.Register(0, "Start", () => DataKeeper(DeviceSetup.Node(Show())));
+    public static void Register() => Scene.Register(0, "Start", () => DataKeeper(CloudContent.StartUp(), DeviceSetup.Node(Show())));
 
     /// <summary>Copies the shipped files, wakes what waits for them, and then saves the profile for as long as the game runs.</summary>
     public static Node DataKeeper(params Node[] waiting) =>

@@ -16,6 +16,9 @@ static class Leagues
     public static int FameFor(int place, int kills) =>
         FameByPlace.RowAt(place) + Math.Min(kills, MostKillsCounted);
 
+    public static int FameAt(int league, float progress) =>
+        league * FirstSpan + SpanGrowth * league * (league - 1) / 2 + (int)(progress * (FirstSpan + SpanGrowth * league));
+
     public static (int League, float Progress) Of(int fame)
     {
         var (league, span) = (0, FirstSpan);

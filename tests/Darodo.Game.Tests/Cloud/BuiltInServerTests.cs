@@ -1,0 +1,135 @@
+using Darodo.Offline;
+using static Darodo.Game.CloudCustomRequests;
+
+namespace Darodo.Game.Tests;
+
+/// <summary>Start-up, identity and the small requests, through the real transport.</summary>
+public sealed class BuiltInServerTests : CloudTest
+{
+    [Fact]
+    public void The_start_up_chain_registers_a_new_player_once_and_fetches_the_stock_for_their_level()
+    {
+        string[] chain = ["checkForUpdatesSuccess", "syncProfileSuccess", "getPvpRaceDataSuccess", "getOnlineItemsSuccess 0"];
+        Profile.Username = "Vera";
+        Assert.Equal(["playerRegisterSuccess", .. chain], StartUp());
+        Assert.Equal(("Vera", true, false), (Profile.Username, Junkyard.Instance.IsInitialized(), OnlineCupStore.Instance.IsInitialized()));
+        Assert.Equal(OnlineEventStatus.Locked, OnlineEventsManager.Instance.onlineCup.GetEventStatus());
+
+        PlayerLevel.Init(Economy.Instance.GetFeatureUnlockLevel(FeatureUnlock.OnlineCup), 0);
+        SaveAndRestart();
+        Assert.Equal(chain, StartUp());
+        Assert.True(OnlineCupStore.Instance.IsInitialized());
+        Assert.Equal(OnlineEventStatus.Alive, OnlineEventsManager.Instance.onlineCup.GetEventStatus());
+    }
+
+    [Theory]
+    [InlineData("wrong token")]
+    [InlineData("no token")]
+    [InlineData("unknown id")]
+    [InlineData("damaged server file")]
+    public void A_player_whom_the_server_cannot_place_registers_again_and_loses_nothing(string fault)
+    {
+        (Profile.Credits, Profile.League) = (70, 3);
+        StartUp();
+        if (fault == "unknown id")
+            Profile.Id = "5";
+        else if (fault == "damaged server file")
+            File.WriteAllText(PathOf(GameServer.StateFileName), "garbage");
+        else
+            CloudTransport.PlayerToken = fault == "no token" ? "" : "guess";
+        SaveAndRestart();
+
+        Assert.Equal("syncProfileException", Ask(CloudRequestSyncProfile));
+        Assert.Equal(["checkForUpdatesSuccess"], StartUp());
+        Assert.Equal("-1", Profile.Id);
+        Assert.Equal(5, StartUp().Count(name => name.Contains("Success")));
+        Assert.Equal((70, 3), (Profile.Credits, Profile.League));
+    }
+
+    [Fact]
+    public void A_leaderboard_goes_out_beside_a_write_and_leaves_its_flag_alone()
+    {
+        Register();
+        Events.Clear();
+        CloudRequestGetPvpLeaderboard(0, 0, 1, 7, "0");
+        RunFrames();
+        CloudRequestSaveEmailAddress();
+        CloudRequestGetPvpLeaderboard(0, 0, 1, 7, "0");
+        InternetCheck();
+        RunUntil(() => Events.Count > 0);
+        Assert.True(writeRequestSemaphore);
+        Run(1);
+        Assert.Equal(["getPvpLeaderboardSuccess", "saveEmailAddressSuccess", "getPvpLeaderboardSuccess"], Events);
+    }
+
+    [Fact]
+    public void Videos_pay_on_top_of_the_live_balance_a_few_times_a_day()
+    {
+        Register();
+        Profile.Credits = 10;
+        var globals = GlobalClass.Instance.globals;
+        Assert.Equal($"consumeAdSuccess 10 {globals.ad2reward} 2", Ask(() => CloudRequestConsumeAd(2)));
+        for (var video = 0; video < 5; video++)
+            Assert.Equal($"consumeAdSuccess {10 + globals.ad0reward} {globals.ad0reward} 0", Ask(() => CloudRequestConsumeAd(0)));
+        Assert.Equal((0, 1), (Profile.Ad0_permission, Profile.Ad1_permission));
+        Assert.Equal("consumeAdSuccess 10 0 0", Ask(() => CloudRequestConsumeAd(0)));
+
+        TickClock.Skip(TimeSpan.FromDays(1));
+        Succeed(() => CloudRequestCheckForUpdates(false, true, true, true));
+        Assert.Equal(1, Profile.Ad0_permission);
+    }
+
+    [Fact]
+    public void Every_table_that_the_server_offers_passes_the_check_on_downloads()
+    {
+        var tables = Enum.GetValues<BalanceVersion.GlobalParam>();
+        var shipped = tables.Select(table => BalanceVersion.Instance.Current(table)).ToArray();
+        Register();
+        foreach (var table in tables)
+            BalanceVersion.Instance.Current(table) = -1;
+        Succeed(() => CloudRequestCheckForUpdates(true, false, false, false));
+        Run(0.2f);
+        Assert.Equal(shipped, tables.Select(table => BalanceVersion.Instance.Current(table)));
+
+        Exception? refusal = null;
+        CloudTransport.GetBalance("playerSettings2", _ => { }, error => refusal = error);
+        Run(0.2f);
+        Assert.StartsWith("HTTP 404", refusal?.Message);
+    }
+
+    [Fact]
+    public void Only_a_developer_gets_unlimited_credits()
+    {
+        Register();
+        Assert.Equal("debugUnlimitedPremiumException", Ask(CloudRequestDebugUnlimitedPremium));
+        Assert.Equal("debugClearConsumedEventsException", Ask(() => CloudRequestDebugClearConsumedEvents(1)));
+        Assert.Equal("debugCompletePvpWorldCupEventException", Ask(() => CloudRequestDebugCompletePvpWorldCupEvent(0)));
+        GlobalClass.isDevFlagOn = true;
+        Succeed(CloudRequestDebugUnlimitedPremium);
+        Run(0.2f);
+        Assert.Equal(1_000_000, Profile.Credits);
+    }
+
+    [Fact]
+    public void Packs_are_listed_but_the_store_sells_none()
+    {
+        Register();
+        Succeed(CloudRequestGetIapInfo);
+        string? failed = null;
+        PlatformServices.Store.PurchaseFailed += (sku, _) => failed = sku;
+        PlatformServices.Store.StartPurchase("iap_prem_01");
+        Assert.Null(failed);
+        RunFrames();
+        Assert.Equal("iap_prem_01", failed);
+    }
+
+    string[] StartUp()
+    {
+        Await(() => ReachabilityChecker.Current.IsVerified);
+        Events.Clear();
+        CloudInitRequests.Start();
+        Run(1);
+        Assert.False(CloudInitRequests.isSignedUp);
+        return [.. Events];
+    }
+}

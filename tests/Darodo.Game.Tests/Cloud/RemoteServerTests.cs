@@ -1,0 +1,206 @@
+using Darodo.Offline;
+using static Darodo.Game.CloudCustomRequests;
+using static Darodo.Game.Tests.LoopbackServer;
+
+namespace Darodo.Game.Tests;
+
+/// <summary>The client over real HTTP, against a server that answers well, badly or not at all.</summary>
+public sealed class RemoteServerTests : CloudTest
+{
+    const string Token = "s3cret-t0ken";
+
+    static readonly Action[] Requests =
+    [
+        () => CloudRequestAccountLogin("google", "me", "code"),
+        () => CloudRequestAccountSync("7"),
+        CloudRequestSyncProfile,
+        () => CloudRequestCheckForUpdates(true, true, true, true),
+        () => CloudRequestGetOnlineItems(0, 0, 1),
+        () => CloudRequestGetOnlineItems(1, 0, 1),
+        () => CloudRequestGetOnlineItems(2, 0, 1),
+        CloudRequestGetPvpRaceData,
+        () => CloudRequestStartPvpRace("key"),
+        () => CloudRequestGetPvpRaceRewards(0, 0, 0, "key"),
+        () => CloudRequestSharePvpProfile(new()),
+        () => CloudRequestCollectRewards(true, true),
+        () => CloudRequestPremiumPurchase(new() { ["name"] = "fuel" }),
+        CloudRequestGetIapInfo,
+        () => CloudRequestGetPvpLeaderboard(0, 0, 2, 7, "0"),
+        () => CloudRequestConsumeAd(0),
+        CloudRequestSaveEmailAddress,
+        () => CloudRequestDebugClearConsumedEvents(0),
+        () => CloudRequestDebugCompletePvpWorldCupEvent(0),
+    ];
+
+    readonly LoopbackServer server = new();
+
+    public RemoteServerTests()
+    {
+        OfflineServices.Install(server.Address);
+        (Profile.Id, Profile.Credits, Profile.Xp, Profile.Medals) = ("42", 11, 22, 33);
+        (Profile.Rating, Profile.League, Profile.LeagueProgress) = (400, 2, 0.5f);
+        CloudTransport.PlayerToken = Token;
+    }
+
+    public static TheoryData<string, bool> BadAnswers =>
+        new()
+        {
+            { Response("500 Broken", $"failed for {Token}"), true },
+            { "HTTP/1.1 302 Found\r\nLocation: /elsewhere\r\nContent-Length: 0\r\nConnection: close\r\n\r\n", true },
+            { "HTTP/1.1 200 OK\r\nContent-Length: 500\r\n\r\n{\"prem\":", true },
+            { "\u0001 not HTTP at all", true },
+            { Ok(""), true },
+            { Ok("<html>Sign in to the hotel's network</html>"), true },
+            { Ok("{\"prem\": 0, \"xp\""), true },
+            { Ok("[1, 2]"), true },
+            { Ok("{}"), false },
+            { Ok("""{"response_code":1,"prem":"many","xp":[],"medals":1.5,"rating":{},"league":"x","subs":3,"transactions":[7]}"""), false },
+            { Ok("""{"updated_profile":{"cash":"0"},"pvp_races":[{"tid":99}],"items":[[null]],"itemsso":[9],"pages":[1],"occ":{}}"""), false },
+        };
+
+    public override void Dispose()
+    {
+        server.Dispose();
+        base.Dispose();
+    }
+
+    [Fact]
+    public void Registration_gives_a_token_that_later_posts_carry_and_the_disk_does_not_show()
+    {
+        (Profile.Id, CloudTransport.PlayerToken) = ("-1", "");
+        server.Answer = _ => Ok($$"""{"id":"77","token":"{{Token}}","name":"{{Utils.ToBase64("Юля")}}"}""");
+        Register();
+        SaveAndRestart();
+        OfflineServices.Install(server.Address);
+        Succeed(() => CloudRequestGetOnlineItems(1, 0, 1));
+
+        var (first, second) = (server.Requests.First(), server.Requests.Last());
+        Assert.Equal("/api/CloudRequestRegisterPlayer2", first.Path);
+        Assert.Equal("application/json", first.Headers["Content-Type"]);
+        Assert.DoesNotContain("X-Player-Token", first.Headers.Keys);
+        Assert.Equal(Token, second.Headers["X-Player-Token"]);
+        Assert.Equal(
+            $$"""{"mm":"free","os":"google","lang":10,"id":"77","version":"{{Profile.GameRevision}}","type":"1","freereset":"0","pve_progress":"0"}""",
+            second.Body
+        );
+        Assert.Equal("Юля", Profile.Username);
+        Assert.All(Directory.GetFiles(Home), file => Assert.DoesNotContain(Token, File.ReadAllText(file)));
+    }
+
+    [Theory]
+    [MemberData(nameof(BadAnswers))]
+    public void A_bad_answer_ends_every_request_in_one_event_and_harms_nothing(string answer, bool fails)
+    {
+        server.Answer = _ => answer;
+        var before = Profile.GetPlayerProfileJSON(false).ToString();
+        foreach (var request in Requests)
+        {
+            var outcome = Ask(request);
+            Assert.True(!fails || outcome.Contains("Exception"), outcome);
+            Assert.False(writeRequestSemaphore, outcome);
+            Assert.Equal(before, Profile.GetPlayerProfileJSON(false).ToString());
+        }
+        Assert.Equal("playerRegisterException", Ask(CloudRequestRegisterPlayer));
+        Assert.Equal("-1", Profile.Id);
+        Assert.Equal(Requests.Length + 1, server.Requests.Count);
+        Assert.DoesNotContain(Logged, line => line.Contains(Token));
+    }
+
+    [Fact]
+    public void A_silent_server_times_out_and_requests_are_refused_until_it_answers_again()
+    {
+        server.Answer = _ => null;
+        Await(() => ReachabilityChecker.Current.IsVerified);
+        CloudRequestSyncProfile();
+        CloudRequestSaveEmailAddress();
+        Assert.Equal(["saveEmailAddressException"], Events);
+
+        Assert.InRange(RunUntil(() => Events.Count == 2, 40), 29.9f, 30.1f);
+        CloudRequestSaveEmailAddress();
+        Assert.Equal(["saveEmailAddressException", "syncProfileException", "saveEmailAddressException"], Events);
+        Assert.Contains("HTTP 0 from CloudRequestSyncProfile3", Assert.Single(Logged, line => line.Contains("Exception from")));
+
+        server.Answer = _ => Ok("{}");
+        Succeed(CloudRequestSaveEmailAddress);
+    }
+
+    [Fact]
+    public void With_nothing_at_the_address_every_request_fails_and_the_events_are_the_built_in_ones()
+    {
+        server.Dispose();
+        CloudInitRequests.Start();
+        Assert.False(CloudInitRequests.isSignedUp);
+        Assert.Equal(OnlineEventStatus.NetworkError, OnlineEventsManager.Instance.onlineCup.eventStatus);
+        Assert.NotEmpty(OnlineEventsManager.Instance.onlineSeries.pvpEvents);
+        foreach (var request in Requests)
+        {
+            Events.Clear();
+            request();
+            Await(() => !writeRequestSemaphore);
+            Assert.Contains("Exception", Assert.Single(Events));
+        }
+        Assert.False(ActiveInternet("http://127.0.0.1:1"));
+    }
+
+    [Fact]
+    public void A_listener_that_throws_does_not_turn_a_purchase_into_a_failure_or_a_gift()
+    {
+        server.Answer = _ => Ok("""{"response_code":1,"prem":4}""");
+        premiumPurchaseSuccess += (_, _, _) => throw new InvalidOperationException("a screen's fault");
+        Assert.Equal("premiumPurchaseSuccess 1 -1 -1", Ask(() => CloudRequestPremiumPurchase(new())));
+        Assert.Equal((4, 22, 33), (Profile.Credits, Profile.Xp, Profile.Medals));
+        Assert.Contains("a screen's fault", Assert.Single(TakeErrors()));
+    }
+
+    [Fact]
+    public void Failed_race_rewards_do_not_repeat_the_last_rank_up_even_for_an_unregistered_player()
+    {
+        (Profile.Id, Profile.Rn_old, Profile.Rn_new) = ("-1", 0.9f, 0.1f);
+        Assert.Equal("pvpRaceRewardsException", Ask(() => CloudRequestGetPvpRaceRewards(0, 0, 0, "key")));
+        Assert.Equal(Profile.Rn_new, Profile.Rn_old);
+        Assert.Empty(server.Requests);
+    }
+
+    [Fact]
+    public void An_update_check_pays_subscriptions_keeps_only_safe_links_and_a_sync_takes_partial_changes()
+    {
+        server.Answer = _ => Ok("""
+            {"classictime":5,"viptime":6,"offers_array":[{"t":"iap","rt":60}],"subs":[{"id":"s"}],"prem":14,"prem_given":3,
+             "soft_given":100,"need_appstore_update":1,"economy2":999,"update_link":"file:///bin/sh",
+             "survey_link":"https://example.org/s","ad0_permission":1,"ad0_reward":9,"updated_profile_partial":{"league":5}}
+            """);
+        var cash = Profile.Cash;
+        Succeed(() => CloudRequestCheckForUpdates(true, true, true, true));
+        Assert.Equal((14, cash + 100), (Profile.Credits, Profile.Cash));
+        Assert.Equal((5, 6), (Lottery.GetFreeCrateTime(true), Lottery.GetFreeCrateTime(false)));
+        Assert.Single(UserSettings.OffersManager.Instance.offers);
+        Assert.Equal((BuildSettings.WebAddress, "https://example.org/s"), (Profile.Update_link, Profile.Survey_link));
+        Assert.Equal((1, 9, 0), (Profile.Ad0_permission, Profile.Ad0_reward, Profile.Ad1_permission));
+        Assert.NotEqual(999, BalanceVersion.Instance._economy2);
+
+        Succeed(CloudRequestSyncProfile);
+        Assert.Equal((5, 400, 14), (Profile.League, Profile.Rating, lastCreditsSynced));
+    }
+
+    [Theory]
+    [InlineData("200 OK", """{"globals":[{"value":7}]}""", true)]
+    [InlineData("200 OK", """{"error":"try later"}""", false)]
+    [InlineData("200 OK", """{"globals":"none"}""", false)]
+    [InlineData("200 OK", "<html>", false)]
+    [InlineData("200 OK", "", false)]
+    [InlineData("404 Not Found", """{"globals":[{"value":7}]}""", false)]
+    public void A_newer_table_is_kept_only_if_it_is_one(string status, string table, bool kept)
+    {
+        var (version, respawn) = (BalanceVersion.Instance.globals2, GlobalClass.Instance.globals.respawnTime);
+        var versions = $$"""{"need_appstore_update":0,"globals2":{{version + 1}},"economy2":{{BalanceVersion.Instance.economy2}}}""";
+        server.Answer = path => path.StartsWith("/api/") ? Ok(versions) : Response(status, table);
+        Succeed(() => CloudRequestCheckForUpdates(true, false, false, false));
+        Await(() => BalanceVersion.Instance.globals2 > version || Logged.Exists(line => line.Contains("Exception : ")));
+
+        SaveAndRestart();
+        Assert.Equal(kept ? (version + 1, 7) : (version, respawn), (BalanceVersion.Instance.globals2, GlobalClass.Instance.globals.respawnTime));
+        var download = Assert.Single(server.Requests.Skip(1));
+        Assert.Equal("/balance/globals2.json", download.Path);
+        Assert.DoesNotContain("X-Player-Token", download.Headers.Keys);
+    }
+}
