@@ -1,5 +1,5 @@
 using static Darodo.Game.CloudCustomRequests;
-using static Darodo.Game.OnlineEventStatus;
+using Status = Darodo.Game.OnlineEventStatus;
 
 namespace Darodo.Game.Tests;
 
@@ -20,7 +20,7 @@ public sealed class OnlineEventTests : CloudTest
     public void A_cup_is_raced_ranked_and_paid_once()
     {
         Fetch();
-        Assert.True(Cup.IsFirstRace() && Cup.GetEventStatus() == Alive && !OnlineEventsManager.Instance.FetchRequired());
+        Assert.True(Cup.IsFirstRace() && Cup.GetEventStatus() == Status.Alive && !OnlineEventsManager.Instance.FetchRequired());
         var key = Cup.pvpEvent.pvpRaceKey;
         Race(Cup.pvpEvent, place: 0, kills: 2);
         Assert.Equal([50, 6, 0, 0], Cup.pointsData.Select(line => line.points));
@@ -37,12 +37,12 @@ public sealed class OnlineEventTests : CloudTest
         TickClock.Skip(TimeSpan.FromSeconds(Cup.countdownTime - 60));
         SaveAndRestart();
         Fetch();
-        Assert.Equal(CollectRewards, Cup.GetEventStatus());
+        Assert.Equal(Status.CollectRewards, Cup.GetEventStatus());
         var marked = Cup.rewardTiers.First(tier => Cup.rank <= tier.rank || Cup.percent <= tier.percent);
         Succeed(() => CloudRequestCollectRewards(true, false));
         Assert.Equal(marked.reward.amount, Assert.Single(Cup.rewards).amount);
         Fetch();
-        Assert.True(Cup.IsFirstRace() && Cup.GetEventStatus() == Alive);
+        Assert.True(Cup.IsFirstRace() && Cup.GetEventStatus() == Status.Alive);
         Succeed(() => CloudRequestCollectRewards(true, false));
         Assert.Empty(Cup.rewards);
     }
@@ -72,7 +72,7 @@ public sealed class OnlineEventTests : CloudTest
         for (var leg = 0; leg < wins; leg++)
         {
             Fetch();
-            Assert.Equal((Alive, leg), (Series.GetEventStatus(), Series.GetActiveEventIndex()));
+            Assert.Equal((Status.Alive, leg), (Series.GetEventStatus(), Series.GetActiveEventIndex()));
             Race(SeriesRace, place: 0);
         }
         Fetch();
@@ -83,7 +83,7 @@ public sealed class OnlineEventTests : CloudTest
         if (ending == "time runs out")
             TickClock.Skip(TimeSpan.FromDays(3));
         Fetch();
-        Assert.Equal(ending == "cash out" ? Alive : CollectRewards, Series.GetEventStatus());
+        Assert.Equal(ending == "cash out" ? Status.Alive : Status.CollectRewards, Series.GetEventStatus());
         Assert.Equal(status == 0, Series.GetResultPerformance() == 0);
 
         Succeed(() => CloudRequestCollectRewards(false, true));
@@ -91,7 +91,7 @@ public sealed class OnlineEventTests : CloudTest
         Succeed(() => CloudRequestCollectRewards(false, true));
         Assert.Empty(Series.GetCollectedRewards());
         Fetch();
-        Assert.Equal(ending == "time runs out" ? Alive : Countdown, Series.GetEventStatus());
+        Assert.Equal(ending == "time runs out" ? Status.Alive : Status.Countdown, Series.GetEventStatus());
     }
 
     [Fact]
@@ -142,10 +142,10 @@ public sealed class OnlineEventTests : CloudTest
         foreach (var type in new[] { 2, 1, 0 })
             Succeed(() => CloudRequestDebugCompletePvpWorldCupEvent(type));
         Fetch();
-        Assert.Equal((CollectRewards, CollectRewards, 1), (Cup.eventStatus, Series.eventStatus, Series.winRacesCount));
+        Assert.Equal((Status.CollectRewards, Status.CollectRewards, 1), (Cup.eventStatus, Series.eventStatus, Series.winRacesCount));
         Succeed(() => CloudRequestDebugClearConsumedEvents(1));
         Fetch();
-        Assert.Equal((Alive, Alive, 0), (Cup.eventStatus, Series.eventStatus, Series.winRacesCount));
+        Assert.Equal((Status.Alive, Status.Alive, 0), (Cup.eventStatus, Series.eventStatus, Series.winRacesCount));
     }
 
     void Fetch() => Succeed(CloudRequestGetPvpRaceData);
