@@ -25,13 +25,13 @@ public sealed class SignInTests : CloudTest
         Assert.True(PopupConnecting.Instance!.Node.Active);
         Run(1);
         Assert.False(PopupConnecting.Instance.Node.Active);
-        Assert.True(Login.popupLogged.Active && Login.butPlayLogout.Active && !Login.butPlayLogin.Active);
-        Assert.True(PopupsManager.Instance.HasPopupsToShow());
+        Assert.True(RestoreAccount.instance!.Node.Active && Login.butPlayLogout.Active && !Login.butPlayLogin.Active);
         Assert.Equal((first, 12, 77), Profile.listOfCloudAccounts!.Select(saved => (saved.id, saved.level, saved.prem)).Single());
 
         Succeed(() => CloudRequestAccountSync("-1"));
         Assert.Equal(0, Profile.Credits);
         Succeed(RestoreAccount.instance!.RestoreClicked);
+        Assert.True(Login.popupLogged.Active);
         Assert.Equal((first, "Вера", 12, 77), (Profile.Id, Profile.Username, PlayerLevel.Level, Profile.Credits));
         Succeed(CloudRequestSyncProfile);
     }
