@@ -9,10 +9,19 @@ public sealed class BuiltInServerTests : CloudTest
     [Fact]
     public void The_start_up_chain_registers_a_new_player_once_and_fetches_the_stock_for_their_level()
     {
-        string[] chain = ["checkForUpdatesSuccess", "syncProfileSuccess", "getPvpRaceDataSuccess", "getOnlineItemsSuccess 0"];
+        string[] chain =
+        [
+            "checkForUpdatesSuccess",
+            "syncProfileSuccess",
+            "getPvpRaceDataSuccess",
+            "getOnlineItemsSuccess 0",
+        ];
         Profile.Username = "Vera";
         Assert.Equal(["playerRegisterSuccess", .. chain], StartUp());
-        Assert.Equal(("Vera", true, false), (Profile.Username, Junkyard.Instance.IsInitialized(), OnlineCupStore.Instance.IsInitialized()));
+        Assert.Equal(
+            ("Vera", true, false),
+            (Profile.Username, Junkyard.Instance.IsInitialized(), OnlineCupStore.Instance.IsInitialized())
+        );
         Assert.Equal(OnlineEventStatus.Locked, OnlineEventsManager.Instance.onlineCup.GetEventStatus());
 
         PlayerLevel.Init(Economy.Instance.GetFeatureUnlockLevel(FeatureUnlock.OnlineCup), 0);
@@ -59,7 +68,10 @@ public sealed class BuiltInServerTests : CloudTest
         RunUntil(() => Events.Count > 0);
         Assert.True(writeRequestSemaphore);
         Run(1);
-        Assert.Equal(["getPvpLeaderboardSuccess", "saveEmailAddressSuccess", "getPvpLeaderboardSuccess"], Events);
+        Assert.Equal(
+            ["getPvpLeaderboardSuccess", "saveEmailAddressSuccess", "getPvpLeaderboardSuccess"],
+            Events
+        );
     }
 
     [Fact]
@@ -70,7 +82,10 @@ public sealed class BuiltInServerTests : CloudTest
         var globals = GlobalClass.Instance.globals;
         Assert.Equal($"consumeAdSuccess 10 {globals.ad2reward} 2", Ask(() => CloudRequestConsumeAd(2)));
         for (var video = 0; video < 5; video++)
-            Assert.Equal($"consumeAdSuccess {10 + globals.ad0reward} {globals.ad0reward} 0", Ask(() => CloudRequestConsumeAd(0)));
+            Assert.Equal(
+                $"consumeAdSuccess {10 + globals.ad0reward} {globals.ad0reward} 0",
+                Ask(() => CloudRequestConsumeAd(0))
+            );
         Assert.Equal((0, 1), (Profile.Ad0_permission, Profile.Ad1_permission));
         Assert.Equal("consumeAdSuccess 10 0 0", Ask(() => CloudRequestConsumeAd(0)));
 
@@ -103,7 +118,10 @@ public sealed class BuiltInServerTests : CloudTest
         Register();
         Assert.Equal("debugUnlimitedPremiumException", Ask(CloudRequestDebugUnlimitedPremium));
         Assert.Equal("debugClearConsumedEventsException", Ask(() => CloudRequestDebugClearConsumedEvents(1)));
-        Assert.Equal("debugCompletePvpWorldCupEventException", Ask(() => CloudRequestDebugCompletePvpWorldCupEvent(0)));
+        Assert.Equal(
+            "debugCompletePvpWorldCupEventException",
+            Ask(() => CloudRequestDebugCompletePvpWorldCupEvent(0))
+        );
         GlobalClass.isDevFlagOn = true;
         Succeed(CloudRequestDebugUnlimitedPremium);
         Run(0.2f);

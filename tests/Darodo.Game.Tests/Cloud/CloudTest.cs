@@ -48,7 +48,11 @@ public abstract class CloudTest : GameTest
 
     void Listen()
     {
-        foreach (var source in typeof(CloudCustomRequests).GetEvents().Where(source => source.Name != nameof(sendRequestSecceded)))
+        foreach (
+            var source in typeof(CloudCustomRequests)
+                .GetEvents()
+                .Where(source => source.Name != nameof(sendRequestSecceded))
+        )
         {
             void Note(params object[] arguments) => Events.Add(string.Join(' ', [source.Name, .. arguments]));
             Delegate[] handlers =
@@ -60,7 +64,10 @@ public abstract class CloudTest : GameTest
                 new CloudDelegateS(text => Note(text)),
                 new CloudDelegateWithIII((first, second, third) => Note(first, second, third)),
             ];
-            source.AddEventHandler(null, handlers.Single(handler => handler.GetType() == source.EventHandlerType));
+            source.AddEventHandler(
+                null,
+                handlers.Single(handler => handler.GetType() == source.EventHandlerType)
+            );
         }
         premiumPurchaseSuccess += (_, _, _) => Received = Profile.receivedItemsList ?? [];
     }

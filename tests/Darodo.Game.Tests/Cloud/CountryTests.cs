@@ -14,7 +14,12 @@ public sealed class CountryTests : GameTest
     [InlineData(State.Running, "<!DOCTYPE html>", """{"country":"DEU"}""", "XX")]
     [InlineData(State.Initializing, "FR", """{"country":"BL"}""", "BL")]
     [InlineData(State.Failed, "FR", "garbled", "XX")]
-    public void The_position_is_tried_first_and_then_the_network(State location, string byPosition, string byNetwork, string country)
+    public void The_position_is_tried_first_and_then_the_network(
+        State location,
+        string byPosition,
+        string byNetwork,
+        string country
+    )
     {
         PlatformServices.Location = new Location(location);
         Answer(byPosition, byNetwork);
@@ -30,7 +35,16 @@ public sealed class CountryTests : GameTest
         Answer("", "");
         var detection = Detection(autoStart: false);
         detection.Locate("UK");
-        Assert.Equal(("GB", "United Kingdom", "Europe", -2, 54), (UserSettings.Instance.Country, detection.countryName, detection.continentName, detection.lng, detection.lat));
+        Assert.Equal(
+            ("GB", "United Kingdom", "Europe", -2, 54),
+            (
+                UserSettings.Instance.Country,
+                detection.countryName,
+                detection.continentName,
+                detection.lng,
+                detection.lat
+            )
+        );
         UserSettings.Instance.Country = "XX";
         Detection(autoStart: true);
         Run(1);
@@ -59,7 +73,10 @@ public sealed class CountryTests : GameTest
         var codes = table.countryInfo.Select(country => country.countryCode).ToArray();
         Assert.Equal([.. codes[..^1].Distinct().Order(StringComparer.Ordinal), "XX"], codes);
         Assert.Equal((251, -1, "Unknown"), (codes.Length, table.GetCountryID("gb"), table.GetCountryName(251)));
-        Assert.Equal("XX", Assert.Single(table.countryInfo, country => country.continentName == "Unknown").countryCode);
+        Assert.Equal(
+            "XX",
+            Assert.Single(table.countryInfo, country => country.continentName == "Unknown").countryCode
+        );
     }
 
     static CountryDetection Detection(bool autoStart)

@@ -20,12 +20,19 @@ public sealed class OnlineEventTests : CloudTest
     public void A_cup_is_raced_ranked_and_paid_once()
     {
         Fetch();
-        Assert.True(Cup.IsFirstRace() && Cup.GetEventStatus() == Status.Alive && !OnlineEventsManager.Instance.FetchRequired());
+        Assert.True(
+            Cup.IsFirstRace()
+                && Cup.GetEventStatus() == Status.Alive
+                && !OnlineEventsManager.Instance.FetchRequired()
+        );
         var key = Cup.pvpEvent.pvpRaceKey;
         Race(Cup.pvpEvent, place: 0, kills: 2);
         Assert.Equal([50, 6, 0, 0], Cup.pointsData.Select(line => line.points));
         Assert.Equal("currency_medals", Profile.PopReceivedItem()?.name);
-        Assert.Equal(Cup.rank, Leaderboard.leaderboardPages[0].entries.Single(entry => entry.isMe == 1).position);
+        Assert.Equal(
+            Cup.rank,
+            Leaderboard.leaderboardPages[0].entries.Single(entry => entry.isMe == 1).position
+        );
         Assert.Equal("pvpRaceRewardsException", Ask(() => CloudRequestGetPvpRaceRewards(0, 2, 0, key)));
 
         Fetch();
@@ -99,16 +106,26 @@ public sealed class OnlineEventTests : CloudTest
     {
         EditData("rivallaps.json", laps => laps["runs"] = Json.Parse("""{"2+":[40,100,1,80,200,-1]}"""));
         Array.Fill(Profile.getCurrentCar()!.stages, 5);
-        Succeed(() => CloudRequestSharePvpProfile(Json.Parse($$"""{"id":"{{Profile.Id}}","tid":2,"did":-1,"roadpoints":[55,90,2]}""")));
+        Succeed(() =>
+            CloudRequestSharePvpProfile(
+                Json.Parse($$"""{"id":"{{Profile.Id}}","tid":2,"did":-1,"roadpoints":[55,90,2]}""")
+            )
+        );
         Fetch();
         Assert.All(Series.pvpEvents.Append(Cup.pvpEvent), race => Assert.Equal(2, race.TrackID));
         Assert.Equal([6, 5, 4, 3, 2], SeriesRace.enemies.Select(enemy => enemy.carUpgrades[0].level));
         Assert.Equal(5, SeriesRace.pvpEnemyStats.DistinctBy(rival => rival.name).Count());
-        Assert.All(SeriesRace.pvpEnemyStats, rival => Assert.Equal(rival.avgSpeed * 3.6f, 2 / rival.roadPoints.Sum(point => 1 / point.speed), 1f));
+        Assert.All(
+            SeriesRace.pvpEnemyStats,
+            rival => Assert.Equal(rival.avgSpeed * 3.6f, 2 / rival.roadPoints.Sum(point => 1 / point.speed), 1f)
+        );
 
         Race(SeriesRace, place: 0);
         Fetch();
-        Assert.All(SeriesRace.pvpEnemyStats, rival => Assert.Equal(55, Assert.Single(rival.roadPoints).distance));
+        Assert.All(
+            SeriesRace.pvpEnemyStats,
+            rival => Assert.Equal(55, Assert.Single(rival.roadPoints).distance)
+        );
     }
 
     [Fact]
@@ -117,7 +134,10 @@ public sealed class OnlineEventTests : CloudTest
         (Profile.Username, Profile.Country) = ("Вера", "DE");
         Succeed(() => CloudRequestGetPvpLeaderboard(0, 3, 2, 7, "0"));
         Assert.Equal((15, -1), (Leaderboard.GetMaxPages(), Leaderboard.GetPlayerEntry().position));
-        Assert.Equal(Enumerable.Range(21, 14), Leaderboard.LeaderboardPages.SelectMany(page => page.entries).Select(entry => entry.position));
+        Assert.Equal(
+            Enumerable.Range(21, 14),
+            Leaderboard.LeaderboardPages.SelectMany(page => page.entries).Select(entry => entry.position)
+        );
 
         Fetch();
         Race(Cup.pvpEvent, place: 3);
@@ -142,10 +162,16 @@ public sealed class OnlineEventTests : CloudTest
         foreach (var type in new[] { 2, 1, 0 })
             Succeed(() => CloudRequestDebugCompletePvpWorldCupEvent(type));
         Fetch();
-        Assert.Equal((Status.CollectRewards, Status.CollectRewards, 1), (Cup.eventStatus, Series.eventStatus, Series.winRacesCount));
+        Assert.Equal(
+            (Status.CollectRewards, Status.CollectRewards, 1),
+            (Cup.eventStatus, Series.eventStatus, Series.winRacesCount)
+        );
         Succeed(() => CloudRequestDebugClearConsumedEvents(1));
         Fetch();
-        Assert.Equal((Status.Alive, Status.Alive, 0), (Cup.eventStatus, Series.eventStatus, Series.winRacesCount));
+        Assert.Equal(
+            (Status.Alive, Status.Alive, 0),
+            (Cup.eventStatus, Series.eventStatus, Series.winRacesCount)
+        );
     }
 
     void Fetch() => Succeed(CloudRequestGetPvpRaceData);

@@ -13,7 +13,8 @@ public sealed class PurchaseTests : CloudTest
             "economy2.json",
             economy =>
             {
-                void Set(string table, string key, int price) => economy[table].ToList().ForEach(row => row[key] = price);
+                void Set(string table, string key, int price) =>
+                    economy[table].ToList().ForEach(row => row[key] = price);
                 Set("materials_price", "cpsu", 3);
                 Set("materials_price", "cpi", 4);
                 Set("collectables_price", "cpu", 20);
@@ -25,7 +26,10 @@ public sealed class PurchaseTests : CloudTest
                 economy["economy_settings"][3]["value"] = 1;
             }
         );
-        EditData("globals2.json", table => table["globals"][(int)GlobalClass.GlobalParam.TicketRefillCost2]["value"] = 13);
+        EditData(
+            "globals2.json",
+            table => table["globals"][(int)GlobalClass.GlobalParam.TicketRefillCost2]["value"] = 13
+        );
         Register();
         (Profile.Credits, Profile.Xp, Profile.Medals) = (500, 5000, 1000);
     }
@@ -42,7 +46,13 @@ public sealed class PurchaseTests : CloudTest
     [InlineData("customization", "paint_windows", "", 8, "")]
     [InlineData("", "weapon_mortar", "", 35, "")]
     [InlineData("", "booster_shield", "", 6, "booster_shield")]
-    public void A_deal_costs_what_the_tables_say(string category, string name, string extras, int price, string items)
+    public void A_deal_costs_what_the_tables_say(
+        string category,
+        string name,
+        string extras,
+        int price,
+        string items
+    )
     {
         Profile.Credits = price - 1;
         Assert.Equal("premiumPurchaseSuccess -1 -1 -1", Buy(Entry(category, name, extras)));
@@ -122,14 +132,21 @@ public sealed class PurchaseTests : CloudTest
         Lottery.Instance.Initialize();
         Succeed(() => CloudRequestGetOnlineItems(JunkyardType, 0, 1));
         var offers = Junkyard.Instance.Available.ToList();
-        Assert.Contains(offers[0].items[0].name, Lottery.Instance.GetElevatedItemsList(true).Select(name => name.Text));
+        Assert.Contains(
+            offers[0].items[0].name,
+            Lottery.Instance.GetElevatedItemsList(true).Select(name => name.Text)
+        );
         Assert.Equal([true, false], offers.Select(offer => offer.isSoldForSoft).Distinct());
         foreach (var (slot, offer) in offers.Index())
         {
-            var expected = Profile.Credits - Economy.Instance.GetJunkyardItemCost(offer.items, offer.isSoldForSoft).prem;
+            var expected =
+                Profile.Credits - Economy.Instance.GetJunkyardItemCost(offer.items, offer.isSoldForSoft).prem;
             Assert.Equal(Done, Buy(Entry("jkstore", offer.items[0].name, $"extra0={slot}")));
             Assert.Equal(offer.items.Select(item => item.name), Received.Select(item => item.name));
-            Assert.Equal("premiumPurchaseSuccess 0 -1 -1", Buy(Entry("jkstore", offer.items[0].name, $"extra0={slot}")));
+            Assert.Equal(
+                "premiumPurchaseSuccess 0 -1 -1",
+                Buy(Entry("jkstore", offer.items[0].name, $"extra0={slot}"))
+            );
             Assert.Equal((expected, 500), (Profile.Credits, Profile.Cash));
         }
 
@@ -138,7 +155,10 @@ public sealed class PurchaseTests : CloudTest
         Assert.Equal((offers.Count, 0), (Junkyard.Instance.GetItemsCount(), Junkyard.Instance.GetStockCount()));
         TickClock.Skip(TimeSpan.FromSeconds(Junkyard.Instance.GetRefreshTime() - 1));
         Succeed(() => CloudRequestGetOnlineItems(JunkyardType, 0, 1));
-        Assert.Equal((offers.Count, 4 * 3600), (Junkyard.Instance.GetStockCount(), Junkyard.Instance.GetRefreshTime()));
+        Assert.Equal(
+            (offers.Count, 4 * 3600),
+            (Junkyard.Instance.GetStockCount(), Junkyard.Instance.GetRefreshTime())
+        );
     }
 
     [Fact]
@@ -158,13 +178,25 @@ public sealed class PurchaseTests : CloudTest
     static Json Entry(string category, string name, string extras = "")
     {
         var entry = new Json { ["name"] = name, ["category"] = category };
-        foreach (var pair in extras.Split(' ', StringSplitOptions.RemoveEmptyEntries).Select(pair => pair.Split('=')))
+        foreach (
+            var pair in extras.Split(' ', StringSplitOptions.RemoveEmptyEntries).Select(pair => pair.Split('='))
+        )
             entry[pair[0]] = pair[1];
         return entry;
     }
 
     string Buy(params Json[] entries) =>
-        Ask(() => CloudRequestPremiumPurchase(new() { ["id"] = Profile.Id, ["requests"] = Json.Array(entries), ["name"] = entries[0]["name"], ["category"] = entries[0]["category"] }));
+        Ask(() =>
+            CloudRequestPremiumPurchase(
+                new()
+                {
+                    ["id"] = Profile.Id,
+                    ["requests"] = Json.Array(entries),
+                    ["name"] = entries[0]["name"],
+                    ["category"] = entries[0]["category"],
+                }
+            )
+        );
 
     sealed class Earner(Action earned) : Component
     {

@@ -46,7 +46,10 @@ public sealed class RemoteServerTests : CloudTest
         new()
         {
             { Response("500 Broken", $"failed for {Token}"), true },
-            { "HTTP/1.1 302 Found\r\nLocation: /elsewhere\r\nContent-Length: 0\r\nConnection: close\r\n\r\n", true },
+            {
+                "HTTP/1.1 302 Found\r\nLocation: /elsewhere\r\nContent-Length: 0\r\nConnection: close\r\n\r\n",
+                true
+            },
             { "HTTP/1.1 200 OK\r\nContent-Length: 500\r\n\r\n{\"prem\":", true },
             { "\u0001 not HTTP at all", true },
             { Ok(""), true },
@@ -54,8 +57,18 @@ public sealed class RemoteServerTests : CloudTest
             { Ok("{\"prem\": 0, \"xp\""), true },
             { Ok("[1, 2]"), true },
             { Ok("{}"), false },
-            { Ok("""{"response_code":1,"prem":"many","xp":[],"medals":1.5,"rating":{},"league":"x","subs":3,"transactions":[7]}"""), false },
-            { Ok("""{"updated_profile":{"cash":"0"},"pvp_races":[{"tid":99}],"items":[[null]],"itemsso":[9],"pages":[1],"occ":{}}"""), false },
+            {
+                Ok(
+                    """{"response_code":1,"prem":"many","xp":[],"medals":1.5,"rating":{},"league":"x","subs":3,"transactions":[7]}"""
+                ),
+                false
+            },
+            {
+                Ok(
+                    """{"updated_profile":{"cash":"0"},"pvp_races":[{"tid":99}],"items":[[null]],"itemsso":[9],"pages":[1],"occ":{}}"""
+                ),
+                false
+            },
         };
 
     public override void Dispose()
@@ -117,8 +130,14 @@ public sealed class RemoteServerTests : CloudTest
 
         Assert.InRange(RunUntil(() => Events.Count == 2, 40), 29.9f, 30.1f);
         CloudRequestSaveEmailAddress();
-        Assert.Equal(["saveEmailAddressException", "syncProfileException", "saveEmailAddressException"], Events);
-        Assert.Contains("HTTP 0 from CloudRequestSyncProfile3", Assert.Single(Logged, line => line.Contains("Exception from")));
+        Assert.Equal(
+            ["saveEmailAddressException", "syncProfileException", "saveEmailAddressException"],
+            Events
+        );
+        Assert.Contains(
+            "HTTP 0 from CloudRequestSyncProfile3",
+            Assert.Single(Logged, line => line.Contains("Exception from"))
+        );
 
         server.Answer = _ => Ok("{}");
         Succeed(CloudRequestSaveEmailAddress);
@@ -164,17 +183,23 @@ public sealed class RemoteServerTests : CloudTest
     [Fact]
     public void An_update_check_pays_subscriptions_keeps_only_safe_links_and_a_sync_takes_partial_changes()
     {
-        server.Answer = _ => Ok("""
-            {"classictime":5,"viptime":6,"offers_array":[{"t":"iap","rt":60}],"subs":[{"id":"s"}],"prem":14,"prem_given":3,
-             "soft_given":100,"need_appstore_update":1,"economy2":999,"update_link":"file:///bin/sh",
-             "survey_link":"https://example.org/s","ad0_permission":1,"ad0_reward":9,"updated_profile_partial":{"league":5}}
-            """);
+        server.Answer = _ =>
+            Ok(
+                """
+                {"classictime":5,"viptime":6,"offers_array":[{"t":"iap","rt":60}],"subs":[{"id":"s"}],"prem":14,"prem_given":3,
+                 "soft_given":100,"need_appstore_update":1,"economy2":999,"update_link":"file:///bin/sh",
+                 "survey_link":"https://example.org/s","ad0_permission":1,"ad0_reward":9,"updated_profile_partial":{"league":5}}
+                """
+            );
         var cash = Profile.Cash;
         Succeed(() => CloudRequestCheckForUpdates(true, true, true, true));
         Assert.Equal((14, cash + 100), (Profile.Credits, Profile.Cash));
         Assert.Equal((5, 6), (Lottery.GetFreeCrateTime(true), Lottery.GetFreeCrateTime(false)));
         Assert.Single(UserSettings.OffersManager.Instance.offers);
-        Assert.Equal((BuildSettings.WebAddress, "https://example.org/s"), (Profile.Update_link, Profile.Survey_link));
+        Assert.Equal(
+            (BuildSettings.WebAddress, "https://example.org/s"),
+            (Profile.Update_link, Profile.Survey_link)
+        );
         Assert.Equal((1, 9, 0), (Profile.Ad0_permission, Profile.Ad0_reward, Profile.Ad1_permission));
         Assert.NotEqual(999, BalanceVersion.Instance._economy2);
 
@@ -192,13 +217,19 @@ public sealed class RemoteServerTests : CloudTest
     public void A_newer_table_is_kept_only_if_it_is_one(string status, string table, bool kept)
     {
         var (version, respawn) = (BalanceVersion.Instance.globals2, GlobalClass.Instance.globals.respawnTime);
-        var versions = $$"""{"need_appstore_update":0,"globals2":{{version + 1}},"economy2":{{BalanceVersion.Instance.economy2}}}""";
+        var versions =
+            $$"""{"need_appstore_update":0,"globals2":{{version + 1}},"economy2":{{BalanceVersion.Instance.economy2}}}""";
         server.Answer = path => path.StartsWith("/api/") ? Ok(versions) : Response(status, table);
         Succeed(() => CloudRequestCheckForUpdates(true, false, false, false));
-        Await(() => BalanceVersion.Instance.globals2 > version || Logged.Exists(line => line.Contains("Exception : ")));
+        Await(() =>
+            BalanceVersion.Instance.globals2 > version || Logged.Exists(line => line.Contains("Exception : "))
+        );
 
         SaveAndRestart();
-        Assert.Equal(kept ? (version + 1, 7) : (version, respawn), (BalanceVersion.Instance.globals2, GlobalClass.Instance.globals.respawnTime));
+        Assert.Equal(
+            kept ? (version + 1, 7) : (version, respawn),
+            (BalanceVersion.Instance.globals2, GlobalClass.Instance.globals.respawnTime)
+        );
         var download = Assert.Single(server.Requests.Skip(1));
         Assert.Equal("/balance/globals2.json", download.Path);
         Assert.DoesNotContain("X-Player-Token", download.Headers.Keys);

@@ -25,21 +25,32 @@ public sealed class SignInTests : CloudTest
         Assert.True(PopupConnecting.Instance!.Node.Active);
         Run(1);
         Assert.False(PopupConnecting.Instance.Node.Active);
-        Assert.True(RestoreAccount.instance!.Node.Active && Login.butPlayLogout.Active && !Login.butPlayLogin.Active);
-        Assert.Equal((first, 12, 77), Profile.listOfCloudAccounts!.Select(saved => (saved.id, saved.level, saved.prem)).Single());
+        Assert.True(
+            RestoreAccount.instance!.Node.Active && Login.butPlayLogout.Active && !Login.butPlayLogin.Active
+        );
+        Assert.Equal(
+            (first, 12, 77),
+            Profile.listOfCloudAccounts!.Select(saved => (saved.id, saved.level, saved.prem)).Single()
+        );
 
         Succeed(() => CloudRequestAccountSync("-1"));
         Assert.Equal(0, Profile.Credits);
         Succeed(RestoreAccount.instance!.RestoreClicked);
         Assert.True(Login.popupLogged.Active);
-        Assert.Equal((first, "Вера", 12, 77), (Profile.Id, Profile.Username, PlayerLevel.Level, Profile.Credits));
+        Assert.Equal(
+            (first, "Вера", 12, 77),
+            (Profile.Id, Profile.Username, PlayerLevel.Level, Profile.Credits)
+        );
         Succeed(CloudRequestSyncProfile);
     }
 
     [Theory]
     [InlineData("me", "-1")]
     [InlineData("someone else", "code")]
-    public void A_login_that_the_service_does_not_vouch_for_reaches_nobodys_profile(string signedInAs, string token)
+    public void A_login_that_the_service_does_not_vouch_for_reaches_nobodys_profile(
+        string signedInAs,
+        string token
+    )
     {
         var first = LinkAProfileAndStartOver();
         Register();
@@ -115,7 +126,8 @@ public sealed class SignInTests : CloudTest
 
         public void Activate(bool debugLog) { }
 
-        public void SignIn(bool interactive, Action<string?> done) => done((IsSignedIn |= interactive) ? null : "not signed in");
+        public void SignIn(bool interactive, Action<string?> done) =>
+            done((IsSignedIn |= interactive) ? null : "not signed in");
 
         public void RequestServerAuthCode(Action<string?> done) => done("code");
     }

@@ -8,7 +8,11 @@ static class CloudContent
     /// <summary>The start-up requests and the search for the player's country: once a launch, while the logos show.</summary>
     public static Node StartUp() =>
         new Node("Cloud start-up") { SurvivesSceneChange = true }
-            .With(new CloudInitRequestsStart(), new CountryData(), new CountryDetection { autoStart = true, saveCountryCode = true })
+            .With(
+                new CloudInitRequestsStart(),
+                new CountryData(),
+                new CountryDetection { autoStart = true, saveCountryCode = true }
+            )
             .Hidden();
 
     /// <summary>The sign-in buttons on the title screen, their popups and their listeners.</summary>
@@ -17,7 +21,9 @@ static class CloudContent
         var login = menu.The<GoogleLogin>();
         login.butPlayLogin = Corner(SecondaryButton("sign_in", login.LoginClicked, "cloud"));
         login.butPlayLogout = Corner(SecondaryButton("sign_out", login.LogoutClicked, "cloud")).Hidden();
-        login.popupLogged = menu.AddPopup(Notice("signed_in", Palette.Cyan, PrimaryButton("ok").With(new PopupClosed())));
+        login.popupLogged = menu.AddPopup(
+            Notice("signed_in", Palette.Cyan, PrimaryButton("ok").With(new PopupClosed()))
+        );
         login.popupFailed = menu.AddPopup(Notice("sign_in_failed", Palette.Muted, PrimaryButton("ok")));
         menu[MenuPage.Welcome].With(login.butPlayLogin, login.butPlayLogout);
         menu.Root.With(new Node("Accounts").With(login, new AccountLogin()));
@@ -26,5 +32,6 @@ static class CloudContent
     static Node Corner(Node button) => button.At(Pivot.BottomLeft, Margin, Margin);
 
     static Node Notice(string titleKey, Color tint, Node button) =>
-        Popup(titleKey, Icon("cloud", 170).Tinted(tint), Paragraph(titleKey + "_text"), ButtonRow(button)).ClosedByButtons();
+        Popup(titleKey, Icon("cloud", 170).Tinted(tint), Paragraph(titleKey + "_text"), ButtonRow(button))
+            .ClosedByButtons();
 }

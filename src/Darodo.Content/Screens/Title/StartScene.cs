@@ -7,7 +7,12 @@ public static class StartScene
 {
     const int InFrontOfEveryScene = 90;
 
-    public static void Register() => Scene.Register(0, "Start", () => DataKeeper(CloudContent.StartUp(), DeviceSetup.Node(Show())));
+    public static void Register() =>
+        Scene.Register(
+            0,
+            "Start",
+            () => DataKeeper(CloudContent.StartUp(), new Node("Show").Hidden().With(new ShowStarter()))
+        );
 
     /// <summary>Copies the shipped files, wakes what waits for them, and then saves the profile for as long as the game runs.</summary>
     public static Node DataKeeper(params Node[] waiting) =>
@@ -63,4 +68,10 @@ public static class StartScene
             Image(Logos.Atlas, "game", 1900, 722).Offset(0, 330),
             Row(Spinner(76), Heading("start_loading").Outlined()).At(Pivot.BottomLeft, Margin, Margin)
         );
+
+    /// <summary>Builds the show only once the data files are in place: laying out its texts reads them.</summary>
+    sealed class ShowStarter : Component
+    {
+        protected override void OnCreated() => DeviceSetup.Node(new Template(Show).Instantiate()).Active = true;
+    }
 }

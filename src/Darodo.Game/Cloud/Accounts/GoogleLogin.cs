@@ -76,7 +76,8 @@ public sealed class GoogleLogin : Component
 
     protected override void OnDestroyed() => StopListeningToLogin();
 
-    static void ShowConnecting(string textKey) => PopupConnecting.Instance?.Show(Strings.Instance.get_o(textKey), true);
+    static void ShowConnecting(string textKey) =>
+        PopupConnecting.Instance?.Show(Strings.Instance.get_o(textKey), true);
 
     /// <summary>Whether the sign-in is to be carried on with; the service may answer after the menu has gone.</summary>
     bool TakeResult(string? failure)
@@ -92,9 +93,14 @@ public sealed class GoogleLogin : Component
     // The start-up requests are usually under way just now, and a login sent among them would be refused.
     IEnumerable<Wait> AutoCloudLink()
     {
-        static bool ServerIsFree() => IsRegistered && !writeRequestSemaphore && ReachabilityChecker.Current.IsVerified;
+        static bool ServerIsFree() =>
+            IsRegistered && !writeRequestSemaphore && ReachabilityChecker.Current.IsVerified;
 
-        for (var waited = 0f; waited < AutoLinkSeconds && (RestoreAccount.instance == null || !ServerIsFree()); waited += Clock.RealDelta)
+        for (
+            var waited = 0f;
+            waited < AutoLinkSeconds && (RestoreAccount.instance == null || !ServerIsFree());
+            waited += Clock.RealDelta
+        )
             yield return Wait.Frame;
         if (ServerIsFree())
             OnSignedIn(silent: true);
@@ -136,7 +142,9 @@ public sealed class GoogleLogin : Component
         UpdateGPInfo(true);
         if (Service.HasWebClientId)
         {
-            Service.RequestServerAuthCode(code => GooglePlayCloudLogin(string.IsNullOrEmpty(code) ? UserSettings.Unset : code, silent));
+            Service.RequestServerAuthCode(code =>
+                GooglePlayCloudLogin(string.IsNullOrEmpty(code) ? UserSettings.Unset : code, silent)
+            );
             return;
         }
         TqDebug.Log("No web client id is configured, so the server gets no auth code");

@@ -17,7 +17,9 @@ static class Leagues
         FameByPlace.RowAt(place) + Math.Min(kills, MostKillsCounted);
 
     public static int FameAt(int league, float progress) =>
-        league * FirstSpan + SpanGrowth * league * (league - 1) / 2 + (int)(progress * (FirstSpan + SpanGrowth * league));
+        league * FirstSpan
+        + SpanGrowth * league * (league - 1) / 2
+        + (int)(progress * (FirstSpan + SpanGrowth * league));
 
     public static (int League, float Progress) Of(int fame)
     {

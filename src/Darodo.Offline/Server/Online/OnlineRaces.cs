@@ -29,7 +29,9 @@ static class OnlineRaces
             ["os_ss"] = series.Collected ? RaceStatus.Countdown : RaceStatus.Alive,
             ["os_sc"] = series.Won + (series.Lost ? 1 : 0),
             ["os_wc"] = series.Won,
-            ["pvp_races"] = Json.Array((series.Collected ? [] : series.Describe(player)).Prepend(cup.Describe(player, tracks))),
+            ["pvp_races"] = Json.Array(
+                (series.Collected ? [] : series.Describe(player)).Prepend(cup.Describe(player, tracks))
+            ),
         };
     }
 
