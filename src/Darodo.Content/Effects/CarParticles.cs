@@ -13,8 +13,14 @@ public static class CarParticles
         {
             var sparks = Pyro.Sparks(EmitterShape.Cone(50, 0.3f, new(0, 0.6f, -1)), (3, 10)).Steadily(300);
             // The car sets sizes of about two centimetres, which would be lost between the pixels.
-            sparks.SizeOverLife = Curve.Lines((0, 3.5f), (1, 2));
-            (sparks.StretchSeconds, sparks.NearFade) = (0.04f, 3);
+            sparks.SizeOverLife = Curve.Lines((0, 3), (1, 1.8f));
+            // Hundreds fly at once, and together they must not burn out to white.
+            (sparks.StartColor, sparks.StretchSeconds, sparks.NearFade) = (
+                Color.Hex(0xffb860, 0.75f),
+                0.012f,
+                3
+            );
+            (sparks.Speed, sparks.InheritedVelocity) = ((3, 14), 0.6f);
             return new Node("Collision sparks").With(sparks);
         });
 

@@ -1,0 +1,37 @@
+namespace Darodo.Game;
+
+/// <summary>A developer's read-out of one wheel's speed, in the bottom right corner of the screen.</summary>
+public sealed class DrivingSpeed : Component
+{
+    public RayWheel myWheelCollider = null!;
+
+    // In pixels.
+    public int textBoxMarginSide;
+    public int textBoxMarginBottom;
+    public int textBoxWidth;
+    public int textBoxHeight;
+    public int shadowOffset = 2;
+    public int fontSize = 16;
+
+    public Texture? backgroundImage;
+    public Font? myFont;
+
+    /// <summary>In whole km/h, without a sign.</summary>
+    public int currentSpeed =>
+        Math.Abs(Maths.Round(myWheelCollider.Radius * MathF.Tau * myWheelCollider.Rpm * 60 / 1000));
+
+    public string Text => $"{currentSpeed:000}";
+
+    public Rect TextBox =>
+        new(
+            Screen.Width - textBoxWidth - textBoxMarginSide,
+            Screen.Height - textBoxHeight - textBoxMarginBottom,
+            textBoxWidth,
+            textBoxHeight
+        );
+
+    public static Rect Backdrop => new(Screen.Width - 120, Screen.Height - 60, 100, 50);
+
+    // TODO(devtools): in OnDebugGui, draw backgroundImage in Backdrop, then Text in TextBox: black, moved right and
+    // down by shadowOffset, and cyan over it.
+}
