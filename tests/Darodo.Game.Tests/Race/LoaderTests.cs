@@ -9,7 +9,7 @@ public sealed class LoaderTests : RaceTest
     {
         LoadingManager.LoadThroughLoader(new RaceSetup { Track = 3, Reversed = true }.Select());
         RunFrames(2);
-        Assert.Equal("LAST ESCORT REVERSED", Card.l_raceName.Text);
+        Assert.Equal("LAST ESCORT (REVERSED)", Card.l_raceName.Text);
         Assert.Equal(2.5f, RunUntil(() => Scene.CurrentIndex == 3), 0.1);
         Assert.Equal(3, LoadingManager.getInstance().CurrentLevel);
 

@@ -9,6 +9,8 @@ sealed class LaneChooser(RacingLine line, SceneManager hub)
 
     /// <summary>What lies ahead: its lane, and what driving over it is worth in metres off the line.</summary>
     readonly List<(float Lane, float Worth)> ahead = [];
+    readonly List<RechargeModule> pads = Everywhere<RechargeModule>();
+    readonly List<WeaponModule> modules = Everywhere<WeaponModule>();
 
     float nextGlance;
     float chosen;
@@ -34,6 +36,9 @@ sealed class LaneChooser(RacingLine line, SceneManager hub)
         return isOffLine ? chosen : line.LaneAt(aim);
     }
 
+    static List<T> Everywhere<T>() where T : Component =>
+        [.. World.Current.Roots.SelectMany(root => root.GetAllBelow<T>(includeInactive: true))];
+
     float WorthOf(float lane) =>
         ahead.Sum(thing =>
             thing.Worth
@@ -54,9 +59,9 @@ sealed class LaneChooser(RacingLine line, SceneManager hub)
             Note(boss.Node, index, worth: 12);
         foreach (var hazard in Find.All<RoadHazard>())
             Note(hazard.Node, index, worth: -40, reach: 60);
-        foreach (var pad in Find.All<RechargeModule>().Where(pad => IsWanted(pad, fights)))
+        foreach (var pad in pads.Where(pad => IsWanted(pad, fights)))
             Note(pad.Node, index, worth: 9);
-        foreach (var module in fights ? Find.All<WeaponModule>() : [])
+        foreach (var module in fights ? modules : [])
             if (SlotFor(module.weaponType).GetAmmo() <= 0)
                 Note(module.Node, index, worth: EnumHandler.WeaponIsFront(module.weaponType) ? 22 : 14);
     }
@@ -77,7 +82,7 @@ sealed class LaneChooser(RacingLine line, SceneManager hub)
 
     void Note(Node thing, int index, float worth, float reach = Sight)
     {
-        if (Vector3.Distance(thing.Position, hub.PlayerCar.Position) > reach)
+        if (!thing.ActiveInTree || Vector3.Distance(thing.Position, hub.PlayerCar.Position) > reach)
             return;
         int at = line.Nearest(thing.Position, index - 1, (int)(Sight / line.Spacing));
         if (at >= index)

@@ -1,0 +1,42 @@
+namespace Darodo.Journeys;
+
+/// <summary>Every track has to be drivable with nothing but keys.</summary>
+public sealed class KeyboardLapJourneys : Journey
+{
+    [Theory]
+    [InlineData(1)]
+    [InlineData(2)]
+    [InlineData(3)]
+    [InlineData(4)]
+    [InlineData(7)]
+    [InlineData(8)]
+    public void A_lap_by_keys_with_a_reaction_time_is_nearly_as_fast_as_the_autopilots(int track) =>
+        Play(
+            static game =>
+            {
+                foreach (int level in new[] { 0, RaceSetup.TopLevel })
+                {
+                    var alone = new RaceSetup
+                    {
+                        Track = int.Parse(Argument),
+                        Level = level,
+                        Laps = 1,
+                        Adjust = race => race.enemies.Clear(),
+                    };
+                    Assert.InRange(
+                        LapTime(game, alone, DrivingStyle.DelayedKeys) / LapTime(game, alone, DrivingStyle.Pad),
+                        0.9,
+                        1.15
+                    );
+                }
+            },
+            $"{track}"
+        );
+
+    static float LapTime(Playtester game, RaceSetup setup, DrivingStyle style)
+    {
+        var hub = game.StartRace(setup);
+        game.Autopilot(style);
+        return hub.carsInfo[0].finishedTime;
+    }
+}
