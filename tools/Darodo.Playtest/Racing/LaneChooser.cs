@@ -36,7 +36,8 @@ sealed class LaneChooser(RacingLine line, SceneManager hub)
         return isOffLine ? chosen : line.LaneAt(aim);
     }
 
-    static List<T> Everywhere<T>() where T : Component =>
+    static List<T> Everywhere<T>()
+        where T : Component =>
         [.. World.Current.Roots.SelectMany(root => root.GetAllBelow<T>(includeInactive: true))];
 
     float WorthOf(float lane) =>
@@ -57,7 +58,7 @@ sealed class LaneChooser(RacingLine line, SceneManager hub)
             && SlotFor(WeaponType.Machinegun).GetAmmo() > 0
         )
             Note(boss.Node, index, worth: 12);
-        foreach (var hazard in Find.All<RoadHazard>())
+        foreach (var hazard in World.Current.Roots.Select(root => root.Get<RoadHazard>()).OfType<RoadHazard>())
             Note(hazard.Node, index, worth: -40, reach: 60);
         foreach (var pad in pads.Where(pad => IsWanted(pad, fights)))
             Note(pad.Node, index, worth: 9);
