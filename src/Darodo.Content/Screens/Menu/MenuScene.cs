@@ -52,6 +52,9 @@ public sealed class MenuScene
         SoundContent.MusicPlayerNode();
         MenuFrame.Add(this);
         WelcomeScreen.Add(this);
+        ProfileScreen.Add(this);
+        AchievementsScreen.Add(this);
+        SettingsScreen.Add(this);
         MenuPopups.Add(this);
         CloudContent.Add(this);
 

@@ -9,6 +9,9 @@ public sealed class TopBarAdd : Component
 
     /// <summary>Where the back button leads; unset, to the last main screen.</summary>
     public Node? prevScreen;
+
+    /// <summary>The previous screen is no main screen, so its own back button must keep its way out.</summary>
+    public bool prevIsDetour;
     public bool hideGradient;
     public bool withExitButton;
     public bool withAdButton;
@@ -71,6 +74,7 @@ public sealed class TopBarAdd : Component
         bar.b_exit.Active = withExitButton;
         bar.s_gradient.Active = !hideGradient;
         bar.sw_back.activateUI = prevScreen ?? bar.sw_back.activateUI;
+        bar.sw_back.primaryPanel = !prevIsDetour;
         bar.ads_group.Active = withAdButton;
     }
 }

@@ -1,0 +1,15 @@
+namespace Darodo.Game;
+
+/// <summary>One line of the achievements screen: how far the profile has come towards a goal.</summary>
+public sealed class AchievementView(Func<int> reached, int needed) : Component
+{
+    public Label l_progress = null!;
+    public FillBar pb_progress = null!;
+    public Node s_done = null!;
+
+    protected override void OnEnabled()
+    {
+        int count = Math.Min(reached(), needed);
+        (l_progress.Text, pb_progress.Value, s_done.Active) = ($"{count}/{needed}", (float)count / needed, count == needed);
+    }
+}
