@@ -17,6 +17,9 @@ public static class Pointer
     /// <summary>The node that a click at this point of the screen would reach.</summary>
     public static Node? Pick(Vector2 screenPoint) => WidgetSystem.Current.Pick(screenPoint);
 
+    /// <summary>Tells a node of a click, wherever the pointer is.</summary>
+    public static void Click(Node node) => PointerTracker.TellClick(node);
+
     /// <summary>Where the pointer is on the plane of a node; none outside a root, or when the node is edge-on.</summary>
     public static Vector2? PositionIn(Node node) =>
         node.GetAbove<WidgetRoot>()?.FromScreen(Tracker.Position, node);

@@ -16,6 +16,8 @@ sealed class PointerTracker(WidgetSystem widgets)
     public Vector2 PressPosition { get; private set; }
     public bool IsDragging { get; private set; }
 
+    public static void TellClick(Node node) => Tell(node, 0, static (component, _) => component.OnClicked());
+
     public void Update()
     {
         IReadOnlyList<KeyEvent> events = Keyboard.Events;
@@ -97,7 +99,7 @@ sealed class PointerTracker(WidgetSystem widgets)
     {
         bool isSecond = node == lastClicked && Clock.RealNow - lastClickTime < DoubleClickSeconds;
         (lastClicked, lastClickTime) = (isSecond ? null : node, Clock.RealNow);
-        Tell(node, 0, static (component, _) => component.OnClicked());
+        TellClick(node);
         if (isSecond)
             Tell(node, 0, static (component, _) => component.OnDoubleClicked());
     }

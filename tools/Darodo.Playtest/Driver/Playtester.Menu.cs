@@ -12,6 +12,7 @@ public sealed partial class Playtester
     {
         if (ShippedToPersistentCopy.Instance is null)
             InstallData();
+        Stage(() => { }); // a menu that is still open stores its tutorial step as it closes
         UserSettings.Instance.TutorialPassed = true;
         if (profile >= TestProfile.Fresh)
             SkipIntroductions();

@@ -1,27 +1,85 @@
 namespace Darodo.Playtest;
 
-/// <summary>Pictures the start-up, the title screen and the player's own screens.</summary>
+/// <summary>Pictures the start-up, the title screen, the player's own screens and the shared popups.</summary>
 public sealed class MenuGallery : IGallerySet
 {
     public GalleryKind Kind => GalleryKind.Screens;
 
     public void Shoot(Playtester game, Album album)
     {
+        UserSettings.Instance.TutorialPassed = true;
+        ShippedToPersistentCopy.Instance!.Node.DestroyNow(); // the start scene brings its own
+        game.Launch();
+        foreach (string stage in (string[])["Logo of the partner", "Logo of the maker", "Loading"])
+        {
+            game.Until(stage);
+            game.Wait(1.5f);
+            album.Add("start-" + stage.Split(' ')[^1].ToLowerInvariant());
+        }
+        game.Until(() => Find.Named("Start-up") is null, "the start-up to end");
+
         game.OpenMenu(TestProfile.MidCampaign, MenuController.Panel.Welcome);
-        album.Add("welcome");
-        game.Click("welcome_play");
-        game.Wait(1);
-        HologramPanel.Instance!.ShowPanel(
-            Strings.Instance.GetTutorialString("tut_info_crates"),
-            "kurator",
-            "CURATOR",
-            null,
-            null,
-            0,
-            "next",
-            25
+        Visit("welcome");
+        Visit("exit", "exit");
+        Visit("profile", "no", "profile_title");
+        Visit("avatars", "profile_avatar", "Avatar 2");
+        Visit("achievements", "avatar_confirm", "achievements_title");
+        Visit("settings", "b_settings");
+        Visit("settings-language", "Language");
+        Visit("settings-bindings", "close", "settings_change");
+        Visit("settings-credits", "cancel", "credits_title");
+        Visit("settings-privacy", "close", "policy_title");
+
+        game.OpenMenu(
+            TestProfile.Stored,
+            MenuController.Panel.Welcome,
+            () => (UserSettings.Instance.Need_appstore_update, UserSettings.Instance.Enable_survey) = (1, 1)
         );
-        game.Wait(1);
-        album.Add("curator");
+        Visit("popup-update");
+        Visit("popup-survey", "not_now", "survey_title");
+        game.Click("not_now");
+
+        // Only the server or another screen's refusal opens these.
+        Strings texts = Strings.Instance;
+        Open<HologramPanel>(panel =>
+            panel.ShowPanel(
+                texts.GetTutorialString("tut_info_crates"),
+                HologramPanel.CuratorSprite,
+                texts.get_u("curator"),
+                null,
+                null,
+                0,
+                "open",
+                25
+            )
+        );
+        Open<PopupConnecting>();
+        Open<PopupConnectionProblem>();
+        Open<AreaLockedPanel>(panel => panel.Show(texts.get_o("xp_lacking_text")));
+        Open<NotEnoughXpPopup>();
+        Open<NotEnoughMedalsPopup>();
+        Open<NotEnoughCarpowerPopup>(panel => panel.Init(150, 320));
+        Open<CarRecomendPopup>();
+        Open<PvpServerUnavailable>();
+        Open<PlayerFallbackPopup>();
+        Open<RestoreAccount>(panel => panel.Init([new() { level = 11, lastLogin = "2026-03-14" }, new()]));
+
+        void Visit(string name, params string[] clicks)
+        {
+            foreach (string button in clicks)
+                game.Click(button);
+            game.Wait(1);
+            album.Add(name);
+        }
+
+        void Open<T>(Action<T>? fill = null)
+            where T : Component
+        {
+            T popup = MenuController.Instance!.Node.GetBelow<T>(includeInactive: true)!;
+            fill?.Invoke(popup);
+            popup.Node.Active = true;
+            Visit("popup-" + typeof(T).Name);
+            popup.Node.Active = false;
+        }
     }
 }

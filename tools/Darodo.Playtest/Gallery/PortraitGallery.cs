@@ -10,10 +10,27 @@ public sealed class PortraitGallery : IGallerySet
     public void Shoot(Playtester game, Album album)
     {
         game.InstallData();
-        var characters = Enum.GetValues<CarIDs>().Where(car => car != CarIDs.None).Select(Portraits.BossName).Distinct().Prepend(HologramPanel.CuratorSprite);
-        Sheet("portraits-characters", characters.Select(name => Image(Portraits.Characters, name, 384, 384)), rows: 3, cellHeight: 480);
+        var characters = Enum.GetValues<CarIDs>()
+            .Where(car => car != CarIDs.None)
+            .Select(Portraits.BossName)
+            .Distinct()
+            .Prepend(HologramPanel.CuratorSprite);
+        Sheet(
+            "portraits-characters",
+            characters.Select(name => Image(Portraits.Characters, name, 384, 384)),
+            rows: 3,
+            cellHeight: 480
+        );
         string[] countries = ["XX", "BR", "JP"];
-        Sheet("portraits-avatars", Enumerable.Range(1, 25).Select(number => Image(Portraits.Avatars, $"{number}", 360, 360)).Concat(countries.Select(code => Image(CountryBadges.Atlas, code, 180, 120))), rows: 4, cellHeight: 378);
+        Sheet(
+            "portraits-avatars",
+            Enumerable
+                .Range(1, 25)
+                .Select(number => Image(Portraits.Avatars, $"{number}", 360, 360))
+                .Concat(countries.Select(code => Image(CountryBadges.Atlas, code, 180, 120))),
+            rows: 4,
+            cellHeight: 378
+        );
 
         void Sheet(string name, IEnumerable<Node> pictures, int rows, int cellHeight)
         {

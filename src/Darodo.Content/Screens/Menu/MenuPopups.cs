@@ -25,7 +25,6 @@ static class MenuPopups
         menu.Controller.dailyDepletedPopUp = menu.AddPopup(
             Notice("daily_used_up", Icon("calendar", 170).Tinted(Palette.Cyan), "daily_used_up_text")
         );
-        menu.AddPopup(new Node("Tutorial"), menu.The<TutorialPanel>());
     }
 
     static Node Notice(string titleKey, Node picture, string textKey) =>

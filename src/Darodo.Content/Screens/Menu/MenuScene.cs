@@ -57,6 +57,7 @@ public sealed class MenuScene
         SettingsScreen.Add(this);
         MenuPopups.Add(this);
         CloudContent.Add(this);
+        TutorialOverlay.Add(this);
 
         // TODO(garage): your Add(this) lines
 

@@ -16,7 +16,11 @@ static class AchievementsScreen
             ScreenFrame(
                     "Achievements screen",
                     "achievements_title",
-                    Grid(2, 4, Width + 40, 276,
+                    Grid(
+                        2,
+                        4,
+                        Width + 40,
+                        276,
                         Line("first_win", "mode_race", () => Profile.eventProgress.LastPlayedEventID, 1),
                         Line("campaign", "map", () => Profile.eventProgress.LastPlayedEventID, 100),
                         Line("cars", "car", () => Profile.listOfCars.Count, 10),
@@ -24,10 +28,13 @@ static class AchievementsScreen
                         Line("skill", "steering", () => PlayerLevel.Level + 1, 50),
                         Line("rank", "crown", () => Profile.League + 1, 10),
                         Line("revenge", "skull", () => Profile.eventProgress.bossRevenges.Sum(), 25),
-                        Line("crates", "gift", () => Profile.ClassicCratesOpened, 50)))
+                        Line("crates", "gift", () => Profile.ClassicCratesOpened, 50)
+                    )
+                )
                 .OnBackdrop(),
             new AchievementsPanel(),
-            new TopBarAdd { prevScreen = menu[MenuPage.Profile], prevIsDetour = true });
+            new TopBarAdd { prevScreen = menu[MenuPage.Profile], prevIsDetour = true }
+        );
 
     static Node Line(string name, string icon, Func<int> reached, int goal)
     {
@@ -35,11 +42,16 @@ static class AchievementsScreen
         Node emblem = Group(
             Shape("hexagon", 190, 190).Tinted(Palette.Steel),
             Shape("hexagon", 190, 190).Tinted(Palette.Amber).Into(out view.s_done),
-            Icon(icon, 104));
+            Icon(icon, 104)
+        );
         Node text = Column(
                 Heading($"achievement_{name}").Aligned(Pivot.Left).Size(TextWidth, 64),
-                Row(Note($"achievement_{name}_text").Aligned(Pivot.Left).Size(TextWidth - 184, 50), Value().FontSize(40).Aligned(Pivot.Right).Size(160, 50).Into(out view.l_progress)),
-                Bar(Palette.Amber, TextWidth).Into(out view.pb_progress))
+                Row(
+                    Note($"achievement_{name}_text").Aligned(Pivot.Left).Size(TextWidth - 184, 50),
+                    Value().FontSize(40).Aligned(Pivot.Right).Size(160, 50).Into(out view.l_progress)
+                ),
+                Bar(Palette.Amber, TextWidth).Into(out view.pb_progress)
+            )
             .Gap(8);
         return Plate(Row(emblem, text).Gap(48)).Size(Width, 252).With(view);
     }

@@ -15,9 +15,17 @@ static class SettingsScreen
         Node policy = Reading("policy_title", "policy_text", Icon("lock", 130).Tinted(Palette.Cyan));
         Node about = Section(
             "settings_about",
-            Row(SecondaryButton("credits_title", panel.CreditsClicked, "group").Wide(550).Shows(credits), SecondaryButton("policy_title", panel.PolicyClicked, "lock").Wide(550).Shows(policy)),
-            Value("", TextStyle.Small).Tall(108).Into(out panel.l_version));
-        Node sections = Column(Row(Sound(panel), Controls(panel, out Node schemes)).Gap(40), Row(General(panel), about).Gap(40)).Gap(40);
+            Row(
+                SecondaryButton("credits_title", panel.CreditsClicked, "group").Wide(550).Shows(credits),
+                SecondaryButton("policy_title", panel.PolicyClicked, "lock").Wide(550).Shows(policy)
+            ),
+            Value("", TextStyle.Small).Tall(108).Into(out panel.l_version)
+        );
+        Node sections = Column(
+                Row(Sound(panel), Controls(panel, out Node schemes)).Gap(40),
+                Row(General(panel), about).Gap(40)
+            )
+            .Gap(40);
         menu.AddScreen(
             MenuPage.Settings,
             ScreenFrame("Settings screen", "settings_title", sections)
@@ -29,27 +37,52 @@ static class SettingsScreen
                     Languages(panel).Into(out panel.languageSelectPanel),
                     BindingsScreen.Build().Into(out panel.controlsPanel),
                     Calibration(panel).Into(out panel.calibrationPanel),
-                    Reading("calibrate_title", "calibrate_done", Icon("check", 150).Tinted(Palette.Green)).Named("Calibrated").Into(out panel.calibratedPanel)),
+                    Reading("calibrate_title", "calibrate_done", Icon("check", 150).Tinted(Palette.Green))
+                        .Named("Calibrated")
+                        .Into(out panel.calibratedPanel)
+                ),
             panel,
-            new TopBarAdd());
+            new TopBarAdd()
+        );
     }
 
-    static Node Section(string key, params Node[] rows) => Plate([SectionHeading(key), Spacer(), .. rows, Spacer()]).Padded(new Edges(64, 48)).Size(Width, 510);
+    static Node Section(string key, params Node[] rows) =>
+        Plate([SectionHeading(key), Spacer(), .. rows, Spacer()]).Padded(new Edges(64, 48)).Size(Width, 510);
 
     static Node Sound(SettingsPanel panel) =>
-        Section("settings_sound",
-            SettingRow("settings_music", Volume("Music volume", SliderSound.SoundType.music).Into(out panel.sl_music)),
-            SettingRow("settings_effects", Volume("Sound volume", SliderSound.SoundType.sfx).Into(out panel.sl_sfx)));
+        Section(
+            "settings_sound",
+            SettingRow(
+                "settings_music",
+                Volume("Music volume", SliderSound.SoundType.music).Into(out panel.sl_music)
+            ),
+            SettingRow(
+                "settings_effects",
+                Volume("Sound volume", SliderSound.SoundType.sfx).Into(out panel.sl_sfx)
+            )
+        );
 
     static Node Volume(string name, SliderSound.SoundType type) =>
-        SliderBar(ControlWidth - 56).Tall(ButtonHeight).Named(name).With(new SliderSound { soundType = type, audioClip = MenuSounds.Clip("slider") });
+        SliderBar(ControlWidth - 56)
+            .Tall(ButtonHeight)
+            .Named(name)
+            .With(new SliderSound { soundType = type, audioClip = MenuSounds.Clip("slider") });
 
     static Node General(SettingsPanel panel) =>
-        Section("settings_general",
-            SettingRow("settings_language", Choice("Language", "globe", panel.SelectLanguageClicked).Into(out panel.l_language)),
-            SettingRow("settings_units", Choice("Units", "part_speed", panel.UnitsClicked).Into(out panel.l_units)));
+        Section(
+            "settings_general",
+            SettingRow(
+                "settings_language",
+                Choice("Language", "globe", panel.SelectLanguageClicked).Into(out panel.l_language)
+            ),
+            SettingRow(
+                "settings_units",
+                Choice("Units", "part_speed", panel.UnitsClicked).Into(out panel.l_units)
+            )
+        );
 
-    static Node Choice(string name, string icon, Action action) => SecondaryButton("", action, icon).Wide(ControlWidth).Named(name);
+    static Node Choice(string name, string icon, Action action) =>
+        SecondaryButton("", action, icon).Wide(ControlWidth).Named(name);
 
     static Node Controls(SettingsPanel panel, out Node schemes)
     {
@@ -58,16 +91,29 @@ static class SettingsScreen
         Node assistant = Switch().Named("Assistant").Into(out Toggle toggle);
         steering.drivingToggle = toggle;
         toggle.Changed.Add(steering.ToggleDriveAssistant);
-        return Section("settings_controls",
-                SettingRow("settings_bindings", Row(IconButton("tilt").Shows(schemes).Hidden(!GlobalClass.hasTouchScreen), SecondaryButton("settings_change", panel.ControlsClicked, "keyboard").Wide(ControlWidth))),
-                SettingRow("settings_assistant", assistant.Tall(ButtonHeight)))
+        return Section(
+                "settings_controls",
+                SettingRow(
+                    "settings_bindings",
+                    Row(
+                        IconButton("tilt").Shows(schemes).Hidden(!GlobalClass.hasTouchScreen),
+                        SecondaryButton("settings_change", panel.ControlsClicked, "keyboard").Wide(ControlWidth)
+                    )
+                ),
+                SettingRow("settings_assistant", assistant.Tall(ButtonHeight))
+            )
             .With(steering);
     }
 
     static Node TouchSchemes(PanelControlsSelection steering, SettingsPanel panel)
     {
         Node slider = SliderBar(900).Into(out steering.uiSlider);
-        steering.sliderValue = new() { slider = steering.uiSlider, coeficient = 100, units = "%" };
+        steering.sliderValue = new()
+        {
+            slider = steering.uiSlider,
+            coeficient = 100,
+            units = "%",
+        };
         steering.uiSlider.Changed.Add(steering.sliderValue.UpdateValue);
         steering.uiSlider.Changed.Add(steering.UpdateSensitivity);
         return Popup(
@@ -75,28 +121,47 @@ static class SettingsScreen
                 Row(
                     Scheme("scheme_tilt", "tilt", steering.TiltClicked, out steering.s_check_tilt),
                     Scheme("scheme_wheel", "steering", steering.JoystickClicked, out steering.s_check_joystick),
-                    Scheme("scheme_arrows", "hand", steering.ButtonsClicked, out steering.s_check_buttons)),
+                    Scheme("scheme_arrows", "hand", steering.ButtonsClicked, out steering.s_check_buttons)
+                ),
                 Value("", TextStyle.Caption).With(steering.sliderValue),
                 slider,
-                ButtonRow(SecondaryButton("calibrate_title", panel.CalibrationClicked)))
+                ButtonRow(SecondaryButton("calibrate_title", panel.CalibrationClicked))
+            )
             .Closable()
             .Hidden();
 
-        static Node Scheme(string key, string icon, Action choose, out Node check) => TileButton(key, icon, choose).With(SelectionFrame().Into(out check));
+        static Node Scheme(string key, string icon, Action choose, out Node check) =>
+            TileButton(key, icon, choose).With(SelectionFrame().Into(out check));
     }
 
     static Node Languages(SettingsPanel panel) =>
-        Popup("settings_language", 1000, Enum.GetValues<LanguageType>().Select(language =>
-                {
-                    var entry = new LanguageSelectButton { language = language, settingsPanel = panel };
-                    return SecondaryButton(language.ToString().ToLowerInvariant(), entry.Clicked).Wide(760).With(entry);
-                }))
+        Popup(
+                "settings_language",
+                1000,
+                Enum.GetValues<LanguageType>()
+                    .Select(language =>
+                    {
+                        var entry = new LanguageSelectButton { language = language, settingsPanel = panel };
+                        return SecondaryButton(language.ToString().ToLowerInvariant(), entry.Clicked)
+                            .Wide(760)
+                            .With(entry);
+                    })
+            )
             .Closable()
             .Hidden();
 
     static Node Calibration(SettingsPanel panel) =>
-        Popup("calibrate_title", Icon("tilt", 170), Paragraph("calibrate_text"), ButtonRow(SecondaryButton("cancel"), PrimaryButton("ok", panel.CalibrateClicked))).ClosedByButtons().Hidden();
+        Popup(
+                "calibrate_title",
+                Icon("tilt", 170),
+                Paragraph("calibrate_text"),
+                ButtonRow(SecondaryButton("cancel"), PrimaryButton("ok", panel.CalibrateClicked))
+            )
+            .ClosedByButtons()
+            .Hidden();
 
     static Node Reading(string titleKey, string textKey, Node picture) =>
-        Popup(titleKey, 1700, picture, Paragraph(textKey, 1500), ButtonRow(PrimaryButton("close"))).ClosedByButtons().Hidden();
+        Popup(titleKey, 1700, picture, Paragraph(textKey, 1500), ButtonRow(PrimaryButton("close")))
+            .ClosedByButtons()
+            .Hidden();
 }

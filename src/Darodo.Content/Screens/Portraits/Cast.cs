@@ -3,34 +3,181 @@ namespace Darodo.Content;
 /// <summary>Who looks how.</summary>
 static class Cast
 {
-    const int Pale = 0xecc9b0, Fair = 0xe2ae8a, Tan = 0xcb9168, Olive = 0xb58358, Brown = 0x8f5c3c, Dark = 0x694230;
-    const int Black = 0x22202a, Chestnut = 0x54331f, Ginger = 0xb24d1e, Blond = 0xdfb65a, Grey = 0x9aa0a8, White = 0xe4e8ee;
-    const int Leather = 0x3a2c28, Navy = 0x24395c, Khaki = 0x5a6238, Slate = 0x38414f, Crimson = 0xb02a2a, Sand = 0xa98a5c, Plum = 0x4b2a66;
-    const int Amber = 0xf5a41c, Cyan = 0x4fd8f0, Red = 0xff5340, Green = 0x6fe88a, Violet = 0xb877ff, Pink = 0xff5cb0, Blue = 0x5c9dff;
+    const int Pale = 0xecc9b0,
+        Fair = 0xe2ae8a,
+        Tan = 0xcb9168,
+        Olive = 0xb58358,
+        Brown = 0x8f5c3c,
+        Dark = 0x694230;
+    const int Black = 0x22202a,
+        Chestnut = 0x54331f,
+        Ginger = 0xb24d1e,
+        Blond = 0xdfb65a,
+        Grey = 0x9aa0a8,
+        White = 0xe4e8ee;
+    const int Leather = 0x3a2c28,
+        Navy = 0x24395c,
+        Khaki = 0x5a6238,
+        Slate = 0x38414f,
+        Crimson = 0xb02a2a,
+        Sand = 0xa98a5c,
+        Plum = 0x4b2a66;
+    const int Amber = 0xf5a41c,
+        Cyan = 0x4fd8f0,
+        Red = 0xff5340,
+        Green = 0x6fe88a,
+        Violet = 0xb877ff,
+        Pink = 0xff5cb0,
+        Blue = 0x5c9dff;
 
-    public static readonly Face Curator = new("fine suit bob specs lips headset", Fair, 0xd5e2ee, Navy, Cyan, Cyan) { Eye = 0x2fa8c8, Lip = 0x9c4256 };
+    public static readonly Face Curator = new(
+        "fine suit bob specs lips headset",
+        Fair,
+        0xd5e2ee,
+        Navy,
+        Cyan,
+        Cyan
+    )
+    {
+        Eye = 0x2fa8c8,
+        Lip = 0x9c4256,
+    };
 
     /// <summary>By the car that each drives.</summary>
     public static readonly Dictionary<CarIDs, Face> Bosses = new()
     {
-        [CarIDs.Necrolancer] = new("lean overalls crop goggles stubble wry smirk scar", Tan, Black, Slate, 0x8a5a2a, Green),
-        [CarIDs.Stephanie] = new("fine racing long smile earrings", Tan, Blond, 0x1c9aa0, 0xff7a59, Amber) { Eye = 0x2e9c9a, Lip = 0xd4544e },
-        [CarIDs.Rusty] = new("square jacket crop peaked beard patch stern grim aged", Fair, Ginger, Navy, 0xe3ae3c, Amber) { Hat = 0xd8d2c0 },
-        [CarIDs.Motorheart] = new("square fur long crown beard stern grim aged implant chain", Tan, Grey, 0x6e1420, 0xd9d2c4, Red),
-        [CarIDs.Beaver] = new("square plaid crop beanie beard calm grin", Fair, Chestnut, Crimson, 0xc9781e, Green),
-        [CarIDs.Inspector] = new("lean suit crop fedora moustache stern grim aged", Pale, Grey, Sand, Navy, Blue) { Hat = Slate },
-        [CarIDs.Lightning] = new("lean racing spikes wry grin bolt", Fair, 0xf3e9a8, Black, 0xffd21c, Cyan) { Eye = 0x3c8ce0 },
-        [CarIDs.Mountain] = new("square fur crop goggles beard stern grim aged", Olive, White, 0x2f5a78, 0x8a6a48, Blue),
-        [CarIDs.Oscar] = new("square suit quiff shades pencil calm grin", Tan, 0x3a2418, 0xd0a23a, Black, Amber),
-        [CarIDs.Space] = new("square racing crop space calm grim", Dark, Black, 0xd8dee6, 0xf0701c, Blue) { Eye = 0x5a3a22 },
-        [CarIDs.Panthera] = new("fine fur long domino lips earrings", Brown, 0x17141f, Plum, 0x2c2836, Violet) { Eye = 0xe8c22c, Lip = 0x7c1440 },
-        [CarIDs.Prickly] = new("fine poncho long stetson lips scar", Fair, Ginger, 0x3f7046, Crimson, Amber) { Hat = 0x7a5230, Eye = 0x4a9a4a },
-        [CarIDs.Armorman] = new("square armour army stubble stern grim scar cigar", Olive, Grey, Khaki, Amber, Red),
-        [CarIDs.Vendravoodoo] = new("lean suit dreads top-hat skull-paint grin", Dark, Black, Plum, Crimson, Green) { Hat = Black, Eye = 0x7cf08a },
-        [CarIDs.Hacker] = new("fine jacket shaved undercut visor lips headset", Pale, 0xe83c9c, Black, Green, Green) { Lip = 0x3a2050 },
+        [CarIDs.Necrolancer] = new(
+            "lean overalls crop goggles stubble wry smirk scar",
+            Tan,
+            Black,
+            Slate,
+            0x8a5a2a,
+            Green
+        ),
+        [CarIDs.Stephanie] = new("fine racing long smile earrings", Tan, Blond, 0x1c9aa0, 0xff7a59, Amber)
+        {
+            Eye = 0x2e9c9a,
+            Lip = 0xd4544e,
+        },
+        [CarIDs.Rusty] = new(
+            "square jacket crop peaked beard patch stern grim aged",
+            Fair,
+            Ginger,
+            Navy,
+            0xe3ae3c,
+            Amber
+        )
+        {
+            Hat = 0xd8d2c0,
+        },
+        [CarIDs.Motorheart] = new(
+            "square fur long crown beard stern grim aged implant chain",
+            Tan,
+            Grey,
+            0x6e1420,
+            0xd9d2c4,
+            Red
+        ),
+        [CarIDs.Beaver] = new(
+            "square plaid crop beanie beard calm grin",
+            Fair,
+            Chestnut,
+            Crimson,
+            0xc9781e,
+            Green
+        ),
+        [CarIDs.Inspector] = new(
+            "lean suit crop fedora moustache stern grim aged",
+            Pale,
+            Grey,
+            Sand,
+            Navy,
+            Blue
+        )
+        {
+            Hat = Slate,
+        },
+        [CarIDs.Lightning] = new("lean racing spikes wry grin bolt", Fair, 0xf3e9a8, Black, 0xffd21c, Cyan)
+        {
+            Eye = 0x3c8ce0,
+        },
+        [CarIDs.Mountain] = new(
+            "square fur crop goggles beard stern grim aged",
+            Olive,
+            White,
+            0x2f5a78,
+            0x8a6a48,
+            Blue
+        ),
+        [CarIDs.Oscar] = new(
+            "square suit quiff shades pencil calm grin",
+            Tan,
+            0x3a2418,
+            0xd0a23a,
+            Black,
+            Amber
+        ),
+        [CarIDs.Space] = new("square racing crop space calm grim", Dark, Black, 0xd8dee6, 0xf0701c, Blue)
+        {
+            Eye = 0x5a3a22,
+        },
+        [CarIDs.Panthera] = new("fine fur long domino lips earrings", Brown, 0x17141f, Plum, 0x2c2836, Violet)
+        {
+            Eye = 0xe8c22c,
+            Lip = 0x7c1440,
+        },
+        [CarIDs.Prickly] = new("fine poncho long stetson lips scar", Fair, Ginger, 0x3f7046, Crimson, Amber)
+        {
+            Hat = 0x7a5230,
+            Eye = 0x4a9a4a,
+        },
+        [CarIDs.Armorman] = new(
+            "square armour army stubble stern grim scar cigar",
+            Olive,
+            Grey,
+            Khaki,
+            Amber,
+            Red
+        ),
+        [CarIDs.Vendravoodoo] = new(
+            "lean suit dreads top-hat skull-paint grin",
+            Dark,
+            Black,
+            Plum,
+            Crimson,
+            Green
+        )
+        {
+            Hat = Black,
+            Eye = 0x7cf08a,
+        },
+        [CarIDs.Hacker] = new(
+            "fine jacket shaved undercut visor lips headset",
+            Pale,
+            0xe83c9c,
+            Black,
+            Green,
+            Green
+        )
+        {
+            Lip = 0x3a2050,
+        },
         [CarIDs.Phantom] = new("armour hood wraith", Pale, Black, 0x232a3a, 0x6a7c9c, Cyan),
-        [CarIDs.Car33] = new("lean cape suit slick goatee stern smirk aged", 0xcfc8cc, Black, Black, 0x9c1428, Violet) { Eye = 0xd02828 },
-        [CarIDs.Car34] = new("fine plaid bun headband lips aged cigar", Tan, Grey, 0x38608c, Crimson, Amber) { Lip = 0x94564c },
+        [CarIDs.Car33] = new(
+            "lean cape suit slick goatee stern smirk aged",
+            0xcfc8cc,
+            Black,
+            Black,
+            0x9c1428,
+            Violet
+        )
+        {
+            Eye = 0xd02828,
+        },
+        [CarIDs.Car34] = new("fine plaid bun headband lips aged cigar", Tan, Grey, 0x38608c, Crimson, Amber)
+        {
+            Lip = 0x94564c,
+        },
         [CarIDs.Car35] = new("square racing helmet", Fair, Black, White, 0xe3ae3c, Amber),
     };
 

@@ -4,13 +4,16 @@ namespace Darodo.Content;
 public static class Portraits
 {
     /// <summary>"1" to "25", and every name of <see cref="Characters"/>: square tiles, each on its own background.</summary>
-    public static Atlas Avatars { get; } = new("Avatars", name => FaceOf(name) is { } face ? PortraitPainter.Tile(face) : null);
+    public static Atlas Avatars { get; } =
+        new("Avatars", name => FaceOf(name) is { } face ? PortraitPainter.Tile(face) : null);
 
     /// <summary>"kurator", and the bosses under <see cref="BossName"/>: square busts on a clear background.</summary>
-    public static Atlas Characters { get; } = new("Characters", name => FaceOf(name) is { } face ? PortraitPainter.Bust(face) : null);
+    public static Atlas Characters { get; } =
+        new("Characters", name => FaceOf(name) is { } face ? PortraitPainter.Bust(face) : null);
 
     /// <summary>The sprite of the boss who drives this car.</summary>
-    public static string BossName(CarIDs car) => EnumHandler.GetNormalCarByCarID(car).ToString().ToLowerInvariant();
+    public static string BossName(CarIDs car) =>
+        EnumHandler.GetNormalCarByCarID(car).ToString().ToLowerInvariant();
 
     static Face? FaceOf(string name) =>
         name == HologramPanel.CuratorSprite ? Cast.Curator

@@ -5,7 +5,7 @@ namespace Darodo.Content;
 /// <summary>The first scene: brings the data folder up to date, then shows the logos and the loading picture.</summary>
 public static class StartScene
 {
-    const int InFrontOfEveryScene = 90;
+    const int InFrontOfEveryScene = 20;
 
     public static void Register() =>
         Scene.Register(

@@ -10,7 +10,15 @@ static class TitleBackdrop
 
     static readonly Atlas City = Atlas.FromSvgFiles("City", typeof(Theme).Assembly, "Art/Title");
 
-    static readonly Atlas Hero = new("Title car", _ => PaintedPicture.FromTexture(CarWidth, CarHeight, (width, height) => CarPictures.Of(CarIDs.NecrolancerPro, width, height)));
+    static readonly Atlas Hero = new(
+        "Title car",
+        _ =>
+            PaintedPicture.FromTexture(
+                CarWidth,
+                CarHeight,
+                (width, height) => CarPictures.Of(CarIDs.NecrolancerPro, width, height)
+            )
+    );
 
     public static Node Build()
     {
@@ -19,19 +27,39 @@ static class TitleBackdrop
                 "City",
                 Group(Layer("sky"), Aircraft()).Into(out layers.sSky),
                 Group(
-                        Layer("beams").With(new BacklightBlinker { nFadeInDuration = 3, nFadeOutDuration = 4, minValue = 0.35f }, new Parallax()),
+                        Layer("beams")
+                            .With(
+                                new BacklightBlinker
+                                {
+                                    nFadeInDuration = 3,
+                                    nFadeOutDuration = 4,
+                                    minValue = 0.35f,
+                                },
+                                new Parallax()
+                            ),
                         Layer("towers"),
-                        Layer("tower_lights").With(new BuildingLightsSwitcher { onDuration = 3.2f, offDuration = 0.15f }))
+                        Layer("tower_lights")
+                            .With(new BuildingLightsSwitcher { onDuration = 3.2f, offDuration = 0.15f })
+                    )
                     .Into(out layers.sBlds),
                 Layer("street").Into(out layers.sStreet),
-                Shape("fade_right", 1700, WidgetRoot.DesignHeight + 2).Tinted(Palette.Ink).Faded(0.7f).At(Pivot.Left, -1),
-                Image(Hero, "car", CarWidth, CarHeight).Offset(590, -340).Into(out layers.sFore))
+                Shape("fade_right", 1700, WidgetRoot.DesignHeight + 2)
+                    .Tinted(Palette.Ink)
+                    .Faded(0.7f)
+                    .At(Pivot.Left, -1),
+                Image(Hero, "car", CarWidth, CarHeight).Offset(590, -340).Into(out layers.sFore)
+            )
             .With(layers);
     }
 
-    static Node Layer(string name) => Image(City, name, WidgetRoot.DesignWidth + 16, WidgetRoot.DesignHeight + 9);
+    static Node Layer(string name) =>
+        Image(City, name, WidgetRoot.DesignWidth + 16, WidgetRoot.DesignHeight + 9);
 
     // It flies in world units, of which the screen is about 3.6 wide.
     static Node Aircraft() =>
-        Image(City, "aircraft", 256, 85).Offset(1500, 420).With(new AircraftMovement { vVelocity = new(-45 * WidgetRoot.WorldUnitsPerUnit, 0, 0), limit = -2 });
+        Image(City, "aircraft", 256, 85)
+            .Offset(1500, 420)
+            .With(
+                new AircraftMovement { vVelocity = new(-45 * WidgetRoot.WorldUnitsPerUnit, 0, 0), limit = -2 }
+            );
 }

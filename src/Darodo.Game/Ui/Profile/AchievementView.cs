@@ -10,6 +10,10 @@ public sealed class AchievementView(Func<int> reached, int needed) : Component
     protected override void OnEnabled()
     {
         int count = Math.Min(reached(), needed);
-        (l_progress.Text, pb_progress.Value, s_done.Active) = ($"{count}/{needed}", (float)count / needed, count == needed);
+        (l_progress.Text, pb_progress.Value, s_done.Active) = (
+            $"{count}/{needed}",
+            (float)count / needed,
+            count == needed
+        );
     }
 }

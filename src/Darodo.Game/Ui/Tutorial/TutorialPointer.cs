@@ -3,12 +3,15 @@ namespace Darodo.Game;
 /// <summary>Keeps its node over a button of the screen below, which shows through a hole in the tutorial's shade.</summary>
 public sealed class TutorialPointer : Component
 {
-    const int Rim = 14;
+    const int Rim = 12;
 
     /// <summary>Looks for the button while there is none in sight.</summary>
     public Func<Node?>? locate;
 
-    /// <summary>The caption, which is kept beside the hole and on the screen.</summary>
+    /// <summary>Hidden while the button is not in sight, so that a player is never shut in.</summary>
+    public Node shade = null!;
+
+    /// <summary>Kept beside the hole, and on the screen.</summary>
     public Widget caption = null!;
 
     /// <summary>Between caption and hole; it points down.</summary>
@@ -23,7 +26,11 @@ public sealed class TutorialPointer : Component
     Widget Hole => field ??= Node.Require<Widget>();
 
     /// <summary>Does what a click on the real button does.</summary>
-    public void PressTarget() => Target?.Get<Button>()?.Clicks.Run();
+    public void PressTarget()
+    {
+        if (Target is { } button)
+            Pointer.Click(button.GetBelow<HitBox>()?.Node ?? button);
+    }
 
     protected override void OnEnabled() => OnLateFrame();
 
@@ -31,9 +38,10 @@ public sealed class TutorialPointer : Component
     {
         if (Target is not { ActiveInTree: true })
             Target = locate?.Invoke() ?? Target;
-        if (Target is { ActiveInTree: true } && Target.GetBelow<Widget>() is { } button)
+        Widget? button = Target is { ActiveInTree: true } ? Target.GetBelow<Widget>() : null;
+        shade.Active = button is not null;
+        if (button?.AreaIn(Node.Parent!) is { } area)
         {
-            Edges area = button.AreaIn(Node.Parent!);
             Hole.Size = area.Size + new Vector2(2 * Rim);
             Node.LocalPosition = new(area.Centre, 0);
         }
@@ -47,13 +55,12 @@ public sealed class TutorialPointer : Component
         Vector3 centre = Node.LocalPosition;
         float side = centre.Y > 0 ? -1 : 1;
         float edge = centre.Y + side * Hole.Height / 2;
-        float widest = (WidgetRoot.DesignWidth - caption.Width) / 2f - ScreenMargin;
+        Vector2 reach =
+            (new Vector2(WidgetRoot.DesignWidth, WidgetRoot.DesignHeight) - caption.Size) / 2
+            - new Vector2(ScreenMargin);
         arrow.LocalPosition = new(centre.X, edge + side * ArrowRoom / 2, 0);
         arrow.LocalEuler = new(0, 0, side > 0 ? 0 : 180);
-        caption.Node.LocalPosition = new(
-            Maths.Clamp(centre.X, -widest, widest),
-            edge + side * (ArrowRoom + caption.Height / 2f),
-            0
-        );
+        var beside = new Vector2(centre.X, edge + side * (ArrowRoom + caption.Height / 2f));
+        caption.Node.LocalPosition = new(Vector2.Clamp(beside, -reach, reach), 0);
     }
 }

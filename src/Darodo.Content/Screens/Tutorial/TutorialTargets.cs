@@ -1,0 +1,49 @@
+namespace Darodo.Content;
+
+/// <summary>Finds the buttons that the tutorial points at. Each search runs while its step shows, among what is active.</summary>
+sealed class TutorialTargets(MenuScene menu)
+{
+    public Node? Back() => menu.Root.GetBelow<TopBar>()?.b_back;
+
+    /// <summary>The screen's own button that leads to the page, or else the top bar's.</summary>
+    public Func<Node?> WayTo(MenuPage page) =>
+        () =>
+            menu
+                .Root.GetAllBelow<SwitchUIPanel>()
+                .Find(switcher => switcher.activateUI == menu[page] && IsOnScreen(switcher.Node))
+                ?.Node;
+
+    // TODO(tutorial): the car shop's buy button.
+    public Node? BuyCar() => null;
+
+    // TODO(tutorial): the weapons screen's buy or install button.
+    public Node? BuyWeapon() => null;
+
+    // TODO(tutorial): the garage's front weapon slot.
+    public Node? FrontSlot() => null;
+
+    public Node? RocketLauncher() => WeaponUpgradePanel.instance?.GetRocketLauncherButton();
+
+    // TODO(tutorial): the event panel's button with the selectedRace component.
+    public Node? GoRace() => null;
+
+    // TODO(tutorial): the button that closes the opened crates.
+    public Node? CollectCrates() => null;
+
+    // TODO(tutorial): the CarpartSelection whose partType is Health.
+    public Node? HealthPart() => null;
+
+    // TODO(tutorial): the car upgrade screen's buy button.
+    public Node? InstallPart() => null;
+
+    // TODO(tutorial): the event panel's booster button.
+    public Node? Boosters() => null;
+
+    // TODO(tutorial): the map's button of an online race.
+    public Node? OnlineRace() => null;
+
+    // TODO(tutorial): the car upgrade screen's repair button.
+    public Node? Mechanic() => null;
+
+    bool IsOnScreen(Node button) => button != menu.Root && button.GetAbove<TutorialPanel>() is null;
+}
