@@ -80,17 +80,35 @@ public sealed class MenuFrameTests : MenuTest
         Assert.Equal("1501", bar.l_cash.Text);
     }
 
-    [Theory]
-    [InlineData("https://league.example/survey", 1)]
-    [InlineData("file:///bin/sh", 0)]
-    public void A_survey_link_from_the_server_opens_only_if_it_is_https(string link, int opened)
+    [Fact]
+    public void The_survey_opens_once_and_never_at_an_address_that_is_not_https()
     {
-        (Player.Enable_survey, Player.Survey_link) = (1, link);
+        const string Link = "https://league.example/survey";
+        (Player.Enable_survey, Player.Survey_link) = (1, Link);
         OpenMenu();
         Click("survey_title");
         Click("survey_take");
-        Assert.Equal(opened, App.Current.LinksToOpen.Count);
-        Assert.False(The<WelcomeScreenPanel>().buttonSurvey.Active);
+        var welcome = The<WelcomeScreenPanel>();
+        Assert.False(welcome.buttonSurvey.Active);
+
+        welcome.SurveyClicked();
+        welcome.gotoWebPageSurvey.webPageURL = "file:///bin/sh";
+        Click("survey_take");
+        Assert.Equal([new Uri(Link)], App.Current.LinksToOpen);
+    }
+
+    [Theory]
+    [InlineData(0, 0, false)]
+    [InlineData(5, 4, true)]
+    public void Restarting_a_race_costs_one_fuel_and_needs_it(int fuel, int left, bool restarts)
+    {
+        new RaceSetup().Start();
+        RaceScreens.PauseMenu.Instantiate();
+        Fuel2.SpendFuel(Fuel2.Amount - fuel);
+        Node button = new Node("Restart").With(new YesRestartRace());
+        Pointer.Click(button);
+        Pointer.Click(button);
+        Assert.Equal((left, restarts), (Fuel2.Amount, Scene.IsLoading));
     }
 
     [Fact]

@@ -63,6 +63,8 @@ public sealed class MenuGallery : IGallerySet
         Open<PvpServerUnavailable>();
         Open<PlayerFallbackPopup>();
         Open<RestoreAccount>(panel => panel.Init([new() { level = 11, lastLogin = "2026-03-14" }, new()]));
+        SeasonController.Instance.GenerateCashEvents();
+        Open<CashDIfficultySelectionPopup>();
 
         void Visit(string name, params string[] clicks)
         {

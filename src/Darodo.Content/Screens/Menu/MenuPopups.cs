@@ -21,6 +21,7 @@ static class MenuPopups
             menu.The<PvpServerUnavailable>()
         );
         menu.AddPopup(Fallback(menu.The<PlayerFallbackPopup>()));
+        menu.AddPopup(MapPieces.CashDifficulty(menu));
         menu.AddPopup(Restore(menu.The<RestoreAccount>()));
         menu.Controller.dailyDepletedPopUp = menu.AddPopup(
             Notice("daily_used_up", Icon("calendar", 170).Tinted(Palette.Cyan), "daily_used_up_text")

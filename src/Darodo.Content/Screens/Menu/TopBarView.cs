@@ -60,6 +60,7 @@ static class TopBarView
             )
             .Gap(16)
             .Size(WidgetRoot.DesignWidth - 56, TopBarHeight);
+        bar.ToggleSkillRank(true);
         bar.sw_currency.activateUI = menu[MenuPage.CupStore];
         return FullScreen("Top bar", Band().Into(out bar.s_gradient), buttons.At(Pivot.Top))
             .OnLayer(MenuLayers.TopBar)
@@ -104,8 +105,7 @@ static class TopBarView
             .Padded(new Edges(10, 0, 20, 0))
             .Named("b_player")
             .Detour(out bar.sw_player)
-            .Into(out bar.b_player)
-            .Set<Widget>(_ => bar.ToggleSkillRank(true));
+            .Into(out bar.b_player);
     }
 
     // It is as high as its children, so that it closes up when both are hidden.

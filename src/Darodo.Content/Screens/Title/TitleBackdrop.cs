@@ -16,7 +16,7 @@ static class TitleBackdrop
             PaintedPicture.FromTexture(
                 CarWidth,
                 CarHeight,
-                (width, height) => CarPictures.Of(CarIDs.NecrolancerPro, width, height)
+                (width, height) => CarPictures.Of(CarIDs.NecrolancerPro, width, height, CustomizePanel.GetBasePresetForCar(CarIDs.NecrolancerPro) with { id_case = 0, casePreset = ColorPreset.Glossy })
             )
     );
 
@@ -47,7 +47,7 @@ static class TitleBackdrop
                     .Tinted(Palette.Ink)
                     .Faded(0.7f)
                     .At(Pivot.Left, -1),
-                Image(Hero, "car", CarWidth, CarHeight).Offset(590, -340).Into(out layers.sFore)
+                Image(Hero, "car", CarWidth, CarHeight).Offset(590, -370).Into(out layers.sFore)
             )
             .With(layers);
     }
@@ -58,7 +58,7 @@ static class TitleBackdrop
     // It flies in world units, of which the screen is about 3.6 wide.
     static Node Aircraft() =>
         Image(City, "aircraft", 256, 85)
-            .Offset(1500, 420)
+            .Set<Sprite>(ship => ship.FlipsX = true).Offset(1500, 480)
             .With(
                 new AircraftMovement { vVelocity = new(-45 * WidgetRoot.WorldUnitsPerUnit, 0, 0), limit = -2 }
             );

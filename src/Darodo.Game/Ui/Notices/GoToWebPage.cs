@@ -5,7 +5,7 @@ public sealed class GoToWebPage : Component
 {
     public delegate void URLClicked(string address);
 
-    public string webPageURL = "https://brindle.example/";
+    public string webPageURL = BuildSettings.WebAddress;
 
     public static event URLClicked? urlClicked;
 
