@@ -123,7 +123,7 @@ public sealed class MenuJourneys : Journey
     {
         game.Launch();
         game.Until("Loading");
-        game.Until(() => Find.Named("Start-up") is null, "the start-up to end");
+        game.Until(() => !game.Sees("Loading"), "the start-up to end");
     }
 
     static void Rebind(Playtester game, GameKeys action, Key key, string decision)

@@ -16,7 +16,7 @@ public sealed class MenuGallery : IGallerySet
             game.Wait(1.5f);
             album.Add("start-" + stage.Split(' ')[^1].ToLowerInvariant());
         }
-        game.Until(() => Find.Named("Start-up") is null, "the start-up to end");
+        game.Until(() => !game.Sees("Loading"), "the start-up to end");
 
         game.OpenMenu(TestProfile.MidCampaign, MenuController.Panel.Welcome);
         Visit("welcome");

@@ -15,21 +15,19 @@ static class CloudContent
             )
             .Hidden();
 
-    /// <summary>The sign-in buttons on the title screen, their popups and their listeners.</summary>
+    /// <summary>The sign-in buttons of the profile screen, their popups and their listeners.</summary>
     public static void Add(MenuScene menu)
     {
         var login = menu.The<GoogleLogin>();
-        login.butPlayLogin = Corner(SecondaryButton("sign_in", login.LoginClicked, "cloud"));
-        login.butPlayLogout = Corner(SecondaryButton("sign_out", login.LogoutClicked, "cloud")).Hidden();
+        login.butPlayLogin = SecondaryButton("sign_in", login.LoginClicked, "cloud");
+        login.butPlayLogout = SecondaryButton("sign_out", login.LogoutClicked, "cloud").Hidden();
         login.popupLogged = menu.AddPopup(
             Notice("signed_in", Palette.Cyan, PrimaryButton("ok").With(new PopupClosed()))
         );
         login.popupFailed = menu.AddPopup(Notice("sign_in_failed", Palette.Muted, PrimaryButton("ok")));
-        menu[MenuPage.Welcome].With(login.butPlayLogin, login.butPlayLogout);
+        menu.Later(() => menu.The<ProfilePanel>().loginStuff.With(login.butPlayLogin, login.butPlayLogout));
         menu.Root.With(new Node("Accounts").With(login, new AccountLogin()));
     }
-
-    static Node Corner(Node button) => button.At(Pivot.BottomLeft, Margin, Margin);
 
     static Node Notice(string titleKey, Color tint, Node button) =>
         Popup(titleKey, Icon("cloud", 170).Tinted(tint), Paragraph(titleKey + "_text"), ButtonRow(button))

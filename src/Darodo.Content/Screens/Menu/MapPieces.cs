@@ -8,7 +8,12 @@ public static class MapPieces
     public const int StripWidth = 1500;
     public const int StripHeight = 160;
 
-    static readonly (string Key, Color Color)[] Difficulties = [("easy", Palette.Green), ("medium", Palette.Amber), ("hard", Palette.Red)];
+    static readonly (string Key, Color Color)[] Difficulties =
+    [
+        ("easy", Palette.Green),
+        ("medium", Palette.Amber),
+        ("hard", Palette.Red),
+    ];
 
     /// <summary>Opened and closed by the <see cref="PopupAction"/> on it.</summary>
     public static Node CashDifficulty(MenuScene menu)
@@ -22,24 +27,38 @@ public static class MapPieces
                 "cash_choice_title",
                 1700,
                 Paragraph("cash_choice_text"),
-                Row(Enumerable.Range(0, Difficulties.Length).Select(difficulty => Choice(popup, difficulty))).Gap(48),
-                ButtonRow(SecondaryButton("cancel", action.Close), PrimaryButton("continue", action.Close).OnClick(popup.AcceptClicked)))
+                Row(Enumerable.Range(0, Difficulties.Length).Select(difficulty => Choice(popup, difficulty)))
+                    .Gap(48),
+                ButtonRow(
+                    SecondaryButton("cancel", action.Close),
+                    PrimaryButton("continue", action.Close).OnClick(popup.AcceptClicked)
+                )
+            )
             .With(new AlphaTween { Duration = 0.15f, Finished = { action.TweenEnded } }, action, popup);
     }
 
     public static Node StatusStrip(EventInfoStatusView view)
     {
-        (view.c_active_rep, view.c_inactive_rep) = (Palette.Amber, Palette.Steel);
+        (view.c_active_rep, view.c_inactive_rep) = (Palette.Amber, Palette.Ink);
         Node[] replays = [.. Enumerable.Range(0, 5).Select(_ => Icon("refresh", 60))];
         view.replays = [.. replays.Select(mark => mark.Require<Sprite>())];
         return Box(
                 StripWidth,
                 StripHeight,
-                Strip(Band(Palette.Red), Row(Icon("power"), Words().Into(out view.l_carpower_needed))).Into(out view.t_carpower_required),
+                Strip(Band(Palette.Red), Row(Icon("power"), Words().Into(out view.l_carpower_needed)))
+                    .Into(out view.t_carpower_required),
                 Strip(Band(Palette.Red), NeededCar(view)).Into(out view.t_car_required),
-                Strip(Band(Palette.Red), Row(Icon("weapon"), Words("weapon_required"))).Into(out view.t_weapon_required),
-                Strip(Band(Palette.Cyan), Row(Icon("xp"), Words().Into(out view.l_reward))).Into(out view.t_race_prize_info),
-                Strip(Band(Palette.Cyan).Into(out view.s_repInfoBg_reps), Band(Palette.Red).Into(out view.s_repInfoBg_noReps), Row(Words().Into(out view.l_replays), Row(replays).Gap(8))).Into(out view.t_replay_info))
+                Strip(Band(Palette.Red), Row(Icon("weapon"), Words("weapon_required")))
+                    .Into(out view.t_weapon_required),
+                Strip(Band(Palette.Cyan), Row(Icon("xp"), Words().Into(out view.l_reward)))
+                    .Into(out view.t_race_prize_info),
+                Strip(
+                        Band(Palette.Cyan).Into(out view.s_repInfoBg_reps),
+                        Band(Palette.Red).Into(out view.s_repInfoBg_noReps),
+                        Row(Words().Into(out view.l_replays), Row(replays).Gap(8))
+                    )
+                    .Into(out view.t_replay_info)
+            )
             .Named("Status")
             .With(view);
 
@@ -50,16 +69,36 @@ public static class MapPieces
     /// <summary>An <see cref="EventCircle"/>.</summary>
     public static Node EventStop()
     {
-        var stop = new EventCircle { tsf_check = new() { from = 0, to = 1, Duration = 0.4f, Enabled = false } };
+        var stop = new EventCircle
+        {
+            tsf_check = new()
+            {
+                from = 0,
+                to = 1,
+                Duration = 0.4f,
+                Enabled = false,
+            },
+        };
         return Box(
                 90,
                 90,
-                Shape("solid", 100, 10).Tinted(Palette.Cyan).Pivoted(Pivot.Left).Offset(0, 0).Set<Sprite>(line => line.Depth = -1).Into(out stop.s_line),
+                Shape("solid", 100, 10)
+                    .Tinted(Palette.Cyan)
+                    .Pivoted(Pivot.Left)
+                    .Offset(0, 0)
+                    .Set<Sprite>(line => line.Depth = -1)
+                    .Into(out stop.s_line),
                 Glow(Palette.Amber, 260).Blinking().Into(out stop.s_pulse).Hidden(),
                 Shape("disc", 90, 90).Tinted(Palette.Cyan).Into(out stop.s_circle),
                 Shape("disc", 70, 70).Tinted(Palette.Ink),
-                Icon("check", 50).Tinted(Palette.Green).Filled(SpriteMode.FillHorizontal).With(stop.tsf_check).Into(out stop.s_check),
-                Box(0, 0).Into(out stop.t_eventHolder).Hidden())
+                Icon("check", 50)
+                    .Tinted(Palette.Green)
+                    .Filled(SpriteMode.FillHorizontal)
+                    .With(stop.tsf_check)
+                    .Into(out stop.s_check),
+                Box(0, 0).Into(out stop.t_eventHolder).Hidden()
+            )
+            .Set<Widget>(box => box.Depth = 1) // so that each line lies behind every stop
             .Named("Event stop")
             .With(stop);
     }
@@ -71,22 +110,37 @@ public static class MapPieces
         return ListRow(
                 StripWidth,
                 null,
-                Group(SelectionFrame(), Ribbon("current reward", Palette.Amber).At(Pivot.Right, -240).Into(out view.l_selection)).Cover().Into(out view.t_selection),
+                Group(
+                        SelectionFrame(),
+                        Ribbon("current reward", Palette.Amber).At(Pivot.Right, -240).Into(out view.l_selection)
+                    )
+                    .Cover()
+                    .Into(out view.t_selection),
                 Value().FontSize(44).Aligned(Pivot.Left).Size(420, 60).Into(out view.l_title),
-                Column(Value("", TextStyle.Small).Into(out view.l_title2), Value("", TextStyle.Caption).Into(out view.l_top)).Gap(0).Wide(340),
+                Column(
+                        Value("", TextStyle.Small).Into(out view.l_title2),
+                        Value("", TextStyle.Caption).Into(out view.l_top)
+                    )
+                    .Gap(0)
+                    .Wide(340),
                 Spacer(),
-                Amount("credits").Into(out view.l_chips))
+                Amount("credits").Into(out view.l_chips)
+            )
             .With(view);
     }
 
-    static Node Words(string key = "") => Text(key, TextStyle.Body with { Color = Palette.White }).Limited(1000);
+    static Node Words(string key = "") =>
+        Text(key, TextStyle.Body with { Color = Palette.White }).Limited(1000);
 
     // The view places the text at a fixed distance from this box's origin.
     static Node NeededCar(EventInfoStatusView view) =>
-        Box(0, 0,
+        Box(
+                0,
+                0,
                 Image(Art, "", 274, 154).Offset(190, 0).Into(out view.s_needed_car),
                 Image(Art, "", 274, 154).Offset(470, 0).Into(out view.s_needed_car_pro),
-                Words().Limited(820).Aligned(Pivot.Left).Into(out view.l_car_required))
+                Words().Limited(820).Aligned(Pivot.Left).Into(out view.l_car_required)
+            )
             .Offset(-StripWidth / 2, 0);
 
     // The chosen card is the disabled one, so its frame is the button's look for that state.
@@ -94,12 +148,27 @@ public static class MapPieces
     {
         var (key, color) = Difficulties[difficulty];
         var button = new CashDifficultyButton { difficulty = difficulty, difficultyPopup = popup };
-        Node card = Card(460, 440, color, Heading(key).Tinted(color), Row(Enumerable.Range(0, difficulty + 1).Select(_ => Icon("skull", 110))).Gap(8), Amount("cash").Into(out popup.prices[difficulty]), SelectionFrame().Into(out Widget frame));
+        Node card = Card(
+            460,
+            440,
+            color,
+            Heading(key).Tinted(color),
+            Row(Enumerable.Range(0, difficulty + 1).Select(_ => Icon("skull", 110))).Gap(8),
+            Amount("cash").Into(out popup.prices[difficulty]),
+            SelectionFrame().Into(out Widget frame)
+        );
         return popup.b_buts[difficulty] = card.Gap(40)
             .OnClick(button.Clicked)
             .Set<Button>(look =>
             {
-                (look.TintTarget, look.DisabledColor, look.NormalColor) = (frame, Palette.Amber, Palette.White with { A = 0 });
+                (look.TintTarget, look.DisabledColor, look.NormalColor) = (
+                    frame,
+                    Palette.Amber,
+                    Palette.White with
+                    {
+                        A = 0,
+                    }
+                );
                 look.HoverColor = look.PressedColor = Palette.White with { A = 0.4f };
                 look.SetState(ButtonState.Normal, instant: true);
             })

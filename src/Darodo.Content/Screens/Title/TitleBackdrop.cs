@@ -16,7 +16,17 @@ static class TitleBackdrop
             PaintedPicture.FromTexture(
                 CarWidth,
                 CarHeight,
-                (width, height) => CarPictures.Of(CarIDs.NecrolancerPro, width, height, CustomizePanel.GetBasePresetForCar(CarIDs.NecrolancerPro) with { id_case = 0, casePreset = ColorPreset.Glossy })
+                (width, height) =>
+                    CarPictures.Of(
+                        CarIDs.NecrolancerPro,
+                        width,
+                        height,
+                        CustomizePanel.GetBasePresetForCar(CarIDs.NecrolancerPro) with
+                        {
+                            id_case = 0,
+                            casePreset = ColorPreset.Glossy,
+                        }
+                    )
             )
     );
 
@@ -58,7 +68,8 @@ static class TitleBackdrop
     // It flies in world units, of which the screen is about 3.6 wide.
     static Node Aircraft() =>
         Image(City, "aircraft", 256, 85)
-            .Set<Sprite>(ship => ship.FlipsX = true).Offset(1500, 480)
+            .Set<Sprite>(ship => ship.FlipsX = true)
+            .Offset(1500, 480)
             .With(
                 new AircraftMovement { vVelocity = new(-45 * WidgetRoot.WorldUnitsPerUnit, 0, 0), limit = -2 }
             );

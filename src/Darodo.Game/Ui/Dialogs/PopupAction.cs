@@ -30,4 +30,6 @@ public sealed class PopupAction : Component
         if (!isUnfading)
             Node.Active = false;
     }
+
+    protected override void OnEnabled() => isUnfading = true;
 }
