@@ -7,7 +7,8 @@ public sealed partial class @guicontrollers
     public Sprite[] _iconsWeaponsButtons = [];
     public WeaponSlotView front = null!;
     public WeaponSlotView back = null!;
-    public Node weaponActive = null!;
+    public SignatureMark signatureMark = null!;
+public Node weaponActive = null!;
     public Node weaponDisabled = null!;
     public Node weaponNoAmmo = null!;
     public AlphaTween taWeaponIsActive1 = null!;

@@ -16,10 +16,8 @@ public static partial class RaceScreens
                 Part(Palette.Amber, out queue.l_yellow_text, out queue.tweenAlpha2)
             )
             .With(queue.tp_text = Slide(new(300, 0, 0)));
-        return hud.centerObject = Box(
-                1400,
-                200,
-                queue.s_bg,
+        Node shade = Group(Shape("fade_sides", 1700, 116).Tinted(Palette.Ink).Faded(0.55f)).ShownWith(queue.l_text);
+return hud.centerObject = Box(1400, 200, shade, queue.s_bg,
                 text,
                 Digits("", 59).Off().Offset(0, -100).Into(out hud._guiFinish)
             )
@@ -90,7 +88,7 @@ public static partial class RaceScreens
     static Node WrongWay(guicontrollers hud) =>
         hud._guiWrongWay = Group(
                 Shape("fade_sides", 1700, 170).Tinted(Palette.Red).Faded(0.8f),
-                Row(Icon("respawn", 110), Word("hud_wrong_way", 96)).Blinking()
+                Row(Icon("warning", 110), Word("hud_wrong_way", 96)).Blinking()
             )
             .Offset(0, -560)
             .Named("Wrong way")

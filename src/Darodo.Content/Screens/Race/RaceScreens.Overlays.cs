@@ -21,7 +21,17 @@ public static partial class RaceScreens
             new HitDisplay { prefab = DamageNumbers, target = car.AddChild("Hit numbers", new(0, 1.6f, 0)) }
         );
 
-    /// <summary>Gives a camera its flashes.</summary>
+    /// <summary>The look of a <see cref="CarShieldBoom"/>.</summary>
+public static Shader ShieldBurstShader => field ??= ShaderFiles.Define("Shield burst", "shield-burst");
+
+/// <summary>The look of a <see cref="CarShadow"/>.</summary>
+public static Material BlobShadowMaterial =>
+ field ??= new(Shader.AlphaBlended)
+ {
+   Texture = Texture.Paint(32, 32, (u, v) => Color.Black.WithAlpha(Maths.Ease(0.8f, 0, new Vector2((u - 0.5f) / 0.3f, (v - 0.5f) / 0.5f).Length() * 2 - 1))),
+ };
+
+/// <summary>Gives a camera its flashes.</summary>
     public static CamFakeOverlay AddFlash(Node camera)
     {
         var material = new Material(Shader.AlphaBlended) { Queue = 3900 }.Set("_Fog", 0);
@@ -37,7 +47,7 @@ public static partial class RaceScreens
             64,
             64,
             (u, v) =>
-                Color.White.WithAlpha(Maths.Ease(0.08f, 0.8f, new Vector2(u - 0.5f, v - 0.5f).Length() * 1.4f))
+                Color.White.WithAlpha(Maths.Ease(0, 0.55f, new Vector2(u - 0.5f, v - 0.5f).Length() * 1.4f))
         );
 
     static Node CarBars()

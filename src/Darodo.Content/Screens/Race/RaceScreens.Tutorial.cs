@@ -131,6 +131,7 @@ public static partial class RaceScreens
             )
             .Named("SimulationFailed")
             .Into(out menu.finishPanel);
-        return Root("Tutorial end", depth: 2).With(passed.Hidden(), failed.Hidden()).With(menu);
+        failed.Child("Dimmer")!.Faded(0.2f);
+return Root("Tutorial end", depth: 2).With(passed.Hidden(), failed.Hidden()).With(menu);
     }
 }

@@ -28,7 +28,7 @@ public static partial class RaceScreens
         [
             Corner(Pivot.Bottom, RespawnButton(hud), Brake(parts)),
             Corner(Pivot.BottomLeft, Minimap(parts), LifeBars(parts), PopUps(parts)),
-            Corner(Pivot.BottomRight, Speedometer(parts), WeaponSlots(parts), WeaponSigns(hud)),
+            Corner(Pivot.BottomRight, Speedometer(parts), WeaponSlots(parts), WeaponSigns(hud), Signature(hud)),
             Corner(Pivot.Top, SurvivalClock(parts), TrialClock(parts), WrongWay(hud)),
             Corner(Pivot.TopLeft, Standing(parts)),
             Corner(Pivot.TopRight, Buttons(), RaceClock(parts), Chart(parts)),
@@ -46,7 +46,7 @@ public static partial class RaceScreens
                 IntroCard(parts),
                 Countdown(),
                 BlackWall().Into(out hud.sBlackWall),
-                CentreMessages(hud)
+                CentreMessages(hud), Boosters(hud)
             );
         parts.AddTo(root);
         return root.With(

@@ -1,9 +1,9 @@
 namespace Darodo.Content;
 
-/// <summary>Shows its node's widget, and all below it, only while another widget is switched on.</summary>
+/// <summary>Shows its node's widget, and all below it, only as far as another widget is switched on and opaque.</summary>
 sealed class ShownWith : Component
 {
     public Widget leader = null!;
 
-    protected override void OnLateFrame() => Node.Require<Widget>().Alpha = leader.Enabled ? 1 : 0;
+    protected override void OnLateFrame() => Node.Require<Widget>().Alpha = leader.Enabled ? leader.Alpha : 0;
 }

@@ -97,7 +97,7 @@ public sealed class GPBoosterPanel : AShop
 
     public override void ConfirmSell() { }
 
-    public override string GetProductName() => "booster_" + EnumHandler.GetBoosterNamePartByID(boostSelected);
+    public override string GetProductName() => EnumHandler.Get_BoosterName_ByID(boostSelected);
 
     protected override void OnEnabled()
     {

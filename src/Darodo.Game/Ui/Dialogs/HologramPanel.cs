@@ -91,5 +91,6 @@ public sealed class HologramPanel : MenuPanel<HologramPanel>
         timer.Play();
     }
 
-    protected override void OnFrame() => timer?.Update();
+    // Real time, since the race screen shows its booster tip while the game stands still.
+protected override void OnFrame() => timer?.Advance(Clock.RealDelta);
 }

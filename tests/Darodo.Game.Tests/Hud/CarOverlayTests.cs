@@ -1,0 +1,51 @@
+using Darodo.Content;
+
+namespace Darodo.Game.Tests;
+
+public sealed class CarOverlayTests : RaceScreenTest
+{
+    [Fact]
+    public void The_blob_shadow_lies_on_the_road_fades_in_the_air_and_keeps_a_least_width()
+    {
+        Begin<UIRace>(RaceType.Race);
+        Node car = Race.PlayerCar;
+        CarShadow shadow = car.Add(new CarShadow { mainMaterial = RaceScreens.BlobShadowMaterial });
+        RunFrames(2);
+        Mesh mesh = shadow.MainRenderer.Mesh!;
+        Assert.All(mesh.Colors, color => Assert.InRange(color.A, 0.85f, 1));
+
+        car.SetPose(car.Position + Direction.Up * 4, car.Rotation * Rotations.FromEuler(0, 0, 90));
+        RunFrames(4);
+        Assert.All(mesh.Colors, color => Assert.Equal(0, color.A));
+        Assert.Equal(3, shadow.widthSize);
+    }
+
+    [Fact]
+    public void Each_corner_of_a_shield_burst_knows_its_triangle_and_the_burst_ends()
+    {
+        var burst = new Node("Car").Add(new CarShieldBoom { _mesh = Shapes.Sphere(2).ToMesh(), _shader = RaceScreens.ShieldBurstShader });
+        RunFrames();
+        MeshRenderer renderer = burst.Node.Child("ShieldBOOM")!.Require<MeshRenderer>();
+        Mesh mesh = renderer.Mesh!;
+        Vector3 Sum(int i) => mesh.Positions[i] + mesh.Tangents[i].AsVector3() + new Vector3(mesh.Tangents[i].W, mesh.Uvs[i].X, mesh.Uvs[i].Y);
+        Assert.All(mesh.Indices, i => Assert.True(Vector3.Distance(Sum(i), Sum(i - i % 3)) < 1e-4f));
+
+        burst.StartEffect();
+        Run(2.9f);
+        Assert.True(renderer.Enabled);
+        Run(0.2f);
+        Assert.False(renderer.Enabled);
+
+    }
+
+    [Fact]
+    public void The_boss_marker_of_a_car_behind_sticks_to_the_bottom_edge_on_its_side()
+    {
+        Node marker = Begin<UIDuel>(RaceType.Duel).s_boss_arrow;
+        Race.carsInfo[1].Node.Position = Camera.Main!.Node.PointToWorld(new(5, 0, -20));
+        Race.carsInfo[1].Node.SkipInterpolation();
+        RunFrames(2);
+        Assert.Equal(-WidgetRoot.DesignHeight / 2, marker.LocalPosition.Y);
+        Assert.True(marker.LocalPosition.X > 0);
+    }
+}
