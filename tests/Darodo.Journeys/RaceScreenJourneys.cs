@@ -126,32 +126,32 @@ public sealed class RaceScreenJourneys : Journey
         });
 
     [Fact]
-public void The_first_booster_is_free_and_is_used_up_by_the_start() =>
-Play(static game =>
-{
-Economy.lockedFeatureLevel = 0;
-CarInfo player = game.LoadRace(new()).carsInfo[0];
-float plain = player.maxHealth;
-game.Click("close");
-Assert.Equal(0, Clock.Scale);
-game.Click("hud_choose_boosters");
+    public void The_first_booster_is_free_and_is_used_up_by_the_start() =>
+        Play(static game =>
+        {
+            Economy.lockedFeatureLevel = 0;
+            CarInfo player = game.LoadRace(new()).carsInfo[0];
+            float plain = player.maxHealth;
+            game.Click("close");
+            Assert.Equal(0, Clock.Scale);
+            game.Click("hud_choose_boosters");
 
-game.Click("Health booster");
-game.Click("Health booster");
-Assert.Empty(BoosterController.Instance.installedBoosters);
-game.Click("Health booster");
-game.Click("Nitro booster");
-game.Click("close");
-Assert.Equal([BoosterType.Health], BoosterController.Instance.installedBoosters);
+            game.Click("Health booster");
+            game.Click("Health booster");
+            Assert.Empty(BoosterController.Instance.installedBoosters);
+            game.Click("Health booster");
+            game.Click("Nitro booster");
+            game.Click("close");
+            Assert.Equal([BoosterType.Health], BoosterController.Instance.installedBoosters);
 
-game.Click("hud_done");
-game.Click("hud_start_race");
-game.UntilGo();
-Assert.True(player.maxHealth > plain);
-Assert.False(Inventory.HasBooster());
-});
+            game.Click("hud_done");
+            game.Click("hud_start_race");
+            game.UntilGo();
+            Assert.True(player.maxHealth > plain);
+            Assert.False(Inventory.HasBooster());
+        });
 
-static void Choose(Playtester game, string button)
+    static void Choose(Playtester game, string button)
     {
         game.Wait(1);
         game.Press(Key.Escape);

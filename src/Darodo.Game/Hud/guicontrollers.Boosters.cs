@@ -95,7 +95,16 @@ public sealed partial class @guicontrollers
         LocalSettings.Set(TipKey, 1);
         Strings texts = Strings.Instance;
         hologramPanel.Init();
-        hologramPanel.ShowPanel(texts.get_o("_info_boosters_available"), "kurator", texts.get_u("curator"), null, null, 1, "close", -1);
+        hologramPanel.ShowPanel(
+            texts.get_o("_info_boosters_available"),
+            "kurator",
+            texts.get_u("curator"),
+            null,
+            null,
+            1,
+            "close",
+            -1
+        );
         GPBoosterPanel.fromTheHouse = true;
     }
 }

@@ -8,7 +8,7 @@ public sealed partial class @guicontrollers
     public WeaponSlotView front = null!;
     public WeaponSlotView back = null!;
     public SignatureMark signatureMark = null!;
-public Node weaponActive = null!;
+    public Node weaponActive = null!;
     public Node weaponDisabled = null!;
     public Node weaponNoAmmo = null!;
     public AlphaTween taWeaponIsActive1 = null!;

@@ -5,7 +5,7 @@ public sealed class AdsLogic : Component
 {
     public static event Action? adsStarted;
     public static event Action? adsClosed;
-public static event Action? giveBoosterForVideo;
+    public static event Action? giveBoosterForVideo;
 
     public static bool IsPayer => false; // TODO(services): the player type is Payer
 

@@ -23,11 +23,16 @@ public sealed class CarOverlayTests : RaceScreenTest
     [Fact]
     public void Each_corner_of_a_shield_burst_knows_its_triangle_and_the_burst_ends()
     {
-        var burst = new Node("Car").Add(new CarShieldBoom { _mesh = Shapes.Sphere(2).ToMesh(), _shader = RaceScreens.ShieldBurstShader });
+        var burst = new Node("Car").Add(
+            new CarShieldBoom { _mesh = Shapes.Sphere(2).ToMesh(), _shader = RaceScreens.ShieldBurstShader }
+        );
         RunFrames();
         MeshRenderer renderer = burst.Node.Child("ShieldBOOM")!.Require<MeshRenderer>();
         Mesh mesh = renderer.Mesh!;
-        Vector3 Sum(int i) => mesh.Positions[i] + mesh.Tangents[i].AsVector3() + new Vector3(mesh.Tangents[i].W, mesh.Uvs[i].X, mesh.Uvs[i].Y);
+        Vector3 Sum(int i) =>
+            mesh.Positions[i]
+            + mesh.Tangents[i].AsVector3()
+            + new Vector3(mesh.Tangents[i].W, mesh.Uvs[i].X, mesh.Uvs[i].Y);
         Assert.All(mesh.Indices, i => Assert.True(Vector3.Distance(Sum(i), Sum(i - i % 3)) < 1e-4f));
 
         burst.StartEffect();
@@ -35,7 +40,6 @@ public sealed class CarOverlayTests : RaceScreenTest
         Assert.True(renderer.Enabled);
         Run(0.2f);
         Assert.False(renderer.Enabled);
-
     }
 
     [Fact]

@@ -5,7 +5,8 @@ public sealed class WeaponButtonTests : GameTest
     [Fact]
     public void Only_the_selected_weapons_take_touches_and_the_other_group_swaps_back()
     {
-        Node main = Button(), special = Button();
+        Node main = Button(),
+            special = Button();
         var switcher = new Node("Switcher").Add(
             new WeaponSwitcher
             {
@@ -25,6 +26,11 @@ public sealed class WeaponButtonTests : GameTest
         static Node Button() => new Node("Button").With(new HitBox());
 
         (bool, bool, bool, bool) Touchable() =>
-            (switcher.wcFront!.Enabled, switcher.wcSpecial.Enabled, main.Require<HitBox>().Enabled, special.Require<HitBox>().Enabled);
+            (
+                switcher.wcFront!.Enabled,
+                switcher.wcSpecial.Enabled,
+                main.Require<HitBox>().Enabled,
+                special.Require<HitBox>().Enabled
+            );
     }
 }

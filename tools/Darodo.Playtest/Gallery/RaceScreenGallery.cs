@@ -12,7 +12,7 @@ public sealed class RaceScreenGallery : IGallerySet
     {
         ShootStart(game, album);
         ShootPause(game, album);
-ShootBoosters(game, album);
+        ShootBoosters(game, album);
         foreach (RaceType mode in Enum.GetValues<RaceType>().Except([RaceType.Tutorial]))
         {
             SceneManager race = game.StartRace(
@@ -60,39 +60,39 @@ ShootBoosters(game, album);
         AIRespawnBehaviour.ShowRespawnOption(true);
         game.Wait(0.2f);
         guicontrollers.Instance.setWrongWay(true);
-guicontrollers.Instance.signatureMark.Show(1);
+        guicontrollers.Instance.signatureMark.Show(1);
         album.Add("race-signs");
     }
 
     static void ShootBoosters(Playtester game, Album album)
-{
-int locked = Economy.lockedFeatureLevel;
-Economy.lockedFeatureLevel = 0;
-game.LoadRace(new() { Track = Darkest });
-game.Until(() => game.CanClick("Curator button"), "the booster tip");
-Shoot(game, album, "booster-tip");
-game.Click("Curator button");
-Shoot(game, album, "booster-card");
-game.Click("hud_choose_boosters");
-game.Click("Shield booster");
-Shoot(game, album, "booster-panel");
-game.Click("Nitro booster");
-Shoot(game, album, "booster-buy");
-game.Click("hud_watch_video");
-Shoot(game, album, "booster-video");
-game.Click("close");
-game.Click("hud_done");
-game.Click("hud_start_race");
-Economy.lockedFeatureLevel = locked;
-}
+    {
+        int locked = Economy.lockedFeatureLevel;
+        Economy.lockedFeatureLevel = 0;
+        game.LoadRace(new() { Track = Darkest });
+        game.Until(() => game.CanClick("Curator button"), "the booster tip");
+        Shoot(game, album, "booster-tip");
+        game.Click("Curator button");
+        Shoot(game, album, "booster-card");
+        game.Click("hud_choose_boosters");
+        game.Click("Shield booster");
+        Shoot(game, album, "booster-panel");
+        game.Click("Nitro booster");
+        Shoot(game, album, "booster-buy");
+        game.Click("hud_watch_video");
+        Shoot(game, album, "booster-video");
+        game.Click("close");
+        game.Click("hud_done");
+        game.Click("hud_start_race");
+        Economy.lockedFeatureLevel = locked;
+    }
 
-static void Shoot(Playtester game, Album album, string name)
-{
-game.Wait(0.6f);
-album.Add("race-" + name);
-}
+    static void Shoot(Playtester game, Album album, string name)
+    {
+        game.Wait(0.6f);
+        album.Add("race-" + name);
+    }
 
-static void ShootPause(Playtester game, Album album)
+    static void ShootPause(Playtester game, Album album)
     {
         game.Press(Key.Escape);
         Shoot(game, album, "pause");
@@ -111,7 +111,5 @@ static void ShootPause(Playtester game, Album album)
             Shoot(game, album, button.Replace("hud_", "pause-"));
             game.Click(wayBack);
         }
-
-        
     }
 }

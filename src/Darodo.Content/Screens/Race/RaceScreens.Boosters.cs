@@ -21,15 +21,34 @@ public static partial class RaceScreens
         Node panel = BoosterPanel(hud.l_footer);
         hud.boosterParent = Group(
                 Word("hud_boosters", 72).Offset(0, RewardCard.Height / 2 + 110),
-                SecondaryButton("hud_choose_boosters", icon: "upgrade").Wide(620).With(new GPOpenBoosters { boosterPanel = panel }).Offset(0, -RewardCard.Height / 2 - 130)
+                SecondaryButton("hud_choose_boosters", icon: "upgrade")
+                    .Wide(620)
+                    .With(new GPOpenBoosters { boosterPanel = panel })
+                    .Offset(0, -RewardCard.Height / 2 - 130)
             )
             .Offset(CardX, 160)
             .Hidden();
-        Node cover = Group(Shape("card", RewardCard.Width, RewardCard.Height)).With(hud.boostrTwAlpha = Fade(0, 1, 0.8f)).Faded(0).Offset(CardX, 160).Hidden();
+        Node cover = Group(Shape("card", RewardCard.Width, RewardCard.Height))
+            .With(hud.boostrTwAlpha = Fade(0, 1, 0.8f))
+            .Faded(0)
+            .Offset(CardX, 160)
+            .Hidden();
         hud.boostrTwAlpha.Curve = Curve.Lines((0, 0), (0.75f, 0), (1, 1));
         hud.boostrTwAlpha.Finished.Add(hud.BoosterFadeCallBack);
-        hud.startRace = PrimaryButton("hud_start_race", hud.StartTime, "play").Size(620, 150).Offset(CardX, -440).Hidden();
-        return FullScreen("Boosters", hud.blackWall, hud.boosterParent, cover, hud.startRace, panel, hud.boostersFooter, Dialogs.Curator(hud.hologramPanel = new()))
+        hud.startRace = PrimaryButton("hud_start_race", hud.StartTime, "play")
+            .Size(620, 150)
+            .Offset(CardX, -440)
+            .Hidden();
+        return FullScreen(
+                "Boosters",
+                hud.blackWall,
+                hud.boosterParent,
+                cover,
+                hud.startRace,
+                panel,
+                hud.boostersFooter,
+                Dialogs.Curator(hud.hologramPanel = new())
+            )
             .OnLayer(BoosterLayer);
     }
 
@@ -58,7 +77,9 @@ public static partial class RaceScreens
                 1500,
                 Box(RewardCard.Width, RewardCard.Height).Into(out shop.cardParent),
                 ButtonRow(
-                    SecondaryButton("hud_watch_video", shop.ShowWatchPopup, "video").Wide(640).OnClick(close.CloseMe),
+                    SecondaryButton("hud_watch_video", shop.ShowWatchPopup, "video")
+                        .Wide(640)
+                        .OnClick(close.CloseMe),
                     PriceButton("hud_buy", "credits")
                         .Into(out shop.activateButton)
                         .Into("Value", out shop.buyPopBoostPrice)

@@ -207,20 +207,29 @@ public static partial class RaceScreens
     }
 
     static Node Signature(guicontrollers hud)
-{
-const int Size = 150;
-var mark = hud.signatureMark = new SignatureMark();
-return Group(
-  Shape("disc", Size, Size).Tinted(Palette.Ink).Faded(0.85f),
-  Shape("ring", Size, Size).Tinted(Palette.Steel).Faded(0.5f),
-  Shape("ring", Size, Size).Tinted(Palette.Violet).Filled(SpriteMode.FillRadial, 0).Into(out mark.ring),
-  Icon("star", 76).Tinted(Palette.Steel),
-  Group(Glow(Palette.Violet, Size * 3 / 2).Blinking(), Icon("star", 76)).Hidden().Into(out mark.readyLook),
-  KeyCap(Value("R"), 54).Offset(-Size / 2 - 22, 34))
- .With(mark).Named("Signature weapon").Offset(-Size / 2, DialSize + 64).Hidden();
-}
+    {
+        const int Size = 150;
+        var mark = hud.signatureMark = new SignatureMark();
+        return Group(
+                Shape("disc", Size, Size).Tinted(Palette.Ink).Faded(0.85f),
+                Shape("ring", Size, Size).Tinted(Palette.Steel).Faded(0.5f),
+                Shape("ring", Size, Size)
+                    .Tinted(Palette.Violet)
+                    .Filled(SpriteMode.FillRadial, 0)
+                    .Into(out mark.ring),
+                Icon("star", 76).Tinted(Palette.Steel),
+                Group(Glow(Palette.Violet, Size * 3 / 2).Blinking(), Icon("star", 76))
+                    .Hidden()
+                    .Into(out mark.readyLook),
+                KeyCap(Value("R"), 54).Offset(-Size / 2 - 22, 34)
+            )
+            .With(mark)
+            .Named("Signature weapon")
+            .Offset(-Size / 2, DialSize + 64)
+            .Hidden();
+    }
 
-static Node Brake(HudParts parts) =>
+    static Node Brake(HudParts parts) =>
         Group(Word("hud_brake", 40, Palette.Red).Offset(0, 30).Hidden().Into(out parts.Hud.s_BrakeIcon))
             .Into(out parts.Tutorial.brakeGO);
 

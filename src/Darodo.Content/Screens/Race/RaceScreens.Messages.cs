@@ -16,8 +16,13 @@ public static partial class RaceScreens
                 Part(Palette.Amber, out queue.l_yellow_text, out queue.tweenAlpha2)
             )
             .With(queue.tp_text = Slide(new(300, 0, 0)));
-        Node shade = Group(Shape("fade_sides", 1700, 116).Tinted(Palette.Ink).Faded(0.55f)).ShownWith(queue.l_text);
-return hud.centerObject = Box(1400, 200, shade, queue.s_bg,
+        Node shade = Group(Shape("fade_sides", 1700, 116).Tinted(Palette.Ink).Faded(0.55f))
+            .ShownWith(queue.l_text);
+        return hud.centerObject = Box(
+                1400,
+                200,
+                shade,
+                queue.s_bg,
                 text,
                 Digits("", 59).Off().Offset(0, -100).Into(out hud._guiFinish)
             )

@@ -22,16 +22,23 @@ public static partial class RaceScreens
         );
 
     /// <summary>The look of a <see cref="CarShieldBoom"/>.</summary>
-public static Shader ShieldBurstShader => field ??= ShaderFiles.Define("Shield burst", "shield-burst");
+    public static Shader ShieldBurstShader => field ??= ShaderFiles.Define("Shield burst", "shield-burst");
 
-/// <summary>The look of a <see cref="CarShadow"/>.</summary>
-public static Material BlobShadowMaterial =>
- field ??= new(Shader.AlphaBlended)
- {
-   Texture = Texture.Paint(32, 32, (u, v) => Color.Black.WithAlpha(Maths.Ease(0.8f, 0, new Vector2((u - 0.5f) / 0.3f, (v - 0.5f) / 0.5f).Length() * 2 - 1))),
- };
+    /// <summary>The look of a <see cref="CarShadow"/>.</summary>
+    public static Material BlobShadowMaterial =>
+        field ??= new(Shader.AlphaBlended)
+        {
+            Texture = Texture.Paint(
+                32,
+                32,
+                (u, v) =>
+                    Color.Black.WithAlpha(
+                        Maths.Ease(0.8f, 0, new Vector2((u - 0.5f) / 0.3f, (v - 0.5f) / 0.5f).Length() * 2 - 1)
+                    )
+            ),
+        };
 
-/// <summary>Gives a camera its flashes.</summary>
+    /// <summary>Gives a camera its flashes.</summary>
     public static CamFakeOverlay AddFlash(Node camera)
     {
         var material = new Material(Shader.AlphaBlended) { Queue = 3900 }.Set("_Fog", 0);

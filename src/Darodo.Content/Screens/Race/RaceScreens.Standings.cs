@@ -14,7 +14,7 @@ public static partial class RaceScreens
             Strip(420, 170),
             Shape("slant", 44, 170).Tinted(Palette.Amber).Offset(-198, 0),
             Echo(72, 1.5f).Into(out labels.l_pos_effect),
-Digits("1", 160).Offset(-84, 2).Into(out labels.l_pos),
+            Digits("1", 160).Offset(-84, 2).Into(out labels.l_pos),
             Word("_pos", 38).Aligned(Pivot.Left).Limited(160).Offset(14, 42).Into(out labels.l_pos_txt),
             Digits("/", 84, Palette.Cyan).Offset(22, -28).Into(out labels.l_pos_slash),
             Digits("6", 84).Offset(78, -28).Into(out labels.l_pos_max)

@@ -132,6 +132,6 @@ public static partial class RaceScreens
             .Named("SimulationFailed")
             .Into(out menu.finishPanel);
         failed.Child("Dimmer")!.Faded(0.2f);
-return Root("Tutorial end", depth: 2).With(passed.Hidden(), failed.Hidden()).With(menu);
+        return Root("Tutorial end", depth: 2).With(passed.Hidden(), failed.Hidden()).With(menu);
     }
 }

@@ -46,7 +46,8 @@ public static partial class RaceScreens
                 IntroCard(parts),
                 Countdown(),
                 BlackWall().Into(out hud.sBlackWall),
-                CentreMessages(hud), Boosters(hud)
+                CentreMessages(hud),
+                Boosters(hud)
             );
         parts.AddTo(root);
         return root.With(

@@ -13,13 +13,17 @@ public static class RewardCard
         new(() =>
         {
             var card = new CardInfo();
-            return Card(Width, Height, Palette.Cyan,
+            return Card(
+                    Width,
+                    Height,
+                    Palette.Cyan,
                     Value().FontSize(38).Tinted(Palette.Amber).Into(out card.l_orange_header),
                     Icon("upgrade", 200),
                     Value().Into(out card.l_title),
                     Value().Into(out card.l_rarity),
                     Value().Into(out card.l_price),
-                    SelectionFrame().Hidden().Into(out card.selection))
+                    SelectionFrame().Hidden().Into(out card.selection)
+                )
                 .Clickable()
                 .With(card);
         });

@@ -3,7 +3,13 @@ namespace Darodo.Game;
 /// <summary>The booster shop on the grid: owned boosters are switched on and off, and others bought or earned by a video.</summary>
 public sealed class GPBoosterPanel : AShop
 {
-    static readonly BoosterType[] Offered = [BoosterType.Nitro, BoosterType.Health, BoosterType.Shield, BoosterType.Damage];
+    static readonly BoosterType[] Offered =
+    [
+        BoosterType.Nitro,
+        BoosterType.Health,
+        BoosterType.Shield,
+        BoosterType.Damage,
+    ];
     static readonly Color FreeColor = new(180, 80, 0);
 
     /// <summary>The next booster that is chosen costs nothing. It is not stored.</summary>
@@ -67,7 +73,8 @@ public sealed class GPBoosterPanel : AShop
     {
         buyPopupActivated?.Invoke();
         buyPopup.Active = true;
-        activateButton.Usable = activateButton.Node.Require<HitBox>().Enabled = price <= UserSettings.Instance.GetCurrency(UserSettings.CreditsCode);
+        activateButton.Usable = activateButton.Node.Require<HitBox>().Enabled =
+            price <= UserSettings.Instance.GetCurrency(UserSettings.CreditsCode);
         buyPopBoostPrice.Text = $"{price}";
         cardInPopup ??= cardPrefab.Instantiate(cardParent).Require<CardInfo>();
         ShowFace(cardInPopup, kind);
@@ -78,14 +85,21 @@ public sealed class GPBoosterPanel : AShop
 
     public void ClosePanel()
     {
-        guicontrollers.Instance!.ShowBooster(withFadeOver: BoosterController.Instance.installedBoosters.Count > 1);
+        guicontrollers.Instance!.ShowBooster(
+            withFadeOver: BoosterController.Instance.installedBoosters.Count > 1
+        );
         Node.Active = false;
     }
 
     public override void ConfirmTransaction()
     {
         if (GetDollarPrice() > 0)
-            UserSettings.Instance.GiveCurrency(-GetDollarPrice(), UserSettings.CashCode, GetProductName(), "boosters");
+            UserSettings.Instance.GiveCurrency(
+                -GetDollarPrice(),
+                UserSettings.CashCode,
+                GetProductName(),
+                "boosters"
+            );
         GiveBooster();
     }
 
@@ -116,7 +130,8 @@ public sealed class GPBoosterPanel : AShop
         AdsLogic.giveBoosterForVideo -= GiveBooster;
     }
 
-    static void ShowFreeMark(CardInfo card, bool owned) => card.ShowFooter(owned && !card.selected, Strings.Instance.get_u("FREE"), FreeColor);
+    static void ShowFreeMark(CardInfo card, bool owned) =>
+        card.ShowFooter(owned && !card.selected, Strings.Instance.get_u("FREE"), FreeColor);
 
     static void Toggle(CardInfo card, bool blink)
     {
@@ -146,7 +161,11 @@ public sealed class GPBoosterPanel : AShop
             (card.isBooster, card.Node.Name) = (true, $"{kind} booster");
             if (kind == recomBooster)
                 card.ShowOrangeHeader(Strings.Instance.get_u("RECOMMENDED"));
-            card.ShowSelected(BoosterController.Instance.BoosterInstalled(kind), false, Strings.Instance.get_u("ACTIVATED"));
+            card.ShowSelected(
+                BoosterController.Instance.BoosterInstalled(kind),
+                false,
+                Strings.Instance.get_u("ACTIVATED")
+            );
             card.ShowPrice($"{Economy.Instance.GetBoosterPrice(kind, premium: true)}", !owned);
             ShowFreeMark(card, owned);
         }

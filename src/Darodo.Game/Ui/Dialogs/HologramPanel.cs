@@ -92,5 +92,5 @@ public sealed class HologramPanel : MenuPanel<HologramPanel>
     }
 
     // Real time, since the race screen shows its booster tip while the game stands still.
-protected override void OnFrame() => timer?.Advance(Clock.RealDelta);
+    protected override void OnFrame() => timer?.Advance(Clock.RealDelta);
 }

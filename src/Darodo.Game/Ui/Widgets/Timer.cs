@@ -16,11 +16,12 @@ public sealed class Timer(float tTimeToCount, bool tPlayOnce)
     /// <summary>Ticks at most once; what is left over counts towards the next tick.</summary>
     public void Update() => Advance(Clock.Delta);
 
-/// <summary>For an owner that keeps another time than the game's.</summary>
-public void Advance(float seconds)
-{
-if (!isRunning) return;
-timePassed += seconds;
+    /// <summary>For an owner that keeps another time than the game's.</summary>
+    public void Advance(float seconds)
+    {
+        if (!isRunning)
+            return;
+        timePassed += seconds;
         if (timePassed < timeToCount)
             return;
         timePassed -= timeToCount;
