@@ -50,7 +50,7 @@ static class RaceWeapons
                 head,
                 pod + Direction.Back * TurretShapes.PodLength / 2,
                 Direction.Back,
-                length: 1.3f
+                length: 0.75f
             )
         );
         head.Add(
@@ -78,7 +78,7 @@ static class RaceWeapons
                 muzzles,
                 tube + Direction.Forward * TurretShapes.MortarTubeLength,
                 Direction.Forward,
-                length: 1.2f
+                length: 1
             )
         );
         muzzles.Add(new MissileFireAnimation { backFire = [.. flames], timeToShowBack = 0.25f });

@@ -49,8 +49,8 @@ public sealed class WeaponGallery : IGallerySet
         var (shooter, victim) = isDropped ? (fight.Rival, fight.Player) : (fight.Player, fight.Rival);
         Skirmish.Arm(fight.Player, take.Weapon);
         var slot = Skirmish.Arm(shooter, take.Weapon);
-        game.Wait(0.6f);
-        fight.PlaceRival(take.Gap, take.Right);
+        game.Wait(2.5f);
+        fight.LineUp(take.Gap, take.Right);
 
         bool isHit = false;
         victim.CamAffected += (weapon, _) => isHit |= weapon == take.Weapon;

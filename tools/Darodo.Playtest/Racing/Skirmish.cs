@@ -2,12 +2,15 @@ using Darodo.Content;
 
 namespace Darodo.Playtest;
 
-/// <summary>Two cars in line on a straight of a real race, for trying one weapon. Neither fires unless it is told to.</summary>
+/// <summary>Two cars at speed on a straight of a real race, for trying a weapon. Neither fires unless it is told to.</summary>
 public sealed class Skirmish
 {
-    const float Speed = 30; // m/s
+    const float LeastSpeed = 25; // m/s
+    const float StraightLength = 100;
+    const float StraightDegrees = 7;
 
     readonly SceneManager hub;
+    readonly RacingLine line;
 
     public Skirmish(int track = 2)
     {
@@ -17,44 +20,58 @@ public sealed class Skirmish
             Laps = 3,
             Adjust = race => race.enemies.RemoveRange(1, race.enemies.Count - 1),
         }.Start();
+        line = new(Track.Find(track)!.Course, reversed: false);
         RechargeModuleController.Instance?.SetActive(false);
         Rival.Node.Require<NewCarWeaponAI>().Enabled = false;
         Autopilot.Engage().Fights = false;
-        // Cars cannot be hurt in the first seconds.
-        while (Player.IsImmortal || Rival.IsImmortal || Player.carHandler.GetSpeed() < Speed * 0.8f)
-            World.Current.RunFrame();
     }
 
     public CarInfo Player => hub.carsInfo[0];
     public CarInfo Rival => hub.carsInfo[1];
 
-    /// <summary>Mounts a loaded weapon beside whatever is in the other slot, as a pick-up would, and gives its slot.</summary>
+    /// <summary>Drops a weapon module on the car, and gives the slot that took the weapon.</summary>
     public static WeaponFunctionality Arm(CarInfo car, WeaponType weapon)
     {
         var slots = car.Node.Require<CarWeapon>();
-        bool isFront = WeaponPickUp.FrontWeapons.Contains(weapon);
-        slots.InstallWeapon(
-            isFront ? [weapon, slots.BackWeapon.GetWeaponType()] : [slots.FrontWeapon.GetWeaponType(), weapon],
-            -1,
-            -1
-        );
-        slots.RechargeAmmo(rechargeFull: true, isFront);
-        return isFront ? slots.FrontWeapon : slots.BackWeapon;
+        RunUntil(() => !car.IsImmortal, "the car to be mortal");
+        var module = new Template(() => PickUps.Module(null, weapon)).Instantiate(car.Node.Position, car.Node.Rotation);
+        module.Require<WeaponModule>().Init();
+        var before = slots.FrontWeapon;
+        RunUntil(() => slots.FrontWeapon != before, "the pick-up");
+        module.DestroyNow();
+        return WeaponPickUp.FrontWeapons.Contains(weapon) ? slots.FrontWeapon : slots.BackWeapon;
     }
 
-    /// <summary>Puts the rival on the road so many metres ahead of the player, or behind, and to the right, at the player's speed.</summary>
-    public void PlaceRival(float ahead, float right = 0)
+    /// <summary>Drives on to the next straight, lets go of the wheel, and puts the rival so many metres from the player.</summary>
+    public void LineUp(float ahead, float right = 0)
     {
-        var (car, body) = (Player.Node, Player.Node.Require<RigidBody>());
-        var place = car.Position + car.Forward * ahead + car.Right * right;
-        if (
-            Hits.FindRoad(place + Direction.Up * 4, 10, out var road)
-            && Hits.FindRoad(car.Position + Direction.Up, 5, out var ownRoad)
-        )
-            place.Y = road.Point.Y + car.Position.Y - ownRoad.Point.Y;
-        Rival.Node.SetPose(place, car.Rotation);
-        Rival.Node.Require<RigidBody>().Velocity = body.Velocity;
-        Rival.Node.Require<RigidBody>().AngularVelocity = Vector3.Zero;
-        World.Current.Run(0.05f);
+        int Here() => line.Nearest(Player.Node.Position);
+        RunUntil(() => Player.carHandler.GetSpeed() > LeastSpeed && IsStraight(Here()), "a straight");
+        Find.First<Autopilot>()?.Node.DestroyNow();
+
+        var (here, speed) = (Here(), Player.carHandler.GetSpeed());
+        Put(Player, line[here], -right / 2, speed);
+        Put(Rival, line[here + Maths.Round(ahead / line.Spacing)], right / 2, speed);
+        World.Current.Run(0.3f);
+    }
+
+    bool IsStraight(int from) =>
+        Enumerable
+            .Range(from, Maths.Round(StraightLength / line.Spacing))
+            .All(index => Vectors.Angle(line[from].Forward, line[index].Forward) < StraightDegrees);
+
+    static void Put(CarInfo car, RacingLine.Point point, float lane, float speed)
+    {
+        var up = Vector3.Cross(point.Forward, point.Right);
+        car.Node.SetPose(point.Centre + point.Right * lane, Rotations.Facing(point.Forward, up));
+        var body = car.Node.Require<RigidBody>();
+        (body.Velocity, body.AngularVelocity) = (point.Forward * speed, Vector3.Zero);
+    }
+
+    static void RunUntil(Func<bool> condition, string what)
+    {
+        for (float limit = Clock.Now + 90; !condition(); World.Current.RunFrame())
+            if (Clock.Now > limit)
+                throw new PlaytestFailure($"Waited in vain for {what}.");
     }
 }

@@ -62,7 +62,7 @@ public static class PickUps
     }
 
     /// <summary>Adds a weapon that turns in a shaft of its own colour. A module controller above it must start it.</summary>
-    public static Node Module(Node parent, WeaponType type)
+    public static Node Module(Node? parent, WeaponType type)
     {
         var node = Site(parent, $"{type} module");
         node.AddChild("Halo", Direction.Up * 1.2f)
@@ -79,7 +79,7 @@ public static class PickUps
     }
 
     /// <summary>Adds a module that is a picture on the road.</summary>
-    public static Node FlatModule(Node parent, WeaponType type)
+    public static Node FlatModule(Node? parent, WeaponType type)
     {
         var node = Site(parent, $"{type} flat module");
         var plane = node.AddChild("Picture", Direction.Up * 0.05f);
@@ -106,10 +106,9 @@ public static class PickUps
     }
 
     /// <summary>What every pick-up has: a trigger that one lane's car cannot miss nor two lanes' share, and a flash.</summary>
-    internal static Node Site(Node parent, string name)
+    internal static Node Site(Node? parent, string name)
     {
-        var node = parent
-            .AddChild(name)
+        var node = new Node(name, parent)
             .With(
                 new CollisionBox
                 {

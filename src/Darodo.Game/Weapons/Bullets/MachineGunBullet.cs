@@ -29,7 +29,7 @@ public sealed class MachineGunBullet : Bullet
             && GunTransform.IfAlive() is { } gun
             && CheckTarget(gun, target.Position + target.Up * AimHeight)
         )
-            CorrectBulletDirection(gun, target);
+            AimAssist.Steer(Node, gun, AimPointOn(target));
         else
         {
             isTargetCaptured = false;
@@ -63,30 +63,10 @@ public sealed class MachineGunBullet : Bullet
     bool CheckTarget(Node gun, Vector3 point)
     {
         float distance = Vector3.Distance(gun.Position, point);
-        if (distance > OwnerGunInfo.maxAimingDistance || distance < OwnerGunInfo.minAimingDistance)
-            return false;
-        if (Camera.Main is not { } camera)
-            return false;
-
-        var centre = camera.ViewportToWorld(new(0.5f, 0.5f, distance));
-        float aimRadius =
-            Vector3.Distance(centre, camera.ViewportToWorld(new(1, 0.5f, distance))) * aimDiametrPercentage;
-        // The player aims with the middle of the screen, the others with their bonnet.
-        var aim = OwnerCar == 0 ? (centre - gun.Position).Unit() : gun.Forward;
-        return Vector3.Dot((point - gun.Position).Unit(), aim) > distance / float.Hypot(distance, aimRadius);
+        return distance >= OwnerGunInfo.minAimingDistance
+            && distance <= OwnerGunInfo.maxAimingDistance
+            && AimAssist.Covers(gun, point, aimDiametrPercentage, byScreen: OwnerCar == 0);
     }
 
-    void CorrectBulletDirection(Node gun, Node target)
-    {
-        var aimPoint =
-            target.Position
-            + Direction.Up * AimHeight
-            + target.Up * displacement.Y
-            + Node.Right * displacement.X;
-        if (
-            Vector3.DistanceSquared(Node.Position, gun.Position)
-            < Vector3.DistanceSquared(aimPoint, gun.Position)
-        )
-            Node.Face(aimPoint);
-    }
+    Vector3 AimPointOn(Node target) => target.Position + Direction.Up * AimHeight + target.Up * displacement.Y + Node.Right * displacement.X;
 }

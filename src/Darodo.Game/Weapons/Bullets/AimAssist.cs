@@ -1,0 +1,26 @@
+namespace Darodo.Game;
+
+/// <summary>How bullets are helped onto their target.</summary>
+public static class AimAssist
+{
+    /// <summary>Whether a point lies in a gun's sights.</summary>
+    /// <param name="width">Of the sights, as a share of the screen's.</param>
+    /// <param name="byScreen">The gun aims at the middle of the screen, and not along its own axis.</param>
+    public static bool Covers(Node gun, Vector3 point, float width, bool byScreen)
+    {
+        if (Camera.Main is not { } camera)
+            return false;
+        float distance = Vector3.Distance(gun.Position, point);
+        var centre = camera.ViewportToWorld(new(0.5f, 0.5f, distance));
+        float aimRadius = Vector3.Distance(centre, camera.ViewportToWorld(new(1, 0.5f, distance))) * width;
+        var aim = byScreen ? (centre - gun.Position).Unit() : gun.Forward;
+        return Vector3.Dot((point - gun.Position).Unit(), aim) > distance / float.Hypot(distance, aimRadius);
+    }
+
+    /// <summary>Turns a bullet towards a point that it has not passed yet.</summary>
+    public static void Steer(Node bullet, Node gun, Vector3 point)
+    {
+        if (Vector3.DistanceSquared(bullet.Position, gun.Position) < Vector3.DistanceSquared(point, gun.Position))
+            bullet.Face(point);
+    }
+}

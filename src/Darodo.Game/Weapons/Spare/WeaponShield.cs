@@ -1,0 +1,4 @@
+namespace Darodo.Game;
+
+/// <summary>Marks the model of a shield.</summary>
+public sealed class WeaponShield : Component;
