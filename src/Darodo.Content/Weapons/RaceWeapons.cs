@@ -77,9 +77,7 @@ static class RaceWeapons
             MuzzleFlames.Add(
                 muzzles,
                 tube + Direction.Forward * TurretShapes.MortarTubeLength,
-                Direction.Forward,
-                length: 1
-            )
+                Direction.Forward, length: 0.85f)
         );
         muzzles.Add(new MissileFireAnimation { backFire = [.. flames], timeToShowBack = 0.25f });
         return new()
@@ -114,7 +112,7 @@ static class RaceWeapons
             .PlasmaRings.AddTo(body, "Rings", TailShapes.Orb)
             .Add(new MiniGunAnimation { minSpeed = 160 });
         var muzzle = body.AddChild("Orb", TailShapes.Orb);
-        muzzle.Add(new Flare { Size = new(1), Color = WeaponPalette.Of(WeaponType.Plasmaball) });
+        muzzle.Add(new Flare { Size = new(0.9f), Color = WeaponPalette.Of(WeaponType.Plasmaball).WithAlpha(0.5f) });
         return new() { muzzle = muzzle, explosionPrefab = EnergyEffects.PlasmaWave };
     }
 
@@ -128,8 +126,8 @@ static class RaceWeapons
     static FunnyBombWeapon BombThrower(Node node)
     {
         // Far enough back for the bomb to start clear of the car.
-        var muzzle = Body(node, WeaponType.Funnybombs).AddChild("Muzzle", new(0, 0.6f, -1.15f));
-        muzzle.LocalEuler = new(-40, 180, 0);
+        var muzzle = Body(node, WeaponType.Funnybombs).AddChild("Muzzle", new(0, 0.25f, -1.15f));
+        muzzle.LocalEuler = new(-12, 180, 0);
         return new() { muzzle = muzzle, myProjectile = WeaponProjectiles.Bomb };
     }
 
@@ -147,6 +145,7 @@ static class RaceWeapons
     {
         var rotor = node.AddChild("Rotor");
         rotor.LocalEuler = new(-90, 0, 0);
+ rotor.LocalScale = new(TurretShapes.MountedScale);
         var yaw = rotor.AddChild("Yaw");
         var pitch = yaw.AddChild("Pitch", Direction.Forward * TurretShapes.TrunnionHeight);
         rotor.Add(new WeaponRotor { horizontalPart = yaw, verticalPart = pitch });

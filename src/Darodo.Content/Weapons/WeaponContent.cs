@@ -32,7 +32,7 @@ public static class WeaponContent
                     : WeaponModels.ShapeOf(type, gunSpacing: 0);
             // The garage turns a turret's hologram as the turret's barrel is turned.
             if (WeaponModels.Heads.ContainsKey(type))
-                shape = shape.Turned(pitch: 90);
+                shape = shape.Scaled(TurretShapes.MountedScale).Turned(pitch: 90);
             HologramMeshes[type] = mesh = shape
                 .Inflated(0.006f)
                 .Painted(Color.White)

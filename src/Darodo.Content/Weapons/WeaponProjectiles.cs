@@ -14,11 +14,7 @@ public static class WeaponProjectiles
             return new Node("Bullet").With(
                 new LineStrip
                 {
-                    InWorldSpace = false,
-                    Points = [new(0, 0, 2.5f), new(0, 0, -2)],
-                    StartWidth = 0.3f,
-                    EndWidth = 0.1f,
-                    StartColor = color.Shaded(1.6f),
+                    SharedMaterial = WeaponMaterials.Beam, InWorldSpace = false, Points = [new(0, 0, 4), new(0, 0, -2)], StartWidth = 0.26f, EndWidth = 0.08f, StartColor = color,
                     EndColor = Color.Hex(0xff7a10, 0.3f),
                 },
                 new Flare { Size = new(0.55f), Color = color },
@@ -32,7 +28,7 @@ public static class WeaponProjectiles
             var node = Model("Missile", WeaponType.RocketLauncher);
             node.AddChild("Exhaust", new(0, 0, -0.75f))
                 .With(
-                    new Flare { Size = new(1.7f), Color = Color.Hex(0xff5a2a) },
+                    new Flare { Size = new(1.2f), Color = Color.Hex(0xff5a2a) },
                     new Flare { Size = new(0.6f), Color = Color.Hex(0xfff2d0) },
                     Streak(WeaponType.RocketLauncher, width: 0.45f, seconds: 0.09f),
                     SmokeTrail()
@@ -45,8 +41,8 @@ public static class WeaponProjectiles
         {
             var node = Model("Shell", WeaponType.Mortar);
             return node.With(
-                new Flare { Size = new(1.5f), Color = WeaponPalette.Of(WeaponType.Mortar) },
-                Streak(WeaponType.Mortar, width: 0.4f, seconds: 0.22f),
+                new Flare { Size = new(0.9f), Color = WeaponPalette.Of(WeaponType.Mortar) },
+                Streak(WeaponType.Mortar, width: 0.32f, seconds: 0.16f),
                 new MortarProjectileMotion
                 {
                     aimSystem = node.AddChild("Aim"),
@@ -66,7 +62,7 @@ public static class WeaponProjectiles
             var node = Model("Mine", WeaponType.Mine);
             node.Layer = Layers.SkippedByRays;
             var beacon = node.AddChild("Beacon", Direction.Up * 0.45f);
-            beacon.Add(new Flare { Size = new(2.2f, 1.4f), Color = WeaponPalette.Of(WeaponType.Mine) });
+            beacon.Add(new Flare { Size = new(1.5f, 0.9f), Color = WeaponPalette.Of(WeaponType.Mine) });
             var pulse = node.AddChild("Pulse", Direction.Up * 0.05f)
                 .With(WeaponMaterials.GroundRing(WeaponPalette.Of(WeaponType.Mine)));
             pulse.Add(new ClipPlayer(MinePulse) { PlaysWhenEnabled = true });
@@ -89,7 +85,7 @@ public static class WeaponProjectiles
             node.AddChild("Fuse", Direction.Up * 0.7f)
                 .With(FuseSparks(), new Flare { Size = new(0.9f), Color = Color.Hex(0xffd0a0) });
             return node.With(
-                new Flare { Size = new(2.4f), Color = WeaponPalette.Of(WeaponType.Funnybombs).WithAlpha(0.6f) },
+                new Flare { Size = new(2.4f), Color = WeaponPalette.Of(WeaponType.Funnybombs).WithAlpha(0.3f) },
                 new CollisionSphere { Radius = OrdnanceShapes.BombRadius, Surface = Rubber },
                 new RigidBody { Mass = 3, AngularDrag = 0.4f },
                 new FunnyBombScript { myExplosion = Blasts.Bomb }
@@ -177,11 +173,11 @@ public static class WeaponProjectiles
     static Trail Streak(WeaponType type, float width, float seconds) =>
         new()
         {
-            Seconds = seconds,
+            SharedMaterial = WeaponMaterials.Beam, Seconds = seconds,
             Spacing = 1,
             StartWidth = width,
             EndWidth = width / 4,
-            StartColor = WeaponPalette.Of(type).Shaded(1.4f),
+            StartColor = WeaponPalette.Of(type),
             EndColor = WeaponPalette.Of(type).WithAlpha(0),
         };
 }

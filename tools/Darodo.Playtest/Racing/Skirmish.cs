@@ -24,6 +24,7 @@ public sealed class Skirmish
         RechargeModuleController.Instance?.SetActive(false);
         Rival.Node.Require<NewCarWeaponAI>().Enabled = false;
         Autopilot.Engage().Fights = false;
+ RunUntil(() => Player.Node.Require<CarWeapon>().IsActive, "the fight to be allowed");
     }
 
     public CarInfo Player => hub.carsInfo[0];

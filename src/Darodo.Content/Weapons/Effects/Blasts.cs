@@ -24,7 +24,7 @@ public static class Blasts
             return Effect(
                 "Mortar blast",
                 Column(color, height: 20).Once(9),
-                Pyro.Flash(7, color),
+                Pyro.Flash(5, color),
                 Pyro.Shockwave(16, color),
                 dirt.Once(6),
                 Sparks(color, Fountain(40), (10, 24)).Once(14)
@@ -39,7 +39,7 @@ public static class Blasts
             return Effect(
                 "Mine blast",
                 Column(color, height: 30).Once(24),
-                Pyro.Flash(11, color),
+                Pyro.Flash(6, color),
                 Pyro.Shockwave(13, color),
                 Sparks(color, Fountain(45), (10, 28)).Once(50),
                 Pyro.Debris(3).Once(14)
@@ -54,7 +54,7 @@ public static class Blasts
             return Effect(
                 "Bomb blast",
                 Pyro.Fireball(2.2f, Heat(color)).Once(12),
-                Pyro.Flash(9, color),
+                Pyro.Flash(6, color),
                 Confetti(Color.Hex(0xffe040), color).Once(50),
                 Confetti(Color.Hex(0x30d8ff), Color.Hex(0x80ff70)).Once(50)
             );
@@ -68,13 +68,13 @@ public static class Blasts
             return Effect(
                 "Bullet sparks",
                 Sparks(color, EmitterShape.Cone(70), (5, 13)).Once(10),
-                Pyro.Flash(1.6f, color)
+                Pyro.Flash(1.8f, color)
             );
         });
 
     /// <summary>A whole explosion in one colour, which can be told to follow a car.</summary>
     public static Node Fireball(Color color, float radius) =>
-        SelfPlaying(Pyro.Explosion("Fireball", radius, Heat(color))).With(new ObjectFollower());
+        SelfPlaying(Explosion(color, radius)).With(new ObjectFollower());
 
     /// <summary>A node that plays these layers once.</summary>
     public static Node Effect(string name, params ParticleEmitter[] layers) =>
@@ -84,12 +84,21 @@ public static class Blasts
 
     public static ParticleEmitter Sparks(Color color, EmitterShape shape, Spread speed)
     {
-        var sparks = Pyro.Sparks(shape, speed, size: 0.15f);
+        var sparks = Pyro.Sparks(shape, speed, size: 0.11f);
         (sparks.ColorOverLife, sparks.StretchSeconds) = (
             new((0, Hot), (0.3f, color), (1, color.WithAlpha(0))),
             0.04f
         );
         return sparks;
+    }
+
+    static Node Explosion(Color color, float radius)
+    {
+        var explosion = Pyro.Explosion("Fireball", radius, Heat(color));
+        // A flash as large and as white as a wreck's would wash the colour out.
+        var flash = explosion.Child("Flash")!.Require<ParticleEmitter>();
+        (flash.Size, flash.StartColor) = (radius * 2.6f, color);
+        return explosion;
     }
 
     static Node SelfPlaying(Node effect)
@@ -99,6 +108,8 @@ public static class Blasts
             // In its own space, so that all of it can follow a car; and without delay, for it is passed in a moment.
             (layer.PlaysWhenEnabled, layer.InWorldSpace) = (true, false);
             layer.Bursts = [.. layer.Bursts.Select(burst => (0f, burst.Count))];
+// The camera drives through it, and must not be blinded.
+layer.NearFade = MathF.Max(layer.NearFade, layer.Size.Max * 2);
         }
         effect.Require<ParticleEmitter>().DestroysNodeWhenDone = true;
         return effect;
@@ -106,9 +117,7 @@ public static class Blasts
 
     static ColorRamp Heat(Color color) =>
         new(
-            (0, Hot.Shaded(1.2f)),
-            (0.12f, Color.Lerp(color, Color.Hex(0xffe880), 0.45f).Shaded(1.25f)),
-            (0.35f, color.Shaded(1.1f)),
+            (0, Hot), (0.08f, Color.Lerp(color, Color.Hex(0xffe060), 0.4f)), (0.3f, color),
             (0.62f, color.Shaded(0.5f).WithAlpha(0.85f)),
             (1, color.Shaded(0.12f).WithAlpha(0))
         );

@@ -20,7 +20,7 @@ static class EnergyEffects
             (0.1f, 0.3f)
         );
         var node = new Node("Beam impact").With(sparks);
-        node.AddChild("Glow").Add(Glow(Impulse, size: 5, rate: 30));
+        node.AddChild("Glow").Add(Glow(Impulse, size: 3.5f, rate: 30));
         node.AddChild("Rings").Add(Ripples(Impulse, size: 5));
         return node;
     });
@@ -40,15 +40,14 @@ static class EnergyEffects
             new LineStrip
             {
                 SharedMaterial = WeaponMaterials.Lightning,
-                StartWidth = 0.12f,
-                EndWidth = 0.34f,
+                StartWidth = 0.1f, EndWidth = 0.26f,
                 StartColor = Drain,
                 EndColor = Drain,
             },
             new LightningRay
             {
                 numberOfPoints = 16,
-                radius = 0.42f,
+                radius = 0.5f,
                 frequency = 14,
                 flow = true,
                 flowVelocity = 35,
@@ -65,8 +64,8 @@ static class EnergyEffects
 
     public static readonly Template DrainCharge = new(() =>
     {
-        var node = new Node("Drain charge").With(Glow(Drain, size: 1.5f, rate: 25));
-        var ripples = node.AddChild("Rings").Add(Ripples(Drain, size: 1.3f));
+        var node = new Node("Drain charge").With(Glow(Drain, size: 0.8f, rate: 25));
+        var ripples = node.AddChild("Rings").Add(Ripples(Drain, size: 0.7f));
         ripples.SizeOverLife = Curve.Lines((0, 1), (1, 0.1f));
         return node;
     });
@@ -77,8 +76,8 @@ static class EnergyEffects
         var node = new Node("Plasma wave");
         // Its own material: the wave fades by writing to it.
         node.AddChild("Sphere")
-            .Add(new MeshRenderer(WaveMesh, WeaponMaterials.EnergyField(Plasma.Shaded(1.3f)).Set("_Veins", 1)));
-        var sparks = Blasts.Sparks(Plasma, EmitterShape.Ring(0.5f), (22, 32)).Once(70, delay: 0.15f);
+            .Add(new MeshRenderer(WaveMesh, WeaponMaterials.EnergyField(Plasma.Shaded(0.62f)).Set("_Veins", 1)));
+        var sparks = Blasts.Sparks(Plasma, EmitterShape.Ring(0.5f), (22, 32)).Once(40, delay: 0.15f);
         (sparks.InWorldSpace, sparks.Acceleration) = (false, default);
         node.AddChild("Sparks").Add(sparks);
         return node.With(new ClipPlayer(WaveClip), new ExplosionSphere());
@@ -97,8 +96,8 @@ static class EnergyEffects
 
     public static void AddBeam(Node node)
     {
-        var muzzleGlow = node.AddChild("Muzzle glow").With(new Flare { Size = new(2), Color = Impulse });
-        var ripples = muzzleGlow.Add(Ripples(Impulse, size: 1.6f));
+        var muzzleGlow = node.AddChild("Muzzle glow").With(new Flare { Size = new(0.9f), Color = Impulse });
+        var ripples = muzzleGlow.Add(Ripples(Impulse, size: 0.9f));
         (ripples.PlaysWhenEnabled, ripples.Shape, ripples.Speed, ripples.Rate) = (
             true,
             EmitterShape.Cone(0),
@@ -116,8 +115,7 @@ static class EnergyEffects
             {
                 explosion = BeamImpact,
                 trail = muzzleGlow,
-                beamStartWidth = 0.2f,
-                beamWidth = 0.7f,
+                beamStartWidth = 0.15f, beamWidth = 0.5f,
             }
         );
     }

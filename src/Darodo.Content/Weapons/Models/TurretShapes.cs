@@ -6,7 +6,11 @@ namespace Darodo.Content;
 static class TurretShapes
 {
     public const float TrunnionHeight = 0.27f;
-    public const float MortarElevation = 24; // degrees
+    public const float MortarElevation = 18; // degrees
+
+    /// <summary>On a car. Any larger, and a turret hides the road from the chase camera.</summary>
+    public const float MountedScale = 0.82f;
+
     public const float PodLength = 0.92f;
     public const float MortarTubeLength = 0.62f;
 

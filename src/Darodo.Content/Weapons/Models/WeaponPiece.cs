@@ -18,7 +18,7 @@ sealed class WeaponPiece(WeaponType type, Action<Workpiece> model)
         .Set("_Reflection", 0.16f)
         .Set("_Emission", new Color(0.12f, 0.12f, 0.13f));
 
-    static readonly Material Glow = new(Shader.Unlit, "Weapon lamps");
+    static readonly Material Glow = new(ShaderFiles.Define("Weapons/Lamp", "weapon-lamp"));
 
     Workpiece Fine => field ??= Modelled(fine: true);
     Mesh[] FineMeshes => field ??= Meshes(Fine.Metal.Occluded(0.12f, darkest: 0.55f, rays: 8), Fine.Glow);

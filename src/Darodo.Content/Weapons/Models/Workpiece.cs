@@ -15,7 +15,7 @@ sealed class Workpiece(Color accent, bool fine)
 
     /// <summary>The weapon's colour, as paint.</summary>
     public Color Paint => accent.Shaded(0.88f);
-    public int Sides => fine ? 18 : 7;
+    public int Sides => fine ? 20 : 7;
     public int FewSides => fine ? 8 : 4;
 
     public void Add(Color color, params IEnumerable<Shape> shapes) =>
@@ -29,7 +29,7 @@ sealed class Workpiece(Color accent, bool fine)
     }
 
     public void Light(params IEnumerable<Shape> shapes) =>
-        Glow.Add(new Shape(shapes).Painted(Color.Lerp(accent, Color.White, 0.25f)));
+        Glow.Add(new Shape(shapes).Painted(accent));
 
     /// <summary>Adds another piece, once at each of its placings.</summary>
     public void Fit(Action<Workpiece> model, Func<Shape, Shape> place)
