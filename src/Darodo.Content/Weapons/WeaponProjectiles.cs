@@ -5,6 +5,9 @@ public static class WeaponProjectiles
 {
     const int StainsAcross = 2;
 
+/// <summary>A car some 12 m behind gets there in this time.</summary>
+const float ArmingSeconds = 0.25f;
+
     static readonly SurfaceMaterial Rubber = new("Bomb", friction: 0.5f, bounce: 1);
 
     public static Template Bullet { get; } =
@@ -73,7 +76,7 @@ public static class WeaponProjectiles
                     Size = new(1.5f, 1.2f, 1.5f),
                     Centre = Direction.Up * 0.5f,
                 },
-                new MineScript { myExplosion = Blasts.Mine }
+                new MineScript { myExplosion = Blasts.Mine, activationTime = ArmingSeconds }
             );
         });
 
@@ -88,7 +91,7 @@ public static class WeaponProjectiles
                 new Flare { Size = new(2.4f), Color = WeaponPalette.Of(WeaponType.Funnybombs).WithAlpha(0.3f) },
                 new CollisionSphere { Radius = OrdnanceShapes.BombRadius, Surface = Rubber },
                 new RigidBody { Mass = 3, AngularDrag = 0.4f },
-                new FunnyBombScript { myExplosion = Blasts.Bomb }
+                new FunnyBombScript { myExplosion = Blasts.Bomb, activationTime = ArmingSeconds }
             );
         });
 

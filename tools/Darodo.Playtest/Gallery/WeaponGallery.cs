@@ -18,15 +18,15 @@ public sealed class WeaponGallery : IGallerySet
 
     static readonly Take[] Takes =
     [
-        new(WeaponType.Machinegun, Track: 1, Gap: 18, Right: 4, InFlight: 0.11f, AfterHit: 0.32f),
-        new(WeaponType.RocketLauncher, Track: 2, Gap: 20, Right: 4, InFlight: 0.27f),
+        new(WeaponType.Machinegun, Track: 1, Gap: 20, Right: 2, InFlight: 0.11f, AfterHit: 0.32f),
+        new(WeaponType.RocketLauncher, Track: 2, Gap: 20, Right: 4, InFlight: 0.27f, AfterHit: 0.2f),
         new(WeaponType.Mortar, Track: 4, Gap: 24, Right: 3, InFlight: 0.3f, AfterHit: 0.25f),
         new(WeaponType.Electrogun, Track: 3, Gap: 18, Right: 4, InFlight: 0.1f, AfterHit: 0.15f),
         new(WeaponType.DrainGun, Track: 7, Gap: 14, Right: 4, InFlight: 0.12f, AfterHit: 0.4f),
         new(WeaponType.Plasmaball, Track: 8, Gap: 7, Right: 4, InFlight: 0.27f, AfterHit: 0.02f),
-        new(WeaponType.Mine, Track: 2, Gap: 22, Right: 0, InFlight: 0.33f, AfterHit: 0.07f),
-        new(WeaponType.Funnybombs, Track: 4, Gap: 28, Right: 0, InFlight: 0.45f, AfterHit: 0.07f),
-        new(WeaponType.Oil, Track: 3, Gap: 20, Right: 0, InFlight: 0.4f, AfterHit: 0.3f),
+        new(WeaponType.Mine, Track: 2, Gap: 22, Right: 0, InFlight: 0.25f, AfterHit: 0.14f),
+        new(WeaponType.Funnybombs, Track: 4, Gap: 28, Right: 0, InFlight: 0.35f, AfterHit: 0.14f),
+        new(WeaponType.Oil, Track: 3, Gap: 24, Right: 0, InFlight: 0.27f, AfterHit: 0.02f),
     ];
 
     public GalleryKind Kind => GalleryKind.Weapons;
@@ -68,8 +68,8 @@ album.Add($"{take.Weapon}-3-as-driven");
     static void AddFromAside(Album album, string name, Skirmish fight)
     {
         var car = fight.Player.Node;
-        var eye = new Node("Onlooker") { Position = car.PointToWorld(new(5.5f, 3.6f, -5)) };
-        eye.Face(Maths.Lerp(car.Position, fight.Rival.Node.Position, 0.35f) + Direction.Up);
+        var eye = new Node("Onlooker") { Position = car.PointToWorld(new(5, 3.4f, -7)) };
+        eye.Face(Maths.Lerp(car.Position, fight.Rival.Node.Position, 0.25f) + Direction.Up);
         eye.Add(new Camera { Depth = 1000, FieldOfView = 46, Far = Track.ViewDistance, Bloom = 0.6f, CullingMask = ~Layers.Mask(Layers.Interface) });
         album.Add(name);
         eye.DestroyNow();

@@ -1,13 +1,13 @@
 namespace Darodo.Content;
 
-/// <summary>The weapons' explosions. Each plays at once and removes itself.</summary>
+/// <summary>The weapons' explosions. Each plays at once, can follow a car, and removes itself.</summary>
 public static class Blasts
 {
     static readonly Color Hot = Color.Hex(0xfff6d8);
 
     /// <summary>A red ball of fire.</summary>
     public static Template Missile { get; } =
-        new(() => Fireball(WeaponPalette.Of(WeaponType.RocketLauncher), radius: 2.6f));
+        new(() => Fireball(WeaponPalette.Of(WeaponType.RocketLauncher), radius: 2.9f));
 
     /// <summary>An orange fountain of fire and dirt, and a ring that shows how far it hurts.</summary>
     public static Template Mortar { get; } =
@@ -72,9 +72,9 @@ public static class Blasts
             );
         });
 
-    /// <summary>A whole explosion in one colour, which can be told to follow a car.</summary>
+    /// <summary>A whole explosion in one colour.</summary>
     public static Node Fireball(Color color, float radius) =>
-        SelfPlaying(Explosion(color, radius)).With(new ObjectFollower());
+        SelfPlaying(Explosion(color, radius));
 
     /// <summary>A node that plays these layers once.</summary>
     public static Node Effect(string name, params ParticleEmitter[] layers) =>
@@ -97,7 +97,7 @@ public static class Blasts
         var explosion = Pyro.Explosion("Fireball", radius, Heat(color));
         // A flash as large and as white as a wreck's would wash the colour out.
         var flash = explosion.Child("Flash")!.Require<ParticleEmitter>();
-        (flash.Size, flash.StartColor) = (radius * 2.6f, color);
+        (flash.Size, flash.StartColor) = (radius * 2, Color.Lerp(color, Color.Hex(0xffb020), 0.6f).WithAlpha(0.6f));
         return explosion;
     }
 
@@ -112,12 +112,12 @@ public static class Blasts
 layer.NearFade = MathF.Max(layer.NearFade, layer.Size.Max * 2);
         }
         effect.Require<ParticleEmitter>().DestroysNodeWhenDone = true;
-        return effect;
+        return effect.With(new ObjectFollower());
     }
 
     static ColorRamp Heat(Color color) =>
         new(
-            (0, Hot), (0.08f, Color.Lerp(color, Color.Hex(0xffe060), 0.4f)), (0.3f, color),
+            (0, Hot), (0.1f, Color.Lerp(color, Color.Hex(0xffe040), 0.55f)), (0.33f, color),
             (0.62f, color.Shaded(0.5f).WithAlpha(0.85f)),
             (1, color.Shaded(0.12f).WithAlpha(0))
         );

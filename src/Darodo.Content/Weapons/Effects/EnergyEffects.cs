@@ -30,9 +30,7 @@ static class EnergyEffects
             .Effect(
                 "Drain sparks",
                 Pyro.Flash(4, Drain),
-                Blasts.Sparks(Drain, EmitterShape.Sphere(0.4f), (3, 8)).Once(16)
-            )
-            .With(new ObjectFollower())
+                Blasts.Sparks(Drain, EmitterShape.Sphere(0.4f), (3, 8)).Once(16))
     );
 
     static readonly Template DrainRay = new(() =>

@@ -28,14 +28,14 @@ public sealed class FunnyBombScript : Component
         actSound = CombatSound.Follow("FB_ACT", Node);
     }
 
-    public void Explode()
+    public void Explode(CarInfo? victim = null)
     {
         if (!IsArmed)
             return;
         armedAfter = float.PositiveInfinity;
         actSound?.Stop();
         CombatSound.PlayAt("FB_DMG", Node.Position);
-        CameraSight.Show(myExplosion, Node.Position);
+        CameraSight.Show(myExplosion, Node.Position, victim);
         Node.Destroy();
     }
 
@@ -47,16 +47,7 @@ public sealed class FunnyBombScript : Component
 
     protected override void OnContactBegan(Contact contact)
     {
-        if (
-            IsArmed
-            && Hits.Strike(
-                Hits.MortalCarOf(contact.OtherNode),
-                OwnerGunInfo,
-                OwnerCar,
-                Node.Position,
-                WeaponType.Funnybombs
-            )
-        )
-            Explode();
-    }
-}
+if (!IsArmed || Hits.MortalCarOf(contact.OtherNode) is not { } car) return;
+Hits.Strike(car, OwnerGunInfo, OwnerCar, Node.Position, WeaponType.Funnybombs);
+Explode(car);
+}}

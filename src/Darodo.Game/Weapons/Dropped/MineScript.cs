@@ -30,17 +30,16 @@ public sealed class MineScript : RoadHazard
             return;
         if (excludeOwner && car.carInfoIndex == OwnerCar)
             return;
-        Hits.Strike(car, OwnerGunInfo, OwnerCar, Node.Position, WeaponType.Mine);
-        Explode();
+        Hits.Strike(car, OwnerGunInfo, OwnerCar, Node.Position, WeaponType.Mine); Explode(car);
     }
 
-    public void Explode()
+    public void Explode(CarInfo? victim = null)
     {
         if (!IsArmed)
             return;
         armedAfter = float.PositiveInfinity;
         CombatSound.PlayAt("MN_DMG", Node.Position);
-        CameraSight.Show(myExplosion, Node.Position);
+        CameraSight.Show(myExplosion, Node.Position, victim);
         Node.Destroy();
     }
 

@@ -45,7 +45,7 @@ public sealed class MissilePivotClass2 : Projectile
 
         Accelerate();
         if (!Advance(Node.Forward, mySpeed))
-            Explode(Node.Position, follow: null);
+            Explode(Node.Position, victim: null);
         else if (Sweep(out var hit))
             Strike(Hits.VictimOf(hit.Node), hit.Point);
     }
@@ -87,15 +87,14 @@ public sealed class MissilePivotClass2 : Projectile
     void Strike(BaseInfo? victim, Vector3 point)
     {
         bool hurt = Hits.Strike(victim, OwnerGunInfo, OwnerCar, point, WeaponType.RocketLauncher);
-        // Left where it happened, the blast on the player's car would be behind the camera at once.
-        Explode(point, follow: hurt && victim!.IsPlayer ? victim.Node : null);
+Explode(point, hurt ? victim : null);
     }
 
-    void Explode(Vector3 point, Node? follow)
+    void Explode(Vector3 point, BaseInfo? victim)
     {
         flySound?.Stop();
         CombatSound.PlayAt("RL_DMG", point);
-        CameraSight.Show(myExplosion, point)?.Get<ObjectFollower>()?.Follow(follow);
+        CameraSight.Show(myExplosion, point, victim);
         EndFlight();
     }
 
