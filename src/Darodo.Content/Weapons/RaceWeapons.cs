@@ -9,15 +9,15 @@ static class RaceWeapons
         // Damage is that of a weapon without upgrades. Computer drivers prefer the higher priority.
         (WeaponClass weapon, float damage, float priority) = type switch
         {
-            WeaponType.Machinegun => ((WeaponClass)MachineGun(node), 20, 2),
-            WeaponType.RocketLauncher => (RocketLauncher(node), 250, 3),
-            WeaponType.Mortar => (Mortar(node), 80, 2),
-            WeaponType.Electrogun => (ImpulseGun(node), 150, 2),
-            WeaponType.DrainGun => (DrainGun(node), 380, 3),
+            WeaponType.Machinegun => ((WeaponClass)MachineGun(node), 24, 2),
+            WeaponType.RocketLauncher => (RocketLauncher(node), 310, 3),
+            WeaponType.Mortar => (Mortar(node), 130, 2),
+            WeaponType.Electrogun => (ImpulseGun(node), 190, 2),
+            WeaponType.DrainGun => (DrainGun(node), 450, 3),
             WeaponType.Plasmaball => (PlasmaWave(node), 400, 4),
-            WeaponType.Mine => (MineLayer(node), 320, 2),
-            WeaponType.Funnybombs => (BombThrower(node), 200, 2),
-            _ => (OilTank(node), 100, 2),
+            WeaponType.Mine => (MineLayer(node), 360, 2),
+            WeaponType.Funnybombs => (BombThrower(node), 240, 2),
+            _ => (OilTank(node), 130, 2),
         };
         weapon.type = type;
         return node.With(new GunInfo { damage = damage, usagePriority = priority }, weapon, new WeaponVisual());
@@ -77,7 +77,9 @@ static class RaceWeapons
             MuzzleFlames.Add(
                 muzzles,
                 tube + Direction.Forward * TurretShapes.MortarTubeLength,
-                Direction.Forward, length: 0.85f)
+                Direction.Forward,
+                length: 0.85f
+            )
         );
         muzzles.Add(new MissileFireAnimation { backFire = [.. flames], timeToShowBack = 0.25f });
         return new()
@@ -112,7 +114,9 @@ static class RaceWeapons
             .PlasmaRings.AddTo(body, "Rings", TailShapes.Orb)
             .Add(new MiniGunAnimation { minSpeed = 160 });
         var muzzle = body.AddChild("Orb", TailShapes.Orb);
-        muzzle.Add(new Flare { Size = new(0.9f), Color = WeaponPalette.Of(WeaponType.Plasmaball).WithAlpha(0.5f) });
+        muzzle.Add(
+            new Flare { Size = new(0.9f), Color = WeaponPalette.Of(WeaponType.Plasmaball).WithAlpha(0.5f) }
+        );
         return new() { muzzle = muzzle, explosionPrefab = EnergyEffects.PlasmaWave };
     }
 
@@ -145,7 +149,7 @@ static class RaceWeapons
     {
         var rotor = node.AddChild("Rotor");
         rotor.LocalEuler = new(-90, 0, 0);
- rotor.LocalScale = new(TurretShapes.MountedScale);
+        rotor.LocalScale = new(TurretShapes.MountedScale);
         var yaw = rotor.AddChild("Yaw");
         var pitch = yaw.AddChild("Pitch", Direction.Forward * TurretShapes.TrunnionHeight);
         rotor.Add(new WeaponRotor { horizontalPart = yaw, verticalPart = pitch });

@@ -5,8 +5,8 @@ public static class WeaponProjectiles
 {
     const int StainsAcross = 2;
 
-/// <summary>A car some 12 m behind gets there in this time.</summary>
-const float ArmingSeconds = 0.25f;
+    /// <summary>A car some 12 m behind gets there in this time.</summary>
+    const float ArmingSeconds = 0.25f;
 
     static readonly SurfaceMaterial Rubber = new("Bomb", friction: 0.5f, bounce: 1);
 
@@ -17,7 +17,12 @@ const float ArmingSeconds = 0.25f;
             return new Node("Bullet").With(
                 new LineStrip
                 {
-                    SharedMaterial = WeaponMaterials.Beam, InWorldSpace = false, Points = [new(0, 0, 4), new(0, 0, -2)], StartWidth = 0.26f, EndWidth = 0.08f, StartColor = color,
+                    SharedMaterial = WeaponMaterials.Beam,
+                    InWorldSpace = false,
+                    Points = [new(0, 0, 4), new(0, 0, -2)],
+                    StartWidth = 0.26f,
+                    EndWidth = 0.08f,
+                    StartColor = color,
                     EndColor = Color.Hex(0xff7a10, 0.3f),
                 },
                 new Flare { Size = new(0.55f), Color = color },
@@ -86,9 +91,8 @@ const float ArmingSeconds = 0.25f;
             var node = Model("Bomb", WeaponType.Funnybombs);
             node.Layer = Layers.SmallProps;
             node.AddChild("Fuse", Direction.Up * 0.7f)
-                .With(FuseSparks(), new Flare { Size = new(0.9f), Color = Color.Hex(0xffd0a0) });
+                .With(FuseSparks(), new Flare { Size = new(0.6f), Color = Color.Hex(0xffd0a0) });
             return node.With(
-                new Flare { Size = new(2.4f), Color = WeaponPalette.Of(WeaponType.Funnybombs).WithAlpha(0.3f) },
                 new CollisionSphere { Radius = OrdnanceShapes.BombRadius, Surface = Rubber },
                 new RigidBody { Mass = 3, AngularDrag = 0.4f },
                 new FunnyBombScript { myExplosion = Blasts.Bomb, activationTime = ArmingSeconds }
@@ -176,7 +180,8 @@ const float ArmingSeconds = 0.25f;
     static Trail Streak(WeaponType type, float width, float seconds) =>
         new()
         {
-            SharedMaterial = WeaponMaterials.Beam, Seconds = seconds,
+            SharedMaterial = WeaponMaterials.Beam,
+            Seconds = seconds,
             Spacing = 1,
             StartWidth = width,
             EndWidth = width / 4,

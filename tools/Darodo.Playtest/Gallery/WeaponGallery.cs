@@ -52,6 +52,9 @@ public sealed class WeaponGallery : IGallerySet
         game.Wait(2.5f);
         fight.LineUp(take.Gap, take.Right);
 
+        if (isDropped)
+            fight.FollowRival();
+
         bool isHit = false;
         victim.CamAffected += (weapon, _) => isHit |= weapon == take.Weapon;
         slot.GetTarget();
@@ -61,7 +64,7 @@ public sealed class WeaponGallery : IGallerySet
         game.Until(() => isHit, $"a hit by the {take.Weapon}", seconds: 3);
         game.Wait(take.AfterHit);
         AddFromAside(album, $"{take.Weapon}-2-hit", fight);
-album.Add($"{take.Weapon}-3-as-driven");
+        album.Add($"{take.Weapon}-3-as-driven");
     }
 
     /// <summary>From above the roadside, where the shot is not seen end on.</summary>
@@ -70,7 +73,16 @@ album.Add($"{take.Weapon}-3-as-driven");
         var car = fight.Player.Node;
         var eye = new Node("Onlooker") { Position = car.PointToWorld(new(5, 3.4f, -7)) };
         eye.Face(Maths.Lerp(car.Position, fight.Rival.Node.Position, 0.25f) + Direction.Up);
-        eye.Add(new Camera { Depth = 1000, FieldOfView = 46, Far = Track.ViewDistance, Bloom = 0.6f, CullingMask = ~Layers.Mask(Layers.Interface) });
+        eye.Add(
+            new Camera
+            {
+                Depth = 1000,
+                FieldOfView = 46,
+                Far = Track.ViewDistance,
+                Bloom = 0.6f,
+                CullingMask = ~Layers.Mask(Layers.Interface),
+            }
+        );
         album.Add(name);
         eye.DestroyNow();
     }
@@ -84,7 +96,7 @@ album.Add($"{take.Weapon}-3-as-driven");
         {
             var row = Find.All<T>();
             bool IsAhead(T pickUp) =>
-                player.PointToLocal(pickUp.Node.Position) is { Z: > 9 and < 14, X: > -6 and < 6 };
+                player.PointToLocal(pickUp.Node.Position) is { Z: > 3 and < 6, X: > -6 and < 6 };
             game.Until(() => row.Exists(IsAhead), name, seconds: 60);
             album.Add(name);
         }

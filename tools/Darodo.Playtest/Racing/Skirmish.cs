@@ -24,7 +24,7 @@ public sealed class Skirmish
         RechargeModuleController.Instance?.SetActive(false);
         Rival.Node.Require<NewCarWeaponAI>().Enabled = false;
         Autopilot.Engage().Fights = false;
- RunUntil(() => Player.Node.Require<CarWeapon>().IsActive, "the fight to be allowed");
+        RunUntil(() => Player.Node.Require<CarWeapon>().IsActive, "the fight to be allowed");
     }
 
     public CarInfo Player => hub.carsInfo[0];
@@ -35,7 +35,10 @@ public sealed class Skirmish
     {
         var slots = car.Node.Require<CarWeapon>();
         RunUntil(() => !car.IsImmortal, "the car to be mortal");
-        var module = new Template(() => PickUps.Module(null, weapon)).Instantiate(car.Node.Position, car.Node.Rotation);
+        var module = new Template(() => PickUps.Module(null, weapon)).Instantiate(
+            car.Node.Position,
+            car.Node.Rotation
+        );
         module.Require<WeaponModule>().Init();
         var before = slots.FrontWeapon;
         RunUntil(() => slots.FrontWeapon != before, "the pick-up");
@@ -54,6 +57,15 @@ public sealed class Skirmish
         Put(Player, line[here], -right / 2, speed);
         Put(Rival, line[here + Maths.Round(ahead / line.Spacing)], right / 2, speed);
         World.Current.Run(0.3f);
+    }
+
+    /// <summary>Turns the player's car towards the rival's tail, where the rival drops things.</summary>
+    public void FollowRival()
+    {
+        var (car, body) = (Player.Node, Player.Node.Require<RigidBody>());
+        var way = (Rival.Node.PointToWorld(Direction.Back * 4) - car.Position).Across(car.Up).Unit();
+        car.Rotation = Rotations.Facing(way, car.Up);
+        (body.Velocity, body.AngularVelocity) = (way * body.Velocity.Length(), Vector3.Zero);
     }
 
     bool IsStraight(int from) =>

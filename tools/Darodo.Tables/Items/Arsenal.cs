@@ -13,14 +13,14 @@ static class Arsenal
 
     public static readonly Weapon[] All =
     [
-        new(4, "machinegun", Damage: 20),
-        new(5, "mortar", Damage: 80, PiecesFrom: 15),
-        new(7, "laser", Damage: 150, PiecesFrom: 35),
-        new(8, "mines", Damage: 320),
+        new(4, "machinegun", Damage: 24),
+        new(5, "mortar", Damage: 100, PiecesFrom: 15),
+        new(7, "laser", Damage: 190, PiecesFrom: 35),
+        new(8, "mines", Damage: 360),
         new(9, "exploder", Damage: 400, PiecesFrom: 45),
-        new(10, "draingun", Damage: 380, PiecesFrom: 60),
-        new(11, "missile", Damage: 250),
-        new(12, "bombs", Damage: 200),
-        new(13, "oil", Damage: 100, PiecesFrom: 25),
+        new(10, "draingun", Damage: 450, PiecesFrom: 60),
+        new(11, "missile", Damage: 310),
+        new(12, "bombs", Damage: 240),
+        new(13, "oil", Damage: 130, PiecesFrom: 25),
     ];
 }

@@ -73,8 +73,7 @@ public static class Blasts
         });
 
     /// <summary>A whole explosion in one colour.</summary>
-    public static Node Fireball(Color color, float radius) =>
-        SelfPlaying(Explosion(color, radius));
+    public static Node Fireball(Color color, float radius) => SelfPlaying(Explosion(color, radius));
 
     /// <summary>A node that plays these layers once.</summary>
     public static Node Effect(string name, params ParticleEmitter[] layers) =>
@@ -97,7 +96,10 @@ public static class Blasts
         var explosion = Pyro.Explosion("Fireball", radius, Heat(color));
         // A flash as large and as white as a wreck's would wash the colour out.
         var flash = explosion.Child("Flash")!.Require<ParticleEmitter>();
-        (flash.Size, flash.StartColor) = (radius * 2, Color.Lerp(color, Color.Hex(0xffb020), 0.6f).WithAlpha(0.6f));
+        (flash.Size, flash.StartColor) = (
+            radius * 2,
+            Color.Lerp(color, Color.Hex(0xffb020), 0.6f).WithAlpha(0.6f)
+        );
         return explosion;
     }
 
@@ -108,8 +110,8 @@ public static class Blasts
             // In its own space, so that all of it can follow a car; and without delay, for it is passed in a moment.
             (layer.PlaysWhenEnabled, layer.InWorldSpace) = (true, false);
             layer.Bursts = [.. layer.Bursts.Select(burst => (0f, burst.Count))];
-// The camera drives through it, and must not be blinded.
-layer.NearFade = MathF.Max(layer.NearFade, layer.Size.Max * 2);
+            // The camera drives through it, and must not be blinded.
+            layer.NearFade = MathF.Max(layer.NearFade, layer.Size.Max * 2);
         }
         effect.Require<ParticleEmitter>().DestroysNodeWhenDone = true;
         return effect.With(new ObjectFollower());
@@ -117,7 +119,9 @@ layer.NearFade = MathF.Max(layer.NearFade, layer.Size.Max * 2);
 
     static ColorRamp Heat(Color color) =>
         new(
-            (0, Hot), (0.1f, Color.Lerp(color, Color.Hex(0xffe040), 0.55f)), (0.33f, color),
+            (0, Hot),
+            (0.1f, Color.Lerp(color, Color.Hex(0xffe040), 0.55f)),
+            (0.33f, color),
             (0.62f, color.Shaded(0.5f).WithAlpha(0.85f)),
             (1, color.Shaded(0.12f).WithAlpha(0))
         );
@@ -134,7 +138,7 @@ layer.NearFade = MathF.Max(layer.NearFade, layer.Size.Max * 2);
     static ParticleEmitter Confetti(Color color, Color other)
     {
         var paper = Pyro.Debris(2);
-        (paper.SharedMaterial, paper.StartColor, paper.OtherStartColor) = (WeaponMaterials.Paper, color, other);
+        (paper.SharedMaterial, paper.StartColor, paper.OtherStartColor) = (WeaponMaterials.Tint, color, other);
         (paper.Size, paper.Speed, paper.Drag, paper.Acceleration) = (
             (0.12f, 0.24f),
             (8, 22),

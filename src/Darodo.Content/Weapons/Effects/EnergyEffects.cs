@@ -26,11 +26,11 @@ static class EnergyEffects
     });
 
     static readonly Template DrainSparks = new(() =>
-        Blasts
-            .Effect(
-                "Drain sparks",
-                Pyro.Flash(4, Drain),
-                Blasts.Sparks(Drain, EmitterShape.Sphere(0.4f), (3, 8)).Once(16))
+        Blasts.Effect(
+            "Drain sparks",
+            Pyro.Flash(4, Drain),
+            Blasts.Sparks(Drain, EmitterShape.Sphere(0.4f), (3, 8)).Once(16)
+        )
     );
 
     static readonly Template DrainRay = new(() =>
@@ -38,7 +38,8 @@ static class EnergyEffects
             new LineStrip
             {
                 SharedMaterial = WeaponMaterials.Lightning,
-                StartWidth = 0.1f, EndWidth = 0.26f,
+                StartWidth = 0.1f,
+                EndWidth = 0.26f,
                 StartColor = Drain,
                 EndColor = Drain,
             },
@@ -74,7 +75,9 @@ static class EnergyEffects
         var node = new Node("Plasma wave");
         // Its own material: the wave fades by writing to it.
         node.AddChild("Sphere")
-            .Add(new MeshRenderer(WaveMesh, WeaponMaterials.EnergyField(Plasma.Shaded(0.62f)).Set("_Veins", 1)));
+            .Add(
+                new MeshRenderer(WaveMesh, WeaponMaterials.EnergyField(Plasma.Shaded(0.62f)).Set("_Veins", 1))
+            );
         var sparks = Blasts.Sparks(Plasma, EmitterShape.Ring(0.5f), (22, 32)).Once(40, delay: 0.15f);
         (sparks.InWorldSpace, sparks.Acceleration) = (false, default);
         node.AddChild("Sparks").Add(sparks);
@@ -113,7 +116,8 @@ static class EnergyEffects
             {
                 explosion = BeamImpact,
                 trail = muzzleGlow,
-                beamStartWidth = 0.15f, beamWidth = 0.5f,
+                beamStartWidth = 0.15f,
+                beamWidth = 0.5f,
             }
         );
     }

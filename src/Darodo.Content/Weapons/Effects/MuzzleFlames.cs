@@ -5,7 +5,8 @@ public static class MuzzleFlames
 {
     const int Frames = 4;
 
-    static Mesh Cone => field ??= Shapes.Grid(10, 3, ConeAt).MappedInto(new(0, 0.03f), new(1, 0.9f)).ToMesh("Flame");
+    static Mesh Cone =>
+        field ??= Shapes.Grid(10, 3, ConeAt).MappedInto(new(0, 0.03f), new(1, 0.9f)).ToMesh("Flame");
 
     static Material Sheet =>
         field ??= new(Shader.Additive, "Muzzle flame")
@@ -46,7 +47,8 @@ public static class MuzzleFlames
         float tongue = 1 - MathF.Abs(around * 5 % 1 * 2 - 1);
         float reach = 0.3f + 0.35f * tongue + 0.25f * Noise.Tiled(around, along, 5, 2, frame);
         float heat = Maths.Saturate(1 - along / reach) * (1 - 0.22f * frame);
-        return Color.Lerp(Color.Hex(0xff5a10), Color.Hex(0xffe8a0), heat * 1.1f)
+        return Color
+            .Lerp(Color.Hex(0xff5a10), Color.Hex(0xffe8a0), heat * 1.1f)
             .WithAlpha(Noise.Ramp(0, 0.35f, heat));
     }
 }

@@ -5,8 +5,8 @@ public static class WeaponMaterials
 {
     static readonly Shader Field = ShaderFiles.Define("Weapons/Field", "energy-field");
 
-    /// <summary>Plain squares.</summary>
-    public static Material Paper => field ??= new(Shader.AlphaBlended, "Paper");
+    /// <summary>Lays the colours of vertices or particles over the picture: they stay true in daylight.</summary>
+    public static Material Tint => field ??= new(Shader.AlphaBlended, "Tint");
 
     /// <summary>Gives off the colours of the mesh's vertices.</summary>
     public static Material Light => field ??= new(Shader.Additive, "Light");

@@ -28,8 +28,7 @@ sealed class Workpiece(Color accent, bool fine)
             Add(color, shapes);
     }
 
-    public void Light(params IEnumerable<Shape> shapes) =>
-        Glow.Add(new Shape(shapes).Painted(accent));
+    public void Light(params IEnumerable<Shape> shapes) => Glow.Add(new Shape(shapes).Painted(accent));
 
     /// <summary>Adds another piece, once at each of its placings.</summary>
     public void Fit(Action<Workpiece> model, Func<Shape, Shape> place)

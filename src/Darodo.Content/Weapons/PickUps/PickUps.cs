@@ -55,18 +55,27 @@ public static class PickUps
 
         foreach (var (row, poses) in places.PadRows.Index())
         foreach (var (lane, pose) in poses.Index())
-            pose.Put(RechargePads.Add(pads, (ModuleType)((lane + row) % 3)));
+            pose.Put(RechargePads.Add(pads, PadAt(row, lane)));
 
         if (track.Shortcut?.Course is { } shortcut)
             shortcut.PoseAt(shortcut.Length / 2).Put(FlatModule(modules, WeaponType.RocketLauncher));
     }
+
+    /// <summary>Health is rare: with a pad in every row, hardly any car would ever be wrecked.</summary>
+    static ModuleType PadAt(int row, int lane) =>
+        ((lane + row) % 3, row % 3) switch
+        {
+            (0, _) => ModuleType.Ammo,
+            (2, 0) => ModuleType.Health,
+            _ => ModuleType.Nitro,
+        };
 
     /// <summary>Adds a weapon that turns in a shaft of its own colour. A module controller above it must start it.</summary>
     public static Node Module(Node? parent, WeaponType type)
     {
         var node = Site(parent, $"{type} module");
         node.AddChild("Halo", Direction.Up * 1.2f)
-            .Add(new Flare { Size = new(4.2f), Color = WeaponPalette.Of(type).WithAlpha(0.55f) });
+            .Add(new Flare { Size = new(4.2f), Color = WeaponPalette.Of(type).WithAlpha(0.2f) });
         return Arm(
             node,
             type,
@@ -99,7 +108,7 @@ public static class PickUps
     internal static Node FloatingModel(WeaponType type)
     {
         var model = WeaponModels.Showpiece(type, ModelReach);
-        (model.LocalScale, model.LocalPosition) = (new(1.9f), new(0, -0.45f, -0.2f));
+        (model.LocalScale, model.LocalPosition) = (new(2.3f), new(0, -0.45f, -0.25f));
         return new Node($"{type}").With(
             new Node("Hover").With(model).With(new ClipPlayer(Hover) { PlaysWhenEnabled = true })
         );
@@ -108,15 +117,14 @@ public static class PickUps
     /// <summary>What every pick-up has: a trigger that one lane's car cannot miss nor two lanes' share, and a flash.</summary>
     internal static Node Site(Node? parent, string name)
     {
-        var node = new Node(name, parent)
-            .With(
-                new CollisionBox
-                {
-                    IsTrigger = true,
-                    Size = new(2.4f, 3, 2.4f),
-                    Centre = Direction.Up * 1.4f,
-                }
-            );
+        var node = new Node(name, parent).With(
+            new CollisionBox
+            {
+                IsTrigger = true,
+                Size = new(2.4f, 3, 2.4f),
+                Centre = Direction.Up * 1.4f,
+            }
+        );
         node.Layer = Layers.SkippedByRays;
         var flash = node.AddChild("Flash", Direction.Up * 0.9f);
         flash.Add(
@@ -154,20 +162,20 @@ public static class PickUps
                     ),
                 }
             );
-        return node.With(new MeshRenderer(beacon, WeaponMaterials.Light), module);
+        return node.With(new MeshRenderer(beacon, WeaponMaterials.Tint), module);
     }
 
     /// <summary>A ring on the road, and the light that rises from it.</summary>
     static Mesh Beacon(Color color)
     {
         var ring = Shapes.Lathe(Outline.Of(Radius + 0.1f, 0.06f, Radius - 0.12f, 0.06f), 20).Painted(color);
-        var floor = Shapes.Disc(Radius, 20).Moved(0, 0.05f, 0).Painted(color.WithAlpha(0.22f));
+        var floor = Shapes.Disc(Radius, 20).Moved(0, 0.05f, 0).Painted(color.Shaded(0.35f).WithAlpha(0.6f));
         var shaft = Shapes
             .Lathe(Outline.Of(Radius, 0.06f, Radius, 0.5f, Radius, 2.6f), 20)
             .Painted(v =>
                 color.WithAlpha(
-                    v.Position.Y < 0.1f ? 0.5f
-                    : v.Position.Y < 1 ? 0.14f
+                    v.Position.Y < 0.1f ? 0.65f
+                    : v.Position.Y < 1 ? 0.12f
                     : 0
                 )
             );

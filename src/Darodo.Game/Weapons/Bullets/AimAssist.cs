@@ -20,7 +20,10 @@ public static class AimAssist
     /// <summary>Turns a bullet towards a point that it has not passed yet.</summary>
     public static void Steer(Node bullet, Node gun, Vector3 point)
     {
-        if (Vector3.DistanceSquared(bullet.Position, gun.Position) < Vector3.DistanceSquared(point, gun.Position))
+        if (
+            Vector3.DistanceSquared(bullet.Position, gun.Position)
+            < Vector3.DistanceSquared(point, gun.Position)
+        )
             bullet.Face(point);
     }
 }

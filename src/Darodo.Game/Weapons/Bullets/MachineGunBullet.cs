@@ -68,5 +68,6 @@ public sealed class MachineGunBullet : Bullet
             && AimAssist.Covers(gun, point, aimDiametrPercentage, byScreen: OwnerCar == 0);
     }
 
-    Vector3 AimPointOn(Node target) => target.Position + Direction.Up * AimHeight + target.Up * displacement.Y + Node.Right * displacement.X;
+    Vector3 AimPointOn(Node target) =>
+        target.Position + Direction.Up * AimHeight + target.Up * displacement.Y + Node.Right * displacement.X;
 }

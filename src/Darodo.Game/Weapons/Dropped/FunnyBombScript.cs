@@ -47,7 +47,9 @@ public sealed class FunnyBombScript : Component
 
     protected override void OnContactBegan(Contact contact)
     {
-if (!IsArmed || Hits.MortalCarOf(contact.OtherNode) is not { } car) return;
-Hits.Strike(car, OwnerGunInfo, OwnerCar, Node.Position, WeaponType.Funnybombs);
-Explode(car);
-}}
+        if (!IsArmed || Hits.MortalCarOf(contact.OtherNode) is not { } car)
+            return;
+        Hits.Strike(car, OwnerGunInfo, OwnerCar, Node.Position, WeaponType.Funnybombs);
+        Explode(car);
+    }
+}

@@ -30,7 +30,8 @@ public sealed class MineScript : RoadHazard
             return;
         if (excludeOwner && car.carInfoIndex == OwnerCar)
             return;
-        Hits.Strike(car, OwnerGunInfo, OwnerCar, Node.Position, WeaponType.Mine); Explode(car);
+        Hits.Strike(car, OwnerGunInfo, OwnerCar, Node.Position, WeaponType.Mine);
+        Explode(car);
     }
 
     public void Explode(CarInfo? victim = null)

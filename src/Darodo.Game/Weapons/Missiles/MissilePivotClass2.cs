@@ -87,7 +87,7 @@ public sealed class MissilePivotClass2 : Projectile
     void Strike(BaseInfo? victim, Vector3 point)
     {
         bool hurt = Hits.Strike(victim, OwnerGunInfo, OwnerCar, point, WeaponType.RocketLauncher);
-Explode(point, hurt ? victim : null);
+        Explode(point, hurt ? victim : null);
     }
 
     void Explode(Vector3 point, BaseInfo? victim)

@@ -21,16 +21,28 @@ public sealed class machineGunBulletAutomaticAIM : Component
     {
         if (!canFire)
             return;
-        isTargetCaptured = isTargetCaptured && gunTransform.IsAlive() && targetTransform.IsAlive() && Home(gunTransform, targetTransform);
+        isTargetCaptured =
+            isTargetCaptured
+            && gunTransform.IsAlive()
+            && targetTransform.IsAlive()
+            && Home(gunTransform, targetTransform);
         Node.Move(Direction.Forward * speed * Clock.Delta);
     }
 
     bool Home(Node gun, Node target)
     {
         float distance = Vector3.Distance(gun.Position, target.Position);
-        if (distance < LeastDistance || distance > aimDistance || !AimAssist.Covers(gun, target.Position, aimDiametrPercentage, byScreen: true))
+        if (
+            distance < LeastDistance
+            || distance > aimDistance
+            || !AimAssist.Covers(gun, target.Position, aimDiametrPercentage, byScreen: true)
+        )
             return false;
-        AimAssist.Steer(Node, gun, target.Position + target.Up * (yDisplacement - AimDrop) + Node.Right * xDisplacement);
+        AimAssist.Steer(
+            Node,
+            gun,
+            target.Position + target.Up * (yDisplacement - AimDrop) + Node.Right * xDisplacement
+        );
         return true;
     }
 }

@@ -7,9 +7,11 @@ public class WeaponProbability(Node car)
     public readonly Node _car = car;
     public readonly CarWeapon? _carWeapon = car.Get<CarWeapon>();
 
-    public static float getAngleBetweenTarget(Node car, Node other) => Vectors.Angle(car.Forward, other.Position - car.Position);
+    public static float getAngleBetweenTarget(Node car, Node other) =>
+        Vectors.Angle(car.Forward, other.Position - car.Position);
 
-    public static float getBackwardAngleBetweenTarget(Node car, Node other) => Vectors.Angle(-car.Forward, other.Position - car.Position);
+    public static float getBackwardAngleBetweenTarget(Node car, Node other) =>
+        Vectors.Angle(-car.Forward, other.Position - car.Position);
 
     public static bool IsPositionBehind(Node car, Node other) => getAngleBetweenTarget(car, other) >= 90;
 

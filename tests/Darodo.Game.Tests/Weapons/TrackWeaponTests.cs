@@ -1,0 +1,248 @@
+namespace Darodo.Game.Tests;
+
+public sealed class TrackWeaponTests : FiringRangeTest
+{
+    public static TheoryData<WeaponType> AllWeapons => [.. WeaponInitializer.wType];
+
+    [Theory]
+    [MemberData(nameof(AllWeapons))]
+    public void A_computer_driver_fires_what_it_picks_up_and_is_credited_with_the_kill(WeaponType type)
+    {
+        bool isDropped = WeaponHolder.GetShellIndex(type) >= 0;
+        Put(Bystander, ahead: -45, right: 4);
+        Bystander.IsImmortal = true;
+        Put(
+            Rival,
+            ahead: isDropped ? 25
+                : type == WeaponType.Plasmaball ? 8
+                : -25
+        );
+        var gun = Arm(Rival, type).WeaponGunInfo!;
+        Assert.InRange(gun.damage, 10, Player.maxHealth / 2);
+        gun.usageProbability = 101;
+        (Player.health, Player.shield) = (1, 0);
+        CarInfo? killer = null;
+        CarInfo.carKilled += (_, by) => killer = by;
+
+        Rival.Node.Require<NewCarWeaponAI>().Enabled = true;
+        RunUntil(() => gun.ammoQuantity < gun.maxAmmo);
+        if (isDropped)
+        {
+            Run(1);
+            var hazard = (Component?)Find.First<RoadHazard>() ?? Find.First<FunnyBombScript>()!;
+            Put(Rival, ahead: 50);
+            Put(Player, hazard.Node.Position with { Y = Place(20).Y });
+        }
+        RunUntil(() => killer is not null);
+
+        Assert.Same(Rival, killer);
+        Assert.True(DamageTo(Player, type) > 0);
+    }
+
+    [Theory]
+    [InlineData(WeaponType.RocketLauncher, 1, 1)]
+    [InlineData(WeaponType.Electrogun, 1, 1)]
+    [InlineData(WeaponType.DrainGun, 0.94, 1.01)]
+    [InlineData(WeaponType.Mortar, 2.5, 5)]
+    public void One_shot_costs_one_round_and_deals_its_damage_to_the_target_alone(
+        WeaponType type,
+        float least,
+        float most
+    )
+    {
+        Put(Rival, ahead: 30, right: 3);
+        var weapon = Arm(Player, type);
+        var gun = weapon.WeaponGunInfo!;
+
+        Assert.True(Shoot(weapon, Rival));
+        Assert.False(Shoot(weapon, Rival));
+        Run(3);
+
+        Assert.Equal(gun.maxAmmo - 1, gun.ammoQuantity);
+        Assert.InRange(DamageTo(Rival, type) / gun.damage, least - 0.001, most + 0.001);
+        Assert.All(Blows, blow => Assert.Same(Rival, blow.Victim));
+    }
+
+    [Theory]
+    [MemberData(nameof(AllWeapons))]
+    public void Picking_up_again_and_again_in_mid_shot_leaves_nothing_behind(WeaponType type)
+    {
+        var other = type == WeaponType.RocketLauncher ? WeaponType.Mortar : WeaponType.RocketLauncher;
+        int ShootAndSwap()
+        {
+            var weapon = Arm(Player, type);
+            Assert.True(Shoot(weapon, Rival));
+            Run(0.1f);
+            Arm(Player, other);
+            Arm(Player, type);
+            Run(0.05f);
+            Assert.False(weapon.fixedTarget);
+            Assert.DoesNotContain(weapon.Node.GetAllBelow<LineStrip>(), line => line.Enabled);
+            Assert.DoesNotContain(
+                weapon.Node.GetAllBelow<SpriteSheet>(),
+                flame => flame.Node.Require<Renderer>().Enabled
+            );
+            Assert.DoesNotContain(
+                Find.All<SoundSource>(),
+                sound => sound.IsPlaying && sound.Node.Name.Contains("DG_DMG")
+            );
+            return weapon.Node.Tree().Count;
+        }
+
+        Assert.Equal(ShootAndSwap(), ShootAndSwap());
+    }
+
+    [Fact]
+    public void A_salvo_that_a_pick_up_cut_short_does_not_shorten_the_next()
+    {
+        Shoot(Arm(Player, WeaponType.Mortar));
+        Run(0.15f);
+        var mortar = Arm(Player, WeaponType.Mortar);
+        Run(3);
+
+        Shoot(mortar);
+        Run(0.6f);
+
+        Assert.Equal(5, Find.All<MortarProjectileMotion>().Count(shell => shell.IsEnable()));
+    }
+
+    [Fact]
+    public void The_machine_gun_fires_while_held_at_one_rate_however_it_was_pressed_and_its_misses_come_back()
+    {
+        Put(Rival, ahead: -20);
+        var weapon = Arm(Player, WeaponType.Machinegun);
+        var gun = weapon.WeaponGunInfo!;
+        for (int press = 0; press < 3; press++)
+        {
+            weapon.Fire(false);
+            Assert.True(weapon.Fire(true));
+        }
+        Assert.False(weapon.Fire(true));
+
+        Run(1);
+        Assert.InRange(gun.maxAmmo - 3 - gun.ammoQuantity, 8, 10);
+
+        Run(8);
+        Assert.Equal(0, gun.ammoQuantity);
+        Assert.Equal(20, Find.All<MachineGunBullet>().Count);
+        Assert.DoesNotContain(Find.All<MachineGunBullet>(), bullet => bullet.IsEnable());
+    }
+
+    [Fact]
+    public void The_drain_link_breaks_behind_a_wall()
+    {
+        var weapon = Arm(Player, WeaponType.DrainGun);
+        Shoot(weapon, Rival);
+        Run(1.1f);
+        Assert.True(weapon.fixedTarget);
+
+        new Node("Wall") { Position = Place(12) }.Add(new CollisionBox { Size = new(6, 12, 6) });
+        Run(2);
+
+        Assert.False(weapon.fixedTarget);
+        Assert.InRange(DamageTo(Rival, WeaponType.DrainGun) / weapon.WeaponGunInfo!.damage, 0.4, 0.6);
+    }
+
+    [Fact]
+    public void The_plasma_wave_strikes_late_and_all_round_within_its_reach()
+    {
+        Put(Bystander, ahead: -10);
+        Shoot(Arm(Player, WeaponType.Plasmaball));
+        Run(0.4f);
+        Assert.Empty(Blows);
+
+        Run(0.2f);
+
+        Assert.Same(Bystander, Assert.Single(Blows).Victim);
+    }
+
+    [Fact]
+    public void A_mine_spares_the_owner_who_stands_on_it_but_not_one_who_comes_back()
+    {
+        Shoot(Arm(Player, WeaponType.Mine));
+        var mine = Find.First<MineScript>()!;
+        Put(Player, mine.Node.Position);
+        Run(1);
+        Assert.Empty(Blows);
+
+        Put(Player, ahead: 10);
+        Run(0.2f);
+        Put(Player, mine.Node.Position);
+        Run(0.2f);
+
+        Assert.Same(Player, Assert.Single(Blows).Victim);
+        Assert.False(mine.IsAlive());
+    }
+
+    [Fact]
+    public void Oil_deals_its_dose_over_time_and_dries_up()
+    {
+        var weapon = Arm(Player, WeaponType.Oil);
+        Shoot(weapon);
+        var stain = Find.First<OilStainController>()!;
+        Put(Player, ahead: 12);
+        Run(0.5f);
+
+        Put(Rival, stain.Node.Position);
+        Run(1);
+        Assert.InRange(DamageTo(Rival, WeaponType.Oil) / weapon.WeaponGunInfo!.damage, 0.2, 0.4);
+        Run(16);
+
+        Assert.InRange(DamageTo(Rival, WeaponType.Oil) / weapon.WeaponGunInfo.damage, 0.98, 1.05);
+        Assert.False(stain.IsAlive());
+    }
+
+    [Theory]
+    [InlineData(WeaponType.Mine, 1)]
+    [InlineData(WeaponType.Oil, 0)]
+    public void With_no_road_below_only_the_mine_is_wasted(WeaponType type, int spent)
+    {
+        var weapon = Arm(Player, type);
+        Player.Node.Position += Direction.Up * 40;
+
+        Shoot(weapon);
+
+        Assert.Equal(spent, weapon.WeaponGunInfo!.maxAmmo - weapon.WeaponGunInfo.ammoQuantity);
+        Assert.Null(Find.First<RoadHazard>());
+    }
+
+    [Fact]
+    public void A_turret_turns_to_its_target_but_not_past_its_aiming_angle()
+    {
+        var weapon = Arm(Rival, WeaponType.Electrogun);
+        var beam = weapon.Node.GetBelow<ImpulseRayBehavior>()!.Node;
+        float YawTowards(float degrees)
+        {
+            weapon.Target = new Node("Mark")
+            {
+                Position = Rival.Node.PointToWorld(Rotations.About(Direction.Up, degrees).Apply(new(0, 0, 30))),
+            };
+            Run(3);
+            return Vectors.AngleAbout(Rival.Node.Forward, beam.Forward, Direction.Up);
+        }
+
+        Assert.Equal(-12, YawTowards(-12), 0.5f);
+        Assert.InRange(YawTowards(50), 17, weapon.WeaponGunInfo!.aimingAngle);
+    }
+
+    [Fact]
+    public void A_computer_car_far_behind_the_camera_holds_its_fire_only_while_it_is_there()
+    {
+        var gun = Arm(Rival, WeaponType.RocketLauncher).WeaponGunInfo!;
+        float floor = gun.minAimingDistance;
+        Rival.Node.Require<NewCarWeaponAI>().Enabled = true;
+        void CameraAhead(float metres)
+        {
+            Eye.Position = Rival.Node.Position + Eye.Forward * metres;
+            Run(0.1f);
+        }
+
+        CameraAhead(150);
+        Assert.Equal(100, gun.minAimingDistance, 1f);
+        Arm(Rival, WeaponType.Mine);
+        CameraAhead(-10);
+        Assert.Equal(floor, gun.minAimingDistance);
+        CameraAhead(-250);
+        Assert.False(Rival.Node.Require<CarWeapon>().IsActive);
+    }
+}
