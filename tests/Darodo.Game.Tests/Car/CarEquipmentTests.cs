@@ -73,6 +73,27 @@ public class CarEquipmentTests : SquareCircuit
     }
 
     [Fact]
+    public void In_a_hunt_only_the_player_aims_at_the_boss()
+    {
+        WeaponContent.Holder.Instantiate();
+        Hub.EventInfo.raceMode = RaceType.Hunt;
+        var (player, escort, boss) = (
+            AddCar(Vector3.Zero),
+            AddCar(new(0, 0, 20)),
+            AddCar(new(0, 0, 40)).carInfo
+        );
+        boss.aiType = AIType.Boss;
+        List<BaseInfo> TargetsOf(CarHandler car)
+        {
+            car.carWeapon.InstallWeapon([WeaponType.Machinegun, WeaponType.None], -1, -1);
+            return car.carWeapon.FrontWeapon.weapon!.aimList;
+        }
+
+        Assert.Equal([escort.carInfo, boss], TargetsOf(player));
+        Assert.Equal([player.carInfo], TargetsOf(escort));
+    }
+
+    [Fact]
     public void Engines_fade_in_to_the_players_volume_sound_from_the_car_and_stop_at_a_pause()
     {
         UserSettings.Instance.SoundVolume = 0.8f;

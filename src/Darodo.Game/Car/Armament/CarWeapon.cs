@@ -33,7 +33,8 @@ public sealed class CarWeapon : Component
 
     static AimGUIDynamic? aimTexture => AimGUIDynamic.instance.IfAlive();
     static guicontrollers? Hud => guicontrollers.instance.IfAlive();
-    IEnumerable<CarInfo> OtherCars => SceneManager.Instance?.carsInfo.Where(car => car != carInfo) ?? [];
+    IEnumerable<CarInfo> OtherCars =>
+        SceneManager.Instance?.carsInfo.Where(car => car != carInfo && !Escorts(car)) ?? [];
 
     public void PreInit()
     {
@@ -154,6 +155,9 @@ public sealed class CarWeapon : Component
         slot.SetActivity(true);
         return slot;
     }
+
+    /// <summary>An escort that shot its own boss would win the hunt for the player.</summary>
+    bool Escorts(CarInfo car) => raceType == RaceType.Hunt && !IsPlayer && car.aiType == AIType.Boss;
 
     void AimAt(IEnumerable<CarInfo> cars)
     {
