@@ -19,7 +19,7 @@ public sealed class CloudJourneys : Journey
             game =>
             {
                 game.Launch();
-                game.Until(() => game.CanClick("sign_in"), "the title screen");
+                game.Click("profile_title");
                 game.Click("sign_in");
                 game.Click("ok");
                 Assert.NotEqual(UserSettings.Unset, UserSettings.Instance.Id);

@@ -112,6 +112,7 @@ public sealed class SignInTests : CloudTest
 
     void OpenMenu()
     {
+        Profile.TutorialStep = nameof(TutorialPanel.TutorialStep.Complete); // the tutorial opens with a gift
         Scene.Load(AppLoader.MenuScene);
         RunUntil(() => RestoreAccount.instance != null);
         Run(0.5f);

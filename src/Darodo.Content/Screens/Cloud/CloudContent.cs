@@ -26,7 +26,7 @@ static class CloudContent
         );
         login.popupFailed = menu.AddPopup(Notice("sign_in_failed", Palette.Muted, PrimaryButton("ok")));
         menu.Later(() => menu.The<ProfilePanel>().loginStuff.With(login.butPlayLogin, login.butPlayLogout));
-        menu.Root.With(new Node("Accounts").With(login, new AccountLogin()));
+        menu.Root.With(new Node("Accounts").With(login, new AccountLogin(), new GetMyLocation()));
     }
 
     static Node Notice(string titleKey, Color tint, Node button) =>
