@@ -133,9 +133,17 @@ public sealed class BuiltInServerTests : CloudTest
     {
         Register();
         Succeed(CloudRequestGetIapInfo);
-        using var call = Http.PostJson($"{CloudTransport.BaseUrl}/api/CloudRequestGetIapInfo2", $$"""{"id":"{{Profile.Id}}"}""", 1, (CloudTransport.TokenHeader, CloudTransport.PlayerToken));
+        using var call = Http.PostJson(
+            $"{CloudTransport.BaseUrl}/api/CloudRequestGetIapInfo2",
+            $$"""{"id":"{{Profile.Id}}"}""",
+            1,
+            (CloudTransport.TokenHeader, CloudTransport.PlayerToken)
+        );
         RunUntil(call.Poll);
-        Assert.Equal(Enum.GetNames<IapPacks>().Where(pack => !pack.Contains("offer")), Json.Parse(call.Text)["iap_products"].Select(pack => pack["pid"].Text));
+        Assert.Equal(
+            Enum.GetNames<IapPacks>().Where(pack => !pack.Contains("offer")),
+            Json.Parse(call.Text)["iap_products"].Select(pack => pack["pid"].Text)
+        );
 
         string? failed = null;
         PlatformServices.Store.PurchaseFailed += (sku, _) => failed = sku;
