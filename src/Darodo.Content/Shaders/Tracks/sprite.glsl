@@ -39,6 +39,13 @@ void main() {
     gl_Position = viewProjection * vec4(centre + (right * corner.x + up * corner.y) * size, 1);
 #endif
 
+#ifdef MIST
+    float cover = inColor.a * smoothstep(35.0, 100.0, away) * smoothstep(420.0, 280.0, away);
+    centre += right * sin(gameTime * 0.13 + inNormal.y) * 6.0;
+    tint = vec4(inColor.rgb + glowTowards(normalize(centre - cameraPosition)), 1) * cover;
+    gl_Position = viewProjection * vec4(centre + (right * inUv.x + up * inUv.y * 0.2) * size * step(0.001, cover), 1);
+#endif
+
 #ifdef REFLECTION
     // The lamp's mirror image, drawn out downwards, and given the depth of the road that it is seen through.
     float road = inNormal.z + 0.12;
@@ -63,6 +70,9 @@ void main() {
 #endif
 #ifdef SMOKE
     outColor = tint * clamp(fall * (texture(_MainTex, uv * 0.3).r * 3.4 - 0.7), 0.0, 1.0);
+#endif
+#ifdef MIST
+    outColor = tint * fall * fall;
 #endif
 #ifdef REFLECTION
     vec2 onRoad = cameraPosition.xz - ray.xz * ray.w / ray.y;

@@ -1,3 +1,5 @@
+using System.Runtime.CompilerServices;
+
 namespace Darodo.Content;
 
 /// <summary>
@@ -137,7 +139,8 @@ public sealed class Course
         return gap - WallAt(distance);
     }
 
-    int NearestSample(Vector3 point, int first, int last, int stride)
+    [MethodImpl(MethodImplOptions.AggressiveOptimization)]
+int NearestSample(Vector3 point, int first, int last, int stride)
     {
         var (best, least) = (0, float.MaxValue);
         for (int i = first; i <= last; i += stride)
@@ -150,8 +153,8 @@ public sealed class Course
         return best;
     }
 
-    Sample At(float distance)
-    {
+    [MethodImpl(MethodImplOptions.AggressiveOptimization)]
+Sample At(float distance) {
         float place = (IsLap ? Maths.Wrap(distance, Length) : Math.Clamp(distance, 0, Length)) / spacing;
         int index = Math.Min((int)place, samples.Length - 2);
         var (a, b, share) = (samples[index], samples[index + 1], place - index);

@@ -1,3 +1,5 @@
+using System.Runtime.CompilerServices;
+
 namespace Darodo.Content;
 
 /// <summary>The land of a track: a grid cut and filled to carry the road, and a coarse ring of hills out to the horizon.</summary>
@@ -37,7 +39,8 @@ sealed class Landscape
 
     public Vector3 OnGround(Vector3 point) => point with { Y = HeightAt(point) };
 
-    public float HeightAt(Vector3 point)
+    [MethodImpl(MethodImplOptions.AggressiveOptimization)]
+public float HeightAt(Vector3 point)
     {
         var place = (point - Area.Min) / Cell;
         if (place.X < 0 || place.Z < 0 || place.X >= columns || place.Z >= rows)
@@ -51,7 +54,8 @@ sealed class Landscape
         );
     }
 
-    public Vector3 NormalAt(Vector3 point)
+    [MethodImpl(MethodImplOptions.AggressiveOptimization)]
+public Vector3 NormalAt(Vector3 point)
     {
         var (east, north) = (Direction.Right * Cell / 2, Direction.Forward * Cell / 2);
         return Vector3.Normalize(

@@ -15,6 +15,7 @@ sealed class Scenery(Track track)
     public Landscape Land { get; } = new(track);
     public Dice Dice { get; } = new(track.Id);
     public List<Placement> Placements { get; } = [];
+public List<Plume> Mists { get; } = [];
 
     public static IEnumerable<Stretch> Pieces(Stretch stretch)
     {
@@ -123,7 +124,7 @@ sealed class Scenery(Track track)
             float distance = Dice.Between(0, road.Length);
             float lane = Dice.Pick(Sides) * (road.WallAt(distance) + Dice.Between(gap.Near, gap.Far));
             var place = road.PointAt(distance) + road.FrameAt(distance).Right.Flat() * lane;
-            if (gap.Near < 20 || Course.Clearance(place) > gap.Near * 0.8f)
+            if (gap.Near < 20 || track.Roads.All(other => other.Clearance(place) > gap.Near * 0.8f))
                 Stand(
                     Dice.Pick(models),
                     place,

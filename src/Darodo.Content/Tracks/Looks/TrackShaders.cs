@@ -13,7 +13,8 @@ static class TrackShaders
         Water = Shader.Define("Track/Water", Text("water"));
         Halo = Shader.Define("Track/Halo", Text("sprite"), "HALO");
         Smoke = Shader.Define("Track/Smoke", Text("sprite"), "SMOKE");
-        Reflection = Shader.Define("Track/Reflection", Text("sprite"), "REFLECTION");
+        Mist = Shader.Define("Track/Mist", Text("sprite"), "MIST");
+Reflection = Shader.Define("Track/Reflection", Text("sprite"), "REFLECTION");
         Screen = Shader.Define("Track/Screen", Text("screen"));
     }
 
@@ -24,7 +25,8 @@ static class TrackShaders
     public static Shader Water { get; }
     public static Shader Halo { get; }
     public static Shader Smoke { get; }
-    public static Shader Reflection { get; }
+    public static Shader Mist { get; }
+public static Shader Reflection { get; }
     public static Shader Screen { get; }
 
     /// <summary>Gives a material the glow that the air has towards the sun.</summary>

@@ -1,6 +1,9 @@
+using System.Runtime.CompilerServices;
+
 namespace Darodo.Engine;
 
 /// <summary>Repeatable irregularity, 0..1. It draws nothing from the game's random source, so modelling never changes a race.</summary>
+/// <remarks>The hot methods skip the runtime's quick first compilation: a texture is painted before it would get round to the second.</remarks>
 public static class Noise
 {
     /// <summary>An unrelated value for every set of whole numbers.</summary>
@@ -44,7 +47,8 @@ public static class Noise
         new Vector3(At(point, 2, seed), At(point, 2, seed + 101), At(point, 2, seed + 202)) * 2 - Vector3.One;
 
     /// <summary>Noise that tiles over u and v in 0..1, with so many hills across; unequal counts make streaks.</summary>
-    public static float Tiled(float u, float v, int across, int octaves = 1, int seed = 0, int? down = null)
+    [MethodImpl(MethodImplOptions.AggressiveOptimization)]
+public static float Tiled(float u, float v, int across, int octaves = 1, int seed = 0, int? down = null)
     {
         float sum = 0,
             total = 0,
@@ -62,7 +66,8 @@ public static class Noise
     }
 
     /// <summary>Tiling cells, for cracks, stones and scales: the distances to the cell's centre and to its edge, and its own shade.</summary>
-    public static (float Centre, float Edge, float Shade) Cells(float u, float v, int across, int seed = 0)
+    [MethodImpl(MethodImplOptions.AggressiveOptimization)]
+public static (float Centre, float Edge, float Shade) Cells(float u, float v, int across, int seed = 0)
     {
         var point = new Vector2(u, v) * across;
         var (left, bottom) = ((int)MathF.Floor(point.X) - 1, (int)MathF.Floor(point.Y) - 1);
@@ -85,10 +90,12 @@ public static class Noise
     }
 
     /// <summary>0 below <paramref name="from"/>, 1 beyond <paramref name="to"/> and eased between: turns noise into patches.</summary>
-    public static float Ramp(float from, float to, float value) =>
+    [MethodImpl(MethodImplOptions.AggressiveOptimization)]
+public static float Ramp(float from, float to, float value) =>
         Ease(Math.Clamp((value - from) / (to - from), 0, 1));
 
-    static float Layer(float x, float y, int z, int columns, int rows, int seed)
+    [MethodImpl(MethodImplOptions.AggressiveOptimization)]
+static float Layer(float x, float y, int z, int columns, int rows, int seed)
     {
         var (column, row) = ((int)MathF.Floor(x), (int)MathF.Floor(y));
         var (left, right, bottom, top) = (

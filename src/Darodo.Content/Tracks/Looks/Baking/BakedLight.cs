@@ -1,3 +1,5 @@
+using System.Runtime.CompilerServices;
+
 namespace Darodo.Content;
 
 /// <summary>The light at any point of a dressed track: the sun with its shadows, what is left of the sky, and the lamps.</summary>
@@ -54,7 +56,8 @@ sealed class BakedLight
     }
 
     /// <param name="lift">Metres off the surface at which shadows are looked up, lest it shade itself.</param>
-    public Vector3 At(Vector3 point, Vector3 normal, float lift)
+    [MethodImpl(MethodImplOptions.AggressiveOptimization)]
+public Vector3 At(Vector3 point, Vector3 normal, float lift)
     {
         var lifted = point + normal * lift;
         var light =
@@ -82,7 +85,8 @@ sealed class BakedLight
     static (int X, int Z) CellOf(Vector3 point) =>
         (Maths.Floor(point.X / LampCell), Maths.Floor(point.Z / LampCell));
 
-    float Openness(Vector3 point)
+    [MethodImpl(MethodImplOptions.AggressiveOptimization)]
+float Openness(Vector3 point)
     {
         float hidden = 0;
         foreach (var offset in Neighbourhood)
@@ -95,8 +99,8 @@ sealed class BakedLight
         );
     }
 
-    Vector3 Lamplight(Vector3 point, Vector3 normal)
-    {
+    [MethodImpl(MethodImplOptions.AggressiveOptimization)]
+Vector3 Lamplight(Vector3 point, Vector3 normal) {
         var sum = Vector3.Zero;
         if (!lampsByCell.TryGetValue(CellOf(point), out var lamps))
             return sum;

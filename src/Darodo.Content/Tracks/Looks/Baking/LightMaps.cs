@@ -1,3 +1,4 @@
+using System.Runtime.CompilerServices;
 using System.Runtime.InteropServices;
 
 namespace Darodo.Content;
@@ -16,7 +17,7 @@ sealed class LightMaps(Track track, BakedLight light, float coarseness)
     public Material ForRoad(Course road)
     {
         int rows = Math.Min(MostRoadRows, (int)(road.Length / RoadRowLength / coarseness));
-        var wear = new RoadWear(road, track.Style, track.Id);
+        var wear = new RoadWear(track, road);
         var map = Paint(
             RoadColumns,
             rows,
@@ -58,7 +59,8 @@ sealed class LightMaps(Track track, BakedLight light, float coarseness)
         );
     }
 
-    void PaintRoadRow(Course road, RoadWear wear, float distance, Span<uint> pixels)
+    [MethodImpl(MethodImplOptions.AggressiveOptimization)]
+void PaintRoadRow(Course road, RoadWear wear, float distance, Span<uint> pixels)
     {
         var frame = road.FrameAt(distance);
         Span<Vector3> lights = stackalloc Vector3[RoadColumns / ColumnsPerLightSample + 1];
@@ -90,7 +92,8 @@ sealed class LightMaps(Track track, BakedLight light, float coarseness)
             .Set("_LightMap", map)
             .Set("_LightTiling", mapTiling);
 
-    static uint Pack(Vector3 light, float drift) => Color.FromVector(new(light / 2, drift)).Pack();
+    [MethodImpl(MethodImplOptions.AggressiveOptimization)]
+static uint Pack(Vector3 light, float drift) => Color.FromVector(new(light / 2, drift)).Pack();
 
     static Texture Paint(int columns, int rows, Action<int, Span<uint>> paintRow)
     {

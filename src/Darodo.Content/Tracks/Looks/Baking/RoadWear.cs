@@ -1,3 +1,5 @@
+using System.Runtime.CompilerServices;
+
 namespace Darodo.Content;
 
 /// <summary>What racing and weather have done to a road: the rubbered line, skid marks, repairs, grime and drifts.</summary>
@@ -6,14 +8,11 @@ sealed class RoadWear
     const float HalfAxle = 0.85f;
 
     readonly Course road;
-    readonly TrackStyle style;
+    readonly Track track;
     readonly List<Skid> skids = [];
     readonly List<Patch> patches = [];
 
-    public RoadWear(Course road, TrackStyle style, int seed)
-    {
-        (this.road, this.style) = (road, style);
-        var dice = new Dice(seed);
+    public RoadWear(Track track, Course road) { (this.track, this.road) = (track, road); var dice = new Dice(track.Id);
         float[] braking =
         [
             -25,
@@ -55,12 +54,20 @@ sealed class RoadWear
                 -5,
                 5
             ),
-            style.DriftWidth,
+            track.Style.DriftWidth * Exposure(distance),
             [.. skids.Where(skid => skid.Stretch.Holds(distance)).Select(skid => skid.At(distance))],
             [.. patches.Where(patch => patch.Stretch.Holds(distance))]
         );
 
-    /// <summary>One line across the road. <paramref name="Waves"/> is how often the noise changes along the lap.</summary>
+    /// <summary>From 0 to 1: nothing drifts under a roof, or where cars cross from one road to the other.</summary>
+float Exposure(float distance)
+{
+    float sheltered = road.IsLap ? track.Tunnels.Max(tunnel => tunnel.Length / 2 - MathF.Abs(distance - tunnel.Middle)) : -100;
+    float apart = track.Roads.Where(other => other != road).Select(other => other.Clearance(road.PointAt(distance))).DefaultIfEmpty(100).Min();
+    return Noise.Ramp(10, -4, sheltered) * Noise.Ramp(10, 18, apart);
+}
+
+/// <summary>One line across the road. <paramref name="Waves"/> is how often the noise changes along the lap.</summary>
     public readonly record struct Row(
         float Share,
         int Waves,
@@ -71,7 +78,8 @@ sealed class RoadWear
         Patch[] Patches
     )
     {
-        public (float Brightness, float Drift) At(float lane)
+        [MethodImpl(MethodImplOptions.AggressiveOptimization)]
+public (float Brightness, float Drift) At(float lane)
         {
             float streaks = Noise.Tiled((lane - RacingLine / 2) / 32, Share, 56, down: Waves);
             float blotches = Noise.Tiled(lane / 32, Share, 9, 2, seed: 5, down: Waves * 5);
@@ -85,8 +93,7 @@ sealed class RoadWear
             foreach (var patch in Patches)
                 brightness *= MathF.Abs(lane - patch.Lane) < patch.HalfWidth ? patch.Brightness : 1;
             float drift =
-                DriftWidth <= 0
-                    ? 0
+                DriftWidth < 0.05f ? 0
                     : Noise.Ramp(
                         DriftWidth * (0.2f + 2.6f * blotches * blotches),
                         -0.2f,

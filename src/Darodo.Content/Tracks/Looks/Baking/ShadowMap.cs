@@ -1,3 +1,5 @@
+using System.Runtime.CompilerServices;
+
 namespace Darodo.Content;
 
 /// <summary>The scenery as seen from one direction: for each ray that meets level ground, the highest thing in its way.</summary>
@@ -47,7 +49,8 @@ sealed class ShadowMap
     }
 
     /// <summary>From 0 in shadow to 1 in the light, with a soft edge.</summary>
-    public float LightAt(Vector3 point)
+    [MethodImpl(MethodImplOptions.AggressiveOptimization)]
+public float LightAt(Vector3 point)
     {
         var place = Project(point);
         var (x, y) = ((int)place.X, (int)place.Y);
@@ -76,7 +79,8 @@ sealed class ShadowMap
         return (min, max);
     }
 
-    void Draw(Shape shape, Texture? holes, int firstRow, int endRow)
+    [MethodImpl(MethodImplOptions.AggressiveOptimization)]
+void Draw(Shape shape, Texture? holes, int firstRow, int endRow)
     {
         for (int i = 0; i < shape.Indices.Count; i += 3)
         {
@@ -107,7 +111,8 @@ sealed class ShadowMap
             Vector4.Lerp(from.Values, to.Values, (row - from.Row) / (to.Row - from.Row));
     }
 
-    void DrawRow(int row, Vector4 left, Vector4 right, Texture? holes)
+    [MethodImpl(MethodImplOptions.AggressiveOptimization)]
+void DrawRow(int row, Vector4 left, Vector4 right, Texture? holes)
     {
         if (left.X > right.X)
             (left, right) = (right, left);

@@ -1,6 +1,6 @@
 namespace Darodo.Content;
 
-/// <summary>The meshes of the sprite shader: halos, smoke, and lamps mirrored in a wet road.</summary>
+/// <summary>The meshes of the sprite shader: halos, smoke, mist, and lamps mirrored in a wet road.</summary>
 static class Sprites
 {
     const int PuffsPerPlume = 12;
@@ -8,19 +8,19 @@ static class Sprites
 
     static readonly Vector2[] Corners = [new(-1, -1), new(-1, 1), new(1, 1), new(1, -1)];
 
-    public static IEnumerable<Chunk> Of(Track track, IReadOnlyList<Lamp> lamps, IEnumerable<Plume> plumes)
-    {
+    public static IEnumerable<Chunk> Of(Scenery scenery, IReadOnlyList<Lamp> lamps) {
+var track = scenery.Track;
         Lamp[] seen = [.. lamps.Where(lamp => lamp.Halo > 0)];
         var halos = seen.Select(lamp => Square(lamp.Position, lamp.Color, new(lamp.Halo, 0, 0)));
         var puffs =
-            from plume in plumes
-            from puff in Enumerable.Range(0, PuffsPerPlume)
+            from plume in scenery.Placements.SelectMany(placement => placement.Plumes)  from puff in Enumerable.Range(0, PuffsPerPlume)
             select Square(
                 plume.Position,
                 plume.Color,
                 new(plume.Radius, (puff + Noise.Hash(puff, (int)plume.Position.X)) / PuffsPerPlume, 0)
             );
-        var reflections =
+        var mists = scenery.Mists.Select((bank, i) => Square(bank.Position, bank.Color, new(bank.Radius, i, 0)));
+var reflections =
             from lamp in seen
             where track.Style.IsWet && lamp.Range > 0 && track.Course.Clearance(lamp.Position) < ReflectedWithin
             let road = track.Course.PointAt(track.Course.Nearest(lamp.Position).Distance)
@@ -30,7 +30,8 @@ static class Sprites
         [
             (TrackShaders.Reflection, reflections, DrawQueue.Marks),
             (TrackShaders.Smoke, puffs, DrawQueue.Marks + 100),
-            (TrackShaders.Halo, halos, DrawQueue.Marks + 200),
+            (TrackShaders.Mist, mists, DrawQueue.Marks + 100),
+(TrackShaders.Halo, halos, DrawQueue.Marks + 200),
         ];
         foreach (var (shader, squares, queue) in kinds)
         {

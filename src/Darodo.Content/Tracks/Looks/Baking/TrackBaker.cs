@@ -85,7 +85,7 @@ sealed class TrackBaker
         return
         [
             .. chunks.Merge(),
-            .. Sprites.Of(track, lamps, scenery.Placements.SelectMany(placement => placement.Plumes)),
+            .. Sprites.Of(scenery, lamps),
         ];
     }
 

@@ -65,14 +65,15 @@ sealed partial class LastEscort
 
     void AddWaterfront(Scenery scenery)
     {
-        scenery.Reserve(Course.Bends[0].Grown(25), 60, 0);
+        scenery.Reserve(new(220, Course.Bends[0].Middle + 10), 60, 0);
         foreach (var (from, to) in Shore.Zip(Shore.Skip(1)))
         foreach (var piece in Pieces(new(0, Vector2.Distance(from, to))))
             scenery.Add(HarbourModels.Quay(from, Vector2.Normalize(to - from), piece));
         scenery.Put(HarbourModels.Warship(), new Vector3(-72, SeaLevel, 366), 100);
         scenery.Put(HarbourModels.Lighthouse(), new Vector3(-190, SeaLevel, 130));
         scenery.Put(HarbourModels.Lighthouse(), new Vector3(640, SeaLevel, 300));
-        var freighter = HarbourModels.Freighter(scenery.Dice);
+        scenery.Put(HarbourModels.JibCrane(), 26, 372, 60);
+var freighter = HarbourModels.Freighter(scenery.Dice);
         foreach (
             var (x, z, yaw) in ((float, float, float)[])
                 [

@@ -40,7 +40,7 @@ sealed partial class SleepingBeauty
         AddLandmarks(scenery);
         AddRuins(scenery);
         AddForest(scenery);
-    }
+AddMist(scenery); }
 
     void AddLandmarks(Scenery scenery)
     {
@@ -87,7 +87,16 @@ sealed partial class SleepingBeauty
         scenery.Scatter(130, (3, 30), (0.6f, 1.4f), [.. Enumerable.Range(0, 3).Select(RuinModels.Rubble)]);
     }
 
-    static void AddForest(Scenery scenery)
+    void AddMist(Scenery scenery)
+{
+    foreach (float distance in Course.Whole.Every(26))
+    {
+        var place = scenery.Land.OnGround(Course.PointAt(distance, scenery.Dice.Pick(Sides) * scenery.Dice.Between(24, 60)));
+        scenery.Mists.Add(new(place + Direction.Up * 5, Color.Hex(0xf4dce0, 0.42f), scenery.Dice.Between(24, 38)));
+    }
+}
+
+static void AddForest(Scenery scenery)
     {
         const int Blossom = 0xffa4bc;
         scenery.Scatter(

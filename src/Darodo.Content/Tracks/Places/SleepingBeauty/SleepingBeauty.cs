@@ -9,7 +9,7 @@ sealed partial class SleepingBeauty : Track
         new()
         {
             SunBearing = 112,
-            SunHeight = 22,
+            SunHeight = 29,
             Sun = new(0.95f, 0.7f, 0.55f),
             AmbientSky = new(0.6f, 0.62f, 0.68f),
             AmbientGround = new(0.42f, 0.48f, 0.38f),

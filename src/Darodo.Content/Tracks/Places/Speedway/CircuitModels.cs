@@ -9,7 +9,9 @@ static class CircuitModels
     const int Red = 0xd8222a,
         White = 0xffffff;
 
-    static readonly int[] Shirts =
+    const int CrowdRows = 20;
+
+static readonly int[] Shirts =
     [
         0xe0242c,
         0xffffff,
@@ -22,7 +24,10 @@ static class CircuitModels
     ];
 
     static readonly Finish Crowd = new("Crowd", 0, PaintCrowd);
-    static readonly Finish Glazing = new(
+    
+/// <summary>The sun shines through it.</summary>
+static readonly Finish Canvas = new("Canvas", 0, () => new(2, 2, Color.White.Shaded(0.92f).WithAlpha(0.5f)));
+static readonly Finish Glazing = new(
         "Glazing",
         16,
         () => Windows(Grey(128, 1), 4, new(0.98f, 0.7f), 1, 0x3c7cb4, 0).Mottle(0.15f, 2)
@@ -32,12 +37,7 @@ static class CircuitModels
     public static Model Grandstand(float level)
     {
         const float Width = 44;
-        var seats = new Shape().AddFace(
-            new(-Width / 2, level + 1, 0.5f),
-            new(-Width / 2, level + 16, 22),
-            new(Width / 2, level + 16, 22),
-            new(Width / 2, level + 1, 0.5f)
-        );
+        var seats = Enumerable.Range(0, CrowdRows).Select(row => Card(Width, 1.15f, 0, level + 0.9f + row * 0.75f, 0.5f + row * 1.07f).MappedInto(new(0, (float)row / CrowdRows), new(2, 1f / CrowdRows)));
         var body = Shapes
             .Extrude(
                 Outline.Of(
@@ -81,12 +81,9 @@ static class CircuitModels
             Bar(new(0, level + 21.6f, 24), new(0, level + 26.6f, 1), 0.5f)
         );
         return new Model()
-            .Add(Crowd, White, seats.Mapped(vertex => vertex.Uv * new Vector2(2, 1)))
+            .Add(Crowd, White, seats)
             .Add(Plain, 0xffffff, body)
-            .Add(
-                Plain,
-                White,
-                roof.Where((centre, _) => MathF.Abs(centre.X) > Width / 4).TwoSided(),
+            .Add(Canvas, White, roof.Where((centre, _) => MathF.Abs(centre.X) > Width / 4).TwoSided()).Add(Plain, White,
                 ribs.Moved(-Width / 2 + 0.5f, 0, 0).Repeated(3, new(Width / 2 - 0.5f, 0, 0))
             )
             .Add(Plain, Red, roof.Where((centre, _) => MathF.Abs(centre.X) < Width / 4).TwoSided())
@@ -193,23 +190,22 @@ static class CircuitModels
 
     static Painting PaintCrowd()
     {
-        const int Rows = 20,
-            Seats = 32;
+        const int Seats = 32;
         var dice = new Dice(4);
         var stand = new Painting(
             256,
             256,
             (u, v) =>
                 u < 0.06f
-                    ? Color.White.Shaded(v * Rows * 2 % 1 < 0.5f ? 0.9f : 0.7f)
-                    : Color.Hex(0x5a3038).Shaded(0.5f + v * Rows % 1)
+                    ? Color.White.Shaded(v * CrowdRows * 2 % 1 < 0.5f ? 0.9f : 0.7f)
+                    : Color.Hex(0x8a5058).Shaded(0.5f + v * CrowdRows % 1)
         );
-        for (int row = Rows - 1; row >= 0; row--)
+        for (int row = CrowdRows - 1; row >= 0; row--)
         for (int seat = 2; seat < Seats; seat++)
         {
             if (dice.Chance(0.12f))
                 continue;
-            var (u, v) = ((seat + dice.Between(0.3f, 0.7f)) / Seats, (row + dice.Between(0.25f, 0.45f)) / Rows);
+            var (u, v) = ((seat + dice.Between(0.3f, 0.7f)) / Seats, (row + dice.Between(0.25f, 0.45f)) / CrowdRows);
             stand
                 .Line(new(u, v - 0.006f), new(u, v + 0.006f), 0.024f, Color.Hex(dice.Pick(Shirts)))
                 .Disc(u, v + 0.024f, 0.008f, Color.Hex(dice.Pick(0xf0c09a, 0xb07850, 0x6a4630)));

@@ -17,8 +17,8 @@ sealed partial class Speedway : Track
             Fog = Color.Hex(0xbcd9f5),
             FogDensity = 0.0008f,
             Glow = new(0.14f, 0.1f, 0.02f),
-            CloudLight = Color.White,
-            CloudShade = Color.Hex(0xa9bfe0),
+            CloudLight = Color.Hex(0xecf0f6),
+            CloudShade = Color.Hex(0x94acd4),
             CloudCover = 0.36f,
             TunnelLight = new(0.85f, 0.95f, 1),
         };
