@@ -114,18 +114,20 @@ public class TrackGeometryTests : GameTest
     }
 
     [Fact]
-public void The_tutorial_has_most_of_a_lap_for_its_lessons_and_a_straight_for_its_last_grid()
-{
-    var (scene, objects) = Stage(1, reversed: true);
-    var course = scene.Track.Course;
-    float start = course.Nearest(scene.Root.GetBelow<StartPositionController>()!.reversePositions[1].Position).Distance;
-    float regrid = course.Nearest(objects[0].Children[^26].Position).Distance;
+    public void The_tutorial_has_most_of_a_lap_for_its_lessons_and_a_straight_for_its_last_grid()
+    {
+        var (scene, objects) = Stage(1, reversed: true);
+        var course = scene.Track.Course;
+        float start = course
+            .Nearest(scene.Root.GetBelow<StartPositionController>()!.reversePositions[1].Position)
+            .Distance;
+        float regrid = course.Nearest(objects[0].Children[^26].Position).Distance;
 
-    Assert.InRange(start, 1900, course.Length - 100);
-    Assert.True(course.LeastRadius(new(regrid - 30, regrid + 70)) > 900);
-}
+        Assert.InRange(start, 1900, course.Length - 100);
+        Assert.True(course.LeastRadius(new(regrid - 30, regrid + 70)) > 900);
+    }
 
-(RaceScene Scene, List<Node> Objects) Stage(int id, bool reversed)
+    (RaceScene Scene, List<Node> Objects) Stage(int id, bool reversed)
     {
         RaceScene scene = null!;
         Scene.Load(new Scene(-1, "Track", () => scene = new(Track.Find(id)!)));

@@ -140,7 +140,7 @@ public sealed class Course
     }
 
     [MethodImpl(MethodImplOptions.AggressiveOptimization)]
-int NearestSample(Vector3 point, int first, int last, int stride)
+    int NearestSample(Vector3 point, int first, int last, int stride)
     {
         var (best, least) = (0, float.MaxValue);
         for (int i = first; i <= last; i += stride)
@@ -154,7 +154,8 @@ int NearestSample(Vector3 point, int first, int last, int stride)
     }
 
     [MethodImpl(MethodImplOptions.AggressiveOptimization)]
-Sample At(float distance) {
+    Sample At(float distance)
+    {
         float place = (IsLap ? Maths.Wrap(distance, Length) : Math.Clamp(distance, 0, Length)) / spacing;
         int index = Math.Min((int)place, samples.Length - 2);
         var (a, b, share) = (samples[index], samples[index + 1], place - index);

@@ -40,7 +40,7 @@ sealed class Landscape
     public Vector3 OnGround(Vector3 point) => point with { Y = HeightAt(point) };
 
     [MethodImpl(MethodImplOptions.AggressiveOptimization)]
-public float HeightAt(Vector3 point)
+    public float HeightAt(Vector3 point)
     {
         var place = (point - Area.Min) / Cell;
         if (place.X < 0 || place.Z < 0 || place.X >= columns || place.Z >= rows)
@@ -55,7 +55,7 @@ public float HeightAt(Vector3 point)
     }
 
     [MethodImpl(MethodImplOptions.AggressiveOptimization)]
-public Vector3 NormalAt(Vector3 point)
+    public Vector3 NormalAt(Vector3 point)
     {
         var (east, north) = (Direction.Right * Cell / 2, Direction.Forward * Cell / 2);
         return Vector3.Normalize(

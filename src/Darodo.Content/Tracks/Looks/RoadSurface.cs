@@ -6,7 +6,7 @@ sealed class RoadSurface(Track track, Course road)
     const float Step = 4;
     const float PaintLift = 0.025f;
     const float KerbedRadius = 170;
-const float GridReach = 58;
+    const float GridReach = 58;
     const float PaintBrightness = 1.65f; // the asphalt's grain is about half as bright as white
 
     readonly TrackStyle style = track.Style;
@@ -49,7 +49,8 @@ const float GridReach = 58;
                 piece
                     .Every(12)
                     .SkipLast(1)
-                    .Where(from => road.Whole.Grown(-GridReach).Holds(from)).Select(from => Patch(new(from, from + 4.5f), side * 3.3f, 0.24f, style.LaneLines))
+                    .Where(from => road.Whole.Grown(-GridReach).Holds(from))
+                    .Select(from => Patch(new(from, from + 4.5f), side * 3.3f, 0.24f, style.LaneLines))
             );
             shape.Add(Kerb(piece, side));
         }

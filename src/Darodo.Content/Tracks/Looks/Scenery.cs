@@ -15,7 +15,7 @@ sealed class Scenery(Track track)
     public Landscape Land { get; } = new(track);
     public Dice Dice { get; } = new(track.Id);
     public List<Placement> Placements { get; } = [];
-public List<Plume> Mists { get; } = [];
+    public List<Plume> Mists { get; } = [];
 
     public static IEnumerable<Stretch> Pieces(Stretch stretch)
     {

@@ -14,7 +14,7 @@ static class TrackShaders
         Halo = Shader.Define("Track/Halo", Text("sprite"), "HALO");
         Smoke = Shader.Define("Track/Smoke", Text("sprite"), "SMOKE");
         Mist = Shader.Define("Track/Mist", Text("sprite"), "MIST");
-Reflection = Shader.Define("Track/Reflection", Text("sprite"), "REFLECTION");
+        Reflection = Shader.Define("Track/Reflection", Text("sprite"), "REFLECTION");
         Screen = Shader.Define("Track/Screen", Text("screen"));
     }
 
@@ -26,7 +26,7 @@ Reflection = Shader.Define("Track/Reflection", Text("sprite"), "REFLECTION");
     public static Shader Halo { get; }
     public static Shader Smoke { get; }
     public static Shader Mist { get; }
-public static Shader Reflection { get; }
+    public static Shader Reflection { get; }
     public static Shader Screen { get; }
 
     /// <summary>Gives a material the glow that the air has towards the sun.</summary>

@@ -48,7 +48,7 @@ public static class Noise
 
     /// <summary>Noise that tiles over u and v in 0..1, with so many hills across; unequal counts make streaks.</summary>
     [MethodImpl(MethodImplOptions.AggressiveOptimization)]
-public static float Tiled(float u, float v, int across, int octaves = 1, int seed = 0, int? down = null)
+    public static float Tiled(float u, float v, int across, int octaves = 1, int seed = 0, int? down = null)
     {
         float sum = 0,
             total = 0,
@@ -67,7 +67,7 @@ public static float Tiled(float u, float v, int across, int octaves = 1, int see
 
     /// <summary>Tiling cells, for cracks, stones and scales: the distances to the cell's centre and to its edge, and its own shade.</summary>
     [MethodImpl(MethodImplOptions.AggressiveOptimization)]
-public static (float Centre, float Edge, float Shade) Cells(float u, float v, int across, int seed = 0)
+    public static (float Centre, float Edge, float Shade) Cells(float u, float v, int across, int seed = 0)
     {
         var point = new Vector2(u, v) * across;
         var (left, bottom) = ((int)MathF.Floor(point.X) - 1, (int)MathF.Floor(point.Y) - 1);
@@ -91,11 +91,11 @@ public static (float Centre, float Edge, float Shade) Cells(float u, float v, in
 
     /// <summary>0 below <paramref name="from"/>, 1 beyond <paramref name="to"/> and eased between: turns noise into patches.</summary>
     [MethodImpl(MethodImplOptions.AggressiveOptimization)]
-public static float Ramp(float from, float to, float value) =>
+    public static float Ramp(float from, float to, float value) =>
         Ease(Math.Clamp((value - from) / (to - from), 0, 1));
 
     [MethodImpl(MethodImplOptions.AggressiveOptimization)]
-static float Layer(float x, float y, int z, int columns, int rows, int seed)
+    static float Layer(float x, float y, int z, int columns, int rows, int seed)
     {
         var (column, row) = ((int)MathF.Floor(x), (int)MathF.Floor(y));
         var (left, right, bottom, top) = (

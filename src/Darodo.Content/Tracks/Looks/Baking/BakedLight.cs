@@ -57,7 +57,7 @@ sealed class BakedLight
 
     /// <param name="lift">Metres off the surface at which shadows are looked up, lest it shade itself.</param>
     [MethodImpl(MethodImplOptions.AggressiveOptimization)]
-public Vector3 At(Vector3 point, Vector3 normal, float lift)
+    public Vector3 At(Vector3 point, Vector3 normal, float lift)
     {
         var lifted = point + normal * lift;
         var light =
@@ -86,7 +86,7 @@ public Vector3 At(Vector3 point, Vector3 normal, float lift)
         (Maths.Floor(point.X / LampCell), Maths.Floor(point.Z / LampCell));
 
     [MethodImpl(MethodImplOptions.AggressiveOptimization)]
-float Openness(Vector3 point)
+    float Openness(Vector3 point)
     {
         float hidden = 0;
         foreach (var offset in Neighbourhood)
@@ -100,7 +100,8 @@ float Openness(Vector3 point)
     }
 
     [MethodImpl(MethodImplOptions.AggressiveOptimization)]
-Vector3 Lamplight(Vector3 point, Vector3 normal) {
+    Vector3 Lamplight(Vector3 point, Vector3 normal)
+    {
         var sum = Vector3.Zero;
         if (!lampsByCell.TryGetValue(CellOf(point), out var lamps))
             return sum;

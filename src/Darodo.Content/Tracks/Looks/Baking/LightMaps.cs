@@ -60,7 +60,7 @@ sealed class LightMaps(Track track, BakedLight light, float coarseness)
     }
 
     [MethodImpl(MethodImplOptions.AggressiveOptimization)]
-void PaintRoadRow(Course road, RoadWear wear, float distance, Span<uint> pixels)
+    void PaintRoadRow(Course road, RoadWear wear, float distance, Span<uint> pixels)
     {
         var frame = road.FrameAt(distance);
         Span<Vector3> lights = stackalloc Vector3[RoadColumns / ColumnsPerLightSample + 1];
@@ -93,7 +93,7 @@ void PaintRoadRow(Course road, RoadWear wear, float distance, Span<uint> pixels)
             .Set("_LightTiling", mapTiling);
 
     [MethodImpl(MethodImplOptions.AggressiveOptimization)]
-static uint Pack(Vector3 light, float drift) => Color.FromVector(new(light / 2, drift)).Pack();
+    static uint Pack(Vector3 light, float drift) => Color.FromVector(new(light / 2, drift)).Pack();
 
     static Texture Paint(int columns, int rows, Action<int, Span<uint>> paintRow)
     {

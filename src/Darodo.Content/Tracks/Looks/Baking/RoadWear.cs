@@ -12,7 +12,10 @@ sealed class RoadWear
     readonly List<Skid> skids = [];
     readonly List<Patch> patches = [];
 
-    public RoadWear(Track track, Course road) { (this.track, this.road) = (track, road); var dice = new Dice(track.Id);
+    public RoadWear(Track track, Course road)
+    {
+        (this.track, this.road) = (track, road);
+        var dice = new Dice(track.Id);
         float[] braking =
         [
             -25,
@@ -60,14 +63,20 @@ sealed class RoadWear
         );
 
     /// <summary>From 0 to 1: nothing drifts under a roof, or where cars cross from one road to the other.</summary>
-float Exposure(float distance)
-{
-    float sheltered = road.IsLap ? track.Tunnels.Max(tunnel => tunnel.Length / 2 - MathF.Abs(distance - tunnel.Middle)) : -100;
-    float apart = track.Roads.Where(other => other != road).Select(other => other.Clearance(road.PointAt(distance))).DefaultIfEmpty(100).Min();
-    return Noise.Ramp(10, -4, sheltered) * Noise.Ramp(10, 18, apart);
-}
+    float Exposure(float distance)
+    {
+        float sheltered = road.IsLap
+            ? track.Tunnels.Max(tunnel => tunnel.Length / 2 - MathF.Abs(distance - tunnel.Middle))
+            : -100;
+        float apart = track
+            .Roads.Where(other => other != road)
+            .Select(other => other.Clearance(road.PointAt(distance)))
+            .DefaultIfEmpty(100)
+            .Min();
+        return Noise.Ramp(10, -4, sheltered) * Noise.Ramp(10, 18, apart);
+    }
 
-/// <summary>One line across the road. <paramref name="Waves"/> is how often the noise changes along the lap.</summary>
+    /// <summary>One line across the road. <paramref name="Waves"/> is how often the noise changes along the lap.</summary>
     public readonly record struct Row(
         float Share,
         int Waves,
@@ -79,7 +88,7 @@ float Exposure(float distance)
     )
     {
         [MethodImpl(MethodImplOptions.AggressiveOptimization)]
-public (float Brightness, float Drift) At(float lane)
+        public (float Brightness, float Drift) At(float lane)
         {
             float streaks = Noise.Tiled((lane - RacingLine / 2) / 32, Share, 56, down: Waves);
             float blotches = Noise.Tiled(lane / 32, Share, 9, 2, seed: 5, down: Waves * 5);
@@ -93,7 +102,8 @@ public (float Brightness, float Drift) At(float lane)
             foreach (var patch in Patches)
                 brightness *= MathF.Abs(lane - patch.Lane) < patch.HalfWidth ? patch.Brightness : 1;
             float drift =
-                DriftWidth < 0.05f ? 0
+                DriftWidth < 0.05f
+                    ? 0
                     : Noise.Ramp(
                         DriftWidth * (0.2f + 2.6f * blotches * blotches),
                         -0.2f,

@@ -50,7 +50,7 @@ sealed class ShadowMap
 
     /// <summary>From 0 in shadow to 1 in the light, with a soft edge.</summary>
     [MethodImpl(MethodImplOptions.AggressiveOptimization)]
-public float LightAt(Vector3 point)
+    public float LightAt(Vector3 point)
     {
         var place = Project(point);
         var (x, y) = ((int)place.X, (int)place.Y);
@@ -80,7 +80,7 @@ public float LightAt(Vector3 point)
     }
 
     [MethodImpl(MethodImplOptions.AggressiveOptimization)]
-void Draw(Shape shape, Texture? holes, int firstRow, int endRow)
+    void Draw(Shape shape, Texture? holes, int firstRow, int endRow)
     {
         for (int i = 0; i < shape.Indices.Count; i += 3)
         {
@@ -112,7 +112,7 @@ void Draw(Shape shape, Texture? holes, int firstRow, int endRow)
     }
 
     [MethodImpl(MethodImplOptions.AggressiveOptimization)]
-void DrawRow(int row, Vector4 left, Vector4 right, Texture? holes)
+    void DrawRow(int row, Vector4 left, Vector4 right, Texture? holes)
     {
         if (left.X > right.X)
             (left, right) = (right, left);

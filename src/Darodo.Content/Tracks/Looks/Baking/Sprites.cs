@@ -8,19 +8,23 @@ static class Sprites
 
     static readonly Vector2[] Corners = [new(-1, -1), new(-1, 1), new(1, 1), new(1, -1)];
 
-    public static IEnumerable<Chunk> Of(Scenery scenery, IReadOnlyList<Lamp> lamps) {
-var track = scenery.Track;
+    public static IEnumerable<Chunk> Of(Scenery scenery, IReadOnlyList<Lamp> lamps)
+    {
+        var track = scenery.Track;
         Lamp[] seen = [.. lamps.Where(lamp => lamp.Halo > 0)];
         var halos = seen.Select(lamp => Square(lamp.Position, lamp.Color, new(lamp.Halo, 0, 0)));
         var puffs =
-            from plume in scenery.Placements.SelectMany(placement => placement.Plumes)  from puff in Enumerable.Range(0, PuffsPerPlume)
+            from plume in scenery.Placements.SelectMany(placement => placement.Plumes)
+            from puff in Enumerable.Range(0, PuffsPerPlume)
             select Square(
                 plume.Position,
                 plume.Color,
                 new(plume.Radius, (puff + Noise.Hash(puff, (int)plume.Position.X)) / PuffsPerPlume, 0)
             );
-        var mists = scenery.Mists.Select((bank, i) => Square(bank.Position, bank.Color, new(bank.Radius, i, 0)));
-var reflections =
+        var mists = scenery.Mists.Select(
+            (bank, i) => Square(bank.Position, bank.Color, new(bank.Radius, i, 0))
+        );
+        var reflections =
             from lamp in seen
             where track.Style.IsWet && lamp.Range > 0 && track.Course.Clearance(lamp.Position) < ReflectedWithin
             let road = track.Course.PointAt(track.Course.Nearest(lamp.Position).Distance)
@@ -31,7 +35,7 @@ var reflections =
             (TrackShaders.Reflection, reflections, DrawQueue.Marks),
             (TrackShaders.Smoke, puffs, DrawQueue.Marks + 100),
             (TrackShaders.Mist, mists, DrawQueue.Marks + 100),
-(TrackShaders.Halo, halos, DrawQueue.Marks + 200),
+            (TrackShaders.Halo, halos, DrawQueue.Marks + 200),
         ];
         foreach (var (shader, squares, queue) in kinds)
         {

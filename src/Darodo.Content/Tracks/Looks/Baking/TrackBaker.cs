@@ -82,11 +82,7 @@ sealed class TrackBaker
             () => AddRoads(new(track, light, coarseness)),
             () => AddLand(new(track, light, coarseness))
         );
-        return
-        [
-            .. chunks.Merge(),
-            .. Sprites.Of(scenery, lamps),
-        ];
+        return [.. chunks.Merge(), .. Sprites.Of(scenery, lamps)];
     }
 
     Shape Lit(Part part, BakedLight light)

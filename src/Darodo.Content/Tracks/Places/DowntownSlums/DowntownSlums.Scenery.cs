@@ -97,8 +97,10 @@ sealed partial class DowntownSlums
         Model[] houses = [.. Enumerable.Range(0, 14).Select(_ => SlumModels.Tenement(dice))];
         Model[] blocks = [.. Enumerable.Range(0, 5).Select(_ => SlumModels.Block(dice))];
         // The rows begin and end in the underpass, where the gap between the last house and the first is not seen.
-var street = new Stretch(Tunnels[0].Middle, Tunnels[0].Middle + Course.Length);
-foreach (int side in Sides) { scenery.AlongWall(Flyover, side, SlumModels.NeonRail);
+        var street = new Stretch(Tunnels[0].Middle, Tunnels[0].Middle + Course.Length);
+        foreach (int side in Sides)
+        {
+            scenery.AlongWall(Flyover, side, SlumModels.NeonRail);
             scenery.Row(street, side, 5, 2.4f, houses);
             scenery.Row(street, side, 32, 8, blocks);
         }

@@ -137,7 +137,11 @@ static class HarbourModels
                 Block(6, 7, 6, 0, 28.5f, 8),
                 Turned(8, 4, 18, 3.2f, 31).Moved(0, 0, -12).Repeated(2, new(0, 0, -14))
             )
-            .Add(Plain, 0x1c2226, Block(15.2f, 0.8f, 1.2f, 0, 15.6f, -33).Repeated(13, new(0, 0, 4)), Block(12.2f, 0.9f, 1.4f, 0, 21.5f, 2.5f).Repeated(5, new(0, 0, 3.2f)),
+            .Add(
+                Plain,
+                0x1c2226,
+                Block(15.2f, 0.8f, 1.2f, 0, 15.6f, -33).Repeated(13, new(0, 0, 4)),
+                Block(12.2f, 0.9f, 1.4f, 0, 21.5f, 2.5f).Repeated(5, new(0, 0, 3.2f)),
                 Block(13.6f, 1.1f, 9.8f, 0, 26, 11),
                 Turned(8, 3.4f, 29.5f, 3.3f, 31.4f).Moved(0, 0, -12).Repeated(2, new(0, 0, -14))
             )
@@ -160,7 +164,8 @@ static class HarbourModels
                 )
             )
             .Add(turret, 0, 13.6f, 42)
-            .Add(Plates, 0x8a8e92, Turned(8, 3.4f, 12, 3.4f, 16.6f).Moved(0, 0, 27)).Add(turret, 0, 16.5f, 27)
+            .Add(Plates, 0x8a8e92, Turned(8, 3.4f, 12, 3.4f, 16.6f).Moved(0, 0, 27))
+            .Add(turret, 0, 16.5f, 27)
             .Add(turret, 0, 13, -50, 180);
         return new Model { Foot = 14 }.Add(
             ship,

@@ -73,7 +73,7 @@ sealed partial class LastEscort
         scenery.Put(HarbourModels.Lighthouse(), new Vector3(-190, SeaLevel, 130));
         scenery.Put(HarbourModels.Lighthouse(), new Vector3(640, SeaLevel, 300));
         scenery.Put(HarbourModels.JibCrane(), 26, 372, 60);
-var freighter = HarbourModels.Freighter(scenery.Dice);
+        var freighter = HarbourModels.Freighter(scenery.Dice);
         foreach (
             var (x, z, yaw) in ((float, float, float)[])
                 [

@@ -134,12 +134,15 @@ sealed partial class NorthSteel
         [
             Fittings.Tank(10, 15, 0xb0b4bc),
             Fittings.Tank(7, 20, 0x9a7a68),
-            Fittings.Tank(13, 10, 0x7f94ac), SteelModels.Train(),
+            Fittings.Tank(13, 10, 0x7f94ac),
+            SteelModels.Train(),
         ];
         Model[] chimneys = [SteelModels.Chimney(78), SteelModels.Chimney(104)];
         var silos = SteelModels.Silos();
-foreach (var (distance, side) in ((float, int)[])[(60, 1), (900, -1), (1260, 1), (1580, 1), (2060, -1)]) scenery.Beside(silos, distance, side, 16);
-foreach (int side in Sides) scenery.Row(new(-150, 1480), side, 13, 26, [.. halls, .. plant]);
+        foreach (var (distance, side) in ((float, int)[])[(60, 1), (900, -1), (1260, 1), (1580, 1), (2060, -1)])
+            scenery.Beside(silos, distance, side, 16);
+        foreach (int side in Sides)
+            scenery.Row(new(-150, 1480), side, 13, 26, [.. halls, .. plant]);
         scenery.Row(new(1480, 2080), -1, 15, 50, plant);
         scenery.Scatter(16, (45, 150), (0.9f, 1.2f), chimneys);
         scenery.Scatter(60, (70, 170), (1, 1.5f), [.. halls, .. plant[..3]]);

@@ -40,7 +40,8 @@ sealed partial class SleepingBeauty
         AddLandmarks(scenery);
         AddRuins(scenery);
         AddForest(scenery);
-AddMist(scenery); }
+        AddMist(scenery);
+    }
 
     void AddLandmarks(Scenery scenery)
     {
@@ -88,15 +89,19 @@ AddMist(scenery); }
     }
 
     void AddMist(Scenery scenery)
-{
-    foreach (float distance in Course.Whole.Every(26))
     {
-        var place = scenery.Land.OnGround(Course.PointAt(distance, scenery.Dice.Pick(Sides) * scenery.Dice.Between(24, 60)));
-        scenery.Mists.Add(new(place + Direction.Up * 5, Color.Hex(0xf4dce0, 0.42f), scenery.Dice.Between(24, 38)));
+        foreach (float distance in Course.Whole.Every(26))
+        {
+            var place = scenery.Land.OnGround(
+                Course.PointAt(distance, scenery.Dice.Pick(Sides) * scenery.Dice.Between(24, 60))
+            );
+            scenery.Mists.Add(
+                new(place + Direction.Up * 5, Color.Hex(0xf4dce0, 0.42f), scenery.Dice.Between(24, 38))
+            );
+        }
     }
-}
 
-static void AddForest(Scenery scenery)
+    static void AddForest(Scenery scenery)
     {
         const int Blossom = 0xffa4bc;
         scenery.Scatter(

@@ -11,7 +11,7 @@ static class CircuitModels
 
     const int CrowdRows = 20;
 
-static readonly int[] Shirts =
+    static readonly int[] Shirts =
     [
         0xe0242c,
         0xffffff,
@@ -24,10 +24,14 @@ static readonly int[] Shirts =
     ];
 
     static readonly Finish Crowd = new("Crowd", 0, PaintCrowd);
-    
-/// <summary>The sun shines through it.</summary>
-static readonly Finish Canvas = new("Canvas", 0, () => new(2, 2, Color.White.Shaded(0.92f).WithAlpha(0.5f)));
-static readonly Finish Glazing = new(
+
+    /// <summary>The sun shines through it.</summary>
+    static readonly Finish Canvas = new(
+        "Canvas",
+        0,
+        () => new(2, 2, Color.White.Shaded(0.92f).WithAlpha(0.5f))
+    );
+    static readonly Finish Glazing = new(
         "Glazing",
         16,
         () => Windows(Grey(128, 1), 4, new(0.98f, 0.7f), 1, 0x3c7cb4, 0).Mottle(0.15f, 2)
@@ -37,7 +41,12 @@ static readonly Finish Glazing = new(
     public static Model Grandstand(float level)
     {
         const float Width = 44;
-        var seats = Enumerable.Range(0, CrowdRows).Select(row => Card(Width, 1.15f, 0, level + 0.9f + row * 0.75f, 0.5f + row * 1.07f).MappedInto(new(0, (float)row / CrowdRows), new(2, 1f / CrowdRows)));
+        var seats = Enumerable
+            .Range(0, CrowdRows)
+            .Select(row =>
+                Card(Width, 1.15f, 0, level + 0.9f + row * 0.75f, 0.5f + row * 1.07f)
+                    .MappedInto(new(0, (float)row / CrowdRows), new(2, 1f / CrowdRows))
+            );
         var body = Shapes
             .Extrude(
                 Outline.Of(
@@ -83,9 +92,8 @@ static readonly Finish Glazing = new(
         return new Model()
             .Add(Crowd, White, seats)
             .Add(Plain, 0xffffff, body)
-            .Add(Canvas, White, roof.Where((centre, _) => MathF.Abs(centre.X) > Width / 4).TwoSided()).Add(Plain, White,
-                ribs.Moved(-Width / 2 + 0.5f, 0, 0).Repeated(3, new(Width / 2 - 0.5f, 0, 0))
-            )
+            .Add(Canvas, White, roof.Where((centre, _) => MathF.Abs(centre.X) > Width / 4).TwoSided())
+            .Add(Plain, White, ribs.Moved(-Width / 2 + 0.5f, 0, 0).Repeated(3, new(Width / 2 - 0.5f, 0, 0)))
             .Add(Plain, Red, roof.Where((centre, _) => MathF.Abs(centre.X) < Width / 4).TwoSided())
             .Add(
                 Signs.Adverts,
@@ -205,7 +213,10 @@ static readonly Finish Glazing = new(
         {
             if (dice.Chance(0.12f))
                 continue;
-            var (u, v) = ((seat + dice.Between(0.3f, 0.7f)) / Seats, (row + dice.Between(0.25f, 0.45f)) / CrowdRows);
+            var (u, v) = (
+                (seat + dice.Between(0.3f, 0.7f)) / Seats,
+                (row + dice.Between(0.25f, 0.45f)) / CrowdRows
+            );
             stand
                 .Line(new(u, v - 0.006f), new(u, v + 0.006f), 0.024f, Color.Hex(dice.Pick(Shirts)))
                 .Disc(u, v + 0.024f, 0.008f, Color.Hex(dice.Pick(0xf0c09a, 0xb07850, 0x6a4630)));
