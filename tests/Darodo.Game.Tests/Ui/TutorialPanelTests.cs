@@ -44,6 +44,16 @@ public sealed class TutorialPanelTests : MenuTest
     }
 
     [Theory]
+    [InlineData(SelectTheUpgrade)]
+    [InlineData(SelectMissileChip)]
+    public void A_step_that_no_screen_ends_has_a_button_of_its_own(TutorialPanel.TutorialStep step)
+    {
+        OpenMenu($"{step}");
+        Click("Curator button");
+        Assert.Equal(step + 1, Tutorial.currentStep);
+    }
+
+    [Theory]
     [InlineData("Nonsense")]
     [InlineData("65")]
     [InlineData("AwaitingUpgradeCarPart")]

@@ -155,21 +155,14 @@ public static class MapPieces
             Heading(key).Tinted(color),
             Row(Enumerable.Range(0, difficulty + 1).Select(_ => Icon("skull", 110))).Gap(8),
             Amount("cash").Into(out popup.prices[difficulty]),
-            SelectionFrame().Into(out Widget frame)
+            SelectionFrame().Into(out Sprite frame)
         );
         return popup.b_buts[difficulty] = card.Gap(40)
             .OnClick(button.Clicked)
             .Set<Button>(look =>
             {
-                (look.TintTarget, look.DisabledColor, look.NormalColor) = (
-                    frame,
-                    Palette.Amber,
-                    Palette.White with
-                    {
-                        A = 0,
-                    }
-                );
-                look.HoverColor = look.PressedColor = Palette.White with { A = 0.4f };
+                (look.TintTarget, look.SpriteTarget, look.DisabledColor) = (frame, frame, Palette.Amber);
+                look.SpriteNames = ["", "frame_glow", "frame_glow", "frame_glow"];
                 look.SetState(ButtonState.Normal, instant: true);
             })
             .Named(key)
