@@ -15,13 +15,16 @@ sealed class PhysicsQueries
     // The library's filters take no state, and a closure for each ray would be garbage.
     readonly DynamicTree.RayCastFilterPre rayFilter;
     readonly DynamicTree.SweepCastFilterPre sweepFilter;
+    readonly DynamicTree.RayCastFilterPost rayHitFilter;
     int mask;
+    DynamicTree.RayCastResult nearest;
 
     public PhysicsQueries(PhysicsSystem system)
     {
         this.system = system;
         rayFilter = IsWanted;
         sweepFilter = IsWanted;
+        rayHitFilter = KeepIfNearest;
     }
 
     public bool CastRay(
@@ -36,19 +39,10 @@ sealed class PhysicsQueries
         hit = default;
         if (!PrepareCast(origin, ref direction, ref distance, layers))
             return false;
-        if (
-            system.Tree.RayCast(
-                origin,
-                direction,
-                distance,
-                rayFilter,
-                null,
-                out var piece,
-                out var normal,
-                out var reach
-            )
-        )
-            hit = new RayHit(((IPiece)piece!).Collider, origin + direction * reach, normal, distance = reach);
+        nearest = new() { Lambda = float.PositiveInfinity };
+        system.Tree.RayCast(origin, direction, distance, rayFilter, rayHitFilter, out _, out _, out _);
+        if (nearest is { Entity: IPiece piece, Lambda: var reach })
+            hit = new RayHit(piece.Collider, origin + direction * reach, nearest.Normal, distance = reach);
         if (triggers)
             foreach (var trigger in system.Triggers.All)
                 if (IsWanted(trigger) && trigger.CastRay(origin, direction, out var nearer, distance))
@@ -128,4 +122,18 @@ sealed class PhysicsQueries
     bool IsWanted(IDynamicTreeProxy piece) => IsWanted(((IPiece)piece).Collider);
 
     bool IsWanted(Collider collider) => (mask & (1 << collider.Layer)) != 0;
+
+    /// <summary>
+    /// Left to itself the library settles a tie, as on the edge between two triangles, by the order of its tree, which
+    /// differs from run to run. So it is told that no hit counts, and shows them all.
+    /// </summary>
+    bool KeepIfNearest(DynamicTree.RayCastResult hit)
+    {
+        static (float, float, float, float) Rank(DynamicTree.RayCastResult hit) =>
+            (hit.Lambda, hit.Normal.X, hit.Normal.Y, hit.Normal.Z);
+
+        if (Rank(hit).CompareTo(Rank(nearest)) < 0)
+            nearest = hit;
+        return false;
+    }
 }
