@@ -11,7 +11,7 @@ static class RaceWeapons
         {
             WeaponType.Machinegun => ((WeaponClass)MachineGun(node), 24, 2),
             WeaponType.RocketLauncher => (RocketLauncher(node), 310, 3),
-            WeaponType.Mortar => (Mortar(node), 130, 2),
+            WeaponType.Mortar => (Mortar(node), 100, 2),
             WeaponType.Electrogun => (ImpulseGun(node), 190, 2),
             WeaponType.DrainGun => (DrainGun(node), 450, 3),
             WeaponType.Plasmaball => (PlasmaWave(node), 400, 4),

@@ -71,6 +71,7 @@ static class PropPlan
             [
                 new(style.Drums[0], 0, -0.9f),
                 new(style.Drums[1], 1.4f, -0.4f),
+                new(style.Drums[isArmed ? 3 : 1], 4.2f, 0.2f),
                 new(style.Drums[2], -1.7f, -0.5f),
                 new(style.Drums[isArmed ? 3 : 0], -0.2f, 0.6f),
             ],

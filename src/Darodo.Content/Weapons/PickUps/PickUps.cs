@@ -155,11 +155,7 @@ public static class PickUps
                     Speed = (1, 2),
                     Size = (0.2f, 0.35f),
                     Lifetime = 1.3f,
-                    // Makes up for the faintness of the colour that the module gives it.
-                    ColorOverLife = new(
-                        (0, Color.White.WithAlpha(1 / FlashAlpha)),
-                        (1, Color.White.WithAlpha(0))
-                    ),
+                    ColorOverLife = ColorRamp.FadeOut,
                 }
             );
         return node.With(new MeshRenderer(beacon, WeaponMaterials.Tint), module);

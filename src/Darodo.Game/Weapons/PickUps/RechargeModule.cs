@@ -44,7 +44,7 @@ public sealed class RechargeModule : Component
     {
         pickUpEffect = Node.GetBelow<ModulePickUpEffect>(includeInactive: true);
         pickUpEffect?.Node.Active = false;
-        explosionParticles?.StartColor = TypeColor;
+        explosionParticles?.StartColor = TypeColor.WithAlpha(1);
         ChangeSateWithSprite(ChargeState.Full);
     }
 

@@ -36,7 +36,7 @@ public abstract class WeaponPickUp : Component
     {
         pickUpEffect = Node.GetBelow<ModulePickUpEffect>(includeInactive: true);
         pickUpEffect?.Node.Active = false;
-        emittier?.StartColor = colorRecharge;
+        emittier?.StartColor = colorRecharge.WithAlpha(1);
         emittier?.Enabled = true;
         if (IsFrontWeapon && !FrontWeapons.Contains(weaponType))
             weaponType = WeaponType.RocketLauncher;
