@@ -10,9 +10,11 @@ public sealed class TrackBarrelTests : GameTest
         var player = new Skirmish().Player;
         Skirmish.Arm(player, WeaponType.RocketLauncher);
         ObstacleBehavior? barrel = null;
-        bool IsAhead(ObstacleBehavior each) => player.Node.PointToLocal(each.Node.Position) is { Z: > 25 and < 35, X: > -12 and < 12 };
+        bool IsAhead(ObstacleBehavior each) =>
+            player.Node.PointToLocal(each.Node.Position) is { Z: > 25 and < 35, X: > -12 and < 12 };
         RunUntil(() => (barrel = Find.All<ObstacleBehavior>().Find(IsAhead)) is not null, 60);
-        var group = Find.All<ObstacleBehavior>().FindAll(each => Vector3.Distance(each.Node.Position, barrel!.Node.Position) < barrel.damageRadius);
+        var group = Find.All<ObstacleBehavior>()
+            .FindAll(each => Vector3.Distance(each.Node.Position, barrel!.Node.Position) < barrel.damageRadius);
 
         var launcher = player.Node.GetBelow<WeaponInitializer>()!.FrontWeapon!;
         launcher.Target = barrel!.Node;
