@@ -63,6 +63,7 @@ public sealed class World : IDisposable
         Dispatcher.Run(Phase.LateFrame);
         Graveyard.Bury();
         EachSystem(static system => system.AfterLateFrame());
+        Dispatcher.Run(Phase.DebugGui);
         EachSystem(static system => system.Draw());
 
         Dispatcher.Run(Phase.EndOfFrame);
@@ -76,9 +77,6 @@ public sealed class World : IDisposable
         for (int frames = Maths.Round(seconds / FrameTime); frames > 0; frames--)
             RunFrame();
     }
-
-    /// <summary>Runs the components' debug GUI once. The debug GUI calls this for each of its events.</summary>
-    public void RunDebugGui() => Dispatcher.Run(Phase.DebugGui);
 
     public void RequestQuit() => QuitRequested = true;
 

@@ -1,0 +1,100 @@
+namespace Darodo.Engine;
+
+/// <summary>What the debug GUI keeps between frames, and the marks it has made in this one.</summary>
+sealed class GuiSurface : WorldSystem
+{
+    /// <summary>Where controls are being placed: from their own pixels to the screen's, origin top left.</summary>
+    public readonly record struct Place(Matrix3x2 ToScreen, Rect Clip, int Window);
+
+    /// <summary>A text, an image, or else a plain rectangle.</summary>
+    public readonly record struct Mark(
+        Place Place,
+        Rect Area,
+        Color Color,
+        Texture? Image = null,
+        string? Text = null,
+        GuiStyle? Style = null
+    );
+
+    public static readonly Place WholeScreen = new(
+        Matrix3x2.Identity,
+        new(0, 0, Screen.Width, Screen.Height),
+        -1
+    );
+
+    static readonly Matrix4x4 FlipY = Matrix4x4.CreateScale(1, -1, 1);
+
+    public readonly List<Mark> marks = [];
+    public readonly List<(string Caption, Vector2 Point)> controls = [];
+    public readonly List<Rect> windows = [];
+    public Place place = WholeScreen;
+    public bool changed;
+    public int windowUnderPointer = -1;
+
+    // A control is known from frame to frame by its turn among this frame's controls.
+    public int controlCount;
+    public int grabbed = -1;
+    public int focused = -1;
+    public string editBuffer = "";
+
+    readonly QuadBatch batch = new();
+    readonly TextLayout layout = new();
+
+    public GuiSurface() => RenderWorld.Current.Overlay += Paint;
+
+    public static Vector2 Pointer => Mouse.Position with { Y = Screen.Height - Mouse.Position.Y };
+
+    public override void BeginFrame()
+    {
+        windowUnderPointer = windows.FindLastIndex(static window => window.Contains(Pointer));
+        marks.Clear();
+        controls.Clear();
+        windows.Clear();
+        (place, changed, controlCount) = (WholeScreen, false, 0);
+        if (Mouse.Pressed)
+            grabbed = focused = -1;
+        else if (!Mouse.Held && !Mouse.Released)
+            grabbed = -1;
+    }
+
+    // The batcher's y points up, so everything is mirrored on its way in and mirrored back when drawn.
+    static Edges Mirrored(Rect area) => new(area.X, -area.Max.Y, area.Max.X, -area.Y);
+
+    void Paint(DrawList list)
+    {
+        if (marks.Count == 0)
+            return;
+        batch.Begin(list.Viewport.Height / Screen.Height);
+        foreach (var mark in marks.OrderBy(mark => mark.Place.Window))
+            Paint(mark);
+        for (int i = 0; i < batch.CallCount; i++)
+        {
+            var (mesh, material) = batch.Call(i).Finish(DrawQueue.Transparent + i);
+            list.Add(mesh, material, FlipY);
+        }
+    }
+
+    void Paint(Mark mark)
+    {
+        (batch.Transform, batch.Clip) = (
+            FlipY * new Matrix4x4(mark.Place.ToScreen) * FlipY,
+            Mirrored(mark.Place.Clip)
+        );
+        var area = Mirrored(mark.Area);
+        if (mark is { Text: { } text, Style: { } style })
+        {
+            layout.Arrange(
+                text,
+                Font.Body,
+                style.FontSize,
+                style.Wraps ? mark.Area.Width : float.PositiveInfinity,
+                markup: false
+            );
+            batch.AddText(layout, area, style.Alignment.Share(), mark.Color);
+        }
+        else if (mark.Image is { } image)
+            batch.Add(new SheetRegion { Page = image, Uvs = new(0, 0, 1, 1) }, area, mark.Color);
+        else
+            batch.AddSolid(area, mark.Color);
+    }
+}
