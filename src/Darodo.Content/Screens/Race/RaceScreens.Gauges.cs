@@ -122,9 +122,9 @@ public static partial class RaceScreens
                 Icon("flame", 60).Tinted(NitroColor).Offset(0, -126),
                 KeyCap(GameKeys.Nitro, 50).Offset(0, -188)
             )
-            .With(new GUINitro())
+            
             .Named("Nitro");
-        hud.nitroContainerTransform = nitro;
+        
         parts.Tutorial.nitroObjects = [nitro];
         return Group(
                 Group(

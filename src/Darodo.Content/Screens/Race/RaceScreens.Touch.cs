@@ -17,7 +17,8 @@ public static partial class RaceScreens
             left.Require<Sprite>(),
             right.Require<Sprite>(),
         ];
-        Node controls = Group(wheel, left, right, SwipeSet(hud), ButtonSet(hud), SpecialWeaponMark(hud));
+        hud.nitroContainerTransform = Column(Icon("arrow_up", 80), Icon("flame", 120)).With(new GUINitro()).Offset(-HalfWidth + 200, -HalfHeight + 160);
+Node controls = Group(hud.nitroContainerTransform, wheel, left, right, SwipeSet(hud), ButtonSet(hud), SpecialWeaponMark(hud));
         return Group(controls.Faded(0.7f).Hidden(!GlobalClass.Instance.DeviceIsMobile()))
             .Named("Touch controls");
     }
@@ -50,7 +51,7 @@ public static partial class RaceScreens
                     .Named("main_weapons"),
                 Group(WeaponIcons(out hud._iconsWeaponsButtons, 1)).Named("Icon sizes").Hidden()
             )
-            .Offset(HalfWidth - 200, 20)
+            .Offset(HalfWidth - 200, 0)
             .Named("Button set")
             .Hidden();
 

@@ -37,7 +37,7 @@ public static partial class RaceScreens
             touch = TouchControls(parts),
             lessons = Lessons(parts);
         hud.objectsToHide = [.. corners, markers, touch, Sight(parts), lessons];
-        hud.objectsToResize = [.. corners];
+        hud.objectsToResize = [.. corners.Where(corner => corner.LocalPosition.Y > 0)];
         root.With(new Node("Damage numbers").With(new FloatingTextRoot()), markers)
             .With(corners)
             .With(
@@ -65,7 +65,9 @@ public static partial class RaceScreens
     static Node Corner(Pivot side, params IEnumerable<Node> pieces)
     {
         Vector2 place = (side.Share() * 2 - Vector2.One) * new Vector2(HalfWidth - Edge, HalfHeight - Edge);
-        return Box(0, 0, pieces).Named(side.ToString()).Offset(place.X, place.Y);
+        Node corner = Box(0, 0, pieces).Named(side.ToString());
+bool underThumb = side is Pivot.BottomLeft or Pivot.BottomRight && GlobalClass.Instance.DeviceIsMobile();
+return underThumb ? corner.Scaled(0.72f).Offset(place.X * 0.68f, place.Y) : corner.Offset(place.X, place.Y);
     }
 
     static Node BlackWall() =>
