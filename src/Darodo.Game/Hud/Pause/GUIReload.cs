@@ -22,7 +22,7 @@ public sealed class GUIReload : Component
         }
         if (PauseMenu.Instance is not { } menu || !menu.BeginLeaving())
             return;
-        Fuel2.Amount--;
+        Fuel2.SpendFuel(1);
 
         tcBlackWall?.PlayForward();
         // This button's own panel has just been closed, which would end a wait of its own.
