@@ -28,24 +28,28 @@ public sealed class TutorialRaceJourneys : Journey
         );
 
     [Fact]
-public void A_first_launch_leads_through_the_tutorial_to_the_menu_and_the_next_goes_straight_there()
-{
-Play(static game =>
-{
-game.Launch();
-game.Until(() => Scene.CurrentIndex == LoadingManager.TutorialLevel, "the tutorial race", seconds: 120);
-new TutorialPupil(game).Pass();
-game.Until(() => Scene.CurrentIndex == LoadingManager.MenuLevel, "the menu");
-});
-Play(static game =>
-{
-game.Launch();
-game.Until(() => Scene.CurrentIndex == LoadingManager.MenuLevel, "the menu", seconds: 120);
-});
-}
+    public void A_first_launch_leads_through_the_tutorial_to_the_menu_and_the_next_goes_straight_there()
+    {
+        Play(static game =>
+        {
+            game.Launch();
+            game.Until(
+                () => Scene.CurrentIndex == LoadingManager.TutorialLevel,
+                "the tutorial race",
+                seconds: 120
+            );
+            new TutorialPupil(game).Pass();
+            game.Until(() => Scene.CurrentIndex == LoadingManager.MenuLevel, "the menu");
+        });
+        Play(static game =>
+        {
+            game.Launch();
+            game.Until(() => Scene.CurrentIndex == LoadingManager.MenuLevel, "the menu", seconds: 120);
+        });
+    }
 
-[Fact]
-public void Ignoring_the_lessons_fails_and_can_be_retried_or_skipped() =>
+    [Fact]
+    public void Ignoring_the_lessons_fails_and_can_be_retried_or_skipped() =>
         Play(static game =>
         {
             game.LoadRace(Tutorial);

@@ -15,7 +15,7 @@ public sealed class CarOverlayTests : RaceScreenTest
         Assert.All(mesh.Colors, color => Assert.InRange(color.A, 0.85f, 1));
 
         car.Require<CarLeash>().Enabled = false; // it would right the car
-car.SetPose(car.Position + Direction.Up * 4, car.Rotation * Rotations.FromEuler(0, 0, 90));
+        car.SetPose(car.Position + Direction.Up * 4, car.Rotation * Rotations.FromEuler(0, 0, 90));
         RunFrames(4);
         Assert.All(mesh.Colors, color => Assert.Equal(0, color.A));
         Assert.Equal(3, shadow.widthSize);

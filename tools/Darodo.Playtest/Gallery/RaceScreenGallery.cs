@@ -32,29 +32,29 @@ public sealed class RaceScreenGallery : IGallerySet
             album.Add("race-" + mode.ToString().ToLowerInvariant());
         }
         game.Autopilot();
-game.Wait(1);
-album.Add("race-end");
-ShootTouchControls(game, album);
-}
+        game.Wait(1);
+        album.Add("race-end");
+        ShootTouchControls(game, album);
+    }
 
-static void ShootTouchControls(Playtester game, Album album)
-{
-SetUp(touch: true);
-game.StartRace(new() { Track = Brightest });
-Shoot(game, album, "touch");
-game.Click("pause");
-game.Click("hud_controls");
-Shoot(game, album, "touch-controls");
-game.Press(Key.Escape);
-SetUp(touch: false);
+    static void ShootTouchControls(Playtester game, Album album)
+    {
+        SetUp(touch: true);
+        game.StartRace(new() { Track = Brightest });
+        Shoot(game, album, "touch");
+        game.Click("pause");
+        game.Click("hud_controls");
+        Shoot(game, album, "touch-controls");
+        game.Press(Key.Escape);
+        SetUp(touch: false);
 
-static void SetUp(bool touch)
-{
-GlobalClass.hasTouchScreen = touch;
-LocalSettings.Set("controls_type", (int)(touch ? ControlsType.Buttons : ControlsType.Tilt));
-SignedSettings.Set("weapon_system", touch ? 1 : 0);
-}
-}
+        static void SetUp(bool touch)
+        {
+            GlobalClass.hasTouchScreen = touch;
+            LocalSettings.Set("controls_type", (int)(touch ? ControlsType.Buttons : ControlsType.Tilt));
+            SignedSettings.Set("weapon_system", touch ? 1 : 0);
+        }
+    }
 
     static bool IsTense(SceneManager race, RaceType mode) =>
         guicontrollers.Instance!._speedometer.ActiveInTree

@@ -122,9 +122,8 @@ public static partial class RaceScreens
                 Icon("flame", 60).Tinted(NitroColor).Offset(0, -126),
                 KeyCap(GameKeys.Nitro, 50).Offset(0, -188)
             )
-            
             .Named("Nitro");
-        
+
         parts.Tutorial.nitroObjects = [nitro];
         return Group(
                 Group(

@@ -17,8 +17,18 @@ public static partial class RaceScreens
             left.Require<Sprite>(),
             right.Require<Sprite>(),
         ];
-        hud.nitroContainerTransform = Column(Icon("arrow_up", 80), Icon("flame", 120)).With(new GUINitro()).Offset(-HalfWidth + 200, -HalfHeight + 160);
-Node controls = Group(hud.nitroContainerTransform, wheel, left, right, SwipeSet(hud), ButtonSet(hud), SpecialWeaponMark(hud));
+        hud.nitroContainerTransform = Column(Icon("arrow_up", 80), Icon("flame", 120))
+            .With(new GUINitro())
+            .Offset(-HalfWidth + 200, -HalfHeight + 160);
+        Node controls = Group(
+            hud.nitroContainerTransform,
+            wheel,
+            left,
+            right,
+            SwipeSet(hud),
+            ButtonSet(hud),
+            SpecialWeaponMark(hud)
+        );
         return Group(controls.Faded(0.7f).Hidden(!GlobalClass.Instance.DeviceIsMobile()))
             .Named("Touch controls");
     }

@@ -66,8 +66,11 @@ public static partial class RaceScreens
     {
         Vector2 place = (side.Share() * 2 - Vector2.One) * new Vector2(HalfWidth - Edge, HalfHeight - Edge);
         Node corner = Box(0, 0, pieces).Named(side.ToString());
-bool underThumb = side is Pivot.BottomLeft or Pivot.BottomRight && GlobalClass.Instance.DeviceIsMobile();
-return underThumb ? corner.Scaled(0.72f).Offset(place.X * 0.68f, place.Y) : corner.Offset(place.X, place.Y);
+        bool underThumb =
+            side is Pivot.BottomLeft or Pivot.BottomRight && GlobalClass.Instance.DeviceIsMobile();
+        return underThumb
+            ? corner.Scaled(0.72f).Offset(place.X * 0.68f, place.Y)
+            : corner.Offset(place.X, place.Y);
     }
 
     static Node BlackWall() =>
