@@ -90,4 +90,31 @@ public sealed class RaceCameraTests : RaceTest
         Assert.Equal((new Vector3(0, 0, -9), new Vector3(-2, 0, 0)), (player.Position, enemy.Position));
         Assert.Equal(-1, player.Forward.Z, 0.001);
     }
+
+    [Fact]
+    public void The_finish_orbit_circles_a_car_that_drives_itself()
+    {
+        new RaceSetup { Mode = RaceType.Duel, Laps = 1 }.Start();
+        Run(3);
+        Hub.carsInfo[0].LapNumber = 2;
+        float yaw = Rig.Euler.Y;
+        Run(3);
+
+        Assert.Equal(60, Maths.TurnBetween(yaw, Rig.Euler.Y), 1.0);
+        Assert.InRange(Seat.Length(), 4, 10);
+    }
+
+    [Fact]
+    public void A_sign_turns_its_right_side_to_the_main_camera_and_a_toggler_borrows_the_view()
+    {
+        var camera = new Node("Camera") { Tag = Camera.MainTag, Position = new(0, 5, -8) }.Add<Camera>();
+        var sign = new Node("Sign") { LocalEuler = new(-90, 0, 0) }.With(new LookAtCameraRightHand());
+        RunFrames(3);
+        Assert.Equal(-1, sign.Right.Z, 0.001);
+
+        var toggler = new Node("Preview").With(new CameraToggler());
+        Assert.False(camera.Enabled);
+        toggler.Active = false;
+        Assert.True(camera.Enabled);
+    }
 }
