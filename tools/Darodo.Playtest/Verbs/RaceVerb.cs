@@ -53,6 +53,7 @@ sealed class RaceVerb() : Verb("race", "Runs one race to its end, the player on 
                 Laps = given.GetValue(laps),
             }
         );
+        List<CarInfo> cars = [.. hub.carsInfo]; // the tutorial leaves its scene by itself
         var tally = RaceTally.Start();
         var camera = new RacePhotographer(game, hub, given.GetValue(shots));
         var watch = Stopwatch.StartNew();
@@ -70,15 +71,11 @@ sealed class RaceVerb() : Verb("race", "Runs one race to its end, the player on 
             .Min();
         camera.ShootFinish();
         if (hub.EventInfo.raceMode is not (RaceType.Survival or RaceType.Hunt or RaceType.Tutorial))
-            game.Until(
-                () => hub.carsInfo.TrueForAll(car => car.hasFinished),
-                "every car to finish",
-                StragglerSeconds
-            );
+            game.Until(() => cars.TrueForAll(car => car.hasFinished), "every car to finish", StragglerSeconds);
 
-        report["cars"] = hub.cars.Count;
-        report["finishers"] = hub.carsInfo.Count(car => car.hasFinished);
-        report["place"] = hub.carsInfo[0].carPosition + 1;
+        report["cars"] = cars.Count;
+        report["finishers"] = cars.Count(car => car.hasFinished);
+        report["place"] = cars[0].carPosition + 1;
         report["leadMetres"] = Maths.Round(lead);
         report["laps"] = Json.Array(
             tally.Crossings.Zip(tally.Crossings.Skip(1)),
