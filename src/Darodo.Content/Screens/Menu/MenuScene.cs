@@ -65,6 +65,7 @@ public sealed class MenuScene
 
         // TODO(map): your Add(this) lines
 
+        DealPopups.Add(this);
         // TODO(shop): your Add(this) lines
 
         // TODO(results): your Add(this) lines

@@ -55,6 +55,7 @@ public static partial class RaceScreens
     static Node BoosterPanel(Label footer)
     {
         var shop = new GPBoosterPanel { cardPrefab = RewardCard.Template, l_footer = footer };
+        var buy = new BuyInGamePlayItem { activeScreen = shop };
         return FullScreen(
                 "Booster panel",
                 Dimmer(0.6f),
@@ -62,16 +63,17 @@ public static partial class RaceScreens
                 PriceTag("credits").At(Pivot.TopRight, -Margin, -Margin).Into(out shop.l_credits),
                 Grid(4, 1, RewardCard.Width + 90, RewardCard.Height).Offset(0, 80).Into(out shop.boosterGrid),
                 PrimaryButton("hud_done", shop.ClosePanel, "check").Offset(0, -450),
-                BuyPopup(shop),
+                BuyPopup(shop, buy),
+                DealPopups.ForRace(buy),
                 WatchPopup(shop)
             )
             .With(shop)
             .Hidden();
     }
 
-    static Node BuyPopup(GPBoosterPanel shop)
+    static Node BuyPopup(GPBoosterPanel shop, BuyInGamePlayItem buy)
     {
-        var close = new ClosePopUp();
+        ClosePopUp close = buy.closePop = new();
         return shop.buyPopup = Popup(
                 "hud_get_booster",
                 1500,
@@ -83,7 +85,7 @@ public static partial class RaceScreens
                     PriceButton("hud_buy", "credits")
                         .Into(out shop.activateButton)
                         .Into("Value", out shop.buyPopBoostPrice)
-                        .With(new BuyInGamePlayItem { activeScreen = shop, closePop = close })
+                        .With(buy)
                 )
             )
             .Closable(close.CloseMe)

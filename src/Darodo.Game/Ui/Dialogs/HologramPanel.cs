@@ -56,6 +56,19 @@ public sealed class HologramPanel : MenuPanel<HologramPanel>
         Node.Active = true;
     }
 
+    /// <summary>The curator says something at once, and the button closes the dialog.</summary>
+    public void ShowCurator(string text, Action? okAction = null, int premReward = -1) =>
+        ShowPanel(
+            text,
+            CuratorSprite,
+            Strings.Instance.get_u("curator"),
+            null,
+            okAction,
+            0,
+            "close",
+            premReward
+        );
+
     public void ShowOpenAnimation()
     {
         b_ok.Usable = true;

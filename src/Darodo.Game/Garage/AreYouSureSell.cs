@@ -1,7 +1,0 @@
-namespace Darodo.Game;
-
-/// <summary>Confirms a sale.</summary>
-public sealed class AreYouSureSell : MenuPanel<AreYouSureSell>
-{
-    // TODO(shop)
-}

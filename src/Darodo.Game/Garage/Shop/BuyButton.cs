@@ -1,0 +1,143 @@
+namespace Darodo.Game;
+
+/// <summary>What the buy buttons of the menu and of the race share: from the prices to the server's answer.</summary>
+public abstract class BuyButton : Component
+{
+    public AShop activeScreen = null!;
+    public Node? showWindow;
+
+    /// <summary>What is reported missing when the server refuses the deal for lack of funds.</summary>
+    public Currency curType;
+    public int dollarsAmount;
+    public int creditAmount;
+    public int xpAmount;
+    public int medalsAmount;
+    public bool serverNeeded;
+
+    protected abstract AreYouSure Confirmation { get; }
+    protected abstract MoneyOfferWindow Shortage { get; }
+    protected abstract PopupConnecting Connecting { get; }
+    protected abstract PopupConnectionProblem ConnectionProblem { get; }
+
+    public void SurePressed()
+    {
+        if (!serverNeeded)
+            Complete();
+        else if (UserSettings.Instance.Id == UserSettings.Unset)
+            Register();
+        else
+            ContactServerForPremiumPurchase();
+    }
+
+    protected void Price()
+    {
+        (dollarsAmount, creditAmount) = (activeScreen.GetDollarPrice(), activeScreen.GetCreditPrice());
+        (xpAmount, medalsAmount) = (activeScreen.GetXPPrice(), activeScreen.GetMedalPrice());
+        curType =
+            medalsAmount > 0 ? Currency.Medals
+            : xpAmount > 0 ? Currency.Xp
+            : creditAmount > 0 ? Currency.Credits
+            : Currency.Dollars;
+        serverNeeded = curType != Currency.Dollars || activeScreen.AlwaysNeedsServer;
+    }
+
+    /// <summary>Refuses the priced deal for lack of cash, asks about it, or completes it.</summary>
+    protected void Offer(bool ask)
+    {
+        long missing = dollarsAmount - UserSettings.Instance.Cash;
+        if (missing > 0)
+            Refuse(Currency.Dollars, (int)missing);
+        else if (ask)
+        {
+            showWindow = Confirmation.Node;
+            Confirmation.Ask(this);
+        }
+        else
+            SurePressed();
+    }
+
+    protected virtual IReadOnlyList<PurchaseEntry> GetPurchaseRequests() => activeScreen.GetPurchaseRequests();
+
+    protected virtual void TakeWearout(int current, int upgrade) { }
+
+    protected override void OnDestroyed() => StopListening();
+
+    void Complete()
+    {
+        activeScreen.PaidOnServer = serverNeeded;
+        activeScreen.ConfirmTransaction();
+        activeScreen.PaidOnServer = false;
+    }
+
+    void Refuse(Currency currency, int missing)
+    {
+        showWindow = Shortage.Node;
+        Shortage.SetNeededCurrency(currency, missing);
+        showWindow.Active = true;
+        activeScreen.DealDropped();
+    }
+
+    void Register()
+    {
+        StopListening();
+        CloudCustomRequests.playerRegisterSuccess += PlayerRegisterSuccess;
+        CloudCustomRequests.playerRegisterException += PlayerRegisterException;
+        Connecting.Show(Strings.Instance.get_o("_registering_player"), true);
+        CloudCustomRequests.CloudRequestRegisterPlayer();
+    }
+
+    void ContactServerForPremiumPurchase()
+    {
+        IReadOnlyList<PurchaseEntry> entries = GetPurchaseRequests();
+        StopListening();
+        CloudCustomRequests.premiumPurchaseSuccess += PremiumPurchaseSuccess;
+        CloudCustomRequests.premiumPurchaseException += PremiumPurchaseException;
+        Connecting.Show(
+            Strings.Instance.get_o(entries.Count > 0 ? entries[^1].TextKey : "_delivering_goods"),
+            true
+        );
+        CloudCustomRequests.CloudRequestPremiumPurchase(PurchaseEntry.Body(entries));
+    }
+
+    void PremiumPurchaseSuccess(int result, int extra0, int extra1)
+    {
+        StopListening();
+        TqDebug.Log($"Premium Purchase Success: {result}");
+        Connecting.Close();
+        if (result == CloudCustomRequests.PurchaseDone)
+            Complete();
+        else if (result >= 0)
+            activeScreen.DealDropped();
+        else if (extra0 < 0 && extra1 < 0)
+            Refuse(curType, -result);
+        else
+        {
+            Fail("Cloud/Server out of sync in terms of wearout data");
+            TakeWearout(extra0, extra1);
+            UserSettings.Instance.SaveSettings();
+        }
+    }
+
+    void PremiumPurchaseException(Exception error) => Fail("Purchase Exception");
+
+    void PlayerRegisterSuccess() => ContactServerForPremiumPurchase();
+
+    void PlayerRegisterException(Exception error) => Fail("Register Exception");
+
+    void Fail(string reason)
+    {
+        StopListening();
+        TqDebug.Log(reason);
+        Connecting.Close();
+        ConnectionProblem.Show("", true);
+        activeScreen.DealDropped();
+    }
+
+    void StopListening()
+    {
+        CloudCustomRequests.premiumPurchaseSuccess -= PremiumPurchaseSuccess;
+        CloudCustomRequests.premiumPurchaseException -= PremiumPurchaseException;
+        CloudCustomRequests.playerRegisterSuccess -= PlayerRegisterSuccess;
+        CloudCustomRequests.playerRegisterException -= PlayerRegisterException;
+    }
+}
