@@ -12,7 +12,7 @@ public sealed class ConfirmCarPurchase : Component
     protected override void OnEnabled()
     {
         topBar ??= Node.Parent!.Require<TopBarAdd>().GetTopBar().Node;
-        orbit = Find.OfType<CamMouseOrbit>();
+        orbit = Find.First<CamMouseOrbit>();
         Allow(false);
     }
 
