@@ -4,7 +4,8 @@ using System.Diagnostics;
 namespace Darodo.Playtest;
 
 /// <summary>Measures the game's speed and appetite. Each figure is that of the worst track. Run it on an idle machine.</summary>
-sealed class BenchVerb() : Verb("bench", "Times six-car races with weapons, undrawn and drawn at 1280x720, and the scene loads")
+sealed class BenchVerb()
+    : Verb("bench", "Times six-car races with weapons, undrawn and drawn at 1280x720, and the scene loads")
 {
     const int UndrawnFrames = 3600;
     const int DrawnFrames = 900;
@@ -25,7 +26,16 @@ sealed class BenchVerb() : Verb("bench", "Times six-car races with weapons, undr
 
         foreach (var track in Track.All.Where(track => track.Id == (given.GetValue(only) ?? track.Id)))
         {
-            var figures = Race(game, window.Device, new() { Track = track.Id, Level = RaceSetup.TopLevel / 2, Laps = 4 });
+            var figures = Race(
+                game,
+                window.Device,
+                new()
+                {
+                    Track = track.Id,
+                    Level = RaceSetup.TopLevel / 2,
+                    Laps = 4,
+                }
+            );
             Console.WriteLine($"{track.Code}: {figures}");
             foreach (var (name, value) in figures.Members)
                 Worst(report, name, value.Double);
@@ -46,7 +56,11 @@ sealed class BenchVerb() : Verb("bench", "Times six-car races with weapons, undr
         Time(game, FramesToArm);
         long allocated = GC.GetAllocatedBytesForCurrentThread();
         double[] undrawn = Time(game, UndrawnFrames);
-        Worst(figures, "allocBytesPerFrame", (GC.GetAllocatedBytesForCurrentThread() - allocated) / UndrawnFrames);
+        Worst(
+            figures,
+            "allocBytesPerFrame",
+            (GC.GetAllocatedBytesForCurrentThread() - allocated) / UndrawnFrames
+        );
         Worst(figures, "simSpeed", World.FrameTime * 1000 / undrawn.Average());
 
         RenderWorld.Current.Device = device;
@@ -83,7 +97,10 @@ sealed class BenchVerb() : Verb("bench", "Times six-car races with weapons, undr
     static void Worst(Json figures, string name, double value)
     {
         if (figures[name].Exists)
-            value = name == "simSpeed" ? Math.Min(value, figures[name].Double) : Math.Max(value, figures[name].Double);
+            value =
+                name == "simSpeed"
+                    ? Math.Min(value, figures[name].Double)
+                    : Math.Max(value, figures[name].Double);
         figures[name] = Math.Round(value, 2);
     }
 
