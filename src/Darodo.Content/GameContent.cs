@@ -7,6 +7,7 @@ public static class GameContent
     {
         CarContent.Register();
         SoundContent.Register();
+        ItemArt.Register();
         StartScene.Register();
         MenuScene.Register();
         WeaponContent.Register();

@@ -1,0 +1,81 @@
+namespace Darodo.Content;
+
+/// <summary>The pictures of everything that can be won or bought.</summary>
+public static class ItemArt
+{
+    static readonly Color[] CardBacks = [Palette.Amber, Palette.Red, Palette.Green, Color.Hex(0x3f9bf5)];
+
+    /// <summary>By material id.</summary>
+    public static Atlas Materials { get; } = new("Materials", FromSheet);
+
+    /// <summary>
+    /// Materials, chips ("chip_gold"...), boosters ("booster_damage", "booster_nitro", "booster_shield", "booster_health"),
+    /// a blueprint "piece" and the currencies by item name; all square.
+    /// </summary>
+    public static Atlas Icons { get; } = new("Items", name => Theme.Art.Find(CurrencyIcon(name)) ?? Materials.Find(name));
+
+    /// <summary>16:9, by the names of <see cref="CarsPanel.GetCarSprite"/> and <see cref="CardsPanel.GetCarSpriteName"/>.</summary>
+    public static Atlas Cars { get; } = new("Cars", CarPicture);
+
+    /// <summary>Square, by <see cref="CardsPanel.GetWeaponSpriteName"/>.</summary>
+    public static Atlas Weapons { get; } = new("Weapons", WeaponPicture);
+
+    /// <summary>A card's backs "bg_card1" to "bg_card4", its badges "bg_rarity0" to "bg_rarity4", and "a" + car id for a boss.</summary>
+    public static Atlas Card { get; } = new("Card", CardPicture);
+
+    static string Sheet => field ??= Read("items");
+
+    public static void Register() => Assets.Register(CarsPanel.CarAtlasPath, () => Cars);
+
+    static string CurrencyIcon(string item) =>
+        item switch
+        {
+            "currency_soft" => "cash",
+            "currency_premium" => "credits",
+            "currency_fuel" => "fuel",
+            "currency_xp" => "xp",
+            "currency_medals" => "medal",
+            _ => "",
+        };
+
+    static Picture? FromSheet(string name) =>
+        Sheet.Contains($"<g id=\"{name}\">") ? SvgPicture.Parse(Sheet.Replace("#ITEM", "#" + name)) : null;
+
+    static Picture? CarPicture(string name) =>
+        Enum.GetValues<CarIDs>()
+            .Where(car => CarsPanel.GetCarSprite(car, true).spriteName == name || CardsPanel.GetCarSpriteName(car) == name)
+            .Select(car => PaintedPicture.FromTexture(640, 360, (width, height) => CarPictures.Of(car, width, height)))
+            .FirstOrDefault();
+
+    static Picture? WeaponPicture(string name) =>
+        CardInfo.PicturedWeapons
+            .Where(weapon => CardsPanel.GetWeaponSpriteName(weapon) == name)
+            .Select(weapon => PaintedPicture.FromTexture(360, 360, (width, height) => WeaponPictures.Of(weapon, width, height)))
+            .FirstOrDefault();
+
+    static Picture? CardPicture(string name)
+    {
+        string kind = name.TrimEnd([.. "0123456789"]);
+        if (!int.TryParse(name[kind.Length..], out int number))
+            return null;
+        return kind switch
+        {
+            "bg_card" when number > 0 && number <= CardBacks.Length => Accented("card_back", CardBacks[number - 1]),
+            "bg_rarity" when number < Palette.Rarities.Count => Accented("card_badge", Palette.Rarities[number]),
+            "a" => Portraits.Characters.Find(Portraits.BossName((CarIDs)number)),
+            _ => null,
+        };
+    }
+
+    static SvgPicture Accented(string file, Color accent) =>
+        SvgPicture.Parse(Read(file).Replace("ACCENT", $"rgb({accent.R * 255:0},{accent.G * 255:0},{accent.B * 255:0})"));
+
+    static string Read(string file)
+    {
+        var assembly = typeof(ItemArt).Assembly;
+        // Resource names keep the path separator of the system that built them.
+        string path = assembly.GetManifestResourceNames().First(name => name.Replace('\\', '/') == $"Art/Items/{file}.svg");
+        using var reader = new StreamReader(assembly.GetManifestResourceStream(path)!);
+        return reader.ReadToEnd();
+    }
+}

@@ -1,0 +1,41 @@
+namespace Darodo.Game;
+
+// The names of the pictures of cars, weapons and chips.
+public sealed partial class CardsPanel
+{
+    static readonly string[] BaseCarPictures =
+    [
+        "necrolancer", "stephanieBeach", "rustyCaptain", "motorheart", "beaver", "inspectorCop", "lightning", "mountainD",
+        "oscar", "space", "panther", "pricklyKate", "armorman", "vendravoodoo", "hacker", "phantom",
+    ];
+    static readonly string[] CarPictures = [.. BaseCarPictures, .. BaseCarPictures, "car33", "car34", "car35"];
+
+    /// <summary>A Pro car shares the picture of its base car.</summary>
+    public static string GetCarSpriteName(CarIDs car) => CarPictures.ElementAtOrDefault((int)car) ?? "";
+
+    public static string GetWeaponSpriteName(WeaponType weapon) =>
+        weapon switch
+        {
+            WeaponType.Machinegun => "machinegun",
+            WeaponType.Mortar => "new_mortar",
+            WeaponType.Electrogun => "laser",
+            WeaponType.Mine => "mines",
+            WeaponType.Plasmaball => "energy_exploder",
+            WeaponType.DrainGun => "draingun",
+            WeaponType.RocketLauncher => "missle",
+            WeaponType.Funnybombs => "funny_bombs",
+            WeaponType.Oil => "oil",
+            _ => "",
+        };
+
+    public static string GetChipSpriteNameByRarity(int rarity) =>
+        rarity switch
+        {
+            -1 => "chip_default",
+            1 => "chip_silver",
+            2 => "chip_gold",
+            3 => "chip_amethyst",
+            4 => "chip_ruby",
+            _ => "chip_copper",
+        };
+}
