@@ -5,8 +5,22 @@ public sealed partial class CardsPanel
 {
     static readonly string[] BaseCarPictures =
     [
-        "necrolancer", "stephanieBeach", "rustyCaptain", "motorheart", "beaver", "inspectorCop", "lightning", "mountainD",
-        "oscar", "space", "panther", "pricklyKate", "armorman", "vendravoodoo", "hacker", "phantom",
+        "necrolancer",
+        "stephanieBeach",
+        "rustyCaptain",
+        "motorheart",
+        "beaver",
+        "inspectorCop",
+        "lightning",
+        "mountainD",
+        "oscar",
+        "space",
+        "panther",
+        "pricklyKate",
+        "armorman",
+        "vendravoodoo",
+        "hacker",
+        "phantom",
     ];
     static readonly string[] CarPictures = [.. BaseCarPictures, .. BaseCarPictures, "car33", "car34", "car35"];
 

@@ -7,10 +7,31 @@ public sealed partial class CarsPanel
 
     static readonly string[] BasePictures =
     [
-        "necrolancer", "stephanie", "rusty", "motorheart", "beaver", "inspector", "lightning", "mountain",
-        "oscar", "space", "pantherra", "prickly", "armorman", "voodoo", "hacker", "phantom",
+        "necrolancer",
+        "stephanie",
+        "rusty",
+        "motorheart",
+        "beaver",
+        "inspector",
+        "lightning",
+        "mountain",
+        "oscar",
+        "space",
+        "pantherra",
+        "prickly",
+        "armorman",
+        "voodoo",
+        "hacker",
+        "phantom",
     ];
-    static readonly string[] PictureNames = [.. BasePictures, .. BasePictures.Select(name => name + "_pro"), "warlock", "car34", "car35"];
+    static readonly string[] PictureNames =
+    [
+        .. BasePictures,
+        .. BasePictures.Select(name => name + "_pro"),
+        "warlock",
+        "car34",
+        "car35",
+    ];
 
     public readonly record struct CarSprite(Atlas? atlas, string spriteName);
 

@@ -11,7 +11,17 @@ public sealed class CardGallery : IGallerySet
         card => card.InitMaterial("m_80"),
         card => card.InitMaterial("m_90"),
         card => card.InitCurrency("currency_soft", 12500),
-        card => card.InitItem(new() { type = ItemTypes.Currency, name = "currency_premium", amount = 15, isPending = true }, false),
+        card =>
+            card.InitItem(
+                new()
+                {
+                    type = ItemTypes.Currency,
+                    name = "currency_premium",
+                    amount = 15,
+                    isPending = true,
+                },
+                false
+            ),
         card => card.InitCurrency("currency_fuel", 1),
         card => card.InitCarBlueprint(CarIDs.RustyPro, false),
         card => card.InitWeaponBlueprint(WeaponType.Mortar, true),
@@ -28,7 +38,10 @@ public sealed class CardGallery : IGallerySet
     public void Shoot(Playtester game, Album album)
     {
         game.OpenMenu(TestProfile.MidCampaign);
-        Node[] cards = [.. Enumerable.Range(0, Faces.Length + 4).Select(_ => RewardCard.Template.Instantiate())];
+        Node[] cards =
+        [
+            .. Enumerable.Range(0, Faces.Length + 4).Select(_ => RewardCard.Template.Instantiate()),
+        ];
         foreach (var (face, card) in Faces.Zip(cards.Select(card => card.Require<CardInfo>())))
         {
             face(card);
@@ -46,7 +59,11 @@ public sealed class CardGallery : IGallerySet
         [
             .. Enumerable.Range(70, 30).Select(number => $"m_{number}"),
             .. Enumerable.Range(-1, 6).Select(CardsPanel.GetChipSpriteNameByRarity),
-            "booster_damage", "booster_nitro", "booster_shield", "booster_health", "piece",
+            "booster_damage",
+            "booster_nitro",
+            "booster_shield",
+            "booster_health",
+            "piece",
         ];
         Picture("item-icons", Grid(9, 5, 296, 296, icons.Select(name => Image(ItemArt.Icons, name, 270, 270))));
 

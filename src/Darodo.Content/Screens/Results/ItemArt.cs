@@ -12,7 +12,8 @@ public static class ItemArt
     /// Materials, chips ("chip_gold"...), boosters ("booster_damage", "booster_nitro", "booster_shield", "booster_health"),
     /// a blueprint "piece" and the currencies by item name; all square.
     /// </summary>
-    public static Atlas Icons { get; } = new("Items", name => Theme.Art.Find(CurrencyIcon(name)) ?? Materials.Find(name));
+    public static Atlas Icons { get; } =
+        new("Items", name => Theme.Art.Find(CurrencyIcon(name)) ?? Materials.Find(name));
 
     /// <summary>16:9, by the names of <see cref="CarsPanel.GetCarSprite"/> and <see cref="CardsPanel.GetCarSpriteName"/>.</summary>
     public static Atlas Cars { get; } = new("Cars", CarPicture);
@@ -43,14 +44,24 @@ public static class ItemArt
 
     static Picture? CarPicture(string name) =>
         Enum.GetValues<CarIDs>()
-            .Where(car => CarsPanel.GetCarSprite(car, true).spriteName == name || CardsPanel.GetCarSpriteName(car) == name)
-            .Select(car => PaintedPicture.FromTexture(640, 360, (width, height) => CarPictures.Of(car, width, height)))
+            .Where(car =>
+                CarsPanel.GetCarSprite(car, true).spriteName == name || CardsPanel.GetCarSpriteName(car) == name
+            )
+            .Select(car =>
+                PaintedPicture.FromTexture(640, 360, (width, height) => CarPictures.Of(car, width, height))
+            )
             .FirstOrDefault();
 
     static Picture? WeaponPicture(string name) =>
-        CardInfo.PicturedWeapons
-            .Where(weapon => CardsPanel.GetWeaponSpriteName(weapon) == name)
-            .Select(weapon => PaintedPicture.FromTexture(360, 360, (width, height) => WeaponPictures.Of(weapon, width, height)))
+        CardInfo
+            .PicturedWeapons.Where(weapon => CardsPanel.GetWeaponSpriteName(weapon) == name)
+            .Select(weapon =>
+                PaintedPicture.FromTexture(
+                    360,
+                    360,
+                    (width, height) => WeaponPictures.Of(weapon, width, height)
+                )
+            )
             .FirstOrDefault();
 
     static Picture? CardPicture(string name)
@@ -60,21 +71,31 @@ public static class ItemArt
             return null;
         return kind switch
         {
-            "bg_card" when number > 0 && number <= CardBacks.Length => Accented("card_back", CardBacks[number - 1]),
-            "bg_rarity" when number < Palette.Rarities.Count => Accented("card_badge", Palette.Rarities[number]),
+            "bg_card" when number > 0 && number <= CardBacks.Length => Accented(
+                "card_back",
+                CardBacks[number - 1]
+            ),
+            "bg_rarity" when number < Palette.Rarities.Count => Accented(
+                "card_badge",
+                Palette.Rarities[number]
+            ),
             "a" => Portraits.Characters.Find(Portraits.BossName((CarIDs)number)),
             _ => null,
         };
     }
 
     static SvgPicture Accented(string file, Color accent) =>
-        SvgPicture.Parse(Read(file).Replace("ACCENT", $"rgb({accent.R * 255:0},{accent.G * 255:0},{accent.B * 255:0})"));
+        SvgPicture.Parse(
+            Read(file).Replace("ACCENT", $"rgb({accent.R * 255:0},{accent.G * 255:0},{accent.B * 255:0})")
+        );
 
     static string Read(string file)
     {
         var assembly = typeof(ItemArt).Assembly;
         // Resource names keep the path separator of the system that built them.
-        string path = assembly.GetManifestResourceNames().First(name => name.Replace('\\', '/') == $"Art/Items/{file}.svg");
+        string path = assembly
+            .GetManifestResourceNames()
+            .First(name => name.Replace('\\', '/') == $"Art/Items/{file}.svg");
         using var reader = new StreamReader(assembly.GetManifestResourceStream(path)!);
         return reader.ReadToEnd();
     }

@@ -22,18 +22,32 @@ public static class RewardCard
         {
             rarity_text_colors = [.. Palette.Rarities],
             gradeColors = [Palette.Rarities[0], Palette.Rarities[1], Palette.Rarities[2], Palette.Rarities[4]],
-            tween_rot = new() { To = new(0, 90, 0), Duration = 0.2f, Curve = Curve.EaseIn, Enabled = false },
+            tween_rot = new()
+            {
+                To = new(0, 90, 0),
+                Duration = 0.2f,
+                Curve = Curve.EaseIn,
+                Enabled = false,
+            },
         };
         card.tween_rot.Finished.Add(card.Rotated);
-        return Box(Width, Height,
+        return Box(
+                Width,
+                Height,
                 Back(card).Into(out card.t_closed),
                 Front(card).Hidden().Into(out card.t_open),
                 Cross().Hidden().Into(out card.s_crossed),
                 Selection(card).Hidden().Into(out card.selection),
                 Price().Hidden().Into(out card.l_price),
-                Group(Shape("disc", 104, 104).Tinted(Palette.Ink), Shape("disc", 92, 92).Tinted(Palette.Cyan),
-                        Value().Tinted(Palette.Ink).Size(76, 70).Into(out card.l_blue_count))
-                    .Offset(Width / 2 - 20, Height / 2 - 10).Hidden().Into(out card.l_blue_count_obj))
+                Group(
+                        Shape("disc", 104, 104).Tinted(Palette.Ink),
+                        Shape("disc", 92, 92).Tinted(Palette.Cyan),
+                        Value().Tinted(Palette.Ink).Size(76, 70).Into(out card.l_blue_count)
+                    )
+                    .Offset(Width / 2 - 20, Height / 2 - 10)
+                    .Hidden()
+                    .Into(out card.l_blue_count_obj)
+            )
             .Named("Card")
             .With(card, card.tween_rot, new AlphaTween { Duration = 0.3f, Enabled = false })
             .Clickable(card.Clicked)
@@ -42,129 +56,235 @@ public static class RewardCard
 
     static Node Back(CardInfo card) =>
         Group(
-            Image(ItemArt.Card, "bg_card1", Width, Height).Into(out card.s_bg_closed),
-            Icon("credits", 170).Hidden().Into(out card.t_cr_icon),
-            Value("?", TextStyle.Banner).FontSize(200).Tinted(Palette.White, Blueprint).Hidden().Into(out card.t_qm_icon_blueish),
-            Value("?", TextStyle.Banner).FontSize(200).Tinted(Palette.White, Palette.Red).Hidden().Into(out card.t_qm_icon_reddish),
-            Icon("upgrade", 170).Tinted(Palette.White, Palette.Green).Hidden().Into(out card.t_up_icon)
-        ).Named("Back");
+                Image(ItemArt.Card, "bg_card1", Width, Height).Into(out card.s_bg_closed),
+                Icon("credits", 170).Hidden().Into(out card.t_cr_icon),
+                Value("?", TextStyle.Banner)
+                    .FontSize(200)
+                    .Tinted(Palette.White, Blueprint)
+                    .Hidden()
+                    .Into(out card.t_qm_icon_blueish),
+                Value("?", TextStyle.Banner)
+                    .FontSize(200)
+                    .Tinted(Palette.White, Palette.Red)
+                    .Hidden()
+                    .Into(out card.t_qm_icon_reddish),
+                Icon("upgrade", 170).Tinted(Palette.White, Palette.Green).Hidden().Into(out card.t_up_icon)
+            )
+            .Named("Back");
 
     static Node Front(CardInfo card) =>
-        Box(Width, Height,
-            Shape("card", Width, Height),
-            Material(card).Hidden().Into(out card.t_drop_material),
-            Currency(card).Hidden().Into(out card.t_drop_currency),
-            CarBlueprint(card).Hidden().Into(out card.t_car_blueprint),
-            WeaponBlueprint(card).Hidden().Into(out card.t_weapon_blueprint),
-            Booster(card).Hidden().Into(out card.t_booster),
-            Face(Palette.Green, true, CarPicture().Offset(0, -10).Into(out card.s_car_lvlup), Figure(64).Into(out card.l_lvlup_car_info))
-                .Hidden().Into(out card.t_lvlup_car),
-            PlayerLevelUp(card).Hidden().Into(out card.t_lvlup_player),
-            Unlocked(card).Hidden().Into(out card.t_mode_unlocked),
-            Face(Palette.Red, false, Image(ItemArt.Card, "a0", 448, 448).Offset(0, -72).Into(out card.s_boss)).Hidden().Into(out card.t_boss),
-            Value().FontSize(42).Tinted(Palette.Ink).Wrapped(Width - 50).Size(Width - 50, 96).Offset(0, TitleY).Into(out card.l_title),
-            Image(ItemArt.Card, "bg_rarity1", 360, 64).With(Value().FontSize(38).Size(310, 54).Into(out card.l_rarity))
-                .Offset(0, FootY).Hidden().Into(out card.s_rarity),
-            Column(
-                    Header(Palette.Cyan).Into(out card.l_blue_header).Into(out card.t_blue_header),
-                    Header(Palette.Amber).Into(out card.l_orange_header).Into(out card.t_orange_header))
-                .Gap(4).With(new Pin { Side = Pivot.Top, Own = Pivot.Bottom, Offset = new(0, 6) })
-        ).Named("Front");
+        Box(
+                Width,
+                Height,
+                Shape("card", Width, Height),
+                Material(card).Hidden().Into(out card.t_drop_material),
+                Currency(card).Hidden().Into(out card.t_drop_currency),
+                CarBlueprint(card).Hidden().Into(out card.t_car_blueprint),
+                WeaponBlueprint(card).Hidden().Into(out card.t_weapon_blueprint),
+                Booster(card).Hidden().Into(out card.t_booster),
+                Face(
+                        Palette.Green,
+                        true,
+                        CarPicture().Offset(0, -10).Into(out card.s_car_lvlup),
+                        Figure(64).Into(out card.l_lvlup_car_info)
+                    )
+                    .Hidden()
+                    .Into(out card.t_lvlup_car),
+                PlayerLevelUp(card).Hidden().Into(out card.t_lvlup_player),
+                Unlocked(card).Hidden().Into(out card.t_mode_unlocked),
+                Face(
+                        Palette.Red,
+                        false,
+                        Image(ItemArt.Card, "a0", 448, 448).Offset(0, -72).Into(out card.s_boss)
+                    )
+                    .Hidden()
+                    .Into(out card.t_boss),
+                Value()
+                    .FontSize(42)
+                    .Tinted(Palette.Ink)
+                    .Wrapped(Width - 50)
+                    .Size(Width - 50, 96)
+                    .Offset(0, TitleY)
+                    .Into(out card.l_title),
+                Image(ItemArt.Card, "bg_rarity1", 360, 64)
+                    .With(Value().FontSize(38).Size(310, 54).Into(out card.l_rarity))
+                    .Offset(0, FootY)
+                    .Hidden()
+                    .Into(out card.s_rarity),
+                Column(
+                        Header(Palette.Cyan).Into(out card.l_blue_header).Into(out card.t_blue_header),
+                        Header(Palette.Amber).Into(out card.l_orange_header).Into(out card.t_orange_header)
+                    )
+                    .Gap(4)
+                    .With(
+                        new Pin
+                        {
+                            Side = Pivot.Top,
+                            Own = Pivot.Bottom,
+                            Offset = new(0, 6),
+                        }
+                    )
+            )
+            .Named("Front");
 
     /// <summary>A lit ground and a title band in one colour, under the content. A precious one shines beyond its edge.</summary>
     static Node Face(Color accent, bool precious, params IEnumerable<Node> content) =>
-        Box(Width, Height,
-        [
-            Shape("fade_down", Width - 8, 440).Tinted(accent).Faded(0.38f).Offset(0, -24),
-            Glow(accent, Width).Faded(0.7f).Offset(0, -20),
-            .. precious ? Shine(accent) : [],
-            Shape("plate_white", Width, 120).Tinted(Color.Lerp(accent, Palette.White, 0.55f), accent).Offset(0, TitleY),
-            Shape("frame", Width, Height).Tinted(accent),
-            .. content,
-        ]);
+        Box(
+            Width,
+            Height,
+            [
+                Shape("fade_down", Width - 8, 440).Tinted(accent).Faded(0.38f).Offset(0, -24),
+                Glow(accent, Width).Faded(0.7f).Offset(0, -20),
+                .. precious ? Shine(accent) : [],
+                Shape("plate_white", Width, 120)
+                    .Tinted(Color.Lerp(accent, Palette.White, 0.55f), accent)
+                    .Offset(0, TitleY),
+                Shape("frame", Width, Height).Tinted(accent),
+                .. content,
+            ]
+        );
 
     static Node[] Shine(Color accent) =>
-        [Shape("rays", Width, Width).Tinted(accent).Spinning(18).Offset(0, -30), SelectionFrame(accent).Named("Shine").Blinking()];
+        [
+            Shape("rays", Width, Width).Tinted(accent).Spinning(18).Offset(0, -30),
+            SelectionFrame(accent).Named("Shine").Blinking(),
+        ];
 
     static Node Material(CardInfo card)
     {
         card.bgs_rarity =
         [
-            .. Palette.Rarities.Select((accent, rarity) => Face(accent, rarity >= GlowingRarity,
-                Row(Enumerable.Range(0, rarity + 1).Select(_ => Icon("star", 48).Tinted(accent))).Gap(6).Offset(0, FootY)).Hidden()),
+            .. Palette.Rarities.Select(
+                (accent, rarity) =>
+                    Face(
+                            accent,
+                            rarity >= GlowingRarity,
+                            Row(Enumerable.Range(0, rarity + 1).Select(_ => Icon("star", 48).Tinted(accent)))
+                                .Gap(6)
+                                .Offset(0, FootY)
+                        )
+                        .Hidden()
+            ),
         ];
-        return Box(Width, Height,
-        [
-            .. card.bgs_rarity,
-            Image(ItemArt.Materials, "m_70", 320, 320).Offset(0, -32).Into(out card.s_icon_material),
-            Group(Shape("disc", 88, 88).Tinted(Palette.Ink), Shape("disc", 78, 78).Tinted(Palette.Green), Icon("upgrade", 52).Tinted(Palette.Ink))
-                .Offset(166, 130).Pulsing().Hidden().Into(out card.s_upgrade_ready),
-        ]);
+        return Box(
+            Width,
+            Height,
+            [
+                .. card.bgs_rarity,
+                Image(ItemArt.Materials, "m_70", 320, 320).Offset(0, -32).Into(out card.s_icon_material),
+                Group(
+                        Shape("disc", 88, 88).Tinted(Palette.Ink),
+                        Shape("disc", 78, 78).Tinted(Palette.Green),
+                        Icon("upgrade", 52).Tinted(Palette.Ink)
+                    )
+                    .Offset(166, 130)
+                    .Pulsing()
+                    .Hidden()
+                    .Into(out card.s_upgrade_ready),
+            ]
+        );
     }
 
     static Node Currency(CardInfo card) =>
-        Face(Palette.Rarities[2], false,
+        Face(
+            Palette.Rarities[2],
+            false,
             Heap("cash").Into(out card.s_icon_currency_cash),
             Heap("credits").Into(out card.s_icon_currency_chips),
             Icon("fuel", 290).Offset(0, 10).Hidden().Into(out card.s_icon_currency_fuel),
             Icon("xp", 290).Offset(0, 10).Hidden().Into(out card.s_icon_currency_xp),
             Heap("medal").Into(out card.s_icon_currency_medal),
-            Figure(84).Into(out card.l_currency_amt));
+            Figure(84).Into(out card.l_currency_amt)
+        );
 
     static Node Heap(string icon) =>
-        Icon(icon, 180).With(Icon(icon, 180).Offset(170, 0), Icon(icon, 240).Offset(85, -70)).Offset(-85, 60).Hidden();
+        Icon(icon, 180)
+            .With(Icon(icon, 180).Offset(170, 0), Icon(icon, 240).Offset(85, -70))
+            .Offset(-85, 60)
+            .Hidden();
 
     static Node CarBlueprint(CardInfo card) =>
-        Face(Blueprint, true,
+        Face(
+            Blueprint,
+            true,
             Drawing(),
             CarPicture().Offset(0, 5).Into(out card.s_car_bp),
-            Shape("hexagon", 92, 92).With(Value().FontSize(44).Tinted(Palette.Ink).Size(66, 56).Into(out card.l_grade_car))
-                .Offset(-164, 132).Into(out card.s_bp_grade_bg),
-            Pieces(out card.l_blueprint_car, out card.l_blueprint_car_nr).Offset(0, -168));
+            Shape("hexagon", 92, 92)
+                .With(Value().FontSize(44).Tinted(Palette.Ink).Size(66, 56).Into(out card.l_grade_car))
+                .Offset(-164, 132)
+                .Into(out card.s_bp_grade_bg),
+            Pieces(out card.l_blueprint_car, out card.l_blueprint_car_nr).Offset(0, -168)
+        );
 
     static Node WeaponBlueprint(CardInfo card)
     {
         card.t_weapon_icons =
         [
             .. CardInfo.PicturedWeapons.Select(weapon =>
-                Image(ItemArt.Weapons, CardsPanel.GetWeaponSpriteName(weapon), 340, 340).Offset(0, 25).Hidden()),
+                Image(ItemArt.Weapons, CardsPanel.GetWeaponSpriteName(weapon), 340, 340).Offset(0, 25).Hidden()
+            ),
         ];
-        return Face(Blueprint, true,
-            [Drawing(), .. card.t_weapon_icons, Pieces(out card.l_blueprint_weapon, out card.l_blueprint_weapon_nr).Offset(0, -178)]);
+        return Face(
+            Blueprint,
+            true,
+            [
+                Drawing(),
+                .. card.t_weapon_icons,
+                Pieces(out card.l_blueprint_weapon, out card.l_blueprint_weapon_nr).Offset(0, -178),
+            ]
+        );
     }
 
     /// <summary>The squared paper behind a blueprint.</summary>
     static Node Drawing() =>
-        Group(
-        [
-            .. Enumerable.Range(-3, 7).Select(i => Shape("solid", 2, 480).Offset(i * 60, 0)),
-            .. Enumerable.Range(-3, 7).Select(i => Shape("solid", 440, 2).Offset(0, i * 60)),
-        ]).Faded(0.14f).Offset(0, -56);
+        Group([
+                .. Enumerable.Range(-3, 7).Select(i => Shape("solid", 2, 480).Offset(i * 60, 0)),
+                .. Enumerable.Range(-3, 7).Select(i => Shape("solid", 440, 2).Offset(0, i * 60)),
+            ])
+            .Faded(0.14f)
+            .Offset(0, -56);
 
     static Node Pieces(out Label word, out Label count) =>
-        Row(Image(ItemArt.Icons, "piece", 64, 64), Caption("").FontSize(34).Outlined(3).Limited(200).Into(out word),
-            Value().Outlined().Limited(130).Into(out count)).Gap(12);
+        Row(
+                Image(ItemArt.Icons, "piece", 64, 64),
+                Caption("").FontSize(34).Outlined(3).Limited(200).Into(out word),
+                Value().Outlined().Limited(130).Into(out count)
+            )
+            .Gap(12);
 
     static Node Booster(CardInfo card)
     {
-        return Face(Palette.Cyan, false,
+        return Face(
+            Palette.Cyan,
+            false,
             Can("damage").Into(out card.s_icon_booster_dmg),
             Can("nitro").Into(out card.s_icon_booster_nitro),
             Can("shield").Into(out card.s_icon_booster_shield),
             Can("health").Into(out card.s_icon_booster_hp),
-            Figure(72).Offset(0, -168).Into(out card.l_booster_amt));
+            Figure(72).Offset(0, -168).Into(out card.l_booster_amt)
+        );
 
-        static Node Can(string kind) => Image(ItemArt.Icons, "booster_" + kind, 290, 290).Offset(0, 30).Hidden();
+        static Node Can(string kind) =>
+            Image(ItemArt.Icons, "booster_" + kind, 290, 290).Offset(0, 30).Hidden();
     }
 
     static Node PlayerLevelUp(CardInfo card) =>
-        Face(Palette.Green, true,
-            Group(Image(Portraits.Avatars, "1", 270, 270).Into(out card.s_player_avatar), Shape("frame", 286, 286).Tinted(Palette.Green)).Offset(0, 10),
-            Figure(64).Into(out card.l_lvlup_player_info));
+        Face(
+            Palette.Green,
+            true,
+            Group(
+                    Image(Portraits.Avatars, "1", 270, 270).Into(out card.s_player_avatar),
+                    Shape("frame", 286, 286).Tinted(Palette.Green)
+                )
+                .Offset(0, 10),
+            Figure(64).Into(out card.l_lvlup_player_info)
+        );
 
     static Node Unlocked(CardInfo card)
     {
-        return Face(Palette.Violet, true,
+        return Face(
+            Palette.Violet,
+            true,
             Mode("paint").Into(out card.s_icon_mode_cust),
             Mode("trophy_gold").Into(out card.s_icon_mode_cup),
             Mode("globe").Into(out card.s_icon_mode_os),
@@ -172,8 +292,12 @@ public static class RewardCard
             Mode("autopilot").Into(out card.s_icon_mode_autopilot),
             Mode("cart").Into(out card.s_icon_mode_bmarket),
             Mode("crate").Into(out card.s_icon_mode_crates),
-            Image(ItemArt.Icons, "booster_nitro", 260, 260).Offset(0, -10).Hidden().Into(out card.s_icon_mode_booters),
-            Icon("unlock", 76).Tinted(Palette.Violet).Offset(0, -235));
+            Image(ItemArt.Icons, "booster_nitro", 260, 260)
+                .Offset(0, -10)
+                .Hidden()
+                .Into(out card.s_icon_mode_booters),
+            Icon("unlock", 76).Tinted(Palette.Violet).Offset(0, -235)
+        );
 
         static Node Mode(string icon) => Icon(icon, 260).Offset(0, -10).Hidden();
     }
@@ -186,18 +310,49 @@ public static class RewardCard
     static Node Header(Color color) => Ribbon("", color).Size(Width, 56).Hidden();
 
     static Node Cross() =>
-        Box(Width, Height,
+        Box(
+            Width,
+            Height,
             Shape("plate_white", Width, Height).Tinted(Palette.Ink).Faded(0.55f),
             Shape("slant", 600, 40).Tinted(Palette.Red).Turned(54),
-            Shape("slant", 600, 40).Tinted(Palette.Red).Turned(-54));
+            Shape("slant", 600, 40).Tinted(Palette.Red).Turned(-54)
+        );
 
     static Node Selection(CardInfo card) =>
-        Box(Width, Height,
+        Box(
+                Width,
+                Height,
                 SelectionFrame(),
-                Value().FontSize(42).Tinted(Palette.Amber).Outlined().Limited(Width).Offset(0, -Height / 2 - 50).Into(out card.l_selectionText))
-            .With(new AlphaTween { Duration = 0.6f, Curve = Curve.Lines((0, 1), (0.25f, 0.2f), (0.5f, 1), (0.75f, 0.2f), (1, 1)), Enabled = false });
+                Value()
+                    .FontSize(42)
+                    .Tinted(Palette.Amber)
+                    .Outlined()
+                    .Limited(Width)
+                    .Offset(0, -Height / 2 - 50)
+                    .Into(out card.l_selectionText)
+            )
+            .With(
+                new AlphaTween
+                {
+                    Duration = 0.6f,
+                    Curve = Curve.Lines((0, 1), (0.25f, 0.2f), (0.5f, 1), (0.75f, 0.2f), (1, 1)),
+                    Enabled = false,
+                }
+            );
 
     static Node Price() =>
-        Value("0").Outlined().Offset(32, -Height / 2 - 48)
-            .With(Icon("credits", 62).With(new Pin { Side = Pivot.Left, Own = Pivot.Right, Offset = new(-8, 0) }));
+        Value("0")
+            .Outlined()
+            .Offset(32, -Height / 2 - 48)
+            .With(
+                Icon("credits", 62)
+                    .With(
+                        new Pin
+                        {
+                            Side = Pivot.Left,
+                            Own = Pivot.Right,
+                            Offset = new(-8, 0),
+                        }
+                    )
+            );
 }

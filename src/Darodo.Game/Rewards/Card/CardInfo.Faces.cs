@@ -8,8 +8,15 @@ public sealed partial class CardInfo
     /// <summary>The order of <see cref="t_weapon_icons"/>.</summary>
     public static readonly WeaponType[] PicturedWeapons =
     [
-        WeaponType.Machinegun, WeaponType.RocketLauncher, WeaponType.Mine, WeaponType.Funnybombs, WeaponType.DrainGun,
-        WeaponType.Mortar, WeaponType.Plasmaball, WeaponType.Oil, WeaponType.Electrogun,
+        WeaponType.Machinegun,
+        WeaponType.RocketLauncher,
+        WeaponType.Mine,
+        WeaponType.Funnybombs,
+        WeaponType.DrainGun,
+        WeaponType.Mortar,
+        WeaponType.Plasmaball,
+        WeaponType.Oil,
+        WeaponType.Electrogun,
     ];
 
     public Node t_drop_material = null!;
@@ -67,16 +74,43 @@ public sealed partial class CardInfo
     {
         Sprite[] icons =
         [
-            s_icon_booster_dmg, s_icon_booster_nitro, s_icon_booster_shield, s_icon_booster_hp,
-            s_icon_currency_cash, s_icon_currency_chips, s_icon_currency_fuel, s_icon_currency_xp, s_icon_currency_medal,
-            s_icon_mode_cust, s_icon_mode_cup, s_icon_mode_os, s_icon_mode_revenge, s_icon_mode_autopilot,
-            s_icon_mode_bmarket, s_icon_mode_crates, s_icon_mode_booters, s_rarity,
+            s_icon_booster_dmg,
+            s_icon_booster_nitro,
+            s_icon_booster_shield,
+            s_icon_booster_hp,
+            s_icon_currency_cash,
+            s_icon_currency_chips,
+            s_icon_currency_fuel,
+            s_icon_currency_xp,
+            s_icon_currency_medal,
+            s_icon_mode_cust,
+            s_icon_mode_cup,
+            s_icon_mode_os,
+            s_icon_mode_revenge,
+            s_icon_mode_autopilot,
+            s_icon_mode_bmarket,
+            s_icon_mode_crates,
+            s_icon_mode_booters,
+            s_rarity,
         ];
         Node[] parts =
         [
-            t_open, t_closed, t_drop_material, t_drop_currency, t_booster, t_car_blueprint, t_weapon_blueprint, t_lvlup_car,
-            t_lvlup_player, t_mode_unlocked, t_boss, t_blue_header, t_orange_header,
-            .. bgs_rarity, .. t_weapon_icons, .. icons.Select(icon => icon.Node),
+            t_open,
+            t_closed,
+            t_drop_material,
+            t_drop_currency,
+            t_booster,
+            t_car_blueprint,
+            t_weapon_blueprint,
+            t_lvlup_car,
+            t_lvlup_player,
+            t_mode_unlocked,
+            t_boss,
+            t_blue_header,
+            t_orange_header,
+            .. bgs_rarity,
+            .. t_weapon_icons,
+            .. icons.Select(icon => icon.Node),
         ];
         foreach (Node part in parts)
             part.Active = false;
@@ -126,7 +160,9 @@ public sealed partial class CardInfo
         bgs_rarity.ElementAtOrDefault(Items.Instance.GetMaterialRarity(id))?.Active = true;
         s_icon_material.SpriteName = id;
         s_icon_material.FitToPicture();
-        s_upgrade_ready.Active = Lottery.Instance.GetMaterialsRequiredForCurrentCarAndWeaponStages(true, true, true).Contains(id);
+        s_upgrade_ready.Active = Lottery
+            .Instance.GetMaterialsRequiredForCurrentCarAndWeaponStages(true, true, true)
+            .Contains(id);
     }
 
     public void InitCurrency(string name, int amount)
@@ -134,33 +170,39 @@ public sealed partial class CardInfo
         t_drop_currency.Active = true;
         l_currency_amt.Node.Active = amount != 0;
         l_currency_amt.Text = name == "currency_fuel" ? Texts.get_u("refill") : $"x{amount}";
-        ShowIcon(name switch
-        {
-            "currency_soft" => (s_icon_currency_cash, "cash"),
-            "currency_premium" => (s_icon_currency_chips, "chips"),
-            "currency_fuel" => (s_icon_currency_fuel, "fuel"),
-            "currency_xp" => (s_icon_currency_xp, "free xp"),
-            "currency_medals" => (s_icon_currency_medal, "medals"),
-            _ => null,
-        });
+        ShowIcon(
+            name switch
+            {
+                "currency_soft" => (s_icon_currency_cash, "cash"),
+                "currency_premium" => (s_icon_currency_chips, "chips"),
+                "currency_fuel" => (s_icon_currency_fuel, "fuel"),
+                "currency_xp" => (s_icon_currency_xp, "free xp"),
+                "currency_medals" => (s_icon_currency_medal, "medals"),
+                _ => null,
+            }
+        );
     }
 
     public void InitBooster(BoosterType type)
     {
         (bType, t_booster.Active, l_booster_amt.Text) = (type, true, "+20%");
-        ShowIcon(type switch
-        {
-            BoosterType.Health => (s_icon_booster_hp, "hp boost"),
-            BoosterType.Shield => (s_icon_booster_shield, "shield boost"),
-            BoosterType.Damage => (s_icon_booster_dmg, "damage boost"),
-            BoosterType.Nitro => (s_icon_booster_nitro, "nitro boost"),
-            _ => null,
-        });
+        ShowIcon(
+            type switch
+            {
+                BoosterType.Health => (s_icon_booster_hp, "hp boost"),
+                BoosterType.Shield => (s_icon_booster_shield, "shield boost"),
+                BoosterType.Damage => (s_icon_booster_dmg, "damage boost"),
+                BoosterType.Nitro => (s_icon_booster_nitro, "nitro boost"),
+                _ => null,
+            }
+        );
     }
 
-    public void InitPlayerLevelUp(int level) => ShowPlayer("_level_up", Profile.Username, $"{Texts.get_u("level")} {level + 1}");
+    public void InitPlayerLevelUp(int level) =>
+        ShowPlayer("_level_up", Profile.Username, $"{Texts.get_u("level")} {level + 1}");
 
-    public void InitRankUp(int rank) => ShowPlayer("_rank_up", Texts.get_rank_title(rank), $"{Texts.get_u("rank")} {rank + 1}");
+    public void InitRankUp(int rank) =>
+        ShowPlayer("_rank_up", Texts.get_rank_title(rank), $"{Texts.get_u("rank")} {rank + 1}");
 
     public void InitCarLevelUp()
     {
@@ -174,24 +216,30 @@ public sealed partial class CardInfo
     {
         t_mode_unlocked.Active = true;
         mode = mode.ToLowerInvariant();
-        ShowIcon(mode switch
-        {
-            "unl_ref0" or "unl_cra" => (s_icon_mode_crates, "crates"),
-            "unl_rev" => (s_icon_mode_revenge, "revenge"),
-            "unl_bst" => (s_icon_mode_booters, "boosters"),
-            "unl_ap" => (s_icon_mode_autopilot, "autopilot"),
-            "unl_os" => (s_icon_mode_os, "online series"),
-            "unl_ocs" => (s_icon_mode_bmarket, "black market"),
-            "unl_oc" => (s_icon_mode_cup, "online cup"),
-            "unl_cus" => (s_icon_mode_cust, "customize"),
-            _ => null,
-        });
-        ShowOrangeHeader(Texts.get_u(mode switch
-        {
-            "unl_ref0" or "unl_ref1" => "new sortiment",
-            "unl_bst" or "unl_ap" => "feature unlocked",
-            _ => "area unlocked",
-        }));
+        ShowIcon(
+            mode switch
+            {
+                "unl_ref0" or "unl_cra" => (s_icon_mode_crates, "crates"),
+                "unl_rev" => (s_icon_mode_revenge, "revenge"),
+                "unl_bst" => (s_icon_mode_booters, "boosters"),
+                "unl_ap" => (s_icon_mode_autopilot, "autopilot"),
+                "unl_os" => (s_icon_mode_os, "online series"),
+                "unl_ocs" => (s_icon_mode_bmarket, "black market"),
+                "unl_oc" => (s_icon_mode_cup, "online cup"),
+                "unl_cus" => (s_icon_mode_cust, "customize"),
+                _ => null,
+            }
+        );
+        ShowOrangeHeader(
+            Texts.get_u(
+                mode switch
+                {
+                    "unl_ref0" or "unl_ref1" => "new sortiment",
+                    "unl_bst" or "unl_ap" => "feature unlocked",
+                    _ => "area unlocked",
+                }
+            )
+        );
     }
 
     public void InitBoss(int bossId)
@@ -210,16 +258,28 @@ public sealed partial class CardInfo
         l_grade_car.Text = EnumHandler.GetCarGradeName(grade.carClass, grade.carSubClass);
         s_bp_grade_bg.Color = gradeColors[grade.carClass];
         ShowCarGrade(grade.carClass, grade.carSubClass);
-        ShowPieces(l_blueprint_car, l_blueprint_car_nr, Inventory.GetCollectablesForCar(car).Count,
-            EnumHandler.Get_CarCollectable_ByID(car), isPreview, "_new_car_available");
+        ShowPieces(
+            l_blueprint_car,
+            l_blueprint_car_nr,
+            Inventory.GetCollectablesForCar(car).Count,
+            EnumHandler.Get_CarCollectable_ByID(car),
+            isPreview,
+            "_new_car_available"
+        );
     }
 
     public void InitWeaponBlueprint(WeaponType weapon, bool isPreview)
     {
         t_weapon_blueprint.Active = true;
         l_title.Text = Texts.get_weaponname(weapon);
-        ShowPieces(l_blueprint_weapon, l_blueprint_weapon_nr, Inventory.GetCollectablesForWeapon(weapon).Count,
-            EnumHandler.Get_WeaponCollectable_ByID(weapon), isPreview, "_new_weapon_available");
+        ShowPieces(
+            l_blueprint_weapon,
+            l_blueprint_weapon_nr,
+            Inventory.GetCollectablesForWeapon(weapon).Count,
+            EnumHandler.Get_WeaponCollectable_ByID(weapon),
+            isPreview,
+            "_new_weapon_available"
+        );
         t_weapon_icons.ElementAtOrDefault(Array.IndexOf(PicturedWeapons, weapon))?.Active = true;
     }
 

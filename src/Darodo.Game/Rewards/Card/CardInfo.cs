@@ -119,10 +119,14 @@ public sealed partial class CardInfo : Component
     public void HideMaterialRraity() => HideFooter();
 
     public void ShowCarGrade(int grade, int subgrade) =>
-        ShowBadge(grade > 2 ? grade + 1 : grade, $"{Texts.get_u("CLASS")} {EnumHandler.GetCarGradeName(grade, subgrade)}");
+        ShowBadge(
+            grade > 2 ? grade + 1 : grade,
+            $"{Texts.get_u("CLASS")} {EnumHandler.GetCarGradeName(grade, subgrade)}"
+        );
 
     /// <summary>The badge keeps its own text colour, whichever is asked for.</summary>
-    public void ShowFooter(bool status, string text, Color color) => (s_rarity.Node.Active, l_rarity.Text) = (status, text);
+    public void ShowFooter(bool status, string text, Color color) =>
+        (s_rarity.Node.Active, l_rarity.Text) = (status, text);
 
     public void HideFooter() => s_rarity.Node.Active = false;
 
