@@ -49,21 +49,21 @@ public sealed class ControlsTests : ProvingGround
     [InlineData(0.6f, 0.65f)]
     public void Tilt_steers_without_a_calibration_beyond_the_dead_zone(float tilt, float steer)
     {
-        TakeWheel(KCCarDynamics.Controller.mobile);
+        var controller = TakeWheel(KCCarDynamics.Controller.mobile);
         UserSettings.Instance.usingDriveAssist = false;
-        Controller.deadzone = 0.1f;
+        controller.deadzone = 0.1f;
         InputFeed.Tilt(new(tilt, 0, -0.8f));
         RunFrames();
-        Assert.Equal(steer, Controller.steerInput, tolerance: 0.01f);
+        Assert.Equal(steer, controller.steerInput, tolerance: 0.01f);
     }
 
     [Fact]
     public void Drive_assist_pulls_the_steering_towards_the_computer_drivers()
     {
-        TakeWheel(KCCarDynamics.Controller.axis).steerInput = 0.3f;
+        var controller = TakeWheel(KCCarDynamics.Controller.axis, advice: 0.3f);
         Hold(Key.D, true);
         RunFrames();
-        Assert.Equal(0.888f, Controller.steerInput, tolerance: 0.03f);
+        Assert.Equal(0.888f, controller.steerInput, tolerance: 0.03f);
     }
 
     [Fact]
@@ -127,13 +127,20 @@ public sealed class ControlsTests : ProvingGround
         }
     }
 
-    AIDriverController TakeWheel(KCCarDynamics.Controller choice)
+    // The aids ask the car's computer driver, who needs a road to follow.
+    static KCCarController TakeWheel(KCCarDynamics.Controller choice, float advice = 0)
     {
-        Park();
-        var advisor = Car.Add(new AIDriverController { isPlayer = true, Enabled = false });
-        Dynamics.SetController(choice);
-        Controller.IsActive = true;
+        var car = new RaceSetup { Adjust = race => race.enemies.Clear() }
+            .Start()
+            .carsInfo[0]
+            .Node;
+        var advisor = car.Require<AIDriverController>();
+        (advisor.Enabled, advisor.steerInput) = (false, advice);
+        var dynamics = car.Require<KCCarDynamics>();
+        dynamics.body.Velocity = default;
+        dynamics.SetController(choice);
+        dynamics.carController!.IsActive = true;
         CarControlData.InitializeSensitivity(1.3f, 0.25f);
-        return advisor;
+        return dynamics.carController;
     }
 }

@@ -76,6 +76,8 @@ sealed class MeasureVerb()
                 Adjust = race => race.enemies.Clear(),
             }
         );
+        hub.carsInfo[0].aiDriverControllerScript!.driverType = AIDriverController.DriverType.Multiplayer; // only such a driver records
+        PlayerStatistics.Instance.ResetParameters();
         var tally = RaceTally.Start();
         game.Autopilot();
         if (tally.Rescues.Count > 0)

@@ -25,7 +25,7 @@ public sealed class SoundContentTests : GameTest
             name => Assert.Equal(name, AudioFactory.Instance.GetData(name, temporary: false, out _)?.sourceName)
         );
         Assert.All(
-            Enum.GetValues<CarIDs>(),
+            Enum.GetValues<CarIDs>().Except([CarIDs.None]),
             car =>
                 Assert.DoesNotContain(
                     null,
