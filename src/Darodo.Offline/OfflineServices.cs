@@ -9,6 +9,9 @@ public static class OfflineServices
         PlatformServices.Store = new ClosedStore();
         PlatformServices.SignIn = new NoSignIn();
         PlatformServices.Location = new NoLocation();
+        PlatformServices.Ads = World.Current.Get<PlaceholderAds>();
+        PlatformServices.Analytics = new LoggedAnalytics();
+        PlatformServices.Notifications = new LoggedNotifications();
         UseServer(server);
     }
 

@@ -17,4 +17,7 @@ public sealed class Hardware : WorldSystem
         get => field ?? RenderWorld.Current.Device?.Name ?? "";
         set;
     }
+
+    /// <inheritdoc cref="GraphicsName"/>
+    public string GraphicsVendor => RenderWorld.Current.Device?.Vendor ?? "";
 }

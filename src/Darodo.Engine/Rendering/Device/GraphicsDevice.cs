@@ -27,6 +27,7 @@ public sealed class GraphicsDevice
     {
         Gl = GL.GetApi(findFunction);
         Name = Gl.GetStringS(StringName.Renderer);
+        Vendor = Gl.GetStringS(StringName.Vendor);
         IsSoftware = SoftwareNames.Any(name => Name.Contains(name, StringComparison.OrdinalIgnoreCase));
         Polished = !IsSoftware;
         maxSamples = Gl.GetInteger((GetPName)GLEnum.MaxSamples);
@@ -38,6 +39,8 @@ public sealed class GraphicsDevice
     }
 
     public string Name { get; }
+
+    public string Vendor { get; }
     public bool IsSoftware { get; }
 
     /// <summary>Whether <see cref="Engine.Quality"/> is heeded; off in software, where each extra doubles the frame time.</summary>

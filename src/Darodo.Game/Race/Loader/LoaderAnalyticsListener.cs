@@ -10,6 +10,6 @@ public sealed class LoaderAnalyticsListener : Component
     static void Report(LoadingScreen.LoadingType card)
     {
         if (card is LoadingScreen.LoadingType.Race or LoadingScreen.LoadingType.Garage)
-            PlatformServices.Analytics?.LogScreen("screen_loading_garage");
+            PlatformServices.Analytics.LogScreen("screen_loading_garage");
     }
 }

@@ -6,5 +6,7 @@ public static class PlatformServices
     public static IStoreService Store { get; set; } = null!;
     public static ISignInService SignIn { get; set; } = null!;
     public static ILocationService Location { get; set; } = null!;
-    public static IAnalyticsService? Analytics { get; set; }
+    public static IAnalyticsService Analytics { get; set; } = null!;
+    public static IAdService Ads { get; set; } = null!;
+    public static INotificationService Notifications { get; set; } = null!;
 }

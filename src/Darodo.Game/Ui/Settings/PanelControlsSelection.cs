@@ -5,7 +5,7 @@ public sealed class PanelControlsSelection : Component
 {
     public const string DriveAssistKey = "driveAssist";
 
-    const string SchemeKey = "controls_type";
+    public const string SchemeKey = "controls_type";
 
     static readonly string[] SensitivityKeys = ["tiltSensitivity", "joystickSensitivity", "buttonsSensitivity"];
 

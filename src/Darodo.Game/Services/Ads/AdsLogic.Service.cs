@@ -1,0 +1,124 @@
+namespace Darodo.Game;
+
+// The dialogue with the ad service: keeps one video of each placement loaded.
+public sealed partial class AdsLogic : IAdListener
+{
+    public const string interstitialPlacement = "Interstitial_Android";
+    public const string rewardedPlacement = "Rewarded_Android";
+
+    const bool testMode = false;
+    const float initRetryDelay = 30; // seconds
+    const float loadRetryDelay = 15;
+    const float loadStuckTimeout = 60;
+
+    /// <summary>Our account with the ad service.</summary>
+    public string gameId = "";
+
+    readonly Placement interstitial = new(interstitialPlacement);
+    readonly Placement rewarded = new(rewardedPlacement);
+
+    public static string adProvider => Service.Provider;
+
+    static IAdService Service => PlatformServices.Ads;
+
+    public static void SetPrivacyConsent(bool consent)
+    {
+        Service.SetMetadata("gdpr", "consent", consent ? "true" : "false");
+        Service.SetMetadata("privacy", "consent", consent ? "true" : "false");
+    }
+
+    void IAdListener.Connected()
+    {
+        TqDebug.Log($"{adProvider} is initialised.");
+        LoadPlacement(interstitialPlacement);
+        LoadPlacement(rewardedPlacement);
+    }
+
+    void IAdListener.ConnectFailed(string error, string message)
+    {
+        TqDebug.Log($"{adProvider} failed to initialise: {error} {message}");
+        CallAfter(initRetryDelay, Connect);
+    }
+
+    void IAdListener.Loaded(string placement)
+    {
+        TqDebug.Log($"{adProvider} loaded: {placement}");
+        if (PlacementOf(placement) is { } known)
+            (known.IsLoaded, known.IsPending) = (true, false);
+    }
+
+    void IAdListener.LoadFailed(string placement, string error, string message)
+    {
+        TqDebug.Log($"{adProvider} failed to load {placement}: {error} {message}");
+        if (placement == interstitialPlacement)
+            SendAdsError(AnalyticsName(VideoAdsSource.Interstitials), adProvider);
+        CallAfter(loadRetryDelay, () => LoadPlacement(placement));
+    }
+
+    void IAdListener.ShowFailed(string placement, string error, string message)
+    {
+        TqDebug.Log($"{adProvider} failed to show {placement}: {error} {message}");
+        VideoOnBannerClose(isFinised: false);
+        LoadPlacement(placement);
+    }
+
+    void IAdListener.ShowBegan(string placement) { }
+
+    void IAdListener.Clicked(string placement)
+    {
+        TqDebug.Log("Clicked on full screen banner");
+        Report("tap", AnalyticsName(VideoAdsSource.Interstitials));
+    }
+
+    void IAdListener.ShowEnded(string placement, AdEnding ending)
+    {
+        TqDebug.Log($"The video of {placement} ended: {ending}");
+        VideoOnBannerClose(ending == AdEnding.Watched);
+        LoadPlacement(placement);
+    }
+
+    static void SetTransportTrait()
+    {
+        try
+        {
+            Service.SetMetadata("mediation", "traits", new Json { ["useHttpClient"] = "OKHTTP3" }.ToString());
+        }
+        catch (Exception error)
+        {
+            TqDebug.Log($"{adProvider} useHttpClient trait failed: {error.Message}");
+        }
+    }
+
+    void Connect() => Service.Connect(gameId, testMode, this);
+
+    Placement? PlacementOf(string id) =>
+        id switch
+        {
+            interstitialPlacement => interstitial,
+            rewardedPlacement => rewarded,
+            _ => null,
+        };
+
+    void LoadPlacement(string placementId)
+    {
+        if (PlacementOf(placementId) is { } known)
+            (known.IsLoaded, known.IsPending, known.RequestedAt) = (false, true, Clock.RealNow);
+        Service.Load(placementId, this);
+    }
+
+    void EnsureLoadInFlight(Placement placement)
+    {
+        if (placement.IsPending && Clock.RealNow - placement.RequestedAt <= loadStuckTimeout)
+            return;
+        TqDebug.Log($"{adProvider}: no live load for {placement.Id}, kicking a fresh one.");
+        LoadPlacement(placement.Id);
+    }
+
+    sealed class Placement(string id)
+    {
+        public string Id => id;
+        public bool IsLoaded { get; set; }
+        public bool IsPending { get; set; }
+        public float RequestedAt { get; set; } // real seconds
+    }
+}

@@ -1,0 +1,8 @@
+namespace Darodo.Game;
+
+/// <summary>Like <see cref="DoThingsOnAppQuit"/>, but leaves smoothing on only at high quality.</summary>
+public sealed class PersistentObjectScript : Component
+{
+    protected override void OnAppQuit() =>
+        DoThingsOnAppQuit.Finish(smoothEdges: LocalSettings.Text("kestleQualitySettings", "high") == "high");
+}

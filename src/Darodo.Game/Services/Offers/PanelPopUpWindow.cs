@@ -1,0 +1,51 @@
+namespace Darodo.Game;
+
+/// <summary>Opens the menu's popup that answers a video, a store pack or an inventory card.</summary>
+public sealed class PanelPopUpWindow : Listener
+{
+    public Node ConnectingProblem = null!;
+    public Node VideoFreeFuel = null!;
+    public Node VideoFreeTickets = null!;
+    public Node VideoAdsNoOffer = null!;
+    //later public Node VideoThxForWatching = null!;
+    //later public Node VideoAdsCredits = null!;
+    public Node SubscriptBought = null!;
+    public Node OfferExpired = null!;
+    //later public Node MaterialSell = null!;
+    public Node ProfileFallback = null!;
+
+    public void ShowIapAlreadyBought(IapPacks pack)
+    {
+        TqDebug.Log("We clicked on active subscription, delegate called");
+        TqDebug.Log($"We clicked on active iapPacks is - {pack}");
+        if (pack is >= IapPacks.iap_cr_offer_01 and <= IapPacks.iap_cr_offer_03)
+            OfferExpired.Active = true;
+        else if (pack is IapPacks.iap_cr_offer_04 or IapPacks.iap_cr_offer_05)
+            SubscriptBought.Active = true;
+    }
+
+    protected override void Subscribe()
+    {
+        Opens<AdsLogic>(nameof(AdsLogic.giveFuelForVideo), VideoFreeFuel);
+        Opens<AdsLogic>(nameof(AdsLogic.giveTicketsForVideo), VideoFreeTickets);
+        Opens<AdsLogic>(nameof(AdsLogic.adsNotAvailable), VideoAdsNoOffer);
+        Opens<AdsLogic>(nameof(AdsLogic.showConnectingProblem), ConnectingProblem);
+        //later Opens<CurrencyStore>(nameof(CurrencyStore.marketUnexpectedError), ConnectingProblem);
+        Opens<MenuController>(nameof(MenuController.showProfileFallback), ProfileFallback);
+        On<AdsLogic>(nameof(AdsLogic.showConnecting), ShowConnecting);
+        //later On<LotteryPanel>(nameof(LotteryPanel.showConnecting), ShowConnecting);
+        //later On<AdsLogic>(nameof(AdsLogic.thxForWatching), ShowVideoThxForWatching);
+        //later On<AdsShowVideoForCredits>(nameof(AdsShowVideoForCredits.showWindowOffer), ShowVideoAdsMenuOffer);
+        //later On<BuyItem>(nameof(BuyItem.sendNotAvailableToBuy), ShowIapAlreadyBought);
+    }
+
+    static void ShowConnecting(bool show, string message)
+    {
+        if (show)
+            PopupConnecting.Instance?.Show(message, withAnimation: true);
+        else
+            PopupConnecting.Instance?.Close();
+    }
+
+    void Opens<TOwner>(string eventName, Node popup) => On<TOwner>(eventName, void () => popup.Active = true);
+}
