@@ -15,6 +15,7 @@ public static class GameContent
         Props.Register();
         RaceScreens.Register();
         LoaderScene.Register();
+        VideoCard.Register();
     }
 
     /// <summary>The window's icon.</summary>

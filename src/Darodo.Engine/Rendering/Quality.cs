@@ -13,10 +13,13 @@ public sealed class Quality
     /// <summary>How many of their largest sizes mipmapped textures go without.</summary>
     public int SkippedMipmaps { get; set; }
 
-    internal int Samples =>
-        Level >= High ? 4
-        : Level >= Medium ? 2
-        : 0;
+    /// <summary>Samples a pixel for smooth edges. Until it is set, it follows the level.</summary>
+    public int Samples
+    {
+        get => field > 0 ? field : Level >= High ? 4 : Level >= Medium ? 2 : 0;
+        set;
+    }
+
     internal int Anisotropy =>
         Level >= High ? 8
         : Level >= Medium ? 4

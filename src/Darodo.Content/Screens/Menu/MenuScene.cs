@@ -70,7 +70,7 @@ public sealed class MenuScene
 
         // TODO(results): your Add(this) lines
 
-        // TODO(services): your Add(this) lines
+        VideoPopups.Add(this);
 
         StandInForMissingScreens();
         Publish();

@@ -172,44 +172,6 @@ static class TopBarView
             )
             .Gap(10);
 
-    static Node Tank(string icon, Color color, out FuelView view)
-    {
-        view = new FuelView
-        {
-            fuelCells = [.. Enumerable.Range(0, MostCells).Select(_ => new FuelCell())],
-            tp_falling_cell = new()
-            {
-                To = new(0, -140, 0),
-                Duration = 0.7f,
-                Enabled = false,
-            },
-            ta_falling_cell = new()
-            {
-                From = 1,
-                To = 0,
-                Duration = 0.7f,
-                Enabled = false,
-            },
-            playSound = new() { Clip = MenuSounds.Clip("tick"), Volume = UserSettings.Instance.SoundVolume },
-        };
-        Node cells = Row(view.fuelCells.Select(cell => Cell(cell, color))).Gap(5).Size(190, 52);
-        Node falling = Shape("solid", 28, 52)
-            .Tinted(color)
-            .Faded(0)
-            .With(view.tp_falling_cell, view.ta_falling_cell, view.playSound);
-        return Well(Icon(icon, 68), Group(cells, falling), Plus()).With(view);
-    }
-
-    static Node Cell(FuelCell cell, Color color) =>
-        Box(
-                10,
-                52,
-                Shape("solid", 0, 0).Tinted(Palette.Steel).Faded(0.45f).Cover().Into(out cell.s_diabled),
-                Shape("solid", 0, 0)
-                    .Tinted(Color.Lerp(color, Color.White, 0.45f), color)
-                    .Cover()
-                    .Into(out cell.s_enabled)
-            )
-            .Grow()
-            .With(cell);
+    static Node Tank(string icon, Color color, out FuelView view) =>
+        Well(Icon(icon, 68), FuelCells.Build(color, MostCells, 190, 52).Into(out view), Plus());
 }

@@ -95,12 +95,15 @@ public static partial class RaceScreens
     static Node RestartPanel(ColorTween toBlack, Func<Node, string, Node> leadsTo)
     {
         Node noFuel = null!;
+        var offer = new FuelOffer();
         noFuel = Popup(
                 "hud_no_fuel_title",
                 Icon("fuel", 160),
                 Paragraph("hud_no_fuel_text"),
+                Row(Icon("clock", 64), Value().Into(out offer.l_time)).Gap(18),
                 PrimaryButton("ok", () => noFuel.Active = false)
             )
+            .With(offer)
             .OnLayer(PopupDepth + 10)
             .Hidden();
         return Popup(

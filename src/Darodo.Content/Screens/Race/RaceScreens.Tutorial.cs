@@ -106,7 +106,7 @@ public static partial class RaceScreens
 
     static Node TutorialEnd()
     {
-        var menu = new TutorialEndMenu();
+        var (menu, marker) = (new TutorialEndMenu(), new AfterTutorialRace());
         Node passed = FullScreen(
                 "Congratulations",
                 Rays(Palette.Amber, 1300).Faded(0.6f).Offset(0, 200),
@@ -116,8 +116,8 @@ public static partial class RaceScreens
                     .Faded(0.85f)
                     .Offset(0, -220),
                 Word("congratulations", 150, Palette.Amber).Offset(0, -165),
-                Text("hud_training_passed", TextStyle.Body with { Size = 54 }).Offset(0, -310)
-            )
+                Text("hud_training_passed", TextStyle.Body with { Size = 54 }).Offset(0, -310).Into(out marker.popUpText)
+            ).With(marker)
             .OnLayer(1)
             .FadesIn()
             .Into(out menu.congPanel);

@@ -15,12 +15,15 @@ public static class StartScene
         );
 
     /// <summary>Copies the shipped files, wakes what waits for them, and then saves the profile for as long as the game runs.</summary>
-    public static Node DataKeeper(params Node[] waiting) =>
-        new Node("Data").With(
+    public static Node DataKeeper(params Node[] waiting)
+    {
+        Node services = AppServices.Node();
+        return new Node("Data").With(services).With(
             new SaveProfile { Enabled = false },
             new NotificationManager { Enabled = false },
-            new ShippedToPersistentCopy { activateAfterFileCopy = waiting }
+            new ShippedToPersistentCopy { activateAfterFileCopy = [services, .. waiting] }
         );
+    }
 
     static Node Show()
     {

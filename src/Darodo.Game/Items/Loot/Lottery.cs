@@ -13,6 +13,9 @@ public sealed partial class Lottery
     static Item? classicFeaturedItem;
     static Item? vipFeaturedItem;
 
+    /// <summary>When the times of the free crates were received.</summary>
+    public static DateTime lastServerUpdate;
+
     public DataLocal? classicData;
     public DataLocal? vipData;
 
@@ -37,8 +40,12 @@ public sealed partial class Lottery
     public static int GetFreeCrateTime(bool classicCrates) =>
         classicCrates ? classicFreeCrateRemainingTime : vipFreeCrateRemainingTime;
 
-    public static void InitCrateTimings(int classicCrateTimeLeft, int vipCrateTimeLeft) =>
+    public static void InitCrateTimings(int classicCrateTimeLeft, int vipCrateTimeLeft)
+    {
         (classicFreeCrateRemainingTime, vipFreeCrateRemainingTime) = (classicCrateTimeLeft, vipCrateTimeLeft);
+        if (classicCrateTimeLeft >= 0 && vipCrateTimeLeft >= 0)
+            lastServerUpdate = TickClock.UtcNow;
+    }
 
     public static bool RefreshRequired() =>
         PlayerLevel.Level != Profile.LotteryLevel

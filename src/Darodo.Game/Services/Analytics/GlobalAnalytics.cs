@@ -56,9 +56,9 @@ public sealed partial class GlobalAnalytics : AnalyticsListener
         View<AppLoader>("screen_logo", nameof(AppLoader.screenActivatedLogo));
         Count<AppLoader>(nameof(AppLoader.screenActivatedOrvtLogo), "milestone", "logo_show");
         On<AppLoader>(nameof(AppLoader.screenActivatedLoading), ScreenLoadingActivated);
-        On<PerformanceSettings>(nameof(PerformanceSettings.performanceEvent), SendPerformanceSettings);
-        On<PerformanceSettings>(nameof(PerformanceSettings.optimizationEvent), SendOptimizationSettings);
-        On<PerformanceSettings>(nameof(PerformanceSettings.usedRenderTexture), UsedRenderTexture);
+        On(typeof(PerformanceSettings), nameof(PerformanceSettings.performanceEvent), SendPerformanceSettings);
+        On(typeof(PerformanceSettings), nameof(PerformanceSettings.optimizationEvent), SendOptimizationSettings);
+        On(typeof(PerformanceSettings), nameof(PerformanceSettings.usedRenderTexture), UsedRenderTexture);
     }
 
     void SubscribeToOffers()

@@ -1,0 +1,38 @@
+namespace Darodo.Playtest;
+
+/// <summary>Pictures the stand-in video and the popups that answer videos and offers.</summary>
+public sealed class VideoGallery : IGallerySet
+{
+    public GalleryKind Kind => GalleryKind.Screens;
+
+    public void Shoot(Playtester game, Album album)
+    {
+        game.OpenMenu(TestProfile.MidCampaign);
+        var ads = AdsLogic.Instance!;
+        ads.ShowVideoAdForFuel();
+        Picture("video-card", after: 1.8f);
+        Picture("video-fuel", after: 2);
+        game.Click("video_collect");
+        ads.ShowVideoAdForTickets();
+        Picture("video-ticket", after: 4);
+        game.Click("video_collect");
+
+        var hub = MenuController.Instance!.Node.GetBelow<PanelPopUpWindow>()!;
+        Notice("video-unavailable", hub.VideoAdsNoOffer);
+        Notice("offer-expired", hub.OfferExpired);
+        Notice("subscription-running", hub.SubscriptBought);
+
+        void Picture(string name, float after)
+        {
+            game.Wait(after);
+            album.Add(name);
+        }
+
+        void Notice(string name, Node popup)
+        {
+            popup.Active = true;
+            Picture(name, after: 0.6f);
+            game.Click("ok");
+        }
+    }
+}
