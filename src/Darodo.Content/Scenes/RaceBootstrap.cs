@@ -6,7 +6,11 @@ public static class RaceBootstrap
     public static Node Build(RaceScene scene) =>
         new Node("Resources").With(
             scene.IsTutorial ? new TutorialRaceAnalytics() : new RaceAnalyticsListener(),
-            new SetWakeLock { onEnableLock = SetWakeLock.WakeLock.TurnOn, onDisableLock = SetWakeLock.WakeLock.TurnOff },
+            new SetWakeLock
+            {
+                onEnableLock = SetWakeLock.WakeLock.TurnOn,
+                onDisableLock = SetWakeLock.WakeLock.TurnOff,
+            },
             new ResourcesClass
             {
                 tutorialMode = scene.IsTutorial,

@@ -16,7 +16,11 @@ public sealed class Quality
     /// <summary>Samples a pixel for smooth edges. Until it is set, it follows the level.</summary>
     public int Samples
     {
-        get => field > 0 ? field : Level >= High ? 4 : Level >= Medium ? 2 : 0;
+        get =>
+            field > 0 ? field
+            : Level >= High ? 4
+            : Level >= Medium ? 2
+            : 0;
         set;
     }
 

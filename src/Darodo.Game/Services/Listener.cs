@@ -20,7 +20,8 @@ public abstract class Listener : Component
 
     protected void On(Type owner, string eventName, Delegate handler)
     {
-        var announcement = owner.GetEvent(eventName, Statics) ?? throw new MissingMemberException(owner.Name, eventName);
+        var announcement =
+            owner.GetEvent(eventName, Statics) ?? throw new MissingMemberException(owner.Name, eventName);
         var typed = Delegate.CreateDelegate(announcement.EventHandlerType!, handler.Target, handler.Method);
         announcement.AddEventHandler(null, typed);
         subscriptions.Add((announcement, typed));

@@ -17,7 +17,13 @@ public sealed class NotificationManager : Component
         var texts = Strings.Instance;
         foreach (var (id, (key, isDue, delay)) in Reminders().Index())
         {
-            var reminder = new Reminder(id, Application, texts.get_o($"_not_title_{key}"), texts.get_o($"_not_label_{key}"), delay);
+            var reminder = new Reminder(
+                id,
+                Application,
+                texts.get_o($"_not_title_{key}"),
+                texts.get_o($"_not_label_{key}"),
+                delay
+            );
             if (!paused)
                 service.Withdraw(reminder);
             else if (isDue)
@@ -30,7 +36,9 @@ public sealed class NotificationManager : Component
     {
         var (fuel, tickets) = (Fuel2.GetDifference(), CupTickets.GetDifference());
         var (classic, premium) = (CrateTimer(classic: true), CrateTimer(classic: false));
-        TqDebug.Log($"Fuel2.MaxAmount - Fuel2.Amount: {fuel}, classicTimer: {classic}, premiumTimer: {premium}");
+        TqDebug.Log(
+            $"Fuel2.MaxAmount - Fuel2.Amount: {fuel}, classicTimer: {classic}, premiumTimer: {premium}"
+        );
         var cup = OnlineEventsManager.Instance.onlineCup;
         bool cupIsOn = cup.GetEventStatus() == OnlineEventStatus.Alive;
         bool inCup = OnlineEventsManager.Instance.IsPlayerParticipatingInOnlineCup();
@@ -49,5 +57,7 @@ public sealed class NotificationManager : Component
     }
 
     static int CrateTimer(bool classic) =>
-        int.CreateSaturating(Lottery.GetFreeCrateTime(classic) - (long)(TickClock.UtcNow - Lottery.lastServerUpdate).TotalSeconds);
+        int.CreateSaturating(
+            Lottery.GetFreeCrateTime(classic) - (long)(TickClock.UtcNow - Lottery.lastServerUpdate).TotalSeconds
+        );
 }

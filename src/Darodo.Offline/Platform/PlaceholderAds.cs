@@ -12,7 +12,8 @@ public sealed class PlaceholderAds : WorldSystem, IAdService
 
     public void SetMetadata(string category, string key, string value) { }
 
-    public void Connect(string accountId, bool testMode, IAdListener listener) => NextFrame.Run(listener.Connected);
+    public void Connect(string accountId, bool testMode, IAdListener listener) =>
+        NextFrame.Run(listener.Connected);
 
     // An interstitial is left pending: a refusal would be retried, and logged, for as long as the game runs.
     public void Load(string placement, IAdListener listener)
@@ -23,7 +24,11 @@ public sealed class PlaceholderAds : WorldSystem, IAdService
 
     public void Show(string placement, IAdListener listener)
     {
-        if (placement != AdsLogic.rewardedPlacement || playing != null || Assets.Load<Template>(CardPath) is not { } template)
+        if (
+            placement != AdsLogic.rewardedPlacement
+            || playing != null
+            || Assets.Load<Template>(CardPath) is not { } template
+        )
         {
             NextFrame.Run(() => listener.ShowFailed(placement, "NotReady", "There is no video to show."));
             return;

@@ -19,7 +19,11 @@ static class VideoCard
                     Rays(Palette.Cyan, 1500).Faded(0.22f).Offset(0, 250),
                     Glow(Palette.Cyan, 900).Faded(0.35f).Offset(0, 250),
                     Icon("video", 380).Offset(0, 250),
-                    Column(Title("video_none_connected"), Paragraph("video_reward_follows", 1800), Bar(Palette.Amber, 1200, 40))
+                    Column(
+                            Title("video_none_connected"),
+                            Paragraph("video_reward_follows", 1800),
+                            Bar(Palette.Amber, 1200, 40)
+                        )
                         .Gap(44)
                         .Offset(0, -250)
                 )

@@ -12,7 +12,10 @@ static class VideoPopups
         var hub = menu.The<PanelPopUpWindow>();
         hub.VideoFreeFuel = menu.AddPopup(Reward(menu.The<VideoFreeRefill>(), "fuel", Palette.Amber));
         hub.VideoFreeTickets = menu.AddPopup(Reward(menu.The<VideoFreeTickets>(), "ticket", Palette.Cyan));
-        hub.VideoAdsNoOffer = menu.AddPopup(Notice("video_unavailable", "video", Palette.Muted), menu.The<AdsNoVideoOffer>());
+        hub.VideoAdsNoOffer = menu.AddPopup(
+            Notice("video_unavailable", "video", Palette.Muted),
+            menu.The<AdsNoVideoOffer>()
+        );
         hub.SubscriptBought = menu.AddPopup(Notice("subscription_running", "calendar", Palette.Cyan));
         hub.OfferExpired = menu.AddPopup(Notice("offer_over", "clock", Palette.Amber));
         menu.Later(() =>
@@ -33,11 +36,19 @@ static class VideoPopups
                     )
                     .Gap(48),
                 Paragraph($"video_{icon}_text"),
-                ButtonRow(PrimaryButton("video_collect", popup.Collect, "gift").Set<Button>(button => button.Sound = "UiSounds/refill"))
+                ButtonRow(
+                    PrimaryButton("video_collect", popup.Collect, "gift")
+                        .Set<Button>(button => button.Sound = "UiSounds/refill")
+                )
             )
             .With(popup);
 
     static Node Notice(string titleKey, string icon, Color tint) =>
-        Popup(titleKey, Icon(icon, 170).Tinted(tint), Paragraph(titleKey + "_text"), ButtonRow(PrimaryButton("ok")))
+        Popup(
+                titleKey,
+                Icon(icon, 170).Tinted(tint),
+                Paragraph(titleKey + "_text"),
+                ButtonRow(PrimaryButton("ok"))
+            )
             .ClosedByButtons();
 }

@@ -25,7 +25,9 @@ static class FuelCells
             },
             playSound = new() { Clip = MenuSounds.Clip("tick"), Volume = UserSettings.Instance.SoundVolume },
         };
-        Node cells = Row(view.fuelCells.Select(cell => Cell(cell, color, height))).Gap(height / 10).Size(width, height);
+        Node cells = Row(view.fuelCells.Select(cell => Cell(cell, color, height)))
+            .Gap(height / 10)
+            .Size(width, height);
         Node falling = Shape("solid", 28, height)
             .Tinted(color)
             .Faded(0)

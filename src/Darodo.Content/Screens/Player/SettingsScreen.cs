@@ -119,9 +119,12 @@ static class SettingsScreen
         return Popup(
                 "settings_touch",
                 Row(
-                    Scheme("scheme_tilt", "tilt", steering.TiltClicked, out steering.s_check_tilt).With(new ChangeCarControl { controlType = ControlsType.Tilt }),
-                    Scheme("scheme_wheel", "steering", steering.JoystickClicked, out steering.s_check_joystick).With(new ChangeCarControl { controlType = ControlsType.Joystick }),
-                    Scheme("scheme_arrows", "hand", steering.ButtonsClicked, out steering.s_check_buttons).With(new ChangeCarControl { controlType = ControlsType.Buttons })
+                    Scheme("scheme_tilt", "tilt", steering.TiltClicked, out steering.s_check_tilt)
+                        .With(new ChangeCarControl { controlType = ControlsType.Tilt }),
+                    Scheme("scheme_wheel", "steering", steering.JoystickClicked, out steering.s_check_joystick)
+                        .With(new ChangeCarControl { controlType = ControlsType.Joystick }),
+                    Scheme("scheme_arrows", "hand", steering.ButtonsClicked, out steering.s_check_buttons)
+                        .With(new ChangeCarControl { controlType = ControlsType.Buttons })
                 ),
                 Value("", TextStyle.Caption).With(steering.sliderValue),
                 slider,

@@ -116,8 +116,11 @@ public static partial class RaceScreens
                     .Faded(0.85f)
                     .Offset(0, -220),
                 Word("congratulations", 150, Palette.Amber).Offset(0, -165),
-                Text("hud_training_passed", TextStyle.Body with { Size = 54 }).Offset(0, -310).Into(out marker.popUpText)
-            ).With(marker)
+                Text("hud_training_passed", TextStyle.Body with { Size = 54 })
+                    .Offset(0, -310)
+                    .Into(out marker.popUpText)
+            )
+            .With(marker)
             .OnLayer(1)
             .FadesIn()
             .Into(out menu.congPanel);

@@ -18,11 +18,13 @@ public static class StartScene
     public static Node DataKeeper(params Node[] waiting)
     {
         Node services = AppServices.Node();
-        return new Node("Data").With(services).With(
-            new SaveProfile { Enabled = false },
-            new NotificationManager { Enabled = false },
-            new ShippedToPersistentCopy { activateAfterFileCopy = [services, .. waiting] }
-        );
+        return new Node("Data")
+            .With(services)
+            .With(
+                new SaveProfile { Enabled = false },
+                new NotificationManager { Enabled = false },
+                new ShippedToPersistentCopy { activateAfterFileCopy = [services, .. waiting] }
+            );
     }
 
     static Node Show()

@@ -30,7 +30,10 @@ public sealed partial class AdsLogic
 
     public static PlayerType GetPlayerType()
     {
-        var type = IsPayer ? PlayerType.Payer : IsUsedToAds() ? PlayerType.FreeLoader : PlayerType.Newbie;
+        var type =
+            IsPayer ? PlayerType.Payer
+            : IsUsedToAds() ? PlayerType.FreeLoader
+            : PlayerType.Newbie;
         TqDebug.Log($"Player type is: {type}");
         return type;
     }
@@ -42,7 +45,8 @@ public sealed partial class AdsLogic
 
     static bool HasAsked(string key) => LocalSettings.Int(key) != 0;
 
-    static bool HasPlayed(int races, int days) => UserSettings.Instance.Races_comp >= races && separateDaysSinceStart > days;
+    static bool HasPlayed(int races, int days) =>
+        UserSettings.Instance.Races_comp >= races && separateDaysSinceStart > days;
 
     static void CountSession()
     {

@@ -124,7 +124,8 @@ public sealed partial class AdsLogic : Listener
 
     static void Report(string action, string name) => adsAction?.Invoke(action, $"{name}_{adProvider}");
 
-    static void SetConnecting(bool show) => showConnecting?.Invoke(show, Strings.Instance.get_o("_connecting_ad"));
+    static void SetConnecting(bool show) =>
+        showConnecting?.Invoke(show, Strings.Instance.get_o("_connecting_ad"));
 
     static void Consume(int slot)
     {
@@ -165,7 +166,10 @@ public sealed partial class AdsLogic : Listener
     {
         TqDebug.Log("Video completed.");
         if (source != VideoAdsSource.None)
-            Report("tap", source is VideoAdsSource.Booster or VideoAdsSource.Tickets ? "N/A" : AnalyticsName(source));
+            Report(
+                "tap",
+                source is VideoAdsSource.Booster or VideoAdsSource.Tickets ? "N/A" : AnalyticsName(source)
+            );
         switch (source)
         {
             case VideoAdsSource.Fuel:

@@ -25,10 +25,13 @@ public abstract class AnalyticsListener : Listener
         };
 
     protected static string LabelOf(SeasonController.RaceEvent race, RaceEventType type) =>
-        type == RaceEventType.Revenge ? $"rev_{race.bossIndexForRevenge}_race_{race.eventID}" : $"race_{race.eventID}";
+        type == RaceEventType.Revenge
+            ? $"rev_{race.bossIndexForRevenge}_race_{race.eventID}"
+            : $"race_{race.eventID}";
 
     /// <summary>Subscribes a screen view to an event without arguments.</summary>
-    protected void View<TOwner>(string screen, string eventName = Opened) => On<TOwner>(eventName, () => SendScreen(screen));
+    protected void View<TOwner>(string screen, string eventName = Opened) =>
+        On<TOwner>(eventName, () => SendScreen(screen));
 
     /// <summary>Subscribes a fixed analytics event to an event without arguments.</summary>
     protected void Count<TOwner>(string eventName, string category, string action, string label = "") =>
@@ -39,7 +42,8 @@ public abstract class AnalyticsListener : Listener
     protected void SendEvent(string category, string action, string label = "", long value = 0) =>
         analyticsClient.LogEvent(category, action, label, value);
 
-    protected void SendLoadingTime(string name) => analyticsClient.LogTiming("loading", (long)(Clock.RealNow * 1000), name);
+    protected void SendLoadingTime(string name) =>
+        analyticsClient.LogTiming("loading", (long)(Clock.RealNow * 1000), name);
 
     /// <summary>Once in an installation, which the settings key remembers.</summary>
     protected void SendMilestoneOnce(string key, string milestone)

@@ -7,8 +7,16 @@ public sealed class AnalyticsPostFileCopy : AnalyticsListener
 {
     static readonly Table[] ReportedTables =
     [
-        Table.economy2, Table.seasons12, Table.seasons22, Table.globals2, Table.items12, Table.items22,
-        Table.experience2, Table.pvp2, Table.ai2, Table.difficulty2,
+        Table.economy2,
+        Table.seasons12,
+        Table.seasons22,
+        Table.globals2,
+        Table.items12,
+        Table.items22,
+        Table.experience2,
+        Table.pvp2,
+        Table.ai2,
+        Table.difficulty2,
     ];
 
     protected override void Subscribe() => On<AppLoader>(nameof(AppLoader.loadingTime), LoadingTime);

@@ -11,7 +11,10 @@ public sealed partial class GlobalAnalytics
     {
         On<Requests>(nameof(Requests.accountLoginSuccess), (string by) => SendEvent("account", "signin", by));
         Count<Requests>(nameof(Requests.accountSyncSuccess), "account", "sync");
-        On<Requests>(nameof(Requests.sendRequestSecceded), (string name) => SendEvent("cloud", "succeed", name));
+        On<Requests>(
+            nameof(Requests.sendRequestSecceded),
+            (string name) => SendEvent("cloud", "succeed", name)
+        );
         Failure(nameof(Requests.playerRegisterException), "CloudRequestRegisterPlayer2");
         Failure(nameof(Requests.checkForUpdatesException), "CloudRequestCheckForUpdates2");
         Failure(nameof(Requests.accountSyncException), "CloudRequestAccountSync2");

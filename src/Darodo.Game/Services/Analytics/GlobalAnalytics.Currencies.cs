@@ -5,15 +5,33 @@ public sealed partial class GlobalAnalytics
     const string InstallSuffix = "_install";
 
     /// <summary>By currency code.</summary>
-    static readonly string[] CurrencyCategories = ["currency_soft", "currency_prem", "currency_xp", "currency_medals"];
+    static readonly string[] CurrencyCategories =
+    [
+        "currency_soft",
+        "currency_prem",
+        "currency_xp",
+        "currency_medals",
+    ];
 
     /// <summary>A charge is of the first of these kinds that its category contains.</summary>
     static readonly string[] ChargeKinds =
     [
-        "install", "upgrade", "weapon", "booster", "wearout", "lottery", "ocstore", "jkstore", "car", "levelup", "fuel", "customization",
+        "install",
+        "upgrade",
+        "weapon",
+        "booster",
+        "wearout",
+        "lottery",
+        "ocstore",
+        "jkstore",
+        "car",
+        "levelup",
+        "fuel",
+        "customization",
     ];
 
-    static string WithoutInstall(string name) => name.EndsWith(InstallSuffix) ? name[..^InstallSuffix.Length] : name;
+    static string WithoutInstall(string name) =>
+        name.EndsWith(InstallSuffix) ? name[..^InstallSuffix.Length] : name;
 
     void CurrencyGiven(int amount, int currency, string name, string category)
     {
@@ -52,7 +70,12 @@ public sealed partial class GlobalAnalytics
         switch (kind)
         {
             case "install":
-                SendEvent("upgrade", premium ? "installed_prem" : "installed_soft", WithoutInstall(name), amount);
+                SendEvent(
+                    "upgrade",
+                    premium ? "installed_prem" : "installed_soft",
+                    WithoutInstall(name),
+                    amount
+                );
                 break;
             case "weapon" or "booster" or "car" or "fuel":
                 SendEvent("purchase", kind, name, amount);

@@ -57,7 +57,11 @@ public sealed partial class GlobalAnalytics : AnalyticsListener
         Count<AppLoader>(nameof(AppLoader.screenActivatedOrvtLogo), "milestone", "logo_show");
         On<AppLoader>(nameof(AppLoader.screenActivatedLoading), ScreenLoadingActivated);
         On(typeof(PerformanceSettings), nameof(PerformanceSettings.performanceEvent), SendPerformanceSettings);
-        On(typeof(PerformanceSettings), nameof(PerformanceSettings.optimizationEvent), SendOptimizationSettings);
+        On(
+            typeof(PerformanceSettings),
+            nameof(PerformanceSettings.optimizationEvent),
+            SendOptimizationSettings
+        );
         On(typeof(PerformanceSettings), nameof(PerformanceSettings.usedRenderTexture), UsedRenderTexture);
     }
 
@@ -102,7 +106,11 @@ public sealed partial class GlobalAnalytics : AnalyticsListener
     }
 
     void SendCarLevel(string category) =>
-        SendLevelUp(category, EnumHandler.Get_CarName_ByID(Profile.CarID), $"level_{Profile.getCurrentCar()?.GetFakeLevel()}");
+        SendLevelUp(
+            category,
+            EnumHandler.Get_CarName_ByID(Profile.CarID),
+            $"level_{Profile.getCurrentCar()?.GetFakeLevel()}"
+        );
 
     void SendLevelUp(string category, string action, string label) =>
         SendEvent(category, action, label, Profile.eventProgress.LastPlayedEventID);
@@ -124,9 +132,11 @@ public sealed partial class GlobalAnalytics : AnalyticsListener
         }
     }
 
-    void DropEventRace(RaceEventType _, string item, int amount) => SendEvent("drop", NameOf(SeasonController.eventType), item, amount);
+    void DropEventRace(RaceEventType _, string item, int amount) =>
+        SendEvent("drop", NameOf(SeasonController.eventType), item, amount);
 
-    void DropEventLottery(bool classic, string item, int amount) => SendEvent("drop", classic ? "lottery_classic" : "lottery_vip", item, amount);
+    void DropEventLottery(bool classic, string item, int amount) =>
+        SendEvent("drop", classic ? "lottery_classic" : "lottery_vip", item, amount);
 
     void RewardGiven(RaceEventType _, string reward, int amount)
     {
@@ -163,7 +173,8 @@ public sealed partial class GlobalAnalytics : AnalyticsListener
         SendEvent("ad", action, label);
     }
 
-    void SendPerformanceSettings(string preset, string label) => SendEvent("stats_quality_preset", preset, label);
+    void SendPerformanceSettings(string preset, string label) =>
+        SendEvent("stats_quality_preset", preset, label);
 
     void SendOptimizationSettings(string preset) => SendEvent("stats_optimization_preset", preset);
 

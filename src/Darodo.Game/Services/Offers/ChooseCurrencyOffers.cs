@@ -26,7 +26,9 @@ public sealed class ChooseCurrencyOffers : Component
         discount.Text = offer is null ? "0%" : $"-{offer.discount}%";
         if (offer is null)
             return;
-        timeLeft = offer.remainingTime - (long)(TickClock.UtcNow - UserSettings.OffersManager.lastServerUpdate).TotalSeconds;
+        timeLeft =
+            offer.remainingTime
+            - (long)(TickClock.UtcNow - UserSettings.OffersManager.lastServerUpdate).TotalSeconds;
         car.SpriteName = offer.rewardCar == CarIDs.Car33 ? "oscar_small" : "vector_small";
     }
 

@@ -21,11 +21,15 @@ public sealed class FuelOffer : MenuPanel<FuelOffer>
     {
         double seconds = Fuel2.UpdateFuel();
         int need = Fuel2.GetFuelRequiredForOneRace();
-        int minutes = need <= 0 ? -1 : (int)MathF.Ceiling((float)(seconds + (need - 1) * Fuel2.timeToRechargeFuelUnit) / 60);
+        int minutes =
+            need <= 0
+                ? -1
+                : (int)MathF.Ceiling((float)(seconds + (need - 1) * Fuel2.timeToRechargeFuelUnit) / 60);
         if (minutes == shownMinutes)
             return;
         shownMinutes = minutes;
         var texts = Strings.Instance;
-        l_time.Text = need <= 0 ? texts.get_u("go race") : $"{texts.get_u("wait")}: {minutes}{Strings.m_minutes}";
+        l_time.Text =
+            need <= 0 ? texts.get_u("go race") : $"{texts.get_u("wait")}: {minutes}{Strings.m_minutes}";
     }
 }

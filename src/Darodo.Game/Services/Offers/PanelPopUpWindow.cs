@@ -7,10 +7,12 @@ public sealed class PanelPopUpWindow : Listener
     public Node VideoFreeFuel = null!;
     public Node VideoFreeTickets = null!;
     public Node VideoAdsNoOffer = null!;
+
     //later public Node VideoThxForWatching = null!;
     //later public Node VideoAdsCredits = null!;
     public Node SubscriptBought = null!;
     public Node OfferExpired = null!;
+
     //later public Node MaterialSell = null!;
     public Node ProfileFallback = null!;
 
