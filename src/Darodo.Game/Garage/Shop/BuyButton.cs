@@ -14,6 +14,9 @@ public abstract class BuyButton : Component
     public int medalsAmount;
     public bool serverNeeded;
 
+    /// <summary>The player or the server has yet to answer about a deal.</summary>
+    public bool IsDealing => Confirmation.Node.Active || Connecting.Node.Active;
+
     protected abstract AreYouSure Confirmation { get; }
     protected abstract MoneyOfferWindow Shortage { get; }
     protected abstract PopupConnecting Connecting { get; }

@@ -74,6 +74,9 @@ public sealed partial class UserSettings
             public string offerName = NoName;
             public int defaultPriceUsd;
             public int discountPriceUsd;
+
+/// <summary>When the offer ends, on the <see cref="TickClock"/>.</summary>
+public long EndTicks => lastServerUpdate.Ticks + remainingTime * TimeSpan.TicksPerSecond;
         }
     }
 }

@@ -58,6 +58,9 @@ public sealed partial class UserSettings
             public int daysLeft;
             public int dailyPrem;
             public int dailySoft;
+
+/// <summary>When the next payout is due, on the <see cref="TickClock"/>.</summary>
+public long DueTicks => lastServerUpdate.Ticks + fireTimeSeconds * TimeSpan.TicksPerSecond;
         }
     }
 }

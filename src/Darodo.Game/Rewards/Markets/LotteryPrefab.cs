@@ -1,17 +1,180 @@
 namespace Darodo.Game;
 
-/// <summary>One kind of crate on offer.</summary>
-public sealed class LotteryPrefab : Component
+/// <summary>The crate shop. Classic crates are drawn on the device and cost cash; premium ones come from the server.</summary>
+public sealed class LotteryPrefab : AShop
 {
-    // TODO(shop)
-    public static event Action<Node>? lotteryEnabled;
-    public static event Action? crateBought;
-
-    public void Click_x5() { }
-
-    internal static void Announce()
+    public enum WhatsSelected
     {
-        lotteryEnabled?.Invoke(null!);
+        Classic_x1,
+        Classic_x5,
+        Premium_x1,
+        Premium_x5,
+    }
+
+    const int MultipleClassicCards = 5;
+    const int MultiplePremiumCards = 10;
+
+    public static bool classicCrateSelected = true;
+    public static int cardsToOpen = 1;
+
+    public LotteryCrate classicCrate = null!;
+    public LotteryCrate premiumCrate = null!;
+    public CrateShowcase showcase = null!;
+    public CrateAnimation crateAnimation = null!;
+    public OpenCratePanel openCratePanel = null!;
+    public BuyInGameItem buyInGameItem = null!;
+    public Node[] objectsToACtivate = [];
+    public Label l_title = null!;
+    public Label l_text = null!;
+    public Label l_price_x1 = null!;
+    public Label l_price_x5 = null!;
+    public Label l_caption_x5 = null!;
+    public Label l_discount = null!;
+    public Sprite[] currencyIcons = [];
+    public Node obj_openx1 = null!;
+    public Node obj_openx5 = null!;
+    public Node obj_reconnect = null!;
+    public WhatsSelected whatsSelected;
+    public bool workingPremium;
+    public bool freeClicked;
+    public bool lotteryIsAlive;
+
+    public static event Action? screenActivated;
+    public static event Action? crateBought;
+    public static event Action? reconnect;
+
+    /// <summary>Gives the button that opens several crates.</summary>
+    public static event Action<Node>? lotteryEnabled;
+
+    int Multiple => workingPremium ? MultiplePremiumCards : MultipleClassicCards;
+
+    public void SetConnectSuccess() => Initialize(alive: true);
+
+    public void SetConnectException() => Initialize(alive: false);
+
+    public void SelectClassic() => SelectCrate(premium: false);
+
+    public void SelectPremium() => SelectCrate(premium: true);
+
+    public void Click_x1() => Buy(workingPremium ? WhatsSelected.Premium_x1 : WhatsSelected.Classic_x1, 1, free: false);
+
+    public void Click_x5() => Buy(workingPremium ? WhatsSelected.Premium_x5 : WhatsSelected.Classic_x5, Multiple, free: false);
+
+    public void Click_x1_free_premium() => Buy(WhatsSelected.Premium_x1, 1, free: true);
+
+    public void Click_x1_free()
+    {
+        (whatsSelected, cardsToOpen, freeClicked) = (WhatsSelected.Classic_x1, 1, true);
+        LotteryPanel.requestArg = workingPremium ? 2 : 1;
+        ConfirmTransaction();
+    }
+
+    public void Reconnect() => reconnect?.Invoke();
+
+    public override int GetDollarPrice() =>
+        whatsSelected switch
+        {
+            WhatsSelected.Classic_x1 when !freeClicked => Cost(1, premium: false),
+            WhatsSelected.Classic_x5 => Cost(MultipleClassicCards, premium: false),
+            _ => 0,
+        };
+
+    // Also for the free premium crate: a price in credits is what takes a deal to the server.
+    public override int GetCreditPrice() =>
+        whatsSelected is WhatsSelected.Premium_x1 or WhatsSelected.Premium_x5 ? Cost(cardsToOpen, premium: true) : 0;
+
+    public override string GetProductName() => "Lottery";
+
+    public override IReadOnlyList<PurchaseEntry> GetPurchaseRequests() =>
+        [
+            new PurchaseEntry($"Vip_x{cardsToOpen}", "lottery")
+            {
+                ["extra0"] = Lottery.GetVipFeaturedItemNameForServerSideElevation(),
+                ["extra1"] = Lottery.GetVipFeaturedItemTypeForServerSideElevation(),
+                ["extra2"] = Lottery.Instance.GetElevatedItemsList(includeR0Items: true),
+                ["extra3"] = Json.Quoted(Lottery.Instance.GetElevatedItemsListAmplifier()),
+                ["extra4"] = Lottery.Instance.GetItemsAvailableInOnlineEvents(),
+                ["extra5"] = cardsToOpen,
+            }.WithProfile(),
+        ];
+
+    public override void ConfirmTransaction()
+    {
+        UserSettings profile = UserSettings.Instance;
+        showcase.Stop();
+        List<Item> items = workingPremium
+            ? [.. profile.PopReceivedItemsList() ?? []]
+            : Lottery.Instance.GenerateRandomItems(cardsToOpen, classicCrates: true);
+        openCratePanel.Receive(items, workingPremium);
+        crateAnimation.ShowCrate(workingPremium);
+        if (GetDollarPrice() is > 0 and var price)
+            profile.GiveCurrency(-price, UserSettings.CashCode, $"{whatsSelected}", OpenCratePanel.SourceOf(workingPremium));
+        if (workingPremium)
+            GarageScreen.instance?.ResetCratesTimer();
         crateBought?.Invoke();
+    }
+
+    protected override void OnEnabled()
+    {
+        MenuSounds.Play("page");
+        screenActivated?.Invoke();
+        lotteryEnabled?.Invoke(obj_openx5);
+    }
+
+    protected override void OnFrame()
+    {
+        if (classicCrate.Tick() | premiumCrate.Tick())
+            ShowSingleButton();
+    }
+
+    static int Cost(int crates, bool premium) => Economy.Instance.GetLotteryCost(crates, premium);
+
+    void Initialize(bool alive)
+    {
+        lotteryIsAlive = alive;
+        obj_reconnect.Active = !alive;
+        var (classic, premium) = (Lottery.GetFreeCrateTime(true), Lottery.GetFreeCrateTime(false));
+        bool known = alive && classic >= 0 && premium >= 0;
+        classicCrate.StartTimer(known ? classic : -1);
+        premiumCrate.StartTimer(known ? premium : -1);
+        Array.ForEach(objectsToACtivate, part => part.Active = true);
+        SelectCrate(!classicCrateSelected);
+    }
+
+    void SelectCrate(bool premium)
+    {
+        (workingPremium, classicCrateSelected) = (premium, !premium);
+        classicCrate.Select(!premium);
+        premiumCrate.Select(premium);
+        RenewSidePanel();
+        showcase.Start(classic: !premium);
+    }
+
+    void RenewSidePanel()
+    {
+        var (single, several) = (Cost(1, workingPremium), Cost(Multiple, workingPremium));
+        l_title.Key = workingPremium ? "_lott_premium_crate" : "_lott_classic_crate";
+        l_text.Key = workingPremium ? "_lott_premium_text" : "_lott_classic_text";
+        l_caption_x5.Key = workingPremium ? "openx10" : "openx5";
+        (l_price_x1.Text, l_price_x5.Text) = ($"{single}", $"{several}");
+        double discount = (1 - (double)several / (Multiple * single)) * 100;
+        l_discount.Text = $"{discount:G7}% {Strings.Instance.get_u("discount")}";
+        Array.ForEach(currencyIcons, icon => icon.SpriteName = workingPremium ? "credits" : "cash");
+        ShowSingleButton();
+    }
+
+    void ShowSingleButton()
+    {
+        classicCrate.freeButton.Active = !workingPremium && classicCrate.IsFree;
+        premiumCrate.freeButton.Active = workingPremium && premiumCrate.IsFree;
+        obj_openx1.Active = !(workingPremium ? premiumCrate : classicCrate).IsFree;
+    }
+
+    void Buy(WhatsSelected deal, int crates, bool free)
+    {
+        (whatsSelected, cardsToOpen, freeClicked) = (deal, crates, free);
+        if (workingPremium)
+            LotteryPanel.specialLotteryRegisterCase = false;
+        buyInGameItem.Buy(true, !free);
     }
 }

@@ -1,0 +1,26 @@
+namespace Darodo.Game;
+
+/// <summary>The face of a card on the offers shelf, which follows the server's news while it shows.</summary>
+public abstract class SpecialCardFace : Component
+{
+    protected readonly Countdown countdown = new();
+
+    protected StoreItemData Card => Node.GetAbove<StoreItemData>()!;
+
+    protected abstract void Refresh();
+
+    protected override void OnEnabled()
+    {
+        CloudCustomRequests.checkForUpdatesSuccess += Refresh;
+        CloudCustomRequests.checkForUpdatesException += UpdateFailed;
+        Refresh();
+    }
+
+    protected override void OnDisabled()
+    {
+        CloudCustomRequests.checkForUpdatesSuccess -= Refresh;
+        CloudCustomRequests.checkForUpdatesException -= UpdateFailed;
+    }
+
+    void UpdateFailed(Exception error) => Refresh();
+}

@@ -1,0 +1,31 @@
+namespace Darodo.Game;
+
+/// <summary>The store's card of the subscription, on which a payment that is due can be collected.</summary>
+public sealed class SpecialPrefabSubs : SpecialCardFace
+{
+    public Node buyButton = null!;
+    public Node collectButton = null!;
+    public Label amount = null!;
+
+    public void Collect() => CurrencyStore.CollectSubscriptions();
+
+    protected override void Refresh()
+    {
+        var running = UserSettings.SubscriptionsManager.Instance.GetSubscription(0);
+        amount.Text = $"{Card.itemInfo?.subprem}";
+        Card.SetAvailableToBuy(running is null);
+        ShowCollect(false);
+        if (running is null)
+            countdown.Stop();
+        else
+            countdown.RunUntil(running.DueTicks);
+    }
+
+    protected override void OnFrame()
+    {
+        if (countdown.NewSecond() == 0)
+            ShowCollect(true);
+    }
+
+    void ShowCollect(bool due) => (collectButton.Active, buyButton.Active) = (due, !due);
+}

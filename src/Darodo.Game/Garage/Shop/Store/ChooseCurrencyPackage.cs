@@ -1,0 +1,45 @@
+namespace Darodo.Game;
+
+/// <summary>A shelf of the store.</summary>
+public sealed class ChooseCurrencyPackage : Component
+{
+    public IapStoreShelf iapShelf;
+    public CellGrid grid = null!;
+    public ScrollView scrollView = null!;
+    public DotScrollBar dotScrollbar = null!;
+    public Node emptyNote = null!;
+
+    SwitchUIElements? switchElements;
+    Button? returnButton;
+
+    public static event Action? screenActivatedSoft;
+    public static event Action? screenActivatedPrem;
+    public static event Action? screenActivatedOffer;
+
+    public void Arrange()
+    {
+        grid.Reposition();
+        scrollView.ResetPosition();
+        dotScrollbar.UpdateDotList(grid);
+        emptyNote.Active = grid.Items().Count == 0;
+    }
+
+    protected override void OnEnabled()
+    {
+        Action? announce = iapShelf switch
+        {
+            IapStoreShelf.Dollars => screenActivatedSoft,
+            IapStoreShelf.Credits => screenActivatedPrem,
+            _ => screenActivatedOffer,
+        };
+        announce?.Invoke();
+        CurrencyStore store = CurrencyStore.instance!;
+        store.SetBackLeavesStore(false);
+        (switchElements, returnButton) = (store.SwitchElements, store.ReturnButton);
+        (switchElements.deactivateUI, switchElements.activateUI) = ([Node, store.noAdsInfo], [store.ChooseCurrencyPanel]);
+        returnButton.Clicks.Add(switchElements.SwitchElementsActivity);
+        Arrange();
+    }
+
+    protected override void OnDisabled() => returnButton?.Clicks.Remove(switchElements!.SwitchElementsActivity);
+}

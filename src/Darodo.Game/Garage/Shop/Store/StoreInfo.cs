@@ -1,0 +1,87 @@
+namespace Darodo.Game;
+
+/// <summary>The currency store's catalogue, in the order of its shelves.</summary>
+public sealed class StoreInfo
+{
+    public static readonly StoreInfo instance = new();
+
+    public List<StoreItemInfo> items = [];
+    public int bestCashValue;
+    public int bestCreditsValue;
+
+    public void LoadItems(Json itemsFromCloud)
+    {
+        items = [.. itemsFromCloud["iap_products"].Select(ReadItemInfo)];
+        SortItemsByOindex();
+    }
+
+    public StoreItemInfo ReadItemInfo(Json item)
+    {
+        var info = new StoreItemInfo(item);
+        if (info.currencyType == Currency.Dollars)
+            bestCashValue = Math.Max(bestCashValue, info.soft);
+        else
+            bestCreditsValue = Math.Max(bestCreditsValue, info.prem);
+        return info;
+    }
+
+    public void SortItemsByOindex()
+    {
+        bool offerRuns = UserSettings.OffersManager.Instance.GetIapOffer() is { isAvailable: true };
+        items =
+        [
+            .. items.Where(item => item.iapType == IapType.Pack).OrderBy(pack => pack.currencyType == Currency.Dollars).ThenBy(pack => pack.oindex),
+            .. items.Where(item => item.iapType == IapType.Subscription),
+            .. items.Where(item => item.iapType == IapType.Offer && offerRuns),
+        ];
+    }
+
+    /// <summary>One product, priced by the platform's store if that knows it and else by the server.</summary>
+    public sealed class StoreItemInfo
+    {
+        public readonly IapPacks pid;
+        public readonly IapType iapType;
+        public readonly Currency currencyType;
+        public readonly int salesPercent; // despite its name, an amount that is added
+        public readonly int mostPopular;
+        public readonly int soft;
+        public readonly int prem;
+        public readonly int oindex;
+        public readonly int cbonus; // the car that comes with an offer
+        public readonly int subprem; // a subscription's daily credits
+        public readonly int extra; // the share of the amount that is shown as a bonus
+        public readonly float usd; // in currencyCode
+        public readonly float rusd; // the price before the discount, likewise
+        public readonly string currencyCode;
+
+        public StoreItemInfo(Json item)
+        {
+            pid = EnumHandler.Get_IapType_ByNamePart(item["pid"].Text);
+            (soft, prem, extra) = (item["soft"].Int, item["prem"].Int, item["ex"].Int);
+            (salesPercent, mostPopular) = (item["salepercent"].Int, item["mostpopular"].Int);
+            (oindex, cbonus, subprem) = (item["oindex"].Int, item["cbonus"].Int, item["subprem"].Int);
+            iapType = item["type"].Text switch
+            {
+                "offer" => IapType.Offer,
+                "subscription" => IapType.Subscription,
+                _ => IapType.Pack,
+            };
+            currencyType = prem == 0 ? Currency.Dollars : soft == 0 ? Currency.Credits : Currency.Both;
+
+            float listed = item["usd"].Float;
+            (usd, currencyCode) = PlatformServices.Store?.FindProduct(Sku) is { CurrencyCode.Length: > 0 } product
+                ? ((float)product.Price, product.CurrencyCode)
+                : (listed, "USD");
+            rusd = listed == 0 ? usd : item["rusd"].Float / listed * usd;
+        }
+
+        public string Sku => pid.ToString();
+        public string title => Strings.Instance.GetCurrencyPackTitle(Sku);
+        public int Amount => currencyType == Currency.Dollars ? soft : prem;
+
+        public IapStoreShelf Shelf =>
+            iapType != IapType.Pack ? IapStoreShelf.Offers
+            : currencyType == Currency.Dollars ? IapStoreShelf.Dollars
+            : IapStoreShelf.Credits;
+    }
+}

@@ -1,0 +1,64 @@
+namespace Darodo.Game;
+
+/// <summary>Shows what a market has delivered, face down. The items are the player's before any card is turned.</summary>
+public abstract class BoughtItemsPanel(string source) : Component
+{
+    public Template cardPrefab = null!;
+    public Node t_cards_container = null!;
+    public ScrollView scrollView = null!;
+    public SwitchUIPanel switcher = null!;
+    public Label l_bot = null!;
+    public PadAnyKey? padAnyKey;
+    public CardInfo[] cards = [];
+    public int cardsToOpen;
+
+    public void Init(Item[] prizes)
+    {
+        MenuController.ClearGrid(t_cards_container);
+        cardsToOpen = prizes.Length;
+        cards = [.. prizes.Select((prize, i) => Deliver(prize, MarketScreen.CardStep * (i - (prizes.Length - 1) / 2f)))];
+        ShowHint();
+    }
+
+    public void CardClicked(CardInfo card)
+    {
+        card.Turn();
+        card.Deactivate();
+        card.cardClicked -= CardClicked;
+        cardsToOpen--;
+        ShowHint();
+    }
+
+    public void Tapped()
+    {
+        if (cardsToOpen > 0)
+            return;
+        padAnyKey?.Enabled = false;
+        switcher.SwitchAnyway();
+    }
+
+    protected override void OnEnabled() => StartRoutine(AlignCards());
+
+    CardInfo Deliver(Item prize, float x)
+    {
+        Inventory.AddItem(prize, source);
+        var card = cardPrefab.Instantiate(t_cards_container).Require<CardInfo>();
+        card.Node.LocalPosition = new(x, 0, 0);
+        card.InitItem(prize, false);
+        card.InitClosed(1);
+        card.cardClicked += CardClicked;
+        return card;
+    }
+
+    void ShowHint()
+    {
+        l_bot.Key = cardsToOpen > 0 ? "tut_tap_screen_to_collect" : "tut_tap_screen_to_continue";
+        padAnyKey?.Enabled = cardsToOpen == 0;
+    }
+
+    IEnumerable<Wait> AlignCards()
+    {
+        yield return Wait.EndOfFrame;
+        scrollView.ResetPosition();
+    }
+}

@@ -1,0 +1,111 @@
+namespace Darodo.Game;
+
+/// <summary>A market that the server stocks: a card for each offer, and a countdown to the next stock.</summary>
+/// <param name="connectingKey">What the connecting popup says during a refresh.</param>
+public abstract class MarketScreen(int requestType, string category, string connectingKey) : AShop
+{
+    public const int CardStep = 510;
+
+    public Template cardPrefab = null!;
+    public Node t_rewards_container = null!;
+    public ScrollView scrollView = null!;
+    public MarketCard[] items = [];
+    public MarketCard? selectedItem;
+    public SwitchUIPanel switcher = null!;
+    public BuyInGameItem buy_ingame_item = null!;
+    public BoughtItemsPanel boughtItemsPanel = null!;
+    public Label l_time = null!;
+
+    readonly Countdown countdown = new();
+
+    protected abstract IEnumerable<MarketOffer> Stock { get; }
+    protected abstract int RefreshSeconds { get; }
+
+    /// <summary>Shows the stock that has just come.</summary>
+    public void Init()
+    {
+        MenuController.ClearGrid(t_rewards_container);
+        items = [.. Stock.Index().Where(slot => slot.Item.items.Count > 0).Select(slot => LayCard(slot.Item, slot.Index))];
+        scrollView.ResetPosition();
+        countdown.RunUntil(TickClock.Ticks + RefreshSeconds * TimeSpan.TicksPerSecond);
+    }
+
+    public void ExchangeClicked(MarketCard card)
+    {
+        selectedItem = card;
+        buy_ingame_item.Buy();
+    }
+
+    public int GetItemId() => selectedItem!.id;
+
+    public string GetItemName() => selectedItem!.sourceItemData.name;
+
+    public override string GetProductName() => "";
+
+    public override IReadOnlyList<PurchaseEntry> GetPurchaseRequests() => [new(GetItemName(), category) { ["extra0"] = GetItemId() }];
+
+    public override void ConfirmTransaction()
+    {
+        if (GetDollarPrice() is > 0 and var price)
+            UserSettings.Instance.GiveCurrency(-price, UserSettings.CashCode, GetItemName(), category);
+        selectedItem!.MarkAsSold();
+        boughtItemsPanel.Init(UserSettings.Instance.PopReceivedItemsList() ?? []);
+        switcher.SwitchAnyway();
+    }
+
+    protected override void OnEnabled()
+    {
+        selectedItem = null;
+        CloudCustomRequests.getOnlineItemsSuccess += OnlineItemsSuccess;
+        CloudCustomRequests.getOnlineItemsException += OnlineItemsException;
+        // Opened without a stock, or after a failed refresh: the first frame fetches one.
+        if (!countdown.IsRunning)
+            countdown.RunUntil(0);
+        StartRoutine(AlignCards());
+    }
+
+    protected override void OnDisabled()
+    {
+        CloudCustomRequests.getOnlineItemsSuccess -= OnlineItemsSuccess;
+        CloudCustomRequests.getOnlineItemsException -= OnlineItemsException;
+    }
+
+    protected override void OnFrame()
+    {
+        // New cards under a deal in progress would leave it pointing at another offer.
+        if (buy_ingame_item.IsDealing || countdown.NewSecond() is not { } left)
+            return;
+        l_time.Text = Strings.SecondsToDHMS(left);
+        if (left > 0)
+            return;
+        countdown.Stop();
+        PopupConnecting.instance?.Show(Strings.Instance.get_o(connectingKey), true);
+        CloudCustomRequests.CloudRequestGetOnlineItems(requestType, 0, 1);
+    }
+
+    MarketCard LayCard(MarketOffer offer, int slot)
+    {
+        var card = cardPrefab.Instantiate(t_rewards_container).Require<MarketCard>();
+        card.Init(offer);
+        (card.market, card.id, card.Node.LocalPosition) = (this, slot, new(CardStep * slot, 0, 0));
+        return card;
+    }
+
+    IEnumerable<Wait> AlignCards()
+    {
+        yield return Wait.EndOfFrame;
+        scrollView.ResetPosition();
+    }
+
+    void OnlineItemsSuccess(int callSourceFlag)
+    {
+        PopupConnecting.instance?.Close();
+        Init();
+    }
+
+    void OnlineItemsException(Exception error, int callSourceFlag)
+    {
+        PopupConnecting.instance?.Close();
+        PopupConnectionProblem.instance?.Show("", true);
+    }
+}
