@@ -66,7 +66,11 @@ public sealed class MenuScene
         // TODO(map): your Add(this) lines
 
         DealPopups.Add(this);
-        // TODO(shop): your Add(this) lines
+        CratesScreen.Add(this);
+MarketScreens.Add(this);
+TankScreens.Add(this);
+StoreScreen.Add(this);
+OfferPopups.Add(this);
 
         // TODO(results): your Add(this) lines
 

@@ -61,7 +61,7 @@ static class TopBarView
             .Gap(16)
             .Size(WidgetRoot.DesignWidth - 56, TopBarHeight);
         bar.ToggleSkillRank(true);
-        bar.sw_currency.activateUI = menu[MenuPage.CupStore];
+        bar.sw_currency.activateUI = menu[MenuPage.BlackMarket];
         return FullScreen("Top bar", Band().Into(out bar.s_gradient), buttons.At(Pivot.Top))
             .OnLayer(MenuLayers.TopBar)
             .With(bar)
@@ -157,8 +157,12 @@ static class TopBarView
             )
             .Gap(0);
 
-    // TODO(shop): add the component that offers a video for credits.
-    static Node VideoButton() => IconButton("video", size: Height, kind: ButtonKind.Primary);
+    static Node VideoButton()
+    {
+        var offer = new AdsShowVideoForCredits();
+        return ButtonOf(ButtonKind.Primary, null, Icon("video", 56), Value().FontSize(32).Limited(96).Into(out offer.rewardAmount))
+            .Set<Flow>(flow => flow.Axis = Axis.Vertical).Gap(0).Padded(0).Size(Height, Height).With(offer);
+    }
 
     static Node Counter(string icon, int width, out Label label, out TweenText tween) =>
         Row(

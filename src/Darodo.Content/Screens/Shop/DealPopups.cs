@@ -38,10 +38,10 @@ public static class DealPopups
                 "shop_confirm_purchase",
                 Paragraph("shop_confirm_purchase_text"),
                 Row(
-                    Sum("cash").Into(out panel.l_cash),
-                    Sum("credits").Into(out panel.l_credits),
-                    Sum("xp").Into(out panel.l_xp),
-                    Sum("medal").Into(out panel.l_medals)
+                    ShopArt.Sum("cash").Into(out panel.l_cash),
+                    ShopArt.Sum("credits").Into(out panel.l_credits),
+                    ShopArt.Sum("xp").Into(out panel.l_xp),
+                    ShopArt.Sum("medal").Into(out panel.l_medals)
                 ),
                 ButtonRow(
                     SecondaryButton("no", panel.Decline),
@@ -59,7 +59,7 @@ public static class DealPopups
         return Popup(
                 "shop_confirm_sale",
                 Paragraph("shop_confirm_sale_text"),
-                Sum("cash").Into(out panel.l_cash),
+                ShopArt.Sum("cash").Into(out panel.l_cash),
                 ButtonRow(
                     SecondaryButton("no", panel.Decline),
                     PrimaryButton("yes", yes.Clicked).With(yes).Into(out panel.yesButton)
@@ -88,6 +88,4 @@ public static class DealPopups
             .With(panel)
             .OnLayer(Layer)
             .Hidden();
-
-    static Node Sum(string icon) => Inset(Icon(icon, 120), Value("0").FontSize(96)).Padded(new Edges(56, 20));
 }

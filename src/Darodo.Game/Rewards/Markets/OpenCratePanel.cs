@@ -42,8 +42,7 @@ public sealed class OpenCratePanel : MenuPanel<OpenCratePanel>
             return;
         var info = card.Require<CardInfo>();
         info.Deactivate();
-        info.InitItem(ClaimNext(), false);
-        info.Turn();
+        info.TurnTo(ClaimNext());
         if (cardsToClaim > 0)
             return;
         l_tap.Key = "tut_tap_screen_to_continue";

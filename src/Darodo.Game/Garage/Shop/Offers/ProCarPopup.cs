@@ -39,7 +39,7 @@ public sealed class ProCarPopup : Component
     public void ViewClicked()
     {
         proCarClicked?.Invoke();
-        CarsPanel.instance?.SELECTCAR(ProCar);
+        CarsPanel.instance?.SetSelectedCar(ProCar);
     }
 
     public void ClosedProCar() => proCarClosed?.Invoke();

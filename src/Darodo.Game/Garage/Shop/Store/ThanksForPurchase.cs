@@ -32,9 +32,9 @@ public sealed class ThanksForPurchase : MenuPanel<ThanksForPurchase>
     static void HandOver(CarIDs car)
     {
         if (!UserSettings.Instance.CarOwned(car))
-            UserSettings.Instance.ADDCAR(car);
+            UserSettings.Instance.CarAdded(car);
         Inventory.RemoveCollectablesForCar(car);
-        CarsPanel.instance?.SELECTCAR(car);
+        CarsPanel.instance?.SetSelectedCar(car);
         UserSettings.OffersManager.Instance.GetIapOffer()?.isAvailable = false;
     }
 }

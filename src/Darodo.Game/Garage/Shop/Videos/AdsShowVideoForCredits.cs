@@ -12,10 +12,10 @@ public sealed class AdsShowVideoForCredits : Component
     protected override void OnEnabled()
     {
         rewardAmount.Text = $"+ {UserSettings.Instance.Ad0_reward}";
-        AdsLogic.ADREFRESH += RefreshButtonActivity;
+        AdsLogic.videoAddButtonRefresh += RefreshButtonActivity;
     }
 
-    protected override void OnDisabled() => AdsLogic.ADREFRESH -= RefreshButtonActivity;
+    protected override void OnDisabled() => AdsLogic.videoAddButtonRefresh -= RefreshButtonActivity;
 
     protected override void OnClicked() => showWindowOffer?.Invoke(true);
 }
