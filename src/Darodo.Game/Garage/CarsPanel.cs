@@ -8,6 +8,8 @@ public sealed partial class CarsPanel : MenuPanel<CarsPanel>
     public static event Action? carPurchased;
     public static event Action? carChanged;
 
+    public void SetSelectedCar(CarIDs car) { }
+
     public void Init() => instance = this;
 
     public Node? GetCollectableButton() => null;

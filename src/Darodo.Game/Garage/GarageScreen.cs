@@ -4,6 +4,8 @@ namespace Darodo.Game;
 public sealed class GarageScreen : MenuPanel<GarageScreen>
 {
     // TODO(garage)
+    public void ResetCratesTimer() { }
+
     public void Init() => instance = this;
 
     public void TurnSwipeOn() { }

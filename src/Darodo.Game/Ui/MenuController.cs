@@ -48,6 +48,8 @@ public sealed class MenuController : Component
     public Node exitGamePopup = null!;
     public TunersPanel panelTuners = null!;
     public Node dailyDepletedPopUp = null!;
+    public Node fuelOfferPopUp = null!;
+    public Node cupTicketsOfferPopUp = null!;
 
     public static event GoBackAction? goBack;
     public static event GoBackAction? showProfileFallback;

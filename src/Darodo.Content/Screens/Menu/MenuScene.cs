@@ -67,10 +67,10 @@ public sealed class MenuScene
 
         DealPopups.Add(this);
         CratesScreen.Add(this);
-MarketScreens.Add(this);
-TankScreens.Add(this);
-StoreScreen.Add(this);
-OfferPopups.Add(this);
+        MarketScreens.Add(this);
+        TankScreens.Add(this);
+        StoreScreen.Add(this);
+        OfferPopups.Add(this);
 
         // TODO(results): your Add(this) lines
 

@@ -160,8 +160,17 @@ static class TopBarView
     static Node VideoButton()
     {
         var offer = new AdsShowVideoForCredits();
-        return ButtonOf(ButtonKind.Primary, null, Icon("video", 56), Value().FontSize(32).Limited(96).Into(out offer.rewardAmount))
-            .Set<Flow>(flow => flow.Axis = Axis.Vertical).Gap(0).Padded(0).Size(Height, Height).With(offer);
+        return ButtonOf(
+                ButtonKind.Primary,
+                null,
+                Icon("video", 56),
+                Value().FontSize(32).Limited(96).Into(out offer.rewardAmount)
+            )
+            .Set<Flow>(flow => flow.Axis = Axis.Vertical)
+            .Gap(0)
+            .Padded(0)
+            .Size(Height, Height)
+            .With(offer);
     }
 
     static Node Counter(string icon, int width, out Label label, out TweenText tween) =>

@@ -13,7 +13,12 @@ static class CrateOpening
         (show.panel, panel.cardPrefab) = (panel, RewardCard.Template);
         panel.padAnyKey = new() { Enabled = false, callbacks = [panel.OnClick] };
         List<Tween> bursting = [];
-        Node cards = ShopArt.CardRow(WidgetRoot.DesignWidth - 100, 900, out panel.card_scroll, out panel.scrollView);
+        Node cards = ShopArt.CardRow(
+            WidgetRoot.DesignWidth - 100,
+            900,
+            out panel.card_scroll,
+            out panel.scrollView
+        );
         panel.scrollView.Node.OnClick(panel.OnClick);
         return FullScreen(
                 "Crate opening",
@@ -22,14 +27,25 @@ static class CrateOpening
                 Rays(Palette.Amber, 2300).Faded(0.4f).FadesIn(0.5f).Into(out show.underCrate).Hidden(),
                 Crates(show, bursting),
                 Light(bursting).Offset(0, 110).Into(out show.starOverCrate).Hidden(),
-                FullScreen("Open", PrimaryButton("open", show.OpenCrate).Size(620, 150).Offset(0, -590).Pulsing())
+                FullScreen(
+                        "Open",
+                        PrimaryButton("open", show.OpenCrate).Size(620, 150).Offset(0, -590).Pulsing()
+                    )
                     .OnClick(show.OpenCrate)
                     .Into(out show.openCrateButton)
                     .Hidden(),
-                Shape("vignette", WidgetRoot.DesignWidth + 2, WidgetRoot.DesignHeight + 2).Tinted(Palette.Ink).Faded(0.6f),
+                Shape("vignette", WidgetRoot.DesignWidth + 2, WidgetRoot.DesignHeight + 2)
+                    .Tinted(Palette.Ink)
+                    .Faded(0.6f),
                 cards.Hidden(),
-                Heading("tut_tap_screen_to_collect").Offset(0, -600).Blinking().Into(out panel.l_tap).Into(out panel.tap_tip_obj).Hidden(),
-                Flash(show))
+                Heading("tut_tap_screen_to_collect")
+                    .Offset(0, -600)
+                    .Blinking()
+                    .Into(out panel.l_tap)
+                    .Into(out panel.tap_tip_obj)
+                    .Hidden(),
+                Flash(show)
+            )
             .With(panel, show, panel.padAnyKey)
             .Set<CrateAnimation>(_ => show.bursting = [.. bursting])
             .OnLayer(PopupDepth)
@@ -41,14 +57,58 @@ static class CrateOpening
         Node shaken = Group(Crate(false).Into(out show.classicCrate), Crate(true).Into(out show.premiumCrate));
         show.shaking =
         [
-            Idle(shaken, new RotationTween { To = new(0, 0, 7), Curve = Curve.Lines((0, 0), (0.12f, 0.3f), (0.28f, -0.45f), (0.44f, 0.6f), (0.6f, -0.8f), (0.76f, 1), (0.9f, -1), (1, 0)) }, 0.38f),
-            Idle(shaken, new ScaleTween { From = Vector3.One, To = new(1.1f, 0.86f, 1), Curve = Curve.Smooth((0, 0), (0.55f, 1), (0.72f, -0.8f), (1, 0)) }, 0.65f),
+            Idle(
+                shaken,
+                new RotationTween
+                {
+                    To = new(0, 0, 7),
+                    Curve = Curve.Lines(
+                        (0, 0),
+                        (0.12f, 0.3f),
+                        (0.28f, -0.45f),
+                        (0.44f, 0.6f),
+                        (0.6f, -0.8f),
+                        (0.76f, 1),
+                        (0.9f, -1),
+                        (1, 0)
+                    ),
+                },
+                0.38f
+            ),
+            Idle(
+                shaken,
+                new ScaleTween
+                {
+                    From = Vector3.One,
+                    To = new(1.1f, 0.86f, 1),
+                    Curve = Curve.Smooth((0, 0), (0.55f, 1), (0.72f, -0.8f), (1, 0)),
+                },
+                0.65f
+            ),
         ];
         Node dropped = Group(shaken).Into(out show.crate);
         show.landing =
         [
             Idle(dropped, new AlphaTween(), 0.15f),
-            Idle(dropped, new PositionTween { From = new(0, 1100, 0), To = new(0, 30, 0), Curve = Curve.Lines((0, 0), (0.2f, 0.18f), (0.38f, 0.55f), (0.52f, 1), (0.66f, 0.93f), (0.76f, 0.92f), (0.9f, 1), (1, 1)) }, 0.55f),
+            Idle(
+                dropped,
+                new PositionTween
+                {
+                    From = new(0, 1100, 0),
+                    To = new(0, 30, 0),
+                    Curve = Curve.Lines(
+                        (0, 0),
+                        (0.2f, 0.18f),
+                        (0.38f, 0.55f),
+                        (0.52f, 1),
+                        (0.66f, 0.93f),
+                        (0.76f, 0.92f),
+                        (0.9f, 1),
+                        (1, 1)
+                    ),
+                },
+                0.55f
+            ),
         ];
         return dropped;
 
@@ -64,8 +124,23 @@ static class CrateOpening
 
     static Node Light(List<Tween> bursting)
     {
-        Node beams = Group(Rays(Palette.White, 2600), Glow(Palette.Amber, 1500).Faded(0.8f), Glow(Palette.White, 800));
-        bursting.Add(Idle(beams, new ScaleTween { From = Vector3.Zero, To = new(1.3f), Curve = Curve.EaseOut }, 0.9f));
+        Node beams = Group(
+            Rays(Palette.White, 2600),
+            Glow(Palette.Amber, 1500).Faded(0.8f),
+            Glow(Palette.White, 800)
+        );
+        bursting.Add(
+            Idle(
+                beams,
+                new ScaleTween
+                {
+                    From = Vector3.Zero,
+                    To = new(1.3f),
+                    Curve = Curve.EaseOut,
+                },
+                0.9f
+            )
+        );
         return Box(0, 0, [beams, .. Enumerable.Range(0, Sparks).Select(Spark)]);
 
         // A fountain: the sparks fan out upwards, at reaches and sizes that do not repeat in step.
@@ -82,7 +157,15 @@ static class CrateOpening
 
     static Node Flash(CrateAnimation show) =>
         Shape("solid", WidgetRoot.DesignWidth + 2, WidgetRoot.DesignHeight + 2)
-            .With(show.whiteScreen = new() { Duration = 1, Curve = Curve.Lines((0, 0), (0.55f, 0), (1, 1)), DeactivatesAtZero = true, Enabled = false })
+            .With(
+                show.whiteScreen = new()
+                {
+                    Duration = 1,
+                    Curve = Curve.Lines((0, 0), (0.55f, 0), (1, 1)),
+                    DeactivatesAtZero = true,
+                    Enabled = false,
+                }
+            )
             .OnLayer(PopupDepth + 10)
             .Hidden();
 

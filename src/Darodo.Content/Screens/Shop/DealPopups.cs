@@ -5,8 +5,8 @@ namespace Darodo.Content;
 /// <summary>The questions and refusals that come between a buy button and its deal.</summary>
 public static class DealPopups
 {
-    // Above the popups from which something can be bought.
-    const int Layer = PopupDepth + 20;
+    // Above the popups from which something can be bought, and above the tutorial, which presses buy buttons too.
+    const int Layer = MenuLayers.Tutorial + 50;
 
     public static void Add(MenuScene menu)
     {

@@ -14,7 +14,12 @@ static class MarketScreens
         junkyard.cardPrefab = new(JunkyardOffer);
         var delivery = menu.The<JunkyardBoughtItemsPanel>();
         delivery.padAnyKey = new() { Enabled = false, callbacks = [delivery.Tapped] };
-        menu.AddScreen(MenuPage.Junkyard, Market(junkyard, "junkyard", "shop_junkyard_text", Palette.Amber), junkyard, new TopBarAdd { prevScreen = menu[MenuPage.Garage] });
+        menu.AddScreen(
+            MenuPage.Junkyard,
+            Market(junkyard, "junkyard", "shop_junkyard_text", Palette.Amber),
+            junkyard,
+            new TopBarAdd { prevScreen = menu[MenuPage.Garage] }
+        );
         AddReveal(menu, junkyard, delivery, MenuPage.JunkyardDelivery).With(delivery.padAnyKey);
 
         var black = menu.The<BlackMarket>();
@@ -23,7 +28,13 @@ static class MarketScreens
             MenuPage.BlackMarket,
             Market(black, "black market", "shop_black_market_text", Palette.Red),
             black,
-            new TopBarAdd { prevScreen = menu[MenuPage.Map], toggleFuelCurrency = true, deactivate = [TopBar.ButtonTypes.Fuel] });
+            new TopBarAdd
+            {
+                prevScreen = menu[MenuPage.Map],
+                toggleFuelCurrency = true,
+                deactivate = [TopBar.ButtonTypes.Fuel],
+            }
+        );
         AddReveal(menu, black, menu.The<BlackMarketBoughtItemsPanel>(), MenuPage.BlackMarketDelivery);
     }
 
@@ -38,9 +49,14 @@ static class MarketScreens
                 Inset(
                         Icon("clock", 56).Tinted(Palette.Cyan),
                         Caption("shop_new_stock_in"),
-                        Value().FontSize(50).Tinted(Palette.Cyan).Into(out market.l_time))
+                        Value().FontSize(50).Tinted(Palette.Cyan).Into(out market.l_time)
+                    )
                     .At(Pivot.TopRight, 0, -10),
-                ShopArt.CardRow(3080, 940, out market.t_rewards_container, out market.scrollView).Scaled(ShelfScale).Offset(0, -20))
+                ShopArt
+                    .CardRow(3080, 940, out market.t_rewards_container, out market.scrollView)
+                    .Scaled(ShelfScale)
+                    .Offset(0, -20)
+            )
             .OnBackdrop()
             .With(market.buy_ingame_item = new() { activeScreen = market });
 
@@ -53,19 +69,32 @@ static class MarketScreens
     static Node Offer(MarketCard card, params Node[] coins)
     {
         const int Foot = -345;
-        Node button = ButtonOf(ButtonKind.Primary, card.ExchangeClicked, [.. coins, Value("0").FontSize(60).Into(out card.l_price)]);
+        Node button = ButtonOf(
+            ButtonKind.Primary,
+            card.ExchangeClicked,
+            [.. coins, Value("0").FontSize(60).Into(out card.l_price)]
+        );
         return Box(
                 RewardCard.Width,
                 860,
                 RewardCard.Template.Instantiate().Into(out card.cardInfo).Offset(0, 90),
-                button.Size(RewardCard.Width, 140).Offset(0, Foot).Named("exchange").Into(out card.b_exchange_button),
+                button
+                    .Size(RewardCard.Width, 140)
+                    .Offset(0, Foot)
+                    .Named("exchange")
+                    .Into(out card.b_exchange_button),
                 Box(
                         0,
                         0,
-                        Shape("card", RewardCard.Width + 8, RewardCard.Height + 8).Tinted(Palette.Ink).Faded(0.75f).Offset(0, 90),
+                        Shape("card", RewardCard.Width + 8, RewardCard.Height + 8)
+                            .Tinted(Palette.Ink)
+                            .Faded(0.75f)
+                            .Offset(0, 90),
                         Ribbon("sold out", Palette.Red).FontSize(60).Turned(14).Offset(0, 90),
-                        Icon("check", 90).Tinted(Palette.Disabled).Offset(0, Foot))
-                    .Into(out card.t_sold_out))
+                        Icon("check", 90).Tinted(Palette.Disabled).Offset(0, Foot)
+                    )
+                    .Into(out card.t_sold_out)
+            )
             .With(card)
             .Named("Offer");
     }
@@ -76,7 +105,12 @@ static class MarketScreens
         market.switcher = new() { activateUI = menu[page], primaryPanel = false };
         panel.switcher = new() { activateUI = market.Node };
         market.Node.With(new Node("To the delivery").With(market.switcher));
-        Node cards = ShopArt.CardRow(WidgetRoot.DesignWidth - 100, 860, out panel.t_cards_container, out panel.scrollView);
+        Node cards = ShopArt.CardRow(
+            WidgetRoot.DesignWidth - 100,
+            860,
+            out panel.t_cards_container,
+            out panel.scrollView
+        );
         panel.scrollView.Node.OnClick(panel.Tapped);
         return menu.AddScreen(
             page,
@@ -86,8 +120,10 @@ static class MarketScreens
                     Rays(Palette.Amber, 2000).Faded(0.3f),
                     Title("shop_delivered").FontSize(110).Offset(0, 570),
                     cards,
-                    Heading("tut_tap_screen_to_collect").Offset(0, -600).Blinking().Into(out panel.l_bot))
+                    Heading("tut_tap_screen_to_collect").Offset(0, -600).Blinking().Into(out panel.l_bot)
+                )
                 .With(panel.switcher),
-            panel);
+            panel
+        );
     }
 }

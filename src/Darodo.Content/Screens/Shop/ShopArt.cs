@@ -14,11 +14,15 @@ static class ShopArt
     public static Node Crate(bool premium, int width)
     {
         var (kind, height) = (premium ? "premium" : "classic", width * 29 / 32);
-        return Group(Image(Pictures, kind + "_body", width, height), Image(Pictures, kind + "_lid", width, height).Named("Lid"));
+        return Group(
+            Image(Pictures, kind + "_body", width, height),
+            Image(Pictures, kind + "_lid", width, height).Named("Lid")
+        );
     }
 
     /// <summary>A sum in large figures, in a well.</summary>
-    public static Node Sum(string icon) => Inset(Icon(icon, 120), Value("0").FontSize(96)).Padded(new Edges(56, 20));
+    public static Node Sum(string icon) =>
+        Inset(Icon(icon, 120), Value("0").FontSize(96)).Padded(new Edges(56, 20));
 
     /// <summary>A picture in front of turning beams, which reach beyond its box.</summary>
     public static Node Radiant(int width, int height, Color color, params Node[] picture) =>

@@ -24,12 +24,20 @@ static class StoreCards
                 Box(
                     Inner,
                     120,
-                    Column(Amount("cash", size: 42).Into(out card.currencyIcons[1]).Into(out card.l_bonus_amount).Set<Label>(bonus => bonus.Color = Palette.Green), Caption("free").Tinted(Palette.Green))
+                    Column(
+                            Amount("cash", size: 42)
+                                .Into(out card.currencyIcons[1])
+                                .Into(out card.l_bonus_amount)
+                                .Set<Label>(bonus => bonus.Color = Palette.Green),
+                            Caption("free").Tinted(Palette.Green)
+                        )
                         .Gap(0)
-                        .Into(out card.bonus)),
+                        .Into(out card.bonus)
+                ),
                 Price(card, buy, Inner),
                 Banner("most popular", Palette.Cyan).Into(out card.most_popular),
-                Banner("best value", Palette.Amber).Into(out card.best_value))
+                Banner("best value", Palette.Amber).Into(out card.best_value)
+            )
             .With(card, buy);
     }
 
@@ -42,9 +50,15 @@ static class StoreCards
                 Palette.Green,
                 Name().Into(out tile.title),
                 Box(Inner, 340, Icon("video", 220).Tinted(Palette.Green)),
-                Row(Icon("cash", 68).Into(out tile.dollarSign), Icon("credits", 68).Into(out tile.creditsSign), Value().Into(out tile.rewardAmount)).Gap(12),
+                Row(
+                        Icon("cash", 68).Into(out tile.dollarSign),
+                        Icon("credits", 68).Into(out tile.creditsSign),
+                        Value().Into(out tile.rewardAmount)
+                    )
+                    .Gap(12),
                 Box(Inner, 120),
-                SecondaryButton("watch ad", tile.ShowVideo).Padded(new Edges(20, 0)).Wide(Inner))
+                SecondaryButton("watch ad", tile.ShowVideo).Padded(new Edges(20, 0)).Wide(Inner)
+            )
             .With(tile);
     }
 
@@ -60,19 +74,37 @@ static class StoreCards
                 Box(
                     1000,
                     630,
-                    Column(OfferPopups.Car(offer.view, 600), Value("", TextStyle.Caption).Into(out offer.timer)).Gap(4).With(offer).Into(out card.offerFace).Hidden(),
-                    OfferPopups.DailyCredits(out subscription.amount).With(subscription).Into(out card.subscriptionFace).Hidden()),
+                    Column(OfferPopups.Car(offer.view, 600), Value("", TextStyle.Caption).Into(out offer.timer))
+                        .Gap(4)
+                        .With(offer)
+                        .Into(out card.offerFace)
+                        .Hidden(),
+                    OfferPopups
+                        .DailyCredits(out subscription.amount)
+                        .With(subscription)
+                        .Into(out card.subscriptionFace)
+                        .Hidden()
+                ),
                 Row(
-                    Value().Tinted(Palette.Muted).Into(out card.l_real_price).With(Shape("solid", 180, 5).Tinted(Palette.Red).Turned(10)),
+                    Value()
+                        .Tinted(Palette.Muted)
+                        .Into(out card.l_real_price)
+                        .With(Shape("solid", 180, 5).Tinted(Palette.Red).Turned(10)),
                     Price(card, buy, 500).Into(out subscription.buyButton),
-                    PrimaryButton("collect", subscription.Collect).Into(out subscription.collectButton).Hidden()))
+                    PrimaryButton("collect", subscription.Collect).Into(out subscription.collectButton).Hidden()
+                )
+            )
             .With(card, buy);
     }
 
     static Node Name() => Text("", TextStyle.Heading with { Size = 42 }).Wrapped(Inner).Size(Inner, 130);
 
     static Node Price(StoreItemData card, BuyItem buy, int width) =>
-        ButtonOf(ButtonKind.Primary, buy.OnClick, Value().FontSize(46).Into(out card.l_price)).Padded(new Edges(20, 0)).Wide(width).Named("buy");
+        ButtonOf(ButtonKind.Primary, buy.OnClick, Value().FontSize(46).Into(out card.l_price))
+            .Padded(new Edges(20, 0))
+            .Wide(width)
+            .Named("buy");
 
-    static Node Banner(string key, Color color) => Ribbon(key, color).FontSize(32).Limited(Inner - 40).At(Pivot.Top, 0, 26);
+    static Node Banner(string key, Color color) =>
+        Ribbon(key, color).FontSize(32).Limited(Inner - 40).At(Pivot.Top, 0, 26);
 }

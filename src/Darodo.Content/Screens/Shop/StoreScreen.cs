@@ -11,7 +11,10 @@ static class StoreScreen
         store.packCardPrefab = new(StoreCards.Pack);
         store.specialCardPrefab = new(StoreCards.Special);
         store.adTilePrefab = new(StoreCards.Video);
-        store.shelves = [.. Enum.GetValues<IapStoreShelf>().Select(shelf => new ChooseCurrencyPackage { iapShelf = shelf })];
+        store.shelves =
+        [
+            .. Enum.GetValues<IapStoreShelf>().Select(shelf => new ChooseCurrencyPackage { iapShelf = shelf }),
+        ];
         Node content = ScreenFrame(
             "Currency store",
             "shop_to_store",
@@ -20,25 +23,61 @@ static class StoreScreen
             Shelf(store.shelves[1], "PDollarVariants", StoreCards.PackWidth),
             Shelf(store.shelves[2], "OffersVariants", StoreCards.SpecialWidth),
             Notice("info", Palette.Cyan, "shop_no_ads").Into(out store.noAdsInfo),
-            Notice("signal", Palette.Red, "shop_store_unreachable").Into(out store.connectProblem));
-        menu.AddScreen(MenuPage.Store, content.OnBackdrop(), store, new TopBarAdd { deactivate = [TopBar.ButtonTypes.Shop] });
+            Notice("signal", Palette.Red, "shop_store_unreachable").Into(out store.connectProblem)
+        );
+        menu.AddScreen(
+            MenuPage.Store,
+            content.OnBackdrop(),
+            store,
+            new TopBarAdd { deactivate = [TopBar.ButtonTypes.Shop] }
+        );
         store.ConfirmPanel = AddConfirmation(menu, menu.The<ConfirmPurchase>());
         store.ThanksPanel = AddThanks(menu, menu.The<ThanksForPurchase>());
     }
 
     static Node Chooser(CurrencyStore store)
     {
+        var deals = new ChooseCurrencyOffers();
+        Node deal = Group(
+            ShopArt.Crate(premium: true, 560).Into(out deals.noCarOffer),
+            Column(
+                    Ribbon("", Palette.Red).FontSize(64).Into(out deals.discount),
+                    Image(Art, "", 640, 360).Into(out deals.car),
+                    Value().Tinted(Palette.Cyan).Into(out deals.timer)
+                )
+                .Into(out deals.carOffer)
+        );
         return Row(
-                Tile(IapStoreShelf.Dollars, "cash", Palette.Green, Image(ShopArt.Pictures, "iap_soft_05", 520, 520)),
-                Tile(IapStoreShelf.Credits, "shop_credits", Palette.Amber, Image(ShopArt.Pictures, "iap_prem_05", 520, 520)),
-                Tile(IapStoreShelf.Offers, "shop_offers", Palette.Violet, ShopArt.Crate(premium: true, 560)))
+                Tile(
+                    IapStoreShelf.Dollars,
+                    "cash",
+                    Palette.Green,
+                    Image(ShopArt.Pictures, "iap_soft_05", 520, 520)
+                ),
+                Tile(
+                    IapStoreShelf.Credits,
+                    "shop_credits",
+                    Palette.Amber,
+                    Image(ShopArt.Pictures, "iap_prem_05", 520, 520)
+                ),
+                Tile(IapStoreShelf.Offers, "offers", Palette.Violet, deal)
+                    .Into("Name", out deals.title)
+                    .With(deals)
+            )
             .Gap(60)
             .Offset(0, 50);
 
         Node Tile(IapStoreShelf shelf, string key, Color color, Node picture)
         {
             var mark = new MarkCurrencyChosen { iapStoreShelf = shelf };
-            return Card(760, 940, color, Box(680, 580, Rays(color, 720).Faded(0.5f), picture), Title(key).Limited(680), Paragraph($"shop_shelf_{shelf}".ToLowerInvariant(), 640).Tall(130))
+            return Card(
+                    760,
+                    940,
+                    color,
+                    Box(680, 580, Rays(color, 720).Faded(0.5f), picture),
+                    Title(key).Size(680, 140).Named("Name"),
+                    Paragraph($"shop_shelf_{shelf}".ToLowerInvariant(), 640).Tall(130)
+                )
                 .Clickable(mark.OnClick)
                 .OnClick(store.LoadData)
                 .With(mark)
@@ -56,7 +95,14 @@ static class StoreScreen
                     .Into(out shelf.grid)
                     .Offset(0, 70),
                 PageDots().Offset(0, -440).Into(out shelf.dotScrollbar),
-                Column(Icon("tag", 220).Tinted(Palette.Steel), Heading("shop_no_offers"), Paragraph("shop_no_offers_text")).Offset(0, 80).Into(out shelf.emptyNote))
+                Column(
+                        Icon("tag", 220).Tinted(Palette.Steel),
+                        Heading("shop_no_offers"),
+                        Paragraph("shop_no_offers_text")
+                    )
+                    .Offset(0, 80)
+                    .Into(out shelf.emptyNote)
+            )
             .With(shelf)
             .Named(name)
             .Hidden();
@@ -66,8 +112,13 @@ static class StoreScreen
 
     static Node AddConfirmation(MenuScene menu, ConfirmPurchase panel) =>
         menu.AddPopup(
-            Popup("shop_confirm_purchase", Paragraph("shop_confirm_pack"), ButtonRow(SecondaryButton("no", panel.Abort), PrimaryButton("yes", panel.Confirm))),
-            panel);
+            Popup(
+                "shop_confirm_purchase",
+                Paragraph("shop_confirm_pack"),
+                ButtonRow(SecondaryButton("no", panel.Abort), PrimaryButton("yes", panel.Confirm))
+            ),
+            panel
+        );
 
     static Node AddThanks(MenuScene menu, ThanksForPurchase panel) =>
         menu.AddPopup(
@@ -77,6 +128,12 @@ static class StoreScreen
                 Paragraph("shop_thanks_text"),
                 Value().FontSize(68).Tinted(Palette.Amber).Limited(1200).Into(out panel.l_packName),
                 ButtonRow(PrimaryButton("ok", panel.ThanksOK)).Into(out panel.returnButton),
-                ButtonRow(SecondaryButton("close", panel.ThanksOK), PrimaryButton("shop_view_car", panel.ThanksOK).Opens(menu[MenuPage.Cars])).Into(out panel.viewCarButtons)),
-            panel);
+                ButtonRow(
+                        SecondaryButton("close", panel.ThanksOK),
+                        PrimaryButton("shop_view_car", panel.ThanksOK).Opens(menu[MenuPage.Cars])
+                    )
+                    .Into(out panel.viewCarButtons)
+            ),
+            panel
+        );
 }

@@ -17,7 +17,11 @@ sealed class TankGauge(Func<(int Amount, int Capacity)> read) : Component
     public Node Build(Color color) =>
         Column(
                 Value("0 / 0", TextStyle.Banner).Into(out figures),
-                Inset(Enumerable.Range(0, MostCells).Select(i => Cell(i, color))).Gap(Gap).Padded(24).Size(Width + 48, 170))
+                Inset(Enumerable.Range(0, MostCells).Select(i => Cell(i, color)))
+                    .Gap(Gap)
+                    .Padded(24)
+                    .Size(Width + 48, 170)
+            )
             .Gap(8)
             .With(this);
 

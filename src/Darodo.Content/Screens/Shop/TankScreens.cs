@@ -9,7 +9,17 @@ static class TankScreens
     {
         AddFuel(menu, menu.The<PanelFuel>());
         AddTickets(menu, menu.The<PanelCupTickets>());
-        AddTicketsOffer(menu, menu.The<TicketsOffer>());
+        var (noFuel, noTickets) = (menu.The<FuelOffer>(), menu.The<TicketsOffer>());
+        Node toFuel = PrimaryButton("shop_get_fuel").Opens(menu[MenuPage.Fuel], primary: false);
+        Node toTickets = PrimaryButton("shop_get_tickets").Opens(menu[MenuPage.CupTickets], primary: false);
+        menu.Controller.fuelOfferPopUp = menu.AddPopup(
+            Empty("shop_no_fuel", "fuel", Palette.Amber, out noFuel.l_time, toFuel),
+            noFuel
+        );
+        menu.Controller.cupTicketsOfferPopUp = menu.AddPopup(
+            Empty("shop_no_tickets", "ticket", Palette.Cyan, out noTickets.l_time, toTickets),
+            noTickets
+        );
         AddFirstRefill(menu, menu.The<FirstFreeRefill>());
     }
 
@@ -22,10 +32,22 @@ static class TankScreens
             out timer.l_time,
             out panel.l_wait,
             Video().With(new WatchVideoForFuel()).Named("FreeFuel").Into(out panel.b_watch),
-            ShopButtons.Buy("refill", panel).Into(out panel.refillButton).Into("Value", out panel.priceLabel),
-            PrimaryButton("shop_free_refill", panel.FreeRefillClicked, "gift").Wide(640).Into(out panel.freeRefill),
-            SecondaryButton("shop_tank_full", icon: "check").Wide(640).Disabled().Into(out panel.tankFullLabel));
-        menu.AddScreen(MenuPage.Fuel, Screen("fuel", "fuel", Palette.Amber, plate), panel, timer, new TopBarAdd { deactivate = [TopBar.ButtonTypes.Fuel] });
+            ShopButtons
+                .Buy("shop_get_fuel", panel)
+                .Into(out panel.refillButton)
+                .Into("Value", out panel.priceLabel),
+            PrimaryButton("shop_free_refill", panel.FreeRefillClicked, "gift")
+                .Wide(640)
+                .Into(out panel.freeRefill),
+            SecondaryButton("shop_tank_full", icon: "check").Wide(640).Disabled().Into(out panel.tankFullLabel)
+        );
+        menu.AddScreen(
+            MenuPage.Fuel,
+            Screen("fuel", "fuel", Palette.Amber, plate),
+            panel,
+            timer,
+            new TopBarAdd { deactivate = [TopBar.ButtonTypes.Fuel] }
+        );
     }
 
     static void AddTickets(MenuScene menu, PanelCupTickets panel)
@@ -36,46 +58,72 @@ static class TankScreens
             out panel.l_timer,
             out panel.l_wait,
             Video().With(new WatchVideoForTicket()).Into(out panel.b_watch),
-            ShopButtons.Buy("get", panel).Into(out panel.refillButton).Into(out panel.refillLabel).Into("Value", out panel.priceLabel));
-        menu.AddScreen(MenuPage.CupTickets, Screen("shop_cup_tickets", "ticket", Palette.Cyan, plate), panel, new TopBarAdd { toggleCupTickets = true });
+            ShopButtons
+                .Buy("get", panel)
+                .Into(out panel.refillButton)
+                .Into(out panel.refillLabel)
+                .Into("Value", out panel.priceLabel)
+        );
+        menu.AddScreen(
+            MenuPage.CupTickets,
+            Screen("shop_cup_tickets", "ticket", Palette.Cyan, plate),
+            panel,
+            new TopBarAdd { toggleCupTickets = true }
+        );
     }
 
-    static void AddTicketsOffer(MenuScene menu, TicketsOffer panel) =>
-        menu.Controller.cupTicketsOfferPopUp = menu.AddPopup(
-            Popup(
-                    "shop_no_tickets",
-                    ShopArt.Radiant(600, 260, Palette.Cyan, Icon("ticket", 250)),
-                    Paragraph("shop_no_tickets_text"),
-                    Inset(Icon("clock", 56).Tinted(Palette.Cyan), Value().Into(out panel.l_time)),
-                    ButtonRow(SecondaryButton("not_now"), PrimaryButton("shop_get_tickets").Opens(menu[MenuPage.CupTickets], primary: false)))
-                .ClosedByButtons(),
-            panel);
+    static Node Empty(string key, string icon, Color color, out Label wait, Node way) =>
+        Popup(
+                key,
+                ShopArt.Radiant(600, 260, color, Icon(icon, 250)),
+                Paragraph(key + "_text"),
+                Inset(Icon("clock", 56).Tinted(Palette.Cyan), Value().Into(out wait)),
+                ButtonRow(SecondaryButton("not_now"), way)
+            )
+            .ClosedByButtons();
 
-    static void AddFirstRefill(MenuScene menu, FirstFreeRefill button) =>
-        button.panelToClose = menu.AddPopup(
+    static void AddFirstRefill(MenuScene menu, FirstFreeRefill button)
+    {
+        var respawns = new RefillClick();
+        respawns.panelToClose = button.panelToClose = menu.AddPopup(
             Popup(
-                "shop_first_refill",
+                "shop_no_fuel",
                 ShopArt.Radiant(600, 260, Palette.Amber, Icon("fuel", 250)),
                 Paragraph("shop_first_refill_text"),
                 ShopArt.Sum("fuel").Into(out button.l_capacity),
-                ButtonRow(PrimaryButton("shop_free_refill").Wide(640).With(FIRSTREFILL, button))));
+                ButtonRow(PrimaryButton("shop_free_refill").Wide(640).With(button, respawns))
+            )
+        );
+    }
 
     static Node Video() => SecondaryButton("watch ad", icon: "video").Wide(640);
 
     static Node Screen(string titleKey, string icon, Color color, Node plate) =>
-        ScreenFrame("Tank", titleKey, ShopArt.Radiant(900, 900, color, Icon(icon, 640)).At(Pivot.Left, 40), plate.At(Pivot.Right, -40)).OnBackdrop();
+        ScreenFrame(
+                "Tank",
+                titleKey,
+                ShopArt.Radiant(900, 900, color, Icon(icon, 640)).At(Pivot.Left, 40),
+                plate.At(Pivot.Right, -40)
+            )
+            .OnBackdrop();
 
     static Node Tank(string textKey, Node gauge, out Label timer, out Label wait, params Node[] buttons) =>
         Plate(
                 Paragraph(textKey, 1320),
                 gauge,
                 Row(
-                        Inset(Icon("clock", 56).Tinted(Palette.Cyan), Caption("shop_next_in"), Value("0:00").Tinted(Palette.Cyan).Into(out timer)),
+                        Inset(
+                            Icon("clock", 56).Tinted(Palette.Cyan),
+                            Caption("shop_next_in"),
+                            Value("0:00").Tinted(Palette.Cyan).Into(out timer)
+                        ),
                         Spacer(),
-                        Value().Tinted(Palette.Amber).Into(out wait))
+                        Value().Tinted(Palette.Amber).Into(out wait)
+                    )
                     .Wide(1228),
                 Divider(),
-                ButtonRow(buttons))
+                ButtonRow(buttons)
+            )
             .Gap(48)
             .Padded(72)
             .Wide(1480);

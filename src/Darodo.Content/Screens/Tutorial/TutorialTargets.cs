@@ -27,8 +27,7 @@ sealed class TutorialTargets(MenuScene menu)
     // TODO(tutorial): the event panel's button with the selectedRace component.
     public Node? GoRace() => null;
 
-    // TODO(tutorial): the button that closes the opened crates.
-    public Node? CollectCrates() => null;
+    public Node? CollectCrates() => menu.The<OpenCratePanel>().tap_tip_obj;
 
     // TODO(tutorial): the CarpartSelection whose partType is Health.
     public Node? HealthPart() => null;

@@ -1,6 +1,6 @@
 namespace Darodo.Game;
 
-/// <summary>The button of the popup that offers the first refill free. A component beside it enlarges the tank.</summary>
+/// <summary>The button of the popup that offers the first refill free, with a larger tank.</summary>
 public sealed class FirstFreeRefill : Component
 {
     public Label l_capacity = null!;
@@ -12,6 +12,8 @@ public sealed class FirstFreeRefill : Component
     protected override void OnClicked()
     {
         UserSettings.Instance.FreeRefillGiven = true;
+        Fuel2.EncreaseTank(GlobalClass.Instance.firstFreeRefillTankIncrease);
+        Fuel2.Refill();
         l_capacity.Text = Fuel2.MaxAmount.ToString();
         panelToClose.Active = false;
     }

@@ -75,8 +75,8 @@ public sealed partial class UserSettings
             public int defaultPriceUsd;
             public int discountPriceUsd;
 
-/// <summary>When the offer ends, on the <see cref="TickClock"/>.</summary>
-public long EndTicks => lastServerUpdate.Ticks + remainingTime * TimeSpan.TicksPerSecond;
+            /// <summary>When the offer ends, on the <see cref="TickClock"/>.</summary>
+            public long EndTicks => lastServerUpdate.Ticks + remainingTime * TimeSpan.TicksPerSecond;
         }
     }
 }

@@ -59,8 +59,8 @@ public sealed partial class UserSettings
             public int dailyPrem;
             public int dailySoft;
 
-/// <summary>When the next payout is due, on the <see cref="TickClock"/>.</summary>
-public long DueTicks => lastServerUpdate.Ticks + fireTimeSeconds * TimeSpan.TicksPerSecond;
+            /// <summary>When the next payout is due, on the <see cref="TickClock"/>.</summary>
+            public long DueTicks => lastServerUpdate.Ticks + fireTimeSeconds * TimeSpan.TicksPerSecond;
         }
     }
 }

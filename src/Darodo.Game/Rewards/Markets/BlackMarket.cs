@@ -5,7 +5,8 @@ public sealed class BlackMarket() : MarketScreen(CloudCustomRequests.CupStoreTyp
 {
     public static event Action? screenActivated;
 
-    protected override IEnumerable<MarketOffer> Stock => Enumerable.Range(0, OnlineCupStore.Instance.GetItemsCount()).Select(OnlineCupStore.Instance.GetItem);
+    protected override IEnumerable<MarketOffer> Stock =>
+        Enumerable.Range(0, OnlineCupStore.Instance.GetItemsCount()).Select(OnlineCupStore.Instance.GetItem);
     protected override int RefreshSeconds => OnlineCupStore.Instance.GetRefreshTime();
 
     public override int GetDollarPrice() => 0;

@@ -3,5 +3,6 @@ namespace Darodo.Game;
 /// <summary>An offer of the black market.</summary>
 public sealed class BlackMarketCard : MarketCard
 {
-    protected override int PriceOffer(List<Item> stack) => Economy.Instance.GetOnlineCupStoreItemCost(stack).medals;
+    protected override int PriceOffer(List<Item> stack) =>
+        Economy.Instance.GetOnlineCupStoreItemCost(stack).medals;
 }

@@ -16,7 +16,12 @@ public abstract class BoughtItemsPanel(string source) : Component
     {
         MenuController.ClearGrid(t_cards_container);
         cardsToOpen = prizes.Length;
-        cards = [.. prizes.Select((prize, i) => Deliver(prize, MarketScreen.CardStep * (i - (prizes.Length - 1) / 2f)))];
+        cards =
+        [
+            .. prizes.Select(
+                (prize, i) => Deliver(prize, MarketScreen.CardStep * (i - (prizes.Length - 1) / 2f))
+            ),
+        ];
         ShowHint();
     }
 

@@ -1,13 +1,15 @@
 namespace Darodo.Game;
 
 /// <summary>Sells the junkyard's stock, each offer for cash or for credits.</summary>
-public sealed class JunkyardPanel() : MarketScreen(CloudCustomRequests.JunkyardType, "jkstore", "_connecting_junkyard")
+public sealed class JunkyardPanel()
+    : MarketScreen(CloudCustomRequests.JunkyardType, "jkstore", "_connecting_junkyard")
 {
     public static event Action? screenActivated;
 
     public override bool AlwaysNeedsServer => true;
 
-    protected override IEnumerable<MarketOffer> Stock => Enumerable.Range(0, Junkyard.Instance.GetItemsCount()).Select(Junkyard.Instance.GetItem);
+    protected override IEnumerable<MarketOffer> Stock =>
+        Enumerable.Range(0, Junkyard.Instance.GetItemsCount()).Select(Junkyard.Instance.GetItem);
     protected override int RefreshSeconds => Junkyard.Instance.GetRefreshTime();
 
     bool ForCash => selectedItem is JunkyardCard { IsSoldForSoft: true };

@@ -18,7 +18,8 @@ public sealed class LotteryCrate : Component
 
     public bool IsFree { get; private set; }
 
-    public void Select(bool selected) => (tab.Usable, tabLight.Active, effects.Active) = (!selected, selected, selected);
+    public void Select(bool selected) =>
+        (tab.Usable, tabLight.Active, effects.Active) = (!selected, selected, selected);
 
     /// <param name="seconds">To the free crate; below 0 when that is not known.</param>
     public void StartTimer(int seconds)
@@ -38,7 +39,9 @@ public sealed class LotteryCrate : Component
         if (wait.NewSecond() is not { } left)
             return false;
         IsFree = left == 0;
-        l_timer.Text = IsFree ? Strings.Instance.get_u("free") : $"{Strings.Instance.get_u("free in")} {Strings.SecondsToHMS(left)}";
+        l_timer.Text = IsFree
+            ? Strings.Instance.get_u("free")
+            : $"{Strings.Instance.get_u("free in")} {Strings.SecondsToHMS(left)}";
         timerBackground.Color = IsFree ? freeTimerColor : tickTimerColor;
         return IsFree;
     }

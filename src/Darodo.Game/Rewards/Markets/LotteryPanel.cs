@@ -66,7 +66,8 @@ public sealed class LotteryPanel : MenuPanel<LotteryPanel>
         OpenCratePanel.screenClosed -= CardsClosed;
     }
 
-    static void ShowConnecting(bool show) => showConnecting?.Invoke(show, Strings.Instance.get_o("_connecting_lottery"));
+    static void ShowConnecting(bool show) =>
+        showConnecting?.Invoke(show, Strings.Instance.get_o("_connecting_lottery"));
 
     static void RequestTimers(int freeCrateOpened) =>
         CloudCustomRequests.CloudRequestGetOnlineItems(CloudCustomRequests.CrateTimersType, freeCrateOpened, 1);

@@ -56,9 +56,11 @@ public sealed class LotteryPrefab : AShop
 
     public void SelectPremium() => SelectCrate(premium: true);
 
-    public void Click_x1() => Buy(workingPremium ? WhatsSelected.Premium_x1 : WhatsSelected.Classic_x1, 1, free: false);
+    public void Click_x1() =>
+        Buy(workingPremium ? WhatsSelected.Premium_x1 : WhatsSelected.Classic_x1, 1, free: false);
 
-    public void Click_x5() => Buy(workingPremium ? WhatsSelected.Premium_x5 : WhatsSelected.Classic_x5, Multiple, free: false);
+    public void Click_x5() =>
+        Buy(workingPremium ? WhatsSelected.Premium_x5 : WhatsSelected.Classic_x5, Multiple, free: false);
 
     public void Click_x1_free_premium() => Buy(WhatsSelected.Premium_x1, 1, free: true);
 
@@ -81,7 +83,9 @@ public sealed class LotteryPrefab : AShop
 
     // Also for the free premium crate: a price in credits is what takes a deal to the server.
     public override int GetCreditPrice() =>
-        whatsSelected is WhatsSelected.Premium_x1 or WhatsSelected.Premium_x5 ? Cost(cardsToOpen, premium: true) : 0;
+        whatsSelected is WhatsSelected.Premium_x1 or WhatsSelected.Premium_x5
+            ? Cost(cardsToOpen, premium: true)
+            : 0;
 
     public override string GetProductName() => "Lottery";
 
@@ -108,7 +112,12 @@ public sealed class LotteryPrefab : AShop
         openCratePanel.Receive(items, workingPremium);
         crateAnimation.ShowCrate(workingPremium);
         if (GetDollarPrice() is > 0 and var price)
-            profile.GiveCurrency(-price, UserSettings.CashCode, $"{whatsSelected}", OpenCratePanel.SourceOf(workingPremium));
+            profile.GiveCurrency(
+                -price,
+                UserSettings.CashCode,
+                $"{whatsSelected}",
+                OpenCratePanel.SourceOf(workingPremium)
+            );
         if (workingPremium)
             GarageScreen.instance?.ResetCratesTimer();
         crateBought?.Invoke();

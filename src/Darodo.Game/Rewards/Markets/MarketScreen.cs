@@ -25,7 +25,13 @@ public abstract class MarketScreen(int requestType, string category, string conn
     public void Init()
     {
         MenuController.ClearGrid(t_rewards_container);
-        items = [.. Stock.Index().Where(slot => slot.Item.items.Count > 0).Select(slot => LayCard(slot.Item, slot.Index))];
+        items =
+        [
+            .. Stock
+                .Index()
+                .Where(slot => slot.Item.items.Count > 0)
+                .Select(slot => LayCard(slot.Item, slot.Index)),
+        ];
         scrollView.ResetPosition();
         countdown.RunUntil(TickClock.Ticks + RefreshSeconds * TimeSpan.TicksPerSecond);
     }
@@ -42,7 +48,8 @@ public abstract class MarketScreen(int requestType, string category, string conn
 
     public override string GetProductName() => "";
 
-    public override IReadOnlyList<PurchaseEntry> GetPurchaseRequests() => [new(GetItemName(), category) { ["extra0"] = GetItemId() }];
+    public override IReadOnlyList<PurchaseEntry> GetPurchaseRequests() =>
+        [new(GetItemName(), category) { ["extra0"] = GetItemId() }];
 
     public override void ConfirmTransaction()
     {

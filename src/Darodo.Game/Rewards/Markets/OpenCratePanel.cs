@@ -24,12 +24,18 @@ public sealed class OpenCratePanel : MenuPanel<OpenCratePanel>
     public static string SourceOf(bool premium) => premium ? "faucet_lottery_vip" : "faucet_lottery_classic";
 
     /// <summary>Takes charge of the items as soon as they are paid for, so that quitting cannot lose them.</summary>
-    public void Receive(List<Item> itemsIn, bool isPremium) => (items, premiumCards, cardsToClaim) = (itemsIn, isPremium, itemsIn.Count);
+    public void Receive(List<Item> itemsIn, bool isPremium) =>
+        (items, premiumCards, cardsToClaim) = (itemsIn, isPremium, itemsIn.Count);
 
     public void InitCards()
     {
         int count = CardInfo.cardsToOpen = items.Count;
-        drop = [.. Enumerable.Range(0, count).Select(i => LayCard(500 * i + 245 * ((count + 1) % 2) - 490 * (count / 2)))];
+        drop =
+        [
+            .. Enumerable
+                .Range(0, count)
+                .Select(i => LayCard(500 * i + 245 * ((count + 1) % 2) - 490 * (count / 2))),
+        ];
         scrollView.Node.Parent!.Active = tap_tip_obj.Active = true;
         scrollView.ResetPosition();
         l_tap.Key = "tut_tap_screen_to_collect";

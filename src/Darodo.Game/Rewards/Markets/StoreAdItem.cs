@@ -20,7 +20,9 @@ public sealed class StoreAdItem : Component
 
     public void ShowVideo() => videoForCurrency?.Invoke(creditsSign.Active);
 
-    public void RefreshData() => rewardAmount.Text = $"{(creditsSign.Active ? UserSettings.Instance.Ad1_reward : UserSettings.Instance.Ad2_reward)}";
+    public void RefreshData() =>
+        rewardAmount.Text =
+            $"{(creditsSign.Active ? UserSettings.Instance.Ad1_reward : UserSettings.Instance.Ad2_reward)}";
 
     protected override void OnEnabled() => AdsLogic.videoStoreItemRefresh += RefreshData;
 

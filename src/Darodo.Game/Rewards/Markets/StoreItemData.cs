@@ -32,12 +32,18 @@ public sealed class StoreItemData : Component
         l_bonus_amount?.Text = $"+{info.extra}";
         bonus?.Active = info.extra > 0;
         most_popular?.Active = info.mostPopular != 0;
-        best_value?.Active = info.Amount == (isCash ? StoreInfo.instance.bestCashValue : StoreInfo.instance.bestCreditsValue);
+        best_value?.Active =
+            info.Amount == (isCash ? StoreInfo.instance.bestCashValue : StoreInfo.instance.bestCreditsValue);
         picture?.SpriteName = info.Sku;
         foreach (Sprite icon in currencyIcons)
-            (icon.SpriteName, icon.Node.Active) = (isCash ? "cash" : "credits", info.currencyType != Currency.Both);
+            (icon.SpriteName, icon.Node.Active) = (
+                isCash ? "cash" : "credits",
+                info.currencyType != Currency.Both
+            );
         bool isSubscription = info.iapType == IapType.Subscription;
-        SetAvailableToBuy(!isSubscription || UserSettings.SubscriptionsManager.Instance.GetSubscription(info.Sku) is null);
+        SetAvailableToBuy(
+            !isSubscription || UserSettings.SubscriptionsManager.Instance.GetSubscription(info.Sku) is null
+        );
         offerFace?.Active = !isSubscription;
         subscriptionFace?.Active = isSubscription;
     }

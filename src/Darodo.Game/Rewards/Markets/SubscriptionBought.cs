@@ -28,6 +28,8 @@ public sealed class SubscriptionBought : SubscriptionPanel<SubscriptionBought>
         selected.Active = passed > 0;
         if (passed > 0)
             selected.Position = cells[passed - 1].Position;
-        timer.Text = TimeSpan.FromTicks(Math.Max(subscription.DueTicks - TickClock.Ticks, 0)).ToString(@"hh\:mm\:ss");
+        timer.Text = TimeSpan
+            .FromTicks(Math.Max(subscription.DueTicks - TickClock.Ticks, 0))
+            .ToString(@"hh\:mm\:ss");
     }
 }

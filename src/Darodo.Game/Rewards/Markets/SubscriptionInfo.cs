@@ -19,7 +19,8 @@ public sealed class SubscriptionInfo : SubscriptionPanel<SubscriptionInfo>
     protected override void Show(UserSettings.SubscriptionsManager.GenericSubscription subscription)
     {
         Strings texts = Strings.Instance;
-        description.Text = $"{texts.get_o("_iap_subs_your_next")} {subscription.dailyPrem} {texts.get_o("_iap_subs_chips")}";
+        description.Text =
+            $"{texts.get_o("_iap_subs_your_next")} {subscription.dailyPrem} {texts.get_o("_iap_subs_chips")}";
         days.Text = $"{texts.get_u("DAYS LEFT")}: {subscription.daysLeft}";
         countdown.RunUntil(subscription.DueTicks);
     }

@@ -9,7 +9,10 @@ public abstract class SubscriptionPanel<T> : MenuPanel<T>
     protected override void OnEnabled()
     {
         base.OnEnabled();
-        if (CurrencyStore.instance?.Chosen is { } product && UserSettings.SubscriptionsManager.Instance.GetSubscription(product.Sku) is { } running)
+        if (
+            CurrencyStore.instance?.Chosen is { } product
+            && UserSettings.SubscriptionsManager.Instance.GetSubscription(product.Sku) is { } running
+        )
             Show(running);
     }
 

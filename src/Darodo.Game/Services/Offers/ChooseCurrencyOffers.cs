@@ -29,7 +29,7 @@ public sealed class ChooseCurrencyOffers : Component
         timeLeft =
             offer.remainingTime
             - (long)(TickClock.UtcNow - UserSettings.OffersManager.lastServerUpdate).TotalSeconds;
-        car.SpriteName = offer.rewardCar == CarIDs.Car33 ? "oscar_small" : "vector_small";
+        MenuPictures.ShowCar(car, offer.rewardCar, car.Width);
     }
 
     protected override void OnEnabled() => UpdateOffer();

@@ -23,7 +23,8 @@ public sealed class CarOfferView : Component
         var picture = CarsPanel.GetCarSprite(offer.rewardCar, true);
         (car.Atlas, car.SpriteName) = (picture.atlas, picture.spriteName);
         carName.Text = Strings.Instance.get_carname(offer.rewardCar, driverName);
-        carClass.Text = $"{Strings.Instance.get_u("CLASS")} {EnumHandler.GetCarGradeName(grade.carClass, grade.carSubClass)}";
+        carClass.Text =
+            $"{Strings.Instance.get_u("CLASS")} {EnumHandler.GetCarGradeName(grade.carClass, grade.carSubClass)}";
         carPower.Text = $"{UserSettings.OffersManager.Instance.GetIapOfferCarPower()}";
         (rewardPrem.Text, rewardSoft.Text) = ($"{offer.rewardPrem}", $"{offer.rewardSoft}");
         discount.Text = $"-{offer.discount}%";

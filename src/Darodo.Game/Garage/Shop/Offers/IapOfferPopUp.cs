@@ -53,7 +53,8 @@ public sealed class IapOfferPopUp : MenuPanel<IapOfferPopUp>
         bool isSubscription = offerType == OfferType.Subscription;
         (subsOfferDetails.Active, carOfferDetails.Node.Active) = (isSubscription, !isSubscription);
         offerTitle.Key = isSubscription ? "_iap_monthly_chips" : "_iap_on_time_offer";
-        amount.Text = $"{Economy.Instance.GetIap(EnumHandler.Get_IapType_ByNamePart(UserSettings.SubscriptionsManager.offerId)).subprem}";
+        amount.Text =
+            $"{Economy.Instance.GetIap(EnumHandler.Get_IapType_ByNamePart(UserSettings.SubscriptionsManager.offerId)).subprem}";
         var offer = isSubscription ? null : UserSettings.OffersManager.Instance.GetIapOffer();
         carOfferDetails.Show(offer, driverName: true);
         countdown.RunUntil(offer is { isAvailable: true } ? offer.EndTicks : 0);

@@ -25,7 +25,10 @@ public sealed class BuyItem : Component
         }
         buyIapClicked?.Invoke(product.Sku);
         if (withConfirmation)
-            (store.ConfirmPanel.Active, MenuController.Instance!.popupAreYouSureBuy.activeScreen) = (true, store);
+            (store.ConfirmPanel.Active, MenuController.Instance!.popupAreYouSureBuy.activeScreen) = (
+                true,
+                store
+            );
         else
             PlatformServices.Store?.StartPurchase(product.Sku);
     }

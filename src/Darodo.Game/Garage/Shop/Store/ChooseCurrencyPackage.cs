@@ -36,7 +36,10 @@ public sealed class ChooseCurrencyPackage : Component
         CurrencyStore store = CurrencyStore.instance!;
         store.SetBackLeavesStore(false);
         (switchElements, returnButton) = (store.SwitchElements, store.ReturnButton);
-        (switchElements.deactivateUI, switchElements.activateUI) = ([Node, store.noAdsInfo], [store.ChooseCurrencyPanel]);
+        (switchElements.deactivateUI, switchElements.activateUI) = (
+            [Node, store.noAdsInfo],
+            [store.ChooseCurrencyPanel]
+        );
         returnButton.Clicks.Add(switchElements.SwitchElementsActivity);
         Arrange();
     }

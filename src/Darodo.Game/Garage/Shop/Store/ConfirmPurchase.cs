@@ -11,7 +11,11 @@ public sealed class ConfirmPurchase : Component
 
     public void Confirm()
     {
-        UserSettings.Instance.GiveCurrency(amount + bonus, type == "cash" ? UserSettings.CashCode : UserSettings.CreditsCode, "");
+        UserSettings.Instance.GiveCurrency(
+            amount + bonus,
+            type == "cash" ? UserSettings.CashCode : UserSettings.CreditsCode,
+            ""
+        );
         Node.Active = false;
         CurrencyStore.instance!.ShowBuySuccessPanel();
     }

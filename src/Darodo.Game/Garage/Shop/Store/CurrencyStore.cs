@@ -37,7 +37,8 @@ public sealed class CurrencyStore : AShop
         private set;
     }
 
-    public StoreInfo.StoreItemInfo? Chosen => StoreInfo.instance.items.ElementAtOrDefault(lastPackageIndexChosen);
+    public StoreInfo.StoreItemInfo? Chosen =>
+        StoreInfo.instance.items.ElementAtOrDefault(lastPackageIndexChosen);
     public Button ReturnButton => SwitchPanel.Node.Require<Button>();
     public SwitchUIPanel SwitchPanel => Node.Require<TopBarAdd>().GetBackSwitchPanel();
     public SwitchUIElements SwitchElements => SwitchPanel.Node.GetOrAdd<SwitchUIElements>();
@@ -52,7 +53,10 @@ public sealed class CurrencyStore : AShop
     }
 
     public static void ShowSubscriptionReward() =>
-        HologramPanel.instance?.ShowCurator(Strings.Instance.get_o("_iap_subs_reward"), premReward: UserSettings.SubscriptionsManager.premReward);
+        HologramPanel.instance?.ShowCurator(
+            Strings.Instance.get_o("_iap_subs_reward"),
+            premReward: UserSettings.SubscriptionsManager.premReward
+        );
 
     public void SetMustOpenOffers(bool open) => mustOpenOffers = open;
 
@@ -88,7 +92,10 @@ public sealed class CurrencyStore : AShop
             Shelve(adTilePrefab, IapStoreShelf.Dollars).Require<StoreAdItem>().Init(premium: false);
         foreach (var (index, product) in StoreInfo.instance.items.Index())
         {
-            Node card = Shelve(product.iapType == IapType.Pack ? packCardPrefab : specialCardPrefab, product.Shelf);
+            Node card = Shelve(
+                product.iapType == IapType.Pack ? packCardPrefab : specialCardPrefab,
+                product.Shelf
+            );
             card.GetAllBelow<BuyItem>(includeInactive: true).ForEach(button => button.itemIndex = index);
             card.Require<StoreItemData>().Init(product);
         }

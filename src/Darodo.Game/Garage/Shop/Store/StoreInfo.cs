@@ -30,7 +30,10 @@ public sealed class StoreInfo
         bool offerRuns = UserSettings.OffersManager.Instance.GetIapOffer() is { isAvailable: true };
         items =
         [
-            .. items.Where(item => item.iapType == IapType.Pack).OrderBy(pack => pack.currencyType == Currency.Dollars).ThenBy(pack => pack.oindex),
+            .. items
+                .Where(item => item.iapType == IapType.Pack)
+                .OrderBy(pack => pack.currencyType == Currency.Dollars)
+                .ThenBy(pack => pack.oindex),
             .. items.Where(item => item.iapType == IapType.Subscription),
             .. items.Where(item => item.iapType == IapType.Offer && offerRuns),
         ];
@@ -66,10 +69,14 @@ public sealed class StoreInfo
                 "subscription" => IapType.Subscription,
                 _ => IapType.Pack,
             };
-            currencyType = prem == 0 ? Currency.Dollars : soft == 0 ? Currency.Credits : Currency.Both;
+            currencyType =
+                prem == 0 ? Currency.Dollars
+                : soft == 0 ? Currency.Credits
+                : Currency.Both;
 
             float listed = item["usd"].Float;
-            (usd, currencyCode) = PlatformServices.Store?.FindProduct(Sku) is { CurrencyCode.Length: > 0 } product
+            (usd, currencyCode) = PlatformServices.Store?.FindProduct(Sku)
+                is { CurrencyCode.Length: > 0 } product
                 ? ((float)product.Price, product.CurrencyCode)
                 : (listed, "USD");
             rusd = listed == 0 ? usd : item["rusd"].Float / listed * usd;

@@ -21,7 +21,8 @@ public sealed class PanelFuel : AShop
 
     public override int GetCreditPrice() => (int)GlobalClass.Instance.globals.fuelRefillCost;
 
-    public override IReadOnlyList<PurchaseEntry> GetPurchaseRequests() => [new(GetProductName(), "fuel", "_refueling_car")];
+    public override IReadOnlyList<PurchaseEntry> GetPurchaseRequests() =>
+        [new(GetProductName(), "fuel", "_refueling_car")];
 
     public override void ConfirmTransaction()
     {

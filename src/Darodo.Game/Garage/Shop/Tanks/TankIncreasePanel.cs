@@ -5,5 +5,6 @@ public sealed class TankIncreasePanel : Component
 {
     public Label l_tankCapacity = null!;
 
-    protected override void OnEnabled() => l_tankCapacity.Text = $"{Fuel2.MaxAmount + GlobalClass.Instance.tankIncrease}";
+    protected override void OnEnabled() =>
+        l_tankCapacity.Text = $"{Fuel2.MaxAmount + GlobalClass.Instance.tankIncrease}";
 }

@@ -1,0 +1,54 @@
+namespace Darodo.Playtest;
+
+/// <summary>A player's ways round the shops.</summary>
+public sealed class Shopper(Playtester game)
+{
+    /// <summary>The menu's component of this type, whether it shows or not.</summary>
+    public static T Hidden<T>()
+        where T : Component => MenuController.Instance!.Node.GetBelow<T>(includeInactive: true)!;
+
+    /// <summary>Opens the garage, as a player whom the server knows.</summary>
+    public void Enter(TestProfile profile)
+    {
+        game.OpenMenu(profile, MenuController.Panel.Garage);
+        if (UserSettings.Instance.Id == UserSettings.Unset)
+            CloudCustomRequests.CloudRequestRegisterPlayer();
+        game.Wait(1);
+    }
+
+    /// <summary>Goes straight to a page, and past the curator if she speaks.</summary>
+    public void Visit(MenuPage page)
+    {
+        Node menu = MenuController.Instance!.Node;
+        new SwitchUIPanel { activateUI = menu.Child(page.ToString()), primaryPanel = false }.Switch();
+        game.Wait(1);
+        if (game.CanClick("Curator button"))
+            game.Click("Curator button");
+        game.Wait(0.5f);
+    }
+
+    /// <summary>Turns over some of the face-down cards; without a count all of them, and then leaves their panel.</summary>
+    public void TurnCards(int? count = null)
+    {
+        game.Wait(2.5f);
+        foreach (
+            CardInfo card in Find.All<CardInfo>()
+                .Where(card => card.Node.Require<HitBox>().Enabled)
+                .Take(count ?? int.MaxValue)
+                .ToList()
+        )
+        {
+            for (int turns = 0; turns < 20 && WidgetProbe.ClickPoint(card.Node) is null; turns++)
+            {
+                game.Wheel(Playtester.ScreenCentre, -1);
+                game.Wait(0.3f);
+            }
+            game.Click(card.Node);
+            game.Wait(0.5f);
+        }
+        if (count is not null)
+            return;
+        game.Click(Playtester.ScreenCentre with { Y = 60 });
+        game.Wait(1);
+    }
+}

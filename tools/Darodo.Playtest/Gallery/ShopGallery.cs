@@ -1,0 +1,81 @@
+namespace Darodo.Playtest;
+
+/// <summary>Pictures the refills, the store, the crates and the markets, by clicking through them.</summary>
+public sealed class ShopGallery : IGallerySet
+{
+    public GalleryKind Kind => GalleryKind.Screens;
+
+    public void Shoot(Playtester game, Album album)
+    {
+        var shopper = new Shopper(game);
+        shopper.Enter(TestProfile.Rich);
+        Fuel();
+        Store();
+        Crates();
+        Market(MenuPage.Junkyard, "junkyard");
+        Market(MenuPage.BlackMarket, "black-market");
+
+        void Picture(string name, float after = 0.7f)
+        {
+            game.Wait(after);
+            album.Add("shop-" + name);
+        }
+
+        void Fuel()
+        {
+            Fuel2.SpendFuel(Fuel2.Amount - 2);
+            game.Click("b_fuel");
+            Picture("fuel");
+            game.Click("shop_get_fuel");
+            Picture("confirmation");
+            game.Click("yes");
+            Picture("fuel-full");
+            CupTickets.Spend(CupTickets.Amount);
+            shopper.Visit(MenuPage.CupTickets);
+            Picture("tickets");
+        }
+
+        void Store()
+        {
+            game.Click("b_shop");
+            Picture("store");
+            foreach (IapStoreShelf shelf in Enum.GetValues<IapStoreShelf>())
+            {
+                game.Click($"{shelf} shelf");
+                Picture($"store-{shelf}".ToLowerInvariant());
+                game.Click("b_Back");
+            }
+        }
+
+        void Crates()
+        {
+            shopper.Visit(MenuPage.Crates);
+            Picture("crates-classic");
+            game.Click("_lott_premium_crate");
+            game.Click("shop_open_free");
+            Picture("crate-landed", 1.4f);
+            game.Click("open");
+            Picture("crate-bursting", 0.7f);
+            shopper.TurnCards();
+            Picture("crates-premium");
+            game.Click("_lott_classic_crate");
+            game.Click("openx5");
+            game.Click("yes");
+            game.Click("open");
+            shopper.TurnCards(count: 3);
+            Picture("crate-cards");
+            shopper.TurnCards();
+        }
+
+        void Market(MenuPage page, string name)
+        {
+            shopper.Visit(page);
+            game.Click("exchange");
+            game.Click("yes");
+            shopper.TurnCards(count: 1);
+            Picture(name + "-delivery");
+            shopper.TurnCards();
+            Picture(name);
+        }
+    }
+}
