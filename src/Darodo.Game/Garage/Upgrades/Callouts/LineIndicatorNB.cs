@@ -1,0 +1,70 @@
+namespace Darodo.Game;
+
+/// <summary>The callout from the selected part or weapon to its figure, which lies above and to the right.</summary>
+public sealed class LineIndicatorNB : Callout
+{
+    const int CornerInset = 7;
+    const int Overlap = 2;
+
+    public Label l_bullets = null!;
+    public Vector3 targetPos;
+    public bool hidden;
+
+    TweenText Counter => field ??= l_points.Node.Require<TweenText>();
+
+    public void SetTarget(Vector3 position)
+    {
+        targetPos = position;
+        Show();
+        FadeIn();
+    }
+
+    /// <param name="prevPoints">Above 0, the figure counts up from it.</param>
+    public void SetText(string t_prefix, float value, string t_suffix, bool floor, float prevPoints)
+    {
+        var (prefix, suffix) = (t_prefix + " ", t_suffix.Length > 0 ? " " + t_suffix : "");
+        if (prevPoints > 0)
+        {
+            (Counter.prefix, Counter.suffix, Counter.floor) = (prefix, suffix, floor);
+            (Counter.from, Counter.to) = (prevPoints, value);
+            Counter.Restart();
+            return;
+        }
+        Counter.Enabled = false;
+        l_points.Text = prefix + Strings.shortenNumber(value, floor) + suffix;
+    }
+
+    /// <summary>0 hides the line.</summary>
+    public void SetBullets(int bullets)
+    {
+        l_bullets.Text = $"{bullets}";
+        l_bullets.Node.Active = bullets > 0;
+    }
+
+    public void Show() => SetShown(true);
+
+    public void Hide() => SetShown(false);
+
+    protected override void OnEnabled() => Show();
+
+    protected override void OnDisabled() => Hide();
+
+    protected override void OnLateFrame()
+    {
+        PlaceDot(targetPos);
+        Vector3 corner = l_points.Node.LocalPosition + s_text_bg.Node.LocalPosition - new Vector3(s_text_bg.Size / 2 - new Vector2(CornerInset), 0);
+        Vector3 gap = Vector3.Abs(dot.LocalPosition - corner);
+        (line1.Node.LocalPosition, line2.Node.LocalPosition) = (corner, dot.LocalPosition);
+        line1.Width = (int)(Math.Min(gap.X, gap.Y) * Diagonal);
+        line2.Width = (int)Math.Abs(gap.X - gap.Y) + Overlap;
+        Turn(line1, -135);
+        Turn(line2, gap.X > gap.Y ? 0 : 90);
+    }
+
+    void SetShown(bool shown)
+    {
+        hidden = !shown;
+        foreach (Node part in Parts)
+            part.IfAlive()?.Active = shown;
+    }
+}

@@ -1,0 +1,309 @@
+namespace Darodo.Game;
+
+/// <summary>The screen that stages up the current car's five parts and its rocket launcher, and levels the car up.</summary>
+public sealed class CarUpgradePanel : UpgradePanel
+{
+    public enum WhatsSelected
+    {
+        Upgrade,
+        CarLevel,
+        WeaponLevel,
+        Material,
+    }
+
+    const WeaponType weapon = WeaponType.RocketLauncher;
+    const float CalloutHeight = 1.5f; // metres above the showroom's pivot
+    const float KmhPerMetreASecond = 3.6f;
+
+    // By CarParts; None is the weapon's entry.
+    static readonly (string EffectKey, float Horizontal, float Vertical)[] Entries =
+    [
+        ("e_nitro", 90, 5),
+        ("e_speed", -50, 20),
+        ("e_ram_dmg", -90, 5),
+        ("e_health", 180, 20),
+        ("e_shield", 30, 20),
+        ("dmg", 160, 10),
+    ];
+
+    /// <summary>By <see cref="CarParts"/>.</summary>
+    public CarpartSelection[] carparts = [];
+    public Label l_infoDescription = null!;
+    public CarLevelView carLevelView = null!;
+    public WeaponLevelView? weaponLevelView;
+    public Node carLevelFrame = null!;
+    public Label l_buy_caption = null!;
+    public Sprite s_parts_container = null!;
+    public PositionTween tp_scroller = null!;
+
+    public CarParts selectedPart = CarParts.None;
+    public WhatsSelected whatsSelected = WhatsSelected.WeaponLevel;
+    public Item? boughtItem;
+    public bool itemIsNewAndShouldBeSelected;
+
+    bool needsToScroll = true;
+
+    public static event Action? screenActivated;
+    public static event SelectWeapon? selectWeapon;
+    public static event Action? removeWeapon;
+
+    public static CarUpgradePanel? instance
+    {
+        get => field.IfAlive();
+        set;
+    }
+
+    public static bool CheckIfCanUprade(CarParts part) =>
+        part == CarParts.None
+            ? WeaponUpgradePanel.CheckIfCanUprade(weapon)
+            : !Stages.IsMaxed(part)
+                && Profile.getCurrentCar()?.GetFakeLevel() >= Profile.GetPlayerCarLevelRequirementForCarPart(part)
+                && Stages.MaterialsHeld(Stages.DataOf(part));
+
+    public void Init() => instance = this;
+
+    public bool ThereIsSomethingToUpgrade() => UpgradablePartsCount() > 0;
+
+    public int UpgradablePartsCount() => Enum.GetValues<CarParts>().Count(CheckIfCanUprade);
+
+    public CarParts GetSelectedCarpart() => selectedPart;
+
+    public void SetSelectedPart(CarParts part, Item? item)
+    {
+        (selectedPart, boughtItem) = (part, item);
+        itemIsNewAndShouldBeSelected |= item is not null;
+    }
+
+    public void CarpartSelected(CarParts partType, bool isUpdate = false)
+    {
+        selectedPart = partType;
+        whatsSelected = partType == CarParts.None ? WhatsSelected.WeaponLevel : WhatsSelected.Upgrade;
+        UpdatePanel(isUpdate);
+        SetActiveButton();
+    }
+
+    public void WeaponLevelClicked() => CarpartSelected(CarParts.None);
+
+    public void CarLevelClicked()
+    {
+        (whatsSelected, selectedPart) = (WhatsSelected.CarLevel, CarParts.None);
+        upgradeView.Node.Active = statsView.Node.Active = false;
+        carLevelView.Node.Active = true;
+        carLevelView.Init();
+        l_buy_caption.Text = Texts.get_u("level up");
+        (l_infoTitle.Text, l_infoDescription.Text) = (Texts.get_carname(Profile.CarID), Texts.get_o("car_level_info"));
+        carPowerView.UpdatePower(CarIDs.None, withAnimation: false, 0);
+        SetActiveButton();
+        lineIndicatorNB.Hide();
+        TurnToSelection();
+    }
+
+    public bool MaterialsEnough() => upgradeView.matsEnough;
+
+    public int GetNeededMaterials() => upgradeView.NeededMaterials();
+
+    public string GetLevel() => $"{upgradeView.Stage}";
+
+    public string GetCategory() => InstallCategory;
+
+    public string GetUpgradeNameForCurrentPart() =>
+        whatsSelected == WhatsSelected.Upgrade
+            ? EnumHandler.GetUpgradeNameByCarpart(selectedPart)
+            : EnumHandler.Get_WeaponUpgrade_ByID(weapon);
+
+    public override int GetDollarPrice() => OffersStage ? StagePrice.soft : 0;
+
+    public override int GetCreditPrice() => OffersStage ? StagePrice.prem : 0;
+
+    public override int GetXPPrice() =>
+        whatsSelected == WhatsSelected.CarLevel && Profile.getCurrentCar() is { } car ? car.MaxExp - car.Exp : 0;
+
+    public override string GetProductName() => StageProductName(GetUpgradeNameForCurrentPart());
+
+    public override IEnumerable<PurchaseEntry> GetPurchaseRequests() =>
+        whatsSelected switch
+        {
+            WhatsSelected.CarLevel =>
+            [
+                new(EnumHandler.Get_CarName_ByID(Profile.CarID), "levelup", "_delivering_goods") { ["upgrade_level"] = GetXPPrice() },
+            ],
+            WhatsSelected.Material => base.GetPurchaseRequests(),
+            _ => [StageRequest("_delivering_goods")],
+        };
+
+    public override void ConfirmTransaction()
+    {
+        ChargeCash(GetProductName(), InstallCategory);
+        if (whatsSelected == WhatsSelected.CarLevel)
+            LevelUpCar();
+        else if (OffersStage)
+            CompleteStageDeal();
+        RefreshTopBar();
+    }
+
+    public void UpgradeInstalledFromTutorial()
+    {
+        ChargeCash(GetProductName(), "tutorial_install");
+        StageUpSelection();
+        CarpartSelected(selectedPart, isUpdate: true);
+    }
+
+    bool OffersStage => whatsSelected is WhatsSelected.Upgrade or WhatsSelected.WeaponLevel;
+
+    protected override void OnCreated()
+    {
+        const float Width = WidgetRoot.VirtualWidth, Fifth = Width / 5;
+        s_parts_container.Width = Maths.Ceiling(6 * Fifth);
+        tp_scroller.From = s_parts_container.Node.LocalPosition = new(-Width / 2 - Fifth, 0, 0);
+        tp_scroller.To = new(-Width / 2, 0, 0);
+    }
+
+    protected override void OnEnabled()
+    {
+        screenActivated?.Invoke();
+        base.OnEnabled();
+        RefreshTopBar();
+        removeWeapon?.Invoke();
+        SetUpCamera();
+        if (selectedPart == CarParts.None)
+            selectWeapon?.Invoke(weapon, true, true);
+        if (needsToScroll)
+            tp_scroller.Restart();
+        needsToScroll = false;
+        StartRoutine(SelectNextFrame());
+    }
+
+    protected override void OnDisabled()
+    {
+        bUpgradeInstalled = lineIndicatorNB.Enabled = false;
+        MenuGarage2.instance?.UpgradeCarExited();
+        removeWeapon?.Invoke();
+    }
+
+    // When the menu opens on this screen, the showroom has no car until it has started.
+    IEnumerable<Wait> SelectNextFrame()
+    {
+        yield return Wait.Frame;
+        CarpartSelected(selectedPart);
+    }
+
+    static void SetUpCamera()
+    {
+        const float Scale = (float)WidgetRoot.DesignHeight / Screen.Height;
+        if (CamMouseOrbit.Instance is not { } orbit)
+            return;
+        orbit.SetCameraType(CamMouseOrbit.MotionTypes.Fixed);
+        orbit.SetNewTarget(null);
+        orbit.SetFOV(55, 1.2f);
+        orbit.SetActivityDomain(150 * Scale, 200 * Scale, (Screen.Width - 600) * Scale, (Screen.Height - 250) * Scale);
+        orbit.SetCamDistance(near: false);
+        orbit.IsActive = true;
+    }
+
+    void TurnToSelection()
+    {
+        var (_, horizontal, vertical) = Entries[(int)selectedPart];
+        CamMouseOrbit.Instance?.SetCamRotation(horizontal, vertical);
+        MenuGarage2.instance?.CarpartClicked((int)selectedPart);
+    }
+
+    void UpdatePanel(bool isUpdate)
+    {
+        TurnToSelection();
+        lineIndicatorNB.SetTarget((MenuGarage2.instance?.carPivot.Position ?? default) + Direction.Up * CalloutHeight);
+        carLevelView.Node.Active = false;
+        weaponLevelView?.Node.Active = false;
+        upgradeView.Node.Active = true;
+        removeWeapon?.Invoke();
+
+        string effect = Texts.get_u(Entries[(int)selectedPart].EffectKey);
+        if (selectedPart == CarParts.None)
+            ShowWeapon(effect, isUpdate);
+        else
+            ShowPart(selectedPart, effect, isUpdate);
+        foreach (CarpartSelection entry in carparts)
+            entry.SetUpgradeable(CheckIfCanUprade(entry.partType));
+    }
+
+    void ShowWeapon(string effect, bool isUpdate)
+    {
+        (l_infoTitle.Text, l_infoDescription.Text) = (Texts.get_weaponname(weapon), Texts.get_weapondesc(weapon));
+        upgradeView.Init(weapon, effect);
+        selectWeapon?.Invoke(weapon, EnumHandler.WeaponIsFront(weapon), true);
+        carPowerView.UpdatePower(CarIDs.None, withAnimation: false, Stages.PowerGain(weapon));
+        ShowDamage(weapon, isUpdate);
+    }
+
+    void ShowPart(CarParts part, string effect, bool isUpdate)
+    {
+        (l_infoTitle.Text, l_infoDescription.Text) = (Texts.get_carpart_name(part), Texts.get_carpartdesc(part));
+        upgradeView.Init(part, effect);
+
+        int points = Points(part);
+        if (part == CarParts.Nitro)
+            lineIndicatorNB.SetText(effect, points / 1000f, Strings.s_seconds, floor: false, prevPoints / 1000f);
+        else
+            lineIndicatorNB.SetText(effect, points, "", floor: true, prevPoints);
+        lineIndicatorNB.SetBullets(0);
+        prevPoints = 0;
+
+        float powerGain = Stages.PowerGain(part);
+        carPowerView.UpdatePower(CarIDs.None, withAnimation: false, Stages.IsMaxed(part) ? 0 : powerGain);
+        statsView.Node.Active = true;
+        statsView.Init(Stages.IsMaxed(part), part, points, effect, powerGain, isUpdate);
+    }
+
+    /// <summary>The figure shown for a part, the car's bonus included. Nitro is in milliseconds.</summary>
+    static int Points(CarParts part)
+    {
+        CarIDs car = Profile.CarID;
+        float value = UpgradeClass.Instance.GetTotalCarPartsUpgrade(car, Inventory.GetInstalledUpgrades(car)).GetQuantity(part);
+        if (part == CarParts.Speed)
+            value = GlobalClass.Instance.GetFakeSpeedNumber(value / KmhPerMetreASecond);
+        int points = Maths.Floor(value);
+        return points + Maths.Floor(Math.Max(Items.Instance.bonusClass.GetCarBonus(car, part), 0) * points);
+    }
+
+    void SetActiveButton()
+    {
+        lineIndicatorNB.Enabled = true;
+        carLevelFrame.Active = whatsSelected == WhatsSelected.CarLevel;
+        foreach (CarpartSelection entry in carparts)
+            entry.SetSelected(OffersStage && entry.partType == selectedPart);
+    }
+
+    void CompleteStageDeal()
+    {
+        if (upgradeView.matsEnough)
+        {
+            StageUpSelection();
+            LocalSettings.Set(selectedPart == CarParts.None ? "wpn_upg_installed" : "car_upg_installed", 1);
+        }
+        else
+            ReceiveImport(selectedPart);
+        CarpartSelected(selectedPart, isUpdate: true);
+    }
+
+    void StageUpSelection()
+    {
+        if (selectedPart == CarParts.None)
+        {
+            StageUp(weapon);
+            return;
+        }
+        (bUpgradeInstalled, prevPoints) = (true, Points(selectedPart));
+        Profile.UpgradeCarpart(selectedPart);
+        PlayEffect(GarageEffectsHandler.EffectType.UpgradeInstall);
+    }
+
+    void LevelUpCar()
+    {
+        if (Profile.getCurrentCar() is not { } car)
+            return;
+        car.IncrementLevel();
+        car.Exp = 0;
+        carLevelView.Init();
+        PlayEffect(GarageEffectsHandler.EffectType.UpgradeInstall);
+        Profile.SaveSettings();
+    }
+}

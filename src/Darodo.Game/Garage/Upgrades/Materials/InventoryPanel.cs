@@ -1,0 +1,13 @@
+namespace Darodo.Game;
+
+/// <summary>Hosts the materials inventory, which is built when it is first opened.</summary>
+public sealed class InventoryPanel : Component
+{
+    public Template inventoryPrefab = null!;
+
+    protected override void OnStart()
+    {
+        InventoryPrefab.panelWidth = Node.Require<Widget>().Width;
+        inventoryPrefab.Instantiate(Node);
+    }
+}

@@ -1,0 +1,39 @@
+namespace Darodo.Game;
+
+/// <summary>Offers to sell one unit of the material whose card was clicked.</summary>
+public sealed class PopupMaterialSell : MenuPanel<PopupMaterialSell>
+{
+    public Label l_price = null!;
+    public Label l_rarity_title = null!;
+    public Label l_info = null!;
+    public BuyInGameItem b_sell = null!;
+    public Template cardPrefab = null!;
+    public Node cardParent = null!;
+    public string commonColor = "[839aab]";
+
+    CardInfo Card => field ??= cardPrefab.Instantiate(cardParent).Require<CardInfo>();
+
+    public void Enable()
+    {
+        if (InventoryPrefab.matForSale is not { } matToSell || InventoryPrefab.instance is not { } inventory)
+        {
+            Node.Active = false;
+            return;
+        }
+        b_sell.activeScreen = inventory;
+        Card.CloseEverything();
+        Card.InitItem(matToSell, isPreview: false);
+        Card.HideMaterialRraity();
+        Card.SetOpen(true);
+        Card.Deactivate();
+        l_price.Text = $"{inventory.GetSellPrice()}";
+        l_rarity_title.Text = $"{commonColor}{Strings.Instance.get_u("material")}[-]";
+        l_info.Text = Strings.Instance.GetMaterialInfo(matToSell.name);
+    }
+
+    protected override void OnEnabled()
+    {
+        base.OnEnabled();
+        Enable();
+    }
+}

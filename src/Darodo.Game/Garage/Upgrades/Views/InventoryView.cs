@@ -1,0 +1,29 @@
+namespace Darodo.Game;
+
+/// <summary>A row of the icons of owned materials.</summary>
+public sealed class InventoryView : Component
+{
+    const int Step = 200;
+
+    public Template itemPrefab = null!;
+    public Node itemsContainer = null!;
+    public readonly List<ItemView> items = [];
+
+    public void InitItems(List<Item> owned)
+    {
+        ClearItems();
+        foreach (Item item in owned)
+        {
+            var view = itemPrefab.Instantiate(itemsContainer).Require<ItemView>();
+            view.Node.LocalPosition = new(Step * items.Count, 0, 0);
+            view.InitItem(item);
+            items.Add(view);
+        }
+    }
+
+    public void ClearItems()
+    {
+        items.ForEach(view => view.Node.Destroy());
+        items.Clear();
+    }
+}

@@ -1,0 +1,131 @@
+namespace Darodo.Game;
+
+/// <summary>The stat block of the garage: a part's or a weapon's figures with the next stage's gains, or a car's in the shop.</summary>
+public sealed class StatsView : Component
+{
+    const string sc_grey = "484848", sc_green = "80ff0f", sc_red = "ff4000";
+    const int WeaponIcon = 5;
+
+    static readonly Color c_grey = new(0.32f, 0.32f, 0.32f);
+    static readonly Color c_green = new(0.5f, 1, 0.058f);
+
+    public Label l_car_power = null!;
+
+    // On the upgrade screens.
+    public Label? l_stage;
+    public Label? l_stage_next;
+    public Label? l_stat;
+    public Label? l_stat_caption;
+    public Sprite? s_triangle;
+    public TweenText? tt_stat;
+    public TweenText? tt_car_power;
+
+    /// <summary>Shield, health, ram, speed, nitro, damage.</summary>
+    public Node[] tat_icons = [];
+    public string textSound = "count_up";
+
+    // In the car shop.
+    public Label? l_car_name;
+    public Label? l_car_grade;
+    public Label? l_collectables;
+    public Sprite? s_car_grade_bg;
+    public Node? t_collectable;
+
+    int old_stat;
+    int old_cp;
+    string gainColor = sc_grey;
+
+    static UserSettings Profile => UserSettings.Instance;
+
+    /// <param name="update">Counts up from the figures shown last.</param>
+    public void Init(bool maxed, CarParts car_part, int current_points, string effect_name, float car_pwr_difference, bool update)
+    {
+        ShowStage(Stages.Of(car_part), maxed, CarUpgradePanel.CheckIfCanUprade(car_part));
+        ShowCaption(effect_name, icon: CarParts.Shield - car_part);
+        ShowStat(current_points, maxed ? null : Stages.Gain(car_part), inSeconds: car_part == CarParts.Nitro, update);
+        ShowPower(maxed ? null : car_pwr_difference, update);
+    }
+
+    public void Init(WeaponType weapon, int current_points, string effect_name, float car_pwr_difference, int bullets, bool update)
+    {
+        ShowStage(Stages.Of(weapon), maxed: false, WeaponUpgradePanel.CheckIfCanUprade(weapon));
+        ShowCaption(Strings.Instance.get_u("dmg"), WeaponIcon);
+        ShowStat(current_points, Stages.Gain(weapon), inSeconds: false, update);
+        ShowPower(car_pwr_difference, update);
+    }
+
+    public void Init(CarIDs car)
+    {
+        double power = PowerOf(car), difference = power - PowerOf(Profile.CarID);
+        string color = difference switch { > 0 => sc_green, < 0 => sc_red, _ => sc_grey };
+        l_car_power.Text = $"{Math.Floor(power)}[{color}]{(difference >= 0 ? "+" : "")}{Math.Floor(difference)}[-]";
+
+        bool offered = UserSettings.OffersManager.Instance.GetIapOffer() is { isAvailable: true } offer && offer.rewardCar == car;
+        bool collecting = Items.Instance.GetCarIsCollectable(car) && !Profile.CarOwned(car) && !offered;
+        t_collectable?.Active = collecting;
+        if (collecting)
+            l_collectables?.Text = $"{Inventory.GetCollectablesForCar(car).Count}/{Items.Instance.GetMaxCollectables(EnumHandler.Get_CarCollectable_ByID(car))}";
+
+        var grade = Items.Instance.carClassMgr.GetCarClassInfo(car);
+        l_car_name?.Text = Strings.Instance.get_carname(car);
+        l_car_grade?.Text = EnumHandler.GetCarGradeName(grade.carClass, grade.carSubClass);
+        if (CarsPanel.instance is { } shop)
+            s_car_grade_bg?.Color = shop.gradeColors[grade.carClass];
+    }
+
+    static double PowerOf(CarIDs car) => Profile.GetCarPowerIndexAndStatBarValue(car)[0];
+
+    void ShowStage(int stage, bool maxed, bool ready)
+    {
+        gainColor = ready ? sc_green : sc_grey;
+        l_stage?.Text = $"{stage + 1}";
+        l_stage_next?.Text = $"{stage + 2}";
+        foreach (Widget? next in (Widget?[])[s_triangle, l_stage_next])
+        {
+            next?.Color = ready ? c_green : c_grey;
+            next?.Node.Active = !maxed;
+        }
+    }
+
+    void ShowCaption(string caption, int icon)
+    {
+        l_stat_caption?.Text = caption;
+        for (int i = 0; i < tat_icons.Length; i++)
+            tat_icons[i].Active = i == icon;
+    }
+
+    void ShowStat(int points, int? gain, bool inSeconds, bool update)
+    {
+        var (perUnit, unit) = inSeconds ? (1000f, Strings.s_seconds) : (1, "");
+        string suffix = unit + (gain is null ? "" : Gain(Strings.shortenNumber(gain.Value / perUnit, false) + unit));
+        tt_stat?.shorten = true;
+        tt_stat?.floor = !inSeconds;
+        if (!Count(tt_stat, update, old_stat / perUnit, points / perUnit, suffix))
+            l_stat?.Text = Strings.shortenNumber(points / perUnit, false) + suffix;
+        old_stat = points;
+    }
+
+    void ShowPower(float? gain, bool update)
+    {
+        int power = (int)PowerOf(Profile.CarID);
+        string suffix = gain is null ? "" : Gain($"{(int)gain}");
+        if (Count(tt_car_power, update, old_cp, power, suffix))
+            CallAfter(1, () => MenuSounds.Play(textSound));
+        else
+            l_car_power.Text = power + suffix;
+        old_cp = power;
+    }
+
+    string Gain(string amount) => $"[{gainColor}]+{amount}[-]";
+
+    /// <summary>Starts the count, or else stops one under way, which would write over the new figure.</summary>
+    static bool Count(TweenText? tween, bool update, float from, float to, string suffix)
+    {
+        tween?.Enabled = false;
+        if (tween is null || !update)
+            return false;
+        (tween.from, tween.to, tween.suffix) = (from, to, suffix);
+        tween.Restart();
+        return true;
+    }
+}

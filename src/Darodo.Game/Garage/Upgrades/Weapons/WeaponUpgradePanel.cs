@@ -1,0 +1,293 @@
+namespace Darodo.Game;
+
+/// <summary>The screen that shows each weapon on the car, sells it and stages it up.</summary>
+public sealed class WeaponUpgradePanel : UpgradePanel
+{
+    public enum WhatsSelected
+    {
+        Weapon,
+        CollectableWeapon,
+        Upgrade,
+    }
+
+    public static readonly WeaponType[] weapons =
+    [
+        WeaponType.Machinegun, WeaponType.RocketLauncher, WeaponType.Mine, WeaponType.Funnybombs, WeaponType.Mortar,
+        WeaponType.DrainGun, WeaponType.Electrogun, WeaponType.Plasmaball, WeaponType.Oil,
+    ];
+
+    static readonly Dictionary<WeaponType, (float Horizontal, float Vertical, Vector3 CalloutOffset)> Views = new()
+    {
+        [WeaponType.Machinegun] = (-60, 20, new(-0.2f, 0.2f, 0)),
+        [WeaponType.RocketLauncher] = (160, 10, new(0.2f, 0.2f, 0)),
+        [WeaponType.Mine] = (90, 15, new(0, 0.3f, 0)),
+        [WeaponType.Funnybombs] = (75, 10, default),
+        [WeaponType.Mortar] = (120, 15, new(0, 0.2f, 0)),
+        [WeaponType.DrainGun] = (60, 15, new(0, 0.2f, 0)),
+        [WeaponType.Electrogun] = (45, 20, new(-0.2f, 0.3f, 0)),
+        [WeaponType.Plasmaball] = (35, 20, new(0, 0.3f, 0)),
+        [WeaponType.Oil] = (105, 10, new(0, 0.3f, 0)),
+        [WeaponType.Flame] = (20, 35, default),
+        [WeaponType.Special] = (-50, 30, default),
+    };
+
+    public Template buttonPrefab = null!;
+    public CellGrid weaponGrid = null!;
+    public ChildCentring weaponCenterOnChild = null!;
+    public WeaponInfoView weaponInfoView = null!;
+    public CollectablePopup collectablesPanel = null!;
+    public Node? sellHint;
+
+    public WeaponType selectedWeapon = WeaponType.Machinegun;
+    public WhatsSelected whatsSelected;
+
+    readonly List<WeaponSelectionButton> weaponButtons = [];
+    bool weaponCollected;
+
+    public static event Action? screenActivated;
+    public static event SelectWeapon? selectWeapon;
+    public static event Action? removeWeapon;
+    public static event Action? weaponsInitialized;
+    public static event Action? weaponPurchased;
+    public static event Action<string>? action;
+
+    public static WeaponUpgradePanel? instance
+    {
+        get => field.IfAlive();
+        set;
+    }
+
+    public static bool CheckIfCanUprade(WeaponType weapon) =>
+        Profile.WeaponOwned(weapon)
+        && PlayerLevel.Level >= Profile.GetPlayerSkillLevelRequirementForWeapon(weapon)
+        && Stages.MaterialsHeld(Stages.DataOf(weapon));
+
+    public void Init() => instance = this;
+
+    public bool ThereIsSomethingToUpgrade() => weapons.Any(CheckIfCanUprade);
+
+    public WeaponType GetSelectedWeapon() => selectedWeapon;
+
+    public string GetSelectedWeaponName() => EnumHandler.Get_WeaponName_ByID(selectedWeapon);
+
+    public int GetCollectedPartsForSelectedWeapon() => Inventory.GetCollectablesForWeapon(selectedWeapon).Count;
+
+    public int GetNeededCollectedPartsForSelectedWeapon() =>
+        Items.Instance.GetMaxCollectables(EnumHandler.Get_WeaponCollectable_ByID(selectedWeapon));
+
+    public void SetSelectedWeapon(WeaponType weapon) => selectedWeapon = weapon;
+
+    public void SetCollectedWeapon(WeaponType weapon) => (selectedWeapon, weaponCollected) = (weapon, true);
+
+    public void CollectableButtonClicked(WeaponType weapon) => collectablesPanel.ShowPanel(weapon);
+
+    public Node? GetWeaponButton(WeaponType weapon) => weaponButtons.Find(button => button.weapon == weapon)?.Node;
+
+    public Node? GetRocketLauncherButton() => GetWeaponButton(WeaponType.RocketLauncher);
+
+    /// <summary>The last weapon of which a blueprint is held, for the tutorial to point at.</summary>
+    public Node? GetCollectableButton()
+    {
+        UpdateWeaponList();
+        return weaponButtons.FindLast(button => Inventory.HasACollectablePartForWeapon(button.weapon))?.Node;
+    }
+
+    public void WeaponSelected(WeaponType weapon, bool isUpdate = false)
+    {
+        selectedWeapon = weapon;
+        UpdatePanel(weapon, isUpdate);
+        weaponButtons.ForEach(button => button.SetSelected(button.weapon == weapon));
+    }
+
+    public void BuyOrSellClicked()
+    {
+        if (sellHint is not { Active: true })
+            return;
+        LocalSettings.Set("sell_hint_shown", 1);
+        action?.Invoke("tip4_step2_completed");
+    }
+
+    public override int GetDollarPrice() => Price.Cash;
+
+    public override int GetCreditPrice() => Price.Credits;
+
+    public override string GetProductName() =>
+        whatsSelected == WhatsSelected.Upgrade
+            ? StageProductName(EnumHandler.Get_WeaponUpgrade_ByID(selectedWeapon))
+            : GetSelectedWeaponName();
+
+    public override IEnumerable<PurchaseEntry> GetPurchaseRequests() =>
+        whatsSelected switch
+        {
+            WhatsSelected.Upgrade => [StageRequest(upgradeView.matsEnough ? "_installing_upgrade" : "_delivering_goods")],
+            WhatsSelected.CollectableWeapon =>
+            [
+                new(GetProductName() + "_unlock", "collection", "_unlocking_collection")
+                {
+                    ["extra0"] = GetCollectedPartsForSelectedWeapon(),
+                    ["extra1"] = GetNeededCollectedPartsForSelectedWeapon(),
+                },
+            ],
+            _ => base.GetPurchaseRequests(),
+        };
+
+    public override void ConfirmTransaction()
+    {
+        if (whatsSelected != WhatsSelected.Upgrade)
+            BuyWeapon();
+        else if (upgradeView.matsEnough)
+        {
+            bUpgradeInstalled |= GetDollarPrice() > 0;
+            ChargeCash(EnumHandler.Get_WeaponUpgrade_ByID(selectedWeapon), InstallCategory);
+            StageUp(selectedWeapon);
+            LocalSettings.Set("wpn_upg_installed", 1);
+        }
+        else
+            ReceiveImport(CarParts.None);
+        RefreshAfterDeal();
+    }
+
+    public void UpgradeInstalledFromTutorial()
+    {
+        ChargeCash("upgrade", "tutorial_install");
+        StageUp(selectedWeapon);
+        RefreshAfterDeal();
+    }
+
+    (int Cash, int Credits) Price
+    {
+        get
+        {
+            var row = Economy.Instance.GetWeaponPrice(selectedWeapon);
+            return whatsSelected switch
+            {
+                WhatsSelected.Weapon => (row.soft, row.prem),
+                WhatsSelected.Upgrade => (StagePrice.soft, StagePrice.prem),
+                _ => (0, 0),
+            };
+        }
+    }
+
+    protected override void OnEnabled()
+    {
+        screenActivated?.Invoke();
+        base.OnEnabled();
+        UpdateWeaponList();
+        StartRoutine(MakeFirstSelection());
+        SetCameraNear(true);
+        if (weaponCollected)
+            PlayEffect(GarageEffectsHandler.EffectType.WeaponCollectionCompleted);
+        weaponCollected = false;
+
+        // Once the player is here the garage has no need to announce the weapon again.
+        Inventory.GetFirstCollectedWeapon();
+    }
+
+    protected override void OnDisabled()
+    {
+        lineIndicatorNB.Enabled = false;
+        removeWeapon?.Invoke();
+    }
+
+    void UpdateWeaponList()
+    {
+        bool firstTime = weaponButtons.Count == 0;
+        for (int i = 0; i < weapons.Length; i++)
+        {
+            if (firstTime)
+                weaponButtons.Add(buttonPrefab.Instantiate(weaponGrid.Node).Require<WeaponSelectionButton>());
+            weaponButtons[i].Init(weapons[i]);
+        }
+        if (firstTime)
+            weaponsInitialized?.Invoke();
+    }
+
+    IEnumerable<Wait> MakeFirstSelection()
+    {
+        yield return Wait.EndOfFrame;
+        weaponGrid.Reposition();
+        if (selectedWeapon == WeaponType.None)
+            yield break;
+        yield return Wait.EndOfFrame;
+        WeaponSelected(selectedWeapon);
+        if (Array.IndexOf(weapons, selectedWeapon) is >= 2 and var index)
+            weaponCenterOnChild.CentreOn(weaponButtons[index].Node);
+    }
+
+    void UpdatePanel(WeaponType weapon, bool isUpdate)
+    {
+        bool owned = Profile.WeaponOwned(weapon);
+        l_infoTitle.Text = Texts.get_weaponname(weapon);
+        Node? mount = UpdateCameraPosition(weapon, owned);
+        lineIndicatorNB.Enabled = mount is not null;
+        if (mount is not null)
+            lineIndicatorNB.SetTarget(mount.Position + Views.GetValueOrDefault(weapon).CalloutOffset);
+        ShowDamage(weapon, isUpdate);
+        carPowerView.UpdatePower(CarIDs.None, bUpgradeInstalled, 0);
+
+        whatsSelected = owned ? WhatsSelected.Upgrade : WhatsSelected.Weapon;
+        (upgradeView.Node.Active, weaponInfoView.Node.Active) = (owned, !owned);
+        if (owned)
+            upgradeView.Init(weapon, Texts.get_u("dmg"));
+        else
+            weaponInfoView.Init(weapon, Items.Instance.GetWeaponIsCollectable(weapon));
+    }
+
+    static Node? UpdateCameraPosition(WeaponType weapon, bool owned)
+    {
+        removeWeapon?.Invoke();
+        Node? mount = selectWeapon?.Invoke(weapon, EnumHandler.WeaponIsFront(weapon), owned);
+        CamMouseOrbit.Instance?.SetNewTarget(mount);
+        SetCameraNear(owned);
+        if (Views.TryGetValue(weapon, out var view))
+            CamMouseOrbit.Instance?.SetCamRotation(view.Horizontal, view.Vertical);
+        return mount;
+    }
+
+    static void SetCameraNear(bool near)
+    {
+        if (CamMouseOrbit.Instance is not { } orbit)
+            return;
+        orbit.SetCameraType(CamMouseOrbit.MotionTypes.Fixed);
+        orbit.SetFOV(near ? 40 : 55, near ? 0.8f : 1.1f);
+        if (!near)
+            orbit.SetNewTarget(null);
+        orbit.SetActivityDomain(320, 200, Screen.Width - 600, Screen.Height - 250);
+        orbit.SetCamDistance(near);
+        orbit.IsActive = true;
+    }
+
+    void BuyWeapon()
+    {
+        bool bought = whatsSelected == WhatsSelected.Weapon;
+        ChargeCash(GetSelectedWeaponName(), bought ? "weapon" : "collection");
+        Profile.WeaponAdded(selectedWeapon);
+        weaponPurchased?.Invoke();
+        PlayEffect(GarageEffectsHandler.EffectType.WeaponPurchase);
+        if (!TutorialStepActive)
+            SetWeaponSelected(selectedWeapon);
+        if (bought && selectedWeapon == WeaponType.RocketLauncher)
+        {
+            if (!Profile.WeaponOwned(WeaponType.Mine))
+                Profile.WeaponAdded(WeaponType.Mine);
+            SetWeaponSelected(WeaponType.Mine);
+        }
+    }
+
+    static void SetWeaponSelected(WeaponType weapon)
+    {
+        if (EnumHandler.WeaponIsFront(weapon))
+            Profile.FrontWeapon = weapon;
+        else
+            Profile.BackWeapon = weapon;
+        if (MenuController.Instance?.panelGarage is { } garage)
+            garage.mustOpenFrontWeaponSlectionPanel = garage.mustOpenBackWeaponSlectionPanel = false;
+    }
+
+    void RefreshAfterDeal()
+    {
+        UpdateWeaponList();
+        WeaponSelected(selectedWeapon, isUpdate: true);
+        RefreshTopBar();
+    }
+}
