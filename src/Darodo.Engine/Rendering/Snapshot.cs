@@ -28,6 +28,21 @@ public static class Snapshot
         return new Texture(width, height, pixels);
     }
 
+    /// <summary>The world through one camera alone, at the size of the game's screen.</summary>
+    public static Texture OfCamera(Camera camera)
+    {
+        List<Camera> others = [.. Camera.All.Where(other => other != camera)];
+        others.ForEach(other => other.Enabled = false);
+        try
+        {
+            return OfWorld(Screen.Width, Screen.Height);
+        }
+        finally
+        {
+            others.ForEach(other => other.Enabled = true);
+        }
+    }
+
     /// <summary>Writes <see cref="OfWorld"/> as a PNG file.</summary>
     public static void SaveWorld(string path, int width = 1280, int height = 720, bool polished = false) =>
         OfWorld(width, height, polished).SavePng(path);

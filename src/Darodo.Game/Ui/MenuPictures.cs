@@ -7,10 +7,10 @@ public static class MenuPictures
 
     public static string FlagOf(string country) => country == UserSettings.Unset ? "XX" : country;
 
-    /// <summary>Shows a car's small picture at a width, in its own proportions.</summary>
-    public static void ShowCar(Sprite sprite, CarIDs car, int width)
+    /// <summary>Shows a car's picture at a width, in its own proportions.</summary>
+    public static void ShowCar(Sprite sprite, CarIDs car, int width, bool big = false)
     {
-        var picture = CarsPanel.GetCarSprite(car, false);
+        var picture = CarsPanel.GetCarSprite(car, big);
         (sprite.Atlas, sprite.SpriteName) = (picture.atlas, picture.spriteName);
         sprite.Width = width;
         sprite.Height = sprite.Picture is { Width: > 0 } shown ? shown.Height * width / shown.Width : 0;

@@ -61,7 +61,13 @@ public sealed class MenuScene
 
         // TODO(garage): your Add(this) lines
 
-        // TODO(upgrades): your Add(this) lines
+        CarUpgradesScreen.Add(this);
+        WeaponsScreen.Add(this);
+        InventoryScreen.Add(this);
+        BlueprintPopups.Add(this);
+        RequirementPopups.Add(this);
+        BoosterScreens.Add(this);
+        MechanicScreen.Add(this);
 
         // TODO(map): your Add(this) lines
 

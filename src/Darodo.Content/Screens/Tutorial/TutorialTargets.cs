@@ -16,8 +16,7 @@ sealed class TutorialTargets(MenuScene menu)
     // TODO(tutorial): the car shop's buy button.
     public Node? BuyCar() => null;
 
-    // TODO(tutorial): the weapons screen's buy or install button.
-    public Node? BuyWeapon() => null;
+    public Node? BuyWeapon() => menu[MenuPage.Weapons].GetBelow<BuyInGameItem>()?.Node;
 
     // TODO(tutorial): the garage's front weapon slot.
     public Node? FrontSlot() => null;
@@ -29,11 +28,9 @@ sealed class TutorialTargets(MenuScene menu)
 
     public Node? CollectCrates() => menu.The<OpenCratePanel>().tap_tip_obj;
 
-    // TODO(tutorial): the CarpartSelection whose partType is Health.
-    public Node? HealthPart() => null;
+    public Node? HealthPart() => menu.The<CarUpgradePanel>().carparts[(int)CarParts.Health].Node;
 
-    // TODO(tutorial): the car upgrade screen's buy button.
-    public Node? InstallPart() => null;
+    public Node? InstallPart() => menu.The<CarUpgradePanel>().upgradeView.b_buy;
 
     // TODO(tutorial): the event panel's booster button.
     public Node? Boosters() => null;
@@ -41,8 +38,7 @@ sealed class TutorialTargets(MenuScene menu)
     // TODO(tutorial): the map's button of an online race.
     public Node? OnlineRace() => null;
 
-    // TODO(tutorial): the car upgrade screen's repair button.
-    public Node? Mechanic() => null;
+    public Node? Mechanic() => WayTo(MenuPage.Mechanic)();
 
     bool IsOnScreen(Node button) => button != menu.Root && button.GetAbove<TutorialPanel>() is null;
 }

@@ -47,6 +47,13 @@ public sealed class CarUpgradePanel : UpgradePanel
     public static event SelectWeapon? selectWeapon;
     public static event Action? removeWeapon;
 
+    // Others listen to these, but this screen has no such moments.
+    public static event Action? upgradeSelected { add { } remove { } }
+    public static event Action? shopTipShown { add { } remove { } }
+    public static event Action? shopTipCompleted { add { } remove { } }
+    public static event Action<string>? action { add { } remove { } }
+    public static event SoldUpgrade? soldUpgrade { add { } remove { } }
+
     public static CarUpgradePanel? instance
     {
         get => field.IfAlive();
@@ -120,7 +127,7 @@ public sealed class CarUpgradePanel : UpgradePanel
 
     public override string GetProductName() => StageProductName(GetUpgradeNameForCurrentPart());
 
-    public override IEnumerable<PurchaseEntry> GetPurchaseRequests() =>
+    public override IReadOnlyList<PurchaseEntry> GetPurchaseRequests() =>
         whatsSelected switch
         {
             WhatsSelected.CarLevel =>
@@ -175,7 +182,7 @@ public sealed class CarUpgradePanel : UpgradePanel
 
     protected override void OnDisabled()
     {
-        bUpgradeInstalled = lineIndicatorNB.Enabled = false;
+        lineIndicatorNB.Enabled = false;
         MenuGarage2.instance?.UpgradeCarExited();
         removeWeapon?.Invoke();
     }
@@ -210,7 +217,7 @@ public sealed class CarUpgradePanel : UpgradePanel
     void UpdatePanel(bool isUpdate)
     {
         TurnToSelection();
-        lineIndicatorNB.SetTarget((MenuGarage2.instance?.carPivot.Position ?? default) + Direction.Up * CalloutHeight);
+        lineIndicatorNB.SetTarget((MenuGarage2.instance?._carPivot?.Position ?? default) + Direction.Up * CalloutHeight);
         carLevelView.Node.Active = false;
         weaponLevelView?.Node.Active = false;
         upgradeView.Node.Active = true;
@@ -291,7 +298,7 @@ public sealed class CarUpgradePanel : UpgradePanel
             StageUp(weapon);
             return;
         }
-        (bUpgradeInstalled, prevPoints) = (true, Points(selectedPart));
+        prevPoints = Points(selectedPart);
         Profile.UpgradeCarpart(selectedPart);
         PlayEffect(GarageEffectsHandler.EffectType.UpgradeInstall);
     }

@@ -35,13 +35,9 @@ public sealed class PanelMechanic : AShop
 
     public override int GetCreditPrice() => Economy.Instance.GetWearoutUpgradeCost(Car.wearout_upgrade);
 
-    public override int GetSellPrice() => 0;
-
     public override string GetProductName() => "-1";
 
-    public override void ConfirmSell() { }
-
-    public override IEnumerable<PurchaseEntry> GetPurchaseRequests()
+    public override IReadOnlyList<PurchaseEntry> GetPurchaseRequests()
     {
         string car = EnumHandler.Get_CarName_ByID(Car.carID);
         return

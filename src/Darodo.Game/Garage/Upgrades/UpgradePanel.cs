@@ -20,7 +20,6 @@ public abstract class UpgradePanel : AShop
 
     /// <summary>The value before the last stage-up, from which the callout counts; 0 for no count.</summary>
     protected int prevPoints;
-    protected bool bUpgradeInstalled;
 
     protected static UserSettings Profile => UserSettings.Instance;
 
@@ -44,13 +43,9 @@ public abstract class UpgradePanel : AShop
 
     public override int GetCreditPrice() => 0;
 
-    public override int GetSellPrice() => 0;
-
     public override string GetProductName() => "-1";
 
     public override void ConfirmTransaction() { }
-
-    public override void ConfirmSell() { }
 
     protected override void OnEnabled() => b_inventory.Active = Inventory.GetTotalMaterialsCount() > 0;
 

@@ -26,10 +26,6 @@ public abstract class BoosterShop<T> : AShop
 
     public override int GetCreditPrice() => Wanted.Sum(booster => Economy.Instance.GetBoosterPrice(booster, premium: true));
 
-    public override int GetSellPrice() => 0;
-
-    public override void ConfirmSell() { }
-
     protected static void Install(BoosterType booster)
     {
         Boosters.InstallBooster(booster);

@@ -21,7 +21,7 @@ public sealed class TunersPanel : BoosterShop<TunersPanel>
 
     public string GetProductName(BoosterType booster) => EnumHandler.Get_BoosterName_ByID(booster);
 
-    public override IEnumerable<PurchaseEntry> GetPurchaseRequests() =>
+    public override IReadOnlyList<PurchaseEntry> GetPurchaseRequests() =>
         Wanted.ConvertAll(booster => new PurchaseEntry(GetProductName(booster), "booster", "_delivering_booster"));
 
     public override void ConfirmTransaction()

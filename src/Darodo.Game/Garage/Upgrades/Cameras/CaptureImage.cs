@@ -15,7 +15,7 @@ public sealed class CaptureImage : Component
         if (Camera.Main is not { } camera)
             return;
         string path = DataFolder.File(FileName);
-        AtomicFile.Write(path, Snapshot.OfCamera(camera, Screen.Width, Screen.Height).EncodePng());
+        AtomicFile.Write(path, Snapshot.OfCamera(camera).EncodePng());
         Log.Info("Path the photo is saved to: " + path);
         photoTakenPanel.Active = true;
     }

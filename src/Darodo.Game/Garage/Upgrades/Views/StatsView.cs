@@ -3,12 +3,13 @@ namespace Darodo.Game;
 /// <summary>The stat block of the garage: a part's or a weapon's figures with the next stage's gains, or a car's in the shop.</summary>
 public sealed class StatsView : Component
 {
-    const string sc_grey = "484848", sc_green = "80ff0f", sc_red = "ff4000";
+    const string sc_green = "80ff0f", sc_red = "ff4000";
     const int WeaponIcon = 5;
 
-    static readonly Color c_grey = new(0.32f, 0.32f, 0.32f);
     static readonly Color c_green = new(0.5f, 1, 0.058f);
 
+    public Color c_grey = new(0.32f, 0.32f, 0.32f);
+    public string sc_grey = "484848";
     public Label l_car_power = null!;
 
     // On the upgrade screens.
@@ -33,7 +34,7 @@ public sealed class StatsView : Component
 
     int old_stat;
     int old_cp;
-    string gainColor = sc_grey;
+    string gainColor = "";
 
     static UserSettings Profile => UserSettings.Instance;
 

@@ -15,9 +15,9 @@ public sealed class UpgradeDots : Component
         var levels = Items.Instance.virtualPtsPerLevel;
         float quantity = upgradeData.GetQuantity(carpart);
         int index = lvlStep;
-        while (index < levels.Length && quantity >= levels[index].vrtPts)
+        while (index < levels.Length && quantity >= levels[index].pts)
             index += lvlStep;
-        return [(float)Items.Instance.LevelRow(index).vrtPts, index / lvlStep];
+        return [(float)Items.Instance.LevelRow(index).pts, index / lvlStep];
     }
 
     protected override void OnCreated()

@@ -43,6 +43,7 @@ public sealed class WeaponUpgradePanel : UpgradePanel
 
     readonly List<WeaponSelectionButton> weaponButtons = [];
     bool weaponCollected;
+    bool bUpgradeInstalled;
 
     public static event Action? screenActivated;
     public static event SelectWeapon? selectWeapon;
@@ -50,6 +51,10 @@ public sealed class WeaponUpgradePanel : UpgradePanel
     public static event Action? weaponsInitialized;
     public static event Action? weaponPurchased;
     public static event Action<string>? action;
+
+    // Others listen to these, but this screen has no such moments.
+    public static event Action? upgradeSelected { add { } remove { } }
+    public static event SoldUpgrade? soldUpgrade { add { } remove { } }
 
     public static WeaponUpgradePanel? instance
     {
@@ -116,7 +121,7 @@ public sealed class WeaponUpgradePanel : UpgradePanel
             ? StageProductName(EnumHandler.Get_WeaponUpgrade_ByID(selectedWeapon))
             : GetSelectedWeaponName();
 
-    public override IEnumerable<PurchaseEntry> GetPurchaseRequests() =>
+    public override IReadOnlyList<PurchaseEntry> GetPurchaseRequests() =>
         whatsSelected switch
         {
             WhatsSelected.Upgrade => [StageRequest(upgradeView.matsEnough ? "_installing_upgrade" : "_delivering_goods")],

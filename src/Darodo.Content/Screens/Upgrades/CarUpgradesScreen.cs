@@ -1,0 +1,71 @@
+using static Darodo.Content.Theme;
+using static Darodo.Content.UpgradePieces;
+
+namespace Darodo.Content;
+
+/// <summary>The car upgrade screen.</summary>
+static class CarUpgradesScreen
+{
+    const int TileWidth = 348;
+
+    static readonly (CarParts Part, string Key, string Icon)[] Parts =
+    [
+        (CarParts.Nitro, "e_nitro", "part_nitro"),
+        (CarParts.Speed, "e_speed", "part_speed"),
+        (CarParts.Ram, "e_ram_dmg", "part_ram"),
+        (CarParts.Health, "e_health", "part_health"),
+        (CarParts.Shield, "e_shield", "part_shield"),
+        (CarParts.None, "upgrade_weapons", "missile"),
+    ];
+
+    public static void Add(MenuScene menu)
+    {
+        var panel = menu.The<CarUpgradePanel>();
+        menu.AddScreen(
+            MenuPage.CarUpgrades,
+            Frame(menu, panel, "upgrades_title", Strip(panel),
+                Paragraph("", PlateInside).FontSize(38).Size(PlateInside, 160).Into(out panel.l_infoDescription),
+                StageUp(panel),
+                Level(panel).Hidden()),
+            panel,
+            new TopBarAdd { prevScreen = menu[MenuPage.Garage] });
+    }
+
+    static Node Strip(CarUpgradePanel panel)
+    {
+        Node[] tiles = [.. Parts.Select(PartTile)];
+        panel.carparts = [.. tiles.Select(tile => tile.Require<CarpartSelection>())];
+        Node level = Tile(TileWidth, Icon("xp", 120), Heading("car_level")).OnClick(panel.CarLevelClicked).Into("Selection", out panel.carLevelFrame).Named("Car level");
+
+        // The band is wider than the screen and slides in from the left.
+        Node band = Band(WidgetRoot.DesignWidth).Pivoted(Pivot.Left).Into(out panel.s_parts_container);
+        band.Set<Sprite>(sprite => sprite.Alpha = 1).With(Row([.. tiles, level]).Offset(WidgetRoot.DesignWidth / 2, 0));
+        panel.tp_scroller = band.Add(new PositionTween { Duration = 0.45f, Curve = Curve.EaseOut, Enabled = false });
+        return Box(WidgetRoot.DesignWidth, StripHeight, band);
+    }
+
+    static Node PartTile((CarParts Part, string Key, string Icon) entry)
+    {
+        var selection = new CarpartSelection { partType = entry.Part };
+        return Tile(TileWidth, Icon(entry.Icon, 120).Tinted(Palette.Cyan), Heading(entry.Key))
+            .With(ReadyMark().Into(out selection.s_upgradeable))
+            .Into("Selection", out selection.t_selection)
+            .With(selection)
+            .Named($"Part {entry.Part}");
+    }
+
+    static Node Level(CarUpgradePanel panel)
+    {
+        CarLevelView view = panel.carLevelView = new();
+        return Column(
+                Box(PlateInside, 280, Glow(Palette.Cyan, 420).Into(out view.s_glow), Image(ItemArt.Cars, "", 512, 288).Into(out view.s_car)).Grow(),
+                Value().FontSize(44).Tinted(Palette.Cyan).Into(out view.l_level),
+                Bar(Palette.Amber, PlateInside, 30).Into(out view.progressBar),
+                Prices(56).Into(out view.priceView),
+                Heading("upgrade_maxed").Limited(PlateInside).Tinted(Palette.Amber).Into(out view.t_maxLevel),
+                PrimaryButton("level up").Wide(PlateInside).Buys(panel).Into(out view.buyButton).Into(out panel.l_buy_caption))
+            .Gap(12)
+            .Grow()
+            .With(view);
+    }
+}
