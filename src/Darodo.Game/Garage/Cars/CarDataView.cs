@@ -1,0 +1,137 @@
+namespace Darodo.Game;
+
+/// <summary>The shop's sheet on a car: its stats against those of the current car, its bonuses, and how to get it.</summary>
+public sealed class CarDataView : Component
+{
+    /// <param name="Part">None for acceleration, which has no figure.</param>
+    /// <param name="Difference">As large as the bar, and its sibling.</param>
+    public sealed record Stat(CarParts Part, FillBar Bar, FillBar Difference, Label? Figure);
+
+    public sealed record BonusSlot(Label Text, ColorTween Flash, Sprite Star);
+
+    static readonly Color Unlit = new(0.25f, 0.32f, 0.4f);
+
+    static readonly (CarParts Part, string Key)[] PartBonuses =
+    [
+        (CarParts.Nitro, "e3"), (CarParts.Speed, "e4"), (CarParts.Ram, "e2"), (CarParts.Health, "e1"), (CarParts.Shield, "e0"),
+    ];
+
+    static readonly (WeaponType Weapon, string Key)[] WeaponBonuses =
+    [
+        (WeaponType.RocketLauncher, "e_wpn_rl"), (WeaponType.Machinegun, "e_wpn_mg"), (WeaponType.Electrogun, "e_wpn_laser"),
+        (WeaponType.Mine, "e_wpn_mine"), (WeaponType.Mortar, "e_wpn_mortar"), (WeaponType.DrainGun, "e_wpn_dg"),
+        (WeaponType.Funnybombs, "e_wpn_fb"), (WeaponType.Oil, "e_wpn_oil"), (WeaponType.Plasmaball, "e_wpn_ex"),
+    ];
+
+    public List<Stat> stats = [];
+    public List<BonusSlot> bonusSlots = [];
+    public Color c_positive;
+    public Color c_normal;
+    public Color c_negative;
+    public Color c_active_star;
+    public Node t_bonuses = null!;
+    public Node t_collectableInfo = null!;
+    public Label l_collectableInfo = null!;
+    public Node t_shopButtons = null!;
+    public Node t_purchaseOffer = null!;
+    public Label l_buyCaption = null!;
+
+    CarIDs car;
+
+    static UserSettings Profile => UserSettings.Instance;
+
+    public void UpdateData(CarIDs shown)
+    {
+        car = shown;
+        UpdateSliders(car);
+        UpdateCarStatsDifference(car);
+
+        bool owned = Profile.CarOwned(car);
+        bool forOffer = !owned && CarsPanel.IsOffered(car);
+        bool inPieces = !owned && Items.Instance.GetCarIsCollectable(car);
+        t_collectableInfo.Active = inPieces && !forOffer;
+        t_bonuses.Active = !t_collectableInfo.Active;
+        if (inPieces)
+        {
+            var (held, needed) = CarsPanel.BlueprintsOf(car);
+            l_collectableInfo.Text = string.Format(Strings.Instance.get_u("_found_0_blueprints"), $"{held}/{needed}");
+        }
+        l_buyCaption.Key = inPieces ? "unlock now" : "purchase";
+        (t_shopButtons.Active, t_purchaseOffer.Active) = (!forOffer, forOffer);
+        UpdateBonus(car);
+    }
+
+    public void UpdateSliders(CarIDs shown)
+    {
+        var effects = UpgradeClass.Instance.GetTotalCarPartsUpgrade(shown, UpgradesOf(shown));
+        foreach (Stat stat in stats)
+        {
+            stat.Bar.Value = BarValue(stat.Part, shown, shown);
+            stat.Bar.Foreground!.Color = c_normal;
+            stat.Figure?.Text = Figure(stat.Part, effects.GetQuantity(stat.Part));
+        }
+    }
+
+    public void UpdateCarStatsDifference(CarIDs shown)
+    {
+        foreach (Stat stat in stats)
+        {
+            float gain = Profile.CarID == CarIDs.None ? 0 : BarValue(stat.Part, shown, shown) - BarValue(stat.Part, Profile.CarID, shown);
+            InitDeltaSlider(stat.Difference, stat.Bar, gain);
+        }
+    }
+
+    /// <summary>A gain colours the end of the bar; a loss is drawn beyond it.</summary>
+    public void InitDeltaSlider(FillBar slider, FillBar parent, float value)
+    {
+        slider.Node.Active = value != 0;
+        slider.Value = MathF.Abs(value);
+        slider.Foreground!.Color = value > 0 ? c_positive : c_negative;
+        float start = (parent.Value - MathF.Max(value, 0)) * parent.Foreground!.Width;
+        slider.Node.LocalPosition = slider.Node.LocalPosition with { X = parent.Node.LocalPosition.X + start };
+    }
+
+    public void UpdateBonus(CarIDs shown)
+    {
+        BonusClass table = Items.Instance.bonusClass;
+        string[] bonuses =
+        [
+            .. PartBonuses.Select(bonus => (Share: table.GetCarBonus(shown, bonus.Part), bonus.Key))
+                .Concat(WeaponBonuses.Select(bonus => (Share: table.GetWeaponBonus(shown, bonus.Weapon), bonus.Key)))
+                .Where(bonus => bonus.Share > 0)
+                .Select(bonus => $"+{Maths.Floor(bonus.Share * 100)}% {Strings.Instance.get_u(bonus.Key)}"),
+        ];
+        // With more bonuses than slots, the last slot shows the last of them.
+        for (int i = 0; i < bonusSlots.Count; i++)
+            Fill(bonusSlots[i], i >= bonuses.Length ? null : i == bonusSlots.Count - 1 ? bonuses[^1] : bonuses[i]);
+    }
+
+    public void CollectableClicked() => PopupFinder.Instance?.Show(car);
+
+    static IEnumerable<Item?> UpgradesOf(CarIDs shown) =>
+        Inventory.GetInstalledUpgrades(shown) is { Count: > 0 } installed
+            ? installed
+            : PartBonuses.Select(bonus => Profile.GenerateUpgradeItemForCar(shown, bonus.Part, 0));
+
+    /// <summary>The bars' scale leaves out the special cars, unless such a car is the one on show.</summary>
+    static float BarValue(CarParts part, CarIDs measured, CarIDs shown) =>
+        Profile.GetCarPartStatsBarValue(part, measured, shown >= CarIDs.Car33 && !Profile.CarOwned(shown) ? shown : CarIDs.None);
+
+    static string Figure(CarParts part, float quantity) =>
+        part switch
+        {
+            CarParts.Nitro => $"{quantity / 1000:0.##}{Strings.s_seconds}",
+            CarParts.Speed => Strings.shortenNumber(GlobalClass.Instance.GetFakeSpeedNumber(quantity) / 3.6f),
+            _ => Strings.shortenNumber(quantity),
+        };
+
+    void Fill(BonusSlot slot, string? bonus)
+    {
+        slot.Text.Text = bonus ?? Strings.Instance.get_o("_n_a");
+        slot.Star.Color = bonus is null ? Unlit : c_active_star;
+        if (bonus is null)
+            (slot.Flash.Enabled, slot.Text.Color) = (false, Unlit);
+        else
+            slot.Flash.Restart();
+    }
+}

@@ -1,0 +1,22 @@
+namespace Darodo.Game;
+
+/// <summary>A paint in the paint shop, shown on a ball.</summary>
+public sealed class MaterialButton : Component
+{
+    public Sprite s_selection = null!;
+    public MeshRenderer meshRenderer = null!;
+    public Node l_applied = null!;
+
+    public int id { get; private set; }
+
+    public void Init(Material baseMaterial, BaseCustomizationUnit unit, int index, bool isInstalled)
+    {
+        Material paint = baseMaterial.Clone();
+        unit.ReadComponents(paint);
+        (id, meshRenderer.SharedMaterial, l_applied.Active) = (index, paint, isInstalled);
+    }
+
+    public void SetSelected(bool selected) => s_selection.Node.Active = selected;
+
+    public void Clicked() => CustomizePanel.Instance?.MaterialButtonClicked(id);
+}

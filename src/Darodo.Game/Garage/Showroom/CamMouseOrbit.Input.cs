@@ -1,0 +1,81 @@
+namespace Darodo.Game;
+
+public sealed partial class CamMouseOrbit
+{
+    /// <summary>The wanted yaw may not run further ahead of the camera, which would then ease round the other way.</summary>
+    const float LongestLead = 45;
+    const float SwipeRate = 500;
+    const float DegreesPerPixel = 0.5f;
+
+    public float xSpeed = 0.5f;
+    public float ySpeed = 0.25f;
+    public float gyroRate = 0.1f;
+
+    /// <summary>Where on the screen a drag turns the camera, in pixels.</summary>
+    public Rect activityRectangle;
+
+    bool isMouseDown;
+    Vector3 lastAcceleration;
+    Vector3 currentAccel;
+
+    /// <summary>Input is ignored, but the camera still moves.</summary>
+    public bool ControllerIsOff { get; set; }
+
+    bool TakesSwipes => camFreeAxes is MotionTypes.FullSwipe or MotionTypes.PartialSwipe;
+
+    /// <summary>A drag that began on a button, a list or a popup belongs to that.</summary>
+    static bool PointerIsFree => Pointer.Pressed is not { } pressed || pressed.Get<DoubleTapControl>() is not null;
+
+    public void SetActivityDomain(float x, float y, float width, float height) => activityRectangle = new(x, y, width, height);
+
+    void ReadInput()
+    {
+        if (camFreeAxes == MotionTypes.None || ControllerIsOff)
+            return;
+        if (camFreeAxes != MotionTypes.Fixed && Keyboard.Pressed(Key.Z) && Pointer.Pick(new(Screen.Width / 2, Screen.Height / 2))?.GetAbove<Panel>() is not { Depth: > 0 })
+            CamZoomSpeculation.ZoonIN();
+        // The mouse also counts as a finger, so only one of them is read.
+        if (Mouse.Held || Mouse.Released)
+            PCController();
+        else
+            DeviceController();
+        FollowTilt();
+    }
+
+    void PCController()
+    {
+        isMouseDown = (isMouseDown || Mouse.Pressed) && Mouse.Held && activityRectangle.Contains(Mouse.Position);
+        if (isMouseDown && !Mouse.Pressed)
+            Swipe(Mouse.Delta * DegreesPerPixel);
+    }
+
+    void DeviceController()
+    {
+        if (Handheld.Touches is [{ Stage: TouchStage.Moved } touch, ..] && activityRectangle.Contains(touch.Position))
+            Swipe(Vector2.Clamp(touch.Delta / Screen.Dpi, -Vector2.One, Vector2.One) * SwipeRate * Clock.Delta);
+    }
+
+    void Swipe(Vector2 step)
+    {
+        if (!TakesSwipes || !PointerIsFree)
+            return;
+        float wanted = hAngle + step.X * xSpeed;
+        if (MathF.Abs(Maths.TurnBetween(Node.Euler.Y, wanted)) < LongestLead)
+            hAngle = wanted;
+        vAngle = ClampAngle(vAngle - step.Y * ySpeed, yMinLimit, yMaxLimit);
+    }
+
+    /// <summary>Turns while the device is being tilted, and stops when it is held still.</summary>
+    void FollowTilt()
+    {
+        Vector3 reading = Handheld.Acceleration;
+        Vector3 scaled = reading * (Vector3.Abs(reading) * 0.1f + Vector3.One);
+        currentAccel = Maths.Lerp(currentAccel, (scaled - lastAcceleration) * gyroRate, Maths.Saturate(3 * Clock.Delta));
+        lastAcceleration = scaled;
+
+        var limit = new Vector3(SwipeRate * Clock.Delta);
+        Vector3 turn = Vector3.Clamp(currentAccel * Maths.RadiansToDegrees, -limit, limit);
+        hAngle -= turn.X;
+        vAngle = ClampAngle(vAngle + turn.Y, yMinLimit, yMaxLimit);
+    }
+}
