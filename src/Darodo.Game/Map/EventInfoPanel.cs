@@ -4,4 +4,6 @@ namespace Darodo.Game;
 public sealed class EventInfoPanel : MenuPanel<EventInfoPanel>
 {
     // TODO(map)
+
+    public void PowerChanged() { } // TODO(map)
 }

@@ -12,4 +12,8 @@ public sealed class RacesMap : Component
     public void CampaignEventClicked(SeasonController.RaceEvent race) { }
 
     public void CashEventClicked(SeasonController.RaceEvent race) { }
+
+    public void SetActivePage(int buttonId, int t_forcedOffset) { }
+
+    public void SetActiveBoss(int bossId) { }
 }

@@ -1,7 +1,7 @@
 namespace Darodo.Game;
 
 /// <summary>The current car's level, and what the next one costs in experience.</summary>
-public sealed class CarLevelView : Component
+public class CarLevelView : Component
 {
     const int PictureWidth = 512;
 

@@ -131,7 +131,7 @@ public sealed partial class CarsPanel : AShop
 
     public void OfferCarPurchaseClicked()
     {
-        IapOfferPopUp.offerType = OfferType.Base;
+        IapOfferPopUp.offerType = IapOfferPopUp.OfferType.Base;
         IapOfferPopUp.instance?.Node.Active = true;
     }
 

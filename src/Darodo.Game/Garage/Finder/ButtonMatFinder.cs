@@ -55,7 +55,7 @@ public sealed class ButtonMatFinder : Component
         switch (whereToFind)
         {
             case { source: ItemFinderSource.Season, eventRef: { } race }:
-                int reached = UserSettings.Instance.GetProgress().eventID;
+                int reached = UserSettings.Instance.GetProgress().LastPlayedEventID;
                 map.SetActivePage(CampaignTab, SeasonController.Instance.GetCityOffsetGiveEvent(reached, race.eventID));
                 break;
             case { source: ItemFinderSource.Revenge, eventRef: { bossIndexForRevenge: var boss } race }:

@@ -36,7 +36,7 @@ public sealed class PopupFinder : Component
     {
         CardInfo card = Open("material", materialId, "m");
         card.InitMaterial(materialId);
-        card.HideRarity();
+        card.HideMaterialRraity();
         l_available.Node.Active = true;
         l_available.Text = $"{Inventory.GetMaterialCount(materialId)} {Texts.get_u("available")}";
         Describe($"{commonColor}{Texts.get_u("material")}[-]", Texts.GetMaterialInfo(materialId));

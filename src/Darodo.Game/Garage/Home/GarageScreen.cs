@@ -24,7 +24,7 @@ public sealed partial class GarageScreen : MenuPanel<GarageScreen>
 
     bool awaitsRegistration;
 
-    static int CustomizeLevel => Economy.Instance.GetFeatureUnlockLevel(FeatureUnlock.Customization);
+    static int CustomizeLevel => Economy.Instance.GetFeatureUnlockLevel(FeatureUnlock.Customize);
 
     public void Init() => instance = this;
 
@@ -60,7 +60,7 @@ public sealed partial class GarageScreen : MenuPanel<GarageScreen>
     {
         int seconds = Math.Min(Lottery.GetFreeCrateTime(true), Lottery.GetFreeCrateTime(false));
         if (Node.ActiveInTree)
-            shippingsButton.Init(seconds <= 0 ? Math.Sign(seconds) : Lottery.CrateTimingsTicks + seconds * TimeSpan.TicksPerSecond);
+            shippingsButton.Init(seconds <= 0 ? Math.Sign(seconds) : Lottery.lastServerUpdate.Ticks + seconds * TimeSpan.TicksPerSecond);
     }
 
     protected override void OnCreated()

@@ -69,7 +69,7 @@ public sealed class CarUpgradePanel : UpgradePanel
 
     public void Init() => instance = this;
 
-    public bool ThereIsSomethingToUpgrade() => UpgradablePartsCount() > 0;
+    public static bool ThereIsSomethingToUpgrade() => Enum.GetValues<CarParts>().Any(CheckIfCanUprade);
 
     public int UpgradablePartsCount() => Enum.GetValues<CarParts>().Count(CheckIfCanUprade);
 

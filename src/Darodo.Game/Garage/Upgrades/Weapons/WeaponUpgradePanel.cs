@@ -286,7 +286,7 @@ public sealed class WeaponUpgradePanel : UpgradePanel
         else
             Profile.BackWeapon = weapon;
         if (MenuController.Instance?.panelGarage is { } garage)
-            garage.mustOpenFrontWeaponSlectionPanel = garage.mustOpenBackWeaponSlectionPanel = false;
+            garage.frontWeaponSlot.mustOpen = garage.backWeaponSlot.mustOpen = false;
     }
 
     void RefreshAfterDeal()
