@@ -43,7 +43,7 @@ static class InventoryScreen
         var popup = menu.The<PopupMaterialSell>();
         popup.cardPrefab = RewardCard.Template;
         popup.b_sell = new() { isBuy = false };
-        menu.AddPopup(
+        menu.The<PanelPopUpWindow>().MaterialSell = menu.AddPopup(
             Popup("materials_sell_title",
                     Row(
                             Box(RewardCard.Width, RewardCard.Height).Into(out popup.cardParent),

@@ -90,7 +90,7 @@ static class UpgradePieces
 
     static Atlas PartArt { get; } = new("Maxed parts", part => Art.Find("part_" + part));
 
-    static Node CarPower()
+    public static Node CarPower()
     {
         var view = new CarPowerView();
         return Box(0, 0,

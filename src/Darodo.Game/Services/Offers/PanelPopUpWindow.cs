@@ -13,7 +13,7 @@ public sealed class PanelPopUpWindow : Listener
     public Node SubscriptBought = null!;
     public Node OfferExpired = null!;
 
-    //later public Node MaterialSell = null!;
+    public Node MaterialSell = null!;
     public Node ProfileFallback = null!;
 
     public void ShowIapAlreadyBought(IapPacks pack)
@@ -34,6 +34,8 @@ public sealed class PanelPopUpWindow : Listener
         Opens<AdsLogic>(nameof(AdsLogic.showConnectingProblem), ConnectingProblem);
         //later Opens<CurrencyStore>(nameof(CurrencyStore.marketUnexpectedError), ConnectingProblem);
         Opens<MenuController>(nameof(MenuController.showProfileFallback), ProfileFallback);
+        Opens<InventoryPrefab>(nameof(InventoryPrefab.openSellPopup), MaterialSell);
+        On<InventoryPrefab>(nameof(InventoryPrefab.closeSellPopup), void () => MaterialSell.Active = false);
         On<AdsLogic>(nameof(AdsLogic.showConnecting), ShowConnecting);
         //later On<LotteryPanel>(nameof(LotteryPanel.showConnecting), ShowConnecting);
         //later On<AdsLogic>(nameof(AdsLogic.thxForWatching), ShowVideoThxForWatching);
