@@ -24,6 +24,31 @@ public sealed partial class Playtester
         Wait(1);
     }
 
+    /// <summary>The menu's screen or popup of this type, open or not.</summary>
+    public static T InMenu<T>()
+        where T : Component => MenuController.Instance!.Node.GetBelow<T>(includeInactive: true)!;
+
+    /// <summary>Clicks a button that leads to the screen, and waits until that is open.</summary>
+    public void ClickWayTo<T>()
+        where T : Component
+    {
+        Node screen = InMenu<T>().Node;
+        Node? way = null;
+        Until(() => (way = WidgetProbe.Clickable().FirstOrDefault(button => button.Get<SwitchUIPanel>()?.activateUI == screen)) is not null, $"a way to {screen.Name}");
+        Click(way!);
+        Until(() => screen.Active, $"{screen.Name} to open");
+        Wait(1);
+    }
+
+    /// <summary>Shows a screen that no button leads to.</summary>
+    public void ForceScreen<T>()
+        where T : Component
+    {
+        MenuController.Instance!.Node.GetAllBelow<TopBarAdd>().ForEach(open => open.Node.Active = false);
+        InMenu<T>().Node.Active = true;
+        Wait(1);
+    }
+
     static void SkipIntroductions()
     {
         UserSettings.Instance.TutorialStep = nameof(TutorialPanel.TutorialStep.Complete);

@@ -15,6 +15,9 @@ public sealed record RaceSetup
     /// <summary>The upgrade level of every car, from 0 to <see cref="TopLevel"/>.</summary>
     public int Level { get; init; }
 
+    /// <summary>The player drives the current car as it stands in the garage.</summary>
+    public bool OwnCar { get; init; }
+
     /// <summary>For an uneven race.</summary>
     public int? OpponentLevel { get; init; }
 
@@ -32,7 +35,8 @@ public sealed record RaceSetup
     {
         if (Mode == RaceType.Tutorial)
             return LoadingManager.TutorialLevel;
-        EquipPlayer();
+        if (!OwnCar)
+            EquipPlayer();
         SeasonController.raceEventSelected = MakeEvent();
         SeasonController.eventType = SeasonController.raceEventSelected.eventType;
         return Track;
