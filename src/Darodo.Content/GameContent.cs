@@ -6,6 +6,7 @@ public static class GameContent
     public static void Register()
     {
         CarContent.Register();
+        Showroom.Register();
         SoundContent.Register();
         ItemArt.Register();
         StartScene.Register();

@@ -5,6 +5,7 @@ public enum MenuPage
 {
     Welcome,
     Garage,
+    Observation,
     Map,
     Cars,
     Customize,

@@ -59,7 +59,11 @@ public sealed class MenuScene
         CloudContent.Add(this);
         TutorialOverlay.Add(this);
 
-        // TODO(garage): your Add(this) lines
+        Showroom.Add(this);
+        HomeScreen.Add(this);
+        CarShopScreen.Add(this);
+        PaintShopScreen.Add(this);
+        FinderPopup.Add(this);
 
         CarUpgradesScreen.Add(this);
         WeaponsScreen.Add(this);

@@ -13,13 +13,11 @@ sealed class TutorialTargets(MenuScene menu)
                 .Find(switcher => switcher.activateUI == menu[page] && IsOnScreen(switcher.Node))
                 ?.Node;
 
-    // TODO(tutorial): the car shop's buy button.
-    public Node? BuyCar() => null;
+    public Node? BuyCar() => menu.The<CarsPanel>().t_buyButton;
 
     public Node? BuyWeapon() => menu[MenuPage.Weapons].GetBelow<BuyInGameItem>()?.Node;
 
-    // TODO(tutorial): the garage's front weapon slot.
-    public Node? FrontSlot() => null;
+    public Node? FrontSlot() => menu.The<GarageScreen>().frontWeaponSlot.Node;
 
     public Node? RocketLauncher() => WeaponUpgradePanel.instance?.GetRocketLauncherButton();
 

@@ -72,7 +72,7 @@ public sealed partial class CarsPanel : AShop
     public static (int Held, int Needed) BlueprintsOf(CarIDs car) =>
         (Inventory.GetCollectablesForCar(car).Count, Items.Instance.GetMaxCollectables(EnumHandler.Get_CarCollectable_ByID(car)));
 
-    public void Init() => (aShopType, instance) = ("Cars", this);
+    public void Init() => (aShopType, instance) = (CarShop, this);
 
     public CarIDs GetSelectedCar() => selectedCar;
 
@@ -147,11 +147,15 @@ public sealed partial class CarsPanel : AShop
         return Economy.Instance.GetUnlockCost(needed - held).prem;
     }
 
-    public override int GetSellPrice() => 0;
-
-    public override void ConfirmSell() { }
-
     public override string GetProductName() => $"{(int)selectedCar}";
+
+    public override IReadOnlyList<PurchaseEntry> GetPurchaseRequests()
+    {
+        if (whatsSelected == WhatsSelected.Car)
+            return [new(GetProductName(), "car", "_delivering_car")];
+        int missing = GetNeededCollectedPartsForSelectedCar() - GetCollectedPartsForSelectedCar();
+        return [new(GetProductName(), "unlockc", "_unlocking_collection") { ["extra0"] = missing }];
+    }
 
     public override void ConfirmTransaction()
     {

@@ -134,10 +134,6 @@ public sealed partial class CustomizePanel : AShop
 
     public override int GetCreditPrice() => Customization.Instance.GetCustomizationAssetCost(PricedAsset, false);
 
-    public override int GetSellPrice() => 0;
-
-    public override void ConfirmSell() { }
-
     public override string GetProductName() =>
         EnumHandler.GetCustomizationAssetTypeNameById(partToCustomize == CustomParts.Window ? CustomizationAssetType.PaintWindows : PricedAsset);
 

@@ -26,15 +26,16 @@ public sealed partial class CamMouseOrbit
     /// <summary>A drag that began on a button, a list or a popup belongs to that.</summary>
     static bool PointerIsFree => Pointer.Pressed is not { } pressed || pressed.Get<DoubleTapControl>() is not null;
 
+    static bool IsCovered => Pointer.Pick(new(Screen.Width / 2f, Screen.Height / 2f)) is { } top && top.Get<DoubleTapControl>() is null;
+
     public void SetActivityDomain(float x, float y, float width, float height) => activityRectangle = new(x, y, width, height);
 
     void ReadInput()
     {
         if (camFreeAxes == MotionTypes.None || ControllerIsOff)
             return;
-        if (camFreeAxes != MotionTypes.Fixed && Keyboard.Pressed(Key.Z) && Pointer.Pick(new(Screen.Width / 2, Screen.Height / 2))?.GetAbove<Panel>() is not { Depth: > 0 })
+        if (camFreeAxes != MotionTypes.Fixed && Keyboard.Pressed(Key.Z) && !IsCovered)
             CamZoomSpeculation.ZoonIN();
-        // The mouse also counts as a finger, so only one of them is read.
         if (Mouse.Held || Mouse.Released)
             PCController();
         else

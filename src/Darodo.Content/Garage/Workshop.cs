@@ -1,0 +1,31 @@
+namespace Darodo.Content;
+
+/// <summary>The room round the showroom car. It is baked when it is first drawn, and kept for later visits.</summary>
+sealed class Workshop : Component
+{
+    static (Mesh Mesh, Material Material)[]? parts;
+    static Lamp[] lamps = [];
+
+    protected override void OnCreated()
+    {
+        Node.LocalPosition = Direction.Up * WorkshopPlan.FloorLevel;
+        (Lighting.Current.FogColor, Lighting.Current.Zenith) = (Color.Hex(0x8a8c96), Color.Hex(0x4a6488));
+        Lighting.Current.SunDirection = new(-0.4f, -0.8f, 0.45f);
+    }
+
+    protected override void OnLateFrame()
+    {
+        if (RenderWorld.Current.Device is null)
+            return;
+        Enabled = false;
+        if (parts is null)
+        {
+            var baker = new WorkshopBaker();
+            (parts, lamps) = (baker.Bake(), [.. baker.Lamps.Where(lamp => lamp.Halo > 0)]);
+        }
+        foreach (var (mesh, material) in parts)
+            Node.AddChild("Part").Add(new MeshRenderer(mesh, material));
+        foreach (Lamp lamp in lamps)
+            Node.AddChild("Halo", lamp.Position).Add(new Flare { Size = new(lamp.Halo * 2), Color = lamp.Color.Clamped(), Brightness = 0.35f });
+    }
+}

@@ -1,0 +1,52 @@
+namespace Darodo.Playtest;
+
+/// <summary>Pictures the showroom, the home screen, the car shop, the paint shop and the item finder.</summary>
+public sealed class GarageGallery : IGallerySet
+{
+    public GalleryKind Kind => GalleryKind.Screens;
+
+    public void Shoot(Playtester game, Album album)
+    {
+        game.OpenMenu(TestProfile.MidCampaign, MenuController.Panel.Garage, HoldABlueprint);
+        Show("home");
+        Show("weapon-slot", "garage_front");
+        Show("weapon-not-owned", "Choose Mortar");
+        Show("observation", "not_now", "garage_front", "eye");
+        for (int pull = 0; pull < 3; pull++)
+            game.Drag(new(500, 540), new(1100, 540), 1.5f);
+        Show("observation-turned");
+
+        Show("cars", "b_Back", "garage_cars");
+        ShowCar("cars-for-sale", CarIDs.Space);
+        ShowCar("cars-blueprint", BlueprintCar);
+        Show("finder-blueprint", "cars_find");
+        game.Click("close");
+        PopupFinder.Instance!.Show("m_70");
+        Show("finder-material");
+
+        Show("paint", "close", "b_Back", "garage_paint", "paint_finish_metallic", "Paint 5");
+        Show("paint-glass", "paint_tab_glass", "Paint 2");
+        Show("paint-rims", "paint_tab_rims", "Rim 3");
+
+        game.OpenMenu(TestProfile.Fresh, MenuController.Panel.Garage);
+        Show("new-player");
+
+        void Show(string name, params string[] clicks)
+        {
+            Array.ForEach(clicks, click => game.Click(click));
+            game.Wait(2.5f);
+            album.Add($"garage-{name}");
+        }
+
+        void ShowCar(string name, CarIDs car)
+        {
+            game.ChooseInCarShop(car);
+            Show(name);
+        }
+    }
+
+    static CarIDs BlueprintCar => CarsPanel.cars.First(Items.Instance.GetCarIsCollectable);
+
+    static void HoldABlueprint() =>
+        Inventory.AddItem(new() { name = EnumHandler.Get_CarCollectable_ByID(BlueprintCar) + "_0", type = "c" }, "");
+}
