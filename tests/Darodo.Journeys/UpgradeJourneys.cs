@@ -2,11 +2,19 @@ namespace Darodo.Journeys;
 
 public sealed class UpgradeJourneys : Journey
 {
-    static readonly CarParts[] Parts = [CarParts.Nitro, CarParts.Speed, CarParts.Ram, CarParts.Health, CarParts.Shield];
+    static readonly CarParts[] Parts =
+    [
+        CarParts.Nitro,
+        CarParts.Speed,
+        CarParts.Ram,
+        CarParts.Health,
+        CarParts.Shield,
+    ];
 
     static UserSettings Profile => UserSettings.Instance;
 
-    static string Purse => $"{Profile.Cash} cash, {Profile.Credits} credits, {Profile.Xp} xp, {Inventory.GetTotalMaterialsCount()} materials";
+    static string Purse =>
+        $"{Profile.Cash} cash, {Profile.Credits} credits, {Profile.Xp} xp, {Inventory.GetTotalMaterialsCount()} materials";
 
     [Fact]
     public void Each_stage_up_is_charged_once_and_raises_the_power_and_the_real_top_speed()
@@ -19,7 +27,8 @@ public sealed class UpgradeJourneys : Journey
             game.ClickWayTo<CarUpgradePanel>();
             foreach (CarParts part in (CarParts[])[.. Parts, CarParts.None])
             {
-                StageData stage = part == CarParts.None ? Stages.DataOf(WeaponType.RocketLauncher) : Stages.DataOf(part);
+                StageData stage =
+                    part == CarParts.None ? Stages.DataOf(WeaponType.RocketLauncher) : Stages.DataOf(part);
                 Supplies.ForStage(stage);
                 game.Click($"Part {part}");
                 var (power, price) = (ShownPower(), Economy.Instance.GetStageUpCost(stage, 0));
@@ -30,13 +39,16 @@ public sealed class UpgradeJourneys : Journey
             Assert.True(TopSpeedInARace(game) > stockSpeed);
             Console.WriteLine(Purse);
         });
-        Play(static game =>
-        {
-            game.OpenMenu(TestProfile.Stored);
-            Assert.Contains(Purse, Argument);
-            Assert.All(Parts, part => Assert.Equal(1, Stages.Of(part)));
-            Assert.Equal(1, Stages.Of(WeaponType.RocketLauncher));
-        }, purse);
+        Play(
+            static game =>
+            {
+                game.OpenMenu(TestProfile.Stored);
+                Assert.Contains(Purse, Argument);
+                Assert.All(Parts, part => Assert.Equal(1, Stages.Of(part)));
+                Assert.Equal(1, Stages.Of(WeaponType.RocketLauncher));
+            },
+            purse
+        );
 
         static int ShownPower() => int.Parse(CarUpgradePanel.instance!.carPowerView.l_power.Text);
     }
@@ -46,27 +58,43 @@ public sealed class UpgradeJourneys : Journey
     [InlineData("weapon")]
     public void A_missing_material_is_found_refused_without_credits_imported_and_installed(string screen)
     {
-        Play(static game =>
-        {
-            game.OpenMenu(TestProfile.MidCampaign, prepare: () => Profile.SetCurrency(0, UserSettings.CreditsCode, "test"));
-            if (Argument == "car")
-                game.ClickWayTo<CarUpgradePanel>();
-            else
-                game.ClickWayTo<WeaponUpgradePanel>();
-            game.Click(Argument == "car" ? "Part Health" : "RocketLauncher");
-            StageData stage = Argument == "car" ? Stages.DataOf(CarParts.Health) : Stages.DataOf(WeaponType.RocketLauncher);
-            SlotData slot = stage.slots[0];
+        Play(
+            static game =>
+            {
+                game.OpenMenu(
+                    TestProfile.MidCampaign,
+                    prepare: () => Profile.SetCurrency(0, UserSettings.CreditsCode, "test")
+                );
+                if (Argument == "car")
+                    game.ClickWayTo<CarUpgradePanel>();
+                else
+                    game.ClickWayTo<WeaponUpgradePanel>();
+                game.Click(Argument == "car" ? "Part Health" : "RocketLauncher");
+                StageData stage =
+                    Argument == "car"
+                        ? Stages.DataOf(CarParts.Health)
+                        : Stages.DataOf(WeaponType.RocketLauncher);
+                SlotData slot = stage.slots[0];
 
-            game.Click("upgrade_find");
-            game.Until(Strings.Instance.get_materialname(slot.materialId));
-            game.Click("close");
-            Refused(game, "IMPORT", confirm: true);
+                game.Click("upgrade_find");
+                game.Until(Strings.Instance.get_materialname(slot.materialId));
+                game.Click("close");
+                Refused(game, "IMPORT", confirm: true);
 
-            Profile.SetCurrency(500, UserSettings.CreditsCode, "test");
-            Pay(game, "IMPORT", credits: Economy.Instance.GetImportCost(slot.materialId, slot.materialCount).prem);
-            Assert.Equal((slot.materialCount, 0), (Inventory.GetMaterialCount(slot.materialId), StagesGained()));
-            Pay(game, "STAGE UP", Economy.Instance.GetStageUpCost(stage, 0).soft);
-        }, screen);
+                Profile.SetCurrency(500, UserSettings.CreditsCode, "test");
+                Pay(
+                    game,
+                    "IMPORT",
+                    credits: Economy.Instance.GetImportCost(slot.materialId, slot.materialCount).prem
+                );
+                Assert.Equal(
+                    (slot.materialCount, 0),
+                    (Inventory.GetMaterialCount(slot.materialId), StagesGained())
+                );
+                Pay(game, "STAGE UP", Economy.Instance.GetStageUpCost(stage, 0).soft);
+            },
+            screen
+        );
         Play(static game =>
         {
             game.OpenMenu(TestProfile.Stored);
@@ -82,7 +110,10 @@ public sealed class UpgradeJourneys : Journey
     {
         Play(static game =>
         {
-            game.OpenMenu(TestProfile.Rich, prepare: () => Supplies.ForStage(Stages.DataOf(WeaponType.RocketLauncher)));
+            game.OpenMenu(
+                TestProfile.Rich,
+                prepare: () => Supplies.ForStage(Stages.DataOf(WeaponType.RocketLauncher))
+            );
             game.ClickWayTo<CarUpgradePanel>();
             game.Click("Car level");
             UserSettings.Car car = Profile.getCurrentCar()!;
@@ -117,12 +148,17 @@ public sealed class UpgradeJourneys : Journey
             }
             Console.WriteLine(Purse);
         });
-        Play(static game =>
-        {
-            game.OpenMenu(TestProfile.Stored);
-            Assert.Contains(Purse, Argument);
-            Assert.True(Profile.WeaponOwned(WeaponType.Machinegun) && Profile.WeaponOwned(WeaponType.Funnybombs));
-        }, purse);
+        Play(
+            static game =>
+            {
+                game.OpenMenu(TestProfile.Stored);
+                Assert.Contains(Purse, Argument);
+                Assert.True(
+                    Profile.WeaponOwned(WeaponType.Machinegun) && Profile.WeaponOwned(WeaponType.Funnybombs)
+                );
+            },
+            purse
+        );
     }
 
     [Fact]
@@ -131,12 +167,15 @@ public sealed class UpgradeJourneys : Journey
         const CarIDs Prize = CarIDs.NecrolancerPro;
         Play(static game =>
         {
-            game.OpenMenu(TestProfile.MidCampaign, prepare: () =>
-            {
-                string set = EnumHandler.Get_CarCollectable_ByID(Prize);
-                for (int piece = 1; piece <= Items.Instance.GetMaxCollectables(set); piece++)
-                    Supplies.Blueprint($"{set}_{piece}");
-            });
+            game.OpenMenu(
+                TestProfile.MidCampaign,
+                prepare: () =>
+                {
+                    string set = EnumHandler.Get_CarCollectable_ByID(Prize);
+                    for (int piece = 1; piece <= Items.Instance.GetMaxCollectables(set); piece++)
+                        Supplies.Blueprint($"{set}_{piece}");
+                }
+            );
             game.Click("blueprint_view");
             game.Until(nameof(MenuPage.Cars));
             game.Wait(1);
@@ -180,12 +219,15 @@ public sealed class UpgradeJourneys : Journey
             game.Until(nameof(MenuPage.CarUpgrades));
             Console.WriteLine(Purse);
         });
-        Play(static game =>
-        {
-            game.OpenMenu(TestProfile.Stored);
-            Assert.Contains(Purse, Argument);
-            Assert.Equal(["m_70"], Inventory.GetMaterials().Select(item => item.name));
-        }, purse);
+        Play(
+            static game =>
+            {
+                game.OpenMenu(TestProfile.Stored);
+                Assert.Contains(Purse, Argument);
+                Assert.Equal(["m_70"], Inventory.GetMaterials().Select(item => item.name));
+            },
+            purse
+        );
     }
 
     [Fact]
@@ -194,7 +236,12 @@ public sealed class UpgradeJourneys : Journey
         Play(static game =>
         {
             game.OpenMenu(TestProfile.Rich);
-            Economy.Instance.boostersPurchase = [new(BoosterType.Nitro, 0, 3), new(BoosterType.Health, 70, 0), new(BoosterType.Damage, 90, 0)];
+            Economy.Instance.boostersPurchase =
+            [
+                new(BoosterType.Nitro, 0, 3),
+                new(BoosterType.Health, 70, 0),
+                new(BoosterType.Damage, 90, 0),
+            ];
             Inventory.AddItem(ItemGenerator.HelperGenerateBoosterItem("booster_shield"), "");
             SeasonController.RaceAdvisor.Instance.Analyze(SeasonController.Instance.events[40]);
             List<BoosterType> installed = BoosterController.Instance.installedBoosters;
@@ -229,7 +276,10 @@ public sealed class UpgradeJourneys : Journey
             game.Until(Strings.Instance.get_o("_mechanic_msg_wearout"));
             Pay(game, "mechanic_rebuild");
             game.Click("b_Back");
-            Assert.Equal((0, 1), (Profile.getCurrentCar()!.wearout_current, Profile.getCurrentCar()!.wearout_upgrade));
+            Assert.Equal(
+                (0, 1),
+                (Profile.getCurrentCar()!.wearout_current, Profile.getCurrentCar()!.wearout_upgrade)
+            );
         });
     }
 

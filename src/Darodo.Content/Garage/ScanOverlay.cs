@@ -5,5 +5,6 @@ sealed class ScanOverlay : Component
 {
     public static readonly Shader Shader = ShaderFiles.Define("Car scan", "car-scan");
 
-    protected override void OnLateFrame() => Node.Require<Renderer>().Enabled = ProjectorHandler.Instance is { isMoving: true };
+    protected override void OnLateFrame() =>
+        Node.Require<Renderer>().Enabled = ProjectorHandler.Instance is { isMoving: true };
 }

@@ -9,10 +9,27 @@ static class Showroom
     {
         // Ahead of the longest nose, looking down, with the picture's height along the car.
         var beam = new Node("Beam") { LocalPosition = new(3.1f, 4, 0), LocalEuler = new(90, 90, 0) };
-        beam.With(new Camera { Orthographic = true, HalfHeight = 0.4f, Enabled = false }, new ProjectorController { nameToBind = "_Beam" });
-        return new Node("Scanner").With(beam).With(
-            new ProjectorHandler { colorA = Palette.Amber, colorB = Palette.Green, stripeColor = Palette.Cyan, displacement = 6.4f, speed = 4.4f }
+        beam.With(
+            new Camera
+            {
+                Orthographic = true,
+                HalfHeight = 0.4f,
+                Enabled = false,
+            },
+            new ProjectorController { nameToBind = "_Beam" }
         );
+        return new Node("Scanner")
+            .With(beam)
+            .With(
+                new ProjectorHandler
+                {
+                    colorA = Palette.Amber,
+                    colorB = Palette.Green,
+                    stripeColor = Palette.Cyan,
+                    displacement = 6.4f,
+                    speed = 4.4f,
+                }
+            );
     });
 
     public static void Register()
@@ -49,7 +66,9 @@ static class Showroom
         look.Overlay.SharedMaterial = new(ScanOverlay.Shader);
         look.Overlay.Node.With(new MultiTextureProjector(), new ScanOverlay());
         look.Weapons.Add<MenuWeaponInitializer>();
-        return look.Root.With(new CarEffectVisualizer { headLightsGlow = look.HeadLightGlows, headLights = [look.HeadLights] });
+        return look.Root.With(
+            new CarEffectVisualizer { headLightsGlow = look.HeadLightGlows, headLights = [look.HeadLights] }
+        );
     }
 
     static void AddCameras(MenuScene menu, Node root)
@@ -60,7 +79,8 @@ static class Showroom
         Node main = Lens(root.AddChild("Main Camera")).With(orbit);
 
         // Without a car the home screen looks across the empty turntable, from further back.
-        Node wide = Lens(root.AddChild("Panel Camera", new(4.2f, 1.9f, -5.6f))).With(menu.The<CameraForPanels>());
+        Node wide = Lens(root.AddChild("Panel Camera", new(4.2f, 1.9f, -5.6f)))
+            .With(menu.The<CameraForPanels>());
         wide.LocalEuler = new(6, -37, 0);
         var setter = menu.The<CameraForPanelSetter>();
         (setter.mainCamera, setter.panelCamera, setter.Enabled) = (main, wide, false);
@@ -69,7 +89,15 @@ static class Showroom
         {
             node.Tag = Camera.MainTag;
             return node.With(
-                new Camera { Depth = -1, FieldOfView = 50, Near = 0.1f, Far = 60, Bloom = 0.6f, CullingMask = ~Layers.Mask(Layers.Interface) }
+                new Camera
+                {
+                    Depth = -1,
+                    FieldOfView = 50,
+                    Near = 0.1f,
+                    Far = 60,
+                    Bloom = 0.6f,
+                    CullingMask = ~Layers.Mask(Layers.Interface),
+                }
             );
         }
     }

@@ -13,10 +13,12 @@ sealed class Workshop : Component
         Lighting.Current.SunDirection = new(-0.4f, -0.8f, 0.45f);
     }
 
-    protected override void OnLateFrame()
+    protected override void OnEnabled() => RenderWorld.Current.AboutToDraw += Build;
+
+    protected override void OnDisabled() => RenderWorld.Current.AboutToDraw -= Build;
+
+    void Build()
     {
-        if (RenderWorld.Current.Device is null)
-            return;
         Enabled = false;
         if (parts is null)
         {
@@ -26,6 +28,14 @@ sealed class Workshop : Component
         foreach (var (mesh, material) in parts)
             Node.AddChild("Part").Add(new MeshRenderer(mesh, material));
         foreach (Lamp lamp in lamps)
-            Node.AddChild("Halo", lamp.Position).Add(new Flare { Size = new(lamp.Halo * 2), Color = lamp.Color.Clamped(), Brightness = 0.35f });
+            Node.AddChild("Halo", lamp.Position)
+                .Add(
+                    new Flare
+                    {
+                        Size = new(lamp.Halo * 2),
+                        Color = lamp.Color.Clamped(),
+                        Brightness = 0.35f,
+                    }
+                );
     }
 }

@@ -12,14 +12,19 @@ sealed class WorkshopBaker
     readonly Model room = WorkshopPlan.Room();
     readonly TriangleTree blockers;
 
-    public WorkshopBaker() => blockers = new(new Shape(room.Parts.Where(part => !part.Key.Glows).Select(part => part.Value)));
+    public WorkshopBaker() =>
+        blockers = new(new Shape(room.Parts.Where(part => !part.Key.Glows).Select(part => part.Value)));
 
     public IEnumerable<Lamp> Lamps => room.Lamps;
 
     public (Mesh Mesh, Material Material)[] Bake()
     {
         var floor = Task.Run(Floor);
-        var parts = room.Parts.AsParallel().AsOrdered().Select(part => (WithReflection(Lit(part.Key, part.Value)), Unlit(part.Key.Texture))).ToArray();
+        var parts = room
+            .Parts.AsParallel()
+            .AsOrdered()
+            .Select(part => (WithReflection(Lit(part.Key, part.Value)), Unlit(part.Key.Texture)))
+            .ToArray();
         (Shape Shape, Material Material)[] all = [.. parts, floor.Result, .. Turntable()];
         return [.. all.Select(part => (part.Shape.ToMesh("Workshop"), part.Material))];
     }
@@ -27,7 +32,11 @@ sealed class WorkshopBaker
     static Material Unlit(Texture? texture) => new(Shader.Unlit) { Texture = texture };
 
     static Shape WithReflection(Shape shape) =>
-        shape + shape.Where((centre, _) => centre.Y < 4.4f).Shaded(vertex => 1 - vertex.Position.Y / 5.5f).Scaled(1, -1, 1);
+        shape
+        + shape
+            .Where((centre, _) => centre.Y < 4.4f)
+            .Shaded(vertex => 1 - vertex.Position.Y / 5.5f)
+            .Scaled(1, -1, 1);
 
     static IEnumerable<(Shape, Material)> Turntable()
     {
@@ -35,10 +44,16 @@ sealed class WorkshopBaker
         const float Top = -WorkshopPlan.FloorLevel;
         var deck = new Painting(1024, 1024, (u, v) => DeckColor(new Vector2(u, v) * 2 - Vector2.One));
         yield return (
-            Kit.Turned(72, Radius + 0.06f, 0, Radius, Top, 0, Top).Mapped(vertex => new Vector2(vertex.Position.X, vertex.Position.Z) / (2 * Radius + 0.14f) + new Vector2(0.5f)),
+            Kit.Turned(72, Radius + 0.06f, 0, Radius, Top, 0, Top)
+                .Mapped(vertex =>
+                    new Vector2(vertex.Position.X, vertex.Position.Z) / (2 * Radius + 0.14f) + new Vector2(0.5f)
+                ),
             Unlit(deck.ToTexture("Turntable"))
         );
-        yield return (Shapes.Torus(Radius + 0.05f, 0.016f, 72, 4).Moved(0, Top / 2, 0).Painted(Color.Hex(0x9ff0ff)), Unlit(null));
+        yield return (
+            Shapes.Torus(Radius + 0.05f, 0.016f, 72, 4).Moved(0, Top / 2, 0).Painted(Color.Hex(0x9ff0ff)),
+            Unlit(null)
+        );
     }
 
     /// <summary>Tread plate in segments, inside a ring of warning stripes.</summary>
@@ -48,12 +63,25 @@ sealed class WorkshopBaker
         Vector2 cell = (at + Vector2.One) * 36;
         Vector2 inCell = cell - Vector2.Truncate(cell) - new Vector2(0.5f);
         float lean = ((int)cell.X + (int)cell.Y) % 2 * 2 - 1;
-        float tread = Noise.Ramp(0.22f, 0.08f, MathF.Abs(inCell.X + inCell.Y * lean)) * Noise.Ramp(0.5f, 0.35f, inCell.Length());
-        float seams = MathF.Max(Finishes.Joint(turn, 12, 0.003f / MathF.Max(radius, 0.1f)), Noise.Ramp(0.006f, 0.002f, MathF.Abs(radius - 0.88f)));
+        float tread =
+            Noise.Ramp(0.22f, 0.08f, MathF.Abs(inCell.X + inCell.Y * lean))
+            * Noise.Ramp(0.5f, 0.35f, inCell.Length());
+        float seams = MathF.Max(
+            Finishes.Joint(turn, 12, 0.003f / MathF.Max(radius, 0.1f)),
+            Noise.Ramp(0.006f, 0.002f, MathF.Abs(radius - 0.88f))
+        );
         Color plate = Color.Hex(0x66717f).Shaded(radius < 0.88f ? 1 + 0.22f * tread : 0.55f);
         if (radius is > 0.905f and < 0.955f)
-            plate = Color.Lerp(Color.Hex(0x22252a), Palette.Amber, 0.5f + 6 * MathF.Sin((turn * 48 + radius * 8) * MathF.Tau));
-        return plate.Shaded((1 - 0.55f * seams) * (1.2f - 0.4f * radius * radius) * (0.8f + 0.36f * Noise.At(at.X * 4, at.Y * 4, 2)));
+            plate = Color.Lerp(
+                Color.Hex(0x22252a),
+                Palette.Amber,
+                0.5f + 6 * MathF.Sin((turn * 48 + radius * 8) * MathF.Tau)
+            );
+        return plate.Shaded(
+            (1 - 0.55f * seams)
+                * (1.2f - 0.4f * radius * radius)
+                * (0.8f + 0.36f * Noise.At(at.X * 4, at.Y * 4, 2))
+        );
     }
 
     static Color FloorPaint(float x, float z)
@@ -61,28 +89,54 @@ sealed class WorkshopBaker
         float fromMiddle = MathF.Sqrt(x * x + z * z);
         float walkway = Noise.Ramp(0.07f, 0.04f, MathF.Abs(MathF.Max(MathF.Abs(x), MathF.Abs(z)) - 6.3f));
         Color paint = Color.Lerp(Color.Hex(0x6a717c), Color.Hex(0xe8b030), walkway * 0.85f);
-        return paint + WorkshopProps.Cool * 0.5f * MathF.Exp(-2.6f * MathF.Max(fromMiddle - WorkshopPlan.TurntableRadius, 0));
+        return paint
+            + WorkshopProps.Cool
+                * 0.5f
+                * MathF.Exp(-2.6f * MathF.Max(fromMiddle - WorkshopPlan.TurntableRadius, 0));
     }
 
     Shape Lit(Finish finish, Shape shape)
     {
         if (finish.Glows)
             return shape;
-        Color[] light = [.. shape.Vertices.AsParallel().AsOrdered().Select(vertex => LightAt(vertex.Position, vertex.Normal))];
+        Color[] light =
+        [
+            .. shape
+                .Vertices.AsParallel()
+                .AsOrdered()
+                .Select(vertex => LightAt(vertex.Position, vertex.Normal)),
+        ];
         int next = 0;
         return shape.Painted(vertex => vertex.Color * light[next++]);
     }
 
     (Shape, Material) Floor()
     {
-        var light = new Painting(FloorSamples, FloorSamples, (u, v) => LightAt(new((u - 0.5f) * Side, 0, (v - 0.5f) * Side), Direction.Up)).Blur(1);
-        var map = new Painting(512, 512).Stamp(light, 0, 0, 1, 1).Change((u, v, lit) => (lit * FloorPaint((u - 0.5f) * Side, (v - 0.5f) * Side) * 0.5f).WithAlpha(1));
-        var slab = Finishes.Grey(512, 0.9f).Mottle(0.3f).Grain(0.06f).Stain(new(0.1f, 0.09f, 0.08f, 0.35f), 0.14f, 5)
+        var light = new Painting(
+            FloorSamples,
+            FloorSamples,
+            (u, v) => LightAt(new((u - 0.5f) * Side, 0, (v - 0.5f) * Side), Direction.Up)
+        ).Blur(1);
+        var map = new Painting(512, 512)
+            .Stamp(light, 0, 0, 1, 1)
+            .Change(
+                (u, v, lit) => (lit * FloorPaint((u - 0.5f) * Side, (v - 0.5f) * Side) * 0.5f).WithAlpha(1)
+            );
+        var slab = Finishes
+            .Grey(512, 0.9f)
+            .Mottle(0.3f)
+            .Grain(0.06f)
+            .Stain(new(0.1f, 0.09f, 0.08f, 0.35f), 0.14f, 5)
             .Shade((u, v) => 1 - 0.45f * MathF.Max(Finishes.Joint(u, 3, 0.007f), Finishes.Joint(v, 3, 0.007f)))
             .Change((u, v, color) => color.WithAlpha(0.45f + 0.55f * Noise.Tiled(u, v, 5, 3, seed: 2)));
         return (
-            Shapes.Floor(Side, Side).Mapped(vertex => new Vector2(vertex.Position.X, vertex.Position.Z) / Side + new Vector2(0.5f)),
-            new Material(FloorShader) { Texture = slab.ToTexture("Workshop floor") }.Set("_LightMap", map.ToTexture("Workshop light"))
+            Shapes
+                .Floor(Side, Side)
+                .Mapped(vertex => new Vector2(vertex.Position.X, vertex.Position.Z) / Side + new Vector2(0.5f)),
+            new Material(FloorShader) { Texture = slab.ToTexture("Workshop floor") }.Set(
+                "_LightMap",
+                map.ToTexture("Workshop light")
+            )
         );
     }
 
@@ -96,10 +150,20 @@ sealed class WorkshopBaker
             float share = 1 - offset.LengthSquared() / (lamp.Range * lamp.Range);
             float facing = Vector3.Dot(offset.Unit(), normal) * 0.8f + 0.2f;
             if (share > 0 && facing > 0)
-                sum += lamp.Color * (share * share * facing * (blockers.Blocks(lifted, offset.Unit(), offset.Length() - 0.1f) ? 0.25f : 1));
+                sum +=
+                    lamp.Color
+                    * (
+                        share
+                        * share
+                        * facing
+                        * (blockers.Blocks(lifted, offset.Unit(), offset.Length() - 0.1f) ? 0.25f : 1)
+                    );
         }
         // A little from the middle of the room, so that no front is left black.
-        sum += new Color(0.3f, 0.29f, 0.28f) * MathF.Max(0, Vector3.Dot((Direction.Up * 3 - point).Unit(), normal)) * Noise.Ramp(5, 1, point.Y);
+        sum +=
+            new Color(0.3f, 0.29f, 0.28f)
+            * MathF.Max(0, Vector3.Dot((Direction.Up * 3 - point).Unit(), normal))
+            * Noise.Ramp(5, 1, point.Y);
         return sum.WithAlpha(1);
     }
 }

@@ -96,22 +96,47 @@ static class WorkshopPlan
             .Take(Finishes.Brick, Panel(Width, 1.3f).Tinted(Color.Hex(0x46607a)).BoxMapped(3.6f))
             .Add(Finishes.Plain, 0xf0a01c, Panel(Width, 0.1f, y: 1.3f))
             .Take(Finishes.Brick, Panel(Width, 3.2f, y: 1.4f).Tinted(Color.Hex(0xa48c80)).BoxMapped(3.6f))
-            .Take(Finishes.Corrugated, Panel(Width, Height - 4.6f, y: 4.6f).Tinted(Color.Hex(0x5c6c7e)).BoxMapped(4))
-            .Add(Finishes.Plain, 0x39424e, Block(Width / 8, 0.25f, 0.3f, -Width * 7 / 16, 4.5f, -0.15f).Repeated(8, new(Width / 8, 0, 0)))
-            .Add(Finishes.Plain, 0xa83428, Pipe(0.06f, new(-Reach, 4.33f, -0.14f), new(-Reach + Width / 8, 4.33f, -0.14f)).Repeated(8, new(Width / 8, 0, 0)))
-            .Add(Finishes.Glow, 0x35608e, Card(0.8f, 0.5f, -7.4f, 5, -0.03f).Repeated(3, new(0.86f, 0, 0)).Repeated(2, new(0, 0.56f, 0)).Repeated(4, new(4.3f, 0, 0)))
+            .Take(
+                Finishes.Corrugated,
+                Panel(Width, Height - 4.6f, y: 4.6f).Tinted(Color.Hex(0x5c6c7e)).BoxMapped(4)
+            )
+            .Add(
+                Finishes.Plain,
+                0x39424e,
+                Block(Width / 8, 0.25f, 0.3f, -Width * 7 / 16, 4.5f, -0.15f).Repeated(8, new(Width / 8, 0, 0))
+            )
+            .Add(
+                Finishes.Plain,
+                0xa83428,
+                Pipe(0.06f, new(-Reach, 4.33f, -0.14f), new(-Reach + Width / 8, 4.33f, -0.14f))
+                    .Repeated(8, new(Width / 8, 0, 0))
+            )
+            .Add(
+                Finishes.Glow,
+                0x35608e,
+                Card(0.8f, 0.5f, -7.4f, 5, -0.03f)
+                    .Repeated(3, new(0.86f, 0, 0))
+                    .Repeated(2, new(0, 0.56f, 0))
+                    .Repeated(4, new(4.3f, 0, 0))
+            )
             .Add(Pillar(Height), 0, 0, 0)
             .Add(Pillar(Height), -Reach + 0.3f, 0, -0.3f, -45);
     }
 
     static Finish NeonSign(string text, Color color) =>
-        new(text, 0, () =>
+        new(
+            text,
+            0,
+            () =>
+            {
+                var box = new Rect(0.08f, 0.2f, 0.84f, 0.6f);
+                return new Painting(512, 128, Color.Hex(0x10141a))
+                    .Write(text, Font.Heading, box, color)
+                    .Blur(9)
+                    .Write(text, Font.Heading, box, Color.Lerp(color, Color.White, 0.55f));
+            }
+        )
         {
-            var box = new Rect(0.08f, 0.2f, 0.84f, 0.6f);
-            return new Painting(512, 128, Color.Hex(0x10141a))
-                .Write(text, Font.Heading, box, color)
-                .Blur(9)
-                .Write(text, Font.Heading, box, Color.Lerp(color, Color.White, 0.55f));
-        })
-        { Glows = true };
+            Glows = true,
+        };
 }

@@ -34,7 +34,16 @@ public sealed partial class Playtester
     {
         Node screen = InMenu<T>().Node;
         Node? way = null;
-        Until(() => (way = WidgetProbe.Clickable().FirstOrDefault(button => button.Get<SwitchUIPanel>()?.activateUI == screen)) is not null, $"a way to {screen.Name}");
+        Until(
+            () =>
+                (
+                    way = WidgetProbe
+                        .Clickable()
+                        .FirstOrDefault(button => button.Get<SwitchUIPanel>()?.activateUI == screen)
+                )
+                    is not null,
+            $"a way to {screen.Name}"
+        );
         Click(way!);
         Until(() => screen.Active, $"{screen.Name} to open");
         Wait(1);

@@ -7,13 +7,16 @@ public sealed class ArmouryGallery : IGallerySet
 
     public void Shoot(Playtester game, Album album)
     {
-        game.OpenMenu(TestProfile.MidCampaign, prepare: () =>
-        {
-            Supplies.Blueprint("c_mortar_1");
-            Supplies.ForStage(Stages.DataOf(WeaponType.RocketLauncher));
-            Inventory.AddItem(ItemGenerator.HelperGenerateBoosterItem("booster_shield"), "");
-            UserSettings.Instance.getCurrentCar()!.wearout_current = 3;
-        });
+        game.OpenMenu(
+            TestProfile.MidCampaign,
+            prepare: () =>
+            {
+                Supplies.Blueprint("c_mortar_1");
+                Supplies.ForStage(Stages.DataOf(WeaponType.RocketLauncher));
+                Inventory.AddItem(ItemGenerator.HelperGenerateBoosterItem("booster_shield"), "");
+                UserSettings.Instance.getCurrentCar()!.wearout_current = 3;
+            }
+        );
         Visit("blueprint-first");
         Visit("weapons-blueprints", "blueprint_view");
         Visit("weapons-offer", "Machinegun");

@@ -48,5 +48,8 @@ public sealed class GarageGallery : IGallerySet
     static CarIDs BlueprintCar => CarsPanel.cars.First(Items.Instance.GetCarIsCollectable);
 
     static void HoldABlueprint() =>
-        Inventory.AddItem(new() { name = EnumHandler.Get_CarCollectable_ByID(BlueprintCar) + "_0", type = "c" }, "");
+        Inventory.AddItem(
+            new() { name = EnumHandler.Get_CarCollectable_ByID(BlueprintCar) + "_0", type = "c" },
+            ""
+        );
 }

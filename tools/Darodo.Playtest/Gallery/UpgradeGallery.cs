@@ -7,16 +7,19 @@ public sealed class UpgradeGallery : IGallerySet
 
     public void Shoot(Playtester game, Album album)
     {
-        game.OpenMenu(TestProfile.MidCampaign, prepare: () =>
-        {
-            Supplies.ForStage(Stages.DataOf(CarParts.Speed), times: 4);
-            Supplies.ForStage(Stages.DataOf(CarParts.Health), times: 2);
-            foreach (int number in (int[])[78, 83, 86, 91, 95, 99])
-                Supplies.Material($"m_{number}", 1);
-            UserSettings.Car car = UserSettings.Instance.getCurrentCar()!;
-            car.SetStageForCarPart(CarParts.Ram, car.GetMaxFakeLevel());
-            UserSettings.Instance.RebuildAllUpgradesForAllOwnedCars();
-        });
+        game.OpenMenu(
+            TestProfile.MidCampaign,
+            prepare: () =>
+            {
+                Supplies.ForStage(Stages.DataOf(CarParts.Speed), times: 4);
+                Supplies.ForStage(Stages.DataOf(CarParts.Health), times: 2);
+                foreach (int number in (int[])[78, 83, 86, 91, 95, 99])
+                    Supplies.Material($"m_{number}", 1);
+                UserSettings.Car car = UserSettings.Instance.getCurrentCar()!;
+                car.SetStageForCarPart(CarParts.Ram, car.GetMaxFakeLevel());
+                UserSettings.Instance.RebuildAllUpgradesForAllOwnedCars();
+            }
+        );
         game.ClickWayTo<CarUpgradePanel>();
         Visit("upgrades-weapon");
         Visit("upgrades-speed", "Part Speed");

@@ -15,8 +15,15 @@ static class CarShopScreen
         shop.collectablesPanel = menu.The<CollectablePopup>();
         shop.buttonPrefab = new(CarButton);
         shop.gradeColors = [Color.Hex(0x5d7a94), Color.Hex(0x2f9e5b), Color.Hex(0x9a55e8), Palette.Amber];
-        shop.gradeGlowColors = [.. shop.gradeColors.Select(color => Color.Lerp(color, Color.White, 0.15f).WithAlpha(0.6f))];
-        CarIDs[] voices = [.. Enumerable.Range(0, EnumHandler.ProOffset + 1).Select(id => (CarIDs)id), CarIDs.Car33];
+        shop.gradeGlowColors =
+        [
+            .. shop.gradeColors.Select(color => Color.Lerp(color, Color.White, 0.15f).WithAlpha(0.6f)),
+        ];
+        CarIDs[] voices =
+        [
+            .. Enumerable.Range(0, EnumHandler.ProOffset + 1).Select(id => (CarIDs)id),
+            CarIDs.Car33,
+        ];
         shop.selectCarAudio = [.. voices.Select(CarSounds.Selection)];
 
         var toObservation = new SwitchUIPanel { activateUI = menu[MenuPage.Observation], primaryPanel = false };
@@ -25,11 +32,19 @@ static class CarShopScreen
             FullScreen(
                 "Car shop",
                 HomeScreen.Shades(),
-                Box(1500, 700).Offset(-450, 0).Named("Car").Blocking()
-                    .With(new CamActivityDomainBehavior(), new DoubleTapControl { swp = toObservation, evtDelegate = shop.DoubleTapped }),
+                Box(1500, 700)
+                    .Offset(-450, 0)
+                    .Named("Car")
+                    .Blocking()
+                    .With(
+                        new CamActivityDomainBehavior(),
+                        new DoubleTapControl { swp = toObservation, evtDelegate = shop.DoubleTapped }
+                    ),
                 new Node("To observation").With(toObservation),
                 Headline().At(Pivot.TopLeft, Margin, -TopBarHeight - 44).Into(out shop.statsView),
-                HomeScreen.ObserveButton(menu, CamZoomSpeculation.ObservationParent.Cars).At(Pivot.BottomLeft, Margin, StripHeight + 44),
+                HomeScreen
+                    .ObserveButton(menu, CamZoomSpeculation.ObservationParent.Cars)
+                    .At(Pivot.BottomLeft, Margin, StripHeight + 44),
                 Sheet(shop).At(Pivot.TopRight, -Margin, -TopBarHeight - 28),
                 Strip(shop).At(Pivot.Bottom, 0, 20)
             ),
@@ -47,8 +62,13 @@ static class CarShopScreen
                     Value("", TextStyle.Title).FontSize(92).Limited(1400).Into(out view.l_car_name)
                 ),
                 Row(
-                    Inset(Icon("power", 56).Tinted(Palette.Amber), Caption("cars_power"), Value().Into(out view.l_car_power)),
-                    Inset(Icon("blueprint", 56).Tinted(Palette.Cyan), Value().Into(out view.l_collectables)).Into(out view.t_collectable)
+                    Inset(
+                        Icon("power", 56).Tinted(Palette.Amber),
+                        Caption("cars_power"),
+                        Value().Into(out view.l_car_power)
+                    ),
+                    Inset(Icon("blueprint", 56).Tinted(Palette.Cyan), Value().Into(out view.l_collectables))
+                        .Into(out view.t_collectable)
                 )
             )
             .Aligned(Pivot.Left)
@@ -57,11 +77,19 @@ static class CarShopScreen
     }
 
     static Node Grade(int width, int height, out Sprite plate, out Label letter) =>
-        Shape("slant_sheen", width, height).Into(out plate).With(Value().FontSize(height * 3 / 4).Into(out letter));
+        Shape("slant_sheen", width, height)
+            .Into(out plate)
+            .With(Value().FontSize(height * 3 / 4).Into(out letter));
 
     static Node Sheet(CarsPanel shop)
     {
-        var view = shop.carDataView = new() { c_normal = Palette.Cyan, c_positive = Palette.Green, c_negative = Palette.Red, c_active_star = Palette.Amber };
+        var view = shop.carDataView = new()
+        {
+            c_normal = Palette.Cyan,
+            c_positive = Palette.Green,
+            c_negative = Palette.Red,
+            c_active_star = Palette.Amber,
+        };
         return Plate(
                 Stat(view, CarParts.Health, "part_health", "cars_health"),
                 Stat(view, CarParts.Shield, "part_shield", "cars_shield"),
@@ -74,17 +102,32 @@ static class CarShopScreen
                     196,
                     Column(Bonus(view), Bonus(view), Bonus(view), Bonus(view)).Gap(2).Into(out view.t_bonuses),
                     Column(
-                        Value("", TextStyle.Caption).Limited(Inner).Into(out view.l_collectableInfo),
-                        SecondaryButton("cars_find", view.CollectableClicked, "search").Size(Inner, 96)
-                    ).Gap(14).Into(out view.t_collectableInfo)
+                            Value("", TextStyle.Caption).Limited(Inner).Into(out view.l_collectableInfo),
+                            SecondaryButton("cars_find", view.CollectableClicked, "search").Size(Inner, 96)
+                        )
+                        .Gap(14)
+                        .Into(out view.t_collectableInfo)
                 ),
                 Spacer(),
                 Column(
-                    Prices(54).Into(out shop.priceView),
-                    PrimaryButton("purchase", icon: "cart").Wide(Inner).Into(out view.l_buyCaption).Buys(shop).Named("Buy car").Into(out shop.t_buyButton),
-                    PrimaryButton("cars_select", shop.SelectCarClicked, "check").Wide(Inner).Into(out shop.l_selectCaption).Into(out shop.t_selectButton)
-                ).Gap(4).Into(out view.t_shopButtons),
-                PrimaryButton("cars_see_offer", shop.OfferCarPurchaseClicked, "tag").Wide(Inner).Hidden().Into(out view.t_purchaseOffer)
+                        Prices(54).Into(out shop.priceView),
+                        PrimaryButton("purchase", icon: "cart")
+                            .Wide(Inner)
+                            .Into(out view.l_buyCaption)
+                            .Buys(shop)
+                            .Named("Buy car")
+                            .Into(out shop.t_buyButton),
+                        PrimaryButton("cars_select", shop.SelectCarClicked, "check")
+                            .Wide(Inner)
+                            .Into(out shop.l_selectCaption)
+                            .Into(out shop.t_selectButton)
+                    )
+                    .Gap(4)
+                    .Into(out view.t_shopButtons),
+                PrimaryButton("cars_see_offer", shop.OfferCarPurchaseClicked, "tag")
+                    .Wide(Inner)
+                    .Hidden()
+                    .Into(out view.t_purchaseOffer)
             )
             .Gap(6)
             .Size(SheetWidth, 996)
@@ -95,32 +138,60 @@ static class CarShopScreen
     static Node Stat(CarDataView view, CarParts part, string icon, string key)
     {
         Node row = Column(
-            Row(Icon(icon, 46).Tinted(Palette.Cyan), Caption(key).FontSize(36).Aligned(Pivot.Left).Grow(), Value().FontSize(42).Into(out Label figure)).Gap(14).Size(Inner, 50),
-            Box(
-                Inner,
-                26,
-                Bar(Palette.Cyan, Inner, 26).Into(out FillBar bar),
-                Bar(Palette.Green, Inner, 26).Set<Sprite>(track => track.SpriteName = "").Into(out FillBar difference)
+                Row(
+                        Icon(icon, 46).Tinted(Palette.Cyan),
+                        Caption(key).FontSize(36).Aligned(Pivot.Left).Grow(),
+                        Value().FontSize(42).Into(out Label figure)
+                    )
+                    .Gap(14)
+                    .Size(Inner, 50),
+                Box(
+                    Inner,
+                    26,
+                    Bar(Palette.Cyan, Inner, 26).Into(out FillBar bar),
+                    Bar(Palette.Green, Inner, 26)
+                        .Set<Sprite>(track => track.SpriteName = "")
+                        .Into(out FillBar difference)
+                )
             )
-        ).Gap(0);
+            .Gap(0);
         view.stats.Add(new(part, bar, difference, part == CarParts.None ? null : figure));
         return row;
     }
 
     static Node Bonus(CarDataView view)
     {
-        var flash = new ColorTween { From = Palette.Amber, To = Palette.Pale, Duration = 0.8f, Enabled = false };
+        var flash = new ColorTween
+        {
+            From = Palette.Amber,
+            To = Palette.Pale,
+            Duration = 0.8f,
+            Enabled = false,
+        };
         Node row = Row(
-            Icon("star", 36).Into(out Sprite star),
-            Value("", TextStyle.Caption).FontSize(34).Aligned(Pivot.Left).Grow().With(flash).Into(out Label text)
-        ).Gap(18).Size(Inner - 8, 42);
+                Icon("star", 36).Into(out Sprite star),
+                Value("", TextStyle.Caption)
+                    .FontSize(34)
+                    .Aligned(Pivot.Left)
+                    .Grow()
+                    .With(flash)
+                    .Into(out Label text)
+            )
+            .Gap(18)
+            .Size(Inner - 8, 42);
         view.bonusSlots.Add(new(text, flash, star));
         return row;
     }
 
     static Node Strip(CarsPanel shop)
     {
-        Node strip = Scroller(Axis.Horizontal, WidgetRoot.DesignWidth, StripHeight, new Node("Grid").Into(out shop.buttonsContainer), withBar: false);
+        Node strip = Scroller(
+            Axis.Horizontal,
+            WidgetRoot.DesignWidth,
+            StripHeight,
+            new Node("Grid").Into(out shop.buttonsContainer),
+            withBar: false
+        );
         // Wide enough to show that there is another car beyond the chosen one.
         shop.moveToVisible = strip.Child("Scroll view")!.Add(new MoveToVisible { margin = 500 });
         return strip.Set<ScrollView>(view => view.Margin = Margin);
@@ -132,11 +203,17 @@ static class CarShopScreen
         return Shape("card", 536, 286)
             .With(
                 Shape("glow", 520, 270).Offset(0, 10).Into(out button.s_glow),
-                Shape("fade_sides", 480, 6).Tinted(Color.Hex(0xffe08a)).At(Pivot.Bottom, 0, 8).Into(out button.s_glow2),
+                Shape("fade_sides", 480, 6)
+                    .Tinted(Color.Hex(0xffe08a))
+                    .At(Pivot.Bottom, 0, 8)
+                    .Into(out button.s_glow2),
                 Image(ItemArt.Cars, "", 400, 225).Offset(0, 26).Into(out button.s_car),
                 Value().FontSize(40).Limited(480).At(Pivot.Bottom, 0, 18).Into(out button.l_caption),
                 Grade(84, 52, out button.s_grade_bg, out button.l_grade).At(Pivot.TopLeft, 22, -18),
-                Icon("blueprint", 52).Tinted(Palette.Cyan).At(Pivot.TopRight, -22, -18).Into(out button.t_collecting),
+                Icon("blueprint", 52)
+                    .Tinted(Palette.Cyan)
+                    .At(Pivot.TopRight, -22, -18)
+                    .Into(out button.t_collecting),
                 Icon("garage", 52).Tinted(Palette.Green).At(Pivot.TopRight, -22, -18).Into(out button.t_owned),
                 Icon("tag", 52).Tinted(Palette.Amber).At(Pivot.TopRight, -22, -18).Into(out button.t_offer),
                 SelectionFrame().Hidden().Into(out button.s_selected)

@@ -15,22 +15,33 @@ static class FinderPopup
             "_title_finder_material",
             1860,
             Row(
-                Column(
-                    Box(RewardCard.Width, RewardCard.Height).Into(out finder.cardParent),
-                    Value("", TextStyle.Caption).Tinted(Palette.Cyan).Into(out finder.l_available)
-                ),
-                Column(
-                    Value().Limited(ListWidth).Into(out finder.l_info_title),
-                    Paragraph("", ListWidth).FontSize(40).Aligned(Pivot.Left).Into(out finder.l_info),
-                    SectionHeading("finder_places"),
-                    Group(
-                        Scroller(Axis.Vertical, ListWidth, 430, new Node("Grid").Into(out finder.buttons_container)),
-                        Note("finder_nowhere", ListWidth).Into(out finder.t_nowhere)
-                    )
-                ).Aligned(Pivot.Left).Gap(16)
-            ).Gap(64)
+                    Column(
+                        Box(RewardCard.Width, RewardCard.Height).Into(out finder.cardParent),
+                        Value("", TextStyle.Caption).Tinted(Palette.Cyan).Into(out finder.l_available)
+                    ),
+                    Column(
+                            Value().Limited(ListWidth).Into(out finder.l_info_title),
+                            Paragraph("", ListWidth).FontSize(40).Aligned(Pivot.Left).Into(out finder.l_info),
+                            SectionHeading("finder_places"),
+                            Group(
+                                Scroller(
+                                    Axis.Vertical,
+                                    ListWidth,
+                                    430,
+                                    new Node("Grid").Into(out finder.buttons_container)
+                                ),
+                                Note("finder_nowhere", ListWidth).Into(out finder.t_nowhere)
+                            )
+                        )
+                        .Aligned(Pivot.Left)
+                        .Gap(16)
+                )
+                .Gap(64)
         );
-        menu.AddPopup(popup.Closable().Named("Item finder").Into("Window/Header/Title", out finder.l_title), finder);
+        menu.AddPopup(
+            popup.Closable().Named("Item finder").Into("Window/Header/Title", out finder.l_title),
+            finder
+        );
     }
 
     static Node Place()
@@ -39,7 +50,11 @@ static class FinderPopup
         return ListRow(
                 ListWidth,
                 place.Clicked,
-                Value("", TextStyle.Caption).Tinted(Palette.White).Aligned(Pivot.Left).Grow().Into(out place.l_caption),
+                Value("", TextStyle.Caption)
+                    .Tinted(Palette.White)
+                    .Aligned(Pivot.Left)
+                    .Grow()
+                    .Into(out place.l_caption),
                 Value("", TextStyle.Caption).FontSize(34).Tinted(Palette.Cyan).Into(out place.l_where),
                 Icon("clock", 40).Tinted(Palette.Muted).Into(out place.s_time),
                 Value("", TextStyle.Small).Into(out place.l_timer),

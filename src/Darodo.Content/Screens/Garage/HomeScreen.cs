@@ -11,12 +11,21 @@ static class HomeScreen
 
     static readonly WeaponType[] FrontWeapons =
     [
-        WeaponType.None, WeaponType.RocketLauncher, WeaponType.Machinegun, WeaponType.Mortar, WeaponType.Electrogun, WeaponType.DrainGun,
+        WeaponType.None,
+        WeaponType.RocketLauncher,
+        WeaponType.Machinegun,
+        WeaponType.Mortar,
+        WeaponType.Electrogun,
+        WeaponType.DrainGun,
     ];
 
     static readonly WeaponType[] BackWeapons =
     [
-        WeaponType.None, WeaponType.Mine, WeaponType.Oil, WeaponType.Funnybombs, WeaponType.Plasmaball,
+        WeaponType.None,
+        WeaponType.Mine,
+        WeaponType.Oil,
+        WeaponType.Funnybombs,
+        WeaponType.Plasmaball,
     ];
 
     public static void Add(MenuScene menu)
@@ -33,16 +42,24 @@ static class HomeScreen
                 "Home",
                 Shades(),
                 CarTitle(home).At(Pivot.TopLeft, Margin, -TopBarHeight - 44),
-                ObserveButton(menu, CamZoomSpeculation.ObservationParent.Garage).At(Pivot.BottomLeft, Margin, Margin + TileHeight + Spacing),
+                ObserveButton(menu, CamZoomSpeculation.ObservationParent.Garage)
+                    .At(Pivot.BottomLeft, Margin, Margin + TileHeight + Spacing),
                 Tiles(menu, home).At(Pivot.BottomLeft, Margin, Margin),
                 RaceButton(menu, home).At(Pivot.BottomRight, -Margin, Margin),
                 Dimmer(0).OnClick(home.CloseSlots).Into(out home.blackWall),
                 Slots(home).At(Pivot.TopRight, -Margin, -TopBarHeight - 44).Into(out home.slotsPool),
-                new Node("To the junkyard").With(home.junkyardSwitcher = new() { activateUI = menu[MenuPage.Junkyard] })
+                new Node("To the junkyard").With(
+                    home.junkyardSwitcher = new() { activateUI = menu[MenuPage.Junkyard] }
+                )
             ),
             menu.The<CameraForPanelSetter>(),
             home,
-            new TopBarAdd { hide = [TopBar.ButtonTypes.Back], withExitButton = true, withAdButton = true }
+            new TopBarAdd
+            {
+                hide = [TopBar.ButtonTypes.Back],
+                withExitButton = true,
+                withAdButton = true,
+            }
         );
         home.noWeaponPanel = menu.AddPopup(NoWeaponPopup(menu, home));
         home.tutorialPanel.garageSlots = home.slotsPool;
@@ -50,14 +67,20 @@ static class HomeScreen
     }
 
     public static Node ObserveButton(MenuScene menu, CamZoomSpeculation.ObservationParent from) =>
-        IconButton("eye", size: 108).Opens(menu[MenuPage.Observation], primary: false).With(new CamZoomSpeculation { observationParent = from });
+        IconButton("eye", size: 108)
+            .Opens(menu[MenuPage.Observation], primary: false)
+            .With(new CamZoomSpeculation { observationParent = from });
 
     /// <summary>Darkens the showroom where captions and buttons lie over it.</summary>
     public static Node Shades() =>
         FullScreen(
             "Shades",
             Shape("fade_down", WidgetRoot.DesignWidth + 2, 560).Tinted(Palette.Ink).Faded(0.7f).At(Pivot.Top),
-            Shape("fade_down", WidgetRoot.DesignWidth + 2, 480).Tinted(Palette.Ink).Faded(0.85f).Set<Sprite>(shade => shade.FlipsY = true).At(Pivot.Bottom)
+            Shape("fade_down", WidgetRoot.DesignWidth + 2, 480)
+                .Tinted(Palette.Ink)
+                .Faded(0.85f)
+                .Set<Sprite>(shade => shade.FlipsY = true)
+                .At(Pivot.Bottom)
         );
 
     static void AddObservation(MenuScene menu) =>
@@ -65,45 +88,100 @@ static class HomeScreen
             MenuPage.Observation,
             FullScreen(
                 "Close look",
-                Inset(Icon("hand", 56).Tinted(Palette.Cyan), Caption("garage_drag_hint")).At(Pivot.Bottom, 0, Margin),
-                IconButton("camera").With(new CaptureImage()).At(Pivot.BottomRight, -Margin, Margin)
+                Inset(Icon("hand", 56).Tinted(Palette.Cyan), Caption("garage_drag_hint"))
+                    .At(Pivot.Bottom, 0, Margin),
+                IconButton("camera")
+                    .With(
+                        new CaptureImage
+                        {
+                            photoTakenPanel = menu.AddPopup(
+                                Popup(
+                                        "garage_photo_title",
+                                        Paragraph("garage_photo_saved"),
+                                        ButtonRow(PrimaryButton("ok"))
+                                    )
+                                    .ClosedByButtons()
+                            ),
+                        }
+                    )
+                    .At(Pivot.BottomRight, -Margin, Margin)
             ),
             new ObservationPanel(),
-            new TopBarAdd { deactivate = [.. Enum.GetValues<TopBar.ButtonTypes>().Where(button => button != TopBar.ButtonTypes.Back)] }
+            new TopBarAdd
+            {
+                deactivate =
+                [
+                    .. Enum.GetValues<TopBar.ButtonTypes>().Where(button => button != TopBar.ButtonTypes.Back),
+                ],
+            }
         );
 
     static Node CarTitle(GarageScreen home) =>
         Column(
-            Row(Shape("slant", 34, 76).Tinted(Palette.Amber), Value("", TextStyle.Title).FontSize(92).Limited(1100).Into(out home.l_carName)).Gap(20),
-            UpgradePieces.CarPower().Into(out home.carPowerView)
-        ).Aligned(Pivot.Left).Gap(16);
+                Row(
+                        Shape("slant", 34, 76).Tinted(Palette.Amber),
+                        Value("", TextStyle.Title).FontSize(92).Limited(1100).Into(out home.l_carName)
+                    )
+                    .Gap(20),
+                Box(400, 90, UpgradePieces.CarPower().Offset(-60, 0).Into(out home.carPowerView))
+            )
+            .Aligned(Pivot.Left)
+            .Gap(16);
 
     static Node Tiles(MenuScene menu, GarageScreen home)
     {
         Node crates = Tile("garage_crates", "crate").Opens(menu[MenuPage.Crates]);
         var shippings = home.shippingsButton = crates.Add<ShippingsButton>();
-        crates.OnClick(shippings.ShippmentsClicked).With(
-            Value("", TextStyle.Caption with { Color = Palette.Amber, Outline = 4 }).At(Pivot.Top, 0, 52).Into(out shippings.l_timer),
-            SelectionFrame().Blinking().Hidden().Into(out shippings.t_hint)
-        );
-        Node paint = Tile("garage_paint", "paint", menu.The<CustomizePanel>().ResetSelections).OnClick(home.CustomizeClicked).Opens(menu[MenuPage.Customize]);
+        crates
+            .OnClick(shippings.ShippmentsClicked)
+            .With(
+                Value("", TextStyle.Caption with { Color = Palette.Amber, Outline = 4 })
+                    .At(Pivot.Top, 0, 52)
+                    .Into(out shippings.l_timer),
+                SelectionFrame().Blinking().Hidden().Into(out shippings.t_hint)
+            );
+        Node paint = Tile("garage_paint", "paint", menu.The<CustomizePanel>().ResetSelections)
+            .OnClick(home.CustomizeClicked)
+            .Opens(menu[MenuPage.Customize]);
         return Row(
-            Tile("garage_cars", "car").Opens(menu[MenuPage.Cars]),
-            Tile("garage_upgrades", "upgrade").Opens(menu[MenuPage.CarUpgrades]).With(News().Into(out home.carpartsNewItems_arrow)),
-            Tile("garage_weapons", "weapon").Opens(menu[MenuPage.Weapons]),
-            UpgradePieces.Lockable(paint).Into(out home.lb_customize).With(News().Into(out home.customizeNewArea_arrow)),
-            crates,
-            Tile("garage_junkyard", "wrench", home.JunkyardClicked)
-        ).Gap(16);
+                Tile("garage_cars", "car").Opens(menu[MenuPage.Cars]),
+                Tile("garage_upgrades", "upgrade")
+                    .Opens(menu[MenuPage.CarUpgrades])
+                    .With(News().Into(out home.carpartsNewItems_arrow)),
+                Tile("garage_weapons", "weapon").Opens(menu[MenuPage.Weapons]),
+                Lockable(paint).Into(out home.lb_customize).With(News().Into(out home.customizeNewArea_arrow)),
+                crates,
+                Tile("garage_junkyard", "wrench", home.JunkyardClicked)
+            )
+            .Gap(16);
     }
 
     static Node Tile(string key, string icon, Action? action = null) =>
         TileButton(key, icon, action).FontSize(38).Size(TileWidth, TileHeight);
 
+    static Node Lockable(Node tile)
+    {
+        var lockable = new LockableButton
+        {
+            s_icon = tile.Child("Icon")!,
+            bc_collider = tile.Require<HitBox>(),
+            switcher = tile.Require<SwitchUIPanel>(),
+        };
+        lockable.s_lock = Icon("lock", 112).Tinted(Palette.Muted).Hidden();
+        tile.With(lockable.s_lock).With(lockable);
+        lockable.s_lock.Index = 0;
+        return tile;
+    }
+
     static Node News() => Badge().Pulsing().At(Pivot.TopRight, 14, 18).Hidden();
 
     static Node RaceButton(MenuScene menu, GarageScreen home) =>
-        ButtonOf(ButtonKind.Primary, null, Heading("garage_race").FontSize(100).Limited(400), Icon("forward", 120))
+        ButtonOf(
+                ButtonKind.Primary,
+                null,
+                Heading("garage_race").FontSize(100).Limited(400),
+                Icon("forward", 120)
+            )
             .Size(640, TileHeight)
             .Named("garage_race")
             .Opens(menu[MenuPage.Map])
@@ -111,14 +189,27 @@ static class HomeScreen
 
     static Node Slots(GarageScreen home) =>
         Column(
-            Slot("garage_front", "FRONT WEAPON", FrontWeapons, home, home.FrontWeaponClicked).Into(out home.frontWeaponSlot),
-            Slot("garage_back", "BACK WEAPON", BackWeapons, home, home.BackWeaponClicked).Into(out home.backWeaponSlot)
-        ).Gap(90).Padded(new Edges(0, 0, 0, 40));
+                Slot("garage_front", "FRONT WEAPON", FrontWeapons, home, home.FrontWeaponClicked)
+                    .Into(out home.frontWeaponSlot),
+                Slot("garage_back", "BACK WEAPON", BackWeapons, home, home.BackWeaponClicked)
+                    .Into(out home.backWeaponSlot)
+            )
+            .Gap(90)
+            .Padded(new Edges(0, 0, 0, 40));
 
-    static Node Slot(string key, string listKey, WeaponType[] weapons, GarageScreen home, Action<GarageWeaponInfo> choose)
+    static Node Slot(
+        string key,
+        string listKey,
+        WeaponType[] weapons,
+        GarageScreen home,
+        Action<GarageWeaponInfo> choose
+    )
     {
         var slot = new WeaponSlot();
-        Node list = new Node("Choices").With(weapons.Select(weapon => Choice(weapon, choose))).Hidden().Into(out slot.pool);
+        Node list = new Node("Choices")
+            .With(weapons.Select(weapon => Choice(weapon, choose)))
+            .Hidden()
+            .Into(out slot.pool);
         return Framed(
                 () => home.SelectSlot(slot),
                 key,
@@ -127,7 +218,15 @@ static class HomeScreen
                 Image(ItemArt.Weapons, "", 210, 210).Offset(0, 20).Named("icon_weap").Into(out slot.s_icon)
             )
             .Into(out slot.button)
-            .With(list, Heading(listKey).FontSize(46).Tinted(Palette.Cyan).At(Pivot.TopRight, -SlotSize - 40, 64).Hidden().Into(out slot.caption))
+            .With(
+                list,
+                Heading(listKey)
+                    .FontSize(46)
+                    .Tinted(Palette.Cyan)
+                    .At(Pivot.TopRight, -SlotSize - 40, 64)
+                    .Hidden()
+                    .Into(out slot.caption)
+            )
             .With(slot);
     }
 
@@ -135,12 +234,19 @@ static class HomeScreen
     {
         var choice = new GarageWeaponInfo { type = weapon, isBought = weapon == WeaponType.None };
         if (weapon == WeaponType.None)
-            return Framed(() => choose(choice), "garage_no_weapon", Icon("close", 90).Tinted(Palette.Muted).Offset(0, 16).Into(out choice.s_icon)).With(choice);
+            return Framed(
+                    () => choose(choice),
+                    "garage_no_weapon",
+                    Icon("close", 90).Tinted(Palette.Muted).Offset(0, 16).Into(out choice.s_icon)
+                )
+                .With(choice);
         return Framed(
                 () => choose(choice),
                 "",
                 Glow(WeaponPalette.Of(weapon), 230).Faded(0.45f).Offset(0, 16).Into(out choice.s_glow),
-                Image(ItemArt.Weapons, CardsPanel.GetWeaponSpriteName(weapon), 210, 210).Offset(0, 20).Into(out choice.s_icon)
+                Image(ItemArt.Weapons, CardsPanel.GetWeaponSpriteName(weapon), 210, 210)
+                    .Offset(0, 20)
+                    .Into(out choice.s_icon)
             )
             .Set<Label>(label => (label.Translator, label.Key) = (WeaponNames.Instance, $"{weapon}"))
             .Named($"Choose {weapon}")
@@ -151,12 +257,19 @@ static class HomeScreen
     static Node Framed(Action action, string key, params IEnumerable<Node> content) =>
         Shape("card", SlotSize, SlotSize)
             .With(content)
-            .With(Shape("frame", 0, 0).Cover().Into(out Widget frame), Caption(key).FontSize(32).Limited(SlotSize - 36).At(Pivot.Bottom, 0, 18))
+            .With(
+                Shape("frame", 0, 0).Cover().Into(out Widget frame),
+                Caption(key).FontSize(32).Limited(SlotSize - 36).At(Pivot.Bottom, 0, 18)
+            )
             .Named(key)
             .OnClick(action)
             .Set<Button>(button =>
             {
-                (button.TintTarget, button.NormalColor, button.HoverColor) = (frame, Palette.Steel, Palette.Cyan);
+                (button.TintTarget, button.NormalColor, button.HoverColor) = (
+                    frame,
+                    Palette.Steel,
+                    Palette.Cyan
+                );
                 (button.PressedColor, button.DisabledColor) = (Palette.Amber, Color.Hex(0x6f7e8f));
                 button.SetState(ButtonState.Normal, instant: true);
             });
@@ -165,7 +278,10 @@ static class HomeScreen
         Popup(
                 "",
                 Paragraph("garage_weapon_not_owned"),
-                ButtonRow(SecondaryButton("not_now"), PrimaryButton("garage_to_weapons", home.GoToWeaponsClicked).Opens(menu[MenuPage.Weapons]))
+                ButtonRow(
+                    SecondaryButton("not_now"),
+                    PrimaryButton("garage_to_weapons", home.GoToWeaponsClicked).Opens(menu[MenuPage.Weapons])
+                )
             )
             .Into("Window/Header/Title", out home.l_noWeaponTitle)
             .Named("Weapon not owned")
@@ -177,6 +293,7 @@ static class HomeScreen
 
         public int Language => Strings.Instance.LanguageIndex;
 
-        public string Translate(string key) => Strings.Instance.get_weaponname(Enum.Parse<WeaponType>(key)).ToUpperInvariant();
+        public string Translate(string key) =>
+            Strings.Instance.get_weaponname(Enum.Parse<WeaponType>(key)).ToUpperInvariant();
     }
 }

@@ -12,30 +12,53 @@ static class BlueprintPopups
 
         var info = menu.The<CollectablePopup>();
         menu.AddPopup(
-            Popup("", Showcase(info, Glow(Palette.Cyan, 700).Faded(0.5f)), Paragraph("").Into(out info.l_header), ButtonRow(PrimaryButton("close")))
+            Popup(
+                    "",
+                    Showcase(info, Glow(Palette.Cyan, 700).Faded(0.5f)),
+                    Paragraph("").Into(out info.l_header),
+                    ButtonRow(PrimaryButton("close"))
+                )
                 .Into("Window/Header/Title", out info.l_title)
                 .Named("Blueprints missing")
                 .ClosedByButtons(),
-            info);
+            info
+        );
     }
 
     static void AddNews<T>(MenuScene menu, T popup, Color accent)
         where T : BlueprintNewsPopup<T>
     {
         (popup.carsPanel, popup.weaponsPanel) = (menu.The<CarsPanel>(), menu.The<WeaponUpgradePanel>());
-        Node grade = Shape("slant_sheen", 150, 90).With(Value().Outlined(0).Into(out popup.l_grade)).Into(out popup.s_grade_bg);
+        Node grade = Shape("slant_sheen", 150, 90)
+            .With(Value().Outlined(0).Into(out popup.l_grade))
+            .Into(out popup.s_grade_bg);
         menu.AddPopup(
-            Popup("",
-                    Showcase(popup, Rays(accent, 680).Into(out popup.s_glow2)).With(grade.At(Pivot.TopLeft, 60)),
+            Popup(
+                    "",
+                    Showcase(popup, Rays(accent, 680).Into(out popup.s_glow2))
+                        .With(grade.At(Pivot.TopLeft, 60)),
                     Paragraph("").Into(out popup.l_header),
-                    ButtonRow(SecondaryButton("close"), PrimaryButton("blueprint_view", icon: "eye").Opens(menu[MenuPage.Cars]).Into(out popup.viewCollectedItem)))
+                    ButtonRow(
+                        SecondaryButton("close"),
+                        PrimaryButton("blueprint_view", icon: "eye")
+                            .Opens(menu[MenuPage.Cars])
+                            .Into(out popup.viewCollectedItem)
+                    )
+                )
                 .Into("Window/Header/Title", out popup.l_title)
                 .Named(typeof(T).Name)
                 .ClosedByButtons(),
-            popup);
+            popup
+        );
     }
 
     static Node Showcase<T>(BlueprintPopup<T> popup, Node light)
         where T : BlueprintPopup<T> =>
-        Box(1100, 540, light, Image(ItemArt.Cars, "", 694, 390).Scaled(1.25f).Into(out popup.s_car_icon), Image(UpgradePieces.WeaponArt, "", 800, 400).Into(out popup.s_weapon_icon));
+        Box(
+            1100,
+            540,
+            light,
+            Image(ItemArt.Cars, "", 694, 390).Scaled(1.25f).Into(out popup.s_car_icon),
+            Image(UpgradePieces.WeaponArt, "", 800, 400).Into(out popup.s_weapon_icon)
+        );
 }

@@ -23,24 +23,44 @@ static class CarUpgradesScreen
         var panel = menu.The<CarUpgradePanel>();
         menu.AddScreen(
             MenuPage.CarUpgrades,
-            Frame(menu, panel, "upgrades_title", Strip(panel),
-                Paragraph("", PlateInside).FontSize(38).Size(PlateInside, 160).Into(out panel.l_infoDescription),
+            Frame(
+                menu,
+                panel,
+                "upgrades_title",
+                Strip(panel),
+                Paragraph("", PlateInside)
+                    .FontSize(38)
+                    .Size(PlateInside, 160)
+                    .Into(out panel.l_infoDescription),
                 StageUp(panel),
-                Level(panel).Hidden()),
+                Level(panel).Hidden()
+            ),
             panel,
-            new TopBarAdd { prevScreen = menu[MenuPage.Garage] });
+            new TopBarAdd { prevScreen = menu[MenuPage.Garage] }
+        );
     }
 
     static Node Strip(CarUpgradePanel panel)
     {
         Node[] tiles = [.. Parts.Select(PartTile)];
         panel.carparts = [.. tiles.Select(tile => tile.Require<CarpartSelection>())];
-        Node level = Tile(TileWidth, Icon("xp", 120), Heading("car_level")).OnClick(panel.CarLevelClicked).Into("Selection", out panel.carLevelFrame).Named("Car level");
+        Node level = Tile(TileWidth, Icon("xp", 120), Heading("car_level"))
+            .OnClick(panel.CarLevelClicked)
+            .Into("Selection", out panel.carLevelFrame)
+            .Named("Car level");
 
         // The band is wider than the screen and slides in from the left.
         Node band = Band(WidgetRoot.DesignWidth).Pivoted(Pivot.Left).Into(out panel.s_parts_container);
-        band.Set<Sprite>(sprite => sprite.Alpha = 1).With(Row([.. tiles, level]).Offset(WidgetRoot.DesignWidth / 2, 0));
-        panel.tp_scroller = band.Add(new PositionTween { Duration = 0.45f, Curve = Curve.EaseOut, Enabled = false });
+        band.Set<Sprite>(sprite => sprite.Alpha = 1)
+            .With(Row([.. tiles, level]).Offset(WidgetRoot.DesignWidth / 2, 0));
+        panel.tp_scroller = band.Add(
+            new PositionTween
+            {
+                Duration = 0.45f,
+                Curve = Curve.EaseOut,
+                Enabled = false,
+            }
+        );
         return Box(WidgetRoot.DesignWidth, StripHeight, band);
     }
 
@@ -58,12 +78,23 @@ static class CarUpgradesScreen
     {
         CarLevelView view = panel.carLevelView = new();
         return Column(
-                Box(PlateInside, 280, Glow(Palette.Cyan, 420).Into(out view.s_glow), Image(ItemArt.Cars, "", 512, 288).Into(out view.s_car)).Grow(),
+                Box(
+                        PlateInside,
+                        280,
+                        Glow(Palette.Cyan, 420).Into(out view.s_glow),
+                        Image(ItemArt.Cars, "", 512, 288).Into(out view.s_car)
+                    )
+                    .Grow(),
                 Value().FontSize(44).Tinted(Palette.Cyan).Into(out view.l_level),
                 Bar(Palette.Amber, PlateInside, 30).Into(out view.progressBar),
                 Prices(56).Into(out view.priceView),
                 Heading("upgrade_maxed").Limited(PlateInside).Tinted(Palette.Amber).Into(out view.t_maxLevel),
-                PrimaryButton("level up").Wide(PlateInside).Buys(panel).Into(out view.buyButton).Into(out panel.l_buy_caption))
+                PrimaryButton("level up")
+                    .Wide(PlateInside)
+                    .Buys(panel)
+                    .Into(out view.buyButton)
+                    .Into(out panel.l_buy_caption)
+            )
             .Gap(12)
             .Grow()
             .With(view);

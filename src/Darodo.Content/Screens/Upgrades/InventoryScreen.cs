@@ -10,8 +10,13 @@ static class InventoryScreen
 
     public static void Add(MenuScene menu)
     {
-        Node host = Box(PageWidth + InventoryPrefab.PageMargin, ContentHeight).With(new InventoryPanel { inventoryPrefab = new(Shelves) });
-        menu.AddScreen(MenuPage.Inventory, ScreenFrame("Materials", "materials_title", host.At(Pivot.Left)).OnBackdrop(), new TopBarAdd());
+        Node host = Box(PageWidth + InventoryPrefab.PageMargin, ContentHeight)
+            .With(new InventoryPanel { inventoryPrefab = new(Shelves) });
+        menu.AddScreen(
+            MenuPage.Inventory,
+            ScreenFrame("Materials", "materials_title", host.At(Pivot.Left)).OnBackdrop(),
+            new TopBarAdd()
+        );
         AddSellPopup(menu);
     }
 
@@ -21,10 +26,14 @@ static class InventoryScreen
         var screen = new InventoryPrefab
         {
             cardPrefab = RewardCard.Template,
-            emptyCellPrefab = new(() => Shape("plate_inset", RewardCard.Width, RewardCard.Height).Faded(0.6f).Named("Empty cell")),
+            emptyCellPrefab = new(() =>
+                Shape("plate_inset", RewardCard.Width, RewardCard.Height).Faded(0.6f).Named("Empty cell")
+            ),
             pagePrefab = new(() => Box(PageWidth, PageHeight).With(new InventoryPage()).Named("Page")),
         };
-        return Box(PageWidth + InventoryPrefab.PageMargin, ContentHeight,
+        return Box(
+                PageWidth + InventoryPrefab.PageMargin,
+                ContentHeight,
                 Pages(1, 1, PageWidth, PageHeight).Into(out screen.scroll_grid).At(Pivot.TopLeft),
                 PageDots().Into(out screen.dotScrollbar).Offset(-60, -ContentHeight / 2 - 16),
                 Plate(
@@ -32,9 +41,11 @@ static class InventoryScreen
                         Caption("materials_held"),
                         Value("0", TextStyle.Digits).Into(out screen.l_storageLimit),
                         Divider(),
-                        Paragraph("", SideWidth - 100).Into(out screen.l_bottomText))
+                        Paragraph("", SideWidth - 100).Into(out screen.l_bottomText)
+                    )
                     .Wide(SideWidth)
-                    .At(Pivot.TopRight, SideWidth))
+                    .At(Pivot.TopRight, SideWidth)
+            )
             .With(screen);
     }
 
@@ -44,17 +55,25 @@ static class InventoryScreen
         popup.cardPrefab = RewardCard.Template;
         popup.b_sell = new() { isBuy = false };
         menu.The<PanelPopUpWindow>().MaterialSell = menu.AddPopup(
-            Popup("materials_sell_title",
+            Popup(
+                    "materials_sell_title",
                     Row(
                             Box(RewardCard.Width, RewardCard.Height).Into(out popup.cardParent),
                             Column(
                                     Value().Into(out popup.l_rarity_title),
                                     Paragraph("", 700).Into(out popup.l_info),
-                                    PriceButton("sell", "cash", action: popup.b_sell.Clicked).With(popup.b_sell).Into("Value", out popup.l_price).Named("Sell material"))
+                                    PriceButton("sell", "cash", action: popup.b_sell.Clicked)
+                                        .With(popup.b_sell)
+                                        .Into("Value", out popup.l_price)
+                                        .Named("Sell material")
+                                )
                                 .Gap(48)
-                                .Wide(720))
-                        .Gap(56))
+                                .Wide(720)
+                        )
+                        .Gap(56)
+                )
                 .Closable(),
-            popup);
+            popup
+        );
     }
 }

@@ -10,24 +10,49 @@ static class MechanicScreen
     public static void Add(MenuScene menu)
     {
         var panel = menu.The<PanelMechanic>();
-        (panel.coditionColorGreen, panel.coditionColorYellow, panel.coditionColorRed) = (Palette.Green, Palette.Amber, Palette.Red);
+        (panel.coditionColorGreen, panel.coditionColorYellow, panel.coditionColorRed) = (
+            Palette.Green,
+            Palette.Amber,
+            Palette.Red
+        );
         var wear = new TweenProgress { Duration = 0.8f, Enabled = false };
         wear.Finished.Add(panel.WearoutProgressAnimationComplete);
         menu.AddScreen(
             MenuPage.Mechanic,
-            ScreenFrame("Workshop", "mechanic_title",
+            ScreenFrame(
+                    "Workshop",
+                    "mechanic_title",
                     Plate(
-                            Figure(Paragraph("", Inside).Into(out panel.l_mechanic_message), out panel.mechanicTweens).OnClick(panel.MechanicClicked).Into(out panel.t_mechanicView),
+                            Figure(
+                                    Paragraph("", Inside).Into(out panel.l_mechanic_message),
+                                    out panel.mechanicTweens
+                                )
+                                .OnClick(panel.MechanicClicked)
+                                .Into(out panel.t_mechanicView),
                             Divider(),
-                            Row(Spinner(70), Caption("mechanic_diagnosing")).Tall(100).Into(out panel.t_diagnosing),
-                            Column(Caption("mechanic_wear"), Bar(Palette.Green, Inside, 36).With(wear).Into(out panel.pbWearout)).Gap(10).Tall(100).Into(out panel.t_condition),
+                            Row(Spinner(70), Caption("mechanic_diagnosing"))
+                                .Tall(100)
+                                .Into(out panel.t_diagnosing),
+                            Column(
+                                    Caption("mechanic_wear"),
+                                    Bar(Palette.Green, Inside, 36).With(wear).Into(out panel.pbWearout)
+                                )
+                                .Gap(10)
+                                .Tall(100)
+                                .Into(out panel.t_condition),
                             SecondaryButton("mechanic_diagnose", panel.StartDiagnostic, "search").Wide(Inside),
-                            ShopButtons.Buy("mechanic_rebuild", panel).Wide(Inside).Into("Value", out panel.l_wearout_upg_price))
+                            ShopButtons
+                                .Buy("mechanic_rebuild", panel)
+                                .Wide(Inside)
+                                .Into("Value", out panel.l_wearout_upg_price)
+                        )
                         .Wide(UpgradePieces.PlateWidth)
-                        .At(Pivot.BottomRight))
+                        .At(Pivot.BottomRight)
+                )
                 .With(Dimmer(0.25f).OnLayer(PopupDepth).Hidden().Into(out panel.t_BlackWall)),
             panel,
-            new TopBarAdd { prevScreen = menu[MenuPage.CarUpgrades] });
+            new TopBarAdd { prevScreen = menu[MenuPage.CarUpgrades] }
+        );
     }
 
     /// <summary>The mechanic over what he says, with the tweens that bring both in.</summary>
@@ -37,7 +62,14 @@ static class MechanicScreen
         tweens =
         [
             figure.Add(new AlphaTween { Duration = 0.3f }),
-            figure.Add(new PositionTween { From = new(160, 0, 0), Duration = 0.3f, Curve = Curve.EaseOut }),
+            figure.Add(
+                new PositionTween
+                {
+                    From = new(160, 0, 0),
+                    Duration = 0.3f,
+                    Curve = Curve.EaseOut,
+                }
+            ),
             message.Add(new AlphaTween { Delay = 0.25f, Duration = 0.3f }),
         ];
         return Column(Box(Inside, 380, figure), message).Named("Mechanic figure");

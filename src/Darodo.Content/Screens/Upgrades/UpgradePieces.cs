@@ -13,15 +13,30 @@ static class UpgradePieces
     const int PlateHeight = WidgetRoot.DesignHeight - TopBarHeight - StripHeight - 2 * 36;
     const int StatsWidth = ContentWidth - PlateWidth - 40;
 
-    static readonly string[] StatIcons = ["part_shield", "part_health", "part_ram", "part_speed", "part_nitro", "damage"];
+    static readonly string[] StatIcons =
+    [
+        "part_shield",
+        "part_health",
+        "part_ram",
+        "part_speed",
+        "part_nitro",
+        "damage",
+    ];
 
     /// <summary>Names its pictures after the <see cref="WeaponType"/>.</summary>
     public static Atlas WeaponArt { get; } = new("Weapons by type", name => WeaponPicture(name, grey: false));
 
-    public static Atlas GreyWeaponArt { get; } = new("Grey weapons by type", name => WeaponPicture(name, grey: true));
+    public static Atlas GreyWeaponArt { get; } =
+        new("Grey weapons by type", name => WeaponPicture(name, grey: true));
 
     /// <summary>The frame of an upgrade screen, with all that its base class needs but the <see cref="UpgradeView"/>.</summary>
-    public static Node Frame(MenuScene menu, UpgradePanel panel, string titleKey, Node strip, params IEnumerable<Node> plate)
+    public static Node Frame(
+        MenuScene menu,
+        UpgradePanel panel,
+        string titleKey,
+        Node strip,
+        params IEnumerable<Node> plate
+    )
     {
         const int TitleRow = -TopBarHeight - 80;
         Node screen = ScreenFrame(titleKey, titleKey);
@@ -34,19 +49,31 @@ static class UpgradePieces
                 .At(Pivot.TopRight, -Margin - PlateWidth - 40, TitleRow + 44)
                 .Into(out panel.b_inventory),
             Stats().Into(out panel.statsView).At(Pivot.BottomLeft, Margin, StripHeight + 36),
-            Plate([Title("").FontSize(64).Limited(PlateInside).Into(out panel.l_infoTitle), Divider(), .. plate])
+            Plate([
+                    Title("").FontSize(64).Limited(PlateInside).Into(out panel.l_infoTitle),
+                    Divider(),
+                    .. plate,
+                ])
                 .Gap(16)
                 .Size(PlateWidth, PlateHeight)
                 .Blocking()
                 .At(Pivot.BottomRight, -Margin, StripHeight + 36),
-            strip.At(Pivot.Bottom));
+            strip.At(Pivot.Bottom)
+        );
     }
 
-    public static Node Band(int width) => Shape("solid", width, StripHeight).Tinted(Palette.Ink).Faded(0.8f).Blocking();
+    public static Node Band(int width) =>
+        Shape("solid", width, StripHeight).Tinted(Palette.Ink).Faded(0.8f).Blocking();
 
     /// <summary>A button of the strip, with the hidden child "Selection".</summary>
     public static Node Tile(int width, Node picture, Node caption) =>
-        ButtonOf(ButtonKind.Row, null, picture, caption.FontSize(36).Limited(width - 40), SelectionFrame().Hidden())
+        ButtonOf(
+                ButtonKind.Row,
+                null,
+                picture,
+                caption.FontSize(36).Limited(width - 40),
+                SelectionFrame().Hidden()
+            )
             .Set<Flow>(flow => flow.Axis = Axis.Vertical)
             .Gap(6)
             .Padded(16)
@@ -66,23 +93,41 @@ static class UpgradePieces
                 Row(
                         Value().FontSize(44).Limited(320).Tinted(Palette.Cyan).Into(out view.l_level),
                         Spacer(),
-                        Value().FontSize(44).Limited(360).Tinted(Palette.Green).Into(out view.l_delta))
+                        Value().FontSize(44).Limited(360).Tinted(Palette.Green).Into(out view.l_delta)
+                    )
                     .Size(PlateInside, 64),
-                Box(PlateInside, 300,
-                    Box(0, 0).Offset(0, -80).Into(out view.itemsContainer),
-                    Image(PartArt, "", 0, 0).Tinted(Palette.Amber).Offset(0, 30).Into(out view.s_maxed),
-                    Heading("upgrade_maxed").Limited(PlateInside).Tinted(Palette.Amber).Offset(0, -130).Into(out view.l_maxed))
+                Box(
+                        PlateInside,
+                        300,
+                        Box(0, 0).Offset(0, -80).Into(out view.itemsContainer),
+                        Image(PartArt, "", 0, 0).Tinted(Palette.Amber).Offset(0, 30).Into(out view.s_maxed),
+                        Heading("upgrade_maxed")
+                            .Limited(PlateInside)
+                            .Tinted(Palette.Amber)
+                            .Offset(0, -130)
+                            .Into(out view.l_maxed)
+                    )
                     .Grow(),
                 Paragraph("", PlateInside).Tinted(Palette.Red).Into(out view.l_lvl_required),
                 Column(
                         Prices(56).Into(out view.priceView),
                         Row(
-                                SecondaryButton("upgrade_find", view.FindClicked, "search").Wide(300).Into(out view.b_find),
-                                PrimaryButton("stage up").Grow().Named("Stage up").Buys(panel, confirm: true).Into(out view.b_buy).Into(out view.l_buy_but))
+                                SecondaryButton("upgrade_find", view.FindClicked, "search")
+                                    .Wide(300)
+                                    .Into(out view.b_find),
+                                PrimaryButton("stage up")
+                                    .Grow()
+                                    .Named("Stage up")
+                                    .Buys(panel, confirm: true)
+                                    .Into(out view.b_buy)
+                                    .Into(out view.l_buy_but)
+                            )
                             .Gap(20)
-                            .Size(PlateInside, ButtonHeight))
+                            .Size(PlateInside, ButtonHeight)
+                    )
                     .Gap(12)
-                    .Into(out view.shopButtons))
+                    .Into(out view.shopButtons)
+            )
             .Gap(10)
             .Grow()
             .With(view);
@@ -93,10 +138,23 @@ static class UpgradePieces
     public static Node CarPower()
     {
         var view = new CarPowerView();
-        return Box(0, 0,
+        return Box(
+                0,
+                0,
                 Icon("power", 72).Tinted(Palette.Amber).Offset(-50, 0),
-                Value("0").FontSize(80).Outlined().Aligned(Pivot.Left).With(Counter()).Into(out view.l_power).Into(out view.tt_tween),
-                Value("0").Outlined().Aligned(Pivot.Left).With(Icon("upgrade", 48).Into(out view.s_delta_triangle).With(Beside(Pivot.Right))).Into(out view.l_delta))
+                Value("0")
+                    .FontSize(80)
+                    .Outlined()
+                    .Aligned(Pivot.Left)
+                    .With(Counter())
+                    .Into(out view.l_power)
+                    .Into(out view.tt_tween),
+                Value("0")
+                    .Outlined()
+                    .Aligned(Pivot.Left)
+                    .With(Icon("upgrade", 48).Into(out view.s_delta_triangle).With(Beside(Pivot.Right)))
+                    .Into(out view.l_delta)
+            )
             .With(view)
             .Named("Car power");
     }
@@ -107,32 +165,65 @@ static class UpgradePieces
         var view = new StatsView { c_grey = Palette.Muted, sc_grey = MyTools.ColorToHex(Palette.Muted) };
         view.tat_icons = [.. StatIcons.Select(icon => Icon(icon, 76).Tinted(Palette.Cyan).Hidden())];
         return Inset(
-                Figure(Icon("wrench", 76).Tinted(Palette.Cyan), Caption("stage"),
-                    Row(Value().Into(out view.l_stage), Icon("arrow_right", 40).Into(out view.s_triangle), Value().Into(out view.l_stage_next)).Gap(10)),
-                Figure(Group(view.tat_icons), Caption("").Into(out view.l_stat_caption), Value().Limited(Third - 110).With(Counter()).Into(out view.l_stat).Into(out view.tt_stat)),
-                Figure(Icon("power", 76).Tinted(Palette.Amber), Caption("upgrade_power"), Value().With(Counter()).Into(out view.l_car_power).Into(out view.tt_car_power)))
+                Figure(
+                    Icon("wrench", 76).Tinted(Palette.Cyan),
+                    Caption("stage"),
+                    Row(
+                            Value().Into(out view.l_stage),
+                            Icon("arrow_right", 40).Into(out view.s_triangle),
+                            Value().Into(out view.l_stage_next)
+                        )
+                        .Gap(10)
+                ),
+                Figure(
+                    Group(view.tat_icons),
+                    Caption("").Into(out view.l_stat_caption),
+                    Value().Limited(Third - 110).With(Counter()).Into(out view.l_stat).Into(out view.tt_stat)
+                ),
+                Figure(
+                    Icon("power", 76).Tinted(Palette.Amber),
+                    Caption("upgrade_power"),
+                    Value().With(Counter()).Into(out view.l_car_power).Into(out view.tt_car_power)
+                )
+            )
             .Size(StatsWidth, 150)
             .With(view);
 
         static Node Figure(Node icon, Node caption, Node value) =>
-            Row(icon, Column(caption.FontSize(32).Limited(Third - 110), value).Gap(0).Aligned(Pivot.Left)).Wide(Third);
+            Row(icon, Column(caption.FontSize(32).Limited(Third - 110), value).Gap(0).Aligned(Pivot.Left))
+                .Wide(Third);
     }
 
     static Node Callout()
     {
-        const int Width = 480, Height = 96;
+        const int Width = 480,
+            Height = 96;
         var callout = new LineIndicatorNB();
 
         // The label is the plate's parent and so drawn first; the plate's depth puts it behind.
-        Node text = Value().FontSize(48).Size(Width - 50, Height).Offset(170, 330).With(Counter()).Into(out callout.l_points).With(
-            Shape("plate_inset", Width, Height).Set<Sprite>(plate => plate.Depth = -1).Into(out callout.s_text_bg),
-            Value().FontSize(42).Outlined().Offset(Width / 2 - 50, -Height / 2 - 36).Into(out callout.l_bullets)
-                .With(Icon("missile", 48).Tinted(Palette.Cyan).With(Beside(Pivot.Left))));
+        Node text = Value()
+            .FontSize(48)
+            .Size(Width - 50, Height)
+            .Offset(170, 330)
+            .With(Counter())
+            .Into(out callout.l_points)
+            .With(
+                Shape("plate_inset", Width, Height)
+                    .Set<Sprite>(plate => plate.Depth = -1)
+                    .Into(out callout.s_text_bg),
+                Value()
+                    .FontSize(42)
+                    .Outlined()
+                    .Offset(Width / 2 - 50, -Height / 2 - 36)
+                    .Into(out callout.l_bullets)
+                    .With(Icon("missile", 48).Tinted(Palette.Cyan).With(Beside(Pivot.Left)))
+            );
         Node[] parts =
         [
             Line().Into(out callout.line1),
             Line().Into(out callout.line2),
-            Group(Shape("ring_thin", 56, 56).Tinted(Palette.Cyan).Pulsing(), Shape("dot", 24, 24)).Into(out callout.dot),
+            Group(Shape("ring_thin", 56, 56).Tinted(Palette.Cyan).Pulsing(), Shape("dot", 24, 24))
+                .Into(out callout.dot),
             text,
         ];
         foreach (Node part in parts)
@@ -147,15 +238,36 @@ static class UpgradePieces
         const int Side = 230;
         var view = new ItemView { color = [.. Palette.Rarities] };
         Node glow = Glow(Palette.White, Side * 3 / 2).Hidden().Into(out view.s_glow);
-        view.ta_glow = glow.Add(new AlphaTween { From = 0.25f, To = 0.7f, Duration = 0.8f, Style = TweenStyle.PingPong });
-        view.ts_glow = glow.Add(new ScaleTween { From = new(0.9f), To = new(1.1f), Duration = 0.8f, Style = TweenStyle.PingPong });
-        return Box(Side, Side,
+        view.ta_glow = glow.Add(
+            new AlphaTween
+            {
+                From = 0.25f,
+                To = 0.7f,
+                Duration = 0.8f,
+                Style = TweenStyle.PingPong,
+            }
+        );
+        view.ts_glow = glow.Add(
+            new ScaleTween
+            {
+                From = new(0.9f),
+                To = new(1.1f),
+                Duration = 0.8f,
+                Style = TweenStyle.PingPong,
+            }
+        );
+        return Box(
+                Side,
+                Side,
                 glow,
-                Shape("plate_white", Side, Side).Into(out view.s_bg).With(Shape("card", Side - 10, Side - 10).Faded(0.8f)),
+                Shape("plate_white", Side, Side)
+                    .Into(out view.s_bg)
+                    .With(Shape("card", Side - 10, Side - 10).Faded(0.8f)),
                 Shape("plate_inset", Side, Side).Hidden().Into(out view.s_bg_no_items),
                 Shape("frame_thin", Side, Side).Hidden().Into(out view.s_border),
                 Image(ItemArt.Materials, "", Side, Side).Into(out view.s_icon),
-                Value().FontSize(48).Outlined().Offset(0, -Side / 2 - 34).Into(out view.l_amount))
+                Value().FontSize(48).Outlined().Offset(0, -Side / 2 - 34).Into(out view.l_amount)
+            )
             .Clickable()
             .Into(out view.bc_collider)
             .With(view)
@@ -164,18 +276,35 @@ static class UpgradePieces
 
     static TweenText Counter() => new() { Duration = 1, Enabled = false };
 
-    static Pin Beside(Pivot side) => new() { Side = side, Own = side == Pivot.Left ? Pivot.Right : Pivot.Left, Offset = new(side == Pivot.Left ? -8 : 8, 0) };
+    static Pin Beside(Pivot side) =>
+        new()
+        {
+            Side = side,
+            Own = side == Pivot.Left ? Pivot.Right : Pivot.Left,
+            Offset = new(side == Pivot.Left ? -8 : 8, 0),
+        };
 
     static Picture? WeaponPicture(string name, bool grey) =>
         Enum.TryParse(name, out WeaponType weapon) && WeaponHolder.GetWeaponIndex(weapon) >= 0
-            ? PaintedPicture.FromTexture(512, 256, (width, height) => grey ? Greyed(WeaponPictures.Of(weapon, width, height)) : WeaponPictures.Of(weapon, width, height))
+            ? PaintedPicture.FromTexture(
+                512,
+                256,
+                (width, height) =>
+                    grey
+                        ? Greyed(WeaponPictures.Of(weapon, width, height))
+                        : WeaponPictures.Of(weapon, width, height)
+            )
             : null;
 
     static Texture Greyed(Texture picture) =>
-        Texture.Paint(picture.Width, picture.Height, (u, v) =>
-        {
-            Color color = picture.Sample(u, v);
-            float light = 0.5f + (color.R + color.G + color.B) / 3;
-            return new(light, light, light, color.A);
-        });
+        Texture.Paint(
+            picture.Width,
+            picture.Height,
+            (u, v) =>
+            {
+                Color color = picture.Sample(u, v);
+                float light = 0.5f + (color.R + color.G + color.B) / 3;
+                return new(light, light, light, color.A);
+            }
+        );
 }

@@ -15,24 +15,48 @@ static class WeaponsScreen
         panel.buttonPrefab = new(WeaponTile);
         panel.collectablesPanel = menu.The<CollectablePopup>();
 
-        Node list = ScrollGrid(Axis.Horizontal, WidgetRoot.DesignWidth - 48, StripHeight, TileWidth + Spacing, StripHeight, withBar: false).Into(out panel.weaponGrid);
+        Node list = ScrollGrid(
+                Axis.Horizontal,
+                WidgetRoot.DesignWidth - 48,
+                StripHeight,
+                TileWidth + Spacing,
+                StripHeight,
+                withBar: false
+            )
+            .Into(out panel.weaponGrid);
         panel.weaponCenterOnChild = panel.weaponGrid.Node.Add(new ChildCentring { SnapsAfterDrag = false });
         Node stageUp = StageUp(panel);
         stageUp.With(Note("weapons_share_stage", PlateInside)).Children[^1].Index = 0;
         menu.AddScreen(
             MenuPage.Weapons,
-            Frame(menu, panel, "upgrade_weapons", Group(Band(WidgetRoot.DesignWidth + 2), list), stageUp.Hidden(), Offer(panel).Hidden()),
+            Frame(
+                menu,
+                panel,
+                "upgrade_weapons",
+                Group(Band(WidgetRoot.DesignWidth + 2), list),
+                stageUp.Hidden(),
+                Offer(panel).Hidden()
+            ),
             panel,
-            new TopBarAdd { prevScreen = menu[MenuPage.Garage] });
+            new TopBarAdd { prevScreen = menu[MenuPage.Garage] }
+        );
     }
 
     static Node WeaponTile()
     {
         var button = new WeaponSelectionButton { atlas = WeaponArt, bw_atlas = GreyWeaponArt };
-        return Tile(TileWidth, Image(WeaponArt, "", 280, 140).Into(out button.s_icon), Value().Into(out button.l_caption))
+        return Tile(
+                TileWidth,
+                Image(WeaponArt, "", 280, 140).Into(out button.s_icon),
+                Value().Into(out button.l_caption)
+            )
             .With(
                 ReadyMark().Into(out button.s_can_upgrade),
-                Icon("blueprint", 60).Tinted(Palette.Cyan).At(Pivot.TopLeft, 18, -16).Into(out button.t_collecting))
+                Icon("blueprint", 60)
+                    .Tinted(Palette.Cyan)
+                    .At(Pivot.TopLeft, 18, -16)
+                    .Into(out button.t_collecting)
+            )
             .Into("Selection", out button.t_selection)
             .With(button);
     }
@@ -44,20 +68,36 @@ static class WeaponsScreen
                 Paragraph("", PlateInside).FontSize(38).Size(PlateInside, 150).Into(out view.l_description),
                 Column(Enumerable.Range(0, view.l_details.Length).Select(Detail)).Gap(6).Grow(),
                 Column(
-                        Row(Icon("blueprint", 64).Tinted(Palette.Cyan), Value().FontSize(44).Limited(PlateInside - 100).Into(out view.l_blueprints)),
-                        SecondaryButton("upgrade_find", view.CollectableClicked, "search").Wide(PlateInside))
+                        Row(
+                            Icon("blueprint", 64).Tinted(Palette.Cyan),
+                            Value().FontSize(44).Limited(PlateInside - 100).Into(out view.l_blueprints)
+                        ),
+                        SecondaryButton("upgrade_find", view.CollectableClicked, "search").Wide(PlateInside)
+                    )
                     .Into(out view.blueprintInfo),
                 Column(
                         Prices(56).Into(out view.priceView),
-                        PrimaryButton("purchase").Wide(PlateInside).Buys(panel).Into(out view.b_buy).Into(out view.l_buy_caption))
+                        PrimaryButton("purchase")
+                            .Wide(PlateInside)
+                            .Buys(panel)
+                            .Into(out view.b_buy)
+                            .Into(out view.l_buy_caption)
+                    )
                     .Gap(12)
-                    .Into(out view.shopButtons))
+                    .Into(out view.shopButtons)
+            )
             .Gap(12)
             .Grow()
             .With(view);
 
         Node Detail(int index) =>
-            Row(Shape("slant", 16, 30).Tinted(Palette.Cyan), Value("", TextStyle.Body).FontSize(36).Limited(PlateInside - 50).Into(out view.l_details[index]))
+            Row(
+                    Shape("slant", 16, 30).Tinted(Palette.Cyan),
+                    Value("", TextStyle.Body)
+                        .FontSize(36)
+                        .Limited(PlateInside - 50)
+                        .Into(out view.l_details[index])
+                )
                 .Gap(16)
                 .Aligned(Pivot.Left)
                 .Size(PlateInside, 56);

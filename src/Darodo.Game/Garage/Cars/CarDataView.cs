@@ -13,14 +13,24 @@ public sealed class CarDataView : Component
 
     static readonly (CarParts Part, string Key)[] PartBonuses =
     [
-        (CarParts.Nitro, "e3"), (CarParts.Speed, "e4"), (CarParts.Ram, "e2"), (CarParts.Health, "e1"), (CarParts.Shield, "e0"),
+        (CarParts.Nitro, "e3"),
+        (CarParts.Speed, "e4"),
+        (CarParts.Ram, "e2"),
+        (CarParts.Health, "e1"),
+        (CarParts.Shield, "e0"),
     ];
 
     static readonly (WeaponType Weapon, string Key)[] WeaponBonuses =
     [
-        (WeaponType.RocketLauncher, "e_wpn_rl"), (WeaponType.Machinegun, "e_wpn_mg"), (WeaponType.Electrogun, "e_wpn_laser"),
-        (WeaponType.Mine, "e_wpn_mine"), (WeaponType.Mortar, "e_wpn_mortar"), (WeaponType.DrainGun, "e_wpn_dg"),
-        (WeaponType.Funnybombs, "e_wpn_fb"), (WeaponType.Oil, "e_wpn_oil"), (WeaponType.Plasmaball, "e_wpn_ex"),
+        (WeaponType.RocketLauncher, "e_wpn_rl"),
+        (WeaponType.Machinegun, "e_wpn_mg"),
+        (WeaponType.Electrogun, "e_wpn_laser"),
+        (WeaponType.Mine, "e_wpn_mine"),
+        (WeaponType.Mortar, "e_wpn_mortar"),
+        (WeaponType.DrainGun, "e_wpn_dg"),
+        (WeaponType.Funnybombs, "e_wpn_fb"),
+        (WeaponType.Oil, "e_wpn_oil"),
+        (WeaponType.Plasmaball, "e_wpn_ex"),
     ];
 
     public List<Stat> stats = [];
@@ -54,7 +64,10 @@ public sealed class CarDataView : Component
         if (inPieces)
         {
             var (held, needed) = CarsPanel.BlueprintsOf(car);
-            l_collectableInfo.Text = string.Format(Strings.Instance.get_u("_found_0_blueprints"), $"{held}/{needed}");
+            l_collectableInfo.Text = string.Format(
+                Strings.Instance.get_u("_found_0_blueprints"),
+                $"{held}/{needed}"
+            );
         }
         l_buyCaption.Key = inPieces ? "unlock now" : "purchase";
         (t_shopButtons.Active, t_purchaseOffer.Active) = (!forOffer, forOffer);
@@ -76,7 +89,10 @@ public sealed class CarDataView : Component
     {
         foreach (Stat stat in stats)
         {
-            float gain = Profile.CarID == CarIDs.None ? 0 : BarValue(stat.Part, shown, shown) - BarValue(stat.Part, Profile.CarID, shown);
+            float gain =
+                Profile.CarID == CarIDs.None
+                    ? 0
+                    : BarValue(stat.Part, shown, shown) - BarValue(stat.Part, Profile.CarID, shown);
             InitDeltaSlider(stat.Difference, stat.Bar, gain);
         }
     }
@@ -96,14 +112,22 @@ public sealed class CarDataView : Component
         BonusClass table = Items.Instance.bonusClass;
         string[] bonuses =
         [
-            .. PartBonuses.Select(bonus => (Share: table.GetCarBonus(shown, bonus.Part), bonus.Key))
-                .Concat(WeaponBonuses.Select(bonus => (Share: table.GetWeaponBonus(shown, bonus.Weapon), bonus.Key)))
+            .. PartBonuses
+                .Select(bonus => (Share: table.GetCarBonus(shown, bonus.Part), bonus.Key))
+                .Concat(
+                    WeaponBonuses.Select(bonus => (Share: table.GetWeaponBonus(shown, bonus.Weapon), bonus.Key))
+                )
                 .Where(bonus => bonus.Share > 0)
                 .Select(bonus => $"+{Maths.Floor(bonus.Share * 100)}% {Strings.Instance.get_u(bonus.Key)}"),
         ];
         // With more bonuses than slots, the last slot shows the last of them.
         for (int i = 0; i < bonusSlots.Count; i++)
-            Fill(bonusSlots[i], i >= bonuses.Length ? null : i == bonusSlots.Count - 1 ? bonuses[^1] : bonuses[i]);
+            Fill(
+                bonusSlots[i],
+                i >= bonuses.Length ? null
+                    : i == bonusSlots.Count - 1 ? bonuses[^1]
+                    : bonuses[i]
+            );
     }
 
     public void CollectableClicked() => PopupFinder.Instance?.Show(car);
@@ -115,7 +139,11 @@ public sealed class CarDataView : Component
 
     /// <summary>The bars' scale leaves out the special cars, unless such a car is the one on show.</summary>
     static float BarValue(CarParts part, CarIDs measured, CarIDs shown) =>
-        Profile.GetCarPartStatsBarValue(part, measured, shown >= CarIDs.Car33 && !Profile.CarOwned(shown) ? shown : CarIDs.None);
+        Profile.GetCarPartStatsBarValue(
+            part,
+            measured,
+            shown >= CarIDs.Car33 && !Profile.CarOwned(shown) ? shown : CarIDs.None
+        );
 
     static string Figure(CarParts part, float quantity) =>
         part switch

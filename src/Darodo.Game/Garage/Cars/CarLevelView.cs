@@ -20,8 +20,11 @@ public class CarLevelView : Component
         (s_car.Atlas, s_car.SpriteName) = CarsPanel.GetCarSprite(car.carID, true);
         if (s_car.Picture is { } picture)
             (s_car.Width, s_car.Height) = (PictureWidth, picture.Height * PictureWidth / picture.Width);
-        s_glow.Color = CarsPanel.instance!.gradeGlowColors[Items.Instance.carClassMgr.GetCarClassInfo(car.carID).carClass];
-        l_level.Text = $"{Strings.Instance.get_u("level")} {car.GetFakeLevel() + 1}/{car.GetMaxFakeLevel() + 1}";
+        s_glow.Color = CarsPanel.instance!.gradeGlowColors[
+            Items.Instance.carClassMgr.GetCarClassInfo(car.carID).carClass
+        ];
+        l_level.Text =
+            $"{Strings.Instance.get_u("level")} {car.GetFakeLevel() + 1}/{car.GetMaxFakeLevel() + 1}";
 
         bool maxed = car.MaxLevelReached();
         progressBar.Value = maxed ? 1 : car.Progress;

@@ -18,8 +18,22 @@ public sealed partial class CarsPanel : AShop
     [
         .. WithPros(CarIDs.Necrolancer, CarIDs.Stephanie, CarIDs.Inspector, CarIDs.Rusty),
         CarIDs.Car33,
-        .. WithPros(CarIDs.Prickly, CarIDs.Space, CarIDs.Armorman, CarIDs.Oscar, CarIDs.Lightning, CarIDs.Beaver),
-        .. WithPros(CarIDs.Phantom, CarIDs.Mountain, CarIDs.Panthera, CarIDs.Vendravoodoo, CarIDs.Hacker, CarIDs.Motorheart),
+        .. WithPros(
+            CarIDs.Prickly,
+            CarIDs.Space,
+            CarIDs.Armorman,
+            CarIDs.Oscar,
+            CarIDs.Lightning,
+            CarIDs.Beaver
+        ),
+        .. WithPros(
+            CarIDs.Phantom,
+            CarIDs.Mountain,
+            CarIDs.Panthera,
+            CarIDs.Vendravoodoo,
+            CarIDs.Hacker,
+            CarIDs.Motorheart
+        ),
     ];
 
     public Template buttonPrefab = null!;
@@ -67,10 +81,14 @@ public sealed partial class CarsPanel : AShop
 
     /// <summary>Whether the server's offer of the moment comes with this car.</summary>
     public static bool IsOffered(CarIDs car) =>
-        UserSettings.OffersManager.Instance.GetIapOffer() is { isAvailable: true } offer && offer.rewardCar == car;
+        UserSettings.OffersManager.Instance.GetIapOffer() is { isAvailable: true } offer
+        && offer.rewardCar == car;
 
     public static (int Held, int Needed) BlueprintsOf(CarIDs car) =>
-        (Inventory.GetCollectablesForCar(car).Count, Items.Instance.GetMaxCollectables(EnumHandler.Get_CarCollectable_ByID(car)));
+        (
+            Inventory.GetCollectablesForCar(car).Count,
+            Items.Instance.GetMaxCollectables(EnumHandler.Get_CarCollectable_ByID(car))
+        );
 
     public void Init() => (aShopType, instance) = (CarShop, this);
 
@@ -104,7 +122,10 @@ public sealed partial class CarsPanel : AShop
     {
         selectedCar = car;
         bool owned = Profile.CarOwned(car);
-        whatsSelected = !owned && Items.Instance.GetCarIsCollectable(car) ? WhatsSelected.CollectableCar : WhatsSelected.Car;
+        whatsSelected =
+            !owned && Items.Instance.GetCarIsCollectable(car)
+                ? WhatsSelected.CollectableCar
+                : WhatsSelected.Car;
         carDataView.UpdateData(car);
         statsView.Init(car);
 
@@ -137,7 +158,8 @@ public sealed partial class CarsPanel : AShop
 
     public void DoubleTapped() => CamZoomSpeculation.InZoomMode = true;
 
-    public override int GetDollarPrice() => whatsSelected == WhatsSelected.Car ? Economy.Instance.GetCarPrice(selectedCar).soft : 0;
+    public override int GetDollarPrice() =>
+        whatsSelected == WhatsSelected.Car ? Economy.Instance.GetCarPrice(selectedCar).soft : 0;
 
     public override int GetCreditPrice()
     {

@@ -21,7 +21,11 @@ public sealed partial class CustomizePanel
     static void Steer(Node? wheel, Vector3 rest, float degrees)
     {
         if (wheel.IsAlive())
-            wheel.LocalRotation = Rotations.Slerp(wheel.LocalRotation, Rotations.FromEuler(rest + Direction.Up * degrees), 3 * Clock.Delta);
+            wheel.LocalRotation = Rotations.Slerp(
+                wheel.LocalRotation,
+                Rotations.FromEuler(rest + Direction.Up * degrees),
+                3 * Clock.Delta
+            );
     }
 
     void TakeWheels()
@@ -42,7 +46,12 @@ public sealed partial class CustomizePanel
         if (CamMouseOrbit.Instance is not { } orbit)
             return;
         bool body = partToCustomize == CustomParts.Case;
-        orbit.SetActivityDomain(170, partToCustomize == CustomParts.Window ? 250 : 190, Screen.Width - (body ? 420 : 170), Screen.Height - 300);
+        orbit.SetActivityDomain(
+            170,
+            partToCustomize == CustomParts.Window ? 250 : 190,
+            Screen.Width - (body ? 420 : 170),
+            Screen.Height - 300
+        );
         if (body)
             Aim(null, fov: 50, aside: 0.64f, yaw: -46, pitch: 15, roll: 12, distance: 5);
         else if (!ShowsRims)

@@ -132,10 +132,13 @@ public sealed partial class CustomizePanel : AShop
 
     public override int GetDollarPrice() => Customization.Instance.GetCustomizationAssetCost(PricedAsset, true);
 
-    public override int GetCreditPrice() => Customization.Instance.GetCustomizationAssetCost(PricedAsset, false);
+    public override int GetCreditPrice() =>
+        Customization.Instance.GetCustomizationAssetCost(PricedAsset, false);
 
     public override string GetProductName() =>
-        EnumHandler.GetCustomizationAssetTypeNameById(partToCustomize == CustomParts.Window ? CustomizationAssetType.PaintWindows : PricedAsset);
+        EnumHandler.GetCustomizationAssetTypeNameById(
+            partToCustomize == CustomParts.Window ? CustomizationAssetType.PaintWindows : PricedAsset
+        );
 
     public override void ConfirmTransaction()
     {
@@ -229,7 +232,12 @@ public sealed partial class CustomizePanel : AShop
     {
         MenuController.ClearGrid(itemsContainer);
         l_custunits = ShownCar?.GetMaterialsByPart(partToCustomize, Finish) ?? [];
-        Material paint = partToCustomize switch { CustomParts.Window => mat_window, CustomParts.Wheel => mat_wheel, _ => mat_basic };
+        Material paint = partToCustomize switch
+        {
+            CustomParts.Window => mat_window,
+            CustomParts.Wheel => mat_wheel,
+            _ => mat_basic,
+        };
         mat_buttons = [];
         foreach (var (index, unit) in l_custunits.Index())
         {

@@ -25,7 +25,8 @@ public sealed class ButtonMatFinder : Component
     {
         whereToFind = place;
         l_caption.Text = CaptionOf(place);
-        l_where.Text = place is { source: ItemFinderSource.Season or ItemFinderSource.Revenge, eventRef: { } race }
+        l_where.Text = place
+            is { source: ItemFinderSource.Season or ItemFinderSource.Revenge, eventRef: { } race }
             ? Texts.get_modename(race.raceMode)
             : "";
 
@@ -43,7 +44,9 @@ public sealed class ButtonMatFinder : Component
         if (place is { isActive: false, needsRefresh: true })
         {
             double seconds = UserSettings.Instance.UpdateConsumedEventsTimer();
-            countdown.RunUntil(TickClock.Ticks + (double.IsFinite(seconds) ? (long)seconds : 0) * TimeSpan.TicksPerSecond);
+            countdown.RunUntil(
+                TickClock.Ticks + (double.IsFinite(seconds) ? (long)seconds : 0) * TimeSpan.TicksPerSecond
+            );
         }
         SetEnabled(place.isActive);
     }
@@ -56,12 +59,18 @@ public sealed class ButtonMatFinder : Component
         {
             case { source: ItemFinderSource.Season, eventRef: { } race }:
                 int reached = UserSettings.Instance.GetProgress().LastPlayedEventID;
-                map.SetActivePage(CampaignTab, SeasonController.Instance.GetCityOffsetGiveEvent(reached, race.eventID));
+                map.SetActivePage(
+                    CampaignTab,
+                    SeasonController.Instance.GetCityOffsetGiveEvent(reached, race.eventID)
+                );
                 break;
             case { source: ItemFinderSource.Revenge, eventRef: { bossIndexForRevenge: var boss } race }:
                 int progress = UserSettings.Instance.GetRevengeProgress(boss);
                 map.SetActiveBoss(boss);
-                map.SetActivePage(RevengeTab, BossRevenge.Instance.GetCityOffsetGiveEvent(boss, progress, race.eventID));
+                map.SetActivePage(
+                    RevengeTab,
+                    BossRevenge.Instance.GetCityOffsetGiveEvent(boss, progress, race.eventID)
+                );
                 break;
             case { source: ItemFinderSource.OnlineCupStore }:
                 map.SetActivePage(CupTab, 0);

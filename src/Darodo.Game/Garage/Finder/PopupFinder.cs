@@ -50,7 +50,10 @@ public sealed class PopupFinder : Component
         CarClassInfo grade = Items.Instance.carClassMgr.GetCarClassInfo(car);
         string color = MyTools.ColorToHex(card.gradeColors[grade.carClass]);
         string name = EnumHandler.GetCarGradeName(grade.carClass, grade.carSubClass);
-        Describe($"[{color}]{Texts.get_u("CLASS")} {name}[-] {Texts.get_u("car")}", Texts.get_cardesc(car, forCar: true));
+        Describe(
+            $"[{color}]{Texts.get_u("CLASS")} {name}[-] {Texts.get_u("car")}",
+            Texts.get_cardesc(car, forCar: true)
+        );
     }
 
     public void Show(WeaponType weapon)
@@ -58,7 +61,10 @@ public sealed class PopupFinder : Component
         CardInfo card = Open("blueprint", EnumHandler.Get_WeaponCollectable_ByID(weapon), "c");
         card.InitWeaponBlueprint(weapon, true);
         card.HideFooter();
-        Describe(Texts.get_u(EnumHandler.WeaponIsFront(weapon) ? "FRONT WEAPON" : "BACK WEAPON"), Texts.get_weapondesc(weapon));
+        Describe(
+            Texts.get_u(EnumHandler.WeaponIsFront(weapon) ? "FRONT WEAPON" : "BACK WEAPON"),
+            Texts.get_weapondesc(weapon)
+        );
     }
 
     /// <summary>For free experience.</summary>

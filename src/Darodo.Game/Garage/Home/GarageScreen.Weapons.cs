@@ -71,7 +71,9 @@ public sealed partial class GarageScreen
     {
         var frame = choice.Node.Require<Button>();
         choice.isBought = bought;
-        (frame.NormalColor, frame.PressedColor) = bought ? (slotColorIdle, slotColorSelected) : (slotColorDisabled * 0.8f, slotColorDisabled);
+        (frame.NormalColor, frame.PressedColor) = bought
+            ? (slotColorIdle, slotColorSelected)
+            : (slotColorDisabled * 0.8f, slotColorDisabled);
         frame.SetState(ButtonState.Normal, instant: true);
         choice.s_icon.Color = bought ? Color.White : slotColorDisabled * 0.8f;
         choice.s_glow?.Enabled = bought;
@@ -101,12 +103,19 @@ public sealed partial class GarageScreen
     void TakeSlotColors()
     {
         Button model = frontWeaponSlot.button;
-        (slotColorIdle, slotColorSelected, slotColorDisabled) = (model.NormalColor, model.PressedColor, model.DisabledColor);
+        (slotColorIdle, slotColorSelected, slotColorDisabled) = (
+            model.NormalColor,
+            model.PressedColor,
+            model.DisabledColor
+        );
     }
 
     void OpenSlots()
     {
-        WeaponSlot? reopened = frontWeaponSlot.mustOpen ? frontWeaponSlot : backWeaponSlot.mustOpen ? backWeaponSlot : null;
+        WeaponSlot? reopened =
+            frontWeaponSlot.mustOpen ? frontWeaponSlot
+            : backWeaponSlot.mustOpen ? backWeaponSlot
+            : null;
         CloseSlots();
         ActivateBoughtWeapons();
         if (reopened is not null)
@@ -134,7 +143,11 @@ public sealed partial class GarageScreen
         CloseSlots();
         if (ViewOf(choice.type) is { } yaw)
             CamMouseOrbit.Instance?.SetCamRotation(yaw, 15);
-        GarageEffectsHandler.Instance?.ApplyEffect(front ? GarageEffectsHandler.EffectType.FWeaponSelection : GarageEffectsHandler.EffectType.BWeaponSelection);
+        GarageEffectsHandler.Instance?.ApplyEffect(
+            front
+                ? GarageEffectsHandler.EffectType.FWeaponSelection
+                : GarageEffectsHandler.EffectType.BWeaponSelection
+        );
     }
 
     void AssignWeapon(GarageWeaponInfo choice, bool front)

@@ -41,14 +41,19 @@ public sealed partial class GarageScreen : MenuPanel<GarageScreen>
     public void CustomizeClicked()
     {
         if (PlayerLevel.Level < CustomizeLevel)
-            AreaLockedPanel.Instance?.Show(string.Format(Strings.Instance.get_o("_info_area_locked"), CustomizeLevel + 1));
+            AreaLockedPanel.Instance?.Show(
+                string.Format(Strings.Instance.get_o("_info_area_locked"), CustomizeLevel + 1)
+            );
         LocalSettings.Set(CustomizeHintKey, 1);
     }
 
     public void JunkyardClicked()
     {
         awaitsRegistration = UserSettings.Instance.Id == UserSettings.Unset;
-        PopupConnecting.Instance?.Show(Strings.Instance.get_o(awaitsRegistration ? "_registering_player" : "_connecting_junkyard"), true);
+        PopupConnecting.Instance?.Show(
+            Strings.Instance.get_o(awaitsRegistration ? "_registering_player" : "_connecting_junkyard"),
+            true
+        );
         if (awaitsRegistration)
             CloudCustomRequests.CloudRequestRegisterPlayer();
         else
@@ -60,7 +65,11 @@ public sealed partial class GarageScreen : MenuPanel<GarageScreen>
     {
         int seconds = Math.Min(Lottery.GetFreeCrateTime(true), Lottery.GetFreeCrateTime(false));
         if (Node.ActiveInTree)
-            shippingsButton.Init(seconds <= 0 ? Math.Sign(seconds) : Lottery.lastServerUpdate.Ticks + seconds * TimeSpan.TicksPerSecond);
+            shippingsButton.Init(
+                seconds <= 0
+                    ? Math.Sign(seconds)
+                    : Lottery.lastServerUpdate.Ticks + seconds * TimeSpan.TicksPerSecond
+            );
     }
 
     protected override void OnCreated()

@@ -20,7 +20,8 @@ public sealed class WeaponSlot : Component
 
     public bool IsOpen => pool.Active;
 
-    public List<GarageWeaponInfo> Choices => field ??= pool.GetAllBelow<GarageWeaponInfo>(includeInactive: true);
+    public List<GarageWeaponInfo> Choices =>
+        field ??= pool.GetAllBelow<GarageWeaponInfo>(includeInactive: true);
 
     public void ShowList(bool open, Color frame)
     {
@@ -33,7 +34,11 @@ public sealed class WeaponSlot : Component
     {
         emptyGlow.Active = choice.type == WeaponType.None;
         s_icon.Enabled = !emptyGlow.Active;
-        (s_icon.Atlas, s_icon.SpriteName, s_icon.Node.Active) = (choice.s_icon.Atlas, choice.s_icon.SpriteName, true);
+        (s_icon.Atlas, s_icon.SpriteName, s_icon.Node.Active) = (
+            choice.s_icon.Atlas,
+            choice.s_icon.SpriteName,
+            true
+        );
         s_iconGlow.Node.Active = choice.s_glow is not null;
         if (choice.s_glow is { } glow)
             s_iconGlow.Color = glow.Color;

@@ -24,11 +24,15 @@ public sealed partial class CamMouseOrbit
     bool TakesSwipes => camFreeAxes is MotionTypes.FullSwipe or MotionTypes.PartialSwipe;
 
     /// <summary>A drag that began on a button, a list or a popup belongs to that.</summary>
-    static bool PointerIsFree => Pointer.Pressed is not { } pressed || pressed.Get<DoubleTapControl>() is not null;
+    static bool PointerIsFree =>
+        Pointer.Pressed is not { } pressed || pressed.Get<DoubleTapControl>() is not null;
 
-    static bool IsCovered => Pointer.Pick(new(Screen.Width / 2f, Screen.Height / 2f)) is { } top && top.Get<DoubleTapControl>() is null;
+    static bool IsCovered =>
+        Pointer.Pick(new(Screen.Width / 2f, Screen.Height / 2f)) is { } top
+        && top.Get<DoubleTapControl>() is null;
 
-    public void SetActivityDomain(float x, float y, float width, float height) => activityRectangle = new(x, y, width, height);
+    public void SetActivityDomain(float x, float y, float width, float height) =>
+        activityRectangle = new(x, y, width, height);
 
     void ReadInput()
     {
@@ -45,14 +49,18 @@ public sealed partial class CamMouseOrbit
 
     void PCController()
     {
-        isMouseDown = (isMouseDown || Mouse.Pressed) && Mouse.Held && activityRectangle.Contains(Mouse.Position);
+        isMouseDown =
+            (isMouseDown || Mouse.Pressed) && Mouse.Held && activityRectangle.Contains(Mouse.Position);
         if (isMouseDown && !Mouse.Pressed)
             Swipe(Mouse.Delta * DegreesPerPixel);
     }
 
     void DeviceController()
     {
-        if (Handheld.Touches is [{ Stage: TouchStage.Moved } touch, ..] && activityRectangle.Contains(touch.Position))
+        if (
+            Handheld.Touches is [{ Stage: TouchStage.Moved } touch, ..]
+            && activityRectangle.Contains(touch.Position)
+        )
             Swipe(Vector2.Clamp(touch.Delta / Screen.Dpi, -Vector2.One, Vector2.One) * SwipeRate * Clock.Delta);
     }
 
@@ -71,7 +79,11 @@ public sealed partial class CamMouseOrbit
     {
         Vector3 reading = Handheld.Acceleration;
         Vector3 scaled = reading * (Vector3.Abs(reading) * 0.1f + Vector3.One);
-        currentAccel = Maths.Lerp(currentAccel, (scaled - lastAcceleration) * gyroRate, Maths.Saturate(3 * Clock.Delta));
+        currentAccel = Maths.Lerp(
+            currentAccel,
+            (scaled - lastAcceleration) * gyroRate,
+            Maths.Saturate(3 * Clock.Delta)
+        );
         lastAcceleration = scaled;
 
         var limit = new Vector3(SwipeRate * Clock.Delta);

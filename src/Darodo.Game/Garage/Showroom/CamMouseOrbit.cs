@@ -146,7 +146,10 @@ public sealed partial class CamMouseOrbit : Component
 
         bool sways = camFreeAxes == MotionTypes.PartialSwipe;
         float turn = Clock.Delta * orbitDamping * (sways ? 0.3f : 1);
-        Place(Rotations.Slerp(Node.Rotation, Rotations.FromEuler(vAngle, hAngle, zAngle), turn), sways ? Sway() : Vector3.Zero);
+        Place(
+            Rotations.Slerp(Node.Rotation, Rotations.FromEuler(vAngle, hAngle, zAngle), turn),
+            sways ? Sway() : Vector3.Zero
+        );
     }
 
     protected override void OnDestroyed() => Instance = null;

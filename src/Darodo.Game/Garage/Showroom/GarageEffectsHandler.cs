@@ -58,7 +58,10 @@ public sealed class GarageEffectsHandler : Component
             case EffectType.BWeaponSelection:
                 StartOnCar(CarEffectVisualizer.Effects.BackWeapon, BlinkDelay);
                 break;
-            case EffectType.UpgradeInstall or EffectType.UpgradeWeaponInstall or EffectType.CustomizationPaint or EffectType.CustomizationRimsChange:
+            case EffectType.UpgradeInstall
+            or EffectType.UpgradeWeaponInstall
+            or EffectType.CustomizationPaint
+            or EffectType.CustomizationRimsChange:
                 StartSparks(upgradeEffect, 15);
                 StartOnCar(CarEffectVisualizer.Effects.CarShake, 0);
                 break;
@@ -79,7 +82,10 @@ public sealed class GarageEffectsHandler : Component
     {
         if (Clock.Now >= timer || Clock.Now <= actTimer)
             return;
-        effectInstance?.Instantiate(new(Rng.Float(-2, 2), Rng.Float(1, 1.8f), Rng.Float(-1.7f, 1.7f)), Quaternion.Identity);
+        effectInstance?.Instantiate(
+            new(Rng.Float(-2, 2), Rng.Float(1, 1.8f), Rng.Float(-1.7f, 1.7f)),
+            Quaternion.Identity
+        );
         actTimer = Clock.Now + 1 / frequency;
     }
 
@@ -89,14 +95,21 @@ public sealed class GarageEffectsHandler : Component
         Find.First<CarEffectVisualizer>()?.StartEffect(effect, delay);
 
     void StartSparks(Template spark, float perSecond) =>
-        (effectInstance, frequency, timer, actTimer) = (spark, perSecond, Clock.Now + SparkSeconds, Clock.Now + 0.1f);
+        (effectInstance, frequency, timer, actTimer) = (
+            spark,
+            perSecond,
+            Clock.Now + SparkSeconds,
+            Clock.Now + 0.1f
+        );
 
     void PlayAudio(EffectType type)
     {
         var source = Node.Require<SoundSource>();
         source.Clip = type switch
         {
-            EffectType.WeaponPurchase or EffectType.WeaponCollectionCompleted or EffectType.CarCollectionCompleted => weaponPurchClip,
+            EffectType.WeaponPurchase
+            or EffectType.WeaponCollectionCompleted
+            or EffectType.CarCollectionCompleted => weaponPurchClip,
             EffectType.UpgradeInstall => upgradeClip,
             EffectType.UpgradeWeaponInstall => upgradeWeaponClip,
             EffectType.Rebuild => rebuildClip,

@@ -53,7 +53,9 @@ public sealed class MenuGarage2 : Component
         if (carId == CarIDs.None || _carPivot is null)
             return;
 
-        _currentCar = Assets.Load<Template>(_carPrefabs[(int)carId])!.Instantiate(_carPivot.Position, _carPivot.Rotation);
+        _currentCar = Assets
+            .Load<Template>(_carPrefabs[(int)carId])!
+            .Instantiate(_carPivot.Position, _carPivot.Rotation);
         _currentCarDescription = Strings.Instance.get_carname(carId, forDriver: true);
         Node points = _currentCar.Child(UpgradePoints)!;
         foreach (var (hologram, dummy) in carpartPrefabs.Zip(Dummies))
@@ -84,7 +86,9 @@ public sealed class MenuGarage2 : Component
     public void ProClicked()
     {
         bool toPro = (int)CurrentCarId < EnumHandler.ProOffset;
-        CarIDs other = toPro ? EnumHandler.GetProCarByCarID(CurrentCarId) : EnumHandler.GetNormalCarByCarID(CurrentCarId);
+        CarIDs other = toPro
+            ? EnumHandler.GetProCarByCarID(CurrentCarId)
+            : EnumHandler.GetNormalCarByCarID(CurrentCarId);
         proClicked?.Invoke(toPro, EnumHandler.Get_CarName_ByID(other));
         selectNewCar(other);
     }

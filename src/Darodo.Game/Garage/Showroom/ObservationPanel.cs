@@ -5,7 +5,8 @@ public sealed class ObservationPanel : MenuPanel<ObservationPanel>
 {
     public static event Action? screenDeactivated;
 
-    protected override void OnStart() => CamZoomSpeculation.InitSwitchPanels(Node.Require<TopBarAdd>().GetBackSwitchPanel());
+    protected override void OnStart() =>
+        CamZoomSpeculation.InitSwitchPanels(Node.Require<TopBarAdd>().GetBackSwitchPanel());
 
     protected override void OnEnabled()
     {

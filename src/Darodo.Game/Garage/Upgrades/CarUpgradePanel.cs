@@ -48,11 +48,31 @@ public sealed class CarUpgradePanel : UpgradePanel
     public static event Action? removeWeapon;
 
     // Others listen to these, but this screen has no such moments.
-    public static event Action? upgradeSelected { add { } remove { } }
-    public static event Action? shopTipShown { add { } remove { } }
-    public static event Action? shopTipCompleted { add { } remove { } }
-    public static event Action<string>? action { add { } remove { } }
-    public static event SoldUpgrade? soldUpgrade { add { } remove { } }
+    public static event Action? upgradeSelected
+    {
+        add { }
+        remove { }
+    }
+    public static event Action? shopTipShown
+    {
+        add { }
+        remove { }
+    }
+    public static event Action? shopTipCompleted
+    {
+        add { }
+        remove { }
+    }
+    public static event Action<string>? action
+    {
+        add { }
+        remove { }
+    }
+    public static event SoldUpgrade? soldUpgrade
+    {
+        add { }
+        remove { }
+    }
 
     public static CarUpgradePanel? instance
     {
@@ -64,7 +84,8 @@ public sealed class CarUpgradePanel : UpgradePanel
         part == CarParts.None
             ? WeaponUpgradePanel.CheckIfCanUprade(weapon)
             : !Stages.IsMaxed(part)
-                && Profile.getCurrentCar()?.GetFakeLevel() >= Profile.GetPlayerCarLevelRequirementForCarPart(part)
+                && Profile.getCurrentCar()?.GetFakeLevel()
+                    >= Profile.GetPlayerCarLevelRequirementForCarPart(part)
                 && Stages.MaterialsHeld(Stages.DataOf(part));
 
     public void Init() => instance = this;
@@ -98,7 +119,10 @@ public sealed class CarUpgradePanel : UpgradePanel
         carLevelView.Node.Active = true;
         carLevelView.Init();
         l_buy_caption.Text = Texts.get_u("level up");
-        (l_infoTitle.Text, l_infoDescription.Text) = (Texts.get_carname(Profile.CarID), Texts.get_o("car_level_info"));
+        (l_infoTitle.Text, l_infoDescription.Text) = (
+            Texts.get_carname(Profile.CarID),
+            Texts.get_o("car_level_info")
+        );
         carPowerView.UpdatePower(CarIDs.None, withAnimation: false, 0);
         SetActiveButton();
         lineIndicatorNB.Hide();
@@ -123,7 +147,9 @@ public sealed class CarUpgradePanel : UpgradePanel
     public override int GetCreditPrice() => OffersStage ? StagePrice.prem : 0;
 
     public override int GetXPPrice() =>
-        whatsSelected == WhatsSelected.CarLevel && Profile.getCurrentCar() is { } car ? car.MaxExp - car.Exp : 0;
+        whatsSelected == WhatsSelected.CarLevel && Profile.getCurrentCar() is { } car
+            ? car.MaxExp - car.Exp
+            : 0;
 
     public override string GetProductName() => StageProductName(GetUpgradeNameForCurrentPart());
 
@@ -132,7 +158,10 @@ public sealed class CarUpgradePanel : UpgradePanel
         {
             WhatsSelected.CarLevel =>
             [
-                new(EnumHandler.Get_CarName_ByID(Profile.CarID), "levelup", "_delivering_goods") { ["upgrade_level"] = GetXPPrice() },
+                new(EnumHandler.Get_CarName_ByID(Profile.CarID), "levelup", "_delivering_goods")
+                {
+                    ["upgrade_level"] = GetXPPrice(),
+                },
             ],
             WhatsSelected.Material => base.GetPurchaseRequests(),
             _ => [StageRequest("_delivering_goods")],
@@ -159,7 +188,8 @@ public sealed class CarUpgradePanel : UpgradePanel
 
     protected override void OnCreated()
     {
-        const float Width = WidgetRoot.VirtualWidth, Fifth = Width / 5;
+        const float Width = WidgetRoot.VirtualWidth,
+            Fifth = Width / 5;
         s_parts_container.Width = Maths.Ceiling(6 * Fifth);
         tp_scroller.From = s_parts_container.Node.LocalPosition = new(-Width / 2 - Fifth, 0, 0);
         tp_scroller.To = new(-Width / 2, 0, 0);
@@ -202,7 +232,12 @@ public sealed class CarUpgradePanel : UpgradePanel
         orbit.SetCameraType(CamMouseOrbit.MotionTypes.Fixed);
         orbit.SetNewTarget(null);
         orbit.SetFOV(55, 1.2f);
-        orbit.SetActivityDomain(150 * Scale, 200 * Scale, (Screen.Width - 600) * Scale, (Screen.Height - 250) * Scale);
+        orbit.SetActivityDomain(
+            150 * Scale,
+            200 * Scale,
+            (Screen.Width - 600) * Scale,
+            (Screen.Height - 250) * Scale
+        );
         orbit.SetCamDistance(near: false);
         orbit.IsActive = true;
     }
@@ -217,7 +252,9 @@ public sealed class CarUpgradePanel : UpgradePanel
     void UpdatePanel(bool isUpdate)
     {
         TurnToSelection();
-        lineIndicatorNB.SetTarget((MenuGarage2.instance?._carPivot?.Position ?? default) + Direction.Up * CalloutHeight);
+        lineIndicatorNB.SetTarget(
+            (MenuGarage2.instance?._carPivot?.Position ?? default) + Direction.Up * CalloutHeight
+        );
         carLevelView.Node.Active = false;
         weaponLevelView?.Node.Active = false;
         upgradeView.Node.Active = true;
@@ -234,7 +271,10 @@ public sealed class CarUpgradePanel : UpgradePanel
 
     void ShowWeapon(string effect, bool isUpdate)
     {
-        (l_infoTitle.Text, l_infoDescription.Text) = (Texts.get_weaponname(weapon), Texts.get_weapondesc(weapon));
+        (l_infoTitle.Text, l_infoDescription.Text) = (
+            Texts.get_weaponname(weapon),
+            Texts.get_weapondesc(weapon)
+        );
         upgradeView.Init(weapon, effect);
         selectWeapon?.Invoke(weapon, EnumHandler.WeaponIsFront(weapon), true);
         carPowerView.UpdatePower(CarIDs.None, withAnimation: false, Stages.PowerGain(weapon));
@@ -243,12 +283,21 @@ public sealed class CarUpgradePanel : UpgradePanel
 
     void ShowPart(CarParts part, string effect, bool isUpdate)
     {
-        (l_infoTitle.Text, l_infoDescription.Text) = (Texts.get_carpart_name(part), Texts.get_carpartdesc(part));
+        (l_infoTitle.Text, l_infoDescription.Text) = (
+            Texts.get_carpart_name(part),
+            Texts.get_carpartdesc(part)
+        );
         upgradeView.Init(part, effect);
 
         int points = Points(part);
         if (part == CarParts.Nitro)
-            lineIndicatorNB.SetText(effect, points / 1000f, Strings.s_seconds, floor: false, prevPoints / 1000f);
+            lineIndicatorNB.SetText(
+                effect,
+                points / 1000f,
+                Strings.s_seconds,
+                floor: false,
+                prevPoints / 1000f
+            );
         else
             lineIndicatorNB.SetText(effect, points, "", floor: true, prevPoints);
         lineIndicatorNB.SetBullets(0);
@@ -264,7 +313,9 @@ public sealed class CarUpgradePanel : UpgradePanel
     static int Points(CarParts part)
     {
         CarIDs car = Profile.CarID;
-        float value = UpgradeClass.Instance.GetTotalCarPartsUpgrade(car, Inventory.GetInstalledUpgrades(car)).GetQuantity(part);
+        float value = UpgradeClass
+            .Instance.GetTotalCarPartsUpgrade(car, Inventory.GetInstalledUpgrades(car))
+            .GetQuantity(part);
         if (part == CarParts.Speed)
             value = GlobalClass.Instance.GetFakeSpeedNumber(value / KmhPerMetreASecond);
         int points = Maths.Floor(value);

@@ -145,7 +145,10 @@ public sealed class PanelMechanic : AShop
     }
 
     void UpdateBarColor() =>
-        pbWearout.Foreground?.Color = pbWearout.Value < 0.5f
-            ? Color.Lerp(coditionColorGreen, coditionColorYellow, 2 * pbWearout.Value)
-            : Color.Lerp(coditionColorYellow, coditionColorRed, 2 * pbWearout.Value - 1);
+        pbWearout
+            .Foreground
+            ?.Color =
+                pbWearout.Value < 0.5f
+                    ? Color.Lerp(coditionColorGreen, coditionColorYellow, 2 * pbWearout.Value)
+                    : Color.Lerp(coditionColorYellow, coditionColorRed, 2 * pbWearout.Value - 1);
 }

@@ -13,11 +13,13 @@ public static class Stages
 
     public static bool IsMaxed(CarParts part) => Of(part) >= (Profile.getCurrentCar()?.GetMaxFakeLevel() ?? 0);
 
-    public static StageData DataOf(CarParts part) => Items.Instance.GetCarPartStageData(part, Profile.CarID, Of(part));
+    public static StageData DataOf(CarParts part) =>
+        Items.Instance.GetCarPartStageData(part, Profile.CarID, Of(part));
 
     public static StageData DataOf(WeaponType weapon) => Items.Instance.GetWeaponStageData(weapon, Of(weapon));
 
-    public static int Shortfall(SlotData slot) => slot.materialCount - Inventory.GetMaterialCount(slot.materialId);
+    public static int Shortfall(SlotData slot) =>
+        slot.materialCount - Inventory.GetMaterialCount(slot.materialId);
 
     public static bool MaterialsHeld(StageData stage) => stage.UsedSlots.All(slot => Shortfall(slot) <= 0);
 
@@ -32,7 +34,10 @@ public static class Stages
     /// <summary>Of one shot, with the installed chip.</summary>
     public static int Damage(WeaponType weapon)
     {
-        var totals = UpgradeClass.Instance.GetTotalWeaponPartsUpgrade(weapon, Profile.GetInstalledWeaponChip(weapon));
+        var totals = UpgradeClass.Instance.GetTotalWeaponPartsUpgrade(
+            weapon,
+            Profile.GetInstalledWeaponChip(weapon)
+        );
         float damage = PerShot(weapon, totals.GetQuantity(WeaponParts.Damage));
         float bonus = Items.Instance.bonusClass.GetWeaponBonus2(Profile.CarID, weapon);
         return Maths.Floor(bonus > 0 ? damage + MathF.Floor(damage * bonus) : damage);
@@ -51,16 +56,26 @@ public static class Stages
         );
 
     static Item? UpgradeAt(CarParts part, int stagesAhead) =>
-        Generate(EnumHandler.GetUpgradeNameByCarpart(part), Profile.GetPlayerCarStageLevelForCarPart(part) + stagesAhead);
+        Generate(
+            EnumHandler.GetUpgradeNameByCarpart(part),
+            Profile.GetPlayerCarStageLevelForCarPart(part) + stagesAhead
+        );
 
     static Item? Generate(string name, int level) =>
-        ItemGenerator.GenerateUpgradeItem(DataLocal.InstanceForManualUpgradesGeneration, name, level, rarity: 0);
+        ItemGenerator.GenerateUpgradeItem(
+            DataLocal.InstanceForManualUpgradesGeneration,
+            name,
+            level,
+            rarity: 0
+        );
 
     static int ValueOf(CarParts part, Item? upgrade) =>
         Maths.Floor(UpgradeClass.Instance.GetCarCardUpgrade(Profile.CarID, upgrade).GetQuantity(part));
 
     static int DamageOf(WeaponType weapon, Item? chip) =>
-        Maths.Floor(PerShot(weapon, UpgradeClass.Instance.GetWeaponCardUpgrade(chip).GetQuantity(WeaponParts.Damage)));
+        Maths.Floor(
+            PerShot(weapon, UpgradeClass.Instance.GetWeaponCardUpgrade(chip).GetQuantity(WeaponParts.Damage))
+        );
 
     static float PerShot(WeaponType weapon, float damage) =>
         weapon == WeaponType.Mortar ? damage * MortarShellsPerShot : damage;

@@ -22,9 +22,11 @@ public abstract class BoosterShop<T> : AShop
 
     public void Init() => instance = (T)this;
 
-    public override int GetDollarPrice() => Wanted.Sum(booster => Economy.Instance.GetBoosterPrice(booster, premium: false));
+    public override int GetDollarPrice() =>
+        Wanted.Sum(booster => Economy.Instance.GetBoosterPrice(booster, premium: false));
 
-    public override int GetCreditPrice() => Wanted.Sum(booster => Economy.Instance.GetBoosterPrice(booster, premium: true));
+    public override int GetCreditPrice() =>
+        Wanted.Sum(booster => Economy.Instance.GetBoosterPrice(booster, premium: true));
 
     protected static void Install(BoosterType booster)
     {
@@ -48,7 +50,12 @@ public abstract class BoosterShop<T> : AShop
             profile.GiveCurrency(-price, UserSettings.CashCode, GetProductName(), "booster");
         Item[] goods = PaidOnServer
             ? profile.PopReceivedItemsList() ?? []
-            : [.. Wanted.Select(EnumHandler.Get_BoosterName_ByID).Select(ItemGenerator.HelperGenerateBoosterItem)];
+            :
+            [
+                .. Wanted
+                    .Select(EnumHandler.Get_BoosterName_ByID)
+                    .Select(ItemGenerator.HelperGenerateBoosterItem),
+            ];
         profile.ResetReceivedItem();
         foreach (Item booster in goods)
             Inventory.AddItem(booster, "booster");

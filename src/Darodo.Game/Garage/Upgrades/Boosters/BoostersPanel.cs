@@ -81,7 +81,8 @@ public sealed class BoostersPanel : BoosterShop<BoostersPanel>
 
     void ShowOffer()
     {
-        bool installed = Boosters.BoosterInstalled(selectedBooster), held = Inventory.HasBooster(selectedBooster);
+        bool installed = Boosters.BoosterInstalled(selectedBooster),
+            held = Inventory.HasBooster(selectedBooster);
         b_uninstall.Active = installed;
         b_install.Active = !installed && held;
         b_buy.Active = price_holder.Node.Active = !installed && !held;

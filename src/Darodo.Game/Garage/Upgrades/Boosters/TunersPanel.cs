@@ -15,14 +15,19 @@ public sealed class TunersPanel : BoosterShop<TunersPanel>
 
     public static event Action? screenActivated;
 
-    protected override List<BoosterType> Wanted => Boosters.installedBoosters.FindAll(booster => !Inventory.HasBooster(booster));
+    protected override List<BoosterType> Wanted =>
+        Boosters.installedBoosters.FindAll(booster => !Inventory.HasBooster(booster));
 
     public override string GetProductName() => "";
 
     public string GetProductName(BoosterType booster) => EnumHandler.Get_BoosterName_ByID(booster);
 
     public override IReadOnlyList<PurchaseEntry> GetPurchaseRequests() =>
-        Wanted.ConvertAll(booster => new PurchaseEntry(GetProductName(booster), "booster", "_delivering_booster"));
+        Wanted.ConvertAll(booster => new PurchaseEntry(
+            GetProductName(booster),
+            "booster",
+            "_delivering_booster"
+        ));
 
     public override void ConfirmTransaction()
     {
@@ -67,7 +72,8 @@ public sealed class TunersPanel : BoosterShop<TunersPanel>
             Boosters.BoosterInstalled(BoosterType.Nitro),
             Boosters.BoosterInstalled(BoosterType.Shield),
             Boosters.BoosterInstalled(BoosterType.Health),
-            Boosters.BoosterInstalled(BoosterType.Damage));
+            Boosters.BoosterInstalled(BoosterType.Damage)
+        );
         int gain = Maths.Floor(boosted) - power;
         l_power.Text = gain > 0 ? $"{power} [00ff00]+ {gain}[-]" : $"{power}";
     }

@@ -26,7 +26,10 @@ public abstract class Callout : Component
 
     protected void PlaceDot(Vector3 target)
     {
-        if (Camera.Main is { } camera && Root.FromScreen(camera.WorldToScreen(target).AsVector2(), dot.Parent!) is { } place)
+        if (
+            Camera.Main is { } camera
+            && Root.FromScreen(camera.WorldToScreen(target).AsVector2(), dot.Parent!) is { } place
+        )
             dot.LocalPosition = new(place, 0);
     }
 }

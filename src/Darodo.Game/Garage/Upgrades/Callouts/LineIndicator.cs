@@ -19,14 +19,19 @@ public sealed class LineIndicator : Callout
         if (!button.IsAlive() || !target.IsAlive())
             return;
         PlaceDot(target.Position);
-        var (offset, angle) = Exit((dot.LocalPosition - button.LocalPosition).AsVector2(), button.Require<Widget>().Size / 2);
+        var (offset, angle) = Exit(
+            (dot.LocalPosition - button.LocalPosition).AsVector2(),
+            button.Require<Widget>().Size / 2
+        );
         line1.Node.LocalPosition = button.LocalPosition + new Vector3(offset, 0);
         if (angle is not null)
             Turn(line1, angle.Value);
         LayOutLines();
 
         float halfText = s_text_bg.Width / 2f;
-        l_points.Node.LocalPosition = line2.Node.LocalPosition + (angle == 135 ? new(halfText + 10, 44, 0) : new Vector3(halfText - 21, -44, 0));
+        l_points.Node.LocalPosition =
+            line2.Node.LocalPosition
+            + (angle == 135 ? new(halfText + 10, 44, 0) : new Vector3(halfText - 21, -44, 0));
     }
 
     /// <summary>Where the line leaves the button, and which way. The button's corners are cut unevenly.</summary>
@@ -51,11 +56,14 @@ public sealed class LineIndicator : Callout
 
     void LayOutLines()
     {
-        Vector3 start = line1.Node.LocalPosition, gap = dot.LocalPosition - start, size = Vector3.Abs(gap);
+        Vector3 start = line1.Node.LocalPosition,
+            gap = dot.LocalPosition - start,
+            size = Vector3.Abs(gap);
         float slant = Math.Min(size.X, size.Y);
         line1.Width = (int)(slant * Diagonal);
         line2.Width = (int)Math.Abs(size.X - size.Y);
         Turn(line2, size.X > size.Y ? (gap.X >= 0 ? 0 : 180) : (gap.Y >= 0 ? 90 : -90));
-        line2.Node.LocalPosition = start + new Vector3(Maths.Sign(gap.X) * slant - 1, Maths.Sign(gap.Y) * slant, gap.Z);
+        line2.Node.LocalPosition =
+            start + new Vector3(Maths.Sign(gap.X) * slant - 1, Maths.Sign(gap.Y) * slant, gap.Z);
     }
 }

@@ -52,7 +52,10 @@ public sealed class LineIndicatorNB : Callout
     protected override void OnLateFrame()
     {
         PlaceDot(targetPos);
-        Vector3 corner = l_points.Node.LocalPosition + s_text_bg.Node.LocalPosition - new Vector3(s_text_bg.Size / 2 - new Vector2(CornerInset), 0);
+        Vector3 corner =
+            l_points.Node.LocalPosition
+            + s_text_bg.Node.LocalPosition
+            - new Vector3(s_text_bg.Size / 2 - new Vector2(CornerInset), 0);
         Vector3 gap = Vector3.Abs(dot.LocalPosition - corner);
         (line1.Node.LocalPosition, line2.Node.LocalPosition) = (corner, dot.LocalPosition);
         line1.Width = (int)(Math.Min(gap.X, gap.Y) * Diagonal);

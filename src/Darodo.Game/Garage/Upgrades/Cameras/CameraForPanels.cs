@@ -28,6 +28,7 @@ public sealed class CameraForPanels : Component
     protected override void OnFrame()
     {
         float time = Clock.Now - startTime;
-        Node.LocalPosition = initialPosition + maxDelta * new Vector3(2 * MathF.Sin(time * 0.1257f), MathF.Sin(time * 0.32f), 0);
+        Node.LocalPosition =
+            initialPosition + maxDelta * new Vector3(2 * MathF.Sin(time * 0.1257f), MathF.Sin(time * 0.32f), 0);
     }
 }

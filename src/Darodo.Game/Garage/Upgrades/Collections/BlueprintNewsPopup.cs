@@ -1,7 +1,8 @@
 namespace Darodo.Game;
 
 /// <summary>A blueprint popup with the car's grade and a button that leads to the car or weapon.</summary>
-public abstract class BlueprintNewsPopup<T>(string carTextKey, string weaponTextKey) : BlueprintPopup<T>(carTextKey, weaponTextKey)
+public abstract class BlueprintNewsPopup<T>(string carTextKey, string weaponTextKey)
+    : BlueprintPopup<T>(carTextKey, weaponTextKey)
     where T : BlueprintNewsPopup<T>
 {
     const int TopClass = 3;

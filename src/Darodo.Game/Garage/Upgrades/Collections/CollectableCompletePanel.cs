@@ -1,4 +1,5 @@
 namespace Darodo.Game;
 
 /// <summary>Announces a complete set of blueprints.</summary>
-public sealed class CollectableCompletePanel() : BlueprintNewsPopup<CollectableCompletePanel>("_new_car_available", "_new_weapon_available");
+public sealed class CollectableCompletePanel()
+    : BlueprintNewsPopup<CollectableCompletePanel>("_new_car_available", "_new_weapon_available");

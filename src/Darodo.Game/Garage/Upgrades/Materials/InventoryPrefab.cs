@@ -44,7 +44,8 @@ public sealed class InventoryPrefab : AShop
 
     public override int GetCreditPrice() => 0;
 
-    public override int GetSellPrice() => matForSale is null ? 0 : Economy.Instance.GetMaterialSellCost(matForSale.name);
+    public override int GetSellPrice() =>
+        matForSale is null ? 0 : Economy.Instance.GetMaterialSellCost(matForSale.name);
 
     public override string GetProductName() => "Inventory";
 
@@ -56,7 +57,12 @@ public sealed class InventoryPrefab : AShop
             return;
         if (Inventory.DecrementMaterialAmount(material, 1) is { amount: <= 0 } usedUp)
             Inventory.RemoveItem(usedUp);
-        UserSettings.Instance.GiveCurrency(GetSellPrice(), UserSettings.CashCode, Strings.Instance.get_materialname(material), "inventory");
+        UserSettings.Instance.GiveCurrency(
+            GetSellPrice(),
+            UserSettings.CashCode,
+            Strings.Instance.get_materialname(material),
+            "inventory"
+        );
         CallAfter(SellSoundDelay, () => MenuSounds.Play(sellSound));
         InitializeInventory();
         closeSellPopup?.Invoke();
@@ -66,7 +72,9 @@ public sealed class InventoryPrefab : AShop
     {
         matsExtended = [.. Inventory.GetMaterials().SelectMany(item => Enumerable.Repeat(item, item.amount))];
         l_storageLimit.Text = $"{matsExtended.Count}";
-        l_bottomText.Text = Strings.Instance.get_o(matsExtended.Count == 0 ? "_inv_no_mats" : "_inv_sell_unwanted_mats");
+        l_bottomText.Text = Strings.Instance.get_o(
+            matsExtended.Count == 0 ? "_inv_no_mats" : "_inv_sell_unwanted_mats"
+        );
         SetPageCount(Math.Max(Maths.Ceiling(matsExtended.Count / (float)matsPerPage), 1));
         FillInMaterialPages(0);
         scroll_grid.Node.Require<MoraqCenterOnChild>().ChangePageTo(0);
@@ -82,7 +90,8 @@ public sealed class InventoryPrefab : AShop
         for (int i = Math.Max(currentPage - 1, 0) * matsPerPage; i < end; i++)
         {
             Node page = pagesRef[i / matsPerPage];
-            Node cell = i < matsExtended.Count ? CardOf(matsExtended[i], page) : emptyCellPrefab.Instantiate(page);
+            Node cell =
+                i < matsExtended.Count ? CardOf(matsExtended[i], page) : emptyCellPrefab.Instantiate(page);
             Place(cell, page.Require<Widget>().Size, i % matsPerPage);
             cells.Add(cell);
         }

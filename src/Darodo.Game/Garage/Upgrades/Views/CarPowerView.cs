@@ -18,7 +18,8 @@ public sealed class CarPowerView : Component
     {
         home ??= Node.LocalPosition;
         UserSettings profile = UserSettings.Instance;
-        float power = (float)profile.GetCarPowerIndexAndStatBarValue(car == CarIDs.None ? profile.CarID : car)[0];
+        float power = (float)
+            profile.GetCarPowerIndexAndStatBarValue(car == CarIDs.None ? profile.CarID : car)[0];
         if (withAnimation && tt_tween is not null && int.TryParse(l_power.Text, out int shown))
         {
             (tt_tween.from, tt_tween.to) = (shown, power);
@@ -48,7 +49,10 @@ public sealed class CarPowerView : Component
         l_delta.Color = rises ? Color.Green : Color.Red;
         s_delta_triangle?.Color = l_delta.Color;
         s_delta_triangle?.Node.LocalEuler = new(0, 0, rises ? 0 : 180);
-        l_delta.Node.LocalPosition = l_delta.Node.LocalPosition with { X = l_power.Node.LocalPosition.X + l_power.Width };
+        l_delta.Node.LocalPosition = l_delta.Node.LocalPosition with
+        {
+            X = l_power.Node.LocalPosition.X + l_power.Width,
+        };
         Node.LocalPosition = home.Value + Direction.Left * (l_delta.Width + ArrowRoom) / 2;
     }
 }

@@ -3,7 +3,8 @@ namespace Darodo.Game;
 /// <summary>The stat block of the garage: a part's or a weapon's figures with the next stage's gains, or a car's in the shop.</summary>
 public sealed class StatsView : Component
 {
-    const string sc_green = "80ff0f", sc_red = "ff4000";
+    const string sc_green = "80ff0f",
+        sc_red = "ff4000";
     const int WeaponIcon = 5;
 
     static readonly Color c_green = new(0.5f, 1, 0.058f);
@@ -39,15 +40,34 @@ public sealed class StatsView : Component
     static UserSettings Profile => UserSettings.Instance;
 
     /// <param name="update">Counts up from the figures shown last.</param>
-    public void Init(bool maxed, CarParts car_part, int current_points, string effect_name, float car_pwr_difference, bool update)
+    public void Init(
+        bool maxed,
+        CarParts car_part,
+        int current_points,
+        string effect_name,
+        float car_pwr_difference,
+        bool update
+    )
     {
         ShowStage(Stages.Of(car_part), maxed, CarUpgradePanel.CheckIfCanUprade(car_part));
         ShowCaption(effect_name, icon: CarParts.Shield - car_part);
-        ShowStat(current_points, maxed ? null : Stages.Gain(car_part), inSeconds: car_part == CarParts.Nitro, update);
+        ShowStat(
+            current_points,
+            maxed ? null : Stages.Gain(car_part),
+            inSeconds: car_part == CarParts.Nitro,
+            update
+        );
         ShowPower(maxed ? null : car_pwr_difference, update);
     }
 
-    public void Init(WeaponType weapon, int current_points, string effect_name, float car_pwr_difference, int bullets, bool update)
+    public void Init(
+        WeaponType weapon,
+        int current_points,
+        string effect_name,
+        float car_pwr_difference,
+        int bullets,
+        bool update
+    )
     {
         ShowStage(Stages.Of(weapon), maxed: false, WeaponUpgradePanel.CheckIfCanUprade(weapon));
         ShowCaption(Strings.Instance.get_u("dmg"), WeaponIcon);
@@ -57,15 +77,25 @@ public sealed class StatsView : Component
 
     public void Init(CarIDs car)
     {
-        double power = PowerOf(car), difference = power - PowerOf(Profile.CarID);
-        string color = difference switch { > 0 => sc_green, < 0 => sc_red, _ => sc_grey };
-        l_car_power.Text = $"{Math.Floor(power)}[{color}]{(difference >= 0 ? "+" : "")}{Math.Floor(difference)}[-]";
+        double power = PowerOf(car),
+            difference = power - PowerOf(Profile.CarID);
+        string color = difference switch
+        {
+            > 0 => sc_green,
+            < 0 => sc_red,
+            _ => sc_grey,
+        };
+        l_car_power.Text =
+            $"{Math.Floor(power)}[{color}]{(difference >= 0 ? "+" : "")}{Math.Floor(difference)}[-]";
 
-        bool offered = UserSettings.OffersManager.Instance.GetIapOffer() is { isAvailable: true } offer && offer.rewardCar == car;
+        bool offered =
+            UserSettings.OffersManager.Instance.GetIapOffer() is { isAvailable: true } offer
+            && offer.rewardCar == car;
         bool collecting = Items.Instance.GetCarIsCollectable(car) && !Profile.CarOwned(car) && !offered;
         t_collectable?.Active = collecting;
         if (collecting)
-            l_collectables?.Text = $"{Inventory.GetCollectablesForCar(car).Count}/{Items.Instance.GetMaxCollectables(EnumHandler.Get_CarCollectable_ByID(car))}";
+            l_collectables?.Text =
+                $"{Inventory.GetCollectablesForCar(car).Count}/{Items.Instance.GetMaxCollectables(EnumHandler.Get_CarCollectable_ByID(car))}";
 
         var grade = Items.Instance.carClassMgr.GetCarClassInfo(car);
         l_car_name?.Text = Strings.Instance.get_carname(car);
@@ -98,7 +128,8 @@ public sealed class StatsView : Component
     void ShowStat(int points, int? gain, bool inSeconds, bool update)
     {
         var (perUnit, unit) = inSeconds ? (1000f, Strings.s_seconds) : (1, "");
-        string suffix = unit + (gain is null ? "" : Gain(Strings.shortenNumber(gain.Value / perUnit, false) + unit));
+        string suffix =
+            unit + (gain is null ? "" : Gain(Strings.shortenNumber(gain.Value / perUnit, false) + unit));
         tt_stat?.shorten = true;
         tt_stat?.floor = !inSeconds;
         if (!Count(tt_stat, update, old_stat / perUnit, points / perUnit, suffix))

@@ -30,7 +30,8 @@ public sealed class UpgradeView : Component
     static Strings Texts => Strings.Instance;
 
     /// <summary>What is imported or looked for: the first slot that is short.</summary>
-    SlotData NeededSlot => stageData.UsedSlots.FirstOrDefault(slot => Stages.Shortfall(slot) > 0) ?? stageData.slots[0];
+    SlotData NeededSlot =>
+        stageData.UsedSlots.FirstOrDefault(slot => Stages.Shortfall(slot) > 0) ?? stageData.slots[0];
 
     public void Init(CarParts car_part, string effect_name)
     {
@@ -46,7 +47,11 @@ public sealed class UpgradeView : Component
             s_maxed.SpriteName = EnumHandler.GetPartNameByCarPart(car_part);
             s_maxed.FitToPicture();
         }
-        bool allowed = Require(profile.GetPlayerCarLevelRequirementForCarPart(car_part), car?.GetFakeLevel() ?? 0, "_level_0_required");
+        bool allowed = Require(
+            profile.GetPlayerCarLevelRequirementForCarPart(car_part),
+            car?.GetFakeLevel() ?? 0,
+            "_level_0_required"
+        );
         Offer(open, allowed);
     }
 
@@ -57,7 +62,11 @@ public sealed class UpgradeView : Component
         (Stage, stageData) = (Stages.Of(weapon), Stages.DataOf(weapon));
         l_level.Text = $"{Texts.get_u("stage")} {Stage + 1}";
         l_delta.Text = $"{effect_name} +{Stages.Gain(weapon)}";
-        bool allowed = Require(profile.GetPlayerSkillLevelRequirementForWeapon(weapon), PlayerLevel.Level, "_skill_0_required");
+        bool allowed = Require(
+            profile.GetPlayerSkillLevelRequirementForWeapon(weapon),
+            PlayerLevel.Level,
+            "_skill_0_required"
+        );
         Offer(open: true, allowed && profile.WeaponOwned(weapon));
         return canUpgrade;
     }
@@ -108,7 +117,8 @@ public sealed class UpgradeView : Component
         CreateItems(stageData.slotCount);
         matsEnough = canUpgrade = open && allowed;
         for (int i = 0; i < items.Length; i++)
-            matsEnough &= items[i].InitNeededItem(stageData.slots[i].materialId, stageData.slots[i].materialCount);
+            matsEnough &= items[i]
+                .InitNeededItem(stageData.slots[i].materialId, stageData.slots[i].materialCount);
 
         shopButtons.Active = true;
         b_buy.Active = priceView.Node.Active = canUpgrade;

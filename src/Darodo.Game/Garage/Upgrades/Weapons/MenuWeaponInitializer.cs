@@ -3,7 +3,8 @@ namespace Darodo.Game;
 /// <summary>Mounts on the showroom car the weapons that the garage's screens ask for, with their holograms and shells.</summary>
 public sealed class MenuWeaponInitializer : Component
 {
-    const int Front = 0, Back = 1;
+    const int Front = 0,
+        Back = 1;
 
     public readonly WeaponType[] selectedWeapons = [WeaponType.None, WeaponType.None];
     public readonly Node?[] initializedWeapons = new Node?[2];
@@ -148,7 +149,11 @@ public sealed class MenuWeaponInitializer : Component
         if (WeaponHolder.Instance?.GetHologram(weapon) is not { } hologram)
             return null;
         hologram.SetParent(parent);
-        (hologram.LocalPosition, hologram.LocalRotation, hologram.LocalScale) = (Vector3.Zero, Quaternion.Identity, Vector3.One);
+        (hologram.LocalPosition, hologram.LocalRotation, hologram.LocalScale) = (
+            Vector3.Zero,
+            Quaternion.Identity,
+            Vector3.One
+        );
         holograms.Add(hologram);
         return hologram;
     }

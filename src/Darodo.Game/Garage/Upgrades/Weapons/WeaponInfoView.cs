@@ -24,12 +24,17 @@ public sealed class WeaponInfoView : Component
         weapon = type;
         l_description.Text = texts.get_weapondesc(type);
         for (int i = 0; i < l_details.Length; i++)
-            l_details[i].Text = string.Format(texts.get_o($"weapon_bp{i}"), texts.get_weapon_detail(type, $"_bp{i}"), DamageKinds);
+            l_details[i].Text = string.Format(
+                texts.get_o($"weapon_bp{i}"),
+                texts.get_weapon_detail(type, $"_bp{i}"),
+                DamageKinds
+            );
 
         (blueprintInfo.Active, shopButtons.Active) = (blueprint, !blueprint);
         if (blueprint)
         {
-            string found = $"{owner.GetCollectedPartsForSelectedWeapon()}/{owner.GetNeededCollectedPartsForSelectedWeapon()}";
+            string found =
+                $"{owner.GetCollectedPartsForSelectedWeapon()}/{owner.GetNeededCollectedPartsForSelectedWeapon()}";
             l_blueprints.Text = string.Format(texts.get_u("_found_0_blueprints"), found);
             return;
         }

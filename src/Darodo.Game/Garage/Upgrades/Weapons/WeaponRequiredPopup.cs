@@ -12,6 +12,7 @@ public sealed class WeaponRequiredPopup : Component
         string name = texts.get_weaponname(weapon);
         Node.Require<GoToWeaponsPanel>().SetNeededWeapon(weapon);
         l_title.Text = $"{name} {texts.get_u("required")}";
-        l_description.Text = $"{texts.get_o("_info_weapon_required_1")} {name}. {texts.get_o("_info_weapon_required_2")}";
+        l_description.Text =
+            $"{texts.get_o("_info_weapon_required_1")} {name}. {texts.get_o("_info_weapon_required_2")}";
     }
 }

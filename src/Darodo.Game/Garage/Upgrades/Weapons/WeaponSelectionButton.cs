@@ -38,7 +38,9 @@ public sealed class WeaponSelectionButton : Component
     }
 
     public void InitIcon() =>
-        (s_icon.Atlas, s_icon.Color, s_icon.SpriteName) = IsUnknown ? (bw_atlas, UnknownIcon, $"{weapon}") : (atlas, Color.White, $"{weapon}");
+        (s_icon.Atlas, s_icon.Color, s_icon.SpriteName) = IsUnknown
+            ? (bw_atlas, UnknownIcon, $"{weapon}")
+            : (atlas, Color.White, $"{weapon}");
 
     public void SetSelected(bool selected)
     {

@@ -12,24 +12,32 @@ public sealed class WeaponUpgradePanel : UpgradePanel
 
     public static readonly WeaponType[] weapons =
     [
-        WeaponType.Machinegun, WeaponType.RocketLauncher, WeaponType.Mine, WeaponType.Funnybombs, WeaponType.Mortar,
-        WeaponType.DrainGun, WeaponType.Electrogun, WeaponType.Plasmaball, WeaponType.Oil,
+        WeaponType.Machinegun,
+        WeaponType.RocketLauncher,
+        WeaponType.Mine,
+        WeaponType.Funnybombs,
+        WeaponType.Mortar,
+        WeaponType.DrainGun,
+        WeaponType.Electrogun,
+        WeaponType.Plasmaball,
+        WeaponType.Oil,
     ];
 
-    static readonly Dictionary<WeaponType, (float Horizontal, float Vertical, Vector3 CalloutOffset)> Views = new()
-    {
-        [WeaponType.Machinegun] = (-60, 20, new(-0.2f, 0.2f, 0)),
-        [WeaponType.RocketLauncher] = (160, 10, new(0.2f, 0.2f, 0)),
-        [WeaponType.Mine] = (90, 15, new(0, 0.3f, 0)),
-        [WeaponType.Funnybombs] = (75, 10, default),
-        [WeaponType.Mortar] = (120, 15, new(0, 0.2f, 0)),
-        [WeaponType.DrainGun] = (60, 15, new(0, 0.2f, 0)),
-        [WeaponType.Electrogun] = (45, 20, new(-0.2f, 0.3f, 0)),
-        [WeaponType.Plasmaball] = (35, 20, new(0, 0.3f, 0)),
-        [WeaponType.Oil] = (105, 10, new(0, 0.3f, 0)),
-        [WeaponType.Flame] = (20, 35, default),
-        [WeaponType.Special] = (-50, 30, default),
-    };
+    static readonly Dictionary<WeaponType, (float Horizontal, float Vertical, Vector3 CalloutOffset)> Views =
+        new()
+        {
+            [WeaponType.Machinegun] = (-60, 20, new(-0.2f, 0.2f, 0)),
+            [WeaponType.RocketLauncher] = (160, 10, new(0.2f, 0.2f, 0)),
+            [WeaponType.Mine] = (90, 15, new(0, 0.3f, 0)),
+            [WeaponType.Funnybombs] = (75, 10, default),
+            [WeaponType.Mortar] = (120, 15, new(0, 0.2f, 0)),
+            [WeaponType.DrainGun] = (60, 15, new(0, 0.2f, 0)),
+            [WeaponType.Electrogun] = (45, 20, new(-0.2f, 0.3f, 0)),
+            [WeaponType.Plasmaball] = (35, 20, new(0, 0.3f, 0)),
+            [WeaponType.Oil] = (105, 10, new(0, 0.3f, 0)),
+            [WeaponType.Flame] = (20, 35, default),
+            [WeaponType.Special] = (-50, 30, default),
+        };
 
     public Template buttonPrefab = null!;
     public CellGrid weaponGrid = null!;
@@ -53,8 +61,16 @@ public sealed class WeaponUpgradePanel : UpgradePanel
     public static event Action<string>? action;
 
     // Others listen to these, but this screen has no such moments.
-    public static event Action? upgradeSelected { add { } remove { } }
-    public static event SoldUpgrade? soldUpgrade { add { } remove { } }
+    public static event Action? upgradeSelected
+    {
+        add { }
+        remove { }
+    }
+    public static event SoldUpgrade? soldUpgrade
+    {
+        add { }
+        remove { }
+    }
 
     public static WeaponUpgradePanel? instance
     {
@@ -86,7 +102,8 @@ public sealed class WeaponUpgradePanel : UpgradePanel
 
     public void CollectableButtonClicked(WeaponType weapon) => collectablesPanel.ShowPanel(weapon);
 
-    public Node? GetWeaponButton(WeaponType weapon) => weaponButtons.Find(button => button.weapon == weapon)?.Node;
+    public Node? GetWeaponButton(WeaponType weapon) =>
+        weaponButtons.Find(button => button.weapon == weapon)?.Node;
 
     public Node? GetRocketLauncherButton() => GetWeaponButton(WeaponType.RocketLauncher);
 
@@ -124,7 +141,10 @@ public sealed class WeaponUpgradePanel : UpgradePanel
     public override IReadOnlyList<PurchaseEntry> GetPurchaseRequests() =>
         whatsSelected switch
         {
-            WhatsSelected.Upgrade => [StageRequest(upgradeView.matsEnough ? "_installing_upgrade" : "_delivering_goods")],
+            WhatsSelected.Upgrade =>
+            [
+                StageRequest(upgradeView.matsEnough ? "_installing_upgrade" : "_delivering_goods"),
+            ],
             WhatsSelected.CollectableWeapon =>
             [
                 new(GetProductName() + "_unlock", "collection", "_unlocking_collection")

@@ -19,7 +19,8 @@ public sealed class CarClothController : Component
             SetTransparency(initTransparency);
     }
 
-    public void SetTransparency(float value) => clothRender.SharedMaterial?.SetIfDeclared(Transparency, Maths.Saturate(value));
+    public void SetTransparency(float value) =>
+        clothRender.SharedMaterial?.SetIfDeclared(Transparency, Maths.Saturate(value));
 
     public void FadeCloth(float time)
     {

@@ -21,7 +21,8 @@ public sealed class MultiTextureProjector : Component
 
     public void SetEdgeColor() => Paint("_TintColorA", colorA);
 
-    public void SetColor(float scale) => Paint("_TintColorB", Color.Lerp(colorA, colorB, Maths.Saturate(scale)));
+    public void SetColor(float scale) =>
+        Paint("_TintColorB", Color.Lerp(colorA, colorB, Maths.Saturate(scale)));
 
     public void ResetColors()
     {
@@ -34,7 +35,12 @@ public sealed class MultiTextureProjector : Component
         materials = Node.GetAllBelow<Renderer>(includeInactive: true).ConvertAll(renderer => renderer.Material);
         if (ProjectorHandler.Instance is { } rig)
         {
-            (projectors, colorA, colorB, stripeColor) = (rig.GetProjectors(), rig.colorA, rig.colorB, rig.stripeColor);
+            (projectors, colorA, colorB, stripeColor) = (
+                rig.GetProjectors(),
+                rig.colorA,
+                rig.colorB,
+                rig.stripeColor
+            );
             rig.ResetPosition();
         }
         ProjectorHandler.MotionInProcess += Project;

@@ -11,6 +11,9 @@ public sealed class ProjectorController : Component
     protected override void OnCreated()
     {
         if (Node.Get<Camera>() is { } lens)
-            lens.Viewport = lens.Viewport with { Width = lens.Viewport.Width * 1.3f / (Camera.Main?.Aspect ?? 1) };
+            lens.Viewport = lens.Viewport with
+            {
+                Width = lens.Viewport.Width * 1.3f / (Camera.Main?.Aspect ?? 1),
+            };
     }
 }
