@@ -179,7 +179,7 @@ public sealed class UpgradeJourneys : Journey
             game.Click("blueprint_view");
             game.Until(nameof(MenuPage.Cars));
             game.Wait(1);
-            game.Click(CarsPanel.instance!.selectButton);
+            game.Click(CarsPanel.instance!.t_selectButton);
             Assert.False(Inventory.HasCollectedItems());
         });
         Play(static game =>
@@ -304,5 +304,5 @@ public sealed class UpgradeJourneys : Journey
     }
 
     static float TopSpeedInARace(Playtester game) =>
-        game.StartRace(new() { OwnCar = true }).PlayerCar.Require<KCCarController>().maxSpeed;
+        game.StartRace(new() { OwnCar = true }).playerCarHandler.MaxSpeed;
 }

@@ -8,7 +8,7 @@ public sealed class GarageGallery : IGallerySet
     public void Shoot(Playtester game, Album album)
     {
         game.OpenMenu(TestProfile.MidCampaign, MenuController.Panel.Garage, HoldABlueprint);
-        Show("home");
+        Show("home", "close");
         Show("weapon-slot", "garage_front");
         Show("weapon-not-owned", "Choose Mortar");
         Show("observation", "not_now", "garage_front", "eye");
