@@ -15,6 +15,7 @@ public static class GameContent
         RaceScene.Register();
         Props.Register();
         RaceScreens.Register();
+        AfterRaceScreens.Register();
         LoaderScene.Register();
         VideoCard.Register();
     }

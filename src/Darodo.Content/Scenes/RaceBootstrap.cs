@@ -32,8 +32,10 @@ public static class RaceBootstrap
 
                 _arrowDynamicPrefab = EnemyArrow.Template,
 
-                // TODO(results): _betweenPrefab, afteracePrefabRes
-            }
+                _betweenPrefab = AfterRaceScreens.Between,
+                afteracePrefabRes = AfterRaceScreens.Path,
+            },
+            new SceneCloudRequests()
         );
 
     static Node Hub() =>

@@ -82,7 +82,8 @@ public sealed class MenuScene
         StoreScreen.Add(this);
         OfferPopups.Add(this);
 
-        // TODO(results): your Add(this) lines
+        LeaderboardScreen.Add(this);
+        OnlineRewardScreens.Add(this);
 
         VideoPopups.Add(this);
 

@@ -1,0 +1,119 @@
+namespace Darodo.Game;
+
+// The experience and rank bars, and the level-up screens that they open.
+public sealed partial class ResultsPanel
+{
+    public GrowingBar skillBig = null!;
+    public GrowingBar skillSmall = null!;
+    public GrowingBar rank = null!;
+    public LvlUpPanelData lvlUpPanel = null!;
+    public RankUpPanel rankUpPanel = null!;
+    public CarLevelUpPanel carLvlUpPanel = null!;
+
+    int expGained;
+    bool skilledUp;
+    bool pvpLeveledUp;
+    bool increaseRank; // one more bar has to end before the tap is allowed
+    bool mustOpenSkillUpPanel;
+    bool mustOpenRankUpPanel;
+
+    static bool RankWraps => Profile.Rn_old > Profile.Rn_new;
+
+    /// <summary>Each bar calls this when it ends.</summary>
+    public void ExpAnimationEnded()
+    {
+        foreach (GrowingBar bar in (GrowingBar[])[skillBig, skillSmall, rank])
+            bar.RestThumb();
+        if (skilledUp)
+            SkillUp();
+        else if (pvpLeveledUp)
+            RankUp();
+        else if (increaseRank)
+            increaseRank = false;
+        else
+            UnlockTap();
+    }
+
+    public void LvlOrRankUpClosed()
+    {
+        canShowFooter = true;
+        if (mustOpenSkillUpPanel)
+            lvlUpPanel.Node.Active = true;
+        else if (mustOpenRankUpPanel)
+            OpenRankUp();
+        else
+            RunBarsAgain();
+        mustOpenSkillUpPanel = mustOpenRankUpPanel = false;
+    }
+
+    static string Numbered(string key, int number) => $"{Strings.Instance.get_u(key)} {number}";
+
+    void ShowBars()
+    {
+        skillBig.Show(!IsOnline, PlayerLevel.Progress);
+        skillSmall.Show(IsOnline, PlayerLevel.Progress);
+        rank.Show(IsOnline, Profile.Rn_old);
+        skillBig.caption.Text = Numbered("level", PlayerLevel.Level + 1);
+        skillSmall.caption.Text = Numbered("skill", PlayerLevel.Level + 1);
+        // The profile already holds the league that the rank-up is about to announce.
+        rank.caption.Text = Numbered("rank", RankWraps ? Profile.League : Profile.League + 1);
+    }
+
+    bool AwaitsLevelUp()
+    {
+        expGained = Experience.Instance.GetLevelExp(SeasonController.raceEventSelected!.averageEnemyLevel, RaceResults.playerResult.position);
+        TqDebug.Log($"Experience gained = {expGained}");
+        return RankWraps || PlayerLevel.Exp + expGained >= PlayerLevel.MaxExp || (Profile.getCurrentCar() is { } car && car.Exp >= car.MaxExp);
+    }
+
+    void RunBars()
+    {
+        var (level, from) = (PlayerLevel.Level, PlayerLevel.Progress);
+        PlayerLevel.GainedExp(expGained);
+        skilledUp = PlayerLevel.Level > level;
+        GrowingBar skill = IsOnline ? skillSmall : skillBig;
+        skill.caption.Text = Numbered("skill", level + 1);
+        skill.Run(from, skilledUp ? 1 : PlayerLevel.Progress);
+        skill.ShowGain(expGained);
+        if (!IsOnline)
+            return;
+        (increaseRank, pvpLeveledUp) = (!skilledUp, RankWraps);
+        rank.Run(Profile.Rn_old, RankWraps ? 1 : Profile.Rn_new);
+    }
+
+    void RunBarsAgain()
+    {
+        ta_tap.Restart();
+        increaseRank = false;
+        if (!(skillSmall.RunAgainTo(PlayerLevel.Progress) | rank.RunAgainTo(Profile.Rn_new) | skillBig.RunAgainTo(PlayerLevel.Progress)))
+            UnlockTap();
+    }
+
+    void SkillUp()
+    {
+        skillBig.caption.Text = skillSmall.caption.Text = Numbered("skill", PlayerLevel.Level + 1);
+        skilledUp = increaseRank = canShowFooter = false;
+        if (carLvlUpPanel.Node.Active)
+            mustOpenSkillUpPanel = true;
+        else
+            lvlUpPanel.Node.Active = true;
+    }
+
+    void RankUp()
+    {
+        rank.caption.Text = Numbered("rank", Profile.League + 1);
+        pvpLeveledUp = false;
+        if (lvlUpPanel.Node.Active)
+            mustOpenRankUpPanel = true;
+        else
+            OpenRankUp();
+    }
+
+    void OpenRankUp() => (increaseRank, canShowFooter, rankUpPanel.Node.Active) = (true, false, true);
+
+    void UnlockTap()
+    {
+        tapLocked = false;
+        ActivateTap();
+    }
+}

@@ -1,0 +1,174 @@
+using static Darodo.Game.CloudCustomRequests;
+
+namespace Darodo.Game;
+
+/// <summary>
+/// The requests that follow a race: profile, updates, online events and one market's stock, in that order. A failure moves
+/// the chain on like a success.
+/// </summary>
+public sealed class SceneCloudRequests : Component
+{
+    public const float RequestWatchdogSeconds = 40;
+    const int AfterRaceSource = 1;
+
+    public static SceneCloudRequests? instance;
+
+    static int reqCount;
+    static float lastReqCountChange;
+    static bool syncDone;
+    static int onlineItemsGenerationCounter;
+
+    public bool pvpResponseRecieved;
+    public bool pvpException;
+
+    public static SceneCloudRequests Instance => instance!;
+
+    /// <summary>The chain's outstanding requests.</summary>
+    public static int ReqCount => reqCount;
+
+    static bool IsRegistered => UserSettings.Instance.Id != UserSettings.Unset;
+
+    public static void GetPvpRewards(int carPosition, int kills, int carId, string pvpRaceKey)
+    {
+        if (IsRegistered)
+            CloudRequestGetPvpRaceRewards(carPosition, kills, carId, pvpRaceKey);
+        else
+            Instance.PvpDataException(null);
+    }
+
+    /// <summary>Only the first call after a race does anything.</summary>
+    public void StartCloudRequests()
+    {
+        if (syncDone)
+            return;
+        syncDone = true;
+        if (IsRegistered)
+            SendRequest(CloudRequestSyncProfile);
+    }
+
+    public static void RequestSent() => SetCount(reqCount + 1);
+
+    public static void RequestCompleted()
+    {
+        if (reqCount < 1)
+            TqDebug.Log("SceneCloudRequests: cloud response with no request outstanding (crossed chain?)");
+        SetCount(Math.Max(reqCount - 1, 0));
+    }
+
+    public static void SendRequest(Action dispatch)
+    {
+        RequestSent();
+        try
+        {
+            dispatch();
+        }
+        catch (Exception error)
+        {
+            Log.Error($"SceneCloudRequests: cloud request threw on dispatch: {error}");
+            RequestCompleted();
+        }
+    }
+
+    protected override void OnCreated() => instance = this;
+
+    protected override void OnEnabled()
+    {
+        syncDone = false;
+        SetCount(0);
+        syncProfileSuccess += SendCloudRequestsAfterRace;
+        syncProfileException += SendCloudRequestsAfterRaceException;
+        checkForUpdatesSuccess += CheckForUpdatesSuccess;
+        checkForUpdatesException += CheckForUpdatesException;
+        getOnlineItemsSuccess += CloudRequestResponse;
+        getOnlineItemsException += CloudRequestResponseException;
+        getPvpRaceDataSuccess += AfterPvpRaceDataCallBack;
+        getPvpRaceDataException += AfterPvpRaceDataCallBackException;
+        pvpRaceRewardsSuccess += PvpDataRecieved;
+        pvpRaceRewardsException += PvpDataException;
+    }
+
+    protected override void OnDisabled()
+    {
+        syncProfileSuccess -= SendCloudRequestsAfterRace;
+        syncProfileException -= SendCloudRequestsAfterRaceException;
+        checkForUpdatesSuccess -= CheckForUpdatesSuccess;
+        checkForUpdatesException -= CheckForUpdatesException;
+        getOnlineItemsSuccess -= CloudRequestResponse;
+        getOnlineItemsException -= CloudRequestResponseException;
+        getPvpRaceDataSuccess -= AfterPvpRaceDataCallBack;
+        getPvpRaceDataException -= AfterPvpRaceDataCallBackException;
+        pvpRaceRewardsSuccess -= PvpDataRecieved;
+        pvpRaceRewardsException -= PvpDataException;
+    }
+
+    protected override void OnFrame()
+    {
+        if (reqCount == 0 || Clock.RealNow - lastReqCountChange <= RequestWatchdogSeconds)
+            return;
+        TqDebug.Log($"SceneCloudRequests: watchdog releasing {reqCount} stuck cloud request(s) after {RequestWatchdogSeconds}s"
+            + " - letting the player out of the after-race screen");
+        SetCount(0);
+    }
+
+    static void SetCount(int count) => (reqCount, lastReqCountChange) = (count, Clock.RealNow);
+
+    /// <summary>Counts an answer, and tells whether it was the chain's: others send the same kinds of request.</summary>
+    static bool Answered()
+    {
+        bool expected = reqCount > 0;
+        RequestCompleted();
+        return expected;
+    }
+
+    static void SendCloudRequestsAfterRace()
+    {
+        if (Answered() && IsRegistered)
+            SendRequest(() => CloudRequestCheckForUpdates(false, true, true, true));
+    }
+
+    static void CheckForUpdatesSuccess()
+    {
+        if (!Answered() || !IsRegistered)
+            return;
+        OnlineEventsManager events = OnlineEventsManager.Instance;
+        if (events.onlineCup.GetEventStatus() != OnlineEventStatus.Alive || events.forcedFetch)
+            SendRequest(CloudRequestGetPvpRaceData);
+        else
+            RefreshOnlineCupStoreStock();
+    }
+
+    static void AfterPvpRaceDataCallBack()
+    {
+        if (Answered())
+            RefreshOnlineCupStoreStock();
+    }
+
+    static void RefreshOnlineCupStoreStock()
+    {
+        bool junkyard = ++onlineItemsGenerationCounter % 2 == 1 || !OnlineEventsManager.Instance.onlineCup.IsUnlocked;
+        SendRequest(() => CloudRequestGetOnlineItems(junkyard ? JunkyardType : CupStoreType, 0, AfterRaceSource));
+    }
+
+    static void CloudRequestResponse(int callSourceFlag) => RequestCompleted();
+
+    static void SendCloudRequestsAfterRaceException(Exception error) => SendCloudRequestsAfterRace();
+
+    static void CheckForUpdatesException(Exception error) => CheckForUpdatesSuccess();
+
+    static void AfterPvpRaceDataCallBackException(Exception error) => AfterPvpRaceDataCallBack();
+
+    static void CloudRequestResponseException(Exception error, int callSourceFlag) => RequestCompleted();
+
+    void PvpDataRecieved()
+    {
+        UserSettings player = UserSettings.Instance;
+        TqDebug.Log($"PVP DATA RECIEVED.. SCENECLOUDREQUEST League: {player.League}, rn_new: {player.Rn_new}, rn_old: {player.Rn_old}");
+        pvpResponseRecieved = true;
+    }
+
+    void PvpDataException(Exception? error)
+    {
+        TqDebug.Log("PVP DATA EXCEPTION SCENECLOUDREQUEST");
+        pvpResponseRecieved = pvpException = true;
+    }
+}

@@ -1,7 +1,0 @@
-namespace Darodo.Game;
-
-/// <summary>The pick-a-card screen after a race.</summary>
-public sealed partial class CardsPanel : Component
-{
-    // TODO(results)
-}

@@ -1,0 +1,58 @@
+namespace Darodo.Game;
+
+/// <summary>The cup's reward tiers side by side, the best on the right, with the player under the one reached.</summary>
+public sealed class OnlineCupRewardsPreview : MenuPanel<OnlineCupRewardsPreview>
+{
+    const int TierPitch = 680;
+    const int LastNamedRank = 9;
+
+    public Sprite s_avatar = null!;
+    public Label l_top = null!;
+    public Template tier_prefab = null!;
+    public Node t_rewards_container = null!;
+    public Node t_playerPos = null!;
+    public ScrollView scroller = null!;
+
+    readonly List<Node> rewards = [];
+
+    /// <summary>The index of the first tier that a standing reaches, or -1.</summary>
+    public static int TierReached(IReadOnlyList<OnlineCupRewardTier> tiers, int rank, int percent)
+    {
+        OnlineCupRewardTier previous = new();
+        foreach (var (index, tier) in tiers.Index())
+        {
+            if ((previous.rank < rank && rank <= tier.rank) || (previous.percent < percent && percent <= tier.percent))
+                return index;
+            previous = tier;
+        }
+        return -1;
+    }
+
+    public void Init()
+    {
+        OnlineCup cup = OnlineEventsManager.Instance.onlineCup;
+        int count = cup.rewardTiers.Count;
+        int reached = cup.IsFirstRace() ? -1 : TierReached(cup.rewardTiers, cup.rank, cup.percent);
+        rewards.DestroyAll();
+        foreach (var (index, tier) in cup.rewardTiers.Index())
+        {
+            var row = tier_prefab.Place<CupRewardView>(t_rewards_container, TierPitch * (count - 1 - index), 0);
+            row.Init(index, tier);
+            row.SetSelected(index == reached);
+            rewards.Add(row.Node);
+        }
+        s_avatar.SpriteName = MenuPictures.AvatarOf(UserSettings.Instance.Avatar);
+        t_playerPos.Active = !cup.IsFirstRace();
+        if (t_playerPos.Active)
+            l_top.Text = cup.rank <= LastNamedRank ? $"#{cup.rank + 1}" : $"{Strings.Instance.get_u("TOP")} {cup.percent + 1}%";
+        if (reached >= 0)
+            t_playerPos.LocalPosition = new(rewards[reached].LocalPosition.X, -445, 0);
+        StartRoutine(RewardWidgets.Settle(scroller, reached >= 0 && count - 1 - reached >= 2 ? rewards[reached] : null));
+    }
+
+    protected override void OnEnabled()
+    {
+        Init();
+        base.OnEnabled();
+    }
+}

@@ -1,0 +1,46 @@
+namespace Darodo.Game;
+
+/// <summary>Small steps that the reward screens share.</summary>
+public static class RewardWidgets
+{
+    /// <summary>A card and the gap beside it.</summary>
+    public const int CardPitch = 510;
+
+    public static string CollectHint => Strings.Instance.GetTutorialString("tut_tap_screen_to_collect");
+
+    public static string ContinueHint => Strings.Instance.GetTutorialString("tut_tap_screen_to_continue");
+
+    /// <summary>Makes an instance at a local position, and gives its component.</summary>
+    public static T Place<T>(this Template template, Node parent, float x, float y)
+        where T : Component
+    {
+        Node node = template.Instantiate(parent);
+        node.LocalPosition = new(x, y, 0);
+        return node.Require<T>();
+    }
+
+    public static void DestroyAll(this List<Node> nodes)
+    {
+        nodes.ForEach(node => node.DestroyNow());
+        nodes.Clear();
+    }
+
+    /// <summary>Where a card stands in a centred row.</summary>
+    public static float CentredX(int index, int count) => CardPitch * (index - (count - 1) / 2f);
+
+    public static string Shortened(string? name, int longest, int kept) =>
+        string.IsNullOrEmpty(name) ? "-" : name.Length > longest ? name[..kept] + "..." : name;
+
+    public static string PlaceName(int position) =>
+        $"{Strings.Instance.get_u("place")} {position + 1}{Strings.Instance.get_number_suffix(position + 1)}";
+
+    /// <summary>Scrolls to the start once the content is laid out, and a frame later on to a child.</summary>
+    public static IEnumerable<Wait> Settle(ScrollView view, Node? centre)
+    {
+        yield return Wait.EndOfFrame;
+        view.ResetPosition();
+        yield return Wait.Frame;
+        if (centre.IsAlive())
+            centre!.Parent!.Require<ChildCentring>().CentreOn(centre);
+    }
+}
