@@ -29,7 +29,9 @@ public static class RewardWidgets
     public static float CentredX(int index, int count) => CardPitch * (index - (count - 1) / 2f);
 
     public static string Shortened(string? name, int longest, int kept) =>
-        string.IsNullOrEmpty(name) ? "-" : name.Length > longest ? name[..kept] + "..." : name;
+        string.IsNullOrEmpty(name) ? "-"
+        : name.Length > longest ? name[..kept] + "..."
+        : name;
 
     public static string PlaceName(int position) =>
         $"{Strings.Instance.get_u("place")} {position + 1}{Strings.Instance.get_number_suffix(position + 1)}";

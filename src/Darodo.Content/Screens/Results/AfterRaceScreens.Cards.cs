@@ -6,14 +6,34 @@ namespace Darodo.Content;
 public static partial class AfterRaceScreens
 {
     static Node CardDrop(CardsPanel panel) =>
-        Cards("Card drop", panel, panel.OnClick, Palette.Amber, Icon("gift", 120), Headline("results_your_reward", Palette.Amber));
+        Cards(
+            "Card drop",
+            panel,
+            panel.OnClick,
+            Palette.Amber,
+            Icon("gift", 120),
+            Headline("results_your_reward", Palette.Amber)
+        );
 
     static Node PlayerLevelUp(LvlUpPanelData panel, Panel results) =>
-        LevelUp("Level-up", panel, results, Palette.Green,
-            Image(Portraits.Avatars, "1", 150, 150).Into(out panel.s_avatar), Headline("", Palette.Green).Into(out panel.l_level));
+        LevelUp(
+            "Level-up",
+            panel,
+            results,
+            Palette.Green,
+            Image(Portraits.Avatars, "1", 150, 150).Into(out panel.s_avatar),
+            Headline("", Palette.Green).Into(out panel.l_level)
+        );
 
     static Node RankUp(RankUpPanel panel, Panel results) =>
-        LevelUp("Rank-up", panel, results, Palette.Violet, Icon("star_gold", 140), Headline("", Palette.Violet).Into(out panel.l_new_rank));
+        LevelUp(
+            "Rank-up",
+            panel,
+            results,
+            Palette.Violet,
+            Icon("star_gold", 140),
+            Headline("", Palette.Violet).Into(out panel.l_new_rank)
+        );
 
     static Node LevelUp<T>(string name, T panel, Panel results, Color accent, params Node[] heading)
         where T : LevelUpScreen<T>
@@ -26,15 +46,19 @@ public static partial class AfterRaceScreens
         where T : CardScreen<T>
     {
         (panel.card_prefab, panel.colorForAnim) = (RewardCard.Template, accent);
-        return Screen(name,
+        return Screen(
+                name,
                 FullScreen("Shield").Blocking(),
                 TapArea(tap, enabled: false).Into(out panel.tapArea),
-                FullScreen("Stage",
+                FullScreen(
+                        "Stage",
                         Rays(accent, 2000).Faded(0.4f).Offset(0, -40),
                         Banner(accent, heading),
                         Box(0, 0, Box(0, 0).Into(out panel.cardRow)).Scaled(1.25f).Offset(0, -110),
-                        Hint(out panel.ta_tap, out panel.l_tap))
-                    .Into(out panel.stage))
+                        Hint(out panel.ta_tap, out panel.l_tap)
+                    )
+                    .Into(out panel.stage)
+            )
             .OnLayer(CardLayer)
             .With(panel);
     }

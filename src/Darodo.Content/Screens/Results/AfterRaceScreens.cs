@@ -11,26 +11,58 @@ public static partial class AfterRaceScreens
     const int TitleLayer = 20;
 
     /// <summary>Takes over the race screen's black wall, and then lets the track show through.</summary>
-    public static Template Between { get; } = new(() =>
-        // Both roots are put at one place, so this one stands aside to be seen by its own camera only.
-        new Node("Between").With(
-            Root("Shade").Offset(0, -50).With(
-                Dimmer(1).With(new AlphaTween { From = 1, To = 0.74f, Delay = 0.4f, Duration = 1 }),
-                Shape("vignette", WidgetRoot.DesignWidth + 2, WidgetRoot.DesignHeight + 2).Tinted(Palette.Ink))));
+    public static Template Between { get; } =
+        new(() =>
+            // Both roots are put at one place, so this one stands aside to be seen by its own camera only.
+            new Node("Between").With(
+                Root("Shade")
+                    .Offset(0, -50)
+                    .With(
+                        Dimmer(1)
+                            .With(
+                                new AlphaTween
+                                {
+                                    From = 1,
+                                    To = 0.74f,
+                                    Delay = 0.4f,
+                                    Duration = 1,
+                                }
+                            ),
+                        Shape("vignette", WidgetRoot.DesignWidth + 2, WidgetRoot.DesignHeight + 2)
+                            .Tinted(Palette.Ink)
+                    )
+            )
+        );
 
     public static void Register() => Assets.RegisterTemplate(Path, Build);
 
     static Node Build()
     {
-        var root = new AfterraceUI { popupConnecting = new(), popupConnectionProblem = new(), pvpResultsPanel = new() };
-        var results = new ResultsPanel { lvlUpPanel = new(), rankUpPanel = new(), carLvlUpPanel = new() };
+        var root = new AfterraceUI
+        {
+            popupConnecting = new(),
+            popupConnectionProblem = new(),
+            pvpResultsPanel = new(),
+        };
+        var results = new ResultsPanel
+        {
+            lvlUpPanel = new(),
+            rankUpPanel = new(),
+            carLvlUpPanel = new(),
+        };
         Node cards = CardDrop(new());
         Node bonuses = BonusTable(new(), cards);
         root.panel_results = Standings(results, bonuses);
         Panel beneath = root.panel_results.Require<Panel>();
         Node problem = Dialogs.ConnectionProblem(root.popupConnectionProblem);
         problem.GetBelow<Button>(includeInactive: true)!.Clicks.Set(root.OkNetworkProblemClicked);
-        root.tc_blackWall = new() { From = Color.Clear, To = Color.Black, Duration = 0.4f, Enabled = false };
+        root.tc_blackWall = new()
+        {
+            From = Color.Clear,
+            To = Color.Black,
+            Duration = 0.4f,
+            Enabled = false,
+        };
         return Root("After race", depth: 1)
             .With(
                 TitleShow.Build(new()).OnLayer(TitleLayer),
@@ -40,10 +72,18 @@ public static partial class AfterRaceScreens
                 cards,
                 PlayerLevelUp(results.lvlUpPanel, beneath),
                 RankUp(results.rankUpPanel, beneath),
-                LevelUp("Car level-up", results.carLvlUpPanel, beneath, Palette.Cyan, Icon("car", 130), ResultPieces.Headline("_level_up", Palette.Cyan)),
+                LevelUp(
+                    "Car level-up",
+                    results.carLvlUpPanel,
+                    beneath,
+                    Palette.Cyan,
+                    Icon("car", 130),
+                    ResultPieces.Headline("_level_up", Palette.Cyan)
+                ),
                 Dialogs.Connecting(root.popupConnecting),
                 problem,
-                Dimmer(0).With(root.tc_blackWall).OnLayer(MenuLayers.Fade).Hidden())
+                Dimmer(0).With(root.tc_blackWall).OnLayer(MenuLayers.Fade).Hidden()
+            )
             .With(root);
     }
 
@@ -51,5 +91,12 @@ public static partial class AfterRaceScreens
 
     /// <summary>A switch that its screen's code works; a click does not reach it.</summary>
     static SwitchUIPanel LeadsTo(this Node screen, Node next) =>
-        screen.Add(new SwitchUIPanel { deactivateUI = screen, activateUI = next, useFadeEffect = false });
+        screen.Add(
+            new SwitchUIPanel
+            {
+                deactivateUI = screen,
+                activateUI = next,
+                useFadeEffect = false,
+            }
+        );
 }

@@ -17,15 +17,19 @@ public static class LeaderboardPieces
     public static Node Table(LeaderboardTable table)
     {
         table.entry_prefab = new(Entry);
-        return Box(0, 0,
+        return Box(
+                0,
+                0,
                 Group(
-                    Name("results_driver").Cell(NameX, 400, Pivot.Left),
-                    Name("results_wins").Cell(WinsX, 150),
-                    Name("results_races").Cell(RacesX, 150),
-                    Name("").Cell(RankX, 150).Into(out table.l_rank_title),
-                    Name("").Cell(RatingX, 160, Pivot.Right).Into(out table.l_rating_title)
-                ).Offset(0, 66),
-                Box(0, 0).Into(out table.entryContainer))
+                        Name("results_driver").Cell(NameX, 400, Pivot.Left),
+                        Name("results_wins").Cell(WinsX, 150),
+                        Name("results_races").Cell(RacesX, 150),
+                        Name("").Cell(RankX, 150).Into(out table.l_rank_title),
+                        Name("").Cell(RatingX, 160, Pivot.Right).Into(out table.l_rating_title)
+                    )
+                    .Offset(0, 66),
+                Box(0, 0).Into(out table.entryContainer)
+            )
             .With(table);
 
         static Node Name(string key) => Caption(key).FontSize(30).Tinted(Palette.Cyan);
@@ -34,10 +38,15 @@ public static class LeaderboardPieces
     public static Node Entry()
     {
         var row = new LeaderboardEntryData();
-        return Box(RowWidth, 64,
+        return Box(
+                RowWidth,
+                64,
                 Shape("plate_white", RowWidth, 64).Tinted(Color.Hex(0x223c5f, 0.9f)),
-                Shape("plate_white", RowWidth, 64).Tinted(Color.Hex(0xd98a10), Color.Hex(0x8a4606))
-                    .With(row.ta_selection = ResultPieces.Idle(0.3f)).Hidden().Into(out row.s_selected),
+                Shape("plate_white", RowWidth, 64)
+                    .Tinted(Color.Hex(0xd98a10), Color.Hex(0x8a4606))
+                    .With(row.ta_selection = ResultPieces.Idle(0.3f))
+                    .Hidden()
+                    .Into(out row.s_selected),
                 Figure().Cell(-722, 120, Pivot.Left).Into(out row.l_rank),
                 Image(Portraits.Avatars, "1", 56, 56).Offset(-566, 0).Into(out row.s_avatar),
                 Image(CountryBadges.Atlas, "XX", 60, 40).Offset(-492, 0).Into(out row.s_flag),
@@ -48,7 +57,12 @@ public static class LeaderboardPieces
                 Figure().Cell(RankX, 106).Into(out row.l_top),
                 Figure().Cell(RankX, 106).Into(out row.l_pvp_rank),
                 Figure().Cell(RatingX, 150, Pivot.Right).Into(out row.l_rating),
-                Value("", TextStyle.Small).FontSize(28).Tinted(Palette.Pale).Cell(RatingX + 8, 66, Pivot.Left).Into(out row.l_ap))
+                Value("", TextStyle.Small)
+                    .FontSize(28)
+                    .Tinted(Palette.Pale)
+                    .Cell(RatingX + 8, 66, Pivot.Left)
+                    .Into(out row.l_ap)
+            )
             .Named("Entry")
             .With(row, ResultPieces.Idle(0.2f));
 

@@ -21,25 +21,56 @@ static class OnlineRewardScreens
         panel.tier_prefab = new(Tier);
         Node marker = Group(
             Icon("arrow_up", 60).Tinted(Palette.Amber).Offset(0, 62),
-            Inset(Image(Portraits.Avatars, "1", 90, 90).Into(out panel.s_avatar), Value().Limited(380).Into(out panel.l_top)).Offset(0, -20));
-        Node list = Strip(out panel.t_rewards_container, out panel.scroller, 1080, marker.Into(out panel.t_playerPos));
-        menu.AddScreen(MenuPage.CupTiers,
-            ScreenFrame("Cup tiers", "_title_cup_rewards", list.Offset(0, 90), Paragraph("cup_tiers_note", ContentWidth).At(Pivot.Bottom, 0, -10)).OnBackdrop(),
-            panel, new TopBarAdd { prevScreen = menu[MenuPage.Map] });
+            Inset(
+                    Image(Portraits.Avatars, "1", 90, 90).Into(out panel.s_avatar),
+                    Value().Limited(380).Into(out panel.l_top)
+                )
+                .Offset(0, -20)
+        );
+        Node list = Strip(
+            out panel.t_rewards_container,
+            out panel.scroller,
+            1080,
+            marker.Into(out panel.t_playerPos)
+        );
+        menu.AddScreen(
+            MenuPage.CupTiers,
+            ScreenFrame(
+                    "Cup tiers",
+                    "_title_cup_rewards",
+                    list.Offset(0, 90),
+                    Paragraph("cup_tiers_note", ContentWidth).At(Pivot.Bottom, 0, -10)
+                )
+                .OnBackdrop(),
+            panel,
+            new TopBarAdd { prevScreen = menu[MenuPage.Map] }
+        );
     }
 
     static Node Tier()
     {
         var view = new CupRewardView();
-        return Box(TierWidth, TierHeight,
-                Card(TierWidth, TierHeight, Palette.Steel,
+        return Box(
+                TierWidth,
+                TierHeight,
+                Card(
+                    TierWidth,
+                    TierHeight,
+                    Palette.Steel,
                     Value().FontSize(60).Limited(TierWidth - 60).Into(out view.l_title),
                     Group(Rays(Palette.Amber, 300).Faded(0.5f), Icon("trophy_gold", 220)),
                     Value("", TextStyle.Small).Into(out view.l_title2),
                     Value().FontSize(46).Tinted(Palette.Cyan).Limited(TierWidth - 60).Into(out view.l_top),
-                    Amount("credits", size: 80).Into(out view.l_chips)),
-                Box(TierWidth, TierHeight, SelectionFrame(), Ribbon("", Palette.Amber).Offset(0, TierHeight / 2).Into(out view.l_selection))
-                    .Into(out view.t_selection))
+                    Amount("credits", size: 80).Into(out view.l_chips)
+                ),
+                Box(
+                        TierWidth,
+                        TierHeight,
+                        SelectionFrame(),
+                        Ribbon("", Palette.Amber).Offset(0, TierHeight / 2).Into(out view.l_selection)
+                    )
+                    .Into(out view.t_selection)
+            )
             .With(view);
     }
 
@@ -47,8 +78,19 @@ static class OnlineRewardScreens
     {
         panel.card_prefab = RewardCard.Template;
         panel.swithcer = new() { activateUI = menu[MenuPage.Map] };
-        menu.AddScreen(MenuPage.CupResults,
-            Ceremony("Cup results", "trophy_gold", panel.Tapped, out panel.l_header, out panel.l_rank, out panel.l_tap), panel, panel.swithcer);
+        menu.AddScreen(
+            MenuPage.CupResults,
+            Ceremony(
+                "Cup results",
+                "trophy_gold",
+                panel.Tapped,
+                out panel.l_header,
+                out panel.l_rank,
+                out panel.l_tap
+            ),
+            panel,
+            panel.swithcer
+        );
     }
 
     static void SeriesRewards(MenuScene menu, OnlineSeriesRewardsPreview panel)
@@ -56,14 +98,35 @@ static class OnlineRewardScreens
         panel.card_prefab = RewardCard.Template;
         panel.resultsPanel = menu.The<OnlineSeriesResultsPanel>();
         panel.swithcer = new() { activateUI = menu[MenuPage.SeriesResults] };
-        Node list = Strip(out panel.t_rewards_container, out panel.scroller, 1000,
-            Box(RewardCard.Width, RewardCard.Height, SelectionFrame(), Ribbon("series_next", Palette.Amber).Size(RewardCard.Width, 56).Offset(0, RewardCard.Height / 2 + 40))
+        Node list = Strip(
+            out panel.t_rewards_container,
+            out panel.scroller,
+            1000,
+            Box(
+                    RewardCard.Width,
+                    RewardCard.Height,
+                    SelectionFrame(),
+                    Ribbon("series_next", Palette.Amber)
+                        .Size(RewardCard.Width, 56)
+                        .Offset(0, RewardCard.Height / 2 + 40)
+                )
                 .Into(out panel.t_selection),
-            Box(0, 0, PrimaryButton("series_cash_out", panel.CashOut).Wide(RewardCard.Width).Offset(0, -64)).Into(out panel.b_cash_out));
-        menu.AddScreen(MenuPage.SeriesRewards,
-            ScreenFrame("Series rewards", "_title_online_series_rewards", list.Offset(0, 100),
-                Paragraph("", ContentWidth).At(Pivot.Bottom, 0, 10).Into(out panel.l_bot)).OnBackdrop(),
-            panel, panel.swithcer, new TopBarAdd { prevScreen = menu[MenuPage.Map] });
+            Box(0, 0, PrimaryButton("series_cash_out", panel.CashOut).Wide(RewardCard.Width).Offset(0, -64))
+                .Into(out panel.b_cash_out)
+        );
+        menu.AddScreen(
+            MenuPage.SeriesRewards,
+            ScreenFrame(
+                    "Series rewards",
+                    "_title_online_series_rewards",
+                    list.Offset(0, 100),
+                    Paragraph("", ContentWidth).At(Pivot.Bottom, 0, 10).Into(out panel.l_bot)
+                )
+                .OnBackdrop(),
+            panel,
+            panel.swithcer,
+            new TopBarAdd { prevScreen = menu[MenuPage.Map] }
+        );
     }
 
     static void SeriesResults(MenuScene menu, OnlineSeriesResultsPanel panel)
@@ -73,23 +136,55 @@ static class OnlineRewardScreens
         Node list = Strip(out panel.t_card_container, out panel.scroller, 880);
         panel.scroller.Node.OnClick(panel.Tapped);
         panel.t_scroller = list.Children[^1];
-        menu.AddScreen(MenuPage.SeriesResults,
-            Ceremony("Series results", "globe", panel.Tapped, out panel.l_title_2, out panel.l_place, out panel.l_bot).With(list), panel, panel.switcher);
+        menu.AddScreen(
+            MenuPage.SeriesResults,
+            Ceremony(
+                    "Series results",
+                    "globe",
+                    panel.Tapped,
+                    out panel.l_title_2,
+                    out panel.l_place,
+                    out panel.l_bot
+                )
+                .With(list),
+            panel,
+            panel.switcher
+        );
     }
 
     /// <summary>A sideways list whose items the game's code places.</summary>
     static Node Strip(out Node container, out ScrollView view, int height, params Node[] markers)
     {
         container = new Node("Items").With(new ChildCentring { SnapsAfterDrag = false }).With(markers);
-        return Scroller(Axis.Horizontal, ContentWidth, height, container).Set<ScrollView>(scroll => scroll.Margin = 40).Into(out view);
+        return Scroller(Axis.Horizontal, ContentWidth, height, container)
+            .Set<ScrollView>(scroll => scroll.Margin = 40)
+            .Into(out view);
     }
 
-    static Node Ceremony(string name, string icon, Action tap, out Label title, out Label outcome, out Label hint) =>
-        FullScreen(name,
+    static Node Ceremony(
+        string name,
+        string icon,
+        Action tap,
+        out Label title,
+        out Label outcome,
+        out Label hint
+    ) =>
+        FullScreen(
+            name,
             Backdrop(),
             ResultPieces.TapArea(tap),
             Rays(Palette.Amber, 1700).Faded(0.3f),
-            ResultPieces.Banner(Palette.Amber, Icon(icon, 130), ResultPieces.Headline("", Palette.Amber).Into(out title)),
-            Value("", TextStyle.Body).FontSize(58).Tinted(Palette.White).Limited(2400).Offset(0, -540).Into(out outcome),
-            ResultPieces.HintLine().Offset(0, ResultPieces.HintY).Into(out hint));
+            ResultPieces.Banner(
+                Palette.Amber,
+                Icon(icon, 130),
+                ResultPieces.Headline("", Palette.Amber).Into(out title)
+            ),
+            Value("", TextStyle.Body)
+                .FontSize(58)
+                .Tinted(Palette.White)
+                .Limited(2400)
+                .Offset(0, -540)
+                .Into(out outcome),
+            ResultPieces.HintLine().Offset(0, ResultPieces.HintY).Into(out hint)
+        );
 }

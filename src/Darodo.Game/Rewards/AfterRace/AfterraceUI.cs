@@ -14,7 +14,11 @@ public sealed class AfterraceUI : Component
 
     bool leaving;
 
-    public static AfterraceUI? instance { get => field.IfAlive(); private set; }
+    public static AfterraceUI? instance
+    {
+        get => field.IfAlive();
+        private set;
+    }
 
     /// <summary>A failed reply still leads to the results, without the server's rewards.</summary>
     public void OkNetworkProblemClicked()
@@ -87,7 +91,9 @@ public sealed class AfterraceUI : Component
     void PvpDataRecieved()
     {
         UserSettings player = UserSettings.Instance;
-        TqDebug.Log($"PVP DATA RECIEVED.. AfterRaceUI League: {player.League}, rn_new: {player.Rn_new}, rn_old: {player.Rn_old}");
+        TqDebug.Log(
+            $"PVP DATA RECIEVED.. AfterRaceUI League: {player.League}, rn_new: {player.Rn_new}, rn_old: {player.Rn_old}"
+        );
         popupConnecting.Close();
         panel_results.Active = true;
     }

@@ -22,7 +22,12 @@ public sealed class BonusPanel : MenuPanel<BonusPanel>
     bool buttonBlocked;
     bool nextPvpResults;
 
-    public delegate void FinishedDelegate(RaceEventType eventType, int position, int race_level, int difficulty);
+    public delegate void FinishedDelegate(
+        RaceEventType eventType,
+        int position,
+        int race_level,
+        int difficulty
+    );
 
     public static event FinishedDelegate? finishedEvent;
     public static event Action? canShowAds;
@@ -57,7 +62,12 @@ public sealed class BonusPanel : MenuPanel<BonusPanel>
         if (total > 0)
             Pay(lines);
         Show(lines, total);
-        finishedEvent?.Invoke(SeasonController.eventType, position, PlayerLevel.Level, SeasonController.RaceAdvisor.Instance.GetDifficultyIndex());
+        finishedEvent?.Invoke(
+            SeasonController.eventType,
+            position,
+            PlayerLevel.Level,
+            SeasonController.RaceAdvisor.Instance.GetDifficultyIndex()
+        );
         SettleProgress(position);
         canShowAds?.Invoke();
         ChooseNextScreen(position);
@@ -84,7 +94,11 @@ public sealed class BonusPanel : MenuPanel<BonusPanel>
     static void Pay(Line[] lines)
     {
         foreach (Line line in lines.Where((line, row) => row == 0 || line.Amount != 0))
-            UserSettings.Instance.GiveCurrency(line.Amount, UserSettings.CashCode, $"act_{line.Reason}_{(IsOnline ? "pvp" : "pve")}");
+            UserSettings.Instance.GiveCurrency(
+                line.Amount,
+                UserSettings.CashCode,
+                $"act_{line.Reason}_{(IsOnline ? "pvp" : "pve")}"
+            );
     }
 
     void Show(Line[] lines, int total)
@@ -92,7 +106,11 @@ public sealed class BonusPanel : MenuPanel<BonusPanel>
         bonuses.DestroyAll();
         foreach (var (index, line) in lines.Index())
         {
-            var row = bonus_prefab.Place<BonusData>(table, index < RowsPerColumn ? -864 : 86, 345 - 110 * (index % RowsPerColumn));
+            var row = bonus_prefab.Place<BonusData>(
+                table,
+                index < RowsPerColumn ? -864 : 86,
+                345 - 110 * (index % RowsPerColumn)
+            );
             row.l_name.Text = line.Name;
             row.Init(line.Amount, index, withDollar: true, textDelay: 0);
             bonuses.Add(row.Node);
@@ -117,7 +135,10 @@ public sealed class BonusPanel : MenuPanel<BonusPanel>
             if (CardsPanel.pveRaceCompletedFirstTime)
                 player.UpdateSeasonsProgress(position);
         }
-        if (Race.eventType == RaceEventType.Seasons && SeasonController.unlockedCitiesBeforeRaceStart < player.GetUnlockedTracksAsJArray().Count)
+        if (
+            Race.eventType == RaceEventType.Seasons
+            && SeasonController.unlockedCitiesBeforeRaceStart < player.GetUnlockedTracksAsJArray().Count
+        )
             OnlineEventsManager.Instance.SetForcedFetch();
     }
 

@@ -27,9 +27,14 @@ public sealed partial class CardsPanel
         Profile.Races_comp++;
         DataLocal pool = Pool();
         List<Item> better = dropList.FindAll(mockup => mockup.name != Cash);
-        Item? item = Generate(pool, Rng.Pick(pveRaceCompletedFirstTime && better.Count > 0 ? better : dropList).name);
+        Item? item = Generate(
+            pool,
+            Rng.Pick(pveRaceCompletedFirstTime && better.Count > 0 ? better : dropList).name
+        );
         if (item?.type == ItemTypes.Currency && SeasonController.eventType == RaceEventType.CashRace)
-            item.amount = Economy.Instance.GetLevelFinish(Race.averageEnemyLevel, 0) * Economy.Instance.economySettings.cashEventsRewardMultiplier[Race.eventID];
+            item.amount =
+                Economy.Instance.GetLevelFinish(Race.averageEnemyLevel, 0)
+                * Economy.Instance.economySettings.cashEventsRewardMultiplier[Race.eventID];
         if (Race.raceMode == RaceType.Duel && RaceResults.playerResult.position == 0)
             PrepareChapterReward(pool);
         return item ?? AnyFrom(pool);
@@ -39,7 +44,10 @@ public sealed partial class CardsPanel
     {
         if (SeasonController.eventType is RaceEventType.Seasons or RaceEventType.Revenge)
             LocalSettings.Set("showSeasonOutro", SeasonController.eventType == RaceEventType.Seasons ? 1 : 2);
-        List<Item> mockups = SeasonController.Instance.GetChapterRewardMockups(SeasonController.eventType, Race);
+        List<Item> mockups = SeasonController.Instance.GetChapterRewardMockups(
+            SeasonController.eventType,
+            Race
+        );
         Item? item = mockups.Count > 0 ? Generate(pool, Rng.Pick(mockups).name) : null;
         if (item?.type == ItemTypes.Currency)
             item.amount *= HardcodedBalance._PRODUCTION_CHAPTER_REWARD_AMOUNT_MULTIPLIER;
@@ -51,7 +59,9 @@ public sealed partial class CardsPanel
         if (name.Contains("currency"))
             return ItemGenerator.GenerateCurrencyItem(pool, name);
         if (name.StartsWith("c_"))
-            return ItemGenerator.GenerateCollectableItem(pool, name) is { rarity: <= 0 } piece ? piece : AnyFrom(pool);
+            return ItemGenerator.GenerateCollectableItem(pool, name) is { rarity: <= 0 } piece
+                ? piece
+                : AnyFrom(pool);
         if (!name.StartsWith("m_"))
             return null;
         Item material = ItemGenerator.GenerateMaterialItem(pool, name);

@@ -31,12 +31,20 @@ public sealed partial class CardsPanel : CardScreen<CardsPanel>
 
     protected override void OnEnabled()
     {
-        dropList = SeasonController.Instance.GetRewardMockups(SeasonController.eventType, Race, pveRaceCompletedFirstTime, RaceResults.playerResult.position);
+        dropList = SeasonController.Instance.GetRewardMockups(
+            SeasonController.eventType,
+            Race,
+            pveRaceCompletedFirstTime,
+            RaceResults.playerResult.position
+        );
         if (dropList.Count == 0)
             dropList = [ItemGenerator.HelperGenerateCurrencyItem(Cash, 0)];
         base.OnEnabled();
         Strings texts = Strings.Instance;
-        PlayTitle(texts.get_u(IsMystery ? "MYSTERY" : "CLAIM YOUR"), texts.get_u(IsMystery ? "PRIZE" : "REWARD"));
+        PlayTitle(
+            texts.get_u(IsMystery ? "MYSTERY" : "CLAIM YOUR"),
+            texts.get_u(IsMystery ? "PRIZE" : "REWARD")
+        );
     }
 
     protected override void InitCards()
@@ -70,7 +78,14 @@ public sealed partial class CardsPanel : CardScreen<CardsPanel>
             fade.ResetToEnd();
             fade.Play(forward: card == chosen);
             if (card == chosen && drop.Count > 1)
-                card.Add(new PositionTween { From = card.LocalPosition, To = card.LocalPosition with { X = 0 }, Duration = fade.Duration });
+                card.Add(
+                    new PositionTween
+                    {
+                        From = card.LocalPosition,
+                        To = card.LocalPosition with { X = 0 },
+                        Duration = fade.Duration,
+                    }
+                );
         }
     }
 

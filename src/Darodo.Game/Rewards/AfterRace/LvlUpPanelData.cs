@@ -8,7 +8,11 @@ public sealed class LvlUpPanelData() : LevelUpScreen<LvlUpPanelData>("_level_up"
     public string ac_refill = "refill";
 
     /// <summary>Belongs to a refill offer, which this screen never makes.</summary>
-    public static event Action? refill { add { } remove { } }
+    public static event Action? refill
+    {
+        add { }
+        remove { }
+    }
 
     public override void CollectClicked()
     {

@@ -19,7 +19,11 @@ public sealed class PanelRaceResCom : Component
     public void ShowAnimation(Color color, string text0, string text1)
     {
         bool twoLines = text0.Length > 0;
-        (top_text.Node.Active, bottom_text.Node.Active, center_text.Node.Active) = (twoLines, twoLines, !twoLines);
+        (top_text.Node.Active, bottom_text.Node.Active, center_text.Node.Active) = (
+            twoLines,
+            twoLines,
+            !twoLines
+        );
         (top_text.Text, bottom_text.Text, center_text.Text) = (text0, text1, text1);
         (levelUpAnim.Color, levelUpAnim.Node.Active, w_text.Node.Active) = (color, true, true);
         levelUpAnim.Play(FadeIn);

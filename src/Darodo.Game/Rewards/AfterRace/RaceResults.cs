@@ -13,15 +13,18 @@ public static class RaceResults
     {
         SceneManager hub = SceneManager.Instance;
         SeasonController.RaceEvent race = hub.EventInfo;
-        ResultInfo[] rows = race.raceMode == RaceType.TimeTravel
-            ? TimeTrialRows(hub.carsInfo[0], race)
-            : [.. hub.carsInfo.Take(MaxRows).Select(RowOf)];
+        ResultInfo[] rows =
+            race.raceMode == RaceType.TimeTravel
+                ? TimeTrialRows(hub.carsInfo[0], race)
+                : [.. hub.carsInfo.Take(MaxRows).Select(RowOf)];
         if (race.raceMode == RaceType.Survival)
             foreach (ResultInfo row in rows)
                 row.time = race.eliminationInterval * (hub.carsInfo.Count - row.position);
 
         results = [.. rows.OrderBy(row => row.position)];
-        var awards = SeasonController.Instance.GetEvent(UserSettings.Instance.eventProgress.LastPlayedEventID).awards;
+        var awards = SeasonController
+            .Instance.GetEvent(UserSettings.Instance.eventProgress.LastPlayedEventID)
+            .awards;
         foreach (var (index, row) in results.Index())
         {
             row.position = index;
@@ -47,7 +50,9 @@ public static class RaceResults
         SeasonController.eventType switch
         {
             RaceEventType.OnlineCup or RaceEventType.OnlineSeries => PlayerLevel.Level,
-            RaceEventType.Revenge or RaceEventType.CashRace => SeasonController.raceEventSelected!.averageEnemyLevel,
+            RaceEventType.Revenge or RaceEventType.CashRace => SeasonController
+                .raceEventSelected!
+                .averageEnemyLevel,
             _ => null,
         };
 
@@ -78,17 +83,27 @@ public static class RaceResults
     {
         CarIDs[] rivals =
         [
-            .. SeasonController.RaceAdvisor.Instance.GetSortedParticipantsList()
-                .Where(participant => !participant.IsPlayer()).Select(participant => participant.enemyReference!.carID),
+            .. SeasonController
+                .RaceAdvisor.Instance.GetSortedParticipantsList()
+                .Where(participant => !participant.IsPlayer())
+                .Select(participant => participant.enemyReference!.carID),
         ];
         return [.. Enumerable.Range(0, MaxRows).Select(RowAt)];
 
         ResultInfo RowAt(int position)
         {
-            var row = new ResultInfo { position = position, place = position, isPlayer = position == player.carPosition };
+            var row = new ResultInfo
+            {
+                position = position,
+                place = position,
+                isPlayer = position == player.carPosition,
+            };
             int rival = position > player.carPosition ? position - 1 : position;
             row.time = row.isPlayer ? player.finishedTime : race.posTimes.ElementAtOrDefault(rival);
-            row.name = row.isPlayer ? DriverOf(UserSettings.Instance.CarID) : rival < rivals.Length ? DriverOf(rivals[rival]) : "";
+            row.name =
+                row.isPlayer ? DriverOf(UserSettings.Instance.CarID)
+                : rival < rivals.Length ? DriverOf(rivals[rival])
+                : "";
             return row;
         }
 

@@ -61,9 +61,14 @@ public sealed partial class ResultsPanel
 
     bool AwaitsLevelUp()
     {
-        expGained = Experience.Instance.GetLevelExp(SeasonController.raceEventSelected!.averageEnemyLevel, RaceResults.playerResult.position);
+        expGained = Experience.Instance.GetLevelExp(
+            SeasonController.raceEventSelected!.averageEnemyLevel,
+            RaceResults.playerResult.position
+        );
         TqDebug.Log($"Experience gained = {expGained}");
-        return RankWraps || PlayerLevel.Exp + expGained >= PlayerLevel.MaxExp || (Profile.getCurrentCar() is { } car && car.Exp >= car.MaxExp);
+        return RankWraps
+            || PlayerLevel.Exp + expGained >= PlayerLevel.MaxExp
+            || (Profile.getCurrentCar() is { } car && car.Exp >= car.MaxExp);
     }
 
     void RunBars()
@@ -85,7 +90,13 @@ public sealed partial class ResultsPanel
     {
         ta_tap.Restart();
         increaseRank = false;
-        if (!(skillSmall.RunAgainTo(PlayerLevel.Progress) | rank.RunAgainTo(Profile.Rn_new) | skillBig.RunAgainTo(PlayerLevel.Progress)))
+        if (
+            !(
+                skillSmall.RunAgainTo(PlayerLevel.Progress)
+                | rank.RunAgainTo(Profile.Rn_new)
+                | skillBig.RunAgainTo(PlayerLevel.Progress)
+            )
+        )
             UnlockTap();
     }
 

@@ -80,9 +80,16 @@ public sealed partial class ResultsPanel : MenuPanel<ResultsPanel>
     void Fill(ResultData row, ResultInfo result)
     {
         int longest = IsOnline ? 12 : 16;
-        row.l_name.Text = RewardWidgets.Shortened(result.isPlayer ? Profile.Username : result.name, longest, longest - 1);
+        row.l_name.Text = RewardWidgets.Shortened(
+            result.isPlayer ? Profile.Username : result.name,
+            longest,
+            longest - 1
+        );
         // Computer drivers seldom finish each other off, so their tally is padded.
-        if (!result.isPlayer && SeasonController.raceEventSelected!.raceMode is not (RaceType.Duel or RaceType.TimeTravel))
+        if (
+            !result.isPlayer
+            && SeasonController.raceEventSelected!.raceMode is not (RaceType.Duel or RaceType.TimeTravel)
+        )
             result.numberOfKills += Rng.Int(1, RaceResults.results.Length + 1);
         row.l_kills.Text = $"{result.numberOfKills}";
         row.tt_prize.to = RaceResults.FinishReward(result.position);

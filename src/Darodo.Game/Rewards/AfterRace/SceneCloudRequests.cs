@@ -105,8 +105,10 @@ public sealed class SceneCloudRequests : Component
     {
         if (reqCount == 0 || Clock.RealNow - lastReqCountChange <= RequestWatchdogSeconds)
             return;
-        TqDebug.Log($"SceneCloudRequests: watchdog releasing {reqCount} stuck cloud request(s) after {RequestWatchdogSeconds}s"
-            + " - letting the player out of the after-race screen");
+        TqDebug.Log(
+            $"SceneCloudRequests: watchdog releasing {reqCount} stuck cloud request(s) after {RequestWatchdogSeconds}s"
+                + " - letting the player out of the after-race screen"
+        );
         SetCount(0);
     }
 
@@ -145,8 +147,11 @@ public sealed class SceneCloudRequests : Component
 
     static void RefreshOnlineCupStoreStock()
     {
-        bool junkyard = ++onlineItemsGenerationCounter % 2 == 1 || !OnlineEventsManager.Instance.onlineCup.IsUnlocked;
-        SendRequest(() => CloudRequestGetOnlineItems(junkyard ? JunkyardType : CupStoreType, 0, AfterRaceSource));
+        bool junkyard =
+            ++onlineItemsGenerationCounter % 2 == 1 || !OnlineEventsManager.Instance.onlineCup.IsUnlocked;
+        SendRequest(() =>
+            CloudRequestGetOnlineItems(junkyard ? JunkyardType : CupStoreType, 0, AfterRaceSource)
+        );
     }
 
     static void CloudRequestResponse(int callSourceFlag) => RequestCompleted();
@@ -162,7 +167,9 @@ public sealed class SceneCloudRequests : Component
     void PvpDataRecieved()
     {
         UserSettings player = UserSettings.Instance;
-        TqDebug.Log($"PVP DATA RECIEVED.. SCENECLOUDREQUEST League: {player.League}, rn_new: {player.Rn_new}, rn_old: {player.Rn_old}");
+        TqDebug.Log(
+            $"PVP DATA RECIEVED.. SCENECLOUDREQUEST League: {player.League}, rn_new: {player.Rn_new}, rn_old: {player.Rn_old}"
+        );
         pvpResponseRecieved = true;
     }
 

@@ -38,7 +38,13 @@ public sealed class LeaderboardPanel : MenuPanel<LeaderboardPanel>
     public void MakeRequest()
     {
         PopupConnecting.Instance?.Show(Strings.Instance.get_o("_populating_list"), withAnimation: true);
-        CloudCustomRequests.CloudRequestGetPvpLeaderboard(cup_filter ? 1 : 0, page, add_pages, n_entries, location_filter);
+        CloudCustomRequests.CloudRequestGetPvpLeaderboard(
+            cup_filter ? 1 : 0,
+            page,
+            add_pages,
+            n_entries,
+            location_filter
+        );
     }
 
     public void InitBoard()
@@ -124,12 +130,16 @@ public sealed class LeaderboardPanel : MenuPanel<LeaderboardPanel>
     {
         ShowPageButtons();
         bool global = location_filter == WholeWorld;
-        Button active = cup_filter ? b_cup : global ? b_global : b_local;
+        Button active =
+            cup_filter ? b_cup
+            : global ? b_global
+            : b_local;
         foreach (Button filter in (Button[])[b_cup, b_global, b_local])
             (filter.Usable, filter.Node.Child("Selected")!.Active) = (filter != active, filter == active);
         active.SetState(ButtonState.Hover, instant: true);
 
-        var entries = Leaderboard.leaderboardPages.ElementAtOrDefault(Leaderboard.GetPageId(page))?.entries ?? [];
+        var entries =
+            Leaderboard.leaderboardPages.ElementAtOrDefault(Leaderboard.GetPageId(page))?.entries ?? [];
         board.ShowHeadings(cup_filter, global);
         board.ShowRows(entries, cup_filter, selectionDelay: 0);
         l_pages.Text = $"{page + 1}[8ef6df]/[-]{Math.Max(Leaderboard.numPages, 1)}";

@@ -14,7 +14,9 @@ public sealed class LeaderboardTable : Component
     public void ShowHeadings(bool cup, bool global)
     {
         Strings texts = Strings.Instance;
-        l_title.Text = cup ? texts.get_u("tournament rankings") : $"{texts.get_u(global ? "global" : "local")} {texts.get_u("rankings")}";
+        l_title.Text = cup
+            ? texts.get_u("tournament rankings")
+            : $"{texts.get_u(global ? "global" : "local")} {texts.get_u("rankings")}";
         l_rank_title.Text = texts.get_u(cup ? "top" : "rank");
         l_rating_title.Text = texts.get_u(cup ? "points" : "fame");
     }

@@ -21,7 +21,10 @@ public sealed class OnlineCupRewardsPreview : MenuPanel<OnlineCupRewardsPreview>
         OnlineCupRewardTier previous = new();
         foreach (var (index, tier) in tiers.Index())
         {
-            if ((previous.rank < rank && rank <= tier.rank) || (previous.percent < percent && percent <= tier.percent))
+            if (
+                (previous.rank < rank && rank <= tier.rank)
+                || (previous.percent < percent && percent <= tier.percent)
+            )
                 return index;
             previous = tier;
         }
@@ -44,10 +47,15 @@ public sealed class OnlineCupRewardsPreview : MenuPanel<OnlineCupRewardsPreview>
         s_avatar.SpriteName = MenuPictures.AvatarOf(UserSettings.Instance.Avatar);
         t_playerPos.Active = !cup.IsFirstRace();
         if (t_playerPos.Active)
-            l_top.Text = cup.rank <= LastNamedRank ? $"#{cup.rank + 1}" : $"{Strings.Instance.get_u("TOP")} {cup.percent + 1}%";
+            l_top.Text =
+                cup.rank <= LastNamedRank
+                    ? $"#{cup.rank + 1}"
+                    : $"{Strings.Instance.get_u("TOP")} {cup.percent + 1}%";
         if (reached >= 0)
             t_playerPos.LocalPosition = new(rewards[reached].LocalPosition.X, -445, 0);
-        StartRoutine(RewardWidgets.Settle(scroller, reached >= 0 && count - 1 - reached >= 2 ? rewards[reached] : null));
+        StartRoutine(
+            RewardWidgets.Settle(scroller, reached >= 0 && count - 1 - reached >= 2 ? rewards[reached] : null)
+        );
     }
 
     protected override void OnEnabled()

@@ -23,13 +23,17 @@ public sealed class OnlineSeriesRewardsPreview : MenuPanel<OnlineSeriesRewardsPr
         (t_selection.Active, b_cash_out.Active) = (next >= 0, next >= 1);
         t_selection.LocalPosition = new(RewardWidgets.CardPitch * next, 0, 0);
         b_cash_out.LocalPosition = new(RewardWidgets.CardPitch * (next - 1), -340, 0);
-        l_bot.Text = next < 0 ? "" : Strings.Instance.get_o(next == 0 ? "_complete_first_event" : "_continue_jackpot");
+        l_bot.Text =
+            next < 0 ? "" : Strings.Instance.get_o(next == 0 ? "_complete_first_event" : "_continue_jackpot");
         StartRoutine(RewardWidgets.Settle(scroller, next >= 2 ? rewards[next] : null));
     }
 
     public void CashOut()
     {
-        PopupConnecting.Instance?.Show(Strings.Instance.get_o("_collecting_rewards_cashout"), withAnimation: true);
+        PopupConnecting.Instance?.Show(
+            Strings.Instance.get_o("_collecting_rewards_cashout"),
+            withAnimation: true
+        );
         CloudCustomRequests.CloudRequestCollectRewards(onlineCupRewards: false, onlineSeriesRewards: true);
     }
 

@@ -61,11 +61,25 @@ public sealed class PvpResultsPanel : MenuPanel<PvpResultsPanel>
         base.OnEnabled();
         BonusData[] rows = [bonus_place, bonus_kills, bonus_streak, bonus_bonus];
         foreach (var (index, row) in rows.Index())
-            row.Init(Cup.pointsData.ElementAtOrDefault(index)?.points ?? 0, index, withDollar: false, textDelay: 0);
-        bonus_points.Init(UserSettings.Instance.Pvp_world_cup_rating_new, rows.Length, withDollar: false, textDelay: 0);
+            row.Init(
+                Cup.pointsData.ElementAtOrDefault(index)?.points ?? 0,
+                index,
+                withDollar: false,
+                textDelay: 0
+            );
+        bonus_points.Init(
+            UserSettings.Instance.Pvp_world_cup_rating_new,
+            rows.Length,
+            withDollar: false,
+            textDelay: 0
+        );
         tt_rank.Restart();
         tt_top.Restart();
         board.ShowHeadings(is_cup, global: true);
-        board.ShowRows(Leaderboard.leaderboardPages.FirstOrDefault()?.entries ?? [], is_cup, selectionDelay: 1.2f);
+        board.ShowRows(
+            Leaderboard.leaderboardPages.FirstOrDefault()?.entries ?? [],
+            is_cup,
+            selectionDelay: 1.2f
+        );
     }
 }

@@ -19,7 +19,10 @@ public sealed class WorldCupResultsPanel : MenuPanel<WorldCupResultsPanel>
         Strings texts = Strings.Instance;
         OnlineCup cup = OnlineEventsManager.Instance.onlineCup;
         l_header.Text = texts.get_u("_title_cup_rewards");
-        l_rank.Text = string.Format(texts.get_o("_you_ranked_0"), $"#{cup.rank + 1} ({texts.get_u("TOP")} {cup.percent + 1}%).");
+        l_rank.Text = string.Format(
+            texts.get_o("_you_ranked_0"),
+            $"#{cup.rank + 1} ({texts.get_u("TOP")} {cup.percent + 1}%)."
+        );
         l_tap.Text = RewardWidgets.CollectHint;
         cards.DestroyAll();
         foreach (var (index, item) in cup.rewards.Index())
