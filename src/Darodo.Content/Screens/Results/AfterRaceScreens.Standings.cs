@@ -49,7 +49,7 @@ public static partial class AfterRaceScreens
             ProgressBar(panel, "star_gold", Palette.Amber, 1100).Offset(570, -490).Into(out panel.rank),
             Hint(out panel.ta_tap, out _)
         );
-        next = screen.LeadsTo(bonuses);
+        next = screen.FollowedBy(bonuses);
         return screen.OnLayer(1).With(panel);
     }
 
@@ -167,7 +167,7 @@ public static partial class AfterRaceScreens
                 .Offset(0, -370),
             Hint(out panel.ta_tap, out _)
         );
-        panel.next = screen.LeadsTo(cards);
+        panel.next = screen.FollowedBy(cards);
         return screen.With(panel);
     }
 
@@ -227,7 +227,7 @@ public static partial class AfterRaceScreens
         );
         panel.bonus_points.s_bg.SetGradient(Color.Hex(0xd98a10), Color.Hex(0x8a4606));
         panel.bonus_points.l_bonus.Color = Palette.White;
-        panel.next = screen.LeadsTo(cards);
+        panel.next = screen.FollowedBy(cards);
         return screen.With(panel);
 
         static Node Points(string key, float row) =>

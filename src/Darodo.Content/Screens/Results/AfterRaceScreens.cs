@@ -90,7 +90,7 @@ public static partial class AfterRaceScreens
     static Node Screen(string name, params IEnumerable<Node> content) => FullScreen(name, content).Hidden();
 
     /// <summary>A switch that its screen's code works; a click does not reach it.</summary>
-    static SwitchUIPanel LeadsTo(this Node screen, Node next) =>
+    static SwitchUIPanel FollowedBy(this Node screen, Node next) =>
         screen.Add(
             new SwitchUIPanel
             {
