@@ -17,7 +17,9 @@ public sealed partial class Playtester
         if (profile >= TestProfile.Fresh)
             SkipIntroductions();
         if (profile >= TestProfile.MidCampaign)
-            PlayHalfTheCampaign(UserSettings.Instance, riches: profile == TestProfile.Rich ? 100 : 1);
+            PlayHalfTheCampaign(UserSettings.Instance, riches: profile >= TestProfile.Rich ? 100 : 1);
+        if (profile == TestProfile.Finished)
+            WinUpTo(int.MaxValue, UserSettings.Instance);
         prepare?.Invoke();
         GlobalClass.Instance.panelToOpen = panel;
         Scene.Load(AppLoader.MenuScene);
@@ -74,11 +76,16 @@ public sealed partial class Playtester
             LocalSettings.Set(key, 1);
     }
 
-    static void PlayHalfTheCampaign(UserSettings player, int riches)
+    static void WinUpTo(int eventId, UserSettings player)
     {
-        while (player.eventProgress is { LastPlayedEventID: < 40, CareerFinish: 0 })
+        while (player.eventProgress.LastPlayedEventID < eventId && player.eventProgress.CareerFinish == 0)
             player.UpdateSeasonsProgress(0);
         SeasonController.raceWon = false;
+    }
+
+    static void PlayHalfTheCampaign(UserSettings player, int riches)
+    {
+        WinUpTo(40, player);
         PlayerLevel.Init(27, 0);
         PlayerLevel.Init(27, PlayerLevel.MaxExp * 2 / 5);
         (player.League, player.LeagueProgress, player.Country) = (3, 0.6f, "PT");

@@ -14,4 +14,7 @@ public enum TestProfile
 
     /// <summary>The same, with money for anything.</summary>
     Rich,
+
+    /// <summary>As rich, with the whole campaign won.</summary>
+    Finished,
 }

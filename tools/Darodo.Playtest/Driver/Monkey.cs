@@ -1,0 +1,113 @@
+namespace Darodo.Playtest;
+
+/// <summary>A player without a plan or patience. It prefers the buttons it has tried least, and so gets everywhere.</summary>
+sealed class Monkey(Playtester game, Random random)
+{
+    const float DeadEndSeconds = 120;
+    const int TrailLength = 15;
+
+    static readonly Key[] Keys = [Key.Escape, Key.Space, Key.Return, Key.A, Key.D, Key.S, Key.Q, Key.E, Key.R, Key.C, Pad.South, Pad.East, Pad.Start];
+
+    readonly Dictionary<string, int> clicks = [];
+    readonly Queue<string> trail = [];
+    string place = "";
+    float arrivedAt;
+    bool erred;
+
+    public SortedSet<string> ScreensSeen { get; } = [];
+
+    string Trail => $"The last steps: {string.Join(" > ", trail)}";
+
+    static bool IsDriving => SceneManager.Instance is { raceRunning: true, modeManager.raceRunning: true } && Clock.Scale > 0;
+
+    public void Play(float seconds)
+    {
+        Log.Written += StopOnError;
+        try
+        {
+            for (float end = Clock.RealNow + seconds; Clock.RealNow < end && !erred; )
+                Step();
+        }
+        finally
+        {
+            Log.Written -= StopOnError;
+        }
+        if (erred)
+            throw new PlaytestFailure(Trail);
+    }
+
+    void StopOnError(LogLevel level, string message) => erred |= level == LogLevel.Error;
+
+    void Step()
+    {
+        Node[] controls = [.. WidgetProbe.Clickable()];
+        NotePlace(controls);
+        if (IsDriving)
+        {
+            // Left to random keys no race would end, and the screens after one would never be seen.
+            Autopilot.Engage();
+            game.Wait(2);
+            if (random.Next(8) > 0)
+                return;
+        }
+        Act(controls);
+        game.Wait(random.Next(3) == 0 ? 0 : random.NextSingle());
+    }
+
+    void Act(Node[] controls)
+    {
+        switch (random.Next(20))
+        {
+            case < 14 when controls.Length > 0:
+                Click(controls.MinBy(control => (1 + clicks.GetValueOrDefault(control.Path)) * (0.3 + random.NextDouble()))!);
+                break;
+            case 14:
+                Note("drag");
+                game.Drag(AnyPoint(), AnyPoint());
+                break;
+            case 15:
+                Note("wheel");
+                game.Wheel(AnyPoint(), random.Next(-5, 6));
+                break;
+            case 16:
+                Note("click anywhere");
+                game.Click(AnyPoint());
+                break;
+            default:
+                var key = Keys[random.Next(Keys.Length)];
+                Note($"key {key}");
+                game.Hold(key, random.NextSingle() / 4);
+                break;
+        }
+    }
+
+    void Click(Node control)
+    {
+        Note(control.Name);
+        clicks[control.Path] = clicks.GetValueOrDefault(control.Path) + 1;
+        game.Click(WidgetProbe.ClickPoint(control) ?? AnyPoint());
+        if (control.Get<TextField>() is not null)
+            game.Type("Я[ff0000]\"\\ 7");
+    }
+
+    // A screen is known by the scene and by the topmost nodes that hold something clickable.
+    void NotePlace(Node[] controls)
+    {
+        string[] screens = [.. controls.Select(control => string.Join('/', control.Path.Split('/').Take(2))).Distinct()];
+        ScreensSeen.UnionWith(screens);
+        string now = $"{Scene.Current?.Name}: {string.Join(", ", screens)}";
+        if (now != place || IsDriving)
+            (place, arrivedAt) = (now, Clock.RealNow);
+        else if (Clock.RealNow - arrivedAt > DeadEndSeconds)
+            throw new PlaytestFailure($"No way out of {place}. Clickable: {string.Join(", ", game.Buttons())}. {Trail}");
+    }
+
+    void Note(string step)
+    {
+        trail.Enqueue(step);
+        if (trail.Count > TrailLength)
+            trail.Dequeue();
+    }
+
+    Vector2 AnyPoint() => new(random.Next(Screen.Width), random.Next(Screen.Height));
+}
