@@ -6,7 +6,22 @@ sealed class Monkey(Playtester game, Random random)
     const float DeadEndSeconds = 120;
     const int TrailLength = 15;
 
-    static readonly Key[] Keys = [Key.Escape, Key.Space, Key.Return, Key.A, Key.D, Key.S, Key.Q, Key.E, Key.R, Key.C, Pad.South, Pad.East, Pad.Start];
+    static readonly Key[] Keys =
+    [
+        Key.Escape,
+        Key.Space,
+        Key.Return,
+        Key.A,
+        Key.D,
+        Key.S,
+        Key.Q,
+        Key.E,
+        Key.R,
+        Key.C,
+        Pad.South,
+        Pad.East,
+        Pad.Start,
+    ];
 
     readonly Dictionary<string, int> clicks = [];
     readonly Queue<string> trail = [];
@@ -18,7 +33,8 @@ sealed class Monkey(Playtester game, Random random)
 
     string Trail => $"The last steps: {string.Join(" > ", trail)}";
 
-    static bool IsDriving => SceneManager.Instance is { raceRunning: true, modeManager.raceRunning: true } && Clock.Scale > 0;
+    static bool IsDriving =>
+        SceneManager.Instance is { raceRunning: true, modeManager.raceRunning: true } && Clock.Scale > 0;
 
     public void Play(float seconds)
     {
@@ -59,7 +75,11 @@ sealed class Monkey(Playtester game, Random random)
         switch (random.Next(20))
         {
             case < 14 when controls.Length > 0:
-                Click(controls.MinBy(control => (1 + clicks.GetValueOrDefault(control.Path)) * (0.3 + random.NextDouble()))!);
+                Click(
+                    controls.MinBy(control =>
+                        (1 + clicks.GetValueOrDefault(control.Path)) * (0.3 + random.NextDouble())
+                    )!
+                );
                 break;
             case 14:
                 Note("drag");
@@ -93,13 +113,18 @@ sealed class Monkey(Playtester game, Random random)
     // A screen is known by the scene and by the topmost nodes that hold something clickable.
     void NotePlace(Node[] controls)
     {
-        string[] screens = [.. controls.Select(control => string.Join('/', control.Path.Split('/').Take(2))).Distinct()];
+        string[] screens =
+        [
+            .. controls.Select(control => string.Join('/', control.Path.Split('/').Take(2))).Distinct(),
+        ];
         ScreensSeen.UnionWith(screens);
         string now = $"{Scene.Current?.Name}: {string.Join(", ", screens)}";
         if (now != place || IsDriving)
             (place, arrivedAt) = (now, Clock.RealNow);
         else if (Clock.RealNow - arrivedAt > DeadEndSeconds)
-            throw new PlaytestFailure($"No way out of {place}. Clickable: {string.Join(", ", game.Buttons())}. {Trail}");
+            throw new PlaytestFailure(
+                $"No way out of {place}. Clickable: {string.Join(", ", game.Buttons())}. {Trail}"
+            );
     }
 
     void Note(string step)

@@ -3,10 +3,19 @@ using System.CommandLine;
 namespace Darodo.Playtest;
 
 /// <summary>Lets a <see cref="Monkey"/> loose on the game.</summary>
-sealed class MonkeyVerb() : Verb("monkey", "Clicks and presses at random; fails on an error or a screen with no way out")
+sealed class MonkeyVerb()
+    : Verb("monkey", "Clicks and presses at random; fails on an error or a screen with no way out")
 {
-    readonly Option<float> minutes = new("--minutes") { HelpName = "M", Description = "Game minutes", DefaultValueFactory = _ => 5 };
-    readonly Option<TestProfile> profile = new("--profile") { Description = "Who is playing (default: whoever the data folder holds, from the logos on)" };
+    readonly Option<float> minutes = new("--minutes")
+    {
+        HelpName = "M",
+        Description = "Game minutes",
+        DefaultValueFactory = _ => 5,
+    };
+    readonly Option<TestProfile> profile = new("--profile")
+    {
+        Description = "Who is playing (default: whoever the data folder holds, from the logos on)",
+    };
 
     protected override IEnumerable<Symbol> Inputs => [minutes, profile];
 
