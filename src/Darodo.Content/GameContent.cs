@@ -11,6 +11,7 @@ public static class GameContent
         ItemArt.Register();
         StartScene.Register();
         MenuScene.Register();
+        StoryPictures.Register();
         WeaponContent.Register();
         RaceScene.Register();
         Props.Register();

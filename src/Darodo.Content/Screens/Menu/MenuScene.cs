@@ -73,7 +73,7 @@ public sealed class MenuScene
         BoosterScreens.Add(this);
         MechanicScreen.Add(this);
 
-        // TODO(map): your Add(this) lines
+        MapScreen.Add(this);
 
         DealPopups.Add(this);
         CratesScreen.Add(this);

@@ -7,7 +7,7 @@ public static class Portraits
     public static Atlas Avatars { get; } =
         new("Avatars", name => FaceOf(name) is { } face ? PortraitPainter.Tile(face) : null);
 
-    /// <summary>"kurator", and the bosses under <see cref="BossName"/>: square busts on a clear background.</summary>
+    /// <summary>"kurator", and the bosses under <see cref="BossName"/> or "a" and their car's id: square busts on a clear background.</summary>
     public static Atlas Characters { get; } =
         new("Characters", name => FaceOf(name) is { } face ? PortraitPainter.Bust(face) : null);
 
@@ -18,5 +18,6 @@ public static class Portraits
     static Face? FaceOf(string name) =>
         name == HologramPanel.CuratorSprite ? Cast.Curator
         : int.TryParse(name, out int number) ? Cast.Avatars.ElementAtOrDefault(number - 1)
+        : name.StartsWith('a') && int.TryParse(name[1..], out int car) ? FaceOf(BossName((CarIDs)car))
         : Cast.Bosses.FirstOrDefault(boss => BossName(boss.Key) == name).Value;
 }

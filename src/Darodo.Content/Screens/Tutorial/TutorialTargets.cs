@@ -21,8 +21,7 @@ sealed class TutorialTargets(MenuScene menu)
 
     public Node? RocketLauncher() => WeaponUpgradePanel.instance?.GetRocketLauncherButton();
 
-    // TODO(tutorial): the event panel's button with the selectedRace component.
-    public Node? GoRace() => null;
+    public Node? GoRace() => menu.Root.GetBelow<selectedRace>()?.Node;
 
     public Node? CollectCrates() => menu.The<OpenCratePanel>().tap_tip_obj;
 
@@ -30,11 +29,9 @@ sealed class TutorialTargets(MenuScene menu)
 
     public Node? InstallPart() => menu.The<CarUpgradePanel>().upgradeView.b_buy;
 
-    // TODO(tutorial): the event panel's booster button.
-    public Node? Boosters() => null;
+    public Node? Boosters() => menu.The<EventInfoPanel>().t_boosterNeeded;
 
-    // TODO(tutorial): the map's button of an online race.
-    public Node? OnlineRace() => null;
+    public Node? OnlineRace() => menu.Root.GetBelow<CupButton>()?.Node ?? menu.The<RacesMap>().cupButton.Node;
 
     public Node? Mechanic() => WayTo(MenuPage.Mechanic)();
 

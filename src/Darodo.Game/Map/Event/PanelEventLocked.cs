@@ -1,0 +1,4 @@
+namespace Darodo.Game;
+
+/// <summary>Announces the notice that an event is locked.</summary>
+public sealed class PanelEventLocked : MenuPanel<PanelEventLocked>;

@@ -1,0 +1,4 @@
+namespace Darodo.Game;
+
+/// <summary>Announces the notice about the campaign's reward cards.</summary>
+public sealed class PanelLuckyCardsCampaign : MenuPanel<PanelLuckyCardsCampaign>;

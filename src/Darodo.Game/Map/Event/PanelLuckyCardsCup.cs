@@ -1,0 +1,4 @@
+namespace Darodo.Game;
+
+/// <summary>Announces the notice about the cup's rewards.</summary>
+public sealed class PanelLuckyCardsCup : MenuPanel<PanelLuckyCardsCup>;

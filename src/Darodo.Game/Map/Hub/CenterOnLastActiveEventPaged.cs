@@ -1,0 +1,4 @@
+namespace Darodo.Game;
+
+/// <inheritdoc/>
+public sealed class CenterOnLastActiveEventPaged : CenterOnLastActiveEventMap;

@@ -1,0 +1,38 @@
+namespace Darodo.Game;
+
+/// <summary>The measures that the pages of the races map share.</summary>
+public static class MapLayout
+{
+    public const float Width = WidgetRoot.VirtualWidth;
+    public const float MinY = -380;
+    public const float MaxY = 380;
+
+    /// <summary>A point at a share of the screen's width and a share of the band in which buttons lie.</summary>
+    public static Vector3 At(float across, float up) => new((across - 0.5f) * Width, MinY + up * (MaxY - MinY), 0);
+
+    /// <summary>The event's own spot, a number of screens to the right.</summary>
+    public static Vector3 SpotOf(SeasonController.RaceEvent race, int screens = 0) => At(race.posX + screens, race.posY);
+
+    public static T Place<T>(this Template template, Node page, Vector3 spot) where T : Component
+    {
+        Node node = template.Instantiate(page);
+        node.LocalPosition = spot;
+        return node.Require<T>();
+    }
+
+    /// <summary>Removes a button of an earlier build, at once out of the pointer's reach.</summary>
+    public static void Discard(Component? button)
+    {
+        if (!button.IsAlive())
+            return;
+        button!.Node.Active = false;
+        button.Node.Destroy();
+    }
+
+    /// <summary>Plays the whole tween backwards.</summary>
+    public static void Rewind(this Tween tween)
+    {
+        tween.ResetToEnd();
+        tween.PlayBack();
+    }
+}

@@ -1,0 +1,41 @@
+namespace Darodo.Game;
+
+/// <summary>What every layout of the campaign page shows beside its events.</summary>
+public static class CampaignPage
+{
+    public delegate void RaceInited(Node race, SeasonController.RaceEvent race_event);
+
+    public static int Position => UserSettings.Instance.eventProgress.LastPlayedEventID;
+
+    static SeasonController Campaign => SeasonController.Instance;
+
+    /// <summary>The closing race lies beyond the last chapter, and is led by the first boss again.</summary>
+    public static void ShowBoss(BossInfo bossInfo, int eventId)
+    {
+        int chapter = Campaign.GetChapterIndexGivenEvent(eventId);
+        int bosses = Campaign.GetBossesCount();
+        string name = chapter < bosses ? MapWords.Chapter(chapter) : Strings.Instance.get_u("map_grand_final");
+        bossInfo.UpdateInfo(chapter % bosses, true, Strings.Instance.get_u("CAREER"), name, false);
+    }
+
+    public static void ShowPrize(PrizeInfo rewardInfo, int eventId) =>
+        rewardInfo.Show(Campaign.GetRewardMockups(RaceEventType.Seasons, Campaign.GetNextBossEvent(eventId), false, 0));
+
+    /// <summary>Draws new cash races; there is no button where the city has none.</summary>
+    public static CashButton? NewCashButton(Template prefabCash, Node parent, RacesMap racesMap, Func<SeasonController.RaceEvent, Vector3> spot)
+    {
+        Campaign.GenerateCashEvents();
+        if (Campaign.cashEvents is not [var race, ..])
+            return null;
+        var button = prefabCash.Place<CashButton>(parent, spot(race));
+        button.racesMap = racesMap;
+        button.Init(race);
+        return button;
+    }
+
+    public static void TellStory()
+    {
+        if (LocalSettings.Int(SeasonOutroPrefab.PendingKey) == 0)
+            MenuController.Instance!.panelCutscene?.ShowStoryPopUp(Position);
+    }
+}

@@ -1,0 +1,39 @@
+namespace Darodo.Game;
+
+/// <summary>The map's page for the online cup.</summary>
+public sealed class OnlineCupManager : MenuPanel<OnlineCupManager>
+{
+    public CityManager cityManager = null!;
+    public Template prefabRace = null!;
+    public Template prefabMarket = null!;
+    public RacesMap racesMap = null!;
+    public Label l_time = null!;
+    public RewardButton butRewards = null!;
+    public LeaderboardButton butLeaderboard = null!;
+
+    readonly OnlineDeadline deadline = new();
+    CupButton? cupButton;
+    MarketButton? butMarket;
+
+    public void Init()
+    {
+        OnlineCup cup = OnlineEventsManager.Instance.onlineCup;
+        if (cup.GetEventStatus() != OnlineEventStatus.Alive)
+            return;
+        MapLayout.Discard(cupButton);
+        MapLayout.Discard(butMarket);
+        butLeaderboard.Init();
+        butRewards.Init();
+        cityManager.ChangeCity(City.Cup, CityManager.TransitionType.Fade);
+        if (deadline.Run(cup.pvpEvent.expirationTime, racesMap))
+        {
+            cupButton = prefabRace.Place<CupButton>(Node, MapLayout.At(0.32f, 0.36f));
+            cupButton.Init(cup.pvpEvent, racesMap, deadline.End);
+        }
+        butMarket = prefabMarket.Place<MarketButton>(Node, MapLayout.At(0.19f, 0.9f));
+        butMarket.racesMap = racesMap;
+        butMarket.Init();
+    }
+
+    protected override void OnFrame() => deadline.UpdateTime(l_time, racesMap);
+}

@@ -1,0 +1,87 @@
+namespace Darodo.Game;
+
+/// <summary>Opens a chapter: the row of bosses, in which the last one is crossed out and the next one turned face up.</summary>
+public sealed class IntroOutroPrefab : MenuPanel<IntroOutroPrefab>
+{
+    public const string ShownKey = "shownIntroOutro";
+    const int Bosses = 16;
+    const int BossBack = 4;
+    const int RacesToDuel = 6;
+
+    public Label l_chapter = null!;
+    public CellGrid charactersGrid = null!;
+    public Template cardPrefab = null!;
+    public Template cardCellPrefab = null!;
+    public AlphaTween bottomBarAlpha = null!;
+    public SoundClip? defeatBossSound;
+    public SoundClip? newBossSound;
+
+    CardCellBoss? newCell;
+    CardInfo? newCard;
+    int currentChapter;
+    bool animationOver;
+
+    public static event Action? continueToRace;
+
+    public void Continue()
+    {
+        if (!animationOver)
+            return;
+        LocalSettings.Set(ShownKey, 1);
+        continueToRace?.Invoke();
+    }
+
+    public void CardCrossAnimtionStarted() => MenuSounds.Play(defeatBossSound);
+
+    public void CardCrossAnimtionFinished() => StartRoutine(RotateCard(centerDelay: 0.5f, strength: 4, rotateDelay: 0.75f));
+
+    protected override void OnEnabled()
+    {
+        base.OnEnabled();
+        CardCellBoss.animationStarted += CardCrossAnimtionStarted;
+        CardCellBoss.animationFinished += CardCrossAnimtionFinished;
+        currentChapter = SeasonController.Instance.GetChapterIndexGivenEvent(CampaignPage.Position);
+        l_chapter.Text = MapWords.Chapter(currentChapter);
+        MenuController.ClearGrid(charactersGrid.Node);
+        for (int boss = 0; boss < Bosses; boss++)
+            AddCard(boss);
+        charactersGrid.Reposition();
+        if (currentChapter == 0)
+            StartRoutine(RotateCard(centerDelay: 0, strength: 100, rotateDelay: 1));
+    }
+
+    protected override void OnDisabled()
+    {
+        CardCellBoss.animationStarted -= CardCrossAnimtionStarted;
+        CardCellBoss.animationFinished -= CardCrossAnimtionFinished;
+    }
+
+    void AddCard(int boss)
+    {
+        var cell = cardCellPrefab.Place<CardCellBoss>(charactersGrid.Node, Vector3.Zero);
+        var card = cardPrefab.Place<CardInfo>(cell.Node, Vector3.Zero);
+        card.Node.Index = 0;
+        card.Deactivate();
+        if (boss == currentChapter)
+            (newCell, newCard) = (cell, card);
+        if (boss >= currentChapter)
+        {
+            card.InitClosed(BossBack);
+            return;
+        }
+        CardTurn.ShowItem(ItemGenerator.HelperGenerateCharacterItem(boss), card);
+        cell.ShowCross(withAnimation: boss == currentChapter - 1, card);
+    }
+
+    IEnumerable<Wait> RotateCard(float centerDelay, float strength, float rotateDelay)
+    {
+        yield return Wait.Seconds(centerDelay);
+        newCell!.Centre(strength);
+        yield return Wait.Seconds(rotateDelay);
+        MenuSounds.Play(newBossSound);
+        yield return Wait.For(StartRoutine(CardTurn.Turn(newCard!, ItemGenerator.HelperGenerateCharacterItem(currentChapter))));
+        animationOver = bottomBarAlpha.Node.Active = true;
+        bottomBarAlpha.Restart();
+        newCard!.ShowSelected(true, false, $"{RacesToDuel} {Strings.Instance.get_u("_x_races_to_duel")}");
+    }
+}

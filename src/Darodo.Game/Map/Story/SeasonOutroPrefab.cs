@@ -1,0 +1,158 @@
+namespace Darodo.Game;
+
+/// <summary>Closes a chapter: a title, then one face-down card with the chapter's reward.</summary>
+public sealed class SeasonOutroPrefab : Component
+{
+    /// <summary>1 after a won duel of the campaign, 2 after one of a revenge.</summary>
+    public const string PendingKey = "showSeasonOutro";
+
+    /// <summary>False for a chapter of a revenge.</summary>
+    public static bool isSeasonEnd = true;
+
+    public AlphaTween whiteScreen = null!;
+    public TitleAnimation levelUpAnim = null!;
+    public AlphaTween w_text = null!;
+    public Label top_text = null!;
+    public Label center_text = null!;
+    public Label bottom_text = null!;
+    public Label cardTopText = null!;
+    public Color colorForAnim;
+    public SoundClip? cardClick;
+    public SoundClip? a_chapterDone;
+    public SoundClip? a_newRevenge;
+    public AlphaTween ta_tap = null!;
+    public Label l_tap = null!;
+    public Template card_prefab = null!;
+    public Node effect = null!;
+
+    int cardsToClaim = 1;
+    int animationStep;
+    bool isGranted;
+    bool isClosing;
+
+    public static event Action<bool>? screenActivated;
+    public static event Action? hideSeasonOutro;
+
+    static Strings Texts => Strings.Instance;
+
+    /// <summary>A second title is followed by the beaten boss's card, which is only shown.</summary>
+    bool ShowsBoss => isSeasonEnd && animationStep > 1;
+
+    public void ShowAnimationDelayed() => ShowAnimation(colorForAnim, Texts.get_u("CHAPTER"), Texts.get_u("COMPLETE"));
+
+    public void ShowAnimation(Color color, string text0, string text1)
+    {
+        (cardsToClaim, isGranted, effect.Active) = (1, false, false);
+        animationStep++;
+        top_text.Node.Active = bottom_text.Node.Active = text0.Length > 0;
+        center_text.Node.Active = text0.Length == 0;
+        (top_text.Text, bottom_text.Text, center_text.Text) = (text0, text1, text1);
+        (levelUpAnim.Color, levelUpAnim.Node.Active) = (color, true);
+        levelUpAnim.Clear();
+        levelUpAnim.Play("Fadein");
+        levelUpAnim.Completed += AfterAnimation;
+        MenuSounds.Play(animationStep > 1 ? a_newRevenge : a_chapterDone);
+        (w_text.Node.Active, w_text.Delay) = (true, 0.3f * levelUpAnim.LengthOf("Fadein"));
+        w_text.Restart();
+    }
+
+    public void AfterAnimation()
+    {
+        levelUpAnim.Completed -= AfterAnimation;
+        CallAfter(0.75f, () =>
+        {
+            levelUpAnim.Queue("Fadeout");
+            StartWhiteScreenActivity();
+        });
+    }
+
+    public void StartWhiteScreenActivity() => StartRoutine(WhiteFade());
+
+    public void InitCards()
+    {
+        effect.Active = true;
+        cardTopText.Text = Texts.get_u("CHAPTER REWARD") + "!";
+        l_tap.Text = Texts.GetTutorialString("tut_tap_screen_to_collect");
+        ta_tap.Restart();
+        CardInfo.cardsToOpen = cardsToClaim;
+        var card = card_prefab.Place<CardInfo>(Node, new(0, 40, 0));
+        card.InitClosed(ShowsBoss ? 4 : 1);
+        card.Node.Add(new AlphaTween { Delay = 0.125f, Duration = 0.3f }).Restart();
+    }
+
+    public void DropClicked(Node card)
+    {
+        if (cardsToClaim == 0)
+            return;
+        cardsToClaim--;
+        MenuSounds.Play(cardClick);
+        l_tap.Text = Texts.GetTutorialString("tut_tap_screen_to_continue");
+        Item reward = ShowsBoss
+            ? ItemGenerator.HelperGenerateCharacterItem(SeasonController.Instance.GetChapterIndexGivenEvent(CampaignPage.Position - 1))
+            : ChapterReward();
+        var info = card.Require<CardInfo>();
+        info.Deactivate();
+        StartRoutine(CardTurn.Turn(info, reward, () => Grant(reward)));
+        Node.Require<PadAnyKey>().Enabled = true;
+    }
+
+    public void ClickOnBackground()
+    {
+        if (!isGranted || isClosing)
+            return;
+        isClosing = true;
+        hideSeasonOutro?.Invoke();
+    }
+
+    protected override void OnEnabled()
+    {
+        screenActivated?.Invoke(isSeasonEnd);
+        CardInfo.clickOnCard += DropClicked;
+        LocalSettings.Set(PendingKey, 0);
+        animationStep = 0;
+    }
+
+    protected override void OnDisabled() => CardInfo.clickOnCard -= DropClicked;
+
+    // The prepared reward is only in memory, and is gone if the game was closed after the duel.
+    static Item ChapterReward()
+    {
+        if (CardsPanel.chapterRewards.Count == 0)
+            CardsPanel.PrepareChapterReward(isSeasonEnd ? RaceEventType.Seasons : RaceEventType.Revenge, WonDuel());
+        return CardsPanel.chapterRewards[0];
+    }
+
+    // Which boss's revenge it was is not stored, so that is any whose last won event is a duel.
+    static SeasonController.RaceEvent WonDuel()
+    {
+        SeasonController campaign = SeasonController.Instance;
+        var revengeDuel = isSeasonEnd
+            ? null
+            : UserSettings.Instance.eventProgress.bossRevenges
+                .Select((won, boss) => won > 0 ? BossRevenge.Instance.GetRevengeEvent(boss, won - 1)?.raceEvent : null)
+                .LastOrDefault(race => race?.raceMode == RaceType.Duel);
+        return revengeDuel ?? campaign.GetEvent(campaign.GetPrevValidEventId(CampaignPage.Position));
+    }
+
+    void Grant(Item reward)
+    {
+        isGranted = true;
+        if (!ShowsBoss)
+            Inventory.AddItem(reward, isSeasonEnd ? "faucet_pve_chapter_reward" : "faucet_pve_revenge_chapter_reward");
+        if (CloudCustomRequests.lastCreditsSynced >= 0)
+            UserSettings.Instance.Credits = CloudCustomRequests.lastCreditsSynced;
+        CloudCustomRequests.lastCreditsSynced = -1;
+    }
+
+    IEnumerable<Wait> WhiteFade()
+    {
+        whiteScreen.Node.Active = true;
+        whiteScreen.Restart();
+        yield return Wait.Seconds(whiteScreen.Duration);
+        w_text.Node.Active = levelUpAnim.Node.Active = false;
+        InitCards();
+        whiteScreen.Rewind();
+        yield return Wait.Seconds(whiteScreen.Duration);
+        whiteScreen.Node.Active = false;
+    }
+}

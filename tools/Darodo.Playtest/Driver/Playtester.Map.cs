@@ -1,0 +1,53 @@
+namespace Darodo.Playtest;
+
+public sealed partial class Playtester
+{
+    /// <summary>Leaves the profile and the settings as a win of the next campaign event does, without racing it.</summary>
+    public static void WinCurrentEvent()
+    {
+        int position = CampaignPage.Position;
+        if (SeasonController.Instance.GetRaceType(position) == RaceType.Duel)
+            LocalSettings.Set(SeasonOutroPrefab.PendingKey, 1);
+        Cutscenes.Instance.MarkPopUpShow(position, won: true);
+        UserSettings.Instance.UpdateSeasonsProgress(0);
+    }
+
+    /// <summary>Opens the races map for a player of level 28 at a campaign event, in a car that may enter it.</summary>
+    public void OpenMap(int eventId, Action? prepare = null)
+    {
+        OpenMenu(TestProfile.Fresh, MenuController.Panel.Map, () =>
+        {
+            UserSettings player = UserSettings.Instance;
+            while (player.eventProgress.LastPlayedEventID < eventId)
+                player.UpdateSeasonsProgress(0);
+            PlayerLevel.Init(27, 0);
+            CarIDs car = EnumHandler.BossIdToCar(Math.Min(eventId / 7 + 2, 15));
+            if (!player.CarOwned(car))
+                player.CarAdded(car);
+            player.CarID = car;
+            while (player.GetCarPowerIndexAndStatBarValue(car)[0] < SeasonController.Instance.GetEvent(eventId).minCarPower && UpgradeEverything(player)) { }
+            Fuel2.Refill();
+            prepare?.Invoke();
+        });
+        Wait(1);
+    }
+
+    /// <summary>Clicks, lets the screen settle, and takes its picture.</summary>
+    public void Visit(string control, Album album, string picture)
+    {
+        Click(control);
+        Wait(1.5f);
+        album.Add(picture);
+    }
+
+    static bool UpgradeEverything(UserSettings player)
+    {
+        double before = player.GetCarPowerIndexAndStatBarValue(player.CarID)[0];
+        UserSettings.Car car = player.getCurrentCar()!;
+        for (int part = 0; part < car.stages.Length; part++)
+            car.stages[part]++;
+        player.RebuildAllUpgradesForAllOwnedCars();
+        player.CalcAllCarsPowerIndices();
+        return player.GetCarPowerIndexAndStatBarValue(player.CarID)[0] > before;
+    }
+}
