@@ -15,20 +15,28 @@ public sealed partial class Playtester
     /// <summary>Opens the races map for a player of level 28 at a campaign event, in a car that may enter it.</summary>
     public void OpenMap(int eventId, Action? prepare = null)
     {
-        OpenMenu(TestProfile.Fresh, MenuController.Panel.Map, () =>
-        {
-            UserSettings player = UserSettings.Instance;
-            while (player.eventProgress.LastPlayedEventID < eventId)
-                player.UpdateSeasonsProgress(0);
-            PlayerLevel.Init(27, 0);
-            CarIDs car = EnumHandler.BossIdToCar(Math.Min(eventId / 7 + 2, 15));
-            if (!player.CarOwned(car))
-                player.CarAdded(car);
-            player.CarID = car;
-            while (player.GetCarPowerIndexAndStatBarValue(car)[0] < SeasonController.Instance.GetEvent(eventId).minCarPower && UpgradeEverything(player)) { }
-            Fuel2.Refill();
-            prepare?.Invoke();
-        });
+        OpenMenu(
+            TestProfile.Fresh,
+            MenuController.Panel.Map,
+            () =>
+            {
+                UserSettings player = UserSettings.Instance;
+                while (player.eventProgress.LastPlayedEventID < eventId)
+                    player.UpdateSeasonsProgress(0);
+                PlayerLevel.Init(27, 0);
+                CarIDs car = EnumHandler.BossIdToCar(Math.Min(eventId / 7 + 2, 15));
+                if (!player.CarOwned(car))
+                    player.CarAdded(car);
+                player.CarID = car;
+                while (
+                    player.GetCarPowerIndexAndStatBarValue(car)[0]
+                        < SeasonController.Instance.GetEvent(eventId).minCarPower
+                    && UpgradeEverything(player)
+                ) { }
+                Fuel2.Refill();
+                prepare?.Invoke();
+            }
+        );
         Wait(1);
     }
 

@@ -35,7 +35,10 @@ public sealed class StoryGallery : IGallerySet
         game.Wait(1);
         album.Add("chapter-intro");
 
-        game.OpenMap(HardcodedBalance._PRODUCTION_LAST_SEASONS_EVENT_INDEX, prepare: Playtester.WinCurrentEvent);
+        game.OpenMap(
+            HardcodedBalance._PRODUCTION_LAST_SEASONS_EVENT_INDEX,
+            prepare: Playtester.WinCurrentEvent
+        );
         ShootFrames(game, album, "story-outro", 3);
         game.Wait(2);
         album.Add("map-finished");

@@ -16,27 +16,42 @@ static class EventScreen
     {
         EventInfoPanel panel = map.eventInfoPanel;
         panel.racesMap = map;
-        (panel.c_easy, panel.c_medium, panel.c_hard, panel.c_extreme) = (Palette.Green, Palette.Amber, Color.Hex(0xff7a2e), Palette.Red);
+        (panel.c_easy, panel.c_medium, panel.c_hard, panel.c_extreme) = (
+            Palette.Green,
+            Palette.Amber,
+            Color.Hex(0xff7a2e),
+            Palette.Red
+        );
         (panel.switchToCars, panel.switchToWeapons) = (menu.WayTo(MenuPage.Cars), menu.WayTo(MenuPage.Weapons));
         menu.Later(() => panel.upgrades = menu.The<TunersPanel>().Node);
         Node main = Column(Head(panel), Ranking(panel), Foot(map, panel));
         Node side = Column(Rewards(panel), Terms(menu, panel), GoButton(menu, panel));
         return FullScreen("Event panel", Dimmer(0.55f), Row(main, side).Offset(0, -TopBarHeight / 2))
-            .With(panel.ta_tween = new() { Duration = 0.2f }, panel, new BackFunctionChanger { topBarAdd = map.topBarAdd })
+            .With(
+                panel.ta_tween = new() { Duration = 0.2f },
+                panel,
+                new BackFunctionChanger { topBarAdd = map.topBarAdd }
+            )
             .Hidden();
     }
 
-    static Node Frame(int width, int height, params Node[] content) => Box(width, height, [Shape("plate", width, height), .. content]);
+    static Node Frame(int width, int height, params Node[] content) =>
+        Box(width, height, [Shape("plate", width, height), .. content]);
 
     static Node Head(EventInfoPanel panel)
     {
         const int Left = 856;
         const int TextWidth = MainWidth - Left - 44;
-        return Frame(MainWidth, HeadHeight,
+        return Frame(
+            MainWidth,
+            HeadHeight,
             Group(
-                    Image(MapArt.Events, "", 780, 438).Filled(SpriteMode.Stretched).Into(out panel.s_eventImage),
+                    Image(MapArt.Events, "", 780, 438)
+                        .Filled(SpriteMode.Stretched)
+                        .Into(out panel.s_eventImage),
                     Shape("frame_thin", 788, 446).Tinted(Palette.Steel),
-                    Ribbon("map_new", Palette.Amber).At(Pivot.TopLeft, 24, -24).Into(out panel.s_new))
+                    Ribbon("map_new", Palette.Amber).At(Pivot.TopLeft, 24, -24).Into(out panel.s_new)
+                )
                 .At(Pivot.Left, 16),
             Column(
                     Row(
@@ -44,55 +59,129 @@ static class EventScreen
                             Icon("globe", 76).Tinted(Palette.Cyan).Into(out panel.s_icon_pvp),
                             Value("", TextStyle.Title).Limited(560).Into(out panel.l_raceMode),
                             Spacer(),
-                            Ribbon("", Palette.Green).Into(out panel.s_bg_title_pve).Into(out panel.l_difficulty))
+                            Ribbon("", Palette.Green)
+                                .Into(out panel.s_bg_title_pve)
+                                .Into(out panel.l_difficulty)
+                        )
                         .Stretch(),
                     Divider(),
                     Value().Tinted(Palette.Amber).Into(out panel.l_eventName),
                     Paragraph("", TextWidth).Aligned(Pivot.Left).Into(out panel.l_raceModeDescription),
-                    Value("", TextStyle.Caption).Tinted(Palette.Cyan).Into(out panel.l_place))
+                    Value("", TextStyle.Caption).Tinted(Palette.Cyan).Into(out panel.l_place)
+                )
                 .Gap(16)
                 .Aligned(Pivot.TopLeft)
                 .Wide(TextWidth)
-                .At(Pivot.TopLeft, Left, -32));
+                .At(Pivot.TopLeft, Left, -32)
+        );
     }
 
     static Node Ranking(EventInfoPanel panel)
     {
         panel.pvp_player_prefab = new(Participant);
-        return Frame(MainWidth, RankingHeight,
+        return Frame(
+            MainWidth,
+            RankingHeight,
             Caption("map_grid").Tinted(Palette.Cyan).At(Pivot.TopLeft, 44, -14),
             Caption("map_power").Tinted(Palette.Cyan).At(Pivot.TopRight, -52, -14),
-            Box(0, 0).Offset(0, RankingHeight / 2 - 22).Into(out panel.players_container));
+            Box(0, 0).Offset(0, RankingHeight / 2 - 22).Into(out panel.players_container)
+        );
     }
 
     // The game moves the avatar, the name and the advice to places of its own along the line.
     static Node Participant()
     {
         var line = new PvpPlayerData();
-        return Box(RowWidth, 78,
+        return Box(
+                RowWidth,
+                78,
                 Shape("solid", RowWidth, 78).Tinted(Color.Hex(0x7fb6ee, 0.14f)).Into(out line.s_bg),
-                Shape("fade_right", RowWidth, 78).Tinted(Palette.Amber).Into(out line.s_blink)
-                    .With(line.ta_blink = new() { From = 0.9f, To = 0.4f, Delay = 0.6f, Duration = 0.5f, Enabled = false }).Hidden(),
+                Shape("fade_right", RowWidth, 78)
+                    .Tinted(Palette.Amber)
+                    .Into(out line.s_blink)
+                    .With(
+                        line.ta_blink = new()
+                        {
+                            From = 0.9f,
+                            To = 0.4f,
+                            Delay = 0.6f,
+                            Duration = 0.5f,
+                            Enabled = false,
+                        }
+                    )
+                    .Hidden(),
                 Words(-915).FontSize(38).Into(out line.l_id),
                 Image(CountryBadges.Atlas, "XX", 72, 48).Offset(-790, 0).Into(out line.s_flag),
                 Image(Portraits.Avatars, "", 72, 72).Offset(-700, 0).Into(out line.s_avatar),
                 Words(-640).Limited(560).Into(out line.l_name),
-                Icon("warning", 52).Tinted(Palette.Amber).Offset(-80, 0).Into(out line.t_recommendation).Hidden(),
-                Value("", TextStyle.Small).Tinted(Palette.White).Aligned(Pivot.Left).Limited(540).Offset(-40, 0).Into(out line.l_recommendation).Hidden(),
-                Gain("car", line.RecommendationClicked).Into(out line.t_recommendation_car).Into(out line.l_recommendation_car),
-                Gain("mine", line.RecommendationClicked).Into(out line.t_recommendation_weapon).Into(out line.l_recommendation_weapon),
+                Icon("warning", 52)
+                    .Tinted(Palette.Amber)
+                    .Offset(-80, 0)
+                    .Into(out line.t_recommendation)
+                    .Hidden(),
+                Value("", TextStyle.Small)
+                    .Tinted(Palette.White)
+                    .Aligned(Pivot.Left)
+                    .Limited(540)
+                    .Offset(-40, 0)
+                    .Into(out line.l_recommendation)
+                    .Hidden(),
+                Gain("car", line.RecommendationClicked)
+                    .Into(out line.t_recommendation_car)
+                    .Into(out line.l_recommendation_car),
+                Gain("mine", line.RecommendationClicked)
+                    .Into(out line.t_recommendation_weapon)
+                    .Into(out line.l_recommendation_weapon),
                 Words(380).Tinted(Palette.Cyan).Into(out line.l_timetrial).Hidden(),
-                Icon("arrow_up", 48).Offset(660, 0).Into(out line.s_power_triangle)
-                    .With(line.ta_power_triangle = new() { From = 1, To = 0, Delay = 2, Enabled = false }).Hidden(),
+                Icon("arrow_up", 48)
+                    .Offset(660, 0)
+                    .Into(out line.s_power_triangle)
+                    .With(
+                        line.ta_power_triangle = new()
+                        {
+                            From = 1,
+                            To = 0,
+                            Delay = 2,
+                            Enabled = false,
+                        }
+                    )
+                    .Hidden(),
                 Icon("power", 52).Tinted(Palette.Amber).Offset(725, 0).Into(out line.s_power),
-                Words(900).Aligned(Pivot.Right).Offset(900, 0).Into(out line.l_power).With(line.tt_power = new() { Delay = 0.3f, Duration = 0.6f, Enabled = false }))
+                Words(900)
+                    .Aligned(Pivot.Right)
+                    .Offset(900, 0)
+                    .Into(out line.l_power)
+                    .With(
+                        line.tt_power = new()
+                        {
+                            Delay = 0.3f,
+                            Duration = 0.6f,
+                            Enabled = false,
+                        }
+                    )
+            )
             .Named("Participant")
-            .With(line.ta_tween = new() { Duration = 0.2f }, line.tp_tween = new() { Duration = 0.25f, Curve = Curve.EaseOut, Enabled = false }, line);
+            .With(
+                line.ta_tween = new() { Duration = 0.2f },
+                line.tp_tween = new()
+                {
+                    Duration = 0.25f,
+                    Curve = Curve.EaseOut,
+                    Enabled = false,
+                },
+                line
+            );
 
         static Node Words(float x) => Value().FontSize(44).Aligned(Pivot.Left).Offset(x, 0);
 
         static Node Gain(string icon, Action click) =>
-            ButtonOf(ButtonKind.Primary, click, Icon(icon, 48), Value().FontSize(36)).Gap(8).Padded(8).Size(220, 70).Offset(-30, 0).Named("Advice").Hidden();
+            ButtonOf(ButtonKind.Primary, click, Icon(icon, 48), Value().FontSize(36))
+                .Gap(8)
+                .Padded(8)
+                .Size(220, 70)
+                .Offset(-30, 0)
+                .Named("Advice")
+                .Hidden();
     }
 
     // A demand of the race, or the count of daily races, covers the line about the kind of event.
@@ -101,24 +190,43 @@ static class EventScreen
         Node status = MapPieces.StatusStrip(panel.eventInfoStatusView = new());
         foreach (Node strip in status.Children)
             strip.With(Shape("plate_popup", MainWidth, FootHeight)).Children[^1].Index = 0;
-        return Frame(MainWidth, FootHeight,
+        return Frame(
+            MainWidth,
+            FootHeight,
             InfoBar("map_bar_campaign", "trophy", out map.ta_infobar_campaign),
             InfoBar("map_bar_revenge", "calendar", out map.ta_infobar_revenge),
             InfoBar("map_bar_cup", "medal", out map.ta_infobar_cup),
             InfoBar("map_bar_series", "globe", out map.ta_infobar_os),
-            status);
+            status
+        );
 
         static Node InfoBar(string key, string icon, out AlphaTween fade) =>
-            Row(Icon(icon).Tinted(icon == "medal" ? Palette.White : Palette.Cyan), Paragraph(key, 1650)).Faded(0).With(fade = new() { Duration = 0.3f, Enabled = false });
+            Row(Icon(icon).Tinted(icon == "medal" ? Palette.White : Palette.Cyan), Paragraph(key, 1650))
+                .Faded(0)
+                .With(fade = new() { Duration = 0.3f, Enabled = false });
     }
 
     // The game lays the cards out leftwards from (895, 145); the row keeps them centred however many there are.
     static Node Rewards(EventInfoPanel panel)
     {
         panel.prize_prefab = new(() => RewardViews.Card(withTitle: true));
-        return Frame(SideWidth, HeadHeight,
-            Caption("").Tinted(Palette.Cyan).Limited(SideWidth - 60).At(Pivot.Top, 0, -28).Into(out panel.l_potential_reward),
-            Box(0, 0, Box(0, 0).Into(out panel.prize_container).With(new CardFitter { Room = new(SideWidth - 50, 360) })).Offset(0, -32));
+        return Frame(
+            SideWidth,
+            HeadHeight,
+            Caption("")
+                .Tinted(Palette.Cyan)
+                .Limited(SideWidth - 60)
+                .At(Pivot.Top, 0, -28)
+                .Into(out panel.l_potential_reward),
+            Box(
+                    0,
+                    0,
+                    Box(0, 0)
+                        .Into(out panel.prize_container)
+                        .With(new CardFitter { Room = new(SideWidth - 50, 360) })
+                )
+                .Offset(0, -32)
+        );
     }
 
     static Node Terms(MenuScene menu, EventInfoPanel panel) =>
@@ -127,30 +235,59 @@ static class EventScreen
                 Amount("cash", size: 80).Into(out panel.l_dollarAmount),
                 Divider(),
                 Caption("map_entry").Tinted(Palette.Cyan),
-                Row(Icon("fuel", 80).Into(out panel.s_fuel), Icon("ticket", 80).Into(out panel.s_ticket), Value().FontSize(64).Into(out panel.l_gas)).Gap(12),
-                SecondaryButton("map_upgrade", icon: "wrench").Opens(menu[MenuPage.CarUpgrades], primary: false).Size(560, 100),
+                Row(
+                        Icon("fuel", 80).Into(out panel.s_fuel),
+                        Icon("ticket", 80).Into(out panel.s_ticket),
+                        Value().FontSize(64).Into(out panel.l_gas)
+                    )
+                    .Gap(12),
+                SecondaryButton("map_upgrade", icon: "wrench")
+                    .Opens(menu[MenuPage.CarUpgrades], primary: false)
+                    .Size(560, 100),
                 Row(
                     Hint("map_boosters", panel.BoostersClicked).Into(out panel.t_boosterNeeded),
-                    Hint("map_tuners", panel.UpgradeClicked).Into(out panel.t_upgradeNeeded)))
+                    Hint("map_tuners", panel.UpgradeClicked).Into(out panel.t_upgradeNeeded)
+                )
+            )
             .Gap(10)
             .Padded(20)
             .Size(SideWidth, RankingHeight);
 
-    static Node Hint(string key, Action click) => SecondaryButton(key, click, "upgrade").Size(560, 100).With(Badge().At(Pivot.TopRight, 16, 16));
+    static Node Hint(string key, Action click) =>
+        SecondaryButton(key, click, "upgrade").Size(560, 100).With(Badge().At(Pivot.TopRight, 16, 16));
 
     static Node GoButton(MenuScene menu, EventInfoPanel panel)
     {
         var go = new selectedRace { acceptSound = MenuSounds.Clip("confirm") };
         Color black = Color.Hex(0x000000);
-        go.tcBlackWall = new() { From = black with { A = 0 }, To = black, Duration = 0.4f, Enabled = false };
+        go.tcBlackWall = new()
+        {
+            From = black with { A = 0 },
+            To = black,
+            Duration = 0.4f,
+            Enabled = false,
+        };
         menu.Later(() => go.panelFirstFreeRefill = menu.The<FirstFreeRefill>().panelToClose);
         menu.Root.With(
-            FullScreen("Race paid for").Blocking().Into(out go.block).Set<HitBox>(box => box.Enabled = false).OnLayer(MenuLayers.Story - 10),
-            FullScreen("Race launch", Dimmer(0).With(go.tcBlackWall)).OnLayer(MenuLayers.Fade + 10).Into(out go.t_screenBlock).Hidden());
-        Node button = PrimaryButton("GO RACE", go.Clicked, "mode_race").Size(SideWidth, FootHeight).Into(out panel.b_race);
-        return Box(SideWidth, FootHeight,
+            FullScreen("Race paid for")
+                .Blocking()
+                .Into(out go.block)
+                .Set<HitBox>(box => box.Enabled = false)
+                .OnLayer(MenuLayers.Story - 10),
+            FullScreen("Race launch", Dimmer(0).With(go.tcBlackWall))
+                .OnLayer(MenuLayers.Fade + 10)
+                .Into(out go.t_screenBlock)
+                .Hidden()
+        );
+        Node button = PrimaryButton("GO RACE", go.Clicked, "mode_race")
+            .Size(SideWidth, FootHeight)
+            .Into(out panel.b_race);
+        return Box(
+            SideWidth,
+            FootHeight,
             Shape("button_disabled", SideWidth, FootHeight),
             Icon("lock", 80).Tinted(Palette.Disabled),
-            button.Set<Label>(caption => caption.FontSize = 68).With(go, new SwitchUIElements()));
+            button.Set<Label>(caption => caption.FontSize = 68).With(go, new SwitchUIElements())
+        );
     }
 }

@@ -27,19 +27,39 @@ public static class MapArt
         ["city_offers"] = City.DowntownSlums,
     };
 
-    public static Atlas Modes { get; } = new("Modes", name => Theme.Art.Find(ModeIcons.GetValueOrDefault(name, name)));
+    public static Atlas Modes { get; } =
+        new("Modes", name => Theme.Art.Find(ModeIcons.GetValueOrDefault(name, name)));
 
     public static Atlas Cities { get; } =
-        new("Cities", name => CityViews.TryGetValue(name, out City city) ? TrackPictures.Lazy((int)city, 1280, 720) : null);
+        new(
+            "Cities",
+            name => CityViews.TryGetValue(name, out City city) ? TrackPictures.Lazy((int)city, 1280, 720) : null
+        );
 
     /// <summary>By an event's <c>raceImage</c>.</summary>
     public static Atlas Events { get; } =
-        new("Events", name => CityViews.Values.FirstOrDefault(city => SeasonController.RaceEvent.GetTrackImageByID((int)city) == name) is var city and not City.None
-            ? TrackPictures.Lazy((int)city, 800, 450) : null);
+        new(
+            "Events",
+            name =>
+                CityViews.Values.FirstOrDefault(city =>
+                    SeasonController.RaceEvent.GetTrackImageByID((int)city) == name
+                )
+                    is var city
+                        and not City.None
+                    ? TrackPictures.Lazy((int)city, 800, 450)
+                    : null
+        );
 
     /// <summary>Busts by chapter number, from "1".</summary>
     public static Atlas Bosses { get; } =
-        new("Bosses", name => int.TryParse(name, out int chapter) ? Portraits.Characters.Find(MapWords.BossSprite(chapter - 1)) : null);
+        new(
+            "Bosses",
+            name =>
+                int.TryParse(name, out int chapter)
+                    ? Portraits.Characters.Find(MapWords.BossSprite(chapter - 1))
+                    : null
+        );
 
-    public static string CitySprite(int trackId) => CityManager.GetCitySprite(CityManager.TrackIDToCity(trackId));
+    public static string CitySprite(int trackId) =>
+        CityManager.GetCitySprite(CityManager.TrackIDToCity(trackId));
 }

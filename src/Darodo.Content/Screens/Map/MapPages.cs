@@ -28,31 +28,43 @@ public static class MapPages
     public static Node Line(RacesMap map, EventLine line)
     {
         (line.racesMap, line.cityManager, line.prefabCircle) = (map, map.cityManager, new(MapPieces.EventStop));
-        line.tp_line = new() { Duration = 0.5f, Curve = Curve.EaseInOut, Enabled = false, Finished = { line.TweenComplete } };
+        line.tp_line = new()
+        {
+            Duration = 0.5f,
+            Curve = Curve.EaseInOut,
+            Enabled = false,
+            Finished = { line.TweenComplete },
+        };
         // Lowered and shrunk in height by its holder: buttons stand on the stops, under the top bar.
         return Box(0, 0, Box(0, 0).With(line.tp_line).Into(out line.line_container)).Offset(0, -30);
     }
 
     public static Node BossStrip(BossInfo info) =>
-        Strip(info,
+        Strip(
+                info,
                 Image(Portraits.Avatars, "", 140, 140).Into(out info.s_boss_icon),
                 Column(
                         Value("", TextStyle.Caption).Tinted(Palette.Cyan).Into(out info.l_event),
-                        Value().Limited(520).Into(out info.l_name))
+                        Value().Limited(520).Into(out info.l_name)
+                    )
                     .Gap(0)
-                    .Aligned(Pivot.Left))
+                    .Aligned(Pivot.Left)
+            )
             .At(Pivot.BottomLeft, Margin, StripBottom);
 
     public static Node PrizeStrip(PrizeInfo info)
     {
         info.prefab_prize_view = new(() => RewardViews.Card(withTitle: false));
-        return Strip(info,
+        return Strip(
+                info,
                 Column(
                         Caption("map_boss_prize").Tinted(Palette.Amber),
-                        Value().FontSize(46).Limited(600).Into(out info.l_title))
+                        Value().FontSize(46).Limited(600).Into(out info.l_title)
+                    )
                     .Gap(0)
                     .Aligned(Pivot.Right),
-                Box(190, 140, Box(0, 0).Offset(0, 40).Into(out info.prize_container)))
+                Box(190, 140, Box(0, 0).Offset(0, 40).Into(out info.prize_container))
+            )
             .At(Pivot.BottomRight, -Margin, StripBottom);
     }
 
@@ -63,50 +75,83 @@ public static class MapPages
         return Plate(Row(content)).Padded(new Edges(28, 15)).Tall(StripHeight).With(info.ta_info, info);
     }
 
-    static Node Page(string name, Component page, params Node[] content) => FullScreen(name, content).With(page).Hidden();
+    static Node Page(string name, Component page, params Node[] content) =>
+        FullScreen(name, content).With(page).Hidden();
 
     static Node PageTitle(string key, string icon, params Node[] more) =>
-        Row([Icon(icon, 84).Tinted(Palette.Amber), Title(key).Outlined(), .. more]).At(Pivot.TopRight, -Margin, -TopBarHeight - 30);
+        Row([Icon(icon, 84).Tinted(Palette.Amber), Title(key).Outlined(), .. more])
+            .At(Pivot.TopRight, -Margin, -TopBarHeight - 30);
 
     static Node Campaign(RacesMap map, CampaignManagerStatic page)
     {
         (page.racesMap, page.cityManager) = (map, map.cityManager);
-        (page.prefabRace, page.prefabDaily, page.prefabCash) = (new(MapPins.Championship), new(MapPins.Daily), new(MapPins.Cash));
-        return Page("Campaign page", page,
-            FullScreen("Chapter", BossStrip(page.bossInfo = new()), PrizeStrip(page.rewardInfo = new())).Into(out page.bottomInfo));
+        (page.prefabRace, page.prefabDaily, page.prefabCash) = (
+            new(MapPins.Championship),
+            new(MapPins.Daily),
+            new(MapPins.Cash)
+        );
+        return Page(
+            "Campaign page",
+            page,
+            FullScreen("Chapter", BossStrip(page.bossInfo = new()), PrizeStrip(page.rewardInfo = new()))
+                .Into(out page.bottomInfo)
+        );
     }
 
     static Node GroupedLine(RacesMap map, EventsManagerGrouped line) =>
-        Page("Events line", line,
+        Page(
+                "Events line",
+                line,
                 Line(map, line),
-                FullScreen("Arrows",
+                FullScreen(
+                        "Arrows",
                         IconButton("arrow_left").At(Pivot.Left, 32).With(line.b_left = new() { left = true }),
-                        IconButton("arrow_right").At(Pivot.Right, -32).With(line.b_right = new()))
-                    .Into(out line.t_arrows))
+                        IconButton("arrow_right").At(Pivot.Right, -32).With(line.b_right = new())
+                    )
+                    .Into(out line.t_arrows)
+            )
             .With(new EventsSwiper { eventsManager = line });
 
     static Node Carousel(RacesMap map, RevengeSelection page)
     {
-        (page.revengeManager, page.boss_but_prefab, page.playSound) = (map.revengeManager, new(BossCard), MenuSounds.Clip("tick"));
-        return Page("Boss carousel", page,
-            Shape("fade_sides", WidgetRoot.DesignWidth * 3 / 2, 500).Tinted(Palette.Ink).Faded(0.7f).Offset(0, 60),
+        (page.revengeManager, page.boss_but_prefab, page.playSound) = (
+            map.revengeManager,
+            new(BossCard),
+            MenuSounds.Clip("tick")
+        );
+        return Page(
+            "Boss carousel",
+            page,
+            Shape("fade_sides", WidgetRoot.DesignWidth * 3 / 2, 500)
+                .Tinted(Palette.Ink)
+                .Faded(0.7f)
+                .Offset(0, 60),
             Box(0, 0).Offset(0, 60).Into(out page.container).With(page.sparnScroll = new()),
             BossStrip(page.bossInfo = new()),
             PrizeStrip(page.rewardInfo = new()),
-            PrimaryButton("map_challenge", page.SelectClicked, "mode_duel").At(Pivot.Bottom, 0, StripBottom + 22).Into(out page.but_select));
+            PrimaryButton("map_challenge", page.SelectClicked, "mode_duel")
+                .At(Pivot.Bottom, 0, StripBottom + 22)
+                .Into(out page.but_select)
+        );
     }
 
     static Node BossCard()
     {
         var card = new BossButton();
-        return Card(360, 420, Palette.Steel,
+        return Card(
+                360,
+                420,
+                Palette.Steel,
                 SelectionFrame().Into(out card.s_selection).Hidden(),
                 Group(
                     Image(Portraits.Avatars, "", 270, 270).Into(out card.s_boss),
-                    Group(Shape("solid", 270, 270).Tinted(Palette.Ink).Faded(0.75f), Icon("lock", 110)).Into(out card.s_lock),
-                    Icon("check", 90).Tinted(Palette.Green).At(Pivot.BottomRight).Into(out card.s_check)),
+                    Group(Shape("solid", 270, 270).Tinted(Palette.Ink).Faded(0.75f), Icon("lock", 110))
+                        .Into(out card.s_lock),
+                    Icon("check", 90).Tinted(Palette.Green).At(Pivot.BottomRight).Into(out card.s_check)
+                ),
                 Value().FontSize(36).Into(out card.l_name),
-                Value("", TextStyle.Small).FontSize(30).Into(out card.l_races_until_duel))
+                Value("", TextStyle.Small).FontSize(30).Into(out card.l_races_until_duel)
+            )
             .Gap(6)
             .OnClick(card.Clicked)
             .Named("Boss")
@@ -115,29 +160,48 @@ public static class MapPages
 
     static Node Revenge(RacesMap map, RevengeManagerGrouped page)
     {
-        (page.revengeSelection, page.prefabRace) = (map.revengeSelection, new(() => MapPins.EventOnLine(new RevengeButton())));
-        return Page("Revenge page", page,
+        (page.revengeSelection, page.prefabRace) = (
+            map.revengeSelection,
+            new(() => MapPins.EventOnLine(new RevengeButton()))
+        );
+        return Page(
+            "Revenge page",
+            page,
             BossStrip(page.bossInfo = new()),
             PrizeStrip(page.rewardInfo = new()),
-            SecondaryButton("map_bosses", page.BossClicked, "group").At(Pivot.Bottom, 0, StripBottom));
+            SecondaryButton("map_bosses", page.BossClicked, "group").At(Pivot.Bottom, 0, StripBottom)
+        );
     }
 
     static Node Cup(MenuScene menu, RacesMap map, OnlineCupManager page)
     {
         (page.racesMap, page.cityManager) = (map, map.cityManager);
         (page.prefabRace, page.prefabMarket) = (new(MapPins.Cup), new(MapPins.Market));
-        return Page("Cup page", page,
-            PageTitle("online cup", "trophy", Inset(Icon("clock", 52), Value("", TextStyle.Caption).Into(out page.l_time))),
-            MapPins.Standing(page.butLeaderboard = new()).Offset(270, 150).Opens(menu[MenuPage.Leaderboard], primary: false),
-            MapPins.Rewards(page.butRewards = new()).Offset(920, -220).Opens(menu[MenuPage.CupTiers], primary: false));
+        return Page(
+            "Cup page",
+            page,
+            PageTitle(
+                "online cup",
+                "trophy",
+                Inset(Icon("clock", 52), Value("", TextStyle.Caption).Into(out page.l_time))
+            ),
+            MapPins.Standing(page.butLeaderboard = new()).Offset(270, 150).OpensLeaderboard(menu, toCup: true),
+            MapPins
+                .Rewards(page.butRewards = new())
+                .Offset(920, -220)
+                .Opens(menu[MenuPage.CupTiers], primary: false)
+        );
     }
 
     static Node Series(RacesMap map, OnlineSeriesManager2 page)
     {
         (page.racesMap, page.cityManager, page.prefabRace) = (map, map.cityManager, new(MapPins.Series));
-        return Page("Series page", page,
+        return Page(
+            "Series page",
+            page,
             PageTitle("online series", "globe"),
-            Plate(Paragraph("_info_first_click_os", 1000)).At(Pivot.Left, 240, 100));
+            Plate(Paragraph("_info_first_click_os", 1000)).At(Pivot.Left, 240, 100)
+        );
     }
 
     static Node Offers(MenuScene menu, RacesMap map, OfferEventsManager page)

@@ -15,10 +15,16 @@ static class StoryScreens
     public static void Add(MenuScene menu)
     {
         var panel = menu.The<CutscenesPanel>();
-        (panel.characterAtlas, panel.introOutroPrefab, panel.seasonOutroPrefab) = (Portraits.Characters, new(ChapterIntro), new(ChapterOutro));
-        Node story = FullScreen("Story",
+        (panel.characterAtlas, panel.introOutroPrefab, panel.seasonOutroPrefab) = (
+            Portraits.Characters,
+            new(ChapterIntro),
+            new(ChapterOutro)
+        );
+        Node story = FullScreen(
+            "Story",
             Cutscene(panel).Into(out panel.cutscene).Hidden(),
-            Wall(out panel.ta_common_blackout).OnLayer(MenuLayers.Story + 20).Hidden());
+            Wall(out panel.ta_common_blackout).OnLayer(MenuLayers.Story + 20).Hidden()
+        );
         panel.startCutsceneMusic = SoundContent.AddCutsceneMusic(story);
         menu.Root.With(story.OnLayer(MenuLayers.Story).With(panel));
     }
@@ -26,32 +32,86 @@ static class StoryScreens
     static Node Sheet(Color color) => Shape("solid", ScreenWidth + 2, ScreenHeight + 2).Tinted(color);
 
     static Node Wall(out ColorTween cover) =>
-        Sheet(Black with { A = 0 }).With(cover = new() { From = Black with { A = 0 }, To = Black, Duration = 0.4f, Enabled = false });
+        Sheet(Black with { A = 0 })
+            .With(
+                cover = new()
+                {
+                    From = Black with { A = 0 },
+                    To = Black,
+                    Duration = 0.4f,
+                    Enabled = false,
+                }
+            );
 
     static Node Cutscene(CutscenesPanel panel) =>
-        FullScreen("Cut-scene",
+        FullScreen(
+                "Cut-scene",
                 Sheet(Black).Blocking().Into(out panel.blackWallBehind),
                 Hologram(panel).Into(out panel.hologram).Hidden(),
                 Letterbox(130).At(Pivot.Top).Into(out panel.topBlack),
                 Letterbox(300).At(Pivot.Bottom).Into(out panel.bottomBlack),
-                Box(2200, 260, Paragraph("", 2200).FontSize(54).Tinted(Palette.White).Into(out panel.cutText)).At(Pivot.Bottom, 0, 20).Into(out panel.cutTextBack),
-                FullScreen("Next frame").OnClick(panel.ShowCutsceneOnClick).Into(out panel.csClickZone).Set<HitBox>(zone => zone.Enabled = false),
-                Group(Icon("forward", 90).Tinted(Palette.Amber).Blinking()).At(Pivot.BottomRight, -Margin, 105).With(panel.ta_textArrow = new() { Duration = 0.3f }).Hidden(),
-                SecondaryButton("map_skip", panel.SkipCustscene).Size(380, 92).At(Pivot.TopRight, -Margin, -19).With(panel.ta_skip = new() { Duration = 0.3f }).Hidden(),
-                Wall(out panel.tc_blackWall))
+                Box(2200, 260, Paragraph("", 2200).FontSize(54).Tinted(Palette.White).Into(out panel.cutText))
+                    .At(Pivot.Bottom, 0, 20)
+                    .Into(out panel.cutTextBack),
+                FullScreen("Next frame")
+                    .OnClick(panel.ShowCutsceneOnClick)
+                    .Into(out panel.csClickZone)
+                    .Set<HitBox>(zone => zone.Enabled = false),
+                Group(Icon("forward", 90).Tinted(Palette.Amber).Blinking())
+                    .At(Pivot.BottomRight, -Margin, 105)
+                    .With(panel.ta_textArrow = new() { Duration = 0.3f })
+                    .Hidden(),
+                SecondaryButton("map_skip", panel.SkipCustscene)
+                    .Size(380, 92)
+                    .At(Pivot.TopRight, -Margin, -19)
+                    .With(panel.ta_skip = new() { Duration = 0.3f })
+                    .Hidden(),
+                Wall(out panel.tc_blackWall)
+            )
             .With(new CutsceneSubPanel());
 
     static Node Letterbox(int height) => Shape("solid", ScreenWidth + 2, height).Tinted(Black).Hidden();
 
     static Node Hologram(CutscenesPanel panel)
     {
-        panel.hologramSpriteScale = new() { from = new(HologramWidth + 80, 70), to = new(HologramWidth + 80, HologramHeight + 80), Duration = 0.35f, Curve = Curve.EaseOut, Enabled = false };
-        panel.hologramScale = new() { From = Vector3.One, Duration = 0.6f, Curve = Curve.EaseInOut, Enabled = false };
-        panel.hologramPos = new() { Duration = 0.6f, Curve = Curve.EaseInOut, Enabled = false };
-        panel.sceneSpriteScale = new() { From = Vector3.One, To = new(1.06f), Duration = 12, Enabled = false };
-        return Box(0, 0,
+        panel.hologramSpriteScale = new()
+        {
+            from = new(HologramWidth + 80, 70),
+            to = new(HologramWidth + 80, HologramHeight + 80),
+            Duration = 0.35f,
+            Curve = Curve.EaseOut,
+            Enabled = false,
+        };
+        panel.hologramScale = new()
+        {
+            From = Vector3.One,
+            Duration = 0.6f,
+            Curve = Curve.EaseInOut,
+            Enabled = false,
+        };
+        panel.hologramPos = new()
+        {
+            Duration = 0.6f,
+            Curve = Curve.EaseInOut,
+            Enabled = false,
+        };
+        panel.sceneSpriteScale = new()
+        {
+            From = Vector3.One,
+            To = new(1.06f),
+            Duration = 12,
+            Enabled = false,
+        };
+        return Box(
+                0,
+                0,
                 Shape("frame_glow", 100, 100).Tinted(Palette.Cyan).With(panel.hologramSpriteScale),
-                Box(HologramWidth, HologramHeight).Into(out panel.sceneSprite).With(panel.sceneSpriteScale).FadesIn().Hidden())
+                Box(HologramWidth, HologramHeight)
+                    .Into(out panel.sceneSprite)
+                    .With(panel.sceneSpriteScale)
+                    .FadesIn()
+                    .Hidden()
+            )
             .With(panel.hologramScale, panel.hologramPos);
     }
 
@@ -66,13 +126,20 @@ static class StoryScreens
             defeatBossSound = MenuSounds.Clip("boss_defeated"),
             newBossSound = MenuSounds.Clip("boss_new"),
         };
-        return FullScreen("Chapter intro",
+        return FullScreen(
+                "Chapter intro",
                 Backdrop().Blocking(),
                 Rays(Palette.Amber, 1500).Faded(0.45f),
-                Shape("fade_sides", ScreenWidth * 3 / 2, RewardCard.Height + 220).Tinted(Palette.Ink).Faded(0.55f),
+                Shape("fade_sides", ScreenWidth * 3 / 2, RewardCard.Height + 220)
+                    .Tinted(Palette.Ink)
+                    .Faded(0.55f),
                 Value("", TextStyle.Banner).Offset(0, 590).Into(out screen.l_chapter),
                 Box(0, 0, new Node("Bosses").With(screen.charactersGrid)).OnLayer(MenuLayers.Story + 1),
-                Group(PrimaryButton("continue", screen.Continue, "forward").Wide(640)).Offset(0, -600).With(screen.bottomBarAlpha = new() { Duration = 0.3f }).Hidden())
+                Group(PrimaryButton("continue", screen.Continue, "forward").Wide(640))
+                    .Offset(0, -600)
+                    .With(screen.bottomBarAlpha = new() { Duration = 0.3f })
+                    .Hidden()
+            )
             .With(SoundContent.ChapterIntroMusic(), screen);
     }
 
@@ -82,8 +149,19 @@ static class StoryScreens
         Node cross = Group(Stroke(50), Stroke(-50))
             .With(
                 new AlphaTween { Duration = 0.15f, Enabled = false },
-                new ScaleTween { From = new(3), To = Vector3.One, Duration = 0.3f, Curve = Curve.EaseIn, Enabled = false, Finished = { cell.AnimationFinished } });
-        return Box(RewardCard.Width, RewardCard.Height, cross.Into(out cell.krisCross).Hidden()).Named("Boss").With(cell);
+                new ScaleTween
+                {
+                    From = new(3),
+                    To = Vector3.One,
+                    Duration = 0.3f,
+                    Curve = Curve.EaseIn,
+                    Enabled = false,
+                    Finished = { cell.AnimationFinished },
+                }
+            );
+        return Box(RewardCard.Width, RewardCard.Height, cross.Into(out cell.krisCross).Hidden())
+            .Named("Boss")
+            .With(cell);
 
         static Node Stroke(float degrees) => Shape("slant", 520, 54).Tinted(Palette.Red).Turned(degrees);
     }
@@ -98,24 +176,45 @@ static class StoryScreens
             a_chapterDone = MenuSounds.Clip("chapter"),
             a_newRevenge = MenuSounds.Clip("boss_new"),
         };
-        Node titles = Box(0, 0,
+        Node titles = Box(
+            0,
+            0,
             Value("", TextStyle.Title).Offset(0, 110).Into(out screen.top_text),
             Value("", TextStyle.Banner).Into(out screen.center_text),
-            Value("", TextStyle.Banner).Offset(0, -40).Into(out screen.bottom_text));
-        Node prize = Box(0, 0,
+            Value("", TextStyle.Banner).Offset(0, -40).Into(out screen.bottom_text)
+        );
+        Node prize = Box(
+            0,
+            0,
             Rays(Palette.Amber, 1500).Faded(0.7f).Offset(0, 40),
             Value("", TextStyle.Banner).FontSize(120).Offset(0, 560).Into(out screen.cardTopText),
-            Paragraph("").FontSize(54).Offset(0, -520).Into(out screen.l_tap).With(screen.ta_tap = new() { Duration = 0.5f, Delay = 0.5f }));
-        return FullScreen("Chapter outro",
+            Paragraph("")
+                .FontSize(54)
+                .Offset(0, -520)
+                .Into(out screen.l_tap)
+                .With(screen.ta_tap = new() { Duration = 0.5f, Delay = 0.5f })
+        );
+        return FullScreen(
+                "Chapter outro",
                 Backdrop().OnClick(screen.ClickOnBackground).Named("Leave the chapter"),
                 prize.Into(out screen.effect).Hidden(),
                 TitleBurst().Into(out screen.levelUpAnim),
                 titles.With(screen.w_text = new() { Duration = 0.3f }).Hidden(),
-                Sheet(Palette.White).OnLayer(MenuLayers.Story + 10).With(screen.whiteScreen = new() { Duration = 0.3f }).Hidden())
+                Sheet(Palette.White)
+                    .OnLayer(MenuLayers.Story + 10)
+                    .With(screen.whiteScreen = new() { Duration = 0.3f })
+                    .Hidden()
+            )
             .With(
                 SoundContent.ChapterOutroMusic(),
                 new PadAnyKey { callbacks = { screen.ClickOnBackground }, Enabled = false },
-                new AlphaTween { Duration = 0.6f, Finished = { screen.ShowAnimationDelayed }, From = 1 },
-                screen);
+                new AlphaTween
+                {
+                    Duration = 0.6f,
+                    Finished = { screen.ShowAnimationDelayed },
+                    From = 1,
+                },
+                screen
+            );
     }
 }

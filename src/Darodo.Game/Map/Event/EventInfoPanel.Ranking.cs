@@ -5,7 +5,11 @@ namespace Darodo.Game;
 // The participants by power, and the advice to a player who ranks low among them.
 public sealed partial class EventInfoPanel
 {
-    public const int BoosterAdvice = 0, SmallUpgradeAdvice = 1, LargeUpgradeAdvice = 2, CarAdvice = 3, MinesAdvice = 4;
+    public const int BoosterAdvice = 0,
+        SmallUpgradeAdvice = 1,
+        LargeUpgradeAdvice = 2,
+        CarAdvice = 3,
+        MinesAdvice = 4;
     public const int NoAdvice = -1;
     const int Lines = 6;
 
@@ -121,7 +125,15 @@ public sealed partial class EventInfoPanel
                 line.Init(id, "--", Profile.Country, 0, 0, false, NoAdvice);
                 break;
             case { enemyReference: null }:
-                (playerLine = line).Init(id, Profile.Username, Profile.Country, Profile.Avatar, power, true, recommendation);
+                (playerLine = line).Init(
+                    id,
+                    Profile.Username,
+                    Profile.Country,
+                    Profile.Avatar,
+                    power,
+                    true,
+                    recommendation
+                );
                 break;
             case { pvpEnemyStatsReference: { } rival } when IsOnline:
                 line.Init(id, rival.name, rival.country, rival.avatar, power, false, NoAdvice);
@@ -131,7 +143,15 @@ public sealed partial class EventInfoPanel
                 break;
             case { enemyReference: { } driver }:
                 CarIDs car = EnumHandler.GetNormalCarByCarID(driver.carID);
-                line.Init(id, Texts.get_carname(car, forDriver: true), driver.country, 0, power, false, NoAdvice);
+                line.Init(
+                    id,
+                    Texts.get_carname(car, forDriver: true),
+                    driver.country,
+                    0,
+                    power,
+                    false,
+                    NoAdvice
+                );
                 line.SetAIAvatar((int)car);
                 break;
         }

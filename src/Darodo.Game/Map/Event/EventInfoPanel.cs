@@ -24,7 +24,10 @@ public sealed partial class EventInfoPanel : Component
     public AlphaTween ta_tween = null!;
     public Node b_race = null!;
     public RacesMap racesMap = null!;
-    public Color c_easy, c_medium, c_hard, c_extreme;
+    public Color c_easy,
+        c_medium,
+        c_hard,
+        c_extreme;
     public Template prize_prefab = null!;
     public Node prize_container = null!;
     public Label l_potential_reward = null!;
@@ -47,7 +50,9 @@ public sealed partial class EventInfoPanel : Component
 
     /// <summary>A base car is also satisfied by its Pro version.</summary>
     public static bool Satisfies(CarIDs car, CarIDs required) =>
-        required == CarIDs.None || car == required || (!EnumHandler.IsProCar(required) && car == EnumHandler.GetProCarByCarID(required));
+        required == CarIDs.None
+        || car == required
+        || (!EnumHandler.IsProCar(required) && car == EnumHandler.GetProCarByCarID(required));
 
     /// <param name="another_event">False to show what has changed since the same event was last shown.</param>
     public void Fill(RaceEvent race, bool another_event)
@@ -64,7 +69,10 @@ public sealed partial class EventInfoPanel : Component
         Advisor.Analyze(raceEvent);
         ShowCommonParts(raceEvent, another_event);
         bool isCampaign = eventType == RaceEventType.Seasons;
-        l_eventName.Text = eventType == RaceEventType.CashRace ? Texts.get_u("CASH RACE") : Texts.get_eventname(raceEvent.eventID);
+        l_eventName.Text =
+            eventType == RaceEventType.CashRace
+                ? Texts.get_u("CASH RACE")
+                : Texts.get_eventname(raceEvent.eventID);
         l_dollarAmount.Text = isCampaign
             ? $"{Economy.Instance.GetSeasonFinish(raceEvent.eventID, 0)}"
             : $"{Economy.Instance.GetLevelFinish(raceEvent.averageEnemyLevel, 0)}";
@@ -76,7 +84,9 @@ public sealed partial class EventInfoPanel : Component
     {
         Advisor.Analyze(pvpEvent);
         ShowCommonParts(pvpEvent, another_event);
-        l_eventName.Text = Texts.get_u(pvpEvent.eventType == RaceEventType.OnlineCup ? "rally cup" : "rebel race");
+        l_eventName.Text = Texts.get_u(
+            pvpEvent.eventType == RaceEventType.OnlineCup ? "rally cup" : "rebel race"
+        );
         l_dollarAmount.Text = $"{Economy.Instance.GetLevelFinish(PlayerLevel.Level, 0)}";
         ShowBestPlace(isCampaign: false);
         eventInfoStatusView.ShowPvpInfo(HardcodedBalance._PRODUCTION_PVP_EXP_FOR_FIRST_PLACE);
@@ -107,7 +117,14 @@ public sealed partial class EventInfoPanel : Component
     {
         selectedEvent = race;
         int difficulty = Advisor.GetDifficultyIndex();
-        s_bg_title_pve.Color = difficulty switch { 0 => c_extreme, 1 => c_hard, 2 => c_medium, 3 => c_easy, _ => new(1, 0, 0, 1) };
+        s_bg_title_pve.Color = difficulty switch
+        {
+            0 => c_extreme,
+            1 => c_hard,
+            2 => c_medium,
+            3 => c_easy,
+            _ => new(1, 0, 0, 1),
+        };
         l_difficulty.Text = Texts.getDifficultyName(difficulty);
         l_raceMode.Text = Texts.get_modename(race.raceMode).ToUpperInvariant();
         l_raceModeDescription.Text = Texts.get_modedescription(race.raceMode);
@@ -125,7 +142,8 @@ public sealed partial class EventInfoPanel : Component
         var progress = Profile.eventProgress;
         int place = progress.BestPlace + 1;
         s_new.Active = isCampaign && progress.isNewEvent;
-        l_place.Node.Active = isCampaign && !progress.isNewEvent && progress.BestPlace != UserSettings.EventProgress.NoPlace;
+        l_place.Node.Active =
+            isCampaign && !progress.isNewEvent && progress.BestPlace != UserSettings.EventProgress.NoPlace;
         l_place.Text = $"{Texts.get_u("best result")}: {place}{Texts.get_number_suffix(place)}";
     }
 
@@ -162,7 +180,12 @@ public sealed partial class EventInfoPanel : Component
     {
         prizes.ForEach(MapLayout.Discard);
         List<Item> rewards = SeasonController.Instance.GetRewardMockups(eventType, race, false, 0);
-        prizes = [.. rewards.Select((_, i) => RewardView.Make(prize_prefab, prize_container, new(895 - 190 * i, 145, 0)))];
+        prizes =
+        [
+            .. rewards.Select(
+                (_, i) => RewardView.Make(prize_prefab, prize_container, new(895 - 190 * i, 145, 0))
+            ),
+        ];
         foreach (var (card, reward) in prizes.Zip(rewards))
             card.InitItem(reward, null);
         l_potential_reward.Text = Texts.get_u(rewards.Count == 1 ? "GUARANTEED REWARD" : "POTENTIAL REWARDS");

@@ -36,11 +36,22 @@ public sealed class PvpPlayerData : Component
 
     public static event Action<string>? action;
 
-    public void Init(int id, string? name, string? flag, int avatar, float power, bool isPlayer, int n_recommendation)
+    public void Init(
+        int id,
+        string? name,
+        string? flag,
+        int avatar,
+        float power,
+        bool isPlayer,
+        int n_recommendation
+    )
     {
         ShowId(id);
         l_power.Text = $"{shownPower = (int)power}";
-        l_name.Text = string.IsNullOrEmpty(name) ? "-" : name.Length > LongestName ? name[..ShortenedName] + "..." : name;
+        l_name.Text =
+            string.IsNullOrEmpty(name) ? "-"
+            : name.Length > LongestName ? name[..ShortenedName] + "..."
+            : name;
         s_flag.SpriteName = MenuPictures.FlagOf(flag ?? UserSettings.Unset);
         s_avatar.SpriteName = MenuPictures.AvatarOf(avatar);
         if (power == 0)
@@ -71,12 +82,25 @@ public sealed class PvpPlayerData : Component
     {
         var (texts, advisor) = (Strings.Instance, SeasonController.RaceAdvisor.Instance);
         t_recommendation.Active = code is >= BoosterAdvice and <= LargeUpgradeAdvice;
-        (t_recommendation_car.Active, t_recommendation_weapon.Active) = (code == CarAdvice, code == MinesAdvice);
+        (t_recommendation_car.Active, t_recommendation_weapon.Active) = (
+            code == CarAdvice,
+            code == MinesAdvice
+        );
         l_recommendation.Node.Active = code != NoAdvice;
         if (code == CarAdvice)
-            Offer(l_recommendation_car, advisor.GetOffer_BestCarPower() - power, texts.get_carname(advisor.GetOffer_BestCarId()), "tip3_caroffer_suggested");
+            Offer(
+                l_recommendation_car,
+                advisor.GetOffer_BestCarPower() - power,
+                texts.get_carname(advisor.GetOffer_BestCarId()),
+                "tip3_caroffer_suggested"
+            );
         else if (code == MinesAdvice)
-            Offer(l_recommendation_weapon, advisor.GetOffer_BestBackWeaponPower() - power, texts.get_weaponname(advisor.GetOffer_BestBackWeaponType()), "tip4_mines_suggested");
+            Offer(
+                l_recommendation_weapon,
+                advisor.GetOffer_BestBackWeaponPower() - power,
+                texts.get_weaponname(advisor.GetOffer_BestBackWeaponType()),
+                "tip4_mines_suggested"
+            );
         else if (code != NoAdvice)
             l_recommendation.Text = texts.get_o($"_recomendation_{code}");
     }
@@ -94,7 +118,8 @@ public sealed class PvpPlayerData : Component
 
     public void SetAIAvatar(int car) => s_avatar.SpriteName = MapWords.DriverSprite((CarIDs)car);
 
-    public void SetTimeTrial(float time) => (l_timetrial.Text, l_timetrial.Node.Active) = (Strings.fromTime(time), true);
+    public void SetTimeTrial(float time) =>
+        (l_timetrial.Text, l_timetrial.Node.Active) = (Strings.fromTime(time), true);
 
     public void Appear(Vector3 slot, float delay)
     {
@@ -116,7 +141,13 @@ public sealed class PvpPlayerData : Component
     void ShowEmpty()
     {
         s_bg.Alpha = 0.09f;
-        l_id.Node.Active = l_name.Node.Active = l_power.Node.Active = s_power.Active = s_avatar.Node.Active = s_flag.Node.Active = false;
+        l_id.Node.Active =
+            l_name.Node.Active =
+            l_power.Node.Active =
+            s_power.Active =
+            s_avatar.Node.Active =
+            s_flag.Node.Active =
+                false;
     }
 
     void Offer(Label gainLabel, float gain, string name, string tip)

@@ -7,8 +7,15 @@ public sealed class RewardView : Component
 
     public static readonly WeaponType[] WeaponOrder =
     [
-        WeaponType.Machinegun, WeaponType.RocketLauncher, WeaponType.Mine, WeaponType.Funnybombs, WeaponType.DrainGun,
-        WeaponType.Mortar, WeaponType.Plasmaball, WeaponType.Oil, WeaponType.Electrogun,
+        WeaponType.Machinegun,
+        WeaponType.RocketLauncher,
+        WeaponType.Mine,
+        WeaponType.Funnybombs,
+        WeaponType.DrainGun,
+        WeaponType.Mortar,
+        WeaponType.Plasmaball,
+        WeaponType.Oil,
+        WeaponType.Electrogun,
     ];
 
     /// <summary>By item name, for the rewards that are one icon with a title.</summary>
@@ -81,7 +88,10 @@ public sealed class RewardView : Component
             "cr" => ShowIcon(t_drop_currency, name),
             "unl" => ShowIcon(t_mode_unlocked, name),
             "c" => ShowBlueprint(name),
-            "b" when name.Contains("booster") => ShowIcon(t_booster, EnumHandler.Get_BoosterType_ByNamePart(name).ToString()),
+            "b" when name.Contains("booster") => ShowIcon(
+                t_booster,
+                EnumHandler.Get_BoosterType_ByNamePart(name).ToString()
+            ),
             "m" => ShowMaterial(name),
             _ => "",
         };
@@ -136,7 +146,11 @@ public sealed class RewardView : Component
     }
 
     void ShowPlayer(string info) =>
-        (t_lvlup_player.Active, s_player_avatar.SpriteName, l_lvlup_player_info.Text) = (true, MenuPictures.AvatarOf(Profile.Avatar), info);
+        (t_lvlup_player.Active, s_player_avatar.SpriteName, l_lvlup_player_info.Text) = (
+            true,
+            MenuPictures.AvatarOf(Profile.Avatar),
+            info
+        );
 
     string ShowBlueprint(string name)
     {

@@ -16,7 +16,8 @@ public sealed class UpdateCarInfo : Component
     public void UpdateInfo(int carId)
     {
         screenActivated?.Invoke();
-        CarIDs car = (CarIDs)carId, baseCar = EnumHandler.GetNormalCarByCarID(car);
+        CarIDs car = (CarIDs)carId,
+            baseCar = EnumHandler.GetNormalCarByCarID(car);
         s_avatar.SpriteName = MapWords.DriverSprite(baseCar);
         l_name.Text = Strings.Instance.get_carname(car, forDriver: true);
         l_description.Text = Strings.Instance.get_cardesc(car, forCar: false);

@@ -108,7 +108,10 @@ public sealed class selectedRace : Component
     static void RecordByKind(RaceEvent race)
     {
         if (eventType == RaceEventType.CashRace)
-            Profile.ConsumeCashEventRegion((race.cityIndex - HardcodedBalance._PRODUCTION_FIRST_CITY_INDEX_TO_SPAWN_CASH_RACE) / HardcodedBalance._PRODUCTION_CITIES_INTERVAL_TO_SPAWN_CASH_RACE);
+            Profile.ConsumeCashEventRegion(
+                (race.cityIndex - HardcodedBalance._PRODUCTION_FIRST_CITY_INDEX_TO_SPAWN_CASH_RACE)
+                    / HardcodedBalance._PRODUCTION_CITIES_INTERVAL_TO_SPAWN_CASH_RACE
+            );
         else if (!IsOnline)
             race.isCompletedAtStart = SeasonController.Instance.EventAlreadyCompleted(race);
         else if (race is PvpEvent online)

@@ -15,9 +15,11 @@ public abstract class Dragger : Component
 
     public bool IsMouseDown() => isMouseDown;
 
-    protected virtual void Press(Vector2 pos) => (pressPos, prevPos, delta, isMouseDown) = (pos, pos, default, true);
+    protected virtual void Press(Vector2 pos) =>
+        (pressPos, prevPos, delta, isMouseDown) = (pos, pos, default, true);
 
-    protected virtual void Move(Vector2 pos) => (delta, totalDelta, prevPos) = (pos - prevPos, pos - pressPos, pos);
+    protected virtual void Move(Vector2 pos) =>
+        (delta, totalDelta, prevPos) = (pos - prevPos, pos - pressPos, pos);
 
     protected virtual void Release(Vector2 pos) => (totalDelta, isMouseDown) = (pos - pressPos, false);
 

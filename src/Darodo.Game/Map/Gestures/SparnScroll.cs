@@ -38,9 +38,11 @@ public sealed class SparnScroll : Dragger
         FindMargins();
     }
 
-    public void FindMargins() => rightMargin = -(distBetweenElements * (items.Length - 1) + target_displacement);
+    public void FindMargins() =>
+        rightMargin = -(distBetweenElements * (items.Length - 1) + target_displacement);
 
-    public void CenterTo(int id) => (mustSearchForSelected, target_displacement) = (false, -distBetweenElements * id);
+    public void CenterTo(int id) =>
+        (mustSearchForSelected, target_displacement) = (false, -distBetweenElements * id);
 
     public void Select(int id) => CenterTo(selectedItem = Math.Clamp(id, 0, items.Length - 1));
 

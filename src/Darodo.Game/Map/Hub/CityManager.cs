@@ -3,11 +3,25 @@ namespace Darodo.Game;
 /// <summary>The picture behind the pages of the races map. Of the changes asked for during another, the last is kept.</summary>
 public sealed class CityManager : Component
 {
-    public enum TransitionType { TranslateLeft, TranslateRight, Fade, Instant }
+    public enum TransitionType
+    {
+        TranslateLeft,
+        TranslateRight,
+        Fade,
+        Instant,
+    }
 
     sealed record QueuedCity(City city, TransitionType transitionType, bool mustShowFist);
 
-    static readonly City[] FistCities = [City.LastEscort, City.NorthSteel, City.DowntownSlums, City.FarawaySands, City.R1, City.SleepingBeauty];
+    static readonly City[] FistCities =
+    [
+        City.LastEscort,
+        City.NorthSteel,
+        City.DowntownSlums,
+        City.FarawaySands,
+        City.R1,
+        City.SleepingBeauty,
+    ];
 
     public Label l_name = null!;
     public Sprite s_city = null!;
@@ -146,7 +160,10 @@ public sealed class CityManager : Component
     // A tween whose end never comes must not hold up every later change.
     protected override void OnFrame()
     {
-        if (isAnimating && TickClock.Ticks - timeStarterAnimation > maxAnimationDuration * TimeSpan.TicksPerSecond)
+        if (
+            isAnimating
+            && TickClock.Ticks - timeStarterAnimation > maxAnimationDuration * TimeSpan.TicksPerSecond
+        )
             isAnimating = false;
     }
 

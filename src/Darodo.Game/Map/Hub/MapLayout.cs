@@ -8,12 +8,15 @@ public static class MapLayout
     public const float MaxY = 380;
 
     /// <summary>A point at a share of the screen's width and a share of the band in which buttons lie.</summary>
-    public static Vector3 At(float across, float up) => new((across - 0.5f) * Width, MinY + up * (MaxY - MinY), 0);
+    public static Vector3 At(float across, float up) =>
+        new((across - 0.5f) * Width, MinY + up * (MaxY - MinY), 0);
 
     /// <summary>The event's own spot, a number of screens to the right.</summary>
-    public static Vector3 SpotOf(SeasonController.RaceEvent race, int screens = 0) => At(race.posX + screens, race.posY);
+    public static Vector3 SpotOf(SeasonController.RaceEvent race, int screens = 0) =>
+        At(race.posX + screens, race.posY);
 
-    public static T Place<T>(this Template template, Node page, Vector3 spot) where T : Component
+    public static T Place<T>(this Template template, Node page, Vector3 spot)
+        where T : Component
     {
         Node node = template.Instantiate(page);
         node.LocalPosition = spot;

@@ -8,5 +8,6 @@ public static class MapTime
     public static long After(long start, int seconds) => start + seconds * TimeSpan.TicksPerSecond;
 
     /// <summary>Rounded down, so negative as soon as the moment has passed.</summary>
-    public static int SecondsUntil(long ticks) => (int)Math.Floor((double)(ticks - TickClock.Ticks) / TimeSpan.TicksPerSecond);
+    public static int SecondsUntil(long ticks) =>
+        (int)Math.Floor((double)(ticks - TickClock.Ticks) / TimeSpan.TicksPerSecond);
 }

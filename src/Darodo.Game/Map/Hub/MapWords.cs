@@ -7,7 +7,8 @@ public static class MapWords
 
     public static string EventOf(int index, int count) => $"{Texts.get_u("event")} {index + 1}/{count}";
 
-    public static string EventOf(SeasonController.RaceEvent race) => EventOf(race.chapterBasedIndex, race.totalChapterEvents);
+    public static string EventOf(SeasonController.RaceEvent race) =>
+        EventOf(race.chapterBasedIndex, race.totalChapterEvents);
 
     public static string Chapter(int index) => $"{Texts.get_u("CHAPTER")} {index + 1}";
 
@@ -15,7 +16,8 @@ public static class MapWords
 
     public static string BossSprite(int boss) => DriverSprite(EnumHandler.BossIdToCar(boss));
 
-    public static string BossName(int boss) => Texts.get_carname(EnumHandler.BossIdToCar(boss), forDriver: true);
+    public static string BossName(int boss) =>
+        Texts.get_carname(EnumHandler.BossIdToCar(boss), forDriver: true);
 
     /// <summary>None for a duel, which shows its boss.</summary>
     public static string? ModeSprite(RaceType mode) =>
@@ -30,13 +32,30 @@ public static class MapWords
             _ => null,
         };
 
-    public static void CuratorSays(string key, Action? then = null, string captionKey = "close", float delay = 0) =>
-        HologramPanel.Instance!.ShowPanel(Texts.get_o(key), HologramPanel.CuratorSprite, Texts.get_u("curator"), null, then, delay, captionKey, -1);
+    public static void CuratorSays(
+        string key,
+        Action? then = null,
+        string captionKey = "close",
+        float delay = 0
+    ) =>
+        HologramPanel.Instance!.ShowPanel(
+            Texts.get_o(key),
+            HologramPanel.CuratorSprite,
+            Texts.get_u("curator"),
+            null,
+            then,
+            delay,
+            captionKey,
+            -1
+        );
 
-    public static bool IsLocked(FeatureUnlock feature) => PlayerLevel.Level < Economy.Instance.GetFeatureUnlockLevel(feature);
+    public static bool IsLocked(FeatureUnlock feature) =>
+        PlayerLevel.Level < Economy.Instance.GetFeatureUnlockLevel(feature);
 
     public static void TellUnlockLevel(FeatureUnlock feature) =>
-        AreaLockedPanel.Instance!.Show(string.Format(Texts.get_o("_info_area_locked"), Economy.Instance.GetFeatureUnlockLevel(feature) + 1));
+        AreaLockedPanel.Instance!.Show(
+            string.Format(Texts.get_o("_info_area_locked"), Economy.Instance.GetFeatureUnlockLevel(feature) + 1)
+        );
 
     /// <summary>Whether the flag was still unset; it is set afterwards.</summary>
     public static bool FirstTime(string settingsKey)

@@ -52,5 +52,6 @@ public class ModeButton : Component
 
     public void SetConnected(bool isConnected) => t_no_connection?.Active = !isConnected;
 
-    public void SetEvents(int events) => (t_events.Active, l_events.Text) = (events > 0 && !isLocked, $"{events}");
+    public void SetEvents(int events) =>
+        (t_events.Active, l_events.Text) = (events > 0 && !isLocked, $"{events}");
 }

@@ -138,7 +138,9 @@ public sealed partial class RacesMap
     }
 
     long? OpeningOf(OnlineEvent online) =>
-        MapTime.After(time_start, online.countdownTime) is var end && MapTime.SecondsUntil(end) > 0 ? end : null;
+        MapTime.After(time_start, online.countdownTime) is var end && MapTime.SecondsUntil(end) > 0
+            ? end
+            : null;
 
     void InitPvps()
     {

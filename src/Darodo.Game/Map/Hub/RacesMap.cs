@@ -5,7 +5,11 @@ namespace Darodo.Game;
 /// <summary>The races map: a city backdrop, one page of events, and the tabs that choose the page.</summary>
 public sealed partial class RacesMap : MenuPanel<RacesMap>
 {
-    public const int CampaignTab = 0, RevengeTab = 1, CupTab = 2, SeriesTab = 3, OffersTab = 4;
+    public const int CampaignTab = 0,
+        RevengeTab = 1,
+        CupTab = 2,
+        SeriesTab = 3,
+        OffersTab = 4;
 
     /// <summary>The tab that the map opens with, also after a race.</summary>
     public static int activeBotButton = -1;
@@ -56,9 +60,11 @@ public sealed partial class RacesMap : MenuPanel<RacesMap>
         botButtons[SeriesTab].Active = CanEverUnlock(FeatureUnlock.OnlineSeries);
     }
 
-    public void SetActivePage(int buttonId, int t_forcedOffset) => (activeBotButton, ForcedCityOffset) = (buttonId, t_forcedOffset);
+    public void SetActivePage(int buttonId, int t_forcedOffset) =>
+        (activeBotButton, ForcedCityOffset) = (buttonId, t_forcedOffset);
 
-    public void SetActiveBoss(int bossId) => (RevengeSelection.bossSelected, RevengeManagerGrouped.bossId) = (true, bossId);
+    public void SetActiveBoss(int bossId) =>
+        (RevengeSelection.bossSelected, RevengeManagerGrouped.bossId) = (true, bossId);
 
     public void CampaignClicked()
     {
@@ -88,7 +94,8 @@ public sealed partial class RacesMap : MenuPanel<RacesMap>
         offersManager.Node.Active = true;
     }
 
-    public void CampaignEventClicked(RaceEvent race) => Select(race, RaceEventType.Seasons, ta_infobar_campaign);
+    public void CampaignEventClicked(RaceEvent race) =>
+        Select(race, RaceEventType.Seasons, ta_infobar_campaign);
 
     /// <summary>Also for the daily races.</summary>
     public void RevengeEventClicked(RaceEvent race) => Select(race, RaceEventType.Revenge, ta_infobar_revenge);
@@ -207,7 +214,15 @@ public sealed partial class RacesMap : MenuPanel<RacesMap>
 
     void DisableAllPages()
     {
-        Component[] pages = [campaignManager, offersManager, revengeSelection, revengeManager, cupManager, onlineSeriesManager];
+        Component[] pages =
+        [
+            campaignManager,
+            offersManager,
+            revengeSelection,
+            revengeManager,
+            cupManager,
+            onlineSeriesManager,
+        ];
         foreach (Component page in pages)
             page.Node.Active = false;
         topBarAdd.topBarData?.ToggleFuelCupTickets(true);

@@ -58,7 +58,12 @@ public abstract class EventLine : Component
     }
 
     /// <summary>The current event's button; for an event that was just won, it cannot be clicked.</summary>
-    protected EventButton AddCurrent(EventCircle circle, Template prefab, SeasonController.RaceEvent race, bool won)
+    protected EventButton AddCurrent(
+        EventCircle circle,
+        Template prefab,
+        SeasonController.RaceEvent race,
+        bool won
+    )
     {
         EventButton button = AddButton(circle, prefab, race);
         circle.Pulse();

@@ -58,7 +58,11 @@ public sealed class EventsManagerGrouped : EventLine
     public void Init(LineData lineData, bool t_forRevenge)
     {
         forRevenge = t_forRevenge;
-        (cityIdP, cityIdC, cityIdN) = (CityOf(lineData.eventsP), CityOf(lineData.eventsC), CityOf(lineData.eventsN));
+        (cityIdP, cityIdC, cityIdN) = (
+            CityOf(lineData.eventsP),
+            CityOf(lineData.eventsC),
+            CityOf(lineData.eventsN)
+        );
         ShowArrows();
         ClearCircles();
         var stops = StopsOf(lineData).ToList();
@@ -74,7 +78,8 @@ public sealed class EventsManagerGrouped : EventLine
 
     public bool DisplaceLeft() => Displace(MapLayout.Width, cityIdP, CityManager.TransitionType.TranslateLeft);
 
-    public bool DisplaceRight() => Displace(-MapLayout.Width, cityIdN, CityManager.TransitionType.TranslateRight);
+    public bool DisplaceRight() =>
+        Displace(-MapLayout.Width, cityIdN, CityManager.TransitionType.TranslateRight);
 
     public bool NextPage() => Turned(DisplaceRight(), 1);
 
@@ -105,7 +110,14 @@ public sealed class EventsManagerGrouped : EventLine
 
     static IEnumerable<(RaceEvent Race, int Screens)> StopsOf(LineData line)
     {
-        IEnumerable<RaceEvent?>[] cities = [[line.prevEvent], line.eventsP, line.eventsC, line.eventsN, [line.nextEvent]];
+        IEnumerable<RaceEvent?>[] cities =
+        [
+            [line.prevEvent],
+            line.eventsP,
+            line.eventsC,
+            line.eventsN,
+            [line.nextEvent],
+        ];
         return cities.SelectMany((races, index) => races.OfType<RaceEvent>().Select(race => (race, index - 2)));
     }
 

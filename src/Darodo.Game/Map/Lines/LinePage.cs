@@ -3,7 +3,8 @@ using static Darodo.Game.SeasonController;
 namespace Darodo.Game;
 
 /// <summary>A page that shows its events on the <see cref="EventsManagerGrouped"/>, and builds that anew after each move.</summary>
-public abstract class LinePage<T> : MenuPanel<T> where T : LinePage<T>
+public abstract class LinePage<T> : MenuPanel<T>
+    where T : LinePage<T>
 {
     public EventsManagerGrouped eventsManager = null!;
     public Template prefabRace = null!;
@@ -11,10 +12,21 @@ public abstract class LinePage<T> : MenuPanel<T> where T : LinePage<T>
     protected abstract void WonEventAnimationEnded();
 
     /// <param name="eventsAt">The events of the city that lies so many from the current event's.</param>
-    protected EventsManagerGrouped.LineData LineAround(RaceEvent? current, Func<int, IEnumerable<RaceEvent>> eventsAt)
+    protected EventsManagerGrouped.LineData LineAround(
+        RaceEvent? current,
+        Func<int, IEnumerable<RaceEvent>> eventsAt
+    )
     {
         int page = eventsManager.GetPage();
-        return new(eventsAt(page - 2).LastOrDefault(), [.. eventsAt(page - 1)], [.. eventsAt(page)], [.. eventsAt(page + 1)], eventsAt(page + 2).FirstOrDefault(), current, prefabRace);
+        return new(
+            eventsAt(page - 2).LastOrDefault(),
+            [.. eventsAt(page - 1)],
+            [.. eventsAt(page)],
+            [.. eventsAt(page + 1)],
+            eventsAt(page + 2).FirstOrDefault(),
+            current,
+            prefabRace
+        );
     }
 
     protected override void OnEnabled()

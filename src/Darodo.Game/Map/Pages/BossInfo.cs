@@ -24,5 +24,9 @@ public sealed class BossInfo : FadingInfo
     }
 
     public override void SetData() =>
-        (s_boss_icon.SpriteName, l_name.Text, l_event.Text) = (MapWords.BossSprite(selectedBoss), mode_name, event_id);
+        (s_boss_icon.SpriteName, l_name.Text, l_event.Text) = (
+            MapWords.BossSprite(selectedBoss),
+            mode_name,
+            event_id
+        );
 }

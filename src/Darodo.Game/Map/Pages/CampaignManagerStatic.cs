@@ -33,7 +33,10 @@ public sealed class CampaignManagerStatic : MenuPanel<CampaignManagerStatic>
     public CashButton? AddCashEvent(int currentCity)
     {
         MapLayout.Discard(butCash);
-        return butCash = currentCity == -1 ? null : CampaignPage.NewCashButton(prefabCash, Node, racesMap, _ => MapLayout.At(0.83f, 0.78f));
+        return butCash =
+            currentCity == -1
+                ? null
+                : CampaignPage.NewCashButton(prefabCash, Node, racesMap, _ => MapLayout.At(0.83f, 0.78f));
     }
 
     public void UpdateInfo(int eventId)

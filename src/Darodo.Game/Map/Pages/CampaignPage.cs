@@ -19,10 +19,17 @@ public static class CampaignPage
     }
 
     public static void ShowPrize(PrizeInfo rewardInfo, int eventId) =>
-        rewardInfo.Show(Campaign.GetRewardMockups(RaceEventType.Seasons, Campaign.GetNextBossEvent(eventId), false, 0));
+        rewardInfo.Show(
+            Campaign.GetRewardMockups(RaceEventType.Seasons, Campaign.GetNextBossEvent(eventId), false, 0)
+        );
 
     /// <summary>Draws new cash races; there is no button where the city has none.</summary>
-    public static CashButton? NewCashButton(Template prefabCash, Node parent, RacesMap racesMap, Func<SeasonController.RaceEvent, Vector3> spot)
+    public static CashButton? NewCashButton(
+        Template prefabCash,
+        Node parent,
+        RacesMap racesMap,
+        Func<SeasonController.RaceEvent, Vector3> spot
+    )
     {
         Campaign.GenerateCashEvents();
         if (Campaign.cashEvents is not [var race, ..])

@@ -3,7 +3,13 @@ namespace Darodo.Game;
 /// <summary>A strip that fades out to change what it shows, and fades in again unless it is to stay hidden.</summary>
 public abstract class FadingInfo : Component
 {
-    public enum State { Shown, Fading, Unfading, Faded }
+    public enum State
+    {
+        Shown,
+        Fading,
+        Unfading,
+        Faded,
+    }
 
     /// <summary>Hides the strip when played forward. Its end calls <see cref="FadeFinished"/>.</summary>
     public AlphaTween ta_info = null!;

@@ -18,8 +18,14 @@ public sealed class RevengeManagerGrouped : LinePage<RevengeManagerGrouped>
     public static void ShowPrize(PrizeInfo view, int boss, bool wanted)
     {
         int progress = UserSettings.Instance.GetRevengeProgress(boss);
-        if (wanted && !Revenges.IsRevengeCompleted(boss, progress) && Revenges.GetNextDuelEvent(boss, progress) is { } duel)
-            view.Show(SeasonController.Instance.GetRewardMockups(RaceEventType.Revenge, duel.raceEvent, false, 0));
+        if (
+            wanted
+            && !Revenges.IsRevengeCompleted(boss, progress)
+            && Revenges.GetNextDuelEvent(boss, progress) is { } duel
+        )
+            view.Show(
+                SeasonController.Instance.GetRewardMockups(RaceEventType.Revenge, duel.raceEvent, false, 0)
+            );
         else
             view.Hide();
     }
@@ -30,7 +36,11 @@ public sealed class RevengeManagerGrouped : LinePage<RevengeManagerGrouped>
         var line = LineAround(
             Revenges.GetRevengeEvent(bossId, current)?.raceEvent,
             offset => Revenges.GetAllEventsForCity(bossId, current, offset).Select(revenge => revenge.raceEvent)
-        ) with { raceWon = revengeWon, animateCurEvent = animateCurEvent };
+        ) with
+        {
+            raceWon = revengeWon,
+            animateCurEvent = animateCurEvent,
+        };
         eventsManager.Init(line, t_forRevenge: true);
         UpdateInfo(line.eventsC.FirstOrDefault()?.eventID ?? current);
     }

@@ -30,8 +30,21 @@ public sealed class Cutscenes : BalanceTable<Cutscenes>
     public override void Init()
     {
         Json table = Read();
-        PopUps = table["popups"].Rows(row => new PopUp(row["eventid"].Int, row["finish"].Int, row["winneeded"].IsOne, SpeakerOf(row), row["textid"].Text));
-        Frames = table["cutscenes"].Rows(row => new Cutscene(row["eventid"].Int, SpeakerOf(row), row["sceneindex"].Int, row["textid"].Text));
+        PopUps = table["popups"]
+            .Rows(row => new PopUp(
+                row["eventid"].Int,
+                row["finish"].Int,
+                row["winneeded"].IsOne,
+                SpeakerOf(row),
+                row["textid"].Text
+            ));
+        Frames = table["cutscenes"]
+            .Rows(row => new Cutscene(
+                row["eventid"].Int,
+                SpeakerOf(row),
+                row["sceneindex"].Int,
+                row["textid"].Text
+            ));
     }
 
     public Cutscene GetCutScene(int cutsceneIndex) => Frames[cutsceneIndex];
@@ -39,7 +52,8 @@ public sealed class Cutscenes : BalanceTable<Cutscenes>
     public PopUp GetPopUp(int popUpIndex) => PopUps[popUpIndex];
 
     /// <param name="counterIn">How many of the event's frames have been shown.</param>
-    public CutsceneToShow IsCutsceneExpected(int eventId, int counterIn) => new(IndexOf(Frames, frame => frame.eventId == eventId, counterIn));
+    public CutsceneToShow IsCutsceneExpected(int eventId, int counterIn) =>
+        new(IndexOf(Frames, frame => frame.eventId == eventId, counterIn));
 
     public PopUpToShow IsPopUpExpected(int eventId, int counterIn, bool won)
     {
@@ -62,7 +76,11 @@ public sealed class Cutscenes : BalanceTable<Cutscenes>
         if (LocalSettings.Int(PopUpsDueKey) != 1)
             return -1;
         bool movedOn = LocalSettings.Int(ResultsKey) == 0;
-        return IsPopUpExpected(movedOn ? SeasonController.Instance.GetPrevValidEventId(eventId) : eventId, counter, won: movedOn).popUpId;
+        return IsPopUpExpected(
+            movedOn ? SeasonController.Instance.GetPrevValidEventId(eventId) : eventId,
+            counter,
+            won: movedOn
+        ).popUpId;
     }
 
     static CarIDs SpeakerOf(Json row) => EnumHandler.Get_CarID_ByNamePart(row["character"].Text);

@@ -92,7 +92,8 @@ public sealed partial class CutscenesPanel
     {
         SeasonController campaign = SeasonController.Instance;
         int chapter = campaign.GetChapterIndexGivenEvent(eventId);
-        return eventId == 0 || (chapter <= LastChapter && chapter != campaign.GetChapterIndexGivenEvent(eventId - 1));
+        return eventId == 0
+            || (chapter <= LastChapter && chapter != campaign.GetChapterIndexGivenEvent(eventId - 1));
     }
 
     bool ShowNextPopUp()
@@ -125,7 +126,9 @@ public sealed partial class CutscenesPanel
         sameEventPopCount++;
         HologramPanel.Instance!.ShowPanel(
             texts.GetStorylineText(popUp.textID),
-            popUp.character is >= 0 and < CarIDs.NecrolancerPro ? MapWords.DriverSprite(popUp.character) : HologramPanel.CuratorSprite,
+            popUp.character is >= 0 and < CarIDs.NecrolancerPro
+                ? MapWords.DriverSprite(popUp.character)
+                : HologramPanel.CuratorSprite,
             isDriver ? texts.get_carname(popUp.character, forDriver: true) : texts.get_u("CURATOR"),
             isDriver ? characterAtlas : null,
             ShowNextStrory,

@@ -109,7 +109,12 @@ public sealed partial class CutscenesPanel : Component
 
     void Begin(int eventId, int reportedAs, float delay)
     {
-        (presentEventId, showindCutSceneEventID, sameEventCutsceneCount, prevSceneIndex) = (eventId, reportedAs, 0, -1);
+        (presentEventId, showindCutSceneEventID, sameEventCutsceneCount, prevSceneIndex) = (
+            eventId,
+            reportedAs,
+            0,
+            -1
+        );
         hideWhenDone = eventId < 0;
         blackWallBehind.Alpha = hideWhenDone ? 1 : 0;
         cutTextBack.Active = false;

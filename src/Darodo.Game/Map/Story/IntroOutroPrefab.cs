@@ -33,7 +33,8 @@ public sealed class IntroOutroPrefab : MenuPanel<IntroOutroPrefab>
 
     public void CardCrossAnimtionStarted() => MenuSounds.Play(defeatBossSound);
 
-    public void CardCrossAnimtionFinished() => StartRoutine(RotateCard(centerDelay: 0.5f, strength: 4, rotateDelay: 0.75f));
+    public void CardCrossAnimtionFinished() =>
+        StartRoutine(RotateCard(centerDelay: 0.5f, strength: 4, rotateDelay: 0.75f));
 
     protected override void OnEnabled()
     {
@@ -79,7 +80,9 @@ public sealed class IntroOutroPrefab : MenuPanel<IntroOutroPrefab>
         newCell!.Centre(strength);
         yield return Wait.Seconds(rotateDelay);
         MenuSounds.Play(newBossSound);
-        yield return Wait.For(StartRoutine(CardTurn.Turn(newCard!, ItemGenerator.HelperGenerateCharacterItem(currentChapter))));
+        yield return Wait.For(
+            StartRoutine(CardTurn.Turn(newCard!, ItemGenerator.HelperGenerateCharacterItem(currentChapter)))
+        );
         animationOver = bottomBarAlpha.Node.Active = true;
         bottomBarAlpha.Restart();
         newCard!.ShowSelected(true, false, $"{RacesToDuel} {Strings.Instance.get_u("_x_races_to_duel")}");

@@ -38,7 +38,8 @@ public sealed class SeasonOutroPrefab : Component
     /// <summary>A second title is followed by the beaten boss's card, which is only shown.</summary>
     bool ShowsBoss => isSeasonEnd && animationStep > 1;
 
-    public void ShowAnimationDelayed() => ShowAnimation(colorForAnim, Texts.get_u("CHAPTER"), Texts.get_u("COMPLETE"));
+    public void ShowAnimationDelayed() =>
+        ShowAnimation(colorForAnim, Texts.get_u("CHAPTER"), Texts.get_u("COMPLETE"));
 
     public void ShowAnimation(Color color, string text0, string text1)
     {
@@ -59,11 +60,14 @@ public sealed class SeasonOutroPrefab : Component
     public void AfterAnimation()
     {
         levelUpAnim.Completed -= AfterAnimation;
-        CallAfter(0.75f, () =>
-        {
-            levelUpAnim.Queue("Fadeout");
-            StartWhiteScreenActivity();
-        });
+        CallAfter(
+            0.75f,
+            () =>
+            {
+                levelUpAnim.Queue("Fadeout");
+                StartWhiteScreenActivity();
+            }
+        );
     }
 
     public void StartWhiteScreenActivity() => StartRoutine(WhiteFade());
@@ -88,7 +92,9 @@ public sealed class SeasonOutroPrefab : Component
         MenuSounds.Play(cardClick);
         l_tap.Text = Texts.GetTutorialString("tut_tap_screen_to_continue");
         Item reward = ShowsBoss
-            ? ItemGenerator.HelperGenerateCharacterItem(SeasonController.Instance.GetChapterIndexGivenEvent(CampaignPage.Position - 1))
+            ? ItemGenerator.HelperGenerateCharacterItem(
+                SeasonController.Instance.GetChapterIndexGivenEvent(CampaignPage.Position - 1)
+            )
             : ChapterReward();
         var info = card.Require<CardInfo>();
         info.Deactivate();
@@ -118,7 +124,10 @@ public sealed class SeasonOutroPrefab : Component
     static Item ChapterReward()
     {
         if (CardsPanel.chapterRewards.Count == 0)
-            CardsPanel.PrepareChapterReward(isSeasonEnd ? RaceEventType.Seasons : RaceEventType.Revenge, WonDuel());
+            CardsPanel.PrepareChapterReward(
+                isSeasonEnd ? RaceEventType.Seasons : RaceEventType.Revenge,
+                WonDuel()
+            );
         return CardsPanel.chapterRewards[0];
     }
 
@@ -128,8 +137,11 @@ public sealed class SeasonOutroPrefab : Component
         SeasonController campaign = SeasonController.Instance;
         var revengeDuel = isSeasonEnd
             ? null
-            : UserSettings.Instance.eventProgress.bossRevenges
-                .Select((won, boss) => won > 0 ? BossRevenge.Instance.GetRevengeEvent(boss, won - 1)?.raceEvent : null)
+            : UserSettings
+                .Instance.eventProgress.bossRevenges.Select(
+                    (won, boss) =>
+                        won > 0 ? BossRevenge.Instance.GetRevengeEvent(boss, won - 1)?.raceEvent : null
+                )
                 .LastOrDefault(race => race?.raceMode == RaceType.Duel);
         return revengeDuel ?? campaign.GetEvent(campaign.GetPrevValidEventId(CampaignPage.Position));
     }
@@ -138,7 +150,10 @@ public sealed class SeasonOutroPrefab : Component
     {
         isGranted = true;
         if (!ShowsBoss)
-            Inventory.AddItem(reward, isSeasonEnd ? "faucet_pve_chapter_reward" : "faucet_pve_revenge_chapter_reward");
+            Inventory.AddItem(
+                reward,
+                isSeasonEnd ? "faucet_pve_chapter_reward" : "faucet_pve_revenge_chapter_reward"
+            );
         if (CloudCustomRequests.lastCreditsSynced >= 0)
             UserSettings.Instance.Credits = CloudCustomRequests.lastCreditsSynced;
         CloudCustomRequests.lastCreditsSynced = -1;

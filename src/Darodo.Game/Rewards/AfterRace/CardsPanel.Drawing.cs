@@ -3,9 +3,22 @@ namespace Darodo.Game;
 // From a reward's mock-up to the real item.
 public sealed partial class CardsPanel
 {
-    static DataLocal Pool() =>
-        SeasonController.eventType is RaceEventType.Revenge or RaceEventType.CashRace
-            ? new(DropType.Revenge, Race.averageEnemyLevel, Profile.eventProgress.LastPlayedEventID)
+    /// <summary>Makes the reward that the outro of the duel's chapter hands over.</summary>
+    public static void PrepareChapterReward(RaceEventType kind, SeasonController.RaceEvent duel)
+    {
+        DataLocal pool = Pool(kind, duel);
+        List<Item> mockups = SeasonController.Instance.GetChapterRewardMockups(kind, duel);
+        Item? item = mockups.Count > 0 ? Generate(pool, Rng.Pick(mockups).name) : null;
+        if (item?.type == ItemTypes.Currency)
+            item.amount *= HardcodedBalance._PRODUCTION_CHAPTER_REWARD_AMOUNT_MULTIPLIER;
+        chapterRewards.Add(item ?? AnyFrom(pool));
+    }
+
+    static DataLocal Pool() => Pool(SeasonController.eventType, Race);
+
+    static DataLocal Pool(RaceEventType kind, SeasonController.RaceEvent race) =>
+        kind is RaceEventType.Revenge or RaceEventType.CashRace
+            ? new(DropType.Revenge, race.averageEnemyLevel, Profile.eventProgress.LastPlayedEventID)
             : new(DropType.Seasons, PlayerLevel.Level, Profile.eventProgress.LastPlayedEventID);
 
     static Item AnyFrom(DataLocal pool) =>
@@ -36,22 +49,15 @@ public sealed partial class CardsPanel
                 Economy.Instance.GetLevelFinish(Race.averageEnemyLevel, 0)
                 * Economy.Instance.economySettings.cashEventsRewardMultiplier[Race.eventID];
         if (Race.raceMode == RaceType.Duel && RaceResults.playerResult.position == 0)
-            PrepareChapterReward(pool);
+            CloseChapter(SeasonController.eventType);
         return item ?? AnyFrom(pool);
     }
 
-    static void PrepareChapterReward(DataLocal pool)
+    static void CloseChapter(RaceEventType kind)
     {
-        if (SeasonController.eventType is RaceEventType.Seasons or RaceEventType.Revenge)
-            LocalSettings.Set("showSeasonOutro", SeasonController.eventType == RaceEventType.Seasons ? 1 : 2);
-        List<Item> mockups = SeasonController.Instance.GetChapterRewardMockups(
-            SeasonController.eventType,
-            Race
-        );
-        Item? item = mockups.Count > 0 ? Generate(pool, Rng.Pick(mockups).name) : null;
-        if (item?.type == ItemTypes.Currency)
-            item.amount *= HardcodedBalance._PRODUCTION_CHAPTER_REWARD_AMOUNT_MULTIPLIER;
-        chapterRewards.Add(item ?? AnyFrom(pool));
+        if (kind is RaceEventType.Seasons or RaceEventType.Revenge)
+            LocalSettings.Set(SeasonOutroPrefab.PendingKey, kind == RaceEventType.Seasons ? 1 : 2);
+        PrepareChapterReward(kind, Race);
     }
 
     static Item? Generate(DataLocal pool, string name)

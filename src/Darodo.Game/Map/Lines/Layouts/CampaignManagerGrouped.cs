@@ -21,7 +21,12 @@ public sealed class CampaignManagerGrouped : CityLine
         int shown = justWon ? Campaign.GetPrevValidEventId(CampaignPage.Position) : CampaignPage.Position;
         EventButton? button = Draw(Campaign.GetEvent(shown), justWon, page);
         MapLayout.Discard(cashButton);
-        cashButton = CampaignPage.NewCashButton(prefabCash, line_container, racesMap, race => MapLayout.SpotOf(race));
+        cashButton = CampaignPage.NewCashButton(
+            prefabCash,
+            line_container,
+            racesMap,
+            race => MapLayout.SpotOf(race)
+        );
         if (!appears)
             return;
         button?.Show();
@@ -41,7 +46,8 @@ public sealed class CampaignManagerGrouped : CityLine
         carInfo.UpdateInfo((int)Campaign.GetBossForEvent(CampaignPage.Position));
     }
 
-    protected override IReadOnlyList<RaceEvent> EventsAround(RaceEvent race, int offset) => Campaign.GetAllEventsForCity(race.eventID, offset);
+    protected override IReadOnlyList<RaceEvent> EventsAround(RaceEvent race, int offset) =>
+        Campaign.GetAllEventsForCity(race.eventID, offset);
 
     protected override void Moved() => Init();
 }

@@ -15,7 +15,10 @@ public sealed class CampaignManagerTest : LinePage<CampaignManagerTest>
     {
         SeasonController campaign = SeasonController.Instance;
         int position = CampaignPage.Position;
-        var line = LineAround(campaign.GetEvent(position), offset => campaign.GetAllEventsForCity(position, offset));
+        var line = LineAround(
+            campaign.GetEvent(position),
+            offset => campaign.GetAllEventsForCity(position, offset)
+        );
         line = line with { animateCurEvent = SeasonController.raceWon };
         SeasonController.raceWon = false;
         eventsManager.Init(line, t_forRevenge: false);
@@ -53,6 +56,13 @@ public sealed class CampaignManagerTest : LinePage<CampaignManagerTest>
         cashButtons.ForEach(MapLayout.Discard);
         cashButtons.Clear();
         foreach (var (index, _) in cities.Index().Where(city => city.Item.Count > 0))
-            cashButtons.Add(CampaignPage.NewCashButton(prefabCash, eventsManager.line_container, eventsManager.racesMap, race => MapLayout.SpotOf(race, index - 1)));
+            cashButtons.Add(
+                CampaignPage.NewCashButton(
+                    prefabCash,
+                    eventsManager.line_container,
+                    eventsManager.racesMap,
+                    race => MapLayout.SpotOf(race, index - 1)
+                )
+            );
     }
 }

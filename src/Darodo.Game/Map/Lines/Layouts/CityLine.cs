@@ -15,7 +15,8 @@ public abstract class CityLine : EventLine
     /// <summary>Gives the current event's button, if that is on the page.</summary>
     protected EventButton? Draw(RaceEvent current, bool won, int page = 0)
     {
-        IReadOnlyList<RaceEvent> here = EventsAround(current, page), next = EventsAround(current, page + 1);
+        IReadOnlyList<RaceEvent> here = EventsAround(current, page),
+            next = EventsAround(current, page + 1);
         bool movesOn = won && next.Count > 0 && here[^1].eventID == current.eventID;
         ClearCircles();
         AddStops(EventsAround(current, page - 1).TakeLast(1), current, won, screens: -1);
@@ -31,7 +32,10 @@ public abstract class CityLine : EventLine
     {
         if (city == City.None || !Slide(right ? -MapLayout.Width : MapLayout.Width))
             return false;
-        cityManager.ChangeCity(city, right ? CityManager.TransitionType.TranslateLeft : CityManager.TransitionType.TranslateRight);
+        cityManager.ChangeCity(
+            city,
+            right ? CityManager.TransitionType.TranslateLeft : CityManager.TransitionType.TranslateRight
+        );
         return true;
     }
 

@@ -24,7 +24,10 @@ public sealed class OnlineSeriesManager : CityLine
         Draw(Series.pvpEvents[won ? active - 1 : active], won);
     }
 
-    protected override IReadOnlyList<SeasonController.RaceEvent> EventsAround(SeasonController.RaceEvent race, int offset) => Series.GetAllEventsForCity(race.eventID, offset);
+    protected override IReadOnlyList<SeasonController.RaceEvent> EventsAround(
+        SeasonController.RaceEvent race,
+        int offset
+    ) => Series.GetAllEventsForCity(race.eventID, offset);
 
     protected override void Moved() => Init();
 

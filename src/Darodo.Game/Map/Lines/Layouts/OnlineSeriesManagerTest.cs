@@ -10,10 +10,16 @@ public sealed class OnlineSeriesManagerTest : LinePage<OnlineSeriesManagerTest>
     protected override void WonEventAnimationEnded()
     {
         OnlineSeries series = OnlineEventsManager.Instance.onlineSeries;
-        if (series.pvpEvents is not [var first, ..] || !deadline.Run(first.expirationTime, eventsManager.racesMap))
+        if (
+            series.pvpEvents is not [var first, ..]
+            || !deadline.Run(first.expirationTime, eventsManager.racesMap)
+        )
             return;
         int active = series.GetActiveEventIndex();
-        eventsManager.Init(LineAround(series.pvpEvents[active], offset => series.GetAllEventsForCity(active, offset)), t_forRevenge: false);
+        eventsManager.Init(
+            LineAround(series.pvpEvents[active], offset => series.GetAllEventsForCity(active, offset)),
+            t_forRevenge: false
+        );
     }
 
     protected override void OnFrame() => deadline.UpdateTime(l_time, eventsManager.racesMap);

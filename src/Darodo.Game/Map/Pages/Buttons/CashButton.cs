@@ -17,7 +17,8 @@ public sealed class CashButton : EventButton
         SetLocked(MapWords.IsLocked(FeatureUnlock.CashRace));
     }
 
-    public void SetLocked(bool isLocked) => (locked, t_locked.Active, t_icon.Active) = (isLocked, isLocked, !isLocked);
+    public void SetLocked(bool isLocked) =>
+        (locked, t_locked.Active, t_icon.Active) = (isLocked, isLocked, !isLocked);
 
     public override void EventClicked()
     {

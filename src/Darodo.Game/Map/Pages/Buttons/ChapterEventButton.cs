@@ -22,5 +22,6 @@ public abstract class ChapterEventButton : EventButton
         (t_nonBoss_parts.Active, t_boss_parts.Active) = (false, true);
     }
 
-    protected virtual int BossOf(SeasonController.RaceEvent duel) => SeasonController.Instance.GetChapterIndexGivenEvent(duel.eventID);
+    protected virtual int BossOf(SeasonController.RaceEvent duel) =>
+        SeasonController.Instance.GetChapterIndexGivenEvent(duel.eventID);
 }

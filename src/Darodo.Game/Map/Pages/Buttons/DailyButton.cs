@@ -21,13 +21,18 @@ public sealed class DailyButton : TimedButton
         if (!alive)
         {
             // Rounded up: a countdown that ended before the new races came would only start itself again.
-            Init(MapTime.After(TickClock.Ticks, Math.Max(1, (int)Math.Ceiling(Profile.UpdateDailyEventsTimer()))));
+            Init(
+                MapTime.After(TickClock.Ticks, Math.Max(1, (int)Math.Ceiling(Profile.UpdateDailyEventsTimer())))
+            );
             return;
         }
-        raceEvent = SeasonController.Instance.GetDailyEventsList()?.ElementAtOrDefault(Profile.DailyRacesCompleted);
+        raceEvent = SeasonController
+            .Instance.GetDailyEventsList()
+            ?.ElementAtOrDefault(Profile.DailyRacesCompleted);
         ShowMode(raceEvent?.raceMode ?? RaceType.Race);
         SetLocked(MapWords.IsLocked(FeatureUnlock.DailyRaces));
-        progress.Value = 1 - (float)Profile.GetDailyEventReplaysLeft() / HardcodedBalance._PRODUCTION_MAX_DAILY_EVENTS_COUNT;
+        progress.Value =
+            1 - (float)Profile.GetDailyEventReplaysLeft() / HardcodedBalance._PRODUCTION_MAX_DAILY_EVENTS_COUNT;
     }
 
     public void SetLocked(bool isLocked)

@@ -9,7 +9,9 @@ public sealed class LeaderboardButton : MapButton
     {
         OnlineCup cup = OnlineEventsManager.Instance.onlineCup;
         l_caption.Text = Texts.get_u("LEADERBOARD");
-        l_position.Text = cup.IsFirstRace() ? Texts.get_u("_n_a") : $"#{cup.rank + 1} {Texts.get_u("top")} {cup.percent + 1}%";
+        l_position.Text = cup.IsFirstRace()
+            ? Texts.get_u("_n_a")
+            : $"#{cup.rank + 1} {Texts.get_u("top")} {cup.percent + 1}%";
     }
 
     protected override void OnCreated() => Init();

@@ -8,7 +8,10 @@ public sealed class PvpButton : EventButton
         base.Init(race);
         if (race.raceMode == RaceType.Duel)
             ShowMode(RaceType.Race);
-        l_caption.Text = MapWords.EventOf(race.eventID, OnlineEventsManager.Instance.onlineSeries.pvpEvents.Count);
+        l_caption.Text = MapWords.EventOf(
+            race.eventID,
+            OnlineEventsManager.Instance.onlineSeries.pvpEvents.Count
+        );
     }
 
     public override void EventClicked() => racesMap?.OnlineEventClicked((SeasonController.PvpEvent)raceEvent!);
