@@ -1,0 +1,90 @@
+namespace Darodo.Game;
+
+/// <summary>Sends waves of hover bikes after a leading player, from fixed points of the lap, if the event has any.</summary>
+public sealed class YellowSubmarine : Component
+{
+    public const string ShooterPath = "Marauders/Marauder_Shooter";
+    public const string BomberPath = "Marauders/Marauder_Bomber";
+
+    const float QuietSeconds = 30;
+    const float CheckSeconds = 2;
+    const float SecondsBetweenBikes = 0.5f;
+    const float QuietBeforeLine = 200; // metres
+    const float WindowSeconds = 2.5f; // at top speed
+
+    public float minDistance = 40;
+    public float betweenDistance = 7;
+    public int pointsPerTrack = 8;
+
+    readonly HashSet<int> spentPoints = [];
+    StackLogic? stack;
+    float spacing; // point n lies n spacings into the lap
+    float minCheckDistance;
+    int maxAppearances;
+
+    static SceneManager Hub => SceneManager.Instance;
+    static SeasonController.RaceEvent Event => Hub.EventInfo;
+
+    public void Init()
+    {
+        if (Event.maraudersMaxCount < 1) return;
+        stack = new() { minDistance = minDistance, betweenDistance = betweenDistance };
+        for (int i = 0; i < Event.maraudersMaxCount; i++)
+            stack.Add(MakeBike(i % 2 == 0 ? ShooterPath : BomberPath), Event.maraudersMaxActiveTime);
+        maxAppearances = Event.maraudersMaxAppearances;
+        pointsPerTrack = Maths.Clamp(pointsPerTrack, 1, 100);
+        spacing = (Hub.LapLength - QuietBeforeLine) / pointsPerTrack;
+        minCheckDistance = MathF.Min(WindowSeconds * Hub.playerCarHandler.MaxSpeed, spacing);
+        CallEvery(QuietSeconds, CheckSeconds, CheckForAppearance);
+    }
+
+    public void CheckForAppearance()
+    {
+        var player = Hub.carsInfo[0];
+        if (stack is null || maxAppearances <= 0 || player.IsImmortal || player.carPosition > Event.maraudersMinPlayerPos) return;
+        float distance = Hub.GetCarUniformDistance(0);
+        int point = Maths.Floor(distance / spacing);
+        if (point >= pointsPerTrack) stack.ReleaseAll();
+        else if (CanStartWave(point) && distance - point * spacing < minCheckDistance && stack.CheckForInActivity())
+            StartWave(point, stack);
+    }
+
+    public void CarExploded(CarInfo carInfo)
+    {
+        if (carInfo.IsPlayer) stack?.ReleaseAll();
+    }
+
+    protected override void OnCreated() => CarInfo.carExploded += CarExploded;
+
+    protected override void OnStart() => StartRoutine(InitWithHub());
+
+    protected override void OnDestroyed() => CarInfo.carExploded -= CarExploded;
+
+    static Node? MakeBike(string path)
+    {
+        if (Assets.Instantiate(path) is not { } bike) return null;
+        var (tables, info) = (UpgradeClass.Instance, bike.Require<BaseInfo>());
+        (info.maxShield, info.maxHealth) = (0, tables.TranslateVirtualToReal_Body(CarParts.Health, Event.maraudersHealth));
+        info.RestoreHealthShield();
+        bike.Require<MarauderWeaponController>().ResetDamage(
+            tables.TranslateVirtualToReal_Weapon(WeaponType.Machinegun, Event.maraudersMachinegunDamage),
+            tables.TranslateVirtualToReal_Weapon(WeaponType.Mine, Event.maraudersBarrelsDamage));
+        return bike;
+    }
+
+    IEnumerable<Wait> InitWithHub()
+    {
+        while (SceneManager.Instance is not { IsActive: true }) yield return Wait.Frame;
+        Init();
+    }
+
+    bool CanStartWave(int point) =>
+        point > 0 && Event.maraudersRespawnIndex != 0 && point % Event.maraudersRespawnIndex == 0 && !spentPoints.Contains(point);
+
+    void StartWave(int point, StackLogic pool)
+    {
+        spentPoints.Add(point);
+        maxAppearances--;
+        for (int i = 0; i < Event.maraudersMaxCount; i++) CallAfter(i * SecondsBetweenBikes, pool.Push);
+    }
+}

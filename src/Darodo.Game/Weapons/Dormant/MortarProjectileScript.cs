@@ -1,0 +1,26 @@
+namespace Darodo.Game;
+
+/// <summary>A shell that flies through a list of points, and then straight on.</summary>
+public sealed class MortarProjectileScript : TriggerProjectile
+{
+    const float Reached = 5; // metres
+
+    public Vector3[] lineRendrVrtx = [];
+
+    int currentVrtx;
+
+    protected override void OnFrame()
+    {
+        base.OnFrame();
+        if (currentVrtx >= lineRendrVrtx.Length) return;
+        Node.Face(lineRendrVrtx[currentVrtx]);
+        if (Vector3.Distance(Node.Position, lineRendrVrtx[currentVrtx]) < Reached) currentVrtx++;
+    }
+
+    protected override void Strike(Node touched)
+    {
+        if (touched.Tag == "Weapon") return;
+        Hurt(touched, WeaponType.Mortar);
+        Hits.PushAround(Node.Position, damageForce, damageRadius);
+    }
+}

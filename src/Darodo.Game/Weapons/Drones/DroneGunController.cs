@@ -1,0 +1,34 @@
+namespace Darodo.Game;
+
+/// <summary>Pitches a drone's gun towards its target. The gun has z up, and its barrel along -y.</summary>
+public sealed class DroneGunController : Component
+{
+    const float TurnRate = 3;
+
+    /// <summary>Shown while the drone flies.</summary>
+    public Node? sight;
+
+    Quaternion initialRotation;
+    float pitch;
+
+    public bool IsActive
+    {
+        get;
+        set
+        {
+            field = value;
+            (Node.LocalRotation, pitch) = (initialRotation, 0);
+            sight?.Active = value;
+        }
+    }
+
+    public void CorrectAngle(Vector3 direction)
+    {
+        var atRest = Rotations.About(Direction.Right, pitch).Apply(Node.DirectionToLocal(direction)) with { X = 0 };
+        float goal = -MathF.Asin(Maths.Clamp(atRest.Unit().Z, -1, 1)) * Maths.RadiansToDegrees;
+        pitch = Maths.Lerp(pitch, goal, TurnRate * Clock.Delta);
+        Node.LocalRotation = initialRotation * Rotations.About(Direction.Right, pitch);
+    }
+
+    protected override void OnCreated() => initialRotation = Node.LocalRotation;
+}

@@ -1,0 +1,50 @@
+namespace Darodo.Game;
+
+/// <summary>A wave of sound that hurts and pushes away every car near by.</summary>
+public sealed class SW_Armorman : SignatureWeapon
+{
+    public Template soundWavePrefab = null!;
+    public Node muzzlePositions = null!;
+    public float singleWaveTime = 0.5f;
+    public float damageCollectorCoeff = 1;
+    public float maximumDamage = 50;
+
+    SoundWaveGenerator? swGeneratorScript;
+    float collectedDamage; // of the next wave
+
+    public override void FireProjectile()
+    {
+        swGeneratorScript?.RocknRoll();
+        foreach (var car in Hits.RaceCars)
+        {
+            if (!IsRivalWithin(car, gunInfo.damageArea)) continue;
+            car.ApplyForce(gunInfo.hitForce, Node.Position, gunInfo.damageArea);
+            Hurt(car, collectedDamage);
+        }
+        collectedDamage = gunInfo.damage;
+    }
+
+    public override void ScaleDamage(float factor)
+    {
+        base.ScaleDamage(factor);
+        collectedDamage *= factor;
+        maximumDamage *= factor;
+    }
+
+    /// <summary>Charges the next wave with damage that the car took from a weapon.</summary>
+    public void CollectDamage(float damage, WeaponType weaponType, int shooterId)
+    {
+        if (isActive && weaponType != WeaponType.Hit)
+            collectedDamage = Maths.Clamp(collectedDamage + damageCollectorCoeff * damage, gunInfo.damage, maximumDamage);
+    }
+
+    public float GetChargePercentege() => collectedDamage / maximumDamage;
+
+    protected override void OnStart()
+    {
+        base.OnStart();
+        collectedDamage = gunInfo.damage;
+        swGeneratorScript = soundWavePrefab.Instantiate(muzzlePositions.Position, muzzlePositions.Rotation, Node).Get<SoundWaveGenerator>();
+        swGeneratorScript?.singleWaveTime = singleWaveTime;
+    }
+}

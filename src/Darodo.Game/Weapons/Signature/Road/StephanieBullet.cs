@@ -1,0 +1,61 @@
+namespace Darodo.Game;
+
+/// <summary>Runs along the middle of the road, and raises a wall to one side where its range ends.</summary>
+public sealed class StephanieBullet : Component
+{
+    const float WallOffset = 6;
+    const float GroundSearch = 10;
+
+    public bool isActive;
+    public Template theWallPrefab = null!;
+    public string? riseSoundName;
+    public float wallLifeTime = 10;
+    public bool isRightWall;
+    public float myRange;
+    public float mySpeed;
+    public float _groundHeight = 1;
+    public int _layerMaskForFixedHeight = Hits.RoadMask;
+    public int ownerCar = -1;
+
+    List<Vector3> orientir = [];
+    float myDist;
+    float compareDistance; // the distance run at which the next point is due
+    int indx;
+
+    public void SetOrientirs(List<Vector3> points)
+    {
+        (orientir, indx, compareDistance) = (points, 0, 0);
+        if (points.Count > 0) HeadFor(points[0]);
+    }
+
+    public void Explode(Node at)
+    {
+        isActive = false;
+        var place = at.Position + at.Right * (isRightWall ? WallOffset : -WallOffset);
+        // Six metres aside, a banked road is at another height.
+        if (Hits.FindRoad(place + Direction.Up * 2, GroundSearch, out var road)) place = road.Point + Direction.Up * _groundHeight;
+        var wall = theWallPrefab.Instantiate(place, at.Rotation).Require<ExplosionClass>();
+        wall.SendCarOwnerID(ownerCar);
+        wall.DestroyMe(wallLifeTime);
+        if (riseSoundName is not null) CombatSound.PlayAt(riseSoundName, place);
+        Node.Destroy();
+    }
+
+    protected override void OnFrame()
+    {
+        if (!isActive) return;
+        Node.Move(Direction.Forward * mySpeed * Clock.Delta);
+        myDist += mySpeed * Clock.Delta;
+        if (myDist > myRange) Explode(Node);
+        if (myDist > compareDistance && indx + 1 < orientir.Count) HeadFor(orientir[++indx]);
+        if (Physics.CastRay(Node.Position, -Node.Up, out var ground, GroundSearch, _layerMaskForFixedHeight))
+            Node.Position = Node.Position with { Y = ground.Point.Y + _groundHeight };
+    }
+
+    void HeadFor(Vector3 point)
+    {
+        point += Direction.Up * _groundHeight;
+        compareDistance += Vector3.Distance(Node.Position, point);
+        Node.Face(point);
+    }
+}

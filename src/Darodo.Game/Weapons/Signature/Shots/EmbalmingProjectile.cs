@@ -1,0 +1,70 @@
+namespace Darodo.Game;
+
+/// <summary>A lobbed shell that stalls the engine of the car it hits.</summary>
+public sealed class EmbalmingProjectile : SignatureShot
+{
+    const float StallSeconds = 5;
+    const float NearDistance = 30;
+    const float CeilingSearch = 100;
+    const float CeilingShare = 0.7f;
+
+    /// <summary>A child, whose forward is the line that the arc stands on.</summary>
+    public Node aimSystem = null!;
+    public float defaultDistance = 150;
+    public float farHeight = 10;
+    public float nearHeight = 10;
+    public int layerMaskForCeiling = Hits.SightMask;
+
+    float arcLength;
+    float arcHeight;
+
+    public void Generate()
+    {
+        arcLength = GetFutureMaxDistance();
+        arcHeight = nearHeight;
+        if (defaultDistance != NearDistance)
+            arcHeight += (arcLength - NearDistance) * (farHeight - nearHeight) / (defaultDistance - NearDistance);
+        if (Physics.CastRay(Node.Position, Direction.Up, out var ceiling, CeilingSearch, layerMaskForCeiling))
+            arcHeight = MathF.Min(arcHeight, CeilingShare * ceiling.Distance);
+
+        Node.Rotation = Rotations.Facing(Node.Forward.Flat());
+        aimSystem.Rotation = Rotations.Facing((Hits.RaceCars.ElementAtOrDefault(ownerCar)?.Node ?? Node).Forward);
+        if (myTarget.IsAlive())
+        {
+            var way = aimSystem.PointToLocal(AimPoint(myTarget));
+            // The dip is spread over the whole flight, or the shell would meet the road short of a moving car.
+            aimSystem.Turn(Direction.Right, -MathF.Atan2(way.Y, arcLength) * Maths.RadiansToDegrees);
+        }
+        BeginFlight();
+    }
+
+    /// <summary>How far it flies before it catches a target that drives straight away.</summary>
+    public float GetFutureMaxDistance() =>
+        myTarget.IsAlive() && myTarget.Root.Get<CarHandler>()?.GetSpeed() is { } speed && speed < mySpeed
+            ? mySpeed * Vector3.Distance(Node.Position, myTarget.Position) / (mySpeed - speed)
+            : defaultDistance;
+
+    public float GetParabolaHeight(float x) => 4 * arcHeight * x * (arcLength - x) / (arcLength * arcLength);
+
+    protected override void Fly()
+    {
+        float height = GetParabolaHeight(myDist);
+        Advance(aimSystem.Forward);
+        Node.Position += Node.Up * (GetParabolaHeight(myDist) - height);
+        if (Sweep(out var point, out var victim)) Strike(point, victim);
+        else if (myDist > myRange) Explode(Node.Position);
+        else if (myTarget.IsAlive())
+        {
+            var way = myTarget.Position - Node.Position;
+            Node.Rotation = Rotations.Facing(Vector3.Dot(way, Node.Forward) > 0 ? way.Flat() : way);
+        }
+    }
+
+    void Strike(Vector3 point, CarInfo? victim)
+    {
+        Explode(point, victim);
+        if (victim is null) return;
+        TakeDamage(victim);
+        victim.carHandler.StopMotor(StallSeconds);
+    }
+}

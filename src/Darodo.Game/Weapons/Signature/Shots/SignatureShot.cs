@@ -1,0 +1,86 @@
+namespace Darodo.Game;
+
+/// <summary>A signature weapon's projectile. It is made for one shot, and takes the weapon's numbers along.</summary>
+public abstract class SignatureShot : Component
+{
+    /// <summary>A car's origin is on the ground, and a line to it would pass under the body.</summary>
+    const float AimHeight = 0.7f;
+
+    public Node? myTarget;
+    public Template? myExplosion;
+    public string? hitSoundName;
+    public float damage;
+    public float damageBodyPercent;
+    public float damageShieldPercent;
+    public float damageRadius;
+    public float damageForce;
+    public int ownerCar = -1;
+    public float myRange;
+    public float mySpeed;
+    public int layerMaskForCollision = Hits.ShotMask;
+
+    protected float myDist;
+
+    Vector3 sweptTo;
+
+    protected bool isActive { get; private set; }
+
+    public void Load(GunInfo gun, CarInfo owner, Node? target)
+    {
+        (myTarget, ownerCar, myRange, mySpeed) = (target, owner.carInfoIndex, gun.projectileRange, gun.projectileSpeed);
+        (damage, damageBodyPercent, damageShieldPercent) = (gun.damage, gun.damageBodyPercent, gun.damageShieldPercent);
+        (damageRadius, damageForce) = (gun.damageArea, gun.hitForce);
+    }
+
+    public void ApplyPushingForce() => Hits.PushAround(Node.Position, damageForce, damageRadius);
+
+    protected sealed override void OnFrame()
+    {
+        if (isActive) Fly();
+    }
+
+    protected abstract void Fly();
+
+    protected static Vector3 AimPoint(Node car) => car.Position + Direction.Up * AimHeight;
+
+    protected void BeginFlight() => (isActive, myDist, sweptTo) = (true, 0, Node.Position);
+
+    protected void EndFlight()
+    {
+        isActive = false;
+        Node.Destroy();
+    }
+
+    protected void Advance(Vector3 direction)
+    {
+        Node.Position += direction * mySpeed * Clock.Delta;
+        myDist += mySpeed * Clock.Delta;
+    }
+
+    /// <summary>Whether the way since the last sweep ran into the track, or into a rival that can be hurt.</summary>
+    protected bool Sweep(out Vector3 point, out CarInfo? victim)
+    {
+        var from = sweptTo;
+        (sweptTo, point, victim) = (Node.Position, default, null);
+        if (from == sweptTo || !Physics.CastLine(from, sweptTo, out var hit, layerMaskForCollision)) return false;
+        point = hit.Point;
+        victim = Hits.MortalCarOf(hit.Node) is { } car && car.carInfoIndex != ownerCar ? car : null;
+        return victim is not null || hit.Node.Tag == Hits.TrackTag;
+    }
+
+    protected void TakeDamage(CarInfo car) =>
+        car.TakeDamage(damage, damageBodyPercent, damageShieldPercent, ownerCar, Vector3.Zero, WeaponType.Special);
+
+    /// <summary>The blast rides along with its victim, or both cars would leave it behind at once.</summary>
+    protected void ShowBlast(Vector3 point, CarInfo? victim)
+    {
+        CameraSight.Show(myExplosion, point)?.Get<ObjectFollower>()?.Follow(victim?.Node);
+        if (hitSoundName is not null) CombatSound.PlayAt(hitSoundName, point);
+    }
+
+    protected void Explode(Vector3 point, CarInfo? victim = null)
+    {
+        ShowBlast(point, victim);
+        EndFlight();
+    }
+}
