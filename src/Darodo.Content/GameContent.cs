@@ -13,6 +13,7 @@ public static class GameContent
         MenuScene.Register();
         StoryPictures.Register();
         WeaponContent.Register();
+        HoverBikes.Register();
         RaceScene.Register();
         Props.Register();
         RaceScreens.Register();

@@ -18,6 +18,7 @@ public static class RaceCar
         var root = new Node(EnumHandler.GetCarNamePartByID(car)) { Layer = Layers.Opponents };
         var chassis = RaceCarLook.FitChassis(root, car);
         var look = RaceCarLook.Dress(root, car, chassis);
+        SignatureWeapons.Mount(look.Weapons, model);
         AddFeelers(root, model.CollisionBounds);
         RaceScreens.AddHitDisplay(root);
 

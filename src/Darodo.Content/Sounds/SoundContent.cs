@@ -17,6 +17,7 @@ public static class SoundContent
     {
         RaceSounds.Register();
         WeaponSounds.Register();
+        SignatureSounds.Register();
         CarSounds.Register();
         InterfaceSounds.Register();
         RegisterWeather();

@@ -53,6 +53,7 @@ public sealed class RaceScene
         PickUps.AddTo(scene);
         scene.Root.AddChild("Projectile pool").Add<InstanceResource>();
 
+        scene.Root.AddChild("Hover bikes").Add<YellowSubmarine>();
         TrackFeatures.AddTo(scene);
 
         CarContent.MeshFactoryNode();

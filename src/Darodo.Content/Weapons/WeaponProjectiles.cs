@@ -38,7 +38,7 @@ public static class WeaponProjectiles
                 .With(
                     new Flare { Size = new(1.2f), Color = Color.Hex(0xff5a2a) },
                     new Flare { Size = new(0.6f), Color = Color.Hex(0xfff2d0) },
-                    Streak(WeaponType.RocketLauncher, width: 0.45f, seconds: 0.09f),
+                    Streak(WeaponPalette.Of(WeaponType.RocketLauncher), width: 0.45f, seconds: 0.09f),
                     SmokeTrail()
                 );
             return node.With(new MissilePivotClass2 { myExplosion = Blasts.Missile });
@@ -50,7 +50,7 @@ public static class WeaponProjectiles
             var node = Model("Shell", WeaponType.Mortar);
             return node.With(
                 new Flare { Size = new(0.9f), Color = WeaponPalette.Of(WeaponType.Mortar) },
-                Streak(WeaponType.Mortar, width: 0.32f, seconds: 0.16f),
+                Streak(WeaponPalette.Of(WeaponType.Mortar), width: 0.32f, seconds: 0.16f),
                 new MortarProjectileMotion
                 {
                     aimSystem = node.AddChild("Aim"),
@@ -177,7 +177,7 @@ public static class WeaponProjectiles
         return sparks;
     }
 
-    static Trail Streak(WeaponType type, float width, float seconds) =>
+    internal static Trail Streak(Color color, float width, float seconds) =>
         new()
         {
             SharedMaterial = WeaponMaterials.Beam,
@@ -185,7 +185,7 @@ public static class WeaponProjectiles
             Spacing = 1,
             StartWidth = width,
             EndWidth = width / 4,
-            StartColor = WeaponPalette.Of(type),
-            EndColor = WeaponPalette.Of(type).WithAlpha(0),
+            StartColor = color,
+            EndColor = color.WithAlpha(0),
         };
 }

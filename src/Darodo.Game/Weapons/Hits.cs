@@ -20,6 +20,12 @@ public static class Hits
         | 1 << Layers.TinyProps
         | 1 << Layers.DamageableProps;
 
+    /// <summary>The tag of a track's road and walls.</summary>
+    public const string TrackTag = "Environment";
+
+    /// <summary>The race's own list, by car index; empty outside a race.</summary>
+    public static List<CarInfo> RaceCars => SceneManager.Instance?.carsInfo ?? [];
+
     /// <summary>A damageable prop answers for itself; anything else is a part of its root.</summary>
     public static BaseInfo? VictimOf(Node hit) =>
         (hit.Layer == Layers.DamageableProps ? hit : hit.Root).Get<BaseInfo>();
@@ -61,6 +67,16 @@ public static class Hits
         Hurt(victim, gun, shooter, point, type, share);
         victim.ApplyForce(gun.hitForce, point, gun.damageArea);
         return true;
+    }
+
+    /// <summary>Pushes every body near the point, once for each of its colliders there.</summary>
+    public static void PushAround(Vector3 point, float force, float radius)
+    {
+        List<Collider> found = [];
+        Physics.FindInSphere(point, radius, found);
+        foreach (var root in found.Select(collider => collider.Node.Root))
+            if (root.Get<CarInfo>() is { } car) car.ApplyForce(force, point, radius);
+            else root.Get<RigidBody>()?.Blast(force, point, radius);
     }
 
     /// <summary>The share of a dose that is dealt in each of its seconds.</summary>

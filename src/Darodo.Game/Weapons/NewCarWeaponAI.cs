@@ -15,6 +15,7 @@ public sealed class NewCarWeaponAI : Component
     public float useTime = 1; // seconds between pulls of the trigger
 
     CarWeapon? carWeapon;
+    SignatureMount? signature;
     bool isSwitchedOn;
     bool isActive; // switched on, and near the camera
     float lastChoice;
@@ -27,6 +28,7 @@ public sealed class NewCarWeaponAI : Component
     public void Init()
     {
         carWeapon = Node.Get<CarWeapon>();
+        signature = Node.GetBelow<SignatureMount>();
         if (decisionTime < useTime)
             decisionTime = 3 * useTime;
     }
@@ -59,15 +61,13 @@ public sealed class NewCarWeaponAI : Component
         }
     }
 
+    /// <summary>The slot with the higher priority, either if they are equal, and -1 if neither has any.</summary>
+    public static int PreferredSlot(float front, float back) =>
+        front <= 0 && back <= 0 ? NoSlot : front == back ? Rng.Int(FrontSlot, BackSlot + 1) : front > back ? FrontSlot : BackSlot;
+
     public int WeaponSelection()
     {
-        float front = GetUsagePriority(FrontSlot);
-        float back = GetUsagePriority(BackSlot);
-        int choice =
-            front <= 0 && back <= 0 ? NoSlot
-            : front == back ? Rng.Int(FrontSlot, BackSlot + 1)
-            : front > back ? FrontSlot
-            : BackSlot;
+        int choice = PreferredSlot(GetUsagePriority(FrontSlot), GetUsagePriority(BackSlot));
         ResetTarget();
         return choice;
     }
@@ -87,8 +87,9 @@ public sealed class NewCarWeaponAI : Component
             Fire(NoSlot, false);
             weaponIndex = WeaponSelection();
             lastChoice = Clock.Now;
-        }
-        if (weaponIndex == NoSlot)
+ signature?.TryFire();
+}
+ if (weaponIndex == NoSlot)
             return;
         if (Clock.Now > lastPull + useTime)
         {

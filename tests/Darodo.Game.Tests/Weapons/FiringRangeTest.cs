@@ -5,12 +5,24 @@ namespace Darodo.Game.Tests;
 /// <summary>A real race whose cars stand still, in a line along the starting straight, and can shoot and be hurt.</summary>
 public abstract class FiringRangeTest : RaceTest
 {
-    readonly Vector3 origin;
-    readonly Quaternion heading;
+    Vector3 origin;
+    Quaternion heading;
 
-    protected FiringRangeTest()
+    protected FiringRangeTest() => Open(model: null);
+
+    protected static CarInfo Player => Hub.carsInfo[0];
+    protected static CarInfo Rival => Hub.carsInfo[1];
+    protected static CarInfo Bystander => Hub.carsInfo[2];
+
+    /// <summary>The main camera.</summary>
+    protected Node Eye { get; private set; } = null!;
+
+    protected List<(CarInfo Victim, WeaponType Weapon, float Damage)> Blows { get; } = [];
+
+    /// <summary>Starts the race afresh, with the player in this car.</summary>
+    protected void Open(CarIDs? model)
     {
-        BeginStanding(new() { Adjust = race => race.enemies.RemoveRange(2, race.enemies.Count - 2) });
+        BeginStanding(new() { Car = model, Adjust = race => race.enemies.RemoveRange(2, race.enemies.Count - 2) });
         (origin, heading) = (Player.Node.Position, Player.Node.Rotation);
         foreach (var car in Hub.cars)
         {
@@ -27,15 +39,6 @@ public abstract class FiringRangeTest : RaceTest
         Eye.SetPose(Place(-7) + Direction.Up * 2, heading);
         Run(0.5f);
     }
-
-    protected static CarInfo Player => Hub.carsInfo[0];
-    protected static CarInfo Rival => Hub.carsInfo[1];
-    protected static CarInfo Bystander => Hub.carsInfo[2];
-
-    /// <summary>The main camera.</summary>
-    protected Node Eye { get; }
-
-    protected List<(CarInfo Victim, WeaponType Weapon, float Damage)> Blows { get; } = [];
 
     /// <summary>A point on the road, in metres from where the player starts.</summary>
     protected Vector3 Place(float ahead, float right = 0)

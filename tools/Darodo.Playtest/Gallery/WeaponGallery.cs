@@ -68,11 +68,16 @@ public sealed class WeaponGallery : IGallerySet
     }
 
     /// <summary>From above the roadside, where the shot is not seen end on.</summary>
-    static void AddFromAside(Album album, string name, Skirmish fight)
+    internal static void AddFromAside(Album album, string name, Skirmish fight)
     {
         var car = fight.Player.Node;
-        var eye = new Node("Onlooker") { Position = car.PointToWorld(new(5, 3.4f, -7)) };
-        eye.Face(Maths.Lerp(car.Position, fight.Rival.Node.Position, 0.25f) + Direction.Up);
+        AddFrom(album, name, car.PointToWorld(new(5, 3.4f, -7)), Maths.Lerp(car.Position, fight.Rival.Node.Position, 0.25f) + Direction.Up);
+    }
+
+    internal static void AddFrom(Album album, string name, Vector3 place, Vector3 subject)
+    {
+        var eye = new Node("Onlooker") { Position = place };
+        eye.Face(subject);
         eye.Add(
             new Camera
             {

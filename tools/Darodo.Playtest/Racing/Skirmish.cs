@@ -12,11 +12,11 @@ public sealed class Skirmish
     readonly SceneManager hub;
     readonly RacingLine line;
 
-    public Skirmish(int track = 2)
+    public Skirmish(int track = 2, CarIDs? car = null)
     {
         hub = new RaceSetup
         {
-            Track = track,
+            Track = track, Car = car,
             Laps = 3,
             Adjust = race => race.enemies.RemoveRange(1, race.enemies.Count - 1),
         }.Start();

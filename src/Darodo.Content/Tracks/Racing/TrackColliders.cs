@@ -3,7 +3,6 @@ namespace Darodo.Content;
 /// <summary>What cars touch: the road, and plain walls far higher than the ones that are drawn.</summary>
 static class TrackColliders
 {
-    const string Tag = "Environment";
     const float Spacing = 4;
     const float WallSpacing = 6;
 
@@ -38,7 +37,7 @@ static class TrackColliders
     static CollisionMesh Add(Node parent, string name, int layer, Shape shape)
     {
         var node = parent.AddChild(name);
-        (node.Tag, node.Layer) = (Tag, layer);
+        (node.Tag, node.Layer) = (Hits.TrackTag, layer);
         var collider = node.Add<CollisionMesh>();
         collider.SetShape([.. shape.Vertices.Select(vertex => vertex.Position)], [.. shape.Indices]);
         return collider;

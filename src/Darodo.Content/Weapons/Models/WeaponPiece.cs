@@ -1,7 +1,7 @@
 namespace Darodo.Content;
 
 /// <summary>One rigid piece of a weapon, modelled finely for close up and roughly for afar.</summary>
-sealed class WeaponPiece(WeaponType type, Action<Workpiece> model)
+sealed class WeaponPiece(string title, Color accent, Action<Workpiece> model)
 {
     const float FineReach = 14; // metres
 
@@ -19,6 +19,11 @@ sealed class WeaponPiece(WeaponType type, Action<Workpiece> model)
         .Set("_Emission", new Color(0.12f, 0.12f, 0.13f));
 
     static readonly Material Glow = new(ShaderFiles.Define("Weapons/Lamp", "weapon-lamp"));
+
+    public WeaponPiece(WeaponType type, Action<Workpiece> model) : this($"{type}", WeaponPalette.Of(type), model) { }
+
+    /// <summary>The same piece for the other side of a car.</summary>
+    public WeaponPiece MirrorImage => field ??= new(title, accent, w => w.Fit(model, shape => shape.Scaled(-1, 1, 1)));
 
     Workpiece Fine => field ??= Modelled(fine: true);
     Mesh[] FineMeshes => field ??= Meshes(Fine.Metal.Occluded(0.12f, darkest: 0.55f, rays: 8), Fine.Glow);
@@ -45,7 +50,7 @@ sealed class WeaponPiece(WeaponType type, Action<Workpiece> model)
 
     Workpiece Modelled(bool fine)
     {
-        var piece = new Workpiece(WeaponPalette.Of(type), fine);
+        var piece = new Workpiece(accent, fine);
         model(piece);
         return piece;
     }
@@ -54,7 +59,7 @@ sealed class WeaponPiece(WeaponType type, Action<Workpiece> model)
         [
             .. new[] { metal.BoxMapped(0.7f), glow }
                 .Where(shape => shape.TriangleCount > 0)
-                .Select(shape => shape.ToMesh($"{type}")),
+                .Select(shape => shape.ToMesh(title)),
         ];
 
     static Renderer[] Renderers(Node node, Mesh[] meshes) =>

@@ -25,7 +25,8 @@ public sealed class SW_Phantom : SignatureWeapon
         var visual = carInfo.Node.Require<CarVisual>();
         visual.SetConservingMaterial(phantomMaterial, flag);
         // A car that was taken out of the race meanwhile must not become solid.
-        if (flag || !(carInfo.carHandler.NonActiveFilter || carInfo.RespawnRestricted)) visual.ActivatePseudoTrigger(flag);
+        bool isOut = carInfo.RespawnRestricted || (carInfo.ImmortalFilter && carInfo.carHandler.NonActiveFilter);
+        if (flag || !isOut) visual.ActivatePseudoTrigger(flag);
         if (flag) aura?.Play(); else aura?.Stop();
         effectOn = flag;
     }

@@ -1,0 +1,41 @@
+using Darodo.Playtest;
+
+namespace Darodo.Game.Tests;
+
+public sealed class HoverBikeTests : RaceTest
+{
+    [Fact]
+    public void Bikes_come_attack_are_shot_down_with_a_picked_up_weapon_and_come_again()
+    {
+        var player = BikeEvent.Setup().Start().carsInfo[0];
+        Hub.cars[1].SetGlobalActivity(CarHandler.ActionPart.All, false);
+        Hub.MakeCarInvisible(1, true);
+        RechargeModuleController.Instance?.SetActive(false);
+        player.health = player.maxHealth *= 20;
+        Autopilot.Engage().Fights = false;
+        HashSet<WeaponType> felt = [];
+        player.CamAffected += (weapon, _) => felt.Add(weapon);
+
+        RunUntil(() => felt.Contains(WeaponType.Machinegun) && Find.First<DroneBarrel>() is not null, 120);
+        var barrel = Find.First<DroneBarrel>()!.Node;
+        barrel.Position = player.Node.PointToWorld(new(0, 0.6f, 6));
+        RunUntil(() => felt.Contains(WeaponType.Funnybombs), 2);
+
+        var bikes = Find.All<MarauderBehavior>();
+        var launcher = Skirmish.Arm(player, WeaponType.RocketLauncher);
+        launcher.ResetShellCount(100);
+        MarauderBehavior? wreck = null;
+        bikes.ForEach(bike => bike.Node.Require<BaseInfo>().ExplosionOccured += () => wreck ??= bike);
+        RunUntil(() =>
+        {
+            if (launcher.GetTarget()?.Get<MarauderBehavior>() is not null) launcher.Fire(true);
+            return wreck is not null;
+        }, 60);
+
+        Run(2.1f);
+        Assert.NotSame(wreck!.burnMaterial, wreck.bikeRenderer.SharedMaterial);
+        RunUntil(wreck.IsActive, 90);
+        Assert.False(wreck.Node.Require<BaseInfo>().IsImmortal);
+        Assert.False(wreck.Node.Require<MarauderWeaponController>().IsActive);
+    }
+}

@@ -1,0 +1,160 @@
+using Darodo.Playtest;
+
+namespace Darodo.Game.Tests;
+
+public sealed class SignatureWeaponTests : FiringRangeTest
+{
+    static SignatureWeapon Signature => Player.Node.GetBelow<SignatureWeapon>()!;
+
+    [Theory]
+    [InlineData(CarIDs.Armorman, -8, 0)]
+    [InlineData(CarIDs.NecrolancerPro, 25, 4)]
+    [InlineData(CarIDs.Prickly, 12, 0)]
+    [InlineData(CarIDs.Lightning, 25, 4)]
+    [InlineData(CarIDs.Oscar, 25, 4)]
+    [InlineData(CarIDs.Panthera, 0, 4)]
+    [InlineData(CarIDs.Phantom, 0, 3)]
+    public void The_key_hurts_the_rival_alone_and_then_the_weapon_recharges(CarIDs car, float ahead, float right)
+    {
+        Open(car);
+        Put(Rival, ahead, right);
+        Run(0.6f);
+        PressKey(1.5f);
+
+        Assert.InRange(DamageTo(Rival, WeaponType.Special) / Player.maxHealth, 0.1f, 0.7f);
+        Assert.Equal(0, DamageTo(Player, WeaponType.Special) + DamageTo(Bystander, WeaponType.Special));
+        Assert.InRange(guicontrollers.Instance!.signatureMark.ring.FillAmount, 0.01f, 0.3f);
+        Assert.False(Signature.Fire(true));
+    }
+
+    [Fact]
+    public void Lightning_jumps_to_the_next_car_with_less_force()
+    {
+        Open(CarIDs.Lightning);
+        Put(Bystander, ahead: 45, right: 3);
+        Signature.Node.Require<EnemyFollower>().Target = Rival.Node;
+        Signature.Fire(true);
+        Run(0.5f);
+
+        Assert.Equal(Signature.gunInfo.damage, DamageTo(Rival, WeaponType.Special), 0.5f);
+        Assert.Equal(Signature.gunInfo.damage * 0.85f, DamageTo(Bystander, WeaponType.Special), 0.5f);
+    }
+
+    [Fact]
+    public void The_follower_prefers_a_car_dead_ahead_and_skips_those_outside_its_cone_or_immortal()
+    {
+        Open(CarIDs.Necrolancer);
+        Node? Choice()
+        {
+            Run(0.6f);
+            return Signature.Node.Require<EnemyFollower>().Target;
+        }
+        Put(Bystander, ahead: 10, right: 4);
+        Assert.Equal(Rival.Node, Choice());
+        Rival.IsImmortal = true;
+        Assert.Equal(Bystander.Node, Choice());
+        Put(Bystander, ahead: 5, right: 4.5f);
+        Assert.Null(Choice());
+    }
+
+    [Fact]
+    public void A_phantom_turns_solid_only_when_there_is_room()
+    {
+        Open(CarIDs.Phantom);
+        var phantom = (SW_Phantom)Signature;
+        Put(Rival, ahead: 0, right: 4.5f);
+        PressKey(phantom.effectTime + 1);
+        Assert.Equal(Layers.PassThrough, Player.carHandler.carCollider.Node.Layer);
+        Assert.Equal(0, DamageTo(Rival, WeaponType.Special));
+
+        Put(Rival, ahead: 25);
+        Run(0.1f);
+        Assert.NotEqual(Layers.PassThrough, Player.carHandler.carCollider.Node.Layer);
+    }
+
+    [Fact]
+    public void A_jump_leaves_the_car_as_it_was_further_on_and_the_road_burning()
+    {
+        Open(CarIDs.Space);
+        var colliders = Player.Node.GetAllBelow<Collider>();
+        object State() => (string.Concat(colliders.Select(collider => collider.IsTrigger)), CamSmoothFollow.instance.heightDamping, Player.carHandler.aiDriverController.wayVariability);
+        Player.carHandler.aiDriverController.wayVariability = false;
+        var (before, start) = (State(), Player.Node.Position);
+        Put(Rival, ahead: -20);
+        PressKey(1.5f);
+
+        Assert.Equal(before, State());
+        Assert.InRange(Vector3.Distance(start, Player.Node.Position), 50, 80);
+        Assert.True(Hits.FindRoad(Player.Node.Position + Direction.Up, 1.4f, out _));
+
+        Put(Rival, Player.Node.PointToWorld(Direction.Back * 12));
+        Run(1);
+        Assert.InRange(DamageTo(Rival, WeaponType.Special) / ((SW_Space)Signature).damagePerSec, 0.7f, 1.1f);
+        Run(6);
+        Assert.Null(Find.First<FireSkidmarks>());
+    }
+
+    [Theory]
+    [InlineData(4)]
+    [InlineData(-4)]
+    public void The_wall_rises_on_the_cars_side_and_stops_a_rival_once(float side)
+    {
+        Open(CarIDs.Stephanie);
+        var driver = Player.carHandler.aiDriverController;
+        Put(Player, driver.GetCarToRoadProjection() + Player.Node.Right * side);
+        PressKey(1);
+        var wall = Find.First<SmartTrigger>()!.Node;
+        Assert.InRange(Vector3.Dot(wall.Position - driver.GetNearestWPOfMainRoad(wall.Position).Position, wall.Right) / side, 1, 2);
+
+        float SpeedAfterDrivingIn(CarInfo car)
+        {
+            car.Node.SetPose(wall.PointToWorld(new(0, -0.55f, -6)), wall.Rotation);
+            car.Node.Require<RigidBody>().Velocity = wall.Forward * 30;
+            Run(0.3f);
+            float speed = car.carHandler.GetSpeed();
+            Put(car, ahead: -10 * car.carInfoIndex);
+            return speed;
+        }
+        Assert.InRange(SpeedAfterDrivingIn(Player), 20, 31);
+        // Its wheels are still spinning, and soon undo the bounce.
+        Assert.InRange(SpeedAfterDrivingIn(Rival), -5, 2);
+        Assert.InRange(SpeedAfterDrivingIn(Rival), 20, 31);
+        Assert.Equal(Signature.gunInfo.damage, DamageTo(Rival, WeaponType.Special), 0.5f);
+    }
+
+    [Fact]
+    public void Drones_watch_ahead_and_behind_do_no_harm_and_come_home()
+    {
+        Open(CarIDs.Hacker);
+        var pair = (SW_Hacker1)Signature;
+        var rest = pair.drone1.Node.LocalPosition;
+        PressKey(5);
+        Assert.Equal(Rival.Node, pair.drone1.drAttackBehavior.Target);
+        Assert.Equal(Bystander.Node, pair.drone2.drAttackBehavior.Target);
+
+        RunUntil(() => pair.drone1.Node.Root == Player.Node);
+        Run(6);
+        Assert.Equal(rest, pair.drone1.Node.LocalPosition);
+        Assert.Empty(Blows);
+    }
+
+    [Fact]
+    public void It_is_off_while_the_cars_weapons_are_and_in_a_time_trial()
+    {
+        Open(CarIDs.Armorman);
+        Player.carHandler.SetLocalActivity(CarHandler.ActionPart.Weapon, false);
+        RunFrames(2);
+        Assert.False(Signature.Fire(true));
+
+        BeginStanding(new() { Car = CarIDs.Armorman, Mode = RaceType.TimeTravel });
+        Player.carHandler.SetGlobalActivity(CarHandler.ActionPart.All, true);
+        RunFrames(2);
+        Assert.False(Signature.Fire(true));
+    }
+
+    void PressKey(float thenSeconds)
+    {
+        InputFeed.Tap(SignatureMount.FireKey);
+        Run(thenSeconds);
+    }
+}

@@ -1,0 +1,105 @@
+using Darodo.Content;
+
+namespace Darodo.Game.Tests;
+
+public sealed class SpareWeaponTests : FiringRangeTest
+{
+    static Node Launch(Template template) => template.Instantiate(Player.Node.PointToWorld(new(0, 0.8f, 4)), Player.Node.Rotation);
+
+    [Fact]
+    public void The_flame_burns_a_rival_only_while_the_trigger_is_held_and_then_dies_out()
+    {
+        Put(Rival, ahead: 8);
+        var thrower = SpareWeapons.FlameThrower.Instantiate(Player.Node.PointToWorld(new(0, 0.8f, 2)), Player.Node.Rotation, Player.Node).Require<FlameThrower>();
+        Assert.True(thrower.Fire(true));
+        Assert.False(thrower.Fire(true));
+        Run(1.5f);
+        thrower.Fire(false);
+        float burnt = DamageTo(Rival, WeaponType.Flame);
+        Run(3);
+
+        Assert.InRange(burnt, 150, 700);
+        Assert.Equal(burnt, DamageTo(Rival, WeaponType.Flame) + DamageTo(Player, WeaponType.Flame));
+        Assert.Null(Find.First<FlameScript>());
+    }
+
+    [Fact]
+    public void The_plain_missile_and_the_path_shell_hurt_the_car_they_touch_once()
+    {
+        Launch(SpareWeapons.SimpleMissile).Require<Missile_simple>().Fire();
+        Run(0.6f);
+        Launch(SpareWeapons.PathShell).Require<MortarProjectileScript>().lineRendrVrtx = [Place(14) + Direction.Up * 6, Rival.Node.Position + Direction.Up * 0.7f];
+        Run(1);
+
+        Assert.Equal(250, DamageTo(Rival, WeaponType.None), 0.5f);
+        Assert.Equal(250, DamageTo(Rival, WeaponType.Mortar), 0.5f);
+    }
+
+    [Fact]
+    public void The_seeking_missile_turns_to_a_car_off_its_line()
+    {
+        Put(Rival, ahead: 35, right: 5);
+        var missile = Launch(SpareWeapons.SeekingMissile);
+        var last = missile.Position;
+        for (; missile.IsAlive(); RunFrames(1)) last = missile.Position;
+        Assert.InRange(Vector3.Distance(last, Rival.Node.Position), 0, 5);
+    }
+
+    [Fact]
+    public void The_electric_ball_strikes_a_target_that_has_moved_and_lets_its_throttle_go_again()
+    {
+        var ball = Launch(SpareWeapons.ElectricBall).Require<ElectroSmart>();
+        (ball.Target, ball.OwnerGunInfo) = (Rival.Node, new GunInfo { damage = 90, damageBodyPercent = 1, projectileSpeed = 80, slowEffect = 0.3f });
+        ball.Init();
+        Put(Rival, ahead: 40, right: 4);
+        RunUntil(Rival.carHandler.IsMotorInputFixed, 1);
+        Run(0.3f);
+
+        Assert.Equal(90, DamageTo(Rival, WeaponType.Electrogun), 0.5f);
+        Assert.False(Rival.carHandler.IsMotorInputFixed() || ball.IsAlive());
+    }
+
+    [Fact]
+    public void A_slick_is_a_lens_between_its_two_points_and_dries_up()
+    {
+        var slick = SpareWeapons.OilSlick.Instantiate().Require<OilSkidmarks>();
+        slick.AddSkidMark(Vector3.Zero, Direction.Forward * 10, Direction.Up, intensity: 1, width: 4);
+        var mesh = slick.Node.Require<MeshRenderer>().Mesh!;
+
+        Assert.Equal(40, mesh.TriangleCount);
+        Assert.InRange(mesh.Bounds.Size.X, 2.4f, 4);
+        Assert.All(mesh.Positions.Where(point => point.Z > 9.9f), point => Assert.InRange(point.X, -0.21f, 0.21f));
+        Run(slick.oilLifeTime + 0.1f);
+        Assert.False(slick.IsAlive());
+    }
+
+    [Fact]
+    public void A_shader_burst_staggers_its_particles_and_waits_out_its_delay()
+    {
+        var burst = SpareWeapons.SparkFountain.Instantiate().Require<GPUParticles>();
+        (burst._countParticles, burst._dirAngle, burst._delayTime) = (4, 0, 2);
+        RunFrames(1);
+        burst.StartParticles();
+        Run(2.5f);
+        var drawn = burst.Node.GetBelow<MeshRenderer>()!;
+
+        Assert.Equal([0, 0.25f, 0.5f, 0.75f], drawn.Mesh!.Positions.Select(corner => corner.Z).Distinct());
+        Assert.All(drawn.Mesh.Normals, velocity => Assert.Equal(Direction.Up * burst._force, velocity));
+        Assert.Equal(0.5f, drawn.SharedMaterial!.GetFloat("_myTime"), 0.05f);
+    }
+
+    [Fact]
+    public void A_released_companion_swings_ahead_of_its_target_until_it_is_recalled()
+    {
+        var (target, pivot) = (new Node("Target"), new Node("Pivot"));
+        var follower = pivot.Add(new FollowRotation { target = target, child = pivot.AddChild("Model") });
+        follower.ReleaseDrone(true);
+        target.Euler = new(0, 90, 0);
+        Run(2);
+        Assert.InRange(Vector3.Distance(pivot.Position, Direction.Right * 3), 0, 0.05f);
+
+        follower.ReleaseDrone(false);
+        Run(1.2f);
+        Assert.False(follower.droneIsReleased);
+    }
+}
