@@ -75,8 +75,10 @@ public static class Hits
         List<Collider> found = [];
         Physics.FindInSphere(point, radius, found);
         foreach (var root in found.Select(collider => collider.Node.Root))
-            if (root.Get<CarInfo>() is { } car) car.ApplyForce(force, point, radius);
-            else root.Get<RigidBody>()?.Blast(force, point, radius);
+            if (root.Get<CarInfo>() is { } car)
+                car.ApplyForce(force, point, radius);
+            else
+                root.Get<RigidBody>()?.Blast(force, point, radius);
     }
 
     /// <summary>The share of a dose that is dealt in each of its seconds.</summary>

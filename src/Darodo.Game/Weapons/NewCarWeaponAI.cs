@@ -63,7 +63,10 @@ public sealed class NewCarWeaponAI : Component
 
     /// <summary>The slot with the higher priority, either if they are equal, and -1 if neither has any.</summary>
     public static int PreferredSlot(float front, float back) =>
-        front <= 0 && back <= 0 ? NoSlot : front == back ? Rng.Int(FrontSlot, BackSlot + 1) : front > back ? FrontSlot : BackSlot;
+        front <= 0 && back <= 0 ? NoSlot
+        : front == back ? Rng.Int(FrontSlot, BackSlot + 1)
+        : front > back ? FrontSlot
+        : BackSlot;
 
     public int WeaponSelection()
     {
@@ -87,9 +90,9 @@ public sealed class NewCarWeaponAI : Component
             Fire(NoSlot, false);
             weaponIndex = WeaponSelection();
             lastChoice = Clock.Now;
- signature?.TryFire();
-}
- if (weaponIndex == NoSlot)
+            signature?.TryFire();
+        }
+        if (weaponIndex == NoSlot)
             return;
         if (Clock.Now > lastPull + useTime)
         {

@@ -22,7 +22,9 @@ public abstract class FiringRangeTest : RaceTest
     /// <summary>Starts the race afresh, with the player in this car.</summary>
     protected void Open(CarIDs? model)
     {
-        BeginStanding(new() { Car = model, Adjust = race => race.enemies.RemoveRange(2, race.enemies.Count - 2) });
+        BeginStanding(
+            new() { Car = model, Adjust = race => race.enemies.RemoveRange(2, race.enemies.Count - 2) }
+        );
         (origin, heading) = (Player.Node.Position, Player.Node.Rotation);
         foreach (var car in Hub.cars)
         {

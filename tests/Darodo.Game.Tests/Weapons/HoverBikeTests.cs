@@ -26,11 +26,15 @@ public sealed class HoverBikeTests : RaceTest
         launcher.ResetShellCount(100);
         MarauderBehavior? wreck = null;
         bikes.ForEach(bike => bike.Node.Require<BaseInfo>().ExplosionOccured += () => wreck ??= bike);
-        RunUntil(() =>
-        {
-            if (launcher.GetTarget()?.Get<MarauderBehavior>() is not null) launcher.Fire(true);
-            return wreck is not null;
-        }, 60);
+        RunUntil(
+            () =>
+            {
+                if (launcher.GetTarget()?.Get<MarauderBehavior>() is not null)
+                    launcher.Fire(true);
+                return wreck is not null;
+            },
+            60
+        );
 
         Run(2.1f);
         Assert.NotSame(wreck!.burnMaterial, wreck.bikeRenderer.SharedMaterial);

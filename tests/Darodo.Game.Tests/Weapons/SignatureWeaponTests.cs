@@ -14,7 +14,11 @@ public sealed class SignatureWeaponTests : FiringRangeTest
     [InlineData(CarIDs.Oscar, 25, 4)]
     [InlineData(CarIDs.Panthera, 0, 4)]
     [InlineData(CarIDs.Phantom, 0, 3)]
-    public void The_key_hurts_the_rival_alone_and_then_the_weapon_recharges(CarIDs car, float ahead, float right)
+    public void The_key_hurts_the_rival_alone_and_then_the_weapon_recharges(
+        CarIDs car,
+        float ahead,
+        float right
+    )
     {
         Open(car);
         Put(Rival, ahead, right);
@@ -77,7 +81,12 @@ public sealed class SignatureWeaponTests : FiringRangeTest
     {
         Open(CarIDs.Space);
         var colliders = Player.Node.GetAllBelow<Collider>();
-        object State() => (string.Concat(colliders.Select(collider => collider.IsTrigger)), CamSmoothFollow.instance.heightDamping, Player.carHandler.aiDriverController.wayVariability);
+        object State() =>
+            (
+                string.Concat(colliders.Select(collider => collider.IsTrigger)),
+                CamSmoothFollow.instance.heightDamping,
+                Player.carHandler.aiDriverController.wayVariability
+            );
         Player.carHandler.aiDriverController.wayVariability = false;
         var (before, start) = (State(), Player.Node.Position);
         Put(Rival, ahead: -20);
@@ -104,7 +113,12 @@ public sealed class SignatureWeaponTests : FiringRangeTest
         Put(Player, driver.GetCarToRoadProjection() + Player.Node.Right * side);
         PressKey(1);
         var wall = Find.First<SmartTrigger>()!.Node;
-        Assert.InRange(Vector3.Dot(wall.Position - driver.GetNearestWPOfMainRoad(wall.Position).Position, wall.Right) / side, 1, 2);
+        Assert.InRange(
+            Vector3.Dot(wall.Position - driver.GetNearestWPOfMainRoad(wall.Position).Position, wall.Right)
+                / side,
+            1,
+            2
+        );
 
         float SpeedAfterDrivingIn(CarInfo car)
         {

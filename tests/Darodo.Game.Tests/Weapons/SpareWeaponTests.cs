@@ -4,13 +4,20 @@ namespace Darodo.Game.Tests;
 
 public sealed class SpareWeaponTests : FiringRangeTest
 {
-    static Node Launch(Template template) => template.Instantiate(Player.Node.PointToWorld(new(0, 0.8f, 4)), Player.Node.Rotation);
+    static Node Launch(Template template) =>
+        template.Instantiate(Player.Node.PointToWorld(new(0, 0.8f, 4)), Player.Node.Rotation);
 
     [Fact]
     public void The_flame_burns_a_rival_only_while_the_trigger_is_held_and_then_dies_out()
     {
         Put(Rival, ahead: 8);
-        var thrower = SpareWeapons.FlameThrower.Instantiate(Player.Node.PointToWorld(new(0, 0.8f, 2)), Player.Node.Rotation, Player.Node).Require<FlameThrower>();
+        var thrower = SpareWeapons
+            .FlameThrower.Instantiate(
+                Player.Node.PointToWorld(new(0, 0.8f, 2)),
+                Player.Node.Rotation,
+                Player.Node
+            )
+            .Require<FlameThrower>();
         Assert.True(thrower.Fire(true));
         Assert.False(thrower.Fire(true));
         Run(1.5f);
@@ -28,7 +35,11 @@ public sealed class SpareWeaponTests : FiringRangeTest
     {
         Launch(SpareWeapons.SimpleMissile).Require<Missile_simple>().Fire();
         Run(0.6f);
-        Launch(SpareWeapons.PathShell).Require<MortarProjectileScript>().lineRendrVrtx = [Place(14) + Direction.Up * 6, Rival.Node.Position + Direction.Up * 0.7f];
+        Launch(SpareWeapons.PathShell).Require<MortarProjectileScript>().lineRendrVrtx =
+        [
+            Place(14) + Direction.Up * 6,
+            Rival.Node.Position + Direction.Up * 0.7f,
+        ];
         Run(1);
 
         Assert.Equal(250, DamageTo(Rival, WeaponType.None), 0.5f);
@@ -41,7 +52,8 @@ public sealed class SpareWeaponTests : FiringRangeTest
         Put(Rival, ahead: 35, right: 5);
         var missile = Launch(SpareWeapons.SeekingMissile);
         var last = missile.Position;
-        for (; missile.IsAlive(); RunFrames(1)) last = missile.Position;
+        for (; missile.IsAlive(); RunFrames(1))
+            last = missile.Position;
         Assert.InRange(Vector3.Distance(last, Rival.Node.Position), 0, 5);
     }
 
@@ -49,7 +61,16 @@ public sealed class SpareWeaponTests : FiringRangeTest
     public void The_electric_ball_strikes_a_target_that_has_moved_and_lets_its_throttle_go_again()
     {
         var ball = Launch(SpareWeapons.ElectricBall).Require<ElectroSmart>();
-        (ball.Target, ball.OwnerGunInfo) = (Rival.Node, new GunInfo { damage = 90, damageBodyPercent = 1, projectileSpeed = 80, slowEffect = 0.3f });
+        (ball.Target, ball.OwnerGunInfo) = (
+            Rival.Node,
+            new GunInfo
+            {
+                damage = 90,
+                damageBodyPercent = 1,
+                projectileSpeed = 80,
+                slowEffect = 0.3f,
+            }
+        );
         ball.Init();
         Put(Rival, ahead: 40, right: 4);
         RunUntil(Rival.carHandler.IsMotorInputFixed, 1);
@@ -68,7 +89,10 @@ public sealed class SpareWeaponTests : FiringRangeTest
 
         Assert.Equal(40, mesh.TriangleCount);
         Assert.InRange(mesh.Bounds.Size.X, 2.4f, 4);
-        Assert.All(mesh.Positions.Where(point => point.Z > 9.9f), point => Assert.InRange(point.X, -0.21f, 0.21f));
+        Assert.All(
+            mesh.Positions.Where(point => point.Z > 9.9f),
+            point => Assert.InRange(point.X, -0.21f, 0.21f)
+        );
         Run(slick.oilLifeTime + 0.1f);
         Assert.False(slick.IsAlive());
     }

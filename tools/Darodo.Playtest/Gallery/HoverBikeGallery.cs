@@ -10,10 +10,22 @@ public sealed class HoverBikeGallery : IGallerySet
         game.InstallData();
         var player = BikeEvent.Setup(track: 4).Start().PlayerCar;
         Autopilot.Engage().Fights = false;
-        game.Until(() => Find.All<MarauderBehavior>().Count(bike => player.PointToLocal(bike.Node.Position).Z > 7) == 2, "two bikes to overtake", seconds: 120);
+        game.Until(
+            () =>
+                Find.All<MarauderBehavior>().Count(bike => player.PointToLocal(bike.Node.Position).Z > 7) == 2,
+            "two bikes to overtake",
+            seconds: 120
+        );
         album.Add("bikes-1-overtaking");
         var bikes = Find.All<MarauderBehavior>();
-        bikes.ForEach(bike => WeaponGallery.AddFrom(album, $"bikes-2-{bike.Node.Source!.Name.Split(' ')[0]}", bike.Node.PointToWorld(new(-3, 3, -7)), bike.Node.Position));
+        bikes.ForEach(bike =>
+            WeaponGallery.AddFrom(
+                album,
+                $"bikes-2-{bike.Node.Source!.Name.Split(' ')[0]}",
+                bike.Node.PointToWorld(new(-3, 3, -7)),
+                bike.Node.Position
+            )
+        );
         game.Until(() => Find.First<DroneBarrel>() is not null, "barrels", seconds: 30);
         game.Wait(0.25f);
         album.Add("bikes-3-attacking");

@@ -44,9 +44,15 @@ public sealed class SignatureGallery : IGallerySet
             album.Add($"signature-{take.Car}-1-as-driven");
             WeaponGallery.AddFromAside(album, $"signature-{take.Car}-2-fired", fight);
             game.Wait(take.Second);
-            if (take.Car == CarIDs.Space) WeaponGallery.AddFrom(album, "signature-Space-3-later", fight.Rival.Node.PointToWorld(new(3, 4, -8)), fight.Rival.Node.PointToWorld(Direction.Forward * 12));
+            if (take.Car == CarIDs.Space)
+                WeaponGallery.AddFrom(
+                    album,
+                    "signature-Space-3-later",
+                    fight.Rival.Node.PointToWorld(new(3, 4, -8)),
+                    fight.Rival.Node.PointToWorld(Direction.Forward * 12)
+                );
             else
-            WeaponGallery.AddFromAside(album, $"signature-{take.Car}-3-later", fight);
+                WeaponGallery.AddFromAside(album, $"signature-{take.Car}-3-later", fight);
         }
     }
 }

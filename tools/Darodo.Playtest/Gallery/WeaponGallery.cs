@@ -71,7 +71,12 @@ public sealed class WeaponGallery : IGallerySet
     internal static void AddFromAside(Album album, string name, Skirmish fight)
     {
         var car = fight.Player.Node;
-        AddFrom(album, name, car.PointToWorld(new(5, 3.4f, -7)), Maths.Lerp(car.Position, fight.Rival.Node.Position, 0.25f) + Direction.Up);
+        AddFrom(
+            album,
+            name,
+            car.PointToWorld(new(5, 3.4f, -7)),
+            Maths.Lerp(car.Position, fight.Rival.Node.Position, 0.25f) + Direction.Up
+        );
     }
 
     internal static void AddFrom(Album album, string name, Vector3 place, Vector3 subject)

@@ -11,9 +11,17 @@ public static class BikeEvent
             Adjust = race =>
             {
                 race.enemies.RemoveRange(1, race.enemies.Count - 1);
-                (race.maraudersMaxCount, race.maraudersMaxAppearances, race.maraudersMaxActiveTime) = (2, 4, 12);
+                (race.maraudersMaxCount, race.maraudersMaxAppearances, race.maraudersMaxActiveTime) = (
+                    2,
+                    4,
+                    12
+                );
                 (race.maraudersRespawnIndex, race.maraudersMinPlayerPos) = (1, 5);
-                (race.maraudersHealth, race.maraudersMachinegunDamage, race.maraudersBarrelsDamage) = (30, 30, 50);
+                (race.maraudersHealth, race.maraudersMachinegunDamage, race.maraudersBarrelsDamage) = (
+                    30,
+                    30,
+                    50
+                );
             },
         };
 }

@@ -16,7 +16,8 @@ public sealed class Skirmish
     {
         hub = new RaceSetup
         {
-            Track = track, Car = car,
+            Track = track,
+            Car = car,
             Laps = 3,
             Adjust = race => race.enemies.RemoveRange(1, race.enemies.Count - 1),
         }.Start();

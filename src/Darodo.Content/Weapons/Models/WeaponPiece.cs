@@ -20,10 +20,12 @@ sealed class WeaponPiece(string title, Color accent, Action<Workpiece> model)
 
     static readonly Material Glow = new(ShaderFiles.Define("Weapons/Lamp", "weapon-lamp"));
 
-    public WeaponPiece(WeaponType type, Action<Workpiece> model) : this($"{type}", WeaponPalette.Of(type), model) { }
+    public WeaponPiece(WeaponType type, Action<Workpiece> model)
+        : this($"{type}", WeaponPalette.Of(type), model) { }
 
     /// <summary>The same piece for the other side of a car.</summary>
-    public WeaponPiece MirrorImage => field ??= new(title, accent, w => w.Fit(model, shape => shape.Scaled(-1, 1, 1)));
+    public WeaponPiece MirrorImage =>
+        field ??= new(title, accent, w => w.Fit(model, shape => shape.Scaled(-1, 1, 1)));
 
     Workpiece Fine => field ??= Modelled(fine: true);
     Mesh[] FineMeshes => field ??= Meshes(Fine.Metal.Occluded(0.12f, darkest: 0.55f, rays: 8), Fine.Glow);

@@ -11,27 +11,70 @@ static class SignatureEffects
     static readonly Template BalmSplash = new(() =>
     {
         var drops = Pyro.Debris(2.4f);
-        (drops.SharedMaterial, drops.StartColor, drops.OtherStartColor, drops.Size) = (EffectTextures.Cloud, SignaturePalette.Balm, Color.Hex(0xc0fff0), (0.25f, 0.6f));
-        return Blasts.Effect("Balm splash", Pyro.Smoke(2.2f, SignaturePalette.Balm.WithAlpha(0.8f)).Once(9), drops.Once(44), Pyro.Flash(5, SignaturePalette.Balm));
+        (drops.SharedMaterial, drops.StartColor, drops.OtherStartColor, drops.Size) = (
+            EffectTextures.Cloud,
+            SignaturePalette.Balm,
+            Color.Hex(0xc0fff0),
+            (0.25f, 0.6f)
+        );
+        return Blasts.Effect(
+            "Balm splash",
+            Pyro.Smoke(2.2f, SignaturePalette.Balm.WithAlpha(0.8f)).Once(9),
+            drops.Once(44),
+            Pyro.Flash(5, SignaturePalette.Balm)
+        );
     });
 
     static readonly Template Arc = new(() =>
     {
-        var line = new LineStrip { SharedMaterial = WeaponMaterials.Beam, Count = 26, StartWidth = 0.2f, EndWidth = 0.38f, StartColor = SignaturePalette.Bolt, EndColor = SignaturePalette.Bolt };
-        return new Node("Lightning arc").With(line, new LightningArc { line = line, jitter = 0.7f, bow = 1 });
+        var line = new LineStrip
+        {
+            SharedMaterial = WeaponMaterials.Beam,
+            Count = 26,
+            StartWidth = 0.2f,
+            EndWidth = 0.38f,
+            StartColor = SignaturePalette.Bolt,
+            EndColor = SignaturePalette.Bolt,
+        };
+        return new Node("Lightning arc").With(
+            line,
+            new LightningArc
+            {
+                line = line,
+                jitter = 0.7f,
+                bow = 1,
+            }
+        );
     });
 
     public static readonly Template SoundWave = new(() =>
-        new Node("Sound wave").With(new MeshRenderer(WaveMesh, Banded), new SoundWaveGenerator { maxScale = 14 }));
+        new Node("Sound wave").With(
+            new MeshRenderer(WaveMesh, Banded),
+            new SoundWaveGenerator { maxScale = 14 }
+        )
+    );
 
     public static readonly Template Skull = new(() =>
     {
         var node = Glowing("Skull", SignaturePalette.Skull, glow: 1.2f, streak: 0.4f);
         // It flies backwards, to grin at the driver who sent it.
-        var model = SignatureModels.Skull.AddTo(node, "Model", Direction.Up * 0.5f, reach: float.PositiveInfinity);
+        var model = SignatureModels.Skull.AddTo(
+            node,
+            "Model",
+            Direction.Up * 0.5f,
+            reach: float.PositiveInfinity
+        );
         (model.LocalEuler, model.LocalScale) = (new(0, 180, 0), new(1.6f));
-        node.AddChild("Fire", Direction.Down * 0.3f).Add(Wake(SignaturePalette.Skull, size: 0.7f, perMetre: 1.1f));
-        return node.With(new NecrolancerSmart { myExplosion = SkullBlast, hitSoundName = "SW_SKULL_DMG", _groundHeight = 0.75f });
+        node.AddChild("Fire", Direction.Down * 0.3f)
+            .Add(Wake(SignaturePalette.Skull, size: 0.7f, perMetre: 1.1f));
+        return node.With(
+            new NecrolancerSmart
+            {
+                myExplosion = SkullBlast,
+                hitSoundName = "SW_SKULL_DMG",
+                _groundHeight = 0.75f,
+            }
+        );
     });
 
     public static readonly Template Spike = new(() =>
@@ -42,7 +85,16 @@ static class SignatureEffects
     });
 
     public static readonly Template Bolt = new(() =>
-        Glowing("Bolt", SignaturePalette.Bolt, glow: 3, streak: 0.4f).With(new LightningSmart { myExplosion = BoltBlast, hitSoundName = "SW_BOLT_DMG", arc = Arc }));
+        Glowing("Bolt", SignaturePalette.Bolt, glow: 3, streak: 0.4f)
+            .With(
+                new LightningSmart
+                {
+                    myExplosion = BoltBlast,
+                    hitSoundName = "SW_BOLT_DMG",
+                    arc = Arc,
+                }
+            )
+    );
 
     public static readonly Template Balm = new(() =>
     {
@@ -50,10 +102,24 @@ static class SignatureEffects
         var urn = SignatureModels.Urn.AddTo(node, "Model", Direction.Down * 0.5f);
         urn.LocalScale = new(2.4f);
         node.AddChild("Fumes").Add(Wake(SignaturePalette.Balm, size: 0.55f, perMetre: 1.2f));
-        Node Drop() => node.AddChild("Drop").With(new Flare { Size = new(0.6f), Color = SignaturePalette.Balm }, new PartOscillation { moveSpeed = 5 });
+        Node Drop() =>
+            node.AddChild("Drop")
+                .With(
+                    new Flare { Size = new(0.6f), Color = SignaturePalette.Balm },
+                    new PartOscillation { moveSpeed = 5 }
+                );
         return node.With(
             new PartsSummon { parts = [Drop(), Drop()] },
-            new EmbalmingProjectile { aimSystem = node.AddChild("Aim"), myExplosion = BalmSplash, hitSoundName = "SW_BALM_DMG", nearHeight = 1.6f, farHeight = 4, defaultDistance = 120 });
+            new EmbalmingProjectile
+            {
+                aimSystem = node.AddChild("Aim"),
+                myExplosion = BalmSplash,
+                hitSoundName = "SW_BALM_DMG",
+                nearHeight = 1.6f,
+                farHeight = 4,
+                defaultDistance = 120,
+            }
+        );
     });
 
     public static readonly Template FireTrail = new(() =>
@@ -67,19 +133,41 @@ static class SignatureEffects
     public static Material Embers => field ??= new(ShaderFiles.Define("Weapons/Embers", "embers"));
 
     static Material Banded => field ??= new(ShaderFiles.Define("Weapons/Sound wave", "sound-wave"));
-    static Material WallField => field ??= WeaponMaterials.EnergyField(SignaturePalette.Wall.Shaded(0.4f)).Set("_Lines", 1);
-    static Mesh WallMesh => field ??= Shapes.Quad(SignatureModels.WallWidth, SignatureModels.WallHeight).Moved(0, SignatureModels.WallHeight / 2, 0)
-        .Painted(SignaturePalette.Wall.Shaded(0.55f).WithAlpha(0.62f)).ToMesh("Wall");
-    static MotionClip Rise => field ??= new MotionClip("rise").Scale("", (0, new(0.3f, 0.02f, 1)), (0.15f, new(1, 1.15f, 1)), (0.25f, Vector3.One));
+    static Material WallField =>
+        field ??= WeaponMaterials.EnergyField(SignaturePalette.Wall.Shaded(0.4f)).Set("_Lines", 1);
+    static Mesh WallMesh =>
+        field ??= Shapes
+            .Quad(SignatureModels.WallWidth, SignatureModels.WallHeight)
+            .Moved(0, SignatureModels.WallHeight / 2, 0)
+            .Painted(SignaturePalette.Wall.Shaded(0.55f).WithAlpha(0.62f))
+            .ToMesh("Wall");
+    static MotionClip Rise =>
+        field ??= new MotionClip("rise").Scale(
+            "",
+            (0, new(0.3f, 0.02f, 1)),
+            (0.15f, new(1, 1.15f, 1)),
+            (0.25f, Vector3.One)
+        );
 
     /// <summary>Four rings, each drawn as the trace of a note.</summary>
-    static Mesh WaveMesh => field ??= new Shape(Enumerable.Range(0, 4).Select(ring => Shapes.Grid(96, 1, (around, up) =>
-    {
-        var (sin, cos) = MathF.SinCos(around * MathF.Tau);
-        float radius = 1 - 0.17f * ring;
-        float height = 0.035f + 0.035f * MathF.Abs(MathF.Sin(around * MathF.Tau * (12 - 2 * ring)));
-        return new(cos * radius, (2 * up - 1) * height, sin * radius);
-    }))).Painted(SignaturePalette.Sound).ToMesh("Sound wave");
+    static Mesh WaveMesh => field ??= new Shape(
+            Enumerable
+                .Range(0, 4)
+                .Select(ring =>
+                    Shapes.Grid(
+                        96,
+                        1,
+                        (around, up) =>
+                        {
+                            var (sin, cos) = MathF.SinCos(around * MathF.Tau);
+                            float radius = 1 - 0.17f * ring;
+                            float height =
+                                0.035f + 0.035f * MathF.Abs(MathF.Sin(around * MathF.Tau * (12 - 2 * ring)));
+                            return new(cos * radius, (2 * up - 1) * height, sin * radius);
+                        }
+                    )
+                )
+        ).Painted(SignaturePalette.Sound).ToMesh("Sound wave");
 
     /// <param name="gun">The numbers of the wall's blow.</param>
     public static Template Runner(GunInfo gun)
@@ -89,7 +177,14 @@ static class SignatureEffects
         {
             var node = Glowing("Wall runner", SignaturePalette.Wall, glow: 1.3f, streak: 0.7f);
             SignatureModels.Runner.AddTo(node, "Model").LocalScale = new(2.2f);
-            return node.With(new StephanieBullet { theWallPrefab = wall, riseSoundName = "SW_WALL_ACT", _groundHeight = 0.6f });
+            return node.With(
+                new StephanieBullet
+                {
+                    theWallPrefab = wall,
+                    riseSoundName = "SW_WALL_ACT",
+                    _groundHeight = 0.6f,
+                }
+            );
         });
     }
 
@@ -97,7 +192,12 @@ static class SignatureEffects
     public static ParticleEmitter Wake(Color color, float size, float perMetre)
     {
         var puffs = Pyro.Smoke(size, color.WithAlpha(0.75f));
-        (puffs.RatePerMetre, puffs.Lifetime, puffs.InheritedVelocity, puffs.ColorOverLife) = (perMetre, (0.2f, 0.35f), 0.4f, ColorRamp.FadeOut);
+        (puffs.RatePerMetre, puffs.Lifetime, puffs.InheritedVelocity, puffs.ColorOverLife) = (
+            perMetre,
+            (0.2f, 0.35f),
+            0.4f,
+            ColorRamp.FadeOut
+        );
         return puffs;
     }
 
@@ -105,17 +205,42 @@ static class SignatureEffects
     {
         var node = new Node("Wall");
         var looks = node.AddChild("Looks", Direction.Down * 0.6f)
-            .With(new MeshRenderer(WallMesh, WeaponMaterials.Tint, WallField), new ClipPlayer(Rise) { PlaysWhenEnabled = true });
+            .With(
+                new MeshRenderer(WallMesh, WeaponMaterials.Tint, WallField),
+                new ClipPlayer(Rise) { PlaysWhenEnabled = true }
+            );
         SignatureModels.WallFrame.AddTo(looks, "Frame", reach: float.PositiveInfinity);
         new Node("Trigger", node) { Layer = Layers.SkippedByRays }.With(
-            new CollisionBox { IsTrigger = true, Size = new(SignatureModels.WallWidth, SignatureModels.WallHeight, 0.6f), Centre = Direction.Up * 0.8f },
-            new SmartTrigger { _gunInfo = gun, backVelocity = 4, hitEffect = WallBlast, hitSoundName = "SW_WALL_DMG" });
+            new CollisionBox
+            {
+                IsTrigger = true,
+                Size = new(SignatureModels.WallWidth, SignatureModels.WallHeight, 0.6f),
+                Centre = Direction.Up * 0.8f,
+            },
+            new SmartTrigger
+            {
+                _gunInfo = gun,
+                backVelocity = 4,
+                hitEffect = WallBlast,
+                hitSoundName = "SW_WALL_DMG",
+            }
+        );
         return node.With(new ExplosionClass());
     }
 
     static Template Burst(Color color, float size, int sparks) =>
-        new(() => Blasts.Effect("Burst", Blasts.Sparks(color, EmitterShape.Sphere(0.4f), (size * 1.5f, size * 3.5f)).Once(sparks), Pyro.Flash(size, color), Pyro.Shockwave(size * 1.6f, color)));
+        new(() =>
+            Blasts.Effect(
+                "Burst",
+                Blasts.Sparks(color, EmitterShape.Sphere(0.4f), (size * 1.5f, size * 3.5f)).Once(sparks),
+                Pyro.Flash(size, color),
+                Pyro.Shockwave(size * 1.6f, color)
+            )
+        );
 
     static Node Glowing(string name, Color color, float glow, float streak) =>
-        new Node(name).With(new Flare { Size = new(glow), Color = color }, WeaponProjectiles.Streak(color, streak, seconds: 0.14f));
+        new Node(name).With(
+            new Flare { Size = new(glow), Color = color },
+            WeaponProjectiles.Streak(color, streak, seconds: 0.14f)
+        );
 }

@@ -12,7 +12,14 @@ sealed class SignatureWeapons
     readonly Node node;
     readonly Vector3 bonnet;
     readonly Vector3 flank; // on the right side, ahead of the rear wheel
-    readonly GunInfo gun = new() { damageBodyPercent = 0.8f, damageShieldPercent = 0.8f, ammoQuantity = 1, maxAmmo = 1, usageProbability = 45 };
+    readonly GunInfo gun = new()
+    {
+        damageBodyPercent = 0.8f,
+        damageShieldPercent = 0.8f,
+        ammoQuantity = 1,
+        maxAmmo = 1,
+        usageProbability = 45,
+    };
 
     SignatureWeapons(Node weapons, CarModel model)
     {
@@ -23,7 +30,9 @@ sealed class SignatureWeapons
     /// <summary>Adds the model's signature weapon, if it has one. A Pro car has that of its base car.</summary>
     public static void Mount(Node weapons, CarModel model)
     {
-        Func<SignatureWeapons, SignatureWeapon>? build = (model.IsPro ? model.Id - (int)CarIDs.NecrolancerPro : model.Id) switch
+        Func<SignatureWeapons, SignatureWeapon>? build = (
+            model.IsPro ? model.Id - (int)CarIDs.NecrolancerPro : model.Id
+        ) switch
         {
             CarIDs.Armorman => static kit => kit.SoundWave(),
             CarIDs.Necrolancer => static kit => kit.Skull(),
@@ -37,7 +46,8 @@ sealed class SignatureWeapons
             CarIDs.Hacker => static kit => kit.Drones(),
             _ => null,
         };
-        if (build is null) return;
+        if (build is null)
+            return;
         var kit = new SignatureWeapons(weapons, model);
         var weapon = build(kit);
         weapon.type = WeaponType.Special;
@@ -49,7 +59,13 @@ sealed class SignatureWeapons
         Numbers(seconds: 11, damage: 280, reach: 10, angle: 180);
         (gun.damageArea, gun.hitForce) = (12, 330_000);
         OnFlanks(SignatureModels.Speakers);
-        return new() { soundWavePrefab = SignatureEffects.SoundWave, muzzlePositions = node.AddChild("Muzzle", Direction.Up * 0.7f), maximumDamage = 700, useSoundName = "SW_WAVE_SH" };
+        return new()
+        {
+            soundWavePrefab = SignatureEffects.SoundWave,
+            muzzlePositions = node.AddChild("Muzzle", Direction.Up * 0.7f),
+            maximumDamage = 700,
+            useSoundName = "SW_WAVE_SH",
+        };
     }
 
     SW_Necrolancer Skull()
@@ -58,7 +74,13 @@ sealed class SignatureWeapons
         Launcher(speed: 105, range: 260, force: 120_000);
         var figurehead = SignatureModels.Skull.AddTo(node, "Figurehead", bonnet + Direction.Up * 0.2f);
         figurehead.LocalScale = new(0.4f);
-        return new() { myProjectile = SignatureEffects.Skull, muzzlePositions = node.AddChild("Muzzle", bonnet), arrow = figurehead, useSoundName = "SW_SKULL_SH" };
+        return new()
+        {
+            myProjectile = SignatureEffects.Skull,
+            muzzlePositions = node.AddChild("Muzzle", bonnet),
+            arrow = figurehead,
+            useSoundName = "SW_SKULL_SH",
+        };
     }
 
     SW_Prikly Spikes()
@@ -71,9 +93,19 @@ sealed class SignatureWeapons
         {
             var place = new Vector3(side * flank.X * (yaw == 0 ? 0.7f : 1), flank.Y, flank.Z + z);
             muzzles.AddChild("Muzzle", place).LocalEuler = new(0, side * yaw, 0);
-            SignatureModels.Spike.AddTo(spikes, "Spike", place with { X = side * flank.X }).LocalEuler = new(-20, side * (45 + yaw), 0);
+            SignatureModels.Spike.AddTo(spikes, "Spike", place with { X = side * flank.X }).LocalEuler = new(
+                -20,
+                side * (45 + yaw),
+                0
+            );
         }
-        return new() { myProjectile = SignatureEffects.Spike, muzzlePositions = muzzles, prickers = spikes, useSoundName = "SW_SPIKE_SH" };
+        return new()
+        {
+            myProjectile = SignatureEffects.Spike,
+            muzzlePositions = muzzles,
+            prickers = spikes,
+            useSoundName = "SW_SPIKE_SH",
+        };
     }
 
     SW_Lightning ChainLightning()
@@ -81,7 +113,13 @@ sealed class SignatureWeapons
         Numbers(seconds: 13, damage: 240, reach: 55, angle: 35);
         Launcher(speed: 320, range: 150, force: 40_000);
         OnFlanks(SignatureModels.Coil);
-        return new() { myProjectile = SignatureEffects.Bolt, muzzlePositions = node.AddChild("Muzzle", bonnet + Direction.Up * 0.4f), hitDamage = 35, useSoundName = "SW_BOLT_SH" };
+        return new()
+        {
+            myProjectile = SignatureEffects.Bolt,
+            muzzlePositions = node.AddChild("Muzzle", bonnet + Direction.Up * 0.4f),
+            hitDamage = 35,
+            useSoundName = "SW_BOLT_SH",
+        };
     }
 
     SW_Oscar Embalmer()
@@ -92,7 +130,12 @@ sealed class SignatureWeapons
         var muzzle = node.AddChild("Muzzle", bonnet + Direction.Up * 0.3f);
         muzzle.AddChild("Left drop", new(-flank.X, 0.3f, -1));
         muzzle.AddChild("Right drop", new(flank.X, 0.3f, -1));
-        return new() { myProjectile = SignatureEffects.Balm, muzzlePositions = muzzle, useSoundName = "SW_BALM_SH" };
+        return new()
+        {
+            myProjectile = SignatureEffects.Balm,
+            muzzlePositions = muzzle,
+            useSoundName = "SW_BALM_SH",
+        };
     }
 
     SW_Panthera ClawCage()
@@ -111,7 +154,16 @@ sealed class SignatureWeapons
             foot.Add(new ClawMover { cagePivot = cage, clawMoveSpeed = 2.2f });
         }
         cage.Tree().ForEach(part => part.Tag = EffectTag);
-        return new() { pantheraCage = cage.Add(new ClawsCage()), useEffect = Effect(Pyro.Shockwave(12, SignaturePalette.Claw), Direction.Up * 0.2f, ridesAlong: true), useSoundName = "SW_CLAW_SH" };
+        return new()
+        {
+            pantheraCage = cage.Add(new ClawsCage()),
+            useEffect = Effect(
+                Pyro.Shockwave(12, SignaturePalette.Claw),
+                Direction.Up * 0.2f,
+                ridesAlong: true
+            ),
+            useSoundName = "SW_CLAW_SH",
+        };
     }
 
     SW_Phantom PhantomMode()
@@ -119,20 +171,37 @@ sealed class SignatureWeapons
         Numbers(seconds: 20, damage: 300, reach: 12, angle: 100);
         OnFlanks(SignatureModels.Fin);
         var aura = SignatureEffects.Wake(SignaturePalette.Phantom, size: 0.9f, perMetre: 0).Steadily(70);
-        (aura.Shape, aura.InheritedVelocity, aura.SharedMaterial) = (EmitterShape.Box(new(2.6f, 0.4f, 4.4f), Direction.Up), 0.85f, EffectTextures.Flame);
-        return new() { phantomMaterial = CarMaterials.Ghost(SignaturePalette.Phantom), effectTime = 6, aura = Effect(aura, Direction.Up * 0.4f), useSoundName = "SW_GHOST_SH" };
+        (aura.Shape, aura.InheritedVelocity, aura.SharedMaterial) = (
+            EmitterShape.Box(new(2.6f, 0.4f, 4.4f), Direction.Up),
+            0.85f,
+            EffectTextures.Flame
+        );
+        return new()
+        {
+            phantomMaterial = CarMaterials.Ghost(SignaturePalette.Phantom),
+            effectTime = 6,
+            aura = Effect(aura, Direction.Up * 0.4f),
+            useSoundName = "SW_GHOST_SH",
+        };
     }
 
     SW_Space RoadJump()
     {
         Numbers(seconds: 22, damage: 0, reach: 45, angle: 180);
         OnFlanks(SignatureModels.Booster);
-        var streaks = Blasts.Sparks(SignaturePalette.Rocket, EmitterShape.Box(new(5, 2.5f, 8), Direction.Back), (25, 45)).Once(70);
+        var streaks = Blasts
+            .Sparks(SignaturePalette.Rocket, EmitterShape.Box(new(5, 2.5f, 8), Direction.Back), (25, 45))
+            .Once(70);
         streaks.Acceleration = default;
         return new()
         {
-            myRange = 60, fireActivityTime = 6, damagePerSec = 260, fireMarksWidth = 5, fireSkidmarks = SignatureEffects.FireTrail,
-            useEffect = Effect(streaks, new(0, 1.2f, 6), ridesAlong: true), useSoundName = "SW_JUMP_SH",
+            myRange = 60,
+            fireActivityTime = 6,
+            damagePerSec = 260,
+            fireMarksWidth = 5,
+            fireSkidmarks = SignatureEffects.FireTrail,
+            useEffect = Effect(streaks, new(0, 1.2f, 6), ridesAlong: true),
+            useSoundName = "SW_JUMP_SH",
         };
     }
 
@@ -140,8 +209,15 @@ sealed class SignatureWeapons
     {
         Numbers(seconds: 22, damage: 150, reach: 35, angle: 180);
         (gun.projectileSpeed, gun.projectileRange) = (150, 75);
-        OnFlanks(SignatureModels.Runner).ForEach(disc => disc.LocalEuler = new(0, 0, -55 * MathF.Sign(disc.LocalPosition.X)));
-        return new() { myProjectile = SignatureEffects.Runner(gun), muzzlePositions = node.AddChild("Muzzle", bonnet), wallLifeTime = 6, useSoundName = "SW_WALL_SH" };
+        OnFlanks(SignatureModels.Runner)
+            .ForEach(disc => disc.LocalEuler = new(0, 0, -55 * MathF.Sign(disc.LocalPosition.X)));
+        return new()
+        {
+            myProjectile = SignatureEffects.Runner(gun),
+            muzzlePositions = node.AddChild("Muzzle", bonnet),
+            wallLifeTime = 6,
+            useSoundName = "SW_WALL_SH",
+        };
     }
 
     SW_Hacker1 Drones()
@@ -151,24 +227,46 @@ sealed class SignatureWeapons
         var (left, right) = (Drone(isBack: false), Drone(isBack: true));
         left.drAttackBehavior.otherDRAttackBehavior = right.drAttackBehavior;
         right.drAttackBehavior.otherDRAttackBehavior = left.drAttackBehavior;
-        return new() { drone1 = left, drone2 = right, useSoundName = "SW_DRONE_SH" };
+        return new()
+        {
+            drone1 = left,
+            drone2 = right,
+            useSoundName = "SW_DRONE_SH",
+        };
     }
 
     DroneController Drone(bool isBack)
     {
         var folded = new Vector3(0.55f);
-        var drone = node.AddChild("Drone", new((isBack ? 1 : -1) * (flank.X + 0.08f), flank.Y + 0.08f, flank.Z));
+        var drone = node.AddChild(
+            "Drone",
+            new((isBack ? 1 : -1) * (flank.X + 0.08f), flank.Y + 0.08f, flank.Z)
+        );
         var hover = drone.AddChild("Hover");
         SignatureModels.Drone.AddTo(hover, "Body").LocalScale = folded;
-        var guns = new Node("Guns", hover) { LocalPosition = new(0, -0.11f, 0.3f), LocalEuler = new(-90, 0, 0) };
-        var sight = new Node("Sight", guns) { Tag = EffectTag, Active = false }.With(new LineStrip
+        var guns = new Node("Guns", hover)
         {
-            SharedMaterial = WeaponMaterials.Beam, InWorldSpace = false, Points = [default, Direction.Down * 16], StartWidth = 0.1f, EndWidth = 0.22f,
-            StartColor = SignaturePalette.Drone, EndColor = SignaturePalette.Drone.WithAlpha(0),
-        });
+            LocalPosition = new(0, -0.11f, 0.3f),
+            LocalEuler = new(-90, 0, 0),
+        };
+        var sight = new Node("Sight", guns) { Tag = EffectTag, Active = false }.With(
+            new LineStrip
+            {
+                SharedMaterial = WeaponMaterials.Beam,
+                InWorldSpace = false,
+                Points = [default, Direction.Down * 16],
+                StartWidth = 0.1f,
+                EndWidth = 0.22f,
+                StartColor = SignaturePalette.Drone,
+                EndColor = SignaturePalette.Drone.WithAlpha(0),
+            }
+        );
         sight.Add(new Flare { Size = new(1.1f), Color = SignaturePalette.Drone.WithAlpha(0.6f) });
         guns.Add(new DroneGunController { sight = sight });
-        hover.With(new ClipPlayer(new MotionClip("unfold").Scale("Body", (0, folded), (0.5f, new(1.5f)))), new DroneLevitation { levAmplitude = new(0.15f) });
+        hover.With(
+            new ClipPlayer(new MotionClip("unfold").Scale("Body", (0, folded), (0.5f, new(1.5f)))),
+            new DroneLevitation { levAmplitude = new(0.15f) }
+        );
         drone.Add(new DroneAttackBehavior());
         return drone.Add(new DroneController { isBackDrone = isBack });
     }
@@ -176,11 +274,22 @@ sealed class SignatureWeapons
     /// <param name="seconds">Between two uses.</param>
     /// <param name="reach">With <paramref name="angle"/>, where a rival must be to be aimed at, or for a computer driver to fire.</param>
     void Numbers(float seconds, float damage, float reach, float angle) =>
-        (gun.timeBetweenShots, gun.damage, gun.maxAimingDistance, gun.aimingAngle) = (1 / seconds, damage, reach, angle);
+        (gun.timeBetweenShots, gun.damage, gun.maxAimingDistance, gun.aimingAngle) = (
+            1 / seconds,
+            damage,
+            reach,
+            angle
+        );
 
     void Launcher(float speed, float range, float force)
     {
-        (gun.projectileSpeed, gun.projectileRange, gun.hitForce, gun.damageArea, gun.minAimingDistance) = (speed, range, force, 6, 4);
+        (gun.projectileSpeed, gun.projectileRange, gun.hitForce, gun.damageArea, gun.minAimingDistance) = (
+            speed,
+            range,
+            force,
+            6,
+            4
+        );
         // The screen's one sight belongs to the front track weapon.
         node.Add(new EnemyFollower { showAimForPlayer = false });
     }
@@ -188,7 +297,10 @@ sealed class SignatureWeapons
     List<Node> OnFlanks(WeaponPiece piece)
     {
         var place = flank + Direction.Right * 0.08f;
-        var (left, right) = (piece.MirrorImage.AddTo(node, "Left", place with { X = -place.X }), piece.AddTo(node, "Right", place));
+        var (left, right) = (
+            piece.MirrorImage.AddTo(node, "Left", place with { X = -place.X }),
+            piece.AddTo(node, "Right", place)
+        );
         return [left, right];
     }
 

@@ -13,7 +13,8 @@ public sealed class PartOscillation : Component
 
     protected override void OnFrame()
     {
-        if (!isActive) return;
+        if (!isActive)
+            return;
         isActive = Node.LocalPosition.Length() >= oscillateRadius;
         Node.LocalPosition += moveDirection * moveSpeed * Clock.Delta;
     }

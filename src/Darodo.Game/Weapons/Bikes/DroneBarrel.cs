@@ -20,7 +20,8 @@ public sealed class DroneBarrel : Component
 
     public void Explode()
     {
-        if (!isActive) return;
+        if (!isActive)
+            return;
         isActive = false;
         CombatSound.PlayAt("DRN_BRL_DMG", Node.Position);
         explosion?.Play();
@@ -28,8 +29,10 @@ public sealed class DroneBarrel : Component
         body.Push(Direction.Up * upImpulse, PushKind.VelocityChange);
         body.AngularVelocity = new Vector3(Rng.Float(-1, 1), 0, Rng.Float(-1, 1)) * angularImpulse;
         foreach (var car in Hits.RaceCars)
-            if (Vector3.Distance(car.Node.Position, Node.Position) < OwnerGunInfo.damageArea
-                && Hits.Strike(car, OwnerGunInfo, shooter: -1, Node.Position, WeaponType.Funnybombs))
+            if (
+                Vector3.Distance(car.Node.Position, Node.Position) < OwnerGunInfo.damageArea
+                && Hits.Strike(car, OwnerGunInfo, shooter: -1, Node.Position, WeaponType.Funnybombs)
+            )
                 car.Node.Require<RigidBody>().Velocity *= Maths.Saturate(1 - OwnerGunInfo.slowEffect / 100);
         StartRoutine(DelayedDestroy());
     }
@@ -37,15 +40,18 @@ public sealed class DroneBarrel : Component
     protected override void OnContactBegan(Contact contact)
     {
         float speed = contact.RelativeVelocity.Length();
-        if (!isActive || speed <= HardHitSpeed) return;
+        if (!isActive || speed <= HardHitSpeed)
+            return;
         hitCounter += speed >= DoubleHitSpeed ? 2 : 1;
-        if (hitCounter >= resistance) Explode();
+        if (hitCounter >= resistance)
+            Explode();
     }
 
     IEnumerable<Wait> DelayedDestroy()
     {
         yield return Wait.Seconds(0.3f);
-        foreach (var renderer in Node.GetAll<MeshRenderer>()) renderer.Enabled = false;
+        foreach (var renderer in Node.GetAll<MeshRenderer>())
+            renderer.Enabled = false;
         Node.Destroy(1);
     }
 }

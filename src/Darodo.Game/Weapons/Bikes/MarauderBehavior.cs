@@ -39,14 +39,16 @@ public sealed class MarauderBehavior : Component
 
     AIDriverController playerAI => player.aiDriverController;
 
-    public static Vector3 ClampVector(Vector3 vector, float magnitude) => vector * MathF.Min(magnitude / (vector.Length() + 0.001f), 1);
+    public static Vector3 ClampVector(Vector3 vector, float magnitude) =>
+        vector * MathF.Min(magnitude / (vector.Length() + 0.001f), 1);
 
     public void Init()
     {
         (distance, height) = (0, nearHeight);
         playerAI.Get_WP_FromNearestCentralByDistance(EntryDistance, out var position, out var rotation);
         Node.Rotation = rotation;
-        if (isFlexible) LaneIndex = 0;
+        if (isFlexible)
+            LaneIndex = 0;
         CalculateDeviation(LaneIndex, 1);
         Node.Position = position + deviation + Node.Up * height;
         baseInfo.RestoreHealthShield();
@@ -59,7 +61,8 @@ public sealed class MarauderBehavior : Component
     public void SetDistance(float dist)
     {
         initDistance = dist;
-        if (!start) distance = dist;
+        if (!start)
+            distance = dist;
     }
 
     public void Release()
@@ -82,11 +85,24 @@ public sealed class MarauderBehavior : Component
     {
         weaponController.SetActiveState(active);
         (baseInfo.IsImmortal, drLevitation.IsActive, released, isActive) = (!active, active, false, active);
-        if (active) engineSound?.Play(); else engineSound?.Stop();
+        if (active)
+            engineSound?.Play();
+        else
+            engineSound?.Stop();
     }
 
     public void CalculateDeviation(int lnIndx, float dump) =>
-        deviation = Maths.Lerp(deviation, Node.Right * lnIndx switch { 1 => -LaneOffset, 2 => LaneOffset, _ => 0 }, dump);
+        deviation = Maths.Lerp(
+            deviation,
+            Node.Right
+                * lnIndx switch
+                {
+                    1 => -LaneOffset,
+                    2 => LaneOffset,
+                    _ => 0,
+                },
+            dump
+        );
 
     public bool IsBackDriving(Vector3 displ) => Vector3.Dot(displ.Flat(), Node.Forward) < 0;
 
@@ -95,22 +111,28 @@ public sealed class MarauderBehavior : Component
         var (goal, rotation) = PoseOnTrack();
         CalculateDeviation(isFlexible ? playerAI.LaneIndx : LaneIndex, FollowRate * Clock.Delta);
         var wanted = (goal + deviation - Node.Position) * Maths.Saturate(FollowRate * Clock.Delta);
-        var displacement = ClampVector(wanted, released ? 100 : Clock.Delta * Maths.Clamp((playerAI.CarSpeed + 50) / 3.6f, 30, 150));
+        var displacement = ClampVector(
+            wanted,
+            released ? 100 : Clock.Delta * Maths.Clamp((playerAI.CarSpeed + 50) / 3.6f, 30, 150)
+        );
         if (released || !IsBackDriving(displacement))
         {
             Steer(rotation, wanted);
             Node.Position += displacement;
         }
-        else drLevitation.WingAndCorpusRotation(Vector3.Zero, 0);
+        else
+            drLevitation.WingAndCorpusRotation(Vector3.Zero, 0);
         CorrectHeight();
     }
 
     public void CorrectHeight()
     {
-        if (Hits.FindRoad(Node.Position + Direction.Up, height + 1, out var road)) Node.Position = Node.Position with { Y = road.Point.Y + height };
+        if (Hits.FindRoad(Node.Position + Direction.Up, height + 1, out var road))
+            Node.Position = Node.Position with { Y = road.Point.Y + height };
         float gap = Vector3.Distance(Node.Position, player.Node.Position);
         height = Maths.Lerp(height, gap < 15 ? nearHeight : farHeight, Clock.Delta);
-        if (gap < 1.5f) Node.Position += Node.Up * (nearHeight - gap);
+        if (gap < 1.5f)
+            Node.Position += Node.Up * (nearHeight - gap);
     }
 
     public void Explode()
@@ -136,10 +158,14 @@ public sealed class MarauderBehavior : Component
     protected override void OnFrame()
     {
         // It gains ground by the frame, and so would go on through a pause.
-        if (!isActive || Clock.Delta == 0) return;
-        if (start && (distance += ClosingStep) > initDistance) Attack();
-        if (released && (distance += LeavingStep) > GoneDistance) SetActive(false);
-        else UpdatePosition();
+        if (!isActive || Clock.Delta == 0)
+            return;
+        if (start && (distance += ClosingStep) > initDistance)
+            Attack();
+        if (released && (distance += LeavingStep) > GoneDistance)
+            SetActive(false);
+        else
+            UpdatePosition();
     }
 
     protected override void OnDestroyed()
@@ -164,8 +190,10 @@ public sealed class MarauderBehavior : Component
     (Vector3, Quaternion) PoseOnTrack()
     {
         (Vector3 Position, Quaternion Rotation) pose;
-        if (released || playerAI.IsShortCut()) playerAI.Get_WP_FromNearestCentralByDistance(distance, out pose.Position, out pose.Rotation);
-        else playerAI.Get_WP_FromNearestByDistance(distance, out pose.Position, out pose.Rotation);
+        if (released || playerAI.IsShortCut())
+            playerAI.Get_WP_FromNearestCentralByDistance(distance, out pose.Position, out pose.Rotation);
+        else
+            playerAI.Get_WP_FromNearestByDistance(distance, out pose.Position, out pose.Rotation);
         return pose;
     }
 
@@ -180,7 +208,8 @@ public sealed class MarauderBehavior : Component
     IEnumerable<Wait> ReleaseAfter(float waitTime)
     {
         yield return Wait.Seconds(waitTime);
-        if (isActive) Release();
+        if (isActive)
+            Release();
     }
 
     IEnumerable<Wait> Crash(RigidBody body, Collider hull)

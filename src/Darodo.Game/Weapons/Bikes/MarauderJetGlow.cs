@@ -22,7 +22,11 @@ public sealed class MarauderJetGlow : Component
     Vector3 bikeLastPos;
     Quaternion streamTrailing;
 
-    public bool IsStrobeEnabled { get; set => strobeRed.Active = strobeBlu.Active = field = value; } = true;
+    public bool IsStrobeEnabled
+    {
+        get;
+        set => strobeRed.Active = strobeBlu.Active = field = value;
+    } = true;
 
     public bool IsStrobeBlinking
     {
@@ -43,10 +47,12 @@ public sealed class MarauderJetGlow : Component
 
     protected override void OnFrame()
     {
-        if (Clock.Delta == 0) return;
+        if (Clock.Delta == 0)
+            return;
         Pulse();
         float swing = MathF.Sin(Clock.Now * strobeFrequency);
-        if (IsStrobeEnabled && IsStrobeBlinking) ShowStrobes(red: swing <= -strobePause, blue: swing >= strobePause);
+        if (IsStrobeEnabled && IsStrobeBlinking)
+            ShowStrobes(red: swing <= -strobePause, blue: swing >= strobePause);
         float speed = Vector3.Distance(bikeLastPos, glowGo.Position) / Clock.Delta;
         bikeLastPos = glowGo.Position;
         streamGo.LocalRotation = Rotations.Slerp(streamDownXf.LocalRotation, streamTrailing, speed / bikeSpeed);
@@ -60,5 +66,6 @@ public sealed class MarauderJetGlow : Component
         streamGo.LocalScale = streamScale * (1 + dip * streamAplitude);
     }
 
-    void ShowStrobes(bool red, bool blue) => (strobeRed.Require<Renderer>().Enabled, strobeBlu.Require<Renderer>().Enabled) = (red, blue);
+    void ShowStrobes(bool red, bool blue) =>
+        (strobeRed.Require<Renderer>().Enabled, strobeBlu.Require<Renderer>().Enabled) = (red, blue);
 }

@@ -28,7 +28,8 @@ public sealed class MarauderWeaponController : Component
     /// <summary>0 is the gun and 1 the barrels; any other index releases both triggers.</summary>
     public void Fire(int index, bool b)
     {
-        if (Slot(index) is { } slot) slot.Fire(b);
+        if (Slot(index) is { } slot)
+            slot.Fire(b);
         else
         {
             FrontWeapon.Fire(false);
@@ -65,23 +66,32 @@ public sealed class MarauderWeaponController : Component
         var (owner, player) = (Node.Require<BaseInfo>(), SceneManager.Instance.carsInfo[0]);
         FrontWeapon.SetAimList(owner, [player]);
         BackWeapon.SetAimList(owner, [player]);
-        if (decisionTime < useTime) decisionTime = 3 * useTime;
+        if (decisionTime < useTime)
+            decisionTime = 3 * useTime;
         // Not at its start: a pooled bike starts in its first approach, when it must hold its fire.
         SetActiveState(true);
     }
 
     protected override void OnFrame()
     {
-        if (!IsActive) return;
+        if (!IsActive)
+            return;
         if (Clock.Now > lastChoice + decisionTime)
         {
             Fire(NoSlot, false);
             (weaponIndex, lastChoice) = (WeaponSelection(), Clock.Now);
         }
-        if (weaponIndex == NoSlot || Clock.Now <= lastPull + useTime) return;
+        if (weaponIndex == NoSlot || Clock.Now <= lastPull + useTime)
+            return;
         Fire(weaponIndex, GetUsageProbability(weaponIndex) > 0);
         lastPull = Clock.Now;
     }
 
-    WeaponFunctionality? Slot(int index) => index switch { 0 => FrontWeapon, 1 => BackWeapon, _ => null };
+    WeaponFunctionality? Slot(int index) =>
+        index switch
+        {
+            0 => FrontWeapon,
+            1 => BackWeapon,
+            _ => null,
+        };
 }

@@ -24,7 +24,8 @@ public sealed class StackLogic
 
     public void Push()
     {
-        if (stack.Find(bike => !bike.IsActive()) is not { } free) return;
+        if (stack.Find(bike => !bike.IsActive()) is not { } free)
+            return;
         newestFirst.Remove(free);
         newestFirst.Insert(0, free);
         ResetMarauder(free);
@@ -46,7 +47,8 @@ public sealed class StackLogic
     public void ReleaseAll()
     {
         foreach (var bike in stack)
-            if (bike.IsActive()) bike.Release();
+            if (bike.IsActive())
+                bike.Release();
     }
 
     public bool CheckForInActivity() => stack.Exists(static bike => !bike.IsActive());

@@ -27,7 +27,8 @@ public sealed class YellowSubmarine : Component
 
     public void Init()
     {
-        if (Event.maraudersMaxCount < 1) return;
+        if (Event.maraudersMaxCount < 1)
+            return;
         stack = new() { minDistance = minDistance, betweenDistance = betweenDistance };
         for (int i = 0; i < Event.maraudersMaxCount; i++)
             stack.Add(MakeBike(i % 2 == 0 ? ShooterPath : BomberPath), Event.maraudersMaxActiveTime);
@@ -41,17 +42,29 @@ public sealed class YellowSubmarine : Component
     public void CheckForAppearance()
     {
         var player = Hub.carsInfo[0];
-        if (stack is null || maxAppearances <= 0 || player.IsImmortal || player.carPosition > Event.maraudersMinPlayerPos) return;
+        if (
+            stack is null
+            || maxAppearances <= 0
+            || player.IsImmortal
+            || player.carPosition > Event.maraudersMinPlayerPos
+        )
+            return;
         float distance = Hub.GetCarUniformDistance(0);
         int point = Maths.Floor(distance / spacing);
-        if (point >= pointsPerTrack) stack.ReleaseAll();
-        else if (CanStartWave(point) && distance - point * spacing < minCheckDistance && stack.CheckForInActivity())
+        if (point >= pointsPerTrack)
+            stack.ReleaseAll();
+        else if (
+            CanStartWave(point)
+            && distance - point * spacing < minCheckDistance
+            && stack.CheckForInActivity()
+        )
             StartWave(point, stack);
     }
 
     public void CarExploded(CarInfo carInfo)
     {
-        if (carInfo.IsPlayer) stack?.ReleaseAll();
+        if (carInfo.IsPlayer)
+            stack?.ReleaseAll();
     }
 
     protected override void OnCreated() => CarInfo.carExploded += CarExploded;
@@ -62,29 +75,40 @@ public sealed class YellowSubmarine : Component
 
     static Node? MakeBike(string path)
     {
-        if (Assets.Instantiate(path) is not { } bike) return null;
+        if (Assets.Instantiate(path) is not { } bike)
+            return null;
         var (tables, info) = (UpgradeClass.Instance, bike.Require<BaseInfo>());
-        (info.maxShield, info.maxHealth) = (0, tables.TranslateVirtualToReal_Body(CarParts.Health, Event.maraudersHealth));
+        (info.maxShield, info.maxHealth) = (
+            0,
+            tables.TranslateVirtualToReal_Body(CarParts.Health, Event.maraudersHealth)
+        );
         info.RestoreHealthShield();
-        bike.Require<MarauderWeaponController>().ResetDamage(
-            tables.TranslateVirtualToReal_Weapon(WeaponType.Machinegun, Event.maraudersMachinegunDamage),
-            tables.TranslateVirtualToReal_Weapon(WeaponType.Mine, Event.maraudersBarrelsDamage));
+        bike.Require<MarauderWeaponController>()
+            .ResetDamage(
+                tables.TranslateVirtualToReal_Weapon(WeaponType.Machinegun, Event.maraudersMachinegunDamage),
+                tables.TranslateVirtualToReal_Weapon(WeaponType.Mine, Event.maraudersBarrelsDamage)
+            );
         return bike;
     }
 
     IEnumerable<Wait> InitWithHub()
     {
-        while (SceneManager.Instance is not { IsActive: true }) yield return Wait.Frame;
+        while (SceneManager.Instance is not { IsActive: true })
+            yield return Wait.Frame;
         Init();
     }
 
     bool CanStartWave(int point) =>
-        point > 0 && Event.maraudersRespawnIndex != 0 && point % Event.maraudersRespawnIndex == 0 && !spentPoints.Contains(point);
+        point > 0
+        && Event.maraudersRespawnIndex != 0
+        && point % Event.maraudersRespawnIndex == 0
+        && !spentPoints.Contains(point);
 
     void StartWave(int point, StackLogic pool)
     {
         spentPoints.Add(point);
         maxAppearances--;
-        for (int i = 0; i < Event.maraudersMaxCount; i++) CallAfter(i * SecondsBetweenBikes, pool.Push);
+        for (int i = 0; i < Event.maraudersMaxCount; i++)
+            CallAfter(i * SecondsBetweenBikes, pool.Push);
     }
 }

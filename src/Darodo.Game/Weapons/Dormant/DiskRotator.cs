@@ -16,7 +16,8 @@ public sealed class DiskRotator : Component
 
     public void RotateBySpeed(float speed) => Node.Turn(rotateAxis, speed * Clock.Delta);
 
-    protected override void OnStart() => (restPitch, deviationAngle) = (Node.LocalEuler.X, Rng.Float(deviationAngle / 2, deviationAngle));
+    protected override void OnStart() =>
+        (restPitch, deviationAngle) = (Node.LocalEuler.X, Rng.Float(deviationAngle / 2, deviationAngle));
 
     protected override void OnFrame()
     {

@@ -19,17 +19,20 @@ public sealed class ElectroSmart : Component
     public void Init()
     {
         (isActive, myDist, liveDistance) = (true, 0, OwnerGunInfo.projectileRange);
-        if (!Target.IsAlive()) return;
+        if (!Target.IsAlive())
+            return;
         Node.Face(Target.Position + Direction.Up * 0.7f);
         liveDistance = Vector3.Distance(Node.Position, Target.Position);
     }
 
     public void CheckCollision(Node? victim, Vector3 hitPos)
     {
-        if (!isActive || !victim.IsAlive()) return;
+        if (!isActive || !victim.IsAlive())
+            return;
         if (victim.Root.Get<CarInfo>() is { } car)
         {
-            if (car.carInfoIndex == OwnerCar || car.IsImmortal) return;
+            if (car.carInfoIndex == OwnerCar || car.IsImmortal)
+                return;
             SlowDownCar(car.carHandler);
             CallAfter(timeToStayOn - 0.1f, car.carHandler.UnfixMotorInput);
             Hits.Strike(car, OwnerGunInfo, OwnerCar, hitPos, WeaponType.Electrogun);
@@ -53,11 +56,15 @@ public sealed class ElectroSmart : Component
 
     protected override void OnFrame()
     {
-        if (!isActive) return;
+        if (!isActive)
+            return;
         var (from, step) = (Node.Position, OwnerGunInfo.projectileSpeed * Clock.Delta);
-        if (myDist > 0) Node.Move(Direction.Forward * step);
+        if (myDist > 0)
+            Node.Move(Direction.Forward * step);
         myDist += step;
-        if (myDist > liveDistance) CheckCollision(Target, Node.Position);
-        if (from != Node.Position && Physics.CastLine(from, Node.Position, out var hit, layerForCollision)) CheckCollision(hit.Node, hit.Point);
+        if (myDist > liveDistance)
+            CheckCollision(Target, Node.Position);
+        if (from != Node.Position && Physics.CastLine(from, Node.Position, out var hit, layerForCollision))
+            CheckCollision(hit.Node, hit.Point);
     }
 }

@@ -23,12 +23,17 @@ public sealed class FollowRotation : Component
 
     protected override void OnFrame()
     {
-        if (!droneIsReleased) return;
+        if (!droneIsReleased)
+            return;
         float share = Maths.Saturate(Clock.Delta * rotationDamping);
         float step = Vectors.AngleAbout(Node.Forward.Flat(), target.Forward.Flat(), Direction.Up) * share;
         angleSpring = (angleSpring - step) * (1 - share);
         Node.Orbit(Node.Position, Direction.Up, step);
-        float gap = Maths.Lerp(Vector3.Distance(target.Position, Node.Position), distance, Clock.Delta * positionDamping);
+        float gap = Maths.Lerp(
+            Vector3.Distance(target.Position, Node.Position),
+            distance,
+            Clock.Delta * positionDamping
+        );
         Node.Position = target.Position + Node.Forward * gap;
         child.Rotation = target.Rotation * Rotations.About(Direction.Forward, angleSpring);
     }
@@ -37,10 +42,11 @@ public sealed class FollowRotation : Component
     {
         droneIsReleased |= release;
         var (from, goal) = release ? (0, distanceToTarget) : (distanceToTarget, 0f);
-        for (float t = 0; distance != goal;)
+        for (float t = 0; distance != goal; )
         {
             distance = Maths.Lerp(from, goal, t += Clock.Delta * speed);
-            if (t >= 1) distance = goal;
+            if (t >= 1)
+                distance = goal;
             yield return Wait.Frame;
         }
         droneIsReleased = release;

@@ -4,7 +4,13 @@ namespace Darodo.Game;
 public sealed class GPUParticles : Component
 {
     const float Endless = 99999;
-    static readonly Vector2[] Corners = [new(-0.5f, -0.5f), new(-0.5f, 0.5f), new(0.5f, 0.5f), new(0.5f, -0.5f)];
+    static readonly Vector2[] Corners =
+    [
+        new(-0.5f, -0.5f),
+        new(-0.5f, 0.5f),
+        new(0.5f, 0.5f),
+        new(0.5f, -0.5f),
+    ];
     static readonly int[] QuadCorners = [0, 2, 1, 0, 3, 2];
 
     /// <summary>A walk over all twelve edges of a box; a corner's three bits tell its side on each axis.</summary>
@@ -48,30 +54,44 @@ public sealed class GPUParticles : Component
     /// <summary>A position is (corner, delay), a normal the velocity, a tangent (first size, last size, life, share of the longest life).</summary>
     public void InitMesh(int numParticles)
     {
-        if (numParticles <= 0) return;
-        var (positions, normals, tangents) = (new Vector3[4 * numParticles], new Vector3[4 * numParticles], new Vector4[4 * numParticles]);
+        if (numParticles <= 0)
+            return;
+        var (positions, normals, tangents) = (
+            new Vector3[4 * numParticles],
+            new Vector3[4 * numParticles],
+            new Vector4[4 * numParticles]
+        );
         for (int k = 0; k < numParticles; k++)
         {
             var turn = new Vector3(Rng.Float(-1, 1), Rng.Float(-1, 1), Rng.Float(-1, 1)) * _dirAngle / 2;
             var (first, last, life) = (Draw(_sizeStart), Draw(_sizeEnd), Draw(_patricleTime));
             normals.AsSpan(4 * k, 4).Fill(Rotations.FromEuler(turn).Apply(_dir.Unit()) * _force);
             tangents.AsSpan(4 * k, 4).Fill(new(first, last, life, life / _patricleTime.Y));
-            for (int corner = 0; corner < 4; corner++) positions[4 * k + corner] = new(Corners[corner], k * _patricleDelayScale / numParticles);
+            for (int corner = 0; corner < 4; corner++)
+                positions[4 * k + corner] = new(Corners[corner], k * _patricleDelayScale / numParticles);
         }
         (_mesh.Positions, _mesh.Normals, _mesh.Tangents) = (positions, normals, tangents);
-        _mesh.Indices = [.. Enumerable.Range(0, numParticles).SelectMany(k => QuadCorners.Select(corner => 4 * k + corner))];
+        _mesh.Indices =
+        [
+            .. Enumerable.Range(0, numParticles).SelectMany(k => QuadCorners.Select(corner => 4 * k + corner)),
+        ];
         _mesh.Bounds = CalcBound(_pseudoBound);
         _endTime = Endless;
     }
 
     public void SetShaderConstants() =>
-        Look.Set("_startColor", _startColor).Set("_endColor", _endColor).Set("_mixColorsOffset", _offsetMixColors)
-            .Set("_fadeInOut", new Vector4(_fadeInOut, 0, 0)).Set("_gravity", new Vector4(_gravity, 0)).Set("_endTime", _endTime);
+        Look.Set("_startColor", _startColor)
+            .Set("_endColor", _endColor)
+            .Set("_mixColorsOffset", _offsetMixColors)
+            .Set("_fadeInOut", new Vector4(_fadeInOut, 0, 0))
+            .Set("_gravity", new Vector4(_gravity, 0))
+            .Set("_endTime", _endTime);
 
     public void StartParticles()
     {
         (_endTime, _startTime) = (Endless, Clock.Now + _delayTime);
-        if (!isMeshInitialized()) RefreshMesh();
+        if (!isMeshInitialized())
+            RefreshMesh();
         SetShaderConstants();
     }
 
@@ -82,11 +102,13 @@ public sealed class GPUParticles : Component
     }
 
     /// <summary>Goes back to the pool once the last particle has died.</summary>
-    public void ShutParticle() => CallAfter(_patricleTime.Y, () => InstanceResource.instance?.DestroyInstanceResource(Node));
+    public void ShutParticle() =>
+        CallAfter(_patricleTime.Y, () => InstanceResource.instance?.DestroyInstanceResource(Node));
 
     public Bounds CalcBound(bool pseudoBound) => pseudoBound ? CalcBoundPseudo() : CalcBoundReal();
 
-    public Bounds CalcBoundPseudo() => Bounds.Around(default, new(2 * (_dir.Unit().Length() * MathF.Abs(_force) + _gravity.Length())));
+    public Bounds CalcBoundPseudo() =>
+        Bounds.Around(default, new(2 * (_dir.Unit().Length() * MathF.Abs(_force) + _gravity.Length())));
 
     public Bounds CalcBoundReal()
     {
@@ -101,16 +123,28 @@ public sealed class GPUParticles : Component
 
     /// <summary>Shows a wire box for a second.</summary>
     public void DrawCube(Vector3 pos, Vector3 size) =>
-        new Node("Debug box").With(new LineStrip
-        {
-            Points = [.. BoxWalk.Select(corner => pos + size * (new Vector3(corner & 1, corner >> 1 & 1, corner >> 2) - new Vector3(0.5f)))],
-            StartColor = Color.Grey, EndColor = Color.Grey,
-        }).Destroy(1);
+        new Node("Debug box")
+            .With(
+                new LineStrip
+                {
+                    Points =
+                    [
+                        .. BoxWalk.Select(corner =>
+                            pos
+                            + size * (new Vector3(corner & 1, corner >> 1 & 1, corner >> 2) - new Vector3(0.5f))
+                        ),
+                    ],
+                    StartColor = Color.Grey,
+                    EndColor = Color.Grey,
+                }
+            )
+            .Destroy(1);
 
     protected override void OnStart()
     {
         _refresh = _start = _stop = _debug = false;
-        if (_autoStart) RefreshMesh();
+        if (_autoStart)
+            RefreshMesh();
         Node.AddChild("root").Add(new MeshRenderer(_mesh, Look));
         SetShaderConstants();
     }
@@ -122,9 +156,12 @@ public sealed class GPUParticles : Component
             RefreshMesh();
             SetShaderConstants();
         }
-        if (_start) StartParticles();
-        if (_stop) StopParticles();
-        if (_debug) DrawCube(Node.Position + _mesh.Bounds.Centre, _mesh.Bounds.Size);
+        if (_start)
+            StartParticles();
+        if (_stop)
+            StopParticles();
+        if (_debug)
+            DrawCube(Node.Position + _mesh.Bounds.Centre, _mesh.Bounds.Size);
         _refresh = _start = _stop = _debug = false;
         Look.Set("_myTime", MathF.Max(0, Clock.Now - _startTime));
     }

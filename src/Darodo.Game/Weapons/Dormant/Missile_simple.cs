@@ -19,12 +19,17 @@ public sealed class Missile_simple : TriggerProjectile
     }
 
     public void ApplyPushingForce() =>
-        Hits.PushAround(Node.Position, damageForce * (enemyHit ? 1 : damageForceMissCoef), damageRadius * (enemyHit ? 1 : damageRadiusMissCoef));
+        Hits.PushAround(
+            Node.Position,
+            damageForce * (enemyHit ? 1 : damageForceMissCoef),
+            damageRadius * (enemyHit ? 1 : damageRadiusMissCoef)
+        );
 
     protected override void OnFrame()
     {
         base.OnFrame();
-        if ((myDist += mySpeed * Clock.Delta) >= myRange) Explode();
+        if ((myDist += mySpeed * Clock.Delta) >= myRange)
+            Explode();
     }
 
     protected override void Strike(Node touched)

@@ -12,14 +12,17 @@ public sealed class MortarProjectileScript : TriggerProjectile
     protected override void OnFrame()
     {
         base.OnFrame();
-        if (currentVrtx >= lineRendrVrtx.Length) return;
+        if (currentVrtx >= lineRendrVrtx.Length)
+            return;
         Node.Face(lineRendrVrtx[currentVrtx]);
-        if (Vector3.Distance(Node.Position, lineRendrVrtx[currentVrtx]) < Reached) currentVrtx++;
+        if (Vector3.Distance(Node.Position, lineRendrVrtx[currentVrtx]) < Reached)
+            currentVrtx++;
     }
 
     protected override void Strike(Node touched)
     {
-        if (touched.Tag == "Weapon") return;
+        if (touched.Tag == "Weapon")
+            return;
         Hurt(touched, WeaponType.Mortar);
         Hits.PushAround(Node.Position, damageForce, damageRadius);
     }

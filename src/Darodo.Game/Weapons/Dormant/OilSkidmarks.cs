@@ -17,7 +17,13 @@ public sealed class OilSkidmarks : MarkStrip
         for (int i = 0, last = -1; i <= Steps; i++)
         {
             float share = i < Steps / 2 ? 0.1f * (i + 1) : 1 - 0.09f * (i - Steps / 2);
-            last = AddSkidMark(Maths.Lerp(pos1, pos2, (float)i / Steps), normal, intensity, share * width, last);
+            last = AddSkidMark(
+                Maths.Lerp(pos1, pos2, (float)i / Steps),
+                normal,
+                intensity,
+                share * width,
+                last
+            );
         }
         BuildSkidmarkSystem();
         SetCollider((pos1 + pos2) / 2, width / 2);
@@ -26,12 +32,14 @@ public sealed class OilSkidmarks : MarkStrip
 
     public void SetCollider(Vector3 pos, float dimention)
     {
-        if (Node.Get<CollisionSphere>() is { } sphere) (sphere.Centre, sphere.Radius) = (pos, dimention);
+        if (Node.Get<CollisionSphere>() is { } sphere)
+            (sphere.Centre, sphere.Radius) = (pos, dimention);
     }
 
     protected override float HalfWidth(float width) => width * Rng.Float(0.3f, 0.5f);
 
     protected override float StartHalfWidth(float width) => 0.01f;
 
-    protected override void OnTriggerBegan(Collider other) => plFirstEntrance &= Hits.MortalCarOf(other.Node)?.carInfoIndex != ownerCarID;
+    protected override void OnTriggerBegan(Collider other) =>
+        plFirstEntrance &= Hits.MortalCarOf(other.Node)?.carInfoIndex != ownerCarID;
 }

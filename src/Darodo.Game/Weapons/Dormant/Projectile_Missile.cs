@@ -26,7 +26,9 @@ public sealed class Projectile_Missile : Component
 
     public void GetNextNearestEnemy()
     {
-        var nearest = Find.AllTagged("Enemy").Where(enemy => CosineTo(enemy) > SearchCosine && DistanceTo(enemy) <= aimRange).MinBy(DistanceTo);
+        var nearest = Find.AllTagged("Enemy")
+            .Where(enemy => CosineTo(enemy) > SearchCosine && DistanceTo(enemy) <= aimRange)
+            .MinBy(DistanceTo);
         haveEnemiesInSight = nearest is not null;
         myTarget = nearest ?? myTarget;
     }
@@ -34,14 +36,20 @@ public sealed class Projectile_Missile : Component
     public Vector3 GetDirectionAfterRaycast(Vector3 goingDirectionIn, bool horizontal, bool vertical)
     {
         var result = goingDirectionIn + Repulsion(Vector3.Zero);
-        if (horizontal) result += Repulsion(Direction.Left * horizonttalRayOffset) + Repulsion(Direction.Right * horizonttalRayOffset);
-        if (vertical) result += Repulsion(Direction.Up * verticalRayOffset) + Repulsion(Direction.Down * verticalRayOffset);
+        if (horizontal)
+            result +=
+                Repulsion(Direction.Left * horizonttalRayOffset)
+                + Repulsion(Direction.Right * horizonttalRayOffset);
+        if (vertical)
+            result +=
+                Repulsion(Direction.Up * verticalRayOffset) + Repulsion(Direction.Down * verticalRayOffset);
         return result;
     }
 
     public void Explode()
     {
-        if (exploaded) return;
+        if (exploaded)
+            return;
         exploaded = true;
         myExplosion?.Instantiate(Node.Position, Quaternion.Identity);
         Node.Destroy();
@@ -56,27 +64,45 @@ public sealed class Projectile_Missile : Component
     protected override void OnFrame()
     {
         Node.Move(Direction.Forward * mySpeed * Clock.Delta);
-        if ((myDist += mySpeed * Clock.Delta) >= myRange) Explode();
-        if (exploaded || Clock.Now < steerStartTime) return;
-        if (myTarget.IsAlive() && CosineTo(myTarget) > maxTurnAllowance) Steer(myTarget);
-        else if (haveEnemiesInSight) GetNextNearestEnemy();
+        if ((myDist += mySpeed * Clock.Delta) >= myRange)
+            Explode();
+        if (exploaded || Clock.Now < steerStartTime)
+            return;
+        if (myTarget.IsAlive() && CosineTo(myTarget) > maxTurnAllowance)
+            Steer(myTarget);
+        else if (haveEnemiesInSight)
+            GetNextNearestEnemy();
     }
 
     protected override void OnTriggerBegan(Collider other)
     {
-        if (other.Node is not ({ Tag: "EffectsZones" or "Weapon" } or { Name: "MainBody" or "Top" } or { Layer: Layers.EffectZones })) Explode();
+        if (
+            other.Node
+            is not (
+                { Tag: "EffectsZones" or "Weapon" }
+                or { Name: "MainBody" or "Top" }
+                or { Layer: Layers.EffectZones }
+            )
+        )
+            Explode();
     }
 
     void Steer(Node target)
     {
         var avoid = GetDirectionAfterRaycast(Node.Forward, horizontal: true, vertical: true);
-        var (way, rate) = Vector3.Dot(Node.Forward, avoid.Unit()) >= ClearWayCosine ? (target.Position - Node.Position, turnSpeed) : (avoid, 1);
+        var (way, rate) =
+            Vector3.Dot(Node.Forward, avoid.Unit()) >= ClearWayCosine
+                ? (target.Position - Node.Position, turnSpeed)
+                : (avoid, 1);
         Node.Rotation = Rotations.Slerp(Node.Rotation, Rotations.Facing(way), Clock.Delta * rate);
     }
 
     Vector3 Repulsion(Vector3 offset) =>
-        Physics.CastRay(Node.Position + offset, Node.Forward, out var hit, raycastDistance) && hit.Node != Node && hit.Node.Root != myTarget?.Root
-            ? hit.Normal * repelForce : Vector3.Zero;
+        Physics.CastRay(Node.Position + offset, Node.Forward, out var hit, raycastDistance)
+        && hit.Node != Node
+        && hit.Node.Root != myTarget?.Root
+            ? hit.Normal * repelForce
+            : Vector3.Zero;
 
     float CosineTo(Node other) => Vector3.Dot((other.Position - Node.Position).Unit(), Node.Forward);
 

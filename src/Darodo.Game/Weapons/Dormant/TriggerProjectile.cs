@@ -16,7 +16,8 @@ public abstract class TriggerProjectile : Component
 
     public void Explode()
     {
-        if (exploaded) return;
+        if (exploaded)
+            return;
         exploaded = true;
         myExplosion?.Instantiate(Node.Position, Quaternion.Identity);
         Node.Destroy();
@@ -26,7 +27,8 @@ public abstract class TriggerProjectile : Component
 
     protected override void OnTriggerBegan(Collider other)
     {
-        if (exploaded || other.Node.Root.Get<CarInfo>()?.carInfoIndex == ownerCar) return;
+        if (exploaded || other.Node.Root.Get<CarInfo>()?.carInfoIndex == ownerCar)
+            return;
         Explode();
         Strike(other.Node);
     }
@@ -41,9 +43,12 @@ public abstract class TriggerProjectile : Component
             car.TakeDamage(damage, damageBodyPercent, damageShieldPercent, ownerCar, Vector3.Zero, type);
             return true;
         }
-        (Destructible(touched.Root) ?? Destructible(touched.Parent) ?? Destructible(touched))?.TakeDamage(damage);
+        (Destructible(touched.Root) ?? Destructible(touched.Parent) ?? Destructible(touched))?.TakeDamage(
+            damage
+        );
         return false;
     }
 
-    static DestructibleInfo? Destructible(Node? node) => node?.Tag == "Destructible" ? node.Get<DestructibleInfo>() : null;
+    static DestructibleInfo? Destructible(Node? node) =>
+        node?.Tag == "Destructible" ? node.Get<DestructibleInfo>() : null;
 }

@@ -13,8 +13,10 @@ public sealed class VoodooDevilMotion : Component
 
     protected override void OnFrame()
     {
-        if (!isActive) return;
+        if (!isActive)
+            return;
         Node.Position = Node.Root.Position + Direction.Up * Height;
-        if (Camera.Main is { } camera) Node.Face(camera.Node.Position);
+        if (Camera.Main is { } camera)
+            Node.Face(camera.Node.Position);
     }
 }

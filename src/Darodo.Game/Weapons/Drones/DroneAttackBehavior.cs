@@ -21,7 +21,11 @@ public sealed class DroneAttackBehavior : Component
     float timer;
     float nextShotTime;
 
-    public Node? Target { get => field.IfAlive(); set; }
+    public Node? Target
+    {
+        get => field.IfAlive();
+        set;
+    }
 
     /// <summary>It has no target of its own.</summary>
     public bool ForeignTarget { get; set; }
@@ -29,7 +33,8 @@ public sealed class DroneAttackBehavior : Component
     public void Activate(bool active)
     {
         (isActive, timer, nextShotTime) = (active, Clock.Now, 0);
-        foreach (var gun in droneGunController) gun.IsActive = active;
+        foreach (var gun in droneGunController)
+            gun.IsActive = active;
     }
 
     public Node? GetNearestEnemy(Node? exception)
@@ -40,8 +45,16 @@ public sealed class DroneAttackBehavior : Component
             var car = rival.Node;
             float distance = Vector3.Distance(carRoot.Position, car.Position);
             bool isAhead = Vector3.Dot((car.Position - Node.Position).Flat(), carRoot.Forward) > 0;
-            if (car != carRoot && car != exception && !rival.IsImmortal && isAhead != backDrone
-                && distance > aimStartDistance && distance <= aimEndDistance && distance < best.Distance && CheckIfVisible(car.Position + car.Up))
+            if (
+                car != carRoot
+                && car != exception
+                && !rival.IsImmortal
+                && isAhead != backDrone
+                && distance > aimStartDistance
+                && distance <= aimEndDistance
+                && distance < best.Distance
+                && CheckIfVisible(car.Position + car.Up)
+            )
                 best = (car, distance);
         }
         return best.Car;
@@ -50,17 +63,20 @@ public sealed class DroneAttackBehavior : Component
     /// <summary>What this drone can spare for its partner: its second choice, or else its own target.</summary>
     public Node? GetParallelEnemy() => Target is null ? null : GetNearestEnemy(Target) ?? Target;
 
-    public bool CheckIfVisible(Vector3 targetPosition) => !Physics.CastLine(carRoot.Position + carRoot.Up, targetPosition, out _, roadAndWallsLayer);
+    public bool CheckIfVisible(Vector3 targetPosition) =>
+        !Physics.CastLine(carRoot.Position + carRoot.Up, targetPosition, out _, roadAndWallsLayer);
 
     public void FireAngleCorrection(Vector3 direction, float angle)
     {
         fireAngle = MathF.Abs(angle);
-        foreach (var gun in droneGunController) gun.CorrectAngle(direction);
+        foreach (var gun in droneGunController)
+            gun.CorrectAngle(direction);
     }
 
     public void Fire()
     {
-        if (Clock.Now < nextShotTime) return;
+        if (Clock.Now < nextShotTime)
+            return;
         nextShotTime = Clock.Now + 1 / (rateOfFire * 2);
         rightGunFires = !rightGunFires;
     }
@@ -73,9 +89,12 @@ public sealed class DroneAttackBehavior : Component
 
     protected override void OnFrame()
     {
-        if (!isActive) return;
-        if (Clock.Now > timer + aimChangeRate) Search();
-        if (Target is not null && fireAngle < FiringAngle) Fire();
+        if (!isActive)
+            return;
+        if (Clock.Now > timer + aimChangeRate)
+            Search();
+        if (Target is not null && fireAngle < FiringAngle)
+            Fire();
     }
 
     void Search()
@@ -83,7 +102,8 @@ public sealed class DroneAttackBehavior : Component
         timer = Clock.Now;
         Target = GetNearestEnemy(null);
         ForeignTarget = Target is null;
-        if (!ForeignTarget || otherDRAttackBehavior is not { ForeignTarget: false } partner) return;
+        if (!ForeignTarget || otherDRAttackBehavior is not { ForeignTarget: false } partner)
+            return;
         Target = partner.GetParallelEnemy();
         ForeignTarget = Target is not null;
     }

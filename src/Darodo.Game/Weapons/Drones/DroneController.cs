@@ -38,7 +38,8 @@ public sealed class DroneController : Component
 
     public void HideDrone()
     {
-        if (!canAnimate && !isActive) return;
+        if (!canAnimate && !isActive)
+            return;
         canAnimate = false;
         BaseAnimation(-1);
         SetWholeActivity(false);
@@ -58,23 +59,32 @@ public sealed class DroneController : Component
     public void ComplexAnimation(bool forward)
     {
         (forthAnimation, canAnimate, baseCount, baseMotionDumping) = (forward, true, 0, forward ? 10 : 2);
-        newPosition = initialPosition + Direction.Up * (height - Vector3.Distance(car.Position, parent.PointToWorld(initialPosition)));
+        newPosition =
+            initialPosition
+            + Direction.Up * (height - Vector3.Distance(car.Position, parent.PointToWorld(initialPosition)));
         BaseAnimation(forward ? 1 : -1);
     }
 
     public void BaseAnimation(float speed)
     {
-        if (Node.GetBelow<ClipPlayer>() is not { } player) return;
+        if (Node.GetBelow<ClipPlayer>() is not { } player)
+            return;
         player.Play();
-        foreach (var playback in player.Playbacks) (playback.Speed, playback.Time) = (speed, speed > 0 ? 0 : playback.Clip.Length);
+        foreach (var playback in player.Playbacks)
+            (playback.Speed, playback.Time) = (speed, speed > 0 ? 0 : playback.Clip.Length);
     }
 
     /// <summary>Beside the car, and swinging round it as the drone turns away from the car's heading.</summary>
     public Vector3 GetDestinationPoint(bool forwardOffset)
     {
         var heading = Node.Forward.Flat().Unit();
-        var aside = MathF.Abs(Vector3.Dot(CarForward, heading)) * car.Right.Flat().Unit() + Vector3.Cross(CarForward, heading).Y * CarForward;
-        return car.Position + Direction.Up * height + (forwardOffset ? car.Forward : default) + (isBackDrone ? aside : -aside);
+        var aside =
+            MathF.Abs(Vector3.Dot(CarForward, heading)) * car.Right.Flat().Unit()
+            + Vector3.Cross(CarForward, heading).Y * CarForward;
+        return car.Position
+            + Direction.Up * height
+            + (forwardOffset ? car.Forward : default)
+            + (isBackDrone ? aside : -aside);
     }
 
     protected override void OnStart()
@@ -86,13 +96,16 @@ public sealed class DroneController : Component
 
     protected override void OnFrame()
     {
-        if (canAnimate) Animate();
-        if (!isActive) return;
+        if (canAnimate)
+            Animate();
+        if (!isActive)
+            return;
         // It follows the car as that is drawn, or it would shake.
         newPosition = GetDestinationPoint(forwardOffset: true) + car.DrawPosition - car.Position;
         Node.Position = DroneLevitation.Drawn(Node.Position, newPosition, Clock.Delta * FollowRate);
         ComplexRotate(Clock.Delta * rotorDumping);
-        if (Clock.Now <= timer + coolDownTime - RestSeconds) return;
+        if (Clock.Now <= timer + coolDownTime - RestSeconds)
+            return;
         SetWholeActivity(false);
         ComplexAnimation(forward: false);
     }
@@ -104,14 +117,27 @@ public sealed class DroneController : Component
             if (++baseCount == 2)
             {
                 canAnimate = false;
-                if (forthAnimation) SetWholeActivity(true); else Reset();
+                if (forthAnimation)
+                    SetWholeActivity(true);
+                else
+                    Reset();
                 return;
             }
             baseMotionDumping = 3;
-            newPosition = forthAnimation ? parent.PointToLocal(GetDestinationPoint(forwardOffset: false)) : initialPosition;
+            newPosition = forthAnimation
+                ? parent.PointToLocal(GetDestinationPoint(forwardOffset: false))
+                : initialPosition;
         }
-        Node.LocalPosition = DroneLevitation.Drawn(Node.LocalPosition, newPosition, Clock.Delta * baseMotionDumping);
-        Node.LocalRotation = Rotations.Lerp(Node.LocalRotation, initialRotation, Clock.Delta * rotorDumping * 0.3f);
+        Node.LocalPosition = DroneLevitation.Drawn(
+            Node.LocalPosition,
+            newPosition,
+            Clock.Delta * baseMotionDumping
+        );
+        Node.LocalRotation = Rotations.Lerp(
+            Node.LocalRotation,
+            initialRotation,
+            Clock.Delta * rotorDumping * 0.3f
+        );
     }
 
     void ComplexRotate(float alpha)
@@ -120,10 +146,17 @@ public sealed class DroneController : Component
         var aim = target is null ? CarForward : (target.Position - Node.Position).Unit();
         var goal = Rotations.Facing(aim.Flat());
         float side = Maths.Sign(Vector3.Cross(aim, Node.Forward).Y);
-        Node.Rotation = Rotations.Lerp(Node.Rotation, goal, alpha * (hadTarget || target is not null ? TrackingShare : 1));
+        Node.Rotation = Rotations.Lerp(
+            Node.Rotation,
+            goal,
+            alpha * (hadTarget || target is not null ? TrackingShare : 1)
+        );
         hadTarget = target is not null;
         float angle = side * Rotations.Angle(goal, Node.Rotation);
-        drLevitation?.WingAndCorpusRotation(Vector3.Cross(Node.Up, (newPosition - Node.Position).Limited(0.3f)), Maths.Clamp(angle, -20, 20));
+        drLevitation?.WingAndCorpusRotation(
+            Vector3.Cross(Node.Up, (newPosition - Node.Position).Limited(0.3f)),
+            Maths.Clamp(angle, -20, 20)
+        );
         drAttackBehavior.FireAngleCorrection(aim, angle);
     }
 }

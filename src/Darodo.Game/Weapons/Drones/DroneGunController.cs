@@ -24,7 +24,10 @@ public sealed class DroneGunController : Component
 
     public void CorrectAngle(Vector3 direction)
     {
-        var atRest = Rotations.About(Direction.Right, pitch).Apply(Node.DirectionToLocal(direction)) with { X = 0 };
+        var atRest = Rotations.About(Direction.Right, pitch).Apply(Node.DirectionToLocal(direction)) with
+        {
+            X = 0,
+        };
         float goal = -MathF.Asin(Maths.Clamp(atRest.Unit().Z, -1, 1)) * Maths.RadiansToDegrees;
         pitch = Maths.Lerp(pitch, goal, TurnRate * Clock.Delta);
         Node.LocalRotation = initialRotation * Rotations.About(Direction.Right, pitch);

@@ -31,9 +31,15 @@ public sealed class DroneLevitation : Component
     }
 
     /// <summary>A step towards a goal that never overshoots, however hard the pull.</summary>
-    public static Vector3 Drawn(Vector3 position, Vector3 goal, float pull) => (position + goal * pull) / (1 + pull);
+    public static Vector3 Drawn(Vector3 position, Vector3 goal, float pull) =>
+        (position + goal * pull) / (1 + pull);
 
-    public void Initialize() => (Node.LocalPosition, Node.LocalRotation, timer) = (initialPosition, initialRotation, Clock.Now + StillSeconds);
+    public void Initialize() =>
+        (Node.LocalPosition, Node.LocalRotation, timer) = (
+            initialPosition,
+            initialRotation,
+            Clock.Now + StillSeconds
+        );
 
     /// <param name="rotor">The axis of the tilt, in the world; its length is the angle.</param>
     public void WingAndCorpusRotation(Vector3 rotor, float wingAngle)
@@ -41,7 +47,8 @@ public sealed class DroneLevitation : Component
         iAngle = Maths.LerpAngle(iAngle, rotor.Length(), TurnRate * Clock.Delta);
         wAngle = Maths.LerpAngle(wAngle, wingAngle, TurnRate * Clock.Delta);
         Node.LocalRotation = initialRotation;
-        if (rotor.Unit() != Vector3.Zero) Node.Orbit(Node.Position, rotor.Unit(), iAngle);
+        if (rotor.Unit() != Vector3.Zero)
+            Node.Orbit(Node.Position, rotor.Unit(), iAngle);
         Node.Turn(Direction.Forward, wAngle);
         JetActivityCheck(wAngle, JetAngle);
     }
@@ -53,11 +60,16 @@ public sealed class DroneLevitation : Component
     }
 
     protected override void OnCreated() =>
-        (initialPosition, initialRotation, jetGlow) = (Node.LocalPosition, Node.LocalRotation, Node.GetBelow<MarauderJetGlow>());
+        (initialPosition, initialRotation, jetGlow) = (
+            Node.LocalPosition,
+            Node.LocalRotation,
+            Node.GetBelow<MarauderJetGlow>()
+        );
 
     protected override void OnFrame()
     {
-        if (!IsActive || Clock.Now <= timer) return;
+        if (!IsActive || Clock.Now <= timer)
+            return;
         if (Vector3.Distance(Node.LocalPosition, newPosition) < 0.05f)
             newPosition = levAmplitude * new Vector3(Rng.Float(-1, 1), Rng.Float(-1, 1), Rng.Float(-1, 1));
         Node.LocalPosition = Drawn(Node.LocalPosition, newPosition, Clock.Delta * dump);

@@ -5,7 +5,10 @@ public sealed class MaterialDestroyer : Component
 {
     protected override void OnDestroyed()
     {
-        if (Node.Get<Renderer>() is { SharedMaterial: { } material } renderer && material.Name.EndsWith(Material.OwnCopySuffix, StringComparison.Ordinal))
+        if (
+            Node.Get<Renderer>() is { SharedMaterial: { } material } renderer
+            && material.Name.EndsWith(Material.OwnCopySuffix, StringComparison.Ordinal)
+        )
             renderer.SharedMaterials = [];
     }
 }

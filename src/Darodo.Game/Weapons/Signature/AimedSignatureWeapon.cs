@@ -10,5 +10,6 @@ public abstract class AimedSignatureWeapon : SignatureWeapon
 
     protected override void OnSwitched(bool on) => enemyFollower.IsActive = on;
 
-    protected T? Load<T>() where T : SignatureShot => Load<T>(myProjectile, muzzlePositions, enemyFollower.Target);
+    protected T? Load<T>()
+        where T : SignatureShot => Load<T>(myProjectile, muzzlePositions, enemyFollower.Target);
 }

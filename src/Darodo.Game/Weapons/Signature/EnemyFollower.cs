@@ -25,7 +25,11 @@ public sealed class EnemyFollower : Component
     CarInfo? owner;
     float timer;
 
-    public Node? Target { get => field.IfAlive(); set; }
+    public Node? Target
+    {
+        get => field.IfAlive();
+        set;
+    }
 
     public bool IsActive
     {
@@ -46,13 +50,23 @@ public sealed class EnemyFollower : Component
         {
             var way = car.Node.Position - carRoot.Position;
             var (distance, cosine) = (way.Length(), Vector3.Dot(way.Unit(), carRoot.Forward));
-            if (car == owner || car.IsImmortal || distance <= aimStartDistance || distance > aimEndDistance
-                || cosine <= aimHalfAngle || !CheckIfVisible(car.Node.Position + car.Node.Up))
+            if (
+                car == owner
+                || car.IsImmortal
+                || distance <= aimStartDistance
+                || distance > aimEndDistance
+                || cosine <= aimHalfAngle
+                || !CheckIfVisible(car.Node.Position + car.Node.Up)
+            )
                 continue;
-            if (distance < nearest.Distance) nearest = (car.Node, distance);
-            if (cosine > central.Cosine) central = (car.Node, cosine);
+            if (distance < nearest.Distance)
+                nearest = (car.Node, distance);
+            if (cosine > central.Cosine)
+                central = (car.Node, cosine);
         }
-        bool byAngle = weaponMode == WeaponMode.AngleAim || (weaponMode == WeaponMode.DefaultBoth && central.Cosine > aimPriorityHalfAngle);
+        bool byAngle =
+            weaponMode == WeaponMode.AngleAim
+            || (weaponMode == WeaponMode.DefaultBoth && central.Cosine > aimPriorityHalfAngle);
         Target = byAngle ? central.Car : nearest.Car;
     }
 
@@ -61,7 +75,12 @@ public sealed class EnemyFollower : Component
 
     public void SetAimCursor(bool isAiming)
     {
-        if (!showAimForPlayer || owner is not { IsPlayer: true } || AimGUIDynamic.instance.IfAlive() is not { } cursor) return;
+        if (
+            !showAimForPlayer
+            || owner is not { IsPlayer: true }
+            || AimGUIDynamic.instance.IfAlive() is not { } cursor
+        )
+            return;
         cursor.SetHasAmmo(gunInfo is { ammoQuantity: > 0 });
         cursor.SetAimCursor(isAiming && !owner.IsImmortal, Target, aimingSpeedCoef);
     }
@@ -79,7 +98,8 @@ public sealed class EnemyFollower : Component
 
     protected override void OnFrame()
     {
-        if (!IsActive) return;
+        if (!IsActive)
+            return;
         if (Clock.Now > timer + aimChangeRate)
         {
             GetNearestEnemy();

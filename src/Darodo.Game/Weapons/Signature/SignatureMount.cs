@@ -25,13 +25,15 @@ public sealed class SignatureMount : Component
     protected override void OnStart()
     {
         weapon.ScaleDamage(Car.maxHealth / StockHealth);
-        isAllowed = ResourcesClass.instance is not { tutorialMode: true } && SceneManager.Instance?.EventInfo?.raceMode switch
-        {
-            RaceType.Tutorial or RaceType.TimeTravel => false,
-            // These weapons do not tell friend from foe, and an escort that wrecked its boss would win the hunt for the player.
-            RaceType.Hunt => Car.IsPlayer || Car.aiType == AIType.Boss,
-            _ => true,
-        };
+        isAllowed =
+            ResourcesClass.instance is not { tutorialMode: true }
+            && SceneManager.Instance?.EventInfo?.raceMode switch
+            {
+                RaceType.Tutorial or RaceType.TimeTravel => false,
+                // These weapons do not tell friend from foe, and an escort that wrecked its boss would win the hunt for the player.
+                RaceType.Hunt => Car.IsPlayer || Car.aiType == AIType.Boss,
+                _ => true,
+            };
     }
 
     protected override void OnEnabled() => CarInfo.carExploded += PutAway;
@@ -40,17 +42,21 @@ public sealed class SignatureMount : Component
 
     protected override void OnFrame()
     {
-        if (!isAllowed) return;
+        if (!isAllowed)
+            return;
         weapon.SetActiveWeapon(Car.carHandler.carWeapon.IsActive);
-        if (!Car.IsPlayer) return;
+        if (!Car.IsPlayer)
+            return;
         bool isPaused = Clock.Delta == 0;
-        if (!isPaused && (Keyboard.Pressed(FireKey) || Keyboard.Pressed(FireButton))) weapon.Fire(true);
+        if (!isPaused && (Keyboard.Pressed(FireKey) || Keyboard.Pressed(FireButton)))
+            weapon.Fire(true);
         guicontrollers.instance.IfAlive()?.signatureMark.Show(weapon.Readiness);
     }
 
     void PutAway(CarInfo wreck)
     {
-        if (wreck == Car) weapon.Reset();
+        if (wreck == Car)
+            weapon.Reset();
     }
 
     bool HasRivalInReach()
@@ -59,8 +65,13 @@ public sealed class SignatureMount : Component
         foreach (var rival in Hits.RaceCars)
         {
             var way = rival.Node.Position - Car.Node.Position;
-            if (rival != Car && !rival.IsImmortal && way.Length() > gun.minAimingDistance && way.Length() < gun.maxAimingDistance
-                && Vectors.Angle(Car.Node.Forward, way) <= gun.aimingAngle)
+            if (
+                rival != Car
+                && !rival.IsImmortal
+                && way.Length() > gun.minAimingDistance
+                && way.Length() < gun.maxAimingDistance
+                && Vectors.Angle(Car.Node.Forward, way) <= gun.aimingAngle
+            )
                 return true;
         }
         return false;

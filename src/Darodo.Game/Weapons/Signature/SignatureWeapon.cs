@@ -19,26 +19,31 @@ public abstract class SignatureWeapon : WeaponClass
     public GunInfo gunInfo => field ??= Node.Require<GunInfo>();
 
     /// <summary>From 0, just used or switched off, to 1.</summary>
-    public float Readiness => !isActive ? 0
+    public float Readiness =>
+        !isActive ? 0
         : Clock.Now >= nextFireTime ? 1
-        : float.IsFinite(timeBtwnShots) ? 1 - (nextFireTime - Clock.Now) / timeBtwnShots : 0;
+        : float.IsFinite(timeBtwnShots) ? 1 - (nextFireTime - Clock.Now) / timeBtwnShots
+        : 0;
 
     protected virtual bool HasAmmo => gunInfo.ammoQuantity > 0;
 
     public override void SetActiveWeapon(bool b)
     {
-        if (b == isActive) return;
+        if (b == isActive)
+            return;
         isActive = b;
         OnSwitched(b);
     }
 
     public override bool Fire(bool b)
     {
-        if (!b || !isActive || Clock.Now < nextFireTime || !HasAmmo) return false;
+        if (!b || !isActive || Clock.Now < nextFireTime || !HasAmmo)
+            return false;
         nextFireTime = Clock.Now + timeBtwnShots;
         FireProjectile();
         useEffect?.Play();
-        if (useSoundName is not null) (useSound ??= AudioFactory.Attach(useSoundName, Node))?.Play();
+        if (useSoundName is not null)
+            (useSound ??= AudioFactory.Attach(useSoundName, Node))?.Play();
         return true;
     }
 
@@ -60,10 +65,18 @@ public abstract class SignatureWeapon : WeaponClass
         car != carInfo && Vector3.Distance(car.Node.Position, carInfo.Node.Position) < distance;
 
     protected void Hurt(CarInfo car, float damage) =>
-        car.TakeDamage(damage, gunInfo.damageBodyPercent, gunInfo.damageShieldPercent, carInfo.carInfoIndex, Vector3.Zero, WeaponType.Special);
+        car.TakeDamage(
+            damage,
+            gunInfo.damageBodyPercent,
+            gunInfo.damageShieldPercent,
+            carInfo.carInfoIndex,
+            Vector3.Zero,
+            WeaponType.Special
+        );
 
     /// <summary>A new projectile at the muzzle, loaded with the weapon's numbers but not yet flying.</summary>
-    protected T? Load<T>(Template projectile, Node muzzle, Node? target) where T : SignatureShot
+    protected T? Load<T>(Template projectile, Node muzzle, Node? target)
+        where T : SignatureShot
     {
         var shot = projectile.Instantiate(muzzle.Position, muzzle.Rotation).Get<T>();
         shot?.Load(gunInfo, carInfo, target);

@@ -16,20 +16,29 @@ public sealed class ColliderFlame : Component
     public void Fire(bool b)
     {
         gunIsFiring = b;
-        if (!b) cldrBody.LocalScale = Vector3.Zero;
+        if (!b)
+            cldrBody.LocalScale = Vector3.Zero;
     }
 
     public void HasHitSomething(Node something)
     {
         if (something.Get<CarInfo>() is { } car && burningCarPool.Contains(car))
-            Hits.Hurt(car, Node.Parent!.Require<GunInfo>(), ownerCar, Vector3.Zero, WeaponType.Flame, Clock.Delta);
+            Hits.Hurt(
+                car,
+                Node.Parent!.Require<GunInfo>(),
+                ownerCar,
+                Vector3.Zero,
+                WeaponType.Flame,
+                Clock.Delta
+            );
     }
 
     protected override void OnStart() => burningCarPool = [.. Hits.RaceCars];
 
     protected override void OnPhysicsStep()
     {
-        if (!gunIsFiring) return;
+        if (!gunIsFiring)
+            return;
         cldrBody.LocalScale = Maths.Lerp(cldrBody.LocalScale, cldrBodySize, GrowthRate * Clock.Delta);
         cldrBody.Position = Node.Position + Node.Forward * cldrBodySize.Z / 2;
     }

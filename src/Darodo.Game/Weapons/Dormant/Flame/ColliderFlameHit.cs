@@ -5,7 +5,11 @@ public sealed class ColliderFlameHit : Component
 {
     protected override void OnTriggerHeld(Collider other)
     {
-        if (!other.IsTrigger && other.Node.Root != Node.Root && Node.Parent?.Get<ColliderFlame>() is { gunIsFiring: true } flame)
+        if (
+            !other.IsTrigger
+            && other.Node.Root != Node.Root
+            && Node.Parent?.Get<ColliderFlame>() is { gunIsFiring: true } flame
+        )
             flame.HasHitSomething(other.Node.Root);
     }
 }

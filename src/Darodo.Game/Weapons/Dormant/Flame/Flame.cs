@@ -7,7 +7,8 @@ public sealed class Flame : WeaponClass
 
     public override bool Fire(bool b)
     {
-        foreach (var effect in _effectFlame) effect.Active = b;
+        foreach (var effect in _effectFlame)
+            effect.Active = b;
         return false;
     }
 }

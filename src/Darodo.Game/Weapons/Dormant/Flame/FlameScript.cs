@@ -23,23 +23,29 @@ public sealed class FlameScript : Component
     protected override void OnFrame()
     {
         isActive &= gunIsFiring;
-        if (isActive && !ps.IsEmitting) ps.Play();
-        if (isActive) return;
+        if (isActive && !ps.IsEmitting)
+            ps.Play();
+        if (isActive)
+            return;
         ps.Stop();
-        if (ps.Particles.IsEmpty) Node.Destroy();
+        if (ps.Particles.IsEmpty)
+            Node.Destroy();
     }
 
     protected override void OnLateFrame()
     {
         var carried = Node.Forward * Vector3.Distance(Node.Position, lastPos);
         lastPos = Node.Position;
-        if (ps.Particles.IsEmpty) return;
-        if (isActive) SizeVolume();
+        if (ps.Particles.IsEmpty)
+            return;
+        if (isActive)
+            SizeVolume();
         foreach (ref var particle in ps.Particles)
         {
             Disperse(ref particle);
             particle.Position += carried;
-            if (isActive && particle.Age <= JetSeconds) Jet(ref particle);
+            if (isActive && particle.Age <= JetSeconds)
+                Jet(ref particle);
         }
     }
 
@@ -47,26 +53,36 @@ public sealed class FlameScript : Component
     {
         var spread = new Bounds(default, default);
         foreach (var particle in ps.Particles)
-            if (particle.Remaining > YoungRemaining) spread = spread.Including(Node.PointToLocal(particle.Position));
-        colliderFlame?.cldrBodySize = new(spread.Size.X < WidestVolume ? spread.Size.X : colliderFlame.cldrBodySize.X, spread.Size.Y, Length);
+            if (particle.Remaining > YoungRemaining)
+                spread = spread.Including(Node.PointToLocal(particle.Position));
+        colliderFlame?.cldrBodySize = new(
+            spread.Size.X < WidestVolume ? spread.Size.X : colliderFlame.cldrBodySize.X,
+            spread.Size.Y,
+            Length
+        );
     }
 
     void Disperse(ref Particle particle)
     {
         float remaining = particle.Remaining;
-        if (remaining <= 0.5f) particle.Position.Y += Clock.Delta * flyUpVelocity * MathF.Sqrt((0.5f - remaining) * 2);
-        if (remaining <= 0.1f && particle.Velocity.Length() <= 10) particle.Velocity += Scatter() * scatterVelocity * (0.1f - remaining) * Clock.Delta;
+        if (remaining <= 0.5f)
+            particle.Position.Y += Clock.Delta * flyUpVelocity * MathF.Sqrt((0.5f - remaining) * 2);
+        if (remaining <= 0.1f && particle.Velocity.Length() <= 10)
+            particle.Velocity += Scatter() * scatterVelocity * (0.1f - remaining) * Clock.Delta;
     }
 
     /// <summary>Holds a young particle near the nozzle's axis, less and less as it ages.</summary>
     void Jet(ref Particle particle)
     {
         float progress = particle.Age / JetSeconds;
-        var onAxis = Node.Position + Node.Forward * 2.5f * progress * (1 + Rng.Float(-0.25f, 0.25f) * particle.Age);
-        if (particle.Size >= 0.2f) onAxis.Y -= 0.25f * particle.Size;
+        var onAxis =
+            Node.Position + Node.Forward * 2.5f * progress * (1 + Rng.Float(-0.25f, 0.25f) * particle.Age);
+        if (particle.Size >= 0.2f)
+            onAxis.Y -= 0.25f * particle.Size;
         particle.Velocity = Node.Forward * 6 + Scatter() * progress;
         particle.Position = Maths.Lerp(onAxis, particle.Position, progress * progress);
-        if (particle.Age is < 0.04f or > 0.25f || Rng.Fraction() < 0.5f) return;
+        if (particle.Age is < 0.04f or > 0.25f || Rng.Fraction() < 0.5f)
+            return;
         particle.Size += sizeGrowAtFirst * Clock.Delta;
         particle.Position.Y -= Clock.Delta;
     }

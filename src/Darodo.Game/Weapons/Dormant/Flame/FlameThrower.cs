@@ -12,7 +12,8 @@ public sealed class FlameThrower : WeaponClass
     public override bool Fire(bool b)
     {
         bool ignites = b && !gunIsFiring && flamePrefab is not null;
-        if (ignites) FireProjectile();
+        if (ignites)
+            FireProjectile();
         flameClone.IfAlive()?.gunIsFiring = b;
         gunIsFiring = b;
         cldrFlameScript.Fire(b);
@@ -28,6 +29,7 @@ public sealed class FlameThrower : WeaponClass
 
     protected override void OnStart()
     {
-        if (cldrFlameScript is null || Node.Get<GunInfo>() is null) Destroy();
+        if (cldrFlameScript is null || Node.Get<GunInfo>() is null)
+            Destroy();
     }
 }

@@ -28,14 +28,26 @@ public sealed class ClawMover : Component
 
     public void Move() => moveFlag = true;
 
-    public void ResetClowPosition() => (moveFlag, claw.Active, claw.LocalPosition) = (false, false, initPosition);
+    public void ResetClowPosition() =>
+        (moveFlag, claw.Active, claw.LocalPosition) = (false, false, initPosition);
 
     public bool LocateClawBase()
     {
         var pivot = cagePivot ?? Node.Root;
-        if (!Physics.CastRay(pivot.PointToWorld(initBasePosition) + pivot.Forward, -pivot.Forward, out var hit, SearchDepth, roadLayer))
+        if (
+            !Physics.CastRay(
+                pivot.PointToWorld(initBasePosition) + pivot.Forward,
+                -pivot.Forward,
+                out var hit,
+                SearchDepth,
+                roadLayer
+            )
+        )
             return false;
-        Node.SetPose(hit.Point + hit.Normal * Clearance, Rotations.Facing(hit.Normal, pivot.Position - hit.Point));
+        Node.SetPose(
+            hit.Point + hit.Normal * Clearance,
+            Rotations.Facing(hit.Normal, pivot.Position - hit.Point)
+        );
         return true;
     }
 
@@ -48,13 +60,17 @@ public sealed class ClawMover : Component
 
     protected override void OnPhysicsStep()
     {
-        if (!isActive) return;
+        if (!isActive)
+            return;
         bool located = LocateClawBase();
         mark?.Enabled = located && !moveFlag;
         claw.Active = located && moveFlag;
-        if (!moveFlag) return;
+        if (!moveFlag)
+            return;
         float step = clawMoveSpeed * Clock.Delta;
-        if (claw.LocalPosition.Length() < step) ResetClowPosition();
-        else claw.LocalPosition -= initPosition.Unit() * step;
+        if (claw.LocalPosition.Length() < step)
+            ResetClowPosition();
+        else
+            claw.LocalPosition -= initPosition.Unit() * step;
     }
 }

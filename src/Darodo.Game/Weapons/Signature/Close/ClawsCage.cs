@@ -9,15 +9,21 @@ public sealed class ClawsCage : Component
 
     public void Activate(bool flag)
     {
-        foreach (var claw in cMover) claw.Activate(flag);
+        foreach (var claw in cMover)
+            claw.Activate(flag);
     }
 
     public void MoveCage(GunInfo gun, int ownerID)
     {
-        foreach (var claw in cMover) claw.Move();
+        foreach (var claw in cMover)
+            claw.Move();
         foreach (var car in Hits.RaceCars)
         {
-            if (car.carInfoIndex == ownerID || Vector3.Distance(car.Node.Position, Node.Position) >= effectRadius) continue;
+            if (
+                car.carInfoIndex == ownerID
+                || Vector3.Distance(car.Node.Position, Node.Position) >= effectRadius
+            )
+                continue;
             Hits.Hurt(car, gun, ownerID, Vector3.Zero, WeaponType.Special);
             car.ApplyForce(gun.hitForce, Node.Position, gun.damageArea);
         }

@@ -17,7 +17,8 @@ public sealed class SW_Armorman : SignatureWeapon
         swGeneratorScript?.RocknRoll();
         foreach (var car in Hits.RaceCars)
         {
-            if (!IsRivalWithin(car, gunInfo.damageArea)) continue;
+            if (!IsRivalWithin(car, gunInfo.damageArea))
+                continue;
             car.ApplyForce(gunInfo.hitForce, Node.Position, gunInfo.damageArea);
             Hurt(car, collectedDamage);
         }
@@ -35,7 +36,11 @@ public sealed class SW_Armorman : SignatureWeapon
     public void CollectDamage(float damage, WeaponType weaponType, int shooterId)
     {
         if (isActive && weaponType != WeaponType.Hit)
-            collectedDamage = Maths.Clamp(collectedDamage + damageCollectorCoeff * damage, gunInfo.damage, maximumDamage);
+            collectedDamage = Maths.Clamp(
+                collectedDamage + damageCollectorCoeff * damage,
+                gunInfo.damage,
+                maximumDamage
+            );
     }
 
     public float GetChargePercentege() => collectedDamage / maximumDamage;
@@ -44,7 +49,9 @@ public sealed class SW_Armorman : SignatureWeapon
     {
         base.OnStart();
         collectedDamage = gunInfo.damage;
-        swGeneratorScript = soundWavePrefab.Instantiate(muzzlePositions.Position, muzzlePositions.Rotation, Node).Get<SoundWaveGenerator>();
+        swGeneratorScript = soundWavePrefab
+            .Instantiate(muzzlePositions.Position, muzzlePositions.Rotation, Node)
+            .Get<SoundWaveGenerator>();
         swGeneratorScript?.singleWaveTime = singleWaveTime;
     }
 }

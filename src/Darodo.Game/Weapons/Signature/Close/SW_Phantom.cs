@@ -25,9 +25,14 @@ public sealed class SW_Phantom : SignatureWeapon
         var visual = carInfo.Node.Require<CarVisual>();
         visual.SetConservingMaterial(phantomMaterial, flag);
         // A car that was taken out of the race meanwhile must not become solid.
-        bool isOut = carInfo.RespawnRestricted || (carInfo.ImmortalFilter && carInfo.carHandler.NonActiveFilter);
-        if (flag || !isOut) visual.ActivatePseudoTrigger(flag);
-        if (flag) aura?.Play(); else aura?.Stop();
+        bool isOut =
+            carInfo.RespawnRestricted || (carInfo.ImmortalFilter && carInfo.carHandler.NonActiveFilter);
+        if (flag || !isOut)
+            visual.ActivatePseudoTrigger(flag);
+        if (flag)
+            aura?.Play();
+        else
+            aura?.Stop();
         effectOn = flag;
     }
 
@@ -39,14 +44,17 @@ public sealed class SW_Phantom : SignatureWeapon
 
     protected override void OnPhysicsStep()
     {
-        if (!effectOn) return;
+        if (!effectOn)
+            return;
         bool hasRoom = true;
         foreach (var car in Hits.RaceCars)
         {
-            if (IsRivalWithin(car, DrainDistance)) Hurt(car, gunInfo.damage * Clock.Delta);
+            if (IsRivalWithin(car, DrainDistance))
+                Hurt(car, gunInfo.damage * Clock.Delta);
             hasRoom &= !IsRivalWithin(car, RoomToMaterialize);
         }
         // A wreck and a respawning car have looks and a layer of their own, which must run their course first.
-        if (Clock.Now >= endTime && hasRoom && carInfo.CanBeRespawned()) ActivateEffect(false);
+        if (Clock.Now >= endTime && hasRoom && carInfo.CanBeRespawned())
+            ActivateEffect(false);
     }
 }

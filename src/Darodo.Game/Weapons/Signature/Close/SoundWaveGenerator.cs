@@ -26,14 +26,18 @@ public sealed class SoundWaveGenerator : Component
         SetColor(Maths.Bounce(2 * progress, 1));
     }
 
-    public void SetColor(float i) => ring.Material.Set(Tint, new Color(i, i, i, ring.Material.GetColor(Tint).A));
+    public void SetColor(float i) =>
+        ring.Material.Set(Tint, new Color(i, i, i, ring.Material.GetColor(Tint).A));
 
     protected override void OnCreated() => (ring = Node.Require<Renderer>()).Enabled = false;
 
     protected override void OnFrame()
     {
-        if (!isActive) return;
-        if (Clock.Now - beginTime < singleWaveTime) SetScaleColor(Clock.Now - beginTime);
-        else ring.Enabled = isActive = false;
+        if (!isActive)
+            return;
+        if (Clock.Now - beginTime < singleWaveTime)
+            SetScaleColor(Clock.Now - beginTime);
+        else
+            ring.Enabled = isActive = false;
     }
 }

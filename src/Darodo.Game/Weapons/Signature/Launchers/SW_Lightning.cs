@@ -15,7 +15,8 @@ public sealed class SW_Lightning : AimedSignatureWeapon
 
     public void HitDamage(CarInfo enemyCarInfo, CarHandler.CarZone carZone)
     {
-        if (isActive) Hurt(enemyCarInfo, hitDamage);
+        if (isActive)
+            Hurt(enemyCarInfo, hitDamage);
     }
 
     protected override void OnEnabled() => carInfo.carHandler.HitOccured += HitDamage;

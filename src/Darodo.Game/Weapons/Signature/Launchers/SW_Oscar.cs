@@ -6,7 +6,8 @@ public sealed class SW_Oscar : AimedSignatureWeapon
     public override void FireProjectile()
     {
         carInfo.carAchievementStats?.numberOfShotsByWeapon[(int)WeaponType.Special] += 1;
-        if (Load<EmbalmingProjectile>() is not { } shell) return;
+        if (Load<EmbalmingProjectile>() is not { } shell)
+            return;
         var (summon, starts) = (shell.Node.Get<PartsSummon>(), muzzlePositions.Children);
         if (summon?.parts.Count >= starts.Count)
             for (int i = 0; i < starts.Count; i++)

@@ -25,7 +25,11 @@ public sealed class FireSkidmarks : MarkStrip
     public bool FindBorder()
     {
         var sections = Quads().Select(quad => quad.To).ToList();
-        border = [.. sections.Select(section => section.Right), .. sections.Select(section => section.Left).Reverse()];
+        border =
+        [
+            .. sections.Select(section => section.Right),
+            .. sections.Select(section => section.Left).Reverse(),
+        ];
         return border.Count > 0;
     }
 
@@ -35,26 +39,41 @@ public sealed class FireSkidmarks : MarkStrip
     {
         foreach (var car in Hits.RaceCars)
             if (car.carInfoIndex != ownerCarID && CarInside(car.Node.Position))
-                car.TakeDamage(damage, damageBodyPercent, damageShieldPercent, ownerCarID, Vector3.Zero, WeaponType.Special);
+                car.TakeDamage(
+                    damage,
+                    damageBodyPercent,
+                    damageShieldPercent,
+                    ownerCarID,
+                    Vector3.Zero,
+                    WeaponType.Special
+                );
     }
 
     protected override void OnFrame()
     {
-        if (!takeDamage || Clock.Delta == 0) return;
-        for (int i = 0; i < flamesPerFrame && border.Count > 2; i++) flames?.Emit(RandomPoint(), Direction.Up);
-        if (Clock.Now <= timer + Hits.TickSeconds) return;
+        if (!takeDamage || Clock.Delta == 0)
+            return;
+        for (int i = 0; i < flamesPerFrame && border.Count > 2; i++)
+            flames?.Emit(RandomPoint(), Direction.Up);
+        if (Clock.Now <= timer + Hits.TickSeconds)
+            return;
         TakeDamage(damagePerSec * Hits.TickSeconds);
         timer = Clock.Now;
     }
 
     protected override void OnLateFrame()
     {
-        if (IsStale) BuildSkidmarkSystem();
+        if (IsStale)
+            BuildSkidmarkSystem();
     }
 
     Vector3 RandomPoint()
     {
         var (i, along) = (Rng.Int(1, border.Count / 2), Rng.Fraction());
-        return Maths.Lerp(Maths.Lerp(border[i - 1], border[i], along), Maths.Lerp(border[^i], border[^(i + 1)], along), Rng.Fraction());
+        return Maths.Lerp(
+            Maths.Lerp(border[i - 1], border[i], along),
+            Maths.Lerp(border[^i], border[^(i + 1)], along),
+            Rng.Fraction()
+        );
     }
 }

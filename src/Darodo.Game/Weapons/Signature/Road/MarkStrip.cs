@@ -24,7 +24,8 @@ public abstract class MarkStrip : Component
     /// <param name="lastIndex">What the last call answered, or -1 to begin a strip.</param>
     public int AddSkidMark(Vector3 pos, Vector3 normal, float intensity, float width, int lastIndex)
     {
-        if (intensity < 0) return -1;
+        if (intensity < 0)
+            return -1;
         var section = new Section(pos + normal * groundOffset, normal, MathF.Min(intensity, 1), lastIndex);
         if (lastIndex != -1)
         {
@@ -35,7 +36,11 @@ public abstract class MarkStrip : Component
             if (previous.LastIndex == -1)
             {
                 var half = side * StartHalfWidth(width);
-                (previous.Side, previous.Left, previous.Right) = (side, section.Centre + half, section.Centre - half);
+                (previous.Side, previous.Left, previous.Right) = (
+                    side,
+                    section.Centre + half,
+                    section.Centre - half
+                );
             }
         }
         skidmarks[numMarks % maxMarks] = section;
@@ -46,10 +51,23 @@ public abstract class MarkStrip : Component
     public void BuildSkidmarkSystem()
     {
         IsStale = false;
-        var corners = Quads().SelectMany(quad => new[] { quad.From, quad.To }.SelectMany((end, along) =>
-            new[] { end.Left, end.Right }.Select((point, across) => (
-                Point: point, end.Normal, Tangent: new Vector4(end.Side, 1), Uv: new Vector2(across, along),
-                Color: Color.Black.WithAlpha(end.Intensity * Fade(quad.To.LastIndex)))))).ToArray();
+        var corners = Quads()
+            .SelectMany(quad =>
+                new[] { quad.From, quad.To }.SelectMany(
+                    (end, along) =>
+                        new[] { end.Left, end.Right }.Select(
+                            (point, across) =>
+                                (
+                                    Point: point,
+                                    end.Normal,
+                                    Tangent: new Vector4(end.Side, 1),
+                                    Uv: new Vector2(across, along),
+                                    Color: Color.Black.WithAlpha(end.Intensity * Fade(quad.To.LastIndex))
+                                )
+                        )
+                )
+            )
+            .ToArray();
         var mesh = Node.Require<MeshRenderer>().Mesh ??= new Mesh("Strip");
         mesh.Clear();
         mesh.Positions = [.. corners.Select(corner => corner.Point)];
@@ -57,7 +75,12 @@ public abstract class MarkStrip : Component
         mesh.Tangents = [.. corners.Select(corner => corner.Tangent)];
         mesh.Uvs = [.. corners.Select(corner => corner.Uv)];
         mesh.Colors = [.. corners.Select(corner => corner.Color)];
-        mesh.Indices = [.. Enumerable.Range(0, corners.Length / 4).SelectMany(quad => QuadCorners.Select(corner => 4 * quad + corner))];
+        mesh.Indices =
+        [
+            .. Enumerable
+                .Range(0, corners.Length / 4)
+                .SelectMany(quad => QuadCorners.Select(corner => 4 * quad + corner)),
+        ];
     }
 
     protected override void OnCreated() => skidmarks = new Section[maxMarks];
@@ -70,7 +93,10 @@ public abstract class MarkStrip : Component
     protected IEnumerable<(Section From, Section To)> Quads()
     {
         for (int mark = Math.Max(0, numMarks - maxMarks); mark < numMarks; mark++)
-            if (skidmarks[mark % maxMarks] is { LastIndex: not -1 } section && section.LastIndex > numMarks - maxMarks)
+            if (
+                skidmarks[mark % maxMarks] is { LastIndex: not -1 } section
+                && section.LastIndex > numMarks - maxMarks
+            )
                 yield return (skidmarks[section.LastIndex % maxMarks], section);
     }
 

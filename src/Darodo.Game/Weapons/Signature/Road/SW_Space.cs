@@ -37,10 +37,12 @@ public sealed class SW_Space : SignatureWeapon
 
     public override void FireProjectile()
     {
-        if (IsJumping) return;
+        if (IsJumping)
+            return;
         var centre = Driver.GetRoadCenterPoints(myRange * PathPerRange, forward: true);
         orientir = PolyLine.SmoothPolyLine(centre, PointsPerWaypoint * centre.Count);
-        if (orientir.Count == 0) return;
+        if (orientir.Count == 0)
+            return;
         (myDist, indx, conservedSpeed) = (0, 0, Body.Velocity.Length());
         if (ChaseCamera is { } camera)
         {
@@ -57,29 +59,40 @@ public sealed class SW_Space : SignatureWeapon
     protected override void OnFrame()
     {
         // It moves by the frame, and so would go on through a pause.
-        if (!IsJumping || Clock.Delta == 0) return;
+        if (!IsJumping || Clock.Delta == 0)
+            return;
         KeepToGround();
         var point = orientir[indx++];
         myDist += Vector3.Distance(Car.Position, point);
         Car.Position = point + Direction.Up * Clearance;
-        if (indx < orientir.Count) Car.Face(orientir[indx] + Direction.Up * Clearance);
+        if (indx < orientir.Count)
+            Car.Face(orientir[indx] + Direction.Up * Clearance);
         (Body.Velocity, Body.AngularVelocity) = (Car.Forward * conservedSpeed, Vector3.Zero);
-        if (myDist > myRange || indx == orientir.Count) Land();
+        if (myDist > myRange || indx == orientir.Count)
+            Land();
     }
 
     void BeginTrail()
     {
         lastSkidmark = -1;
-        if ((m_skidmarks = fireSkidmarks?.Instantiate(Vector3.Zero, Quaternion.Identity).Get<FireSkidmarks>()) is not { } trail) return;
+        if (
+            (m_skidmarks = fireSkidmarks?.Instantiate(Vector3.Zero, Quaternion.Identity).Get<FireSkidmarks>())
+            is not { } trail
+        )
+            return;
         (trail.ownerCarID, trail.damagePerSec) = (carInfo.carInfoIndex, damagePerSec);
-        (trail.damageBodyPercent, trail.damageShieldPercent) = (gunInfo.damageBodyPercent, gunInfo.damageShieldPercent);
+        (trail.damageBodyPercent, trail.damageShieldPercent) = (
+            gunInfo.damageBodyPercent,
+            gunInfo.damageShieldPercent
+        );
     }
 
     void Land()
     {
         KeepToGround();
         m_skidmarks?.FireOn(fireActivityTime);
-        if (ChaseCamera is { } camera) (camera.heightDamping, camera.rotationDamping) = cameraDamping;
+        if (ChaseCamera is { } camera)
+            (camera.heightDamping, camera.rotationDamping) = cameraDamping;
         Driver.wayVariability = tookShortcuts;
         SetJumping(false);
     }
@@ -89,13 +102,30 @@ public sealed class SW_Space : SignatureWeapon
         IsJumping = jumping;
         Body.UsesGravity = !jumping;
         carInfo.respawnBehaviour?.Enabled = !jumping;
-        foreach (var collider in solidColliders) collider.IfAlive()?.IsTrigger = jumping;
+        foreach (var collider in solidColliders)
+            collider.IfAlive()?.IsTrigger = jumping;
     }
 
     void KeepToGround()
     {
-        if (!Physics.CastRay(Car.PointToWorld(TrailOffset), -Car.Up, out var ground, 2 + TrailOffset.Y, _layerMaskForFixedHeight)) return;
+        if (
+            !Physics.CastRay(
+                Car.PointToWorld(TrailOffset),
+                -Car.Up,
+                out var ground,
+                2 + TrailOffset.Y,
+                _layerMaskForFixedHeight
+            )
+        )
+            return;
         Car.Position = Car.Position with { Y = ground.Point.Y + Clearance };
-        if (m_skidmarks is not null) lastSkidmark = m_skidmarks.AddSkidMark(ground.Point, ground.Normal, 1, fireMarksWidth, lastSkidmark);
+        if (m_skidmarks is not null)
+            lastSkidmark = m_skidmarks.AddSkidMark(
+                ground.Point,
+                ground.Normal,
+                1,
+                fireMarksWidth,
+                lastSkidmark
+            );
     }
 }

@@ -19,17 +19,30 @@ public sealed class SW_Stephanie : SignatureWeapon
 
     public override void FireProjectile()
     {
-        if (myProjectile.Instantiate(muzzlePositions.Position, muzzlePositions.Rotation).Get<StephanieBullet>() is not { } runner) return;
+        if (
+            myProjectile.Instantiate(muzzlePositions.Position, muzzlePositions.Rotation).Get<StephanieBullet>()
+            is not { } runner
+        )
+            return;
         bool forward = DetectIfCarRoadCooriented();
         (runner.ownerCar, runner.isRightWall) = (carInfo.carInfoIndex, DetectRoadRelativePosition() == forward);
-        (runner.wallLifeTime, runner.myRange, runner.mySpeed) = (wallLifeTime, gunInfo.projectileRange, gunInfo.projectileSpeed);
+        (runner.wallLifeTime, runner.myRange, runner.mySpeed) = (
+            wallLifeTime,
+            gunInfo.projectileRange,
+            gunInfo.projectileSpeed
+        );
         runner.SetOrientirs(Driver.GetRoadCenterPoints(gunInfo.projectileRange * PathPerRange, forward));
         runner.isActive = true;
     }
 
-    public bool DetectIfCarRoadCooriented() => Vector3.Dot(carInfo.Node.Forward, Driver.RoadLocalDirection()) >= 0;
+    public bool DetectIfCarRoadCooriented() =>
+        Vector3.Dot(carInfo.Node.Forward, Driver.RoadLocalDirection()) >= 0;
 
     /// <summary>Whether the car is right of the centre line, as seen along the road.</summary>
     public bool DetectRoadRelativePosition() =>
-        GetLineRelativeDistance(Driver.GetCurrentWPTransform().Position, Driver.RoadLocalDirection(), Node.Position) < 0;
+        GetLineRelativeDistance(
+            Driver.GetCurrentWPTransform().Position,
+            Driver.RoadLocalDirection(),
+            Node.Position
+        ) < 0;
 }

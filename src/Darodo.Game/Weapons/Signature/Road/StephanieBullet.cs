@@ -25,7 +25,8 @@ public sealed class StephanieBullet : Component
     public void SetOrientirs(List<Vector3> points)
     {
         (orientir, indx, compareDistance) = (points, 0, 0);
-        if (points.Count > 0) HeadFor(points[0]);
+        if (points.Count > 0)
+            HeadFor(points[0]);
     }
 
     public void Explode(Node at)
@@ -33,21 +34,26 @@ public sealed class StephanieBullet : Component
         isActive = false;
         var place = at.Position + at.Right * (isRightWall ? WallOffset : -WallOffset);
         // Six metres aside, a banked road is at another height.
-        if (Hits.FindRoad(place + Direction.Up * 2, GroundSearch, out var road)) place = road.Point + Direction.Up * _groundHeight;
+        if (Hits.FindRoad(place + Direction.Up * 2, GroundSearch, out var road))
+            place = road.Point + Direction.Up * _groundHeight;
         var wall = theWallPrefab.Instantiate(place, at.Rotation).Require<ExplosionClass>();
         wall.SendCarOwnerID(ownerCar);
         wall.DestroyMe(wallLifeTime);
-        if (riseSoundName is not null) CombatSound.PlayAt(riseSoundName, place);
+        if (riseSoundName is not null)
+            CombatSound.PlayAt(riseSoundName, place);
         Node.Destroy();
     }
 
     protected override void OnFrame()
     {
-        if (!isActive) return;
+        if (!isActive)
+            return;
         Node.Move(Direction.Forward * mySpeed * Clock.Delta);
         myDist += mySpeed * Clock.Delta;
-        if (myDist > myRange) Explode(Node);
-        if (myDist > compareDistance && indx + 1 < orientir.Count) HeadFor(orientir[++indx]);
+        if (myDist > myRange)
+            Explode(Node);
+        if (myDist > compareDistance && indx + 1 < orientir.Count)
+            HeadFor(orientir[++indx]);
         if (Physics.CastRay(Node.Position, -Node.Up, out var ground, GroundSearch, _layerMaskForFixedHeight))
             Node.Position = Node.Position with { Y = ground.Point.Y + _groundHeight };
     }

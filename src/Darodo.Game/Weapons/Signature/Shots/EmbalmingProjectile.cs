@@ -23,12 +23,15 @@ public sealed class EmbalmingProjectile : SignatureShot
         arcLength = GetFutureMaxDistance();
         arcHeight = nearHeight;
         if (defaultDistance != NearDistance)
-            arcHeight += (arcLength - NearDistance) * (farHeight - nearHeight) / (defaultDistance - NearDistance);
+            arcHeight +=
+                (arcLength - NearDistance) * (farHeight - nearHeight) / (defaultDistance - NearDistance);
         if (Physics.CastRay(Node.Position, Direction.Up, out var ceiling, CeilingSearch, layerMaskForCeiling))
             arcHeight = MathF.Min(arcHeight, CeilingShare * ceiling.Distance);
 
         Node.Rotation = Rotations.Facing(Node.Forward.Flat());
-        aimSystem.Rotation = Rotations.Facing((Hits.RaceCars.ElementAtOrDefault(ownerCar)?.Node ?? Node).Forward);
+        aimSystem.Rotation = Rotations.Facing(
+            (Hits.RaceCars.ElementAtOrDefault(ownerCar)?.Node ?? Node).Forward
+        );
         if (myTarget.IsAlive())
         {
             var way = aimSystem.PointToLocal(AimPoint(myTarget));
@@ -51,8 +54,10 @@ public sealed class EmbalmingProjectile : SignatureShot
         float height = GetParabolaHeight(myDist);
         Advance(aimSystem.Forward);
         Node.Position += Node.Up * (GetParabolaHeight(myDist) - height);
-        if (Sweep(out var point, out var victim)) Strike(point, victim);
-        else if (myDist > myRange) Explode(Node.Position);
+        if (Sweep(out var point, out var victim))
+            Strike(point, victim);
+        else if (myDist > myRange)
+            Explode(Node.Position);
         else if (myTarget.IsAlive())
         {
             var way = myTarget.Position - Node.Position;
@@ -63,7 +68,8 @@ public sealed class EmbalmingProjectile : SignatureShot
     void Strike(Vector3 point, CarInfo? victim)
     {
         Explode(point, victim);
-        if (victim is null) return;
+        if (victim is null)
+            return;
         TakeDamage(victim);
         victim.carHandler.StopMotor(StallSeconds);
     }

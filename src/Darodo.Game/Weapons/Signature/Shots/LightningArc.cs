@@ -19,12 +19,15 @@ public sealed class LightningArc : Component
 
     protected override void OnLateFrame()
     {
-        if (!from.IsAlive() || !to.IsAlive() || Clock.Delta == 0) return;
+        if (!from.IsAlive() || !to.IsAlive() || Clock.Delta == 0)
+            return;
         for (int i = 0; i < line.Count; i++)
         {
             float along = i / (line.Count - 1f);
             float middle = MathF.Sin(along * MathF.PI);
-            line.Points[i] = Maths.Lerp(from.DrawPosition, to.DrawPosition, along) + Direction.Up * (1 + bow * middle)
+            line.Points[i] =
+                Maths.Lerp(from.DrawPosition, to.DrawPosition, along)
+                + Direction.Up * (1 + bow * middle)
                 + Rng.InSphere() * jitter * MathF.Min(3 * middle, 1);
         }
     }

@@ -21,7 +21,8 @@ public sealed class LightningSmart : SignatureShot
         source = Hits.RaceCars.ElementAtOrDefault(ownerCar)?.Node;
         carInfoList = Hits.RaceCars.FindAll(car => car.Node != source && car.Node != myTarget?.Root);
         BeginFlight();
-        if (myTarget.IsAlive()) HeadFor(myTarget);
+        if (myTarget.IsAlive())
+            HeadFor(myTarget);
     }
 
     public bool CheckPosibilityForReflection()
@@ -30,10 +31,15 @@ public sealed class LightningSmart : SignatureShot
         foreach (var car in carInfoList)
         {
             float distance = Vector3.Distance(Node.Position, car.Node.Position);
-            if (!car.IsImmortal && distance < best.Distance && !Hits.IsSightBlocked(Node.Position, AimPoint(car.Node)))
+            if (
+                !car.IsImmortal
+                && distance < best.Distance
+                && !Hits.IsSightBlocked(Node.Position, AimPoint(car.Node))
+            )
                 best = (car, distance);
         }
-        if (best.Car is null) return false;
+        if (best.Car is null)
+            return false;
         myTarget = best.Car.Node;
         return carInfoList.Remove(best.Car);
     }
@@ -41,11 +47,15 @@ public sealed class LightningSmart : SignatureShot
     protected override void Fly()
     {
         Advance(Node.Forward);
-        if (myDist >= myRange) EndFlight();
-        if (!myTarget.IsAlive() || myDist <= distanceToTarget) return;
+        if (myDist >= myRange)
+            EndFlight();
+        if (!myTarget.IsAlive() || myDist <= distanceToTarget)
+            return;
         Strike(myTarget);
-        if (++reflections < reflectionsCount && CheckPosibilityForReflection()) HeadFor(myTarget);
-        else EndFlight();
+        if (++reflections < reflectionsCount && CheckPosibilityForReflection())
+            HeadFor(myTarget);
+        else
+            EndFlight();
     }
 
     void HeadFor(Node target)
@@ -58,9 +68,11 @@ public sealed class LightningSmart : SignatureShot
     {
         // The last step overshoots, perhaps into the road, from where no other car could be seen.
         Node.Position -= Node.Forward * (myDist - distanceToTarget);
-        if (source.IsAlive()) arc?.Instantiate().Get<LightningArc>()?.Join(source, target);
+        if (source.IsAlive())
+            arc?.Instantiate().Get<LightningArc>()?.Join(source, target);
         source = target;
-        if (target.Root.Get<CarInfo>() is not { } car) return;
+        if (target.Root.Get<CarInfo>() is not { } car)
+            return;
         TakeDamage(car);
         damage *= damageCoolPersentage;
         car.Node.Require<RigidBody>().Velocity *= slowPercentage;

@@ -13,25 +13,41 @@ public sealed class NecrolancerSmart : SignatureShot
     {
         var way = AimPoint(target) - Node.Position;
         return Physics.CastRay(Node.Position, way.Unit(), out var hit, way.Length() + 1)
-            && hit.Node.Root.Get<CarInfo>() is { } car && !(car.IsPlayer && ownerCar == 0);
+            && hit.Node.Root.Get<CarInfo>() is { } car
+            && !(car.IsPlayer && ownerCar == 0);
     }
 
     protected override void Fly()
     {
-        if (Physics.CastRay(Node.Position, -Node.Up, out var ground, _groundHeight + 1, _layerMaskForFixedHeight))
+        if (
+            Physics.CastRay(
+                Node.Position,
+                -Node.Up,
+                out var ground,
+                _groundHeight + 1,
+                _layerMaskForFixedHeight
+            )
+        )
             Node.Position = Node.Position with { Y = ground.Point.Y + _groundHeight };
         Advance(Node.Forward);
-        if (Sweep(out var point, out var victim)) Strike(point, victim);
-        else if (myDist > myRange) Explode(Node.Position);
-        else if (myTarget.IfAlive() is { } target && Hits.MortalCarOf(target) is not null
-            && Vector3.Distance(Node.Position, target.Position) > objectAimingStopDistance && CheckTargetVisibility(target))
+        if (Sweep(out var point, out var victim))
+            Strike(point, victim);
+        else if (myDist > myRange)
+            Explode(Node.Position);
+        else if (
+            myTarget.IfAlive() is { } target
+            && Hits.MortalCarOf(target) is not null
+            && Vector3.Distance(Node.Position, target.Position) > objectAimingStopDistance
+            && CheckTargetVisibility(target)
+        )
             Node.Face(AimPoint(target));
     }
 
     void Strike(Vector3 point, CarInfo? victim)
     {
         Explode(point, victim);
-        if (victim is null) return;
+        if (victim is null)
+            return;
         TakeDamage(victim);
         victim.ApplyForce(damageForce, point, damageRadius);
     }

@@ -7,6 +7,7 @@ public sealed class PartsSummon : Component
 
     public void ActivateSummon()
     {
-        foreach (var part in parts) part.Require<PartOscillation>().isActive = true;
+        foreach (var part in parts)
+            part.Require<PartOscillation>().isActive = true;
     }
 }

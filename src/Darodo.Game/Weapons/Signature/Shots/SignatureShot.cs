@@ -27,8 +27,17 @@ public abstract class SignatureShot : Component
 
     public void Load(GunInfo gun, CarInfo owner, Node? target)
     {
-        (myTarget, ownerCar, myRange, mySpeed) = (target, owner.carInfoIndex, gun.projectileRange, gun.projectileSpeed);
-        (damage, damageBodyPercent, damageShieldPercent) = (gun.damage, gun.damageBodyPercent, gun.damageShieldPercent);
+        (myTarget, ownerCar, myRange, mySpeed) = (
+            target,
+            owner.carInfoIndex,
+            gun.projectileRange,
+            gun.projectileSpeed
+        );
+        (damage, damageBodyPercent, damageShieldPercent) = (
+            gun.damage,
+            gun.damageBodyPercent,
+            gun.damageShieldPercent
+        );
         (damageRadius, damageForce) = (gun.damageArea, gun.hitForce);
     }
 
@@ -36,7 +45,8 @@ public abstract class SignatureShot : Component
 
     protected sealed override void OnFrame()
     {
-        if (isActive) Fly();
+        if (isActive)
+            Fly();
     }
 
     protected abstract void Fly();
@@ -62,20 +72,29 @@ public abstract class SignatureShot : Component
     {
         var from = sweptTo;
         (sweptTo, point, victim) = (Node.Position, default, null);
-        if (from == sweptTo || !Physics.CastLine(from, sweptTo, out var hit, layerMaskForCollision)) return false;
+        if (from == sweptTo || !Physics.CastLine(from, sweptTo, out var hit, layerMaskForCollision))
+            return false;
         point = hit.Point;
         victim = Hits.MortalCarOf(hit.Node) is { } car && car.carInfoIndex != ownerCar ? car : null;
         return victim is not null || hit.Node.Tag == Hits.TrackTag;
     }
 
     protected void TakeDamage(CarInfo car) =>
-        car.TakeDamage(damage, damageBodyPercent, damageShieldPercent, ownerCar, Vector3.Zero, WeaponType.Special);
+        car.TakeDamage(
+            damage,
+            damageBodyPercent,
+            damageShieldPercent,
+            ownerCar,
+            Vector3.Zero,
+            WeaponType.Special
+        );
 
     /// <summary>The blast rides along with its victim, or both cars would leave it behind at once.</summary>
     protected void ShowBlast(Vector3 point, CarInfo? victim)
     {
         CameraSight.Show(myExplosion, point)?.Get<ObjectFollower>()?.Follow(victim?.Node);
-        if (hitSoundName is not null) CombatSound.PlayAt(hitSoundName, point);
+        if (hitSoundName is not null)
+            CombatSound.PlayAt(hitSoundName, point);
     }
 
     protected void Explode(Vector3 point, CarInfo? victim = null)
