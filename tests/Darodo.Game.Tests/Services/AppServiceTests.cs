@@ -1,0 +1,75 @@
+namespace Darodo.Game.Tests;
+
+public sealed class AppServiceTests : GameTest
+{
+    [Fact]
+    public void Reminders_are_set_for_what_the_player_waits_for_and_all_withdrawn_on_return()
+    {
+        var service = new Reminders();
+        PlatformServices.Notifications = service;
+        var manager = new Node("Data").Add(new NotificationManager { Enabled = false });
+        _ = UserSettings.Instance;
+        World.AnnouncePause(true);
+        Assert.Empty(service.Pending);
+
+        manager.Enabled = true;
+        Fuel2.SpendFuel(2);
+        Lottery.InitCrateTimings(100, 500);
+        TickClock.Skip(TimeSpan.FromSeconds(100));
+        World.AnnouncePause(true);
+        Assert.Equal(
+            [(0, 2 * Fuel2.timeToRechargeFuelUnit), (3, 400), (6, 172_800), (7, 604_800)],
+            service.Pending.Select(reminder => (reminder.Id, reminder.DelaySeconds))
+        );
+
+        World.AnnouncePause(false);
+        Assert.Empty(service.Pending);
+        Assert.Equal(Enumerable.Range(0, 8), service.Withdrawn.Select(reminder => reminder.Id));
+        Assert.All(service.Withdrawn, reminder => Assert.DoesNotContain("_not_", reminder.Title + reminder.Text));
+    }
+
+    [Fact]
+    public void The_screen_may_sleep_a_while_after_the_last_race()
+    {
+        new Node("Services").Add<SetWakeLock>();
+        var race = new Node("Race").Add(new SetWakeLock { onEnableLock = SetWakeLock.WakeLock.TurnOn, onDisableLock = SetWakeLock.WakeLock.TurnOff });
+        race.Enabled = false;
+        Run(10);
+        race.Enabled = true;
+        Run(20);
+        race.Enabled = false;
+        Assert.Equal(15, RunUntil(() => !App.Current.KeepScreenOn), 0.1f);
+    }
+
+    [Fact]
+    public void The_wait_for_fuel_counts_down_also_while_the_race_is_paused()
+    {
+        _ = UserSettings.Instance;
+        Fuel2.SpendFuel(Fuel2.Amount);
+        var offer = new Node("Offer").Add(new FuelOffer { l_time = Theme.Value().Require<Label>() });
+        Clock.Scale = 0;
+        TickClock.Skip(TimeSpan.FromSeconds(Fuel2.timeToRechargeFuelUnit - 62));
+        RunFrames();
+        Assert.Equal("WAIT: 2M", offer.l_time.Text);
+        Run(30);
+        Assert.Equal("WAIT: 1M", offer.l_time.Text);
+        Run(33);
+        Assert.Equal("GO RACE", offer.l_time.Text);
+    }
+
+    sealed class Reminders : INotificationService
+    {
+        public List<Reminder> Pending { get; } = [];
+        public List<Reminder> Withdrawn { get; } = [];
+
+        public void Schedule(Reminder reminder) => Pending.Add(reminder);
+
+        public void Withdraw(Reminder reminder)
+        {
+            Withdrawn.Add(reminder);
+            Pending.RemoveAll(pending => pending.Id == reminder.Id);
+        }
+
+        public void ClearShown() { }
+    }
+}
