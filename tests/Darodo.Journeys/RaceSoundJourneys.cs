@@ -11,7 +11,7 @@ public sealed class RaceSoundJourneys : Journey
         {
             game.InstallData();
             UserSettings.Instance.MusicVolume = 0;
-            var motor = game.StartRace(new() { Mode = RaceType.Timetrial }).carsInfo[0].Node.Require<KCDrivetrain>();
+            var motor = game.StartRace(new() { Mode = RaceType.TimeTravel }).carsInfo[0].Node.Require<KCDrivetrain>();
             Autopilot.Engage().Fights = false;
             game.Wait(2);
 

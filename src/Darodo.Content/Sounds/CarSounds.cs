@@ -56,14 +56,14 @@ public static class CarSounds
             "skid",
             2,
             () => Squeal(830) + Squeal(1090) * 0.7f + Noise().BandPass(1300, 1.2f) * 1.2f,
-            level: 0.55f
+            level: 0.2f // a car's four tyres play it in step, which adds up to four times this
         );
         Loop("scrape", 1.5f, Grinding);
         Loop(
             "wind",
             3,
             () => Noise().BandPass(Wander(620, 0.4f, 1.5f), 0.8f) * 3 + Rumble(130) * 0.5f,
-            level: 0.8f
+            level: 0.55f
         );
         Loop(
             "rolling_grass",

@@ -23,7 +23,7 @@ static class VideoPopups
             hub.ConnectingProblem = menu.The<PopupConnectionProblem>().Node;
             hub.ProfileFallback = menu.The<PlayerFallbackPopup>().Node;
         });
-        menu.Root.With(new Node("Listeners").With(hub));
+        menu.Root.With(new Node("Listeners").With(hub, menu.The<MenuAnalyticsListener>()));
     }
 
     static Node Reward<T>(VideoRewardPopup<T> popup, string icon, Color color)

@@ -1,0 +1,191 @@
+namespace Darodo.Game;
+
+/// <summary>Reports each screen and popup of the menu that opens, and a handful of the player's actions there.</summary>
+public sealed class MenuAnalyticsListener : AnalyticsListener
+{
+    const string FirstMenuKey = "FirstLoadingMenu";
+
+    static readonly string[] SocialSites = ["twitter", "youtube", "facebook"];
+
+    public void CapturedImage() => SendEvent("carzoom", "snapshot");
+
+    public void TakeSurveClicked() => SendEvent("survey", "voluntary", "take");
+
+    public void UpgradePackPanelActive() => SendScreen("popup_upgrade_packs");
+
+    /// <summary>Sends nothing: it only forgets where the player came from.</summary>
+    public void SendNextScreenFromGarage(string screenName)
+    {
+        var state = GlobalClass.Instance;
+        if (state.cameFromGarage)
+            state.cameFromGarage = state.cameFromRace = false;
+    }
+
+    protected override void Subscribe()
+    {
+        SubscribeToFrame();
+        SubscribeToMap();
+        SubscribeToRewards();
+        SubscribeToGarage();
+        SubscribeToShops();
+        SubscribeToOffers();
+    }
+
+    void SubscribeToFrame()
+    {
+        //later View<SettingsPanel>("screen_settings");
+        //later View<AchievementsPanel>("screen_achievements");
+        //later View<ProfilePanel>("screen_profile");
+        //later View<CutsceneSubPanel>("screen_cutscene");
+        //later View<CashDIfficultySelectionPopup>("popup_cash_difficulty");
+        //later View<PopupConnectionProblem>("popup_error_connection");
+        //later View<PvpServerUnavailable>("popup_map_offline_notification");
+        //later View<PanelUpdateRequired>("popup_update_required");
+        //later View<PanelSurvey>("popup_voluntary_survey");
+        //later View<CarRecomendPopup>("popup_prerace_car_offer");
+        //later View<SettingsPanel>("popup_language_select", nameof(SettingsPanel.languageSelect));
+        //later View<ProfilePanel>("popup_avatar_select", nameof(ProfilePanel.chooseAvatar));
+        //later Count<SettingsPanel>(nameof(SettingsPanel.calibration), "settings", "calibrate_device");
+        //later Count<ProfilePanel>(nameof(ProfilePanel.changedEmail), "profile", "email_change");
+        //later Count<ProfilePanel>(nameof(ProfilePanel.usernameChanged), "profile", "name_change");
+        //later Count<UserSettings>(nameof(UserSettings.avatarChanged), "profile", "avatar_change");
+        //later On<PlayerFallbackPopup>(Opened, FallbackPopupActive);
+        //later On<WelcomeScreenPanel>(Opened, WelcomeScreenActive);
+        //later On<WelcomeScreenPanel>(nameof(WelcomeScreenPanel.takeSurveyClicked), TakeSurveClicked);
+        //later On<GoToWebPage>(nameof(GoToWebPage.urlClicked), URLClicked);
+        //later On<TutorialPanel>(Opened, () => SendMilestoneOnce("TutorialStarted", "tutorial_ui_start"));
+        //later On<TutorialPanel>(nameof(TutorialPanel.tutorialStepPassed), TutorialStepPassed);
+    }
+
+    void SubscribeToMap()
+    {
+        //later View<CampaignManagerTest>("screen_map_seasons");
+        //later View<RevengeSelection>("screen_map_revenge_selection");
+        //later View<RevengeManagerGrouped>("screen_map_revenge");
+        //later View<OfferEventsManager>("screen_map_offers");
+        //later View<OnlineCupManager>("screen_map_world_cup");
+        //later View<OnlineSeriesManager>("screen_map_series");
+        //later View<IntroOutroPrefab>("screen_pve_intro");
+        //later View<UpdateCarInfo>("popup_character_info");
+        //later Either<SeasonOutroPrefab>("screen_pve_outro", "screen_revenge_outro");
+        //later On<EventInfoPanel>(Opened, EventInfoPanelActive);
+        //later View<EventInfoPanel>("popup_upgrade_packs_intro", nameof(EventInfoPanel.showUpgradeInfo));
+        //later View<CutscenesPanel>("popup_storyline", nameof(CutscenesPanel.popupStarted));
+        //later Count<CutscenesPanel>(nameof(CutscenesPanel.tutCutSceneShown), "milestone", "first_cutscene_shown");
+        //later Cutscene(nameof(CutscenesPanel.nextCusceneBlackIn), "fade_in");
+        //later Cutscene(nameof(CutscenesPanel.nextCusceneBlackOut), "fade_out");
+        //later Cutscene(nameof(CutscenesPanel.nextCusceneSkip), "skip");
+    }
+
+    void SubscribeToRewards()
+    {
+        //later View<OnlineSeriesRewardsPreview>("screen_series_info");
+        //later View<OnlineCupRewardsPreview>("screen_world_cup_info");
+        //later View<BlackMarket>("screen_blackmarket");
+        //later View<BlackMarketBoughtItemsPanel>("screen_blackmarket_rewards");
+        //later View<JunkyardPanel>("screen_junkyard");
+        //later View<JunkyardBoughtItemsPanel>("screen_junkyard_rewards");
+        //later View<LotteryPrefab>("screen_lottery");
+        //later View<OpenCratePanel>("screen_lottery_rewards");
+        //later View<LeaderboardPanel>("screen_leaderboards");
+        //later View<WorldCupResultsPanel>("screen_world_cup_results");
+        //later Count<LeaderboardPanel>(nameof(LeaderboardPanel.localClicked), "leaderboards", "lead_filter_local");
+        //later Count<LeaderboardPanel>(nameof(LeaderboardPanel.globalClicked), "leaderboards", "lead_filter_global");
+        //later Count<LeaderboardPanel>(nameof(LeaderboardPanel.cupClicked), "leaderboards", "lead_filter_pvp_world_cup");
+    }
+
+    void SubscribeToGarage()
+    {
+        //later View<GarageScreen>("screen_garage");
+        //later View<InventoryPrefab>("screen_inventory");
+        //later View<PopupMaterialSell>("popup_material_info");
+        //later View<WeaponUpgradePanel>("screen_weapons");
+        //later View<CarUpgradePanel>("screen_carupgrade");
+        //later View<CarsPanel>("screen_carpurchase");
+        //later View<CustomizePanel>("screen_customization");
+        //later View<WeaponMissing>("popup_weapon_missing");
+        //later View<CollectableCompletePanel>("popup_collection_complete");
+        //later View<CollectablePopup>("popup_blueprint_missing");
+        //later View<PanelCollectableEarned>("popup_blueprint_earned");
+        //later View<TunersPanel>("popup_boosters");
+        //later View<WeaponRecomendPopup>("popup_prerace_weapon_offer");
+        //later View<GarageScreen>("popup_weapon_select", nameof(GarageScreen.weaponSelectActive));
+        //later On<PopupFinder>(Opened, SendScreen);
+        //later On<CamZoomSpeculation>(nameof(CamZoomSpeculation.zoomActivated), ZoomActive);
+        //later On<CaptureImage>(nameof(CaptureImage.captureImage), CapturedImage);
+        //later Count<BoostersPanel>(nameof(BoostersPanel.boosterSpeedInstalled), "booster", "install", "booster_nitro");
+        //later Count<BoostersPanel>(nameof(BoostersPanel.boosterHealthInstalled), "booster", "install", "booster_health");
+        //later Count<BoostersPanel>(nameof(BoostersPanel.boosterShieldInstalled), "booster", "install", "booster_shield");
+        //later Count<BoostersPanel>(nameof(BoostersPanel.boosterDamageInstalled), "booster", "install", "booster_damage");
+    }
+
+    void SubscribeToShops()
+    {
+        //later View<ChooseCurrency>("screen_iap");
+        //later View<PanelFuel>("screen_fuel");
+        //later View<ThanksForPurchase>("popup_iap_thankyou");
+        //later View<ChooseCurrencyPackage>("screen_iapsoft", nameof(ChooseCurrencyPackage.screenActivatedSoft));
+        //later View<ChooseCurrencyPackage>("screen_iapprem", nameof(ChooseCurrencyPackage.screenActivatedPrem));
+        //later View<ChooseCurrencyPackage>("screen_iapoffers", nameof(ChooseCurrencyPackage.screenActivatedOffer));
+        //later View<AreYouSure>("popup_areyousure_buy", nameof(AreYouSure.popUpActivated));
+        //later View<AreYouSureSell>("popup_areyousure_sell", nameof(AreYouSureSell.popUpActivated));
+        //later View<CurrencyStore>("popup_iap_systemconfirm", nameof(CurrencyStore.storeConfirm));
+        //later Either<MoneyOfferWindow>("popup_notenough_prem", "popup_notenough_soft");
+        //later Count<PanelFuel>(nameof(PanelFuel.freeRefillClicked), "fuel", "free_refill");
+        //later On<CurrencyStore>(nameof(CurrencyStore.storeCancelled), OnMarketPurchaseCancelled);
+        //later On<CurrencyStore>(nameof(CurrencyStore.storeError), (string reason) => SendIap("iap_error", reason));
+        //later On<BuyItem>(nameof(BuyItem.buyIapClicked), (string pack) => SendIap("tap_to_purchase", pack));
+    }
+
+    void SubscribeToOffers()
+    {
+        //later View<AdsOfferWindow>("popup_watch_videoad");
+        //later View<FreeFuelOptions>("screen_freefuel");
+        //later View<FuelOffer>("popup_notenough_fuel");
+        //later View<AdsNoVideoOffer>("popup_error_videoads");
+        //later View<VideoFreeRefill>("popup_videoads_reward_fuel");
+        //later View<NoUpgradeOffers>("popup_no_upgrades_packs");
+        //later Either<ThxForWatchingAdCurrency>("popup_videoads_reward_prem", "popup_videoads_reward_soft");
+    }
+
+    /// <summary>For a screen that announces which of its two forms has opened.</summary>
+    void Either<TScreen>(string ifTrue, string ifFalse) => On<TScreen>(Opened, (bool form) => SendScreen(form ? ifTrue : ifFalse));
+
+    void Cutscene(string eventName, string action) => On<CutscenesPanel>(eventName, (string id) => SendEvent("cutscene", action, id));
+
+    void EventInfoPanelActive(bool isMultiplayer)
+    {
+        if (Enum.IsDefined(SeasonController.eventType))
+            SendScreen($"popup_prerace_{NameOf(SeasonController.eventType)}");
+    }
+
+    void SendIap(string action, string label)
+    {
+        if (!GlobalClass.isDevFlagOn)
+            SendEvent("iap", action, label);
+    }
+
+    void FallbackPopupActive()
+    {
+        SendScreen("popup_profile_fallback");
+        SendEvent("fallback", $"level_{PlayerLevel.Level}", $"{Profile.GetProfileFallbackCompensation()}");
+    }
+
+    void WelcomeScreenActive()
+    {
+        SendScreen("screen_welcome");
+        if (LocalSettings.Has(FirstMenuKey) || LocalSettings.Int(FirstLoadingKey) != 1)
+            return;
+        SendLoadingTime("loading_to_menu");
+        LocalSettings.Set(FirstMenuKey, 1);
+        LocalSettings.Set(FirstLoadingKey, 0);
+    }
+
+    void URLClicked(string address)
+    {
+        if (SocialSites.FirstOrDefault(address.Contains) is { } site)
+            SendEvent("social", "link_tap", $"social_{site}");
+    }
+
+    void TutorialStepPassed(int part, int step) => SendEvent("tutorial", $"ui_part{part + 2}", $"step_{step + 1}");
+}
