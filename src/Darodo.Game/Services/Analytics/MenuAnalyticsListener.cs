@@ -33,28 +33,28 @@ public sealed class MenuAnalyticsListener : AnalyticsListener
 
     void SubscribeToFrame()
     {
-        //later View<SettingsPanel>("screen_settings");
-        //later View<AchievementsPanel>("screen_achievements");
-        //later View<ProfilePanel>("screen_profile");
-        //later View<CutsceneSubPanel>("screen_cutscene");
-        //later View<CashDIfficultySelectionPopup>("popup_cash_difficulty");
-        //later View<PopupConnectionProblem>("popup_error_connection");
-        //later View<PvpServerUnavailable>("popup_map_offline_notification");
-        //later View<PanelUpdateRequired>("popup_update_required");
-        //later View<PanelSurvey>("popup_voluntary_survey");
-        //later View<CarRecomendPopup>("popup_prerace_car_offer");
-        //later View<SettingsPanel>("popup_language_select", nameof(SettingsPanel.languageSelect));
-        //later View<ProfilePanel>("popup_avatar_select", nameof(ProfilePanel.chooseAvatar));
-        //later Count<SettingsPanel>(nameof(SettingsPanel.calibration), "settings", "calibrate_device");
-        //later Count<ProfilePanel>(nameof(ProfilePanel.changedEmail), "profile", "email_change");
-        //later Count<ProfilePanel>(nameof(ProfilePanel.usernameChanged), "profile", "name_change");
-        //later Count<UserSettings>(nameof(UserSettings.avatarChanged), "profile", "avatar_change");
-        //later On<PlayerFallbackPopup>(Opened, FallbackPopupActive);
-        //later On<WelcomeScreenPanel>(Opened, WelcomeScreenActive);
-        //later On<WelcomeScreenPanel>(nameof(WelcomeScreenPanel.takeSurveyClicked), TakeSurveClicked);
-        //later On<GoToWebPage>(nameof(GoToWebPage.urlClicked), URLClicked);
-        //later On<TutorialPanel>(Opened, () => SendMilestoneOnce("TutorialStarted", "tutorial_ui_start"));
-        //later On<TutorialPanel>(nameof(TutorialPanel.tutorialStepPassed), TutorialStepPassed);
+        View<SettingsPanel>("screen_settings");
+        View<AchievementsPanel>("screen_achievements");
+        View<ProfilePanel>("screen_profile");
+        View<CutsceneSubPanel>("screen_cutscene");
+        View<CashDIfficultySelectionPopup>("popup_cash_difficulty");
+        View<PopupConnectionProblem>("popup_error_connection");
+        View<PvpServerUnavailable>("popup_map_offline_notification");
+        View<PanelUpdateRequired>("popup_update_required");
+        View<PanelSurvey>("popup_voluntary_survey");
+        View<CarRecomendPopup>("popup_prerace_car_offer");
+        View<SettingsPanel>("popup_language_select", nameof(SettingsPanel.languageSelect));
+        View<ProfilePanel>("popup_avatar_select", nameof(ProfilePanel.chooseAvatar));
+        Count<SettingsPanel>(nameof(SettingsPanel.calibration), "settings", "calibrate_device");
+        Count<ProfilePanel>(nameof(ProfilePanel.changedEmail), "profile", "email_change");
+        Count<ProfilePanel>(nameof(ProfilePanel.usernameChanged), "profile", "name_change");
+        Count<UserSettings>(nameof(UserSettings.avatarChanged), "profile", "avatar_change");
+        On<PlayerFallbackPopup>(Opened, FallbackPopupActive);
+        On<WelcomeScreenPanel>(Opened, WelcomeScreenActive);
+        On<WelcomeScreenPanel>(nameof(WelcomeScreenPanel.takeSurveyClicked), TakeSurveClicked);
+        On<GoToWebPage>(nameof(GoToWebPage.urlClicked), URLClicked);
+        On<TutorialPanel>(Opened, () => SendMilestoneOnce("TutorialStarted", "tutorial_ui_start"));
+        On<TutorialPanel>(nameof(TutorialPanel.tutorialStepPassed), TutorialStepPassed);
     }
 
     void SubscribeToMap()
@@ -86,8 +86,8 @@ public sealed class MenuAnalyticsListener : AnalyticsListener
         //later View<JunkyardPanel>("screen_junkyard");
         //later View<JunkyardBoughtItemsPanel>("screen_junkyard_rewards");
         //later View<LotteryPrefab>("screen_lottery");
-        //later View<OpenCratePanel>("screen_lottery_rewards");
-        //later View<LeaderboardPanel>("screen_leaderboards");
+        View<OpenCratePanel>("screen_lottery_rewards");
+        View<LeaderboardPanel>("screen_leaderboards");
         //later View<WorldCupResultsPanel>("screen_world_cup_results");
         //later Count<LeaderboardPanel>(nameof(LeaderboardPanel.localClicked), "leaderboards", "lead_filter_local");
         //later Count<LeaderboardPanel>(nameof(LeaderboardPanel.globalClicked), "leaderboards", "lead_filter_global");
@@ -96,18 +96,18 @@ public sealed class MenuAnalyticsListener : AnalyticsListener
 
     void SubscribeToGarage()
     {
-        //later View<GarageScreen>("screen_garage");
+        View<GarageScreen>("screen_garage");
         //later View<InventoryPrefab>("screen_inventory");
         //later View<PopupMaterialSell>("popup_material_info");
-        //later View<WeaponUpgradePanel>("screen_weapons");
-        //later View<CarUpgradePanel>("screen_carupgrade");
-        //later View<CarsPanel>("screen_carpurchase");
-        //later View<CustomizePanel>("screen_customization");
+        View<WeaponUpgradePanel>("screen_weapons");
+        View<CarUpgradePanel>("screen_carupgrade");
+        View<CarsPanel>("screen_carpurchase");
+        View<CustomizePanel>("screen_customization");
         //later View<WeaponMissing>("popup_weapon_missing");
         //later View<CollectableCompletePanel>("popup_collection_complete");
         //later View<CollectablePopup>("popup_blueprint_missing");
         //later View<PanelCollectableEarned>("popup_blueprint_earned");
-        //later View<TunersPanel>("popup_boosters");
+        View<TunersPanel>("popup_boosters");
         //later View<WeaponRecomendPopup>("popup_prerace_weapon_offer");
         //later View<GarageScreen>("popup_weapon_select", nameof(GarageScreen.weaponSelectActive));
         //later On<PopupFinder>(Opened, SendScreen);
@@ -130,7 +130,7 @@ public sealed class MenuAnalyticsListener : AnalyticsListener
         //later View<AreYouSure>("popup_areyousure_buy", nameof(AreYouSure.popUpActivated));
         //later View<AreYouSureSell>("popup_areyousure_sell", nameof(AreYouSureSell.popUpActivated));
         //later View<CurrencyStore>("popup_iap_systemconfirm", nameof(CurrencyStore.storeConfirm));
-        //later Either<MoneyOfferWindow>("popup_notenough_prem", "popup_notenough_soft");
+        Either<MoneyOfferWindow>("popup_notenough_prem", "popup_notenough_soft");
         //later Count<PanelFuel>(nameof(PanelFuel.freeRefillClicked), "fuel", "free_refill");
         //later On<CurrencyStore>(nameof(CurrencyStore.storeCancelled), OnMarketPurchaseCancelled);
         //later On<CurrencyStore>(nameof(CurrencyStore.storeError), (string reason) => SendIap("iap_error", reason));
@@ -140,11 +140,11 @@ public sealed class MenuAnalyticsListener : AnalyticsListener
     void SubscribeToOffers()
     {
         //later View<AdsOfferWindow>("popup_watch_videoad");
-        //later View<FreeFuelOptions>("screen_freefuel");
-        //later View<FuelOffer>("popup_notenough_fuel");
-        //later View<AdsNoVideoOffer>("popup_error_videoads");
-        //later View<VideoFreeRefill>("popup_videoads_reward_fuel");
-        //later View<NoUpgradeOffers>("popup_no_upgrades_packs");
+        View<FreeFuelOptions>("screen_freefuel");
+        View<FuelOffer>("popup_notenough_fuel");
+        View<AdsNoVideoOffer>("popup_error_videoads");
+        View<VideoFreeRefill>("popup_videoads_reward_fuel");
+        View<NoUpgradeOffers>("popup_no_upgrades_packs");
         //later Either<ThxForWatchingAdCurrency>("popup_videoads_reward_prem", "popup_videoads_reward_soft");
     }
 
