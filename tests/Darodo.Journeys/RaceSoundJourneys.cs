@@ -13,11 +13,12 @@ public sealed class RaceSoundJourneys : Journey
             UserSettings.Instance.MusicVolume = 0;
             var motor = game.StartRace(new() { Mode = RaceType.TimeTravel }).carsInfo[0].Node.Require<KCDrivetrain>();
             Autopilot.Engage().Fights = false;
-            game.Wait(2);
 
             List<(float Pitch, float Hertz)> heard = [];
-            for (int i = 0; i < 150; i++)
+            for (int i = 0; i < 115; i++)
             {
+                if (i == 100)
+                    SlowDown();
                 float before = Pitch();
                 float[] mix = Listen(game, 0.15f);
                 if (MathF.Abs(Pitch() - before) < 0.04f)
@@ -27,9 +28,14 @@ public sealed class RaceSoundJourneys : Journey
             // Other sounds drown the engine now and then.
             float note = heard.Select(each => each.Hertz / each.Pitch).Order().ElementAt(heard.Count / 2);
             var inTune = heard.FindAll(each => MathF.Abs(each.Hertz / each.Pitch / note - 1) < 0.03f);
-            Console.WriteLine($"{inTune.Count} of {heard.Count}, {inTune.Min(each => each.Hertz)} to {inTune.Max(each => each.Hertz)} Hz");
             Assert.True(inTune.Count > heard.Count * 0.7f, $"{inTune.Count} of {heard.Count} in tune");
             Assert.True(inTune.Max(each => each.Hertz) > inTune.Min(each => each.Hertz) * 1.15f);
+
+            static void SlowDown()
+            {
+                Find.First<Autopilot>()!.Node.DestroyNow();
+                InputFeed.Press(Key.S);
+            }
 
             float Pitch() => motor.rpm / motor.maxRPM + 0.5f;
         });

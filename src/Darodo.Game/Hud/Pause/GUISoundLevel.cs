@@ -23,9 +23,12 @@ public sealed class GUISoundLevel : Component
 
     void Store(float volume)
     {
-        if (soundType == SoundType.music)
-            UserSettings.Instance.MusicVolume = volume;
-        else
-            UserSettings.Instance.SoundVolume = volume;
+        if (soundType == SoundType.sfx)
+        {
+            UserSettings.Instance.SoundVolume = volume; // it reaches the race on resuming
+            return;
+        }
+        UserSettings.Instance.MusicVolume = volume;
+        MusicPlayer.instance?.ChangeVolume(1);
     }
 }

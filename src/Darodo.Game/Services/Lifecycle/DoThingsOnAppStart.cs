@@ -5,7 +5,7 @@ public sealed class DoThingsOnAppStart : Component
 {
     protected override void OnStart()
     {
-        //later GameStore.Initialize();
+        GameStore.Initialize();
         World.Current.Get<TickClock>(); // it takes its offset from the system time when it is first asked for
     }
 }

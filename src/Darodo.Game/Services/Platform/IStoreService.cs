@@ -9,6 +9,9 @@ public interface IStoreService
     /// <summary>Gives the SKU and the reason.</summary>
     event Action<string, string>? PurchaseFailed;
 
+    /// <summary>Connects, and looks up the prices of these products. A store with nothing to connect to may leave it out.</summary>
+    void Open(IEnumerable<IapPacks> products) { }
+
     /// <summary>The product's local price; null when the store does not know it.</summary>
     StoreProduct? FindProduct(string sku);
 
