@@ -21,6 +21,8 @@ static class VideoPopups
         menu.Later(() =>
         {
             hub.ConnectingProblem = menu.The<PopupConnectionProblem>().Node;
+            hub.VideoThxForWatching = menu.The<ThxForWatchingAdCurrency>().Node;
+            hub.VideoAdsCredits = menu.The<AdsOfferWindow>().Node;
             hub.ProfileFallback = menu.The<PlayerFallbackPopup>().Node;
         });
         menu.Root.With(new Node("Listeners").With(hub, menu.The<MenuAnalyticsListener>()));

@@ -25,13 +25,13 @@ static class TankScreens
 
     static void AddFuel(MenuScene menu, PanelFuel panel)
     {
-        var timer = new UpdateRechargeTimer();
+        var (timer, free) = (new UpdateRechargeTimer(), new FreeFuelOptions());
         Node plate = Tank(
             "shop_fuel_text",
             new TankGauge(() => (Fuel2.Amount, Fuel2.MaxAmount)).Build(Palette.Amber),
             out timer.l_time,
             out panel.l_wait,
-            Video().With(new WatchVideoForFuel()).Named("FreeFuel").Into(out panel.b_watch),
+            Video().With(FuelCells.Build(Palette.Amber, 3, 70, 44).Into(out free.watchAdsAmount)).With(free, new WatchVideoForFuel()).Named("FreeFuel").Into(out panel.b_watch),
             ShopButtons
                 .Buy("shop_get_fuel", panel)
                 .Into(out panel.refillButton)

@@ -100,11 +100,11 @@ public sealed partial class AdsLogic : Listener
         On<GarageScreen>(nameof(GarageScreen.screenActivated), ShowFullScrAdGarage);
         //later On<RacesMap>(nameof(RacesMap.screenActivated), ShowFullScrAdGarage);
         //later On<BonusPanel>(nameof(BonusPanel.canShowAds), CanShowAds);
-        //later On<WatchVideoForFuel>(nameof(WatchVideoForFuel.videoForFuel), ShowVideoAdForFuel);
-        //later On<WatchVideoForTicket>(nameof(WatchVideoForTicket.videoForTicket), ShowVideoAdForTickets);
+        On<WatchVideoForFuel>(nameof(WatchVideoForFuel.videoForFuel), ShowVideoAdForFuel);
+        On<WatchVideoForTicket>(nameof(WatchVideoForTicket.videoForTicket), ShowVideoAdForTickets);
         On<WatchVideoForBooster>(nameof(WatchVideoForBooster.videoForBooster), ShowVideoAdForBooster);
-        //later On<AdsOfferWindow>(nameof(AdsOfferWindow.videoForCredits), ShowVideoAdForMenuCredits);
-        //later On<StoreAdItem>(nameof(StoreAdItem.videoForCurrency), ShowVideoAdForStore);
+        On<AdsOfferWindow>(nameof(AdsOfferWindow.videoForCredits), ShowVideoAdForMenuCredits);
+        On<StoreAdItem>(nameof(StoreAdItem.videoForCurrency), ShowVideoAdForStore);
         On<CloudCustomRequests>(nameof(CloudCustomRequests.consumeAdSuccess), ConsumeAdSuccess);
         On<CloudCustomRequests>(nameof(CloudCustomRequests.consumeAddException), ConsumeAdException);
     }

@@ -43,7 +43,7 @@ public sealed partial class GlobalAnalytics : AnalyticsListener
         //later On<CarLevelUpPanel>(Opened, CarUpActivated);
         //later On<BonusPanel>(nameof(BonusPanel.finishedEvent), FinishedEvent);
         //later On<CardsPanel>(nameof(CardsPanel.dropEvent), DropEventRace);
-        //later On<OpenCratePanel>(nameof(OpenCratePanel.dropEvent), DropEventLottery);
+        On<OpenCratePanel>(nameof(OpenCratePanel.dropEvent), DropEventLottery);
         //later On<WorldCupResultsPanel>(nameof(WorldCupResultsPanel.rewardEvent), RewardGiven);
         //later On<OnlineSeriesResultsPanel>(nameof(OnlineSeriesResultsPanel.rewardEvent), RewardGiven);
         //later On<OnlineSeriesResultsPanel>(nameof(OnlineSeriesResultsPanel.onlineSeriesResult), OnlineSeriesResult);
@@ -68,9 +68,9 @@ public sealed partial class GlobalAnalytics : AnalyticsListener
     void SubscribeToOffers()
     {
         On<AdsLogic>(nameof(AdsLogic.adsAction), SendAdsData);
-        //later On<IapOfferPopUp>(Opened, IapOfferActive);
-        //later On<IapOfferPopUp>(nameof(IapOfferPopUp.clickedClose), IapClickedClose);
-        //later On<IapOfferPopUp>(nameof(IapOfferPopUp.clickedContinue), IapClickedContinue);
+        On<IapOfferPopUp>(Opened, IapOfferActive);
+        On<IapOfferPopUp>(nameof(IapOfferPopUp.clickedClose), IapClickedClose);
+        On<IapOfferPopUp>(nameof(IapOfferPopUp.clickedContinue), IapClickedContinue);
     }
 
     void Controls<TPanel>(string screen)

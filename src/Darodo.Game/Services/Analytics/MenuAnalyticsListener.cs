@@ -68,7 +68,7 @@ public sealed class MenuAnalyticsListener : AnalyticsListener
         //later View<IntroOutroPrefab>("screen_pve_intro");
         //later View<UpdateCarInfo>("popup_character_info");
         //later Either<SeasonOutroPrefab>("screen_pve_outro", "screen_revenge_outro");
-        //later On<EventInfoPanel>(Opened, EventInfoPanelActive);
+        On<EventInfoPanel>(Opened, EventInfoPanelActive);
         //later View<EventInfoPanel>("popup_upgrade_packs_intro", nameof(EventInfoPanel.showUpgradeInfo));
         //later View<CutscenesPanel>("popup_storyline", nameof(CutscenesPanel.popupStarted));
         //later Count<CutscenesPanel>(nameof(CutscenesPanel.tutCutSceneShown), "milestone", "first_cutscene_shown");
@@ -81,11 +81,11 @@ public sealed class MenuAnalyticsListener : AnalyticsListener
     {
         //later View<OnlineSeriesRewardsPreview>("screen_series_info");
         //later View<OnlineCupRewardsPreview>("screen_world_cup_info");
-        //later View<BlackMarket>("screen_blackmarket");
-        //later View<BlackMarketBoughtItemsPanel>("screen_blackmarket_rewards");
-        //later View<JunkyardPanel>("screen_junkyard");
-        //later View<JunkyardBoughtItemsPanel>("screen_junkyard_rewards");
-        //later View<LotteryPrefab>("screen_lottery");
+        View<BlackMarket>("screen_blackmarket");
+        View<BlackMarketBoughtItemsPanel>("screen_blackmarket_rewards");
+        View<JunkyardPanel>("screen_junkyard");
+        View<JunkyardBoughtItemsPanel>("screen_junkyard_rewards");
+        View<LotteryPrefab>("screen_lottery");
         View<OpenCratePanel>("screen_lottery_rewards");
         View<LeaderboardPanel>("screen_leaderboards");
         //later View<WorldCupResultsPanel>("screen_world_cup_results");
@@ -110,7 +110,7 @@ public sealed class MenuAnalyticsListener : AnalyticsListener
         View<TunersPanel>("popup_boosters");
         //later View<WeaponRecomendPopup>("popup_prerace_weapon_offer");
         //later View<GarageScreen>("popup_weapon_select", nameof(GarageScreen.weaponSelectActive));
-        //later On<PopupFinder>(Opened, SendScreen);
+        On<PopupFinder>(Opened, SendScreen);
         //later On<CamZoomSpeculation>(nameof(CamZoomSpeculation.zoomActivated), ZoomActive);
         //later On<CaptureImage>(nameof(CaptureImage.captureImage), CapturedImage);
         //later Count<BoostersPanel>(nameof(BoostersPanel.boosterSpeedInstalled), "booster", "install", "booster_nitro");
@@ -121,31 +121,31 @@ public sealed class MenuAnalyticsListener : AnalyticsListener
 
     void SubscribeToShops()
     {
-        //later View<ChooseCurrency>("screen_iap");
-        //later View<PanelFuel>("screen_fuel");
-        //later View<ThanksForPurchase>("popup_iap_thankyou");
-        //later View<ChooseCurrencyPackage>("screen_iapsoft", nameof(ChooseCurrencyPackage.screenActivatedSoft));
-        //later View<ChooseCurrencyPackage>("screen_iapprem", nameof(ChooseCurrencyPackage.screenActivatedPrem));
-        //later View<ChooseCurrencyPackage>("screen_iapoffers", nameof(ChooseCurrencyPackage.screenActivatedOffer));
-        //later View<AreYouSure>("popup_areyousure_buy", nameof(AreYouSure.popUpActivated));
-        //later View<AreYouSureSell>("popup_areyousure_sell", nameof(AreYouSureSell.popUpActivated));
-        //later View<CurrencyStore>("popup_iap_systemconfirm", nameof(CurrencyStore.storeConfirm));
+        View<ChooseCurrency>("screen_iap");
+        View<PanelFuel>("screen_fuel");
+        View<ThanksForPurchase>("popup_iap_thankyou");
+        View<ChooseCurrencyPackage>("screen_iapsoft", nameof(ChooseCurrencyPackage.screenActivatedSoft));
+        View<ChooseCurrencyPackage>("screen_iapprem", nameof(ChooseCurrencyPackage.screenActivatedPrem));
+        View<ChooseCurrencyPackage>("screen_iapoffers", nameof(ChooseCurrencyPackage.screenActivatedOffer));
+        View<AreYouSure>("popup_areyousure_buy", nameof(AreYouSure.popUpActivated));
+        View<AreYouSureSell>("popup_areyousure_sell", nameof(AreYouSureSell.popUpActivated));
+        View<CurrencyStore>("popup_iap_systemconfirm", nameof(CurrencyStore.storeConfirm));
         Either<MoneyOfferWindow>("popup_notenough_prem", "popup_notenough_soft");
-        //later Count<PanelFuel>(nameof(PanelFuel.freeRefillClicked), "fuel", "free_refill");
-        //later On<CurrencyStore>(nameof(CurrencyStore.storeCancelled), OnMarketPurchaseCancelled);
-        //later On<CurrencyStore>(nameof(CurrencyStore.storeError), (string reason) => SendIap("iap_error", reason));
-        //later On<BuyItem>(nameof(BuyItem.buyIapClicked), (string pack) => SendIap("tap_to_purchase", pack));
+        Count<PanelFuel>(nameof(PanelFuel.freeRefillClicked), "fuel", "free_refill");
+        On<CurrencyStore>(nameof(CurrencyStore.storeCancelled), OnMarketPurchaseCancelled);
+        On<CurrencyStore>(nameof(CurrencyStore.storeError), (string reason) => SendIap("iap_error", reason));
+        On<BuyItem>(nameof(BuyItem.buyIapClicked), (string pack) => SendIap("tap_to_purchase", pack));
     }
 
     void SubscribeToOffers()
     {
-        //later View<AdsOfferWindow>("popup_watch_videoad");
+        View<AdsOfferWindow>("popup_watch_videoad");
         View<FreeFuelOptions>("screen_freefuel");
         View<FuelOffer>("popup_notenough_fuel");
         View<AdsNoVideoOffer>("popup_error_videoads");
         View<VideoFreeRefill>("popup_videoads_reward_fuel");
         View<NoUpgradeOffers>("popup_no_upgrades_packs");
-        //later Either<ThxForWatchingAdCurrency>("popup_videoads_reward_prem", "popup_videoads_reward_soft");
+        Either<ThxForWatchingAdCurrency>("popup_videoads_reward_prem", "popup_videoads_reward_soft");
     }
 
     /// <summary>For a screen that announces which of its two forms has opened.</summary>
@@ -158,6 +158,8 @@ public sealed class MenuAnalyticsListener : AnalyticsListener
         if (Enum.IsDefined(SeasonController.eventType))
             SendScreen($"popup_prerace_{NameOf(SeasonController.eventType)}");
     }
+
+    void OnMarketPurchaseCancelled() => SendIap("purchase_canceled", $"{CurrencyStore.instance?.Chosen?.pid}");
 
     void SendIap(string action, string label)
     {

@@ -8,8 +8,8 @@ public sealed class PanelPopUpWindow : Listener
     public Node VideoFreeTickets = null!;
     public Node VideoAdsNoOffer = null!;
 
-    //later public Node VideoThxForWatching = null!;
-    //later public Node VideoAdsCredits = null!;
+    public Node VideoThxForWatching = null!;
+    public Node VideoAdsCredits = null!;
     public Node SubscriptBought = null!;
     public Node OfferExpired = null!;
 
@@ -32,15 +32,17 @@ public sealed class PanelPopUpWindow : Listener
         Opens<AdsLogic>(nameof(AdsLogic.giveTicketsForVideo), VideoFreeTickets);
         Opens<AdsLogic>(nameof(AdsLogic.adsNotAvailable), VideoAdsNoOffer);
         Opens<AdsLogic>(nameof(AdsLogic.showConnectingProblem), ConnectingProblem);
-        //later Opens<CurrencyStore>(nameof(CurrencyStore.marketUnexpectedError), ConnectingProblem);
+        Opens<CurrencyStore>(nameof(CurrencyStore.marketUnexpectedError), ConnectingProblem);
         Opens<MenuController>(nameof(MenuController.showProfileFallback), ProfileFallback);
         Opens<InventoryPrefab>(nameof(InventoryPrefab.openSellPopup), MaterialSell);
         On<InventoryPrefab>(nameof(InventoryPrefab.closeSellPopup), void () => MaterialSell.Active = false);
         On<AdsLogic>(nameof(AdsLogic.showConnecting), ShowConnecting);
-        //later On<LotteryPanel>(nameof(LotteryPanel.showConnecting), ShowConnecting);
-        //later On<AdsLogic>(nameof(AdsLogic.thxForWatching), ShowVideoThxForWatching);
-        //later On<AdsShowVideoForCredits>(nameof(AdsShowVideoForCredits.showWindowOffer), ShowVideoAdsMenuOffer);
-        //later On<BuyItem>(nameof(BuyItem.sendNotAvailableToBuy), ShowIapAlreadyBought);
+        On<LotteryPanel>(nameof(LotteryPanel.showConnecting), ShowConnecting);
+        On<AdsLogic>(nameof(AdsLogic.thxForWatching), ShowVideoThxForWatching);
+        On<AdsShowVideoForCredits>(nameof(AdsShowVideoForCredits.showWindowOffer), ShowVideoAdsMenuOffer);
+        On<BuyItem>(nameof(BuyItem.sendNotAvailableToBuy), ShowIapAlreadyBought);
+        //later Opens<InventoryPrefab>(nameof(InventoryPrefab.openSellPopup), MaterialSell);
+        //later On<InventoryPrefab>(nameof(InventoryPrefab.closeSellPopup), void () => MaterialSell.Active = false);
     }
 
     static void ShowConnecting(bool show, string message)
@@ -50,6 +52,15 @@ public sealed class PanelPopUpWindow : Listener
         else
             PopupConnecting.Instance?.Close();
     }
+
+    void ShowVideoThxForWatching(bool isPremium, int amount)
+    {
+        var thanks = VideoThxForWatching.Require<ThxForWatchingAdCurrency>();
+        (thanks.creditSprite.Active, thanks.cashSprite.Active, thanks.amount) = (isPremium, !isPremium, amount);
+        VideoThxForWatching.Active = true;
+    }
+
+    void ShowVideoAdsMenuOffer(bool state) => VideoAdsCredits.Active = state;
 
     void Opens<TOwner>(string eventName, Node popup) => On<TOwner>(eventName, void () => popup.Active = true);
 }
