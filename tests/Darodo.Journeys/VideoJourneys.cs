@@ -19,14 +19,14 @@ public sealed class VideoJourneys : Journey
             game.Click("b_Back");
 
             long credits = Profile.Credits;
-            game.Click(Find.First<TopBar>()!.Node.GetBelow<AdsShowVideoForCredits>(includeInactive: true)!.Node);
+            game.Click("videoAd");
             game.Click("watch ad");
             Watch(game, then: "ok");
             Assert.Equal(credits + rewards.ad0reward, Profile.Credits);
 
             long cash = Profile.Cash;
             game.Click("b_shop");
-            foreach (string shelf in new[] { "SHELF1", "SHELF2" })
+            foreach (string shelf in new[] { "Credits shelf", "Dollars shelf" })
             {
                 game.Click(shelf);
                 game.Click("watch ad");

@@ -99,7 +99,7 @@ public sealed partial class AdsLogic : Listener
     {
         On<GarageScreen>(nameof(GarageScreen.screenActivated), ShowFullScrAdGarage);
         //later On<RacesMap>(nameof(RacesMap.screenActivated), ShowFullScrAdGarage);
-        //later On<BonusPanel>(nameof(BonusPanel.canShowAds), CanShowAds);
+        On<BonusPanel>(nameof(BonusPanel.canShowAds), CanShowAds);
         On<WatchVideoForFuel>(nameof(WatchVideoForFuel.videoForFuel), ShowVideoAdForFuel);
         On<WatchVideoForTicket>(nameof(WatchVideoForTicket.videoForTicket), ShowVideoAdForTickets);
         On<WatchVideoForBooster>(nameof(WatchVideoForBooster.videoForBooster), ShowVideoAdForBooster);

@@ -34,19 +34,19 @@ public sealed partial class GlobalAnalytics : AnalyticsListener
     void SubscribeToResults()
     {
         View<LoadingScreen>("screen_loading_race");
-        //later View<ResultsPanel>("popup_raceresults_place");
-        //later View<BonusPanel>("popup_raceresults_bonus");
-        //later View<CardsPanel>("screen_cards");
-        //later View<LvlUpPanelData>("screen_levelup_skill");
-        //later View<PvpResultsPanel>("screen_cup_results");
-        //later On<RankUpPanel>(Opened, RankUpActivated);
-        //later On<CarLevelUpPanel>(Opened, CarUpActivated);
-        //later On<BonusPanel>(nameof(BonusPanel.finishedEvent), FinishedEvent);
-        //later On<CardsPanel>(nameof(CardsPanel.dropEvent), DropEventRace);
+        View<ResultsPanel>("popup_raceresults_place");
+        View<BonusPanel>("popup_raceresults_bonus");
+        View<CardsPanel>("screen_cards");
+        View<LvlUpPanelData>("screen_levelup_skill");
+        View<PvpResultsPanel>("screen_cup_results");
+        On<RankUpPanel>(Opened, RankUpActivated);
+        On<CarLevelUpPanel>(Opened, CarUpActivated);
+        On<BonusPanel>(nameof(BonusPanel.finishedEvent), FinishedEvent);
+        On<CardsPanel>(nameof(CardsPanel.dropEvent), DropEventRace);
         On<OpenCratePanel>(nameof(OpenCratePanel.dropEvent), DropEventLottery);
-        //later On<WorldCupResultsPanel>(nameof(WorldCupResultsPanel.rewardEvent), RewardGiven);
-        //later On<OnlineSeriesResultsPanel>(nameof(OnlineSeriesResultsPanel.rewardEvent), RewardGiven);
-        //later On<OnlineSeriesResultsPanel>(nameof(OnlineSeriesResultsPanel.onlineSeriesResult), OnlineSeriesResult);
+        On<WorldCupResultsPanel>(nameof(WorldCupResultsPanel.rewardEvent), RewardGiven);
+        On<OnlineSeriesResultsPanel>(nameof(OnlineSeriesResultsPanel.rewardEvent), RewardGiven);
+        On<OnlineSeriesResultsPanel>(nameof(OnlineSeriesResultsPanel.onlineSeriesResult), OnlineSeriesResult);
     }
 
     void SubscribeToStartUp()

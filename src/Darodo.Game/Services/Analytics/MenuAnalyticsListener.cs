@@ -68,7 +68,7 @@ public sealed class MenuAnalyticsListener : AnalyticsListener
         //later View<IntroOutroPrefab>("screen_pve_intro");
         //later View<UpdateCarInfo>("popup_character_info");
         //later Either<SeasonOutroPrefab>("screen_pve_outro", "screen_revenge_outro");
-        On<EventInfoPanel>(Opened, EventInfoPanelActive);
+        //later On<EventInfoPanel>(Opened, EventInfoPanelActive);
         //later View<EventInfoPanel>("popup_upgrade_packs_intro", nameof(EventInfoPanel.showUpgradeInfo));
         //later View<CutscenesPanel>("popup_storyline", nameof(CutscenesPanel.popupStarted));
         //later Count<CutscenesPanel>(nameof(CutscenesPanel.tutCutSceneShown), "milestone", "first_cutscene_shown");
@@ -79,8 +79,8 @@ public sealed class MenuAnalyticsListener : AnalyticsListener
 
     void SubscribeToRewards()
     {
-        //later View<OnlineSeriesRewardsPreview>("screen_series_info");
-        //later View<OnlineCupRewardsPreview>("screen_world_cup_info");
+        View<OnlineSeriesRewardsPreview>("screen_series_info");
+        View<OnlineCupRewardsPreview>("screen_world_cup_info");
         View<BlackMarket>("screen_blackmarket");
         View<BlackMarketBoughtItemsPanel>("screen_blackmarket_rewards");
         View<JunkyardPanel>("screen_junkyard");
@@ -88,35 +88,35 @@ public sealed class MenuAnalyticsListener : AnalyticsListener
         View<LotteryPrefab>("screen_lottery");
         View<OpenCratePanel>("screen_lottery_rewards");
         View<LeaderboardPanel>("screen_leaderboards");
-        //later View<WorldCupResultsPanel>("screen_world_cup_results");
-        //later Count<LeaderboardPanel>(nameof(LeaderboardPanel.localClicked), "leaderboards", "lead_filter_local");
-        //later Count<LeaderboardPanel>(nameof(LeaderboardPanel.globalClicked), "leaderboards", "lead_filter_global");
-        //later Count<LeaderboardPanel>(nameof(LeaderboardPanel.cupClicked), "leaderboards", "lead_filter_pvp_world_cup");
+        View<WorldCupResultsPanel>("screen_world_cup_results");
+        Count<LeaderboardPanel>(nameof(LeaderboardPanel.localClicked), "leaderboards", "lead_filter_local");
+        Count<LeaderboardPanel>(nameof(LeaderboardPanel.globalClicked), "leaderboards", "lead_filter_global");
+        Count<LeaderboardPanel>(nameof(LeaderboardPanel.cupClicked), "leaderboards", "lead_filter_pvp_world_cup");
     }
 
     void SubscribeToGarage()
     {
         View<GarageScreen>("screen_garage");
-        //later View<InventoryPrefab>("screen_inventory");
-        //later View<PopupMaterialSell>("popup_material_info");
+        View<InventoryPrefab>("screen_inventory");
+        View<PopupMaterialSell>("popup_material_info");
         View<WeaponUpgradePanel>("screen_weapons");
         View<CarUpgradePanel>("screen_carupgrade");
         View<CarsPanel>("screen_carpurchase");
         View<CustomizePanel>("screen_customization");
-        //later View<WeaponMissing>("popup_weapon_missing");
-        //later View<CollectableCompletePanel>("popup_collection_complete");
-        //later View<CollectablePopup>("popup_blueprint_missing");
-        //later View<PanelCollectableEarned>("popup_blueprint_earned");
+        View<WeaponMissing>("popup_weapon_missing");
+        View<CollectableCompletePanel>("popup_collection_complete");
+        View<CollectablePopup>("popup_blueprint_missing");
+        View<PanelCollectableEarned>("popup_blueprint_earned");
         View<TunersPanel>("popup_boosters");
-        //later View<WeaponRecomendPopup>("popup_prerace_weapon_offer");
-        //later View<GarageScreen>("popup_weapon_select", nameof(GarageScreen.weaponSelectActive));
-        On<PopupFinder>(Opened, SendScreen);
+        View<WeaponRecomendPopup>("popup_prerace_weapon_offer");
+        View<GarageScreen>("popup_weapon_select", nameof(GarageScreen.weaponSelectActive));
+        //later On<PopupFinder>(Opened, SendScreen);
         //later On<CamZoomSpeculation>(nameof(CamZoomSpeculation.zoomActivated), ZoomActive);
-        //later On<CaptureImage>(nameof(CaptureImage.captureImage), CapturedImage);
-        //later Count<BoostersPanel>(nameof(BoostersPanel.boosterSpeedInstalled), "booster", "install", "booster_nitro");
-        //later Count<BoostersPanel>(nameof(BoostersPanel.boosterHealthInstalled), "booster", "install", "booster_health");
-        //later Count<BoostersPanel>(nameof(BoostersPanel.boosterShieldInstalled), "booster", "install", "booster_shield");
-        //later Count<BoostersPanel>(nameof(BoostersPanel.boosterDamageInstalled), "booster", "install", "booster_damage");
+        On<CaptureImage>(nameof(CaptureImage.captureImage), CapturedImage);
+        Count<BoostersPanel>(nameof(BoostersPanel.boosterSpeedInstalled), "booster", "install", "booster_nitro");
+        Count<BoostersPanel>(nameof(BoostersPanel.boosterHealthInstalled), "booster", "install", "booster_health");
+        Count<BoostersPanel>(nameof(BoostersPanel.boosterShieldInstalled), "booster", "install", "booster_shield");
+        Count<BoostersPanel>(nameof(BoostersPanel.boosterDamageInstalled), "booster", "install", "booster_damage");
     }
 
     void SubscribeToShops()

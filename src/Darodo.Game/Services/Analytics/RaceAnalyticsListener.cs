@@ -7,7 +7,7 @@ public sealed class RaceAnalyticsListener : AnalyticsListener
     {
         On<guicontrollers>(nameof(guicontrollers.raceStarted), RaceStarted);
         On<PauseMenu>(nameof(PauseMenu.quitEvent), () => StartFinishWonEvent("quit"));
-        //later On<BonusPanel>(nameof(BonusPanel.wonEvent), () => StartFinishWonEvent("win"));
+        On<BonusPanel>(nameof(BonusPanel.wonEvent), () => StartFinishWonEvent("win"));
         View<PauseMenu>("popup_race_pause");
         View<StartCamera>("screen_boosters1", nameof(StartCamera.showBooster));
         View<GPBoosterPanel>("screen_boosters2");

@@ -103,12 +103,12 @@ public sealed class Shield : Component
                 : (PerformanceSettings.playerShieldLayers, playerMultiplier);
         BuildLayers();
         shExplosion = breakExplosion?.Instantiate(Node).Get<ShieldExplosion>();
-        hitSound = AttachSound("SHLD_HIT");
-        AttachSound("SHLD_BRK");
+        hitSound = AudioFactory.Attach("SHLD_HIT", Node);
+        AudioFactory.Attach("SHLD_BRK", Node);
         if (Node.Root.Get<CarInfo>() is not { } car)
             return;
         car.shieldBroken += Boom;
-        activationSound = AttachSound("SHLD_ACT");
+        activationSound = AudioFactory.Attach("SHLD_ACT", Node);
     }
 
     protected override void OnFrame()
@@ -192,12 +192,5 @@ public sealed class Shield : Component
     {
         foreach (var impact in impacts)
             impact.shieldRenderer.Enabled = on;
-    }
-
-    AudioController? AttachSound(string name)
-    {
-        var sound = AudioFactory.Instance.GetDataFromHeap(name, out _);
-        sound?.SetParent(Node);
-        return sound;
     }
 }
