@@ -11,8 +11,10 @@ public sealed class AnalyticsJourneys : Journey
         {
             PrintHits();
             game.Launch();
-            game.Click("hud_skip_training", seconds: 60);
-            game.Click("yes");
+            game.Until(() => Scene.CurrentIndex == LoadingManager.TutorialLevel, "the tutorial race", seconds: 120);
+            new TutorialPupil(game).Begin();
+            game.Press(Key.Escape);
+            game.Click("hud_skip_training");
             game.Until(() => MenuController.Instance != null, "the menu");
             game.OpenMenu();
             game.LoadRace(new() { Level = 20, OpponentLevel = 0, Laps = 1 });

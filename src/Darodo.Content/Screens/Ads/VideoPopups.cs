@@ -16,14 +16,15 @@ static class VideoPopups
             Notice("video_unavailable", "video", Palette.Muted),
             menu.The<AdsNoVideoOffer>()
         );
-        hub.SubscriptBought = menu.AddPopup(Notice("subscription_running", "calendar", Palette.Cyan));
         hub.OfferExpired = menu.AddPopup(Notice("offer_over", "clock", Palette.Amber));
+        menu.AddPopup(Notice("no_upgrade_packs", "upgrade", Palette.Muted), menu.The<NoUpgradeOffers>());
         menu.Later(() =>
         {
             hub.ConnectingProblem = menu.The<PopupConnectionProblem>().Node;
             hub.VideoThxForWatching = menu.The<ThxForWatchingAdCurrency>().Node;
             hub.VideoAdsCredits = menu.The<AdsOfferWindow>().Node;
             hub.ProfileFallback = menu.The<PlayerFallbackPopup>().Node;
+            hub.SubscriptBought = menu.The<SubscriptionBought>().Node;
         });
         menu.Root.With(new Node("Listeners").With(hub, menu.The<MenuAnalyticsListener>()));
     }

@@ -68,7 +68,7 @@ public sealed class MenuAnalyticsListener : AnalyticsListener
         //later View<IntroOutroPrefab>("screen_pve_intro");
         //later View<UpdateCarInfo>("popup_character_info");
         //later Either<SeasonOutroPrefab>("screen_pve_outro", "screen_revenge_outro");
-        //later On<EventInfoPanel>(Opened, EventInfoPanelActive);
+        On<EventInfoPanel>(Opened, EventInfoPanelActive);
         //later View<EventInfoPanel>("popup_upgrade_packs_intro", nameof(EventInfoPanel.showUpgradeInfo));
         //later View<CutscenesPanel>("popup_storyline", nameof(CutscenesPanel.popupStarted));
         //later Count<CutscenesPanel>(nameof(CutscenesPanel.tutCutSceneShown), "milestone", "first_cutscene_shown");
@@ -110,8 +110,8 @@ public sealed class MenuAnalyticsListener : AnalyticsListener
         View<TunersPanel>("popup_boosters");
         View<WeaponRecomendPopup>("popup_prerace_weapon_offer");
         View<GarageScreen>("popup_weapon_select", nameof(GarageScreen.weaponSelectActive));
-        //later On<PopupFinder>(Opened, SendScreen);
-        //later On<CamZoomSpeculation>(nameof(CamZoomSpeculation.zoomActivated), ZoomActive);
+        On<PopupFinder>(Opened, SendScreen);
+        On<CamZoomSpeculation>(nameof(CamZoomSpeculation.zoomActivated), ZoomActive);
         On<CaptureImage>(nameof(CaptureImage.captureImage), CapturedImage);
         Count<BoostersPanel>(nameof(BoostersPanel.boosterSpeedInstalled), "booster", "install", "booster_nitro");
         Count<BoostersPanel>(nameof(BoostersPanel.boosterHealthInstalled), "booster", "install", "booster_health");
@@ -157,6 +157,14 @@ public sealed class MenuAnalyticsListener : AnalyticsListener
     {
         if (Enum.IsDefined(SeasonController.eventType))
             SendScreen($"popup_prerace_{NameOf(SeasonController.eventType)}");
+    }
+
+    void ZoomActive(CamZoomSpeculation.ObservationParent parent)
+    {
+        if (parent == CamZoomSpeculation.ObservationParent.Cars)
+            SendScreen("screen_carpurchase_zoom");
+        else if (parent == CamZoomSpeculation.ObservationParent.Garage)
+            SendScreen("screen_garage_zoom");
     }
 
     void OnMarketPurchaseCancelled() => SendIap("purchase_canceled", $"{CurrencyStore.instance?.Chosen?.pid}");

@@ -41,8 +41,6 @@ public sealed class PanelPopUpWindow : Listener
         On<AdsLogic>(nameof(AdsLogic.thxForWatching), ShowVideoThxForWatching);
         On<AdsShowVideoForCredits>(nameof(AdsShowVideoForCredits.showWindowOffer), ShowVideoAdsMenuOffer);
         On<BuyItem>(nameof(BuyItem.sendNotAvailableToBuy), ShowIapAlreadyBought);
-        Opens<InventoryPrefab>(nameof(InventoryPrefab.openSellPopup), MaterialSell);
-        On<InventoryPrefab>(nameof(InventoryPrefab.closeSellPopup), void () => MaterialSell.Active = false);
     }
 
     static void ShowConnecting(bool show, string message)
