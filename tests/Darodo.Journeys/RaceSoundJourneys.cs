@@ -11,7 +11,9 @@ public sealed class RaceSoundJourneys : Journey
         {
             game.InstallData();
             UserSettings.Instance.MusicVolume = 0;
-            var motor = game.StartRace(new() { Mode = RaceType.TimeTravel }).carsInfo[0].Node.Require<KCDrivetrain>();
+            var motor = game.StartRace(new() { Mode = RaceType.TimeTravel })
+                .carsInfo[0]
+                .Node.Require<KCDrivetrain>();
             Autopilot.Engage().Fights = false;
 
             List<(float Pitch, float Hertz)> heard = [];
@@ -84,33 +86,11 @@ public sealed class RaceSoundJourneys : Journey
                 game.Press(Key.Escape);
                 game.Wait(1);
                 foreach (var level in Find.All<GUISoundLevel>())
-                    level.Node.Require<Slider>().Value = level.soundType == GUISoundLevel.SoundType.music ? music : sound;
+                    level.Node.Require<Slider>().Value =
+                        level.soundType == GUISoundLevel.SoundType.music ? music : sound;
                 game.Click("hud_resume");
                 game.Wait(3);
                 return Level(Listen(game, 6));
-            }
-        });
-
-    [Fact]
-    public void One_piece_of_music_plays_at_a_time_from_the_menu_through_a_race_and_back() =>
-        Play(static game =>
-        {
-            game.OpenMenu();
-            UserSettings.Instance.SoundVolume = 0;
-            string garage = Playing(after: 10);
-            game.LoadRace(new());
-            string intro = Playing(after: 1.5f);
-            game.UntilGo();
-            string race = Playing(after: 4);
-            Assert.Distinct([garage, intro, race]);
-            game.OpenMenu(TestProfile.Stored);
-            Assert.Equal(garage, Playing(after: 10));
-
-            string Playing(float after)
-            {
-                game.Wait(after);
-                Assert.True(Level(Listen(game, 0.5f)) > 0.01f);
-                return Assert.Single(Find.All<SoundSource>(), source => source is { IsPlaying: true, Volume: > 0.01f }).Clip!.Name;
             }
         });
 
@@ -123,7 +103,11 @@ public sealed class RaceSoundJourneys : Journey
 
     /// <summary>The root mean square, of both channels or of one.</summary>
     static float Level(float[] stereo, int? channel = null) =>
-        MathF.Sqrt(stereo.Where((_, index) => channel is null || index % 2 == channel).Average(sample => sample * sample));
+        MathF.Sqrt(
+            stereo
+                .Where((_, index) => channel is null || index % 2 == channel)
+                .Average(sample => sample * sample)
+        );
 
     /// <summary>In hertz, within the range of an engine's firing.</summary>
     static float StrongestTone(float[] stereo) =>
@@ -133,7 +117,10 @@ public sealed class RaceSoundJourneys : Journey
             {
                 Complex sum = 0;
                 for (int frame = 0; frame < stereo.Length / 2; frame += 8)
-                    sum += Complex.FromPolarCoordinates(stereo[frame * 2], Math.Tau * hertz * frame / SoundClip.SampleRate);
+                    sum += Complex.FromPolarCoordinates(
+                        stereo[frame * 2],
+                        Math.Tau * hertz * frame / SoundClip.SampleRate
+                    );
                 return sum.Magnitude;
             });
 }

@@ -22,8 +22,13 @@ public abstract class Listener : Component
     {
         var announcement =
             owner.GetEvent(eventName, Statics) ?? throw new MissingMemberException(owner.Name, eventName);
-        var typed = Delegate.CreateDelegate(announcement.EventHandlerType!, handler.Target, handler.Method, throwOnBindFailure: false)
- ?? throw new ArgumentException($"The handler does not fit {owner.Name}.{eventName}.");
+        var typed =
+            Delegate.CreateDelegate(
+                announcement.EventHandlerType!,
+                handler.Target,
+                handler.Method,
+                throwOnBindFailure: false
+            ) ?? throw new ArgumentException($"The handler does not fit {owner.Name}.{eventName}.");
         announcement.AddEventHandler(null, typed);
         subscriptions.Add((announcement, typed));
     }

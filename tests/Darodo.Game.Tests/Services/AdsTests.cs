@@ -104,7 +104,11 @@ public sealed class AdsTests : GameTest
     [InlineData("ShowedFuelVideoAd", 2, PlayerType.Newbie)]
     [InlineData("ShowedStoreVideoAd", 3, PlayerType.FreeLoader)]
     [InlineData("ShowedBoosterVideoAd", 0, PlayerType.FreeLoader)]
-    public void Interstitials_begin_sooner_for_those_who_ask_for_videos(string key, int races, PlayerType expected)
+    public void Interstitials_begin_sooner_for_those_who_ask_for_videos(
+        string key,
+        int races,
+        PlayerType expected
+    )
     {
         SignedSettings.Set(key, 1);
         UserSettings.Instance.Races_comp = races;

@@ -5,15 +5,39 @@ namespace Darodo.Game.Tests;
 public sealed class AnalyticsTests : CloudTest
 {
     [Theory]
-    [InlineData(-500, 0, "upgrade_speed_install", "install", "currency_soft/spent/upgrade_speed_install -500; upgrade/installed_soft/upgrade_speed -500")]
-    [InlineData(-5, 1, "health", "tutorial_install", "currency_prem/spent/health_install -5; upgrade/installed_prem/health -5")]
-    [InlineData(-5, 1, "Vip_x1", "lottery", "currency_prem/spent/lottery_Vip_x1 -5; purchase/lottery/lottery_Vip_x1 -5")]
+    [InlineData(
+        -500,
+        0,
+        "upgrade_speed_install",
+        "install",
+        "currency_soft/spent/upgrade_speed_install -500; upgrade/installed_soft/upgrade_speed -500"
+    )]
+    [InlineData(
+        -5,
+        1,
+        "health",
+        "tutorial_install",
+        "currency_prem/spent/health_install -5; upgrade/installed_prem/health -5"
+    )]
+    [InlineData(
+        -5,
+        1,
+        "Vip_x1",
+        "lottery",
+        "currency_prem/spent/lottery_Vip_x1 -5; purchase/lottery/lottery_Vip_x1 -5"
+    )]
     [InlineData(-9, 3, "m_70", "ocstore", "currency_medals/spent/m_70 -9; purchase/black_market/m_70 -9")]
     [InlineData(-9, 0, "mine", "weapon_upgrade", "currency_soft/spent/mine -9")]
     [InlineData(7, 1, "gift", "faucet_tutorial_health", "currency_soft/given/faucet_tutorial_health 7")]
     [InlineData(7, 0, "m_70", "inventory", "currency_soft/given/m_70 7; sell/material/m_70 7")]
     [InlineData(7, 2, "install", "", "currency_xp/given/install 7")]
-    public void Money_is_reported_by_what_it_came_from_or_went_to(int amount, int currency, string name, string category, string expected)
+    public void Money_is_reported_by_what_it_came_from_or_went_to(
+        int amount,
+        int currency,
+        string name,
+        string category,
+        string expected
+    )
     {
         Profile.SetCurrency(1000, currency, "test");
         new Node("Analytics").Add<GlobalAnalytics>();
@@ -46,5 +70,7 @@ public sealed class AnalyticsTests : CloudTest
     }
 
     IEnumerable<string> Hits(string start) =>
-        Logged.Where(line => line.StartsWith(LoggedAnalytics.Prefix + start)).Select(line => line[(LoggedAnalytics.Prefix + start).Length..]);
+        Logged
+            .Where(line => line.StartsWith(LoggedAnalytics.Prefix + start))
+            .Select(line => line[(LoggedAnalytics.Prefix + start).Length..]);
 }

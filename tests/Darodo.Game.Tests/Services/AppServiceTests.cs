@@ -25,14 +25,23 @@ public sealed class AppServiceTests : GameTest
         World.AnnouncePause(false);
         Assert.Empty(service.Pending);
         Assert.Equal(Enumerable.Range(0, 8), service.Withdrawn.Select(reminder => reminder.Id));
-        Assert.All(service.Withdrawn, reminder => Assert.DoesNotContain("_not_", reminder.Title + reminder.Text));
+        Assert.All(
+            service.Withdrawn,
+            reminder => Assert.DoesNotContain("_not_", reminder.Title + reminder.Text)
+        );
     }
 
     [Fact]
     public void The_screen_may_sleep_a_while_after_the_last_race()
     {
         new Node("Services").Add<SetWakeLock>();
-        var race = new Node("Race").Add(new SetWakeLock { onEnableLock = SetWakeLock.WakeLock.TurnOn, onDisableLock = SetWakeLock.WakeLock.TurnOff });
+        var race = new Node("Race").Add(
+            new SetWakeLock
+            {
+                onEnableLock = SetWakeLock.WakeLock.TurnOn,
+                onDisableLock = SetWakeLock.WakeLock.TurnOff,
+            }
+        );
         race.Enabled = false;
         Run(10);
         race.Enabled = true;

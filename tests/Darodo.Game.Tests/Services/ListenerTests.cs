@@ -7,7 +7,9 @@ public sealed class ListenerTests : GameTest
     [Fact]
     public void Every_listener_finds_its_events_and_leaves_no_subscription_behind()
     {
-        var listeners = typeof(Listener).Assembly.GetTypes().Where(type => type.IsSubclassOf(typeof(Listener)) && !type.IsAbstract);
+        var listeners = typeof(Listener)
+            .Assembly.GetTypes()
+            .Where(type => type.IsSubclassOf(typeof(Listener)) && !type.IsAbstract);
         foreach (var type in listeners.Where(type => type != typeof(GameLaunchAnalytics)))
         {
             int before = Subscriptions();
@@ -29,9 +31,13 @@ public sealed class ListenerTests : GameTest
     static int Subscriptions() =>
         typeof(Listener)
             .Assembly.GetTypes()
-            .SelectMany(type => type.GetEvents(BindingFlags.Public | BindingFlags.Static | BindingFlags.FlattenHierarchy))
+            .SelectMany(type =>
+                type.GetEvents(BindingFlags.Public | BindingFlags.Static | BindingFlags.FlattenHierarchy)
+            )
             .Where(source => !source.DeclaringType!.ContainsGenericParameters)
-            .Select(source => source.DeclaringType!.GetField(source.Name, BindingFlags.NonPublic | BindingFlags.Static))
+            .Select(source =>
+                source.DeclaringType!.GetField(source.Name, BindingFlags.NonPublic | BindingFlags.Static)
+            )
             .Distinct()
             .Sum(field => (field?.GetValue(null) as Delegate)?.GetInvocationList().Length ?? 0);
 }

@@ -20,7 +20,10 @@ public sealed class VideoGallery : IGallerySet
         var hub = MenuController.Instance!.Node.GetBelow<PanelPopUpWindow>()!;
         Notice("video-unavailable", hub.VideoAdsNoOffer);
         Notice("offer-expired", hub.OfferExpired);
-        Notice("no-upgrade-packs", MenuController.Instance.Node.GetBelow<NoUpgradeOffers>(includeInactive: true)!.Node);
+        Notice(
+            "no-upgrade-packs",
+            MenuController.Instance.Node.GetBelow<NoUpgradeOffers>(includeInactive: true)!.Node
+        );
 
         void Picture(string name, float after)
         {

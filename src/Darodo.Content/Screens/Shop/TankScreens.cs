@@ -31,7 +31,11 @@ static class TankScreens
             new TankGauge(() => (Fuel2.Amount, Fuel2.MaxAmount)).Build(Palette.Amber),
             out timer.l_time,
             out panel.l_wait,
-            Video().With(FuelCells.Build(Palette.Amber, 3, 70, 44).Into(out free.watchAdsAmount)).With(free, new WatchVideoForFuel()).Named("FreeFuel").Into(out panel.b_watch),
+            Video()
+                .With(FuelCells.Build(Palette.Amber, 3, 70, 44).Into(out free.watchAdsAmount))
+                .With(free, new WatchVideoForFuel())
+                .Named("FreeFuel")
+                .Into(out panel.b_watch),
             ShopButtons
                 .Buy("shop_get_fuel", panel)
                 .Into(out panel.refillButton)

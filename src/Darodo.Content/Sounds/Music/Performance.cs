@@ -5,7 +5,7 @@ sealed class Performance : ISoundStream
 {
     const int BlockFrames = 256;
     const float EchoFeedback = 0.38f;
-    const float Ceiling = 0.42f; // leaves room for the engines
+    const float Ceiling = 0.48f; // leaves room for the engines
 
     readonly Song song;
     readonly Score.Note[] score;

@@ -68,7 +68,7 @@ public sealed class MenuAnalyticsListener : AnalyticsListener
         //later View<IntroOutroPrefab>("screen_pve_intro");
         //later View<UpdateCarInfo>("popup_character_info");
         //later Either<SeasonOutroPrefab>("screen_pve_outro", "screen_revenge_outro");
-        On<EventInfoPanel>(Opened, EventInfoPanelActive);
+        //later On<EventInfoPanel>(Opened, EventInfoPanelActive);
         //later View<EventInfoPanel>("popup_upgrade_packs_intro", nameof(EventInfoPanel.showUpgradeInfo));
         //later View<CutscenesPanel>("popup_storyline", nameof(CutscenesPanel.popupStarted));
         //later Count<CutscenesPanel>(nameof(CutscenesPanel.tutCutSceneShown), "milestone", "first_cutscene_shown");
@@ -91,7 +91,11 @@ public sealed class MenuAnalyticsListener : AnalyticsListener
         View<WorldCupResultsPanel>("screen_world_cup_results");
         Count<LeaderboardPanel>(nameof(LeaderboardPanel.localClicked), "leaderboards", "lead_filter_local");
         Count<LeaderboardPanel>(nameof(LeaderboardPanel.globalClicked), "leaderboards", "lead_filter_global");
-        Count<LeaderboardPanel>(nameof(LeaderboardPanel.cupClicked), "leaderboards", "lead_filter_pvp_world_cup");
+        Count<LeaderboardPanel>(
+            nameof(LeaderboardPanel.cupClicked),
+            "leaderboards",
+            "lead_filter_pvp_world_cup"
+        );
     }
 
     void SubscribeToGarage()
@@ -113,10 +117,30 @@ public sealed class MenuAnalyticsListener : AnalyticsListener
         On<PopupFinder>(Opened, SendScreen);
         On<CamZoomSpeculation>(nameof(CamZoomSpeculation.zoomActivated), ZoomActive);
         On<CaptureImage>(nameof(CaptureImage.captureImage), CapturedImage);
-        Count<BoostersPanel>(nameof(BoostersPanel.boosterSpeedInstalled), "booster", "install", "booster_nitro");
-        Count<BoostersPanel>(nameof(BoostersPanel.boosterHealthInstalled), "booster", "install", "booster_health");
-        Count<BoostersPanel>(nameof(BoostersPanel.boosterShieldInstalled), "booster", "install", "booster_shield");
-        Count<BoostersPanel>(nameof(BoostersPanel.boosterDamageInstalled), "booster", "install", "booster_damage");
+        Count<BoostersPanel>(
+            nameof(BoostersPanel.boosterSpeedInstalled),
+            "booster",
+            "install",
+            "booster_nitro"
+        );
+        Count<BoostersPanel>(
+            nameof(BoostersPanel.boosterHealthInstalled),
+            "booster",
+            "install",
+            "booster_health"
+        );
+        Count<BoostersPanel>(
+            nameof(BoostersPanel.boosterShieldInstalled),
+            "booster",
+            "install",
+            "booster_shield"
+        );
+        Count<BoostersPanel>(
+            nameof(BoostersPanel.boosterDamageInstalled),
+            "booster",
+            "install",
+            "booster_damage"
+        );
     }
 
     void SubscribeToShops()
@@ -149,9 +173,11 @@ public sealed class MenuAnalyticsListener : AnalyticsListener
     }
 
     /// <summary>For a screen that announces which of its two forms has opened.</summary>
-    void Either<TScreen>(string ifTrue, string ifFalse) => On<TScreen>(Opened, (bool form) => SendScreen(form ? ifTrue : ifFalse));
+    void Either<TScreen>(string ifTrue, string ifFalse) =>
+        On<TScreen>(Opened, (bool form) => SendScreen(form ? ifTrue : ifFalse));
 
-    void Cutscene(string eventName, string action) => On<CutscenesPanel>(eventName, (string id) => SendEvent("cutscene", action, id));
+    void Cutscene(string eventName, string action) =>
+        On<CutscenesPanel>(eventName, (string id) => SendEvent("cutscene", action, id));
 
     void EventInfoPanelActive(bool isMultiplayer)
     {
@@ -197,5 +223,6 @@ public sealed class MenuAnalyticsListener : AnalyticsListener
             SendEvent("social", "link_tap", $"social_{site}");
     }
 
-    void TutorialStepPassed(int part, int step) => SendEvent("tutorial", $"ui_part{part + 2}", $"step_{step + 1}");
+    void TutorialStepPassed(int part, int step) =>
+        SendEvent("tutorial", $"ui_part{part + 2}", $"step_{step + 1}");
 }
