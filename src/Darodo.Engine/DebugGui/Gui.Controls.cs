@@ -54,10 +54,10 @@ public static partial class Gui
     }
 
     /// <param name="name">Not shown; it lets a test find the slider in <see cref="Controls"/>.</param>
-    public static float Slider(Rect area, float value, float left, float right, string name = "")
+    public static float Slider(Rect area, float value, float left, float right, string name = "", bool enabled = true)
     {
         var (start, end) = (area.X + KnobWidth / 2, area.Max.X - KnobWidth / 2);
-        if (Touch(area, name).Held)
+        if (Touch(area, name).Held && enabled)
             value = Note(value, Maths.Lerp(left, right, Maths.Unlerp(start, end, LocalPointer.X)));
         Fill(area with { Y = area.Centre.Y - 2, Height = 4 }, Face);
         Fill(
@@ -67,7 +67,7 @@ public static partial class Gui
                 KnobWidth,
                 TickSize
             ),
-            Accent
+            enabled ? Accent : Color.Grey
         );
         return value;
     }

@@ -29,6 +29,13 @@ public static partial class Gui
         set => Surface.place = Surface.place with { ToScreen = value };
     }
 
+    /// <summary>Deeper marks are drawn first. It lasts as <see cref="Matrix"/> does.</summary>
+    public static int Depth
+    {
+        get => Surface.place.Depth;
+        set => Surface.place = Surface.place with { Depth = value };
+    }
+
     /// <summary>This frame's controls, each with a point for <see cref="InputFeed.MovePointer"/>.</summary>
     public static IReadOnlyList<(string Caption, Vector2 Point)> Controls => Surface.controls;
 
@@ -44,6 +51,14 @@ public static partial class Gui
         Surface.marks.Add(new(Surface.place, area, (style ??= GuiStyle.Plain).Color, Text: text, Style: style));
 
     public static void Fill(Rect area, Color color) => Surface.marks.Add(new(Surface.place, area, color));
+
+    public static void Line(Vector2 from, Vector2 to, Color color, float width = 2)
+    {
+        var (outer, run) = (Matrix, to - from);
+        Matrix = Matrix3x2.CreateRotation(MathF.Atan2(run.Y, run.X)) * Matrix3x2.CreateTranslation(from) * outer;
+        Fill(new(0, -width / 2, run.Length(), width), color);
+        Matrix = outer;
+    }
 
     /// <summary>The image must be opaque or premultiplied.</summary>
     public static void Image(Rect area, Texture image, Color? tint = null) =>
@@ -143,6 +158,8 @@ public static partial class Gui
         int id = Surface.controlCount++;
         var centre = Vector2.Transform(area.Centre, Matrix);
         Surface.controls.Add((caption, centre with { Y = Screen.Height - centre.Y }));
+        if (Surface.place.Window < 0)
+            Surface.looseControls.Add(OnScreen(area));
 
         bool hovered = IsUnderPointer(area);
         if (hovered && Mouse.Pressed && Surface.grabbed < 0)

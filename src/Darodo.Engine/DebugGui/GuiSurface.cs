@@ -4,7 +4,7 @@ namespace Darodo.Engine;
 sealed class GuiSurface : WorldSystem
 {
     /// <summary>Where controls are being placed: from their own pixels to the screen's, origin top left.</summary>
-    public readonly record struct Place(Matrix3x2 ToScreen, Rect Clip, int Window);
+    public readonly record struct Place(Matrix3x2 ToScreen, Rect Clip, int Window, int Depth = 0);
 
     /// <summary>A text, an image, or else a plain rectangle.</summary>
     public readonly record struct Mark(
@@ -27,6 +27,7 @@ sealed class GuiSurface : WorldSystem
     public readonly List<Mark> marks = [];
     public readonly List<(string Caption, Vector2 Point)> controls = [];
     public readonly List<Rect> windows = [];
+    public readonly List<Rect> looseControls = []; // those outside every window
     public Place place = WholeScreen;
     public bool changed;
     public int windowUnderPointer = -1;
@@ -37,6 +38,7 @@ sealed class GuiSurface : WorldSystem
     public int focused = -1;
     public string editBuffer = "";
 
+    readonly List<Rect> covered = [];
     readonly QuadBatch batch = new();
     readonly TextLayout layout = new();
 
@@ -44,9 +46,22 @@ sealed class GuiSurface : WorldSystem
 
     public static Vector2 Pointer => Mouse.Position with { Y = Screen.Height - Mouse.Position.Y };
 
+    /// <summary>Whether a window or control lay over this point of the mouse's screen in the last frame.</summary>
+    public bool Covers(Vector2 point)
+    {
+        foreach (var area in covered)
+            if (area.Contains(point with { Y = Screen.Height - point.Y }))
+                return true;
+        return false;
+    }
+
     public override void BeginFrame()
     {
         windowUnderPointer = windows.FindLastIndex(static window => window.Contains(Pointer));
+        covered.Clear();
+        covered.AddRange(windows);
+        covered.AddRange(looseControls);
+        looseControls.Clear();
         marks.Clear();
         controls.Clear();
         windows.Clear();
@@ -65,7 +80,7 @@ sealed class GuiSurface : WorldSystem
         if (marks.Count == 0)
             return;
         batch.Begin(list.Viewport.Height / Screen.Height);
-        foreach (var mark in marks.OrderBy(mark => mark.Place.Window))
+        foreach (var mark in marks.OrderBy(mark => mark.Place.Window).ThenByDescending(mark => mark.Place.Depth))
             Paint(mark);
         for (int i = 0; i < batch.CallCount; i++)
         {
@@ -85,11 +100,12 @@ sealed class GuiSurface : WorldSystem
         {
             layout.Arrange(
                 text,
-                Font.Body,
+                style.Font,
                 style.FontSize,
                 style.Wraps ? mark.Area.Width : float.PositiveInfinity,
                 markup: false
             );
+            area = Mirrored(Rect.Between(mark.Area.Min + style.Offset, mark.Area.Max + style.Offset));
             batch.AddText(layout, area, style.Alignment.Share(), mark.Color);
         }
         else if (mark.Image is { } image)

@@ -13,6 +13,9 @@ public sealed class Light : Component
     /// <summary>A spot's whole cone, in degrees.</summary>
     public float SpotAngle { get; set; } = 60;
 
+    /// <summary>The renderer draws no shadows of its own; those that a scene paints may follow this.</summary>
+    public bool CastsShadows { get; set; } = true;
+
     protected override void OnEnabled() => RenderWorld.Current.Lights.Add(this);
 
     protected override void OnDisabled() => RenderWorld.Current.Lights.Remove(this);

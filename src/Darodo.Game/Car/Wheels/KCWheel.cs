@@ -67,7 +67,7 @@ public sealed partial class KCWheel : Component
     RigidBody body = null!;
     int layerMask;
 
-    RayHit hitDown;
+    public RayHit hitDown;
     float cos; // between the suspension and the ground's normal
     Vector3 wheelVelo;
     Vector3 right; // as steered

@@ -7,7 +7,6 @@ public sealed class OptimizationTexture : Component
 
     public List<TextureElement> _arrTextures = [];
 
-    // TODO(devtools): in OnDebugGui, a button "Resize" at ResizeButton and "Compress To Format" at CompressButton
     public static Rect ResizeButton => ButtonAbove(90);
     public static Rect CompressButton => ButtonAbove(165);
 
@@ -17,6 +16,14 @@ public sealed class OptimizationTexture : Component
     public void Resize() => ResizeAll("Resize()");
 
     public void CompressToFormat() => ResizeAll("CompressToFormat()");
+
+    protected override void OnDebugGui()
+    {
+        if (Gui.Button(ResizeButton, "Resize"))
+            Resize();
+        if (Gui.Button(CompressButton, "Compress To Format"))
+            CompressToFormat();
+    }
 
     static Rect ButtonAbove(int rise) =>
         new(

@@ -1,7 +1,7 @@
 namespace Darodo.Game;
 
 /// <summary>A region of a zone with a light of its own: a polygon, else a circle, else a box.</summary>
-public sealed class StrictLight : LightController
+public sealed class StrictLight : LightController, IDrawsGuides
 {
     const float LeastRadius = 0.0001f;
 
@@ -41,6 +41,16 @@ public sealed class StrictLight : LightController
             return distToSource <= radius;
         return PointDetection.pt_in_polygon2(position, BoxCorners())
             && (check2D || MathF.Abs(offset.Y) < sides.Y / 2);
+    }
+
+    public void DrawGuides()
+    {
+        if (isPolygon)
+            Guides.Loop([.. polygonPoints.Select(Node.PointToWorld)], Color.Yellow);
+        else if (isSircleShape)
+            Guides.Ball(Node.Position, radius, Color.Yellow);
+        else
+            Guides.Loop(BoxCorners(), Color.Yellow);
     }
 
     protected override void OnCreated()

@@ -32,6 +32,12 @@ public sealed class DrivingSpeed : Component
 
     public static Rect Backdrop => new(Screen.Width - 120, Screen.Height - 60, 100, 50);
 
-    // TODO(devtools): in OnDebugGui, draw backgroundImage in Backdrop, then Text in TextBox: black, moved right and
-    // down by shadowOffset, and cyan over it.
+    protected override void OnDebugGui()
+    {
+        if (backgroundImage != null)
+            Gui.Image(Backdrop, backgroundImage);
+        var style = new GuiStyle { Color = Color.Cyan, FontSize = fontSize, Font = myFont ?? Font.Body };
+        Gui.Label(TextBox, Text, style with { Color = Color.Black, Offset = new(shadowOffset) });
+        Gui.Label(TextBox, Text, style);
+    }
 }

@@ -20,11 +20,15 @@ public sealed class EngineSoundSettingsController
     /// <exception cref="InvalidDataException">The file is malformed.</exception>
     public static EngineSoundSettingsController Instance => instance ??= new();
 
-    static IEnumerable<FieldInfo> StoredFields =>
+    internal static IEnumerable<FieldInfo> StoredFields =>
         typeof(EngineSettings).GetFields().Where(each => each.Name != nameof(EngineSettings.carName));
 
     /// <summary>By position: the file is expected to number its cars from 0 without gaps.</summary>
     public EngineSettings? GetSettingsByCarID(int carID) => engines.ElementAtOrDefault(carID);
+
+    /// <summary>The car's entry whatever its position, also one first saved in this run.</summary>
+    public EngineSettings? GetSettingsByCarName(string carName) =>
+        table.Dictionaries.Where(car => car.Key == carName).Select(car => Read(car.Key, car.Value)).FirstOrDefault();
 
     public void SetEngineSoundSettings(EngineSettings engineSettings)
     {

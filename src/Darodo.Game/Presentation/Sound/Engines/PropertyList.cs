@@ -21,12 +21,15 @@ sealed class PropertyList
     public IEnumerable<(string Key, PropertyList Value)> Dictionaries =>
         Keys.Select(key => (key.Value, new PropertyList(ValueOf(key))));
 
+    public IEnumerable<(string Key, string Text)> Entries => Keys.Select(key => (key.Value, ValueOf(key)?.Value ?? ""));
+
     IEnumerable<XElement> Keys => dictionary.Elements("key");
 
     /// <summary>Reads a file of the player's data folder; a missing one is empty.</summary>
-    public static PropertyList Read(string fileName)
+    public static PropertyList Read(string fileName) => ReadPath(PathOf(fileName));
+
+    public static PropertyList ReadPath(string path)
     {
-        string path = PathOf(fileName);
         if (!File.Exists(path))
         {
             Log.Info($"There is no property list at {path}.");

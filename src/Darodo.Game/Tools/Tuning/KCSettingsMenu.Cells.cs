@@ -1,0 +1,49 @@
+namespace Darodo.Game;
+
+// The pages' grid. Cells 0-9 are the left column, 20-29 the middle, 10-19 the right; 30-33 go on from its row 8, and 34 is 28.
+public sealed partial class KCSettingsMenu
+{
+    const float WindowWidth = Screen.Width - 20;
+    const float WindowHeight = Screen.Height - 20;
+    const float ColumnWidth = WindowWidth / 3;
+    const float RowStep = (WindowHeight - 50) / 100 + 50;
+    const float FirstRow = 54;
+
+    static Rect LabelSlot(int cell)
+    {
+        var (x, row) = cell switch
+        {
+            < 10 => (10, cell),
+            < 20 => (2 * ColumnWidth, cell - 10),
+            < 30 => (ColumnWidth, cell - 20),
+            < 34 => (2 * ColumnWidth, cell - 22),
+            _ => (ColumnWidth, 8),
+        };
+        return new(x, RowStep * row + FirstRow, ColumnWidth - 30, 22);
+    }
+
+    static Rect Below(Rect slot, float pixels = 20) => slot with { Y = slot.Y + pixels };
+
+    /// <summary>A value as captions show it.</summary>
+    static int Whole(float value) => Maths.Round(value);
+
+    static void Tick(int cell, string caption, ref bool value) => value = Gui.Toggle(LabelSlot(cell) with { Width = 300 }, value, caption);
+
+    static int Pick(int cell, string label, int chosen, string[] choices, int columns, float extraHeight = 0)
+    {
+        Gui.Label(LabelSlot(cell), label);
+        return Gui.Choice(Below(LabelSlot(cell)) with { Height = 22 + extraHeight }, chosen, choices, columns);
+    }
+
+    static void Slide(int cell, string label, ref float value, float left, float right, int? decimals) =>
+        Slide(LabelSlot(cell), label, ref value, left, right, decimals);
+
+    // Only a moved slider rounds: merely looking at a page must not change the car.
+    static void Slide(Rect slot, string label, ref float value, float left, float right, int? decimals, bool enabled = true)
+    {
+        Gui.Label(slot, label);
+        float moved = Gui.Slider(Below(slot), value, left, right, label, enabled);
+        if (moved != value)
+            value = decimals is { } places ? RoundTo(moved, places) : moved;
+    }
+}
