@@ -1,0 +1,10 @@
+namespace Darodo.Game;
+
+/// <summary>Deciphers a file of the data folder for reading.</summary>
+public sealed class DecryptFile : Component
+{
+    public string fileToDecrypted = "";
+    public string result = "";
+
+    public void Decrypt() => result = ShippedToPersistentCopy.ReadAllTextCrossPlatform(DataFolder.File(fileToDecrypted));
+}

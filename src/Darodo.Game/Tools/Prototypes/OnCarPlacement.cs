@@ -1,0 +1,4 @@
+namespace Darodo.Game;
+
+/// <summary>A side of a car.</summary>
+public enum OnCarPlacement { FRONT, RIGHT, BACK, LEFT }

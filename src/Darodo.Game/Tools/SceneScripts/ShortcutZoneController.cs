@@ -1,0 +1,4 @@
+namespace Darodo.Game;
+
+/// <summary>Marks the zone of a short cut. It does nothing.</summary>
+public sealed class ShortcutZoneController : Component;

@@ -1,0 +1,136 @@
+namespace Darodo.Game;
+
+/// <summary>The developers' settings screen: a button for each device or game setting.</summary>
+public sealed class buttons : Component
+{
+    const int scaleDisplay = Screen.Width <= 1024 ? 1 : 2;
+
+    static readonly string[] ShaderLevels = ["Shader quality: Low", "Shader quality: Mid", "Shader quality: High"];
+
+    readonly Setting sound = new("sound", 0, ["Sound off", "Sound on"]);
+    readonly Setting startType = new("racestarttype", 1, ["Start Type: Standing", "Start Type: Delayed", "Start Type: Rolling"], signed: true);
+    readonly Setting carTypes = new("carTypes", 1, ["One car", "Different cars"]);
+    readonly Setting pro = new("pro", 0, ["No PRO", "PRO"]);
+    readonly Setting accelerometer = new("accelerometer", 1, ["Accelerometr off", "Accelerometr on"]);
+    readonly Setting quality = new("quality", 0, ["Quality Full", "Quality Half", "Quality Quarter", "Quality Eighth"]);
+    readonly Setting shadows = new("shadows", 1, ["Shadows off", "Shadows on"]);
+    readonly Setting carHQ = new("texturehq", 0, ["Car HQ Off", "Car HQ On"]);
+    readonly Setting bloom = new("bloom", 0, ["Bloom Off", "Bloom On"]);
+    readonly Setting rain = new("rain", 0, ["Rain off", "Rain on"]);
+    readonly Setting weapons = new("weapon_system", 0, ["Weapons Swipeable", "Weapons Clickable", "Weapons Clickable 1B"], signed: true);
+
+    public int shaderLODindex = 2;
+    public Texture? _textureScreen;
+
+    /// <summary>Its sound plays while the sound setting is on.</summary>
+    public Node? _bg;
+
+    Rect _bgRect;
+
+    Setting[] All => [sound, startType, carTypes, pro, accelerometer, quality, shadows, carHQ, bloom, rain, weapons];
+
+    public void setBacgroundTexture()
+    {
+        if (_textureScreen == null)
+            return;
+        int aspect = _textureScreen.Width / _textureScreen.Height;
+        Vector2 size = aspect > Screen.Width / Screen.Height ? new(Screen.Width, Screen.Width / aspect * 0.5f) : new(aspect * Screen.Height * 0.5f, Screen.Height);
+        _bgRect = new((Screen.Width - size.X) / 2, (Screen.Height - size.Y) / 2, size.X, size.Y);
+    }
+
+    protected override void OnStart()
+    {
+        foreach (var setting in All)
+            setting.Load();
+        foreach (var (key, blank) in new (string, Json)[] { ("weapons", ""), ("currentcarid", 0), (LoadingManager.LevelKey, 0) })
+            if (!LocalSettings.Has(key))
+                LocalSettings.Set(key, blank);
+        FollowSoundSetting();
+        setBacgroundTexture();
+    }
+
+    protected override void OnDebugGui()
+    {
+        if (_textureScreen != null)
+            Gui.Image(_bgRect, _textureScreen);
+        Gui.Changed = false;
+        DrawSettings();
+        if (Gui.Changed)
+            Store();
+        if (Gui.Button(Place(-250, 0, 160), ShaderLevels[shaderLODindex]))
+            PerformanceSettings.SetPerformanceSettigs(shaderLODindex = (shaderLODindex + 1) % ShaderLevels.Length);
+        if (Gui.Button(AtFoot(-100), "GAME"))
+            GlobalClass.Instance.loadLevel(LoadingManager.LoaderScene);
+        Gui.Label(Place(300, 0, 160) with { Y = Screen.Height / 2 - 300 }, Hardware.Current.GraphicsName);
+        Gui.Label(Place(300, 0, 160) with { Y = Screen.Height / 2 - 250 }, Hardware.Current.Model);
+    }
+
+    /// <summary>From the screen's centre, before scaling.</summary>
+    static Rect Place(int x, int y, int width = 120) =>
+        new(Screen.Width / 2 + x * scaleDisplay, Screen.Height / 2 + y * scaleDisplay, width * scaleDisplay, 35 * scaleDisplay);
+
+    static Rect AtFoot(int x) => Place(x, 0, 200) with { Y = Screen.Height - 90 * scaleDisplay, Height = 60 * scaleDisplay };
+
+    void DrawSettings()
+    {
+        if (Gui.Button(Place(-60, -260), "Reset User Settings"))
+            UserSettings.Instance.CreateDefaultSettingsFile();
+        sound.Cycle(Place(-60, -220));
+        startType.Cycle(Place(-75, -180, 150));
+        if (Gui.Button(Place(-60, -135, 150), carTypes.Caption))
+            carTypes.value = carTypes.value == -1 ? 1 : -1;
+        pro.Cycle(Place(-60, -90));
+        accelerometer.Cycle(Place(-60, -45));
+        if (quality.Cycle(Place(-60, 0)))
+            TqDebug.Log("Quality level = " + Quality.Current.Level);
+        shadows.Cycle(Place(-60, 45));
+        carHQ.Cycle(Place(70, 0));
+        bloom.Cycle(Place(200, 0));
+        weapons.Cycle(AtFoot(-320));
+    }
+
+    void Store()
+    {
+        foreach (var setting in All)
+            setting.Store();
+        FollowSoundSetting();
+    }
+
+    void FollowSoundSetting()
+    {
+        if (sound.value == 1)
+            _bg?.Get<SoundSource>()?.Play();
+        else
+            _bg?.Get<SoundSource>()?.Stop();
+    }
+
+    /// <param name="signed">The game reads it through the signed store, and would not see a plain value.</param>
+    sealed class Setting(string key, int initial, string[] captions, bool signed = false)
+    {
+        public int value;
+
+        public string Caption => captions.ElementAtOrDefault(value) ?? captions[captions.Length == 2 ? 0 : ^1];
+
+        public void Load()
+        {
+            value = signed ? SignedSettings.Int(key, initial) : LocalSettings.Int(key, initial);
+            Store();
+        }
+
+        public void Store()
+        {
+            if (signed)
+                SignedSettings.Set(key, value);
+            else
+                LocalSettings.Set(key, value);
+        }
+
+        public bool Cycle(Rect area)
+        {
+            bool pressed = Gui.Button(area, Caption);
+            if (pressed)
+                value = value >= 0 && value + 1 < captions.Length ? value + 1 : 0;
+            return pressed;
+        }
+    }
+}
