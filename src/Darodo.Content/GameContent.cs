@@ -19,6 +19,7 @@ public static class GameContent
         RaceScreens.Register();
         AfterRaceScreens.Register();
         LoaderScene.Register();
+        DeveloperScenes.Register();
         VideoCard.Register();
     }
 

@@ -17,8 +17,8 @@ public sealed class GameHost : IDisposable
 
     public World World { get; }
 
-    /// <summary>Has the next frame begin the game as a player meets it.</summary>
-    public void Launch() => Scene.Load(StartScene);
+    /// <summary>Has the next frame begin the game as a player meets it, or a developer's tools.</summary>
+    public void Launch() => Scene.Load(App.IsDeveloper ? DeveloperScenes.Entry : StartScene);
 
     public void Dispose() => World.Dispose();
 }

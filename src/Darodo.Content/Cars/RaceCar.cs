@@ -82,7 +82,7 @@ public static class RaceCar
             .Add(new AISideTrigger { rightSide = true });
     }
 
-    static KCSoundController Sounds(CarIDs car, Node engine) =>
+    internal static KCSoundController Sounds(CarIDs car, Node engine) =>
         new()
         {
             enginePosition = engine,

@@ -11,7 +11,7 @@ public static class StartScene
         Scene.Register(
             0,
             "Start",
-            () => DataKeeper(CloudContent.StartUp(), new Node("Show").Hidden().With(new ShowStarter()))
+            () => { new Node("Fresh start").Add<FreshStart>(); DataKeeper(CloudContent.StartUp(), new Node("Show").Hidden().With(new ShowStarter())); }
         );
 
     /// <summary>Copies the shipped files, wakes what waits for them, and then saves the profile for as long as the game runs.</summary>
@@ -73,6 +73,19 @@ public static class StartScene
             Image(Logos.Atlas, "game", 1900, 722).Offset(0, 330),
             Row(Spinner(76), Heading("start_loading").Outlined()).At(Pivot.BottomLeft, Margin, Margin)
         );
+
+    /// <summary>A developer comes here from other scenes. What lives on from those would keep this one from starting.</summary>
+    sealed class FreshStart : Component
+    {
+        protected override void OnCreated()
+        {
+            if (!App.IsDeveloper || ShippedToPersistentCopy.Instance is not { } keeper)
+                return;
+            UserSettings.Instance.SaveSettings();
+            keeper.Node.DestroyNow();
+            Find.First<CloudInitRequestsStart>()?.Node.DestroyNow();
+        }
+    }
 
     /// <summary>Builds the show only once the data files are in place: laying out its texts reads them.</summary>
     sealed class ShowStarter : Component

@@ -14,7 +14,8 @@ public static class KestleCar
         return car;
     }
 
-    static Node Build()
+    /// <summary>For a dormant tree: the parts must wake together.</summary>
+    public static Node Build()
     {
         var car = new Node(nameof(KestleCar)) { Layer = 1 };
         car.Add(new RigidBody { Mass = 1000, AngularDrag = 0 });

@@ -11,12 +11,14 @@ public sealed class ChangeOffset : Component
     public string text = "";
     public string resultPath = "assets/result.txt";
 
-    protected override void OnClicked()
+    public void Shift()
     {
         text = Lowered(Lowered(text_source, "xoffset", dx), "yoffset", dy);
         Log.Info(text);
         AtomicFile.Write(resultPath, text);
     }
+
+    protected override void OnClicked() => Shift();
 
     static string Lowered(string description, string key, int by) =>
         Regex.Replace(description, $"(?<={key}=)[0-9]+(?= )", number => $"{int.Parse(number.Value) - by}");

@@ -18,7 +18,7 @@ public sealed class EngineSoundModification : RecordWindow
     Rect windowRect3;
     float timePassed;
 
-    static CarIDs GarageCar => UserSettings.Instance.carID;
+    public static CarIDs GarageCar => UserSettings.Instance.CarID;
     static string GarageCarName => EnumHandler.GetCarNamePartByID(GarageCar);
 
     /// <summary>The list goes by position, so in a file with gaps it may offer another car's record or none.</summary>

@@ -1,3 +1,4 @@
+#pragma warning disable CS8981 // an all lower-case name
 namespace Darodo.Game;
 
 /// <summary>Moves a test object with W, A, S and D, and holds it on an axis along which it touches something.</summary>

@@ -1,3 +1,4 @@
+#pragma warning disable CS8981 // an all lower-case name
 namespace Darodo.Game;
 
 /// <summary>The developers' settings screen: a button for each device or game setting.</summary>
