@@ -8,162 +8,235 @@ public sealed class DeveloperJourneys : Journey
     [Fact]
     public void A_tuned_car_responds_and_is_still_tuned_after_a_restart()
     {
-        Play(static game =>
-        {
-            Enter(game);
-            float stock = SpeedAfterSprint(game);
-            Assert.InRange(stock, 20, 120);
+        Play(
+            static game =>
+            {
+                Enter(game);
+                float stock = SpeedAfterSprint(game);
+                Assert.InRange(stock, 20, 120);
 
-            game.Press(Key.B);
-            var graph = Find.First<KCSettingsMenu>()!.grid!;
-            byte[] before = [.. graph.Pixels];
-            game.ClickTool("max Torque RPM", right: -100);
-            Assert.NotEqual(before, graph.Pixels);
-            game.ClickTool("Power Multiplier", right: -225);
-            Assert.Equal(3, Drivetrain.powerMultiplier);
-            game.ClickTool("Transmission");
-            game.ClickTool("FWD");
-            Assert.Contains(Drivetrain.poweredWheels[0], Car.Require<KCAxles>().frontAxle.wheels);
-            game.ClickTool("AWD");
-            game.ClickTool("Tires");
-            game.ClickTool("Front Tires Pressure", right: -280);
-            game.ClickTool("Save Setup");
-            Assert.Contains("Setup succesfully saved.", Gui.Texts);
-            game.ClickTool("OK");
-            Assert.Contains("Tires Type Front:", Gui.Texts);
-            game.ClickTool("Front Tires Pressure", right: 290);
+                game.Press(Key.B);
+                var graph = Find.First<KCSettingsMenu>()!.grid!;
+                byte[] before = [.. graph.Pixels];
+                game.ClickTool("max Torque RPM", right: -100);
+                Assert.NotEqual(before, graph.Pixels);
+                game.ClickTool("Power Multiplier", right: -225);
+                Assert.Equal(3, Drivetrain.powerMultiplier);
+                game.ClickTool("Transmission");
+                game.ClickTool("FWD");
+                Assert.Contains(Drivetrain.poweredWheels[0], Car.Require<KCAxles>().frontAxle.wheels);
+                game.ClickTool("AWD");
+                game.ClickTool("Tires");
+                game.ClickTool("Front Tires Pressure", right: -280);
+                game.ClickTool("Save Setup");
+                Assert.Contains("Setup succesfully saved.", Gui.Texts);
+                game.ClickTool("OK");
+                Assert.Contains("Tires Type Front:", Gui.Texts);
+                game.ClickTool("Front Tires Pressure", right: 290);
 
-            Car.Require<RigidBody>().Velocity = default;
-            game.Hold(Key.S, 0.3f);
-            Assert.True(SpeedAfterSprint(game) > stock * 1.15f);
-        }, developer: true);
-        Play(static game =>
-        {
-            Enter(game);
-            Assert.Equal((3, KCDrivetrain.Transmissions.AWD), (Drivetrain.powerMultiplier, Drivetrain.transmission));
-            Assert.Equal(40, Car.Require<KCAxles>().frontAxle.tiresPressure);
+                Car.Require<RigidBody>().Velocity = default;
+                game.Hold(Key.S, 0.3f);
+                Assert.True(SpeedAfterSprint(game) > stock * 1.15f);
+            },
+            developer: true
+        );
+        Play(
+            static game =>
+            {
+                Enter(game);
+                Assert.Equal(
+                    (3, KCDrivetrain.Transmissions.AWD),
+                    (Drivetrain.powerMultiplier, Drivetrain.transmission)
+                );
+                Assert.Equal(40, Car.Require<KCAxles>().frontAxle.tiresPressure);
 
-            game.Press(Key.Escape);
-            game.Until("Logo of the maker");
-        }, developer: true);
+                game.Press(Key.Escape);
+                game.Until("Logo of the maker");
+            },
+            developer: true
+        );
     }
 
     [Fact]
     public void The_proving_ground_answers_its_keys() =>
-        Play(static game =>
-        {
-            Enter(game);
-            var (starter, rig) = (Find.First<KCStartGame>()!, Camera.Main!.Node.Require<KCCarCamerasController>());
-            game.Press(Key.F2);
-            Assert.Contains(Gui.Texts, text => text.StartsWith("slipAngleRR"));
-            for (int view = 1; view <= 7; view++)
+        Play(
+            static game =>
             {
-                game.Press(Key.C);
-                game.Wait(0.5f);
-                Assert.Equal((view % 7, view == 1), (rig.i, !Gui.Texts.Contains(KCDashBoard.GearText(Drivetrain))));
-                Assert.InRange(Vector3.Distance(rig.Node.Position, Car.Position), 0.5f, 15);
-            }
+                Enter(game);
+                var (starter, rig) = (
+                    Find.First<KCStartGame>()!,
+                    Camera.Main!.Node.Require<KCCarCamerasController>()
+                );
+                game.Press(Key.F2);
+                Assert.Contains(Gui.Texts, text => text.StartsWith("slipAngleRR"));
+                for (int view = 1; view <= 7; view++)
+                {
+                    game.Press(Key.C);
+                    game.Wait(0.5f);
+                    Assert.Equal(
+                        (view % 7, view == 1),
+                        (rig.i, !Gui.Texts.Contains(KCDashBoard.GearText(Drivetrain)))
+                    );
+                    Assert.InRange(Vector3.Distance(rig.Node.Position, Car.Position), 0.5f, 15);
+                }
 
-            Car.SetPose(new(-30, 1.6f, 0), Rotations.FromEuler(0, 0, 180));
-            game.Until(() => Car.Up.Y > 0.9f, "the car to be put back on its wheels", seconds: 8);
+                Car.SetPose(new(-30, 1.6f, 0), Rotations.FromEuler(0, 0, 180));
+                game.Until(() => Car.Up.Y > 0.9f, "the car to be put back on its wheels", seconds: 8);
 
-            game.Press(Key.PageDown);
-            game.Press(Key.F10);
-            Assert.Equal((2, 3), (starter.index, starter.cars.Length));
-            Assert.Equal(KCCarDynamics.Controller.external, starter.cars[0]!.Require<KCCarDynamics>().controller);
+                game.Press(Key.PageDown);
+                game.Press(Key.F10);
+                Assert.Equal((2, 3), (starter.index, starter.cars.Length));
+                Assert.Equal(
+                    KCCarDynamics.Controller.external,
+                    starter.cars[0]!.Require<KCCarDynamics>().controller
+                );
 
-            game.Press(Key.F1);
-            game.ClickTool("Stress test");
-            game.Press(Key.F10);
-            game.Wait(5);
-            Assert.Equal(1, Clock.Scale);
-            Assert.True(Find.First<KCStartGame>()!.cars[3]!.Require<KCDrivetrain>().velo > 5);
-        }, developer: true);
+                game.Press(Key.F1);
+                game.ClickTool("Stress test");
+                game.Press(Key.F10);
+                game.Wait(5);
+                Assert.Equal(1, Clock.Scale);
+                Assert.True(Find.First<KCStartGame>()!.cars[3]!.Require<KCDrivetrain>().velo > 5);
+            },
+            developer: true
+        );
 
     [Fact]
     public void Typed_records_and_settings_are_there_after_a_restart()
     {
-        Play(static game =>
-        {
-            Enter(game);
-            game.ClickTool("Garage tuning");
-            Retype(game, "Static Friction Max", "1,500.5");
-            Retype(game, "Car Mass", "1e3");
-            game.ClickTool("Apply");
-            game.ClickTool("Close");
+        Play(
+            static game =>
+            {
+                Enter(game);
+                game.ClickTool("Garage tuning");
+                Retype(game, "Static Friction Max", "1,500.5");
+                Retype(game, "Car Mass", "1e3");
+                game.ClickTool("Apply");
+                game.ClickTool("Close");
 
-            game.ClickTool("Engine sound");
-            Retype(game, "GearCount", "6.9");
-            game.ClickTool("Apply");
-            game.ClickTool("Close");
-            game.ClickTool("Engine sound");
-            game.Wait(2); // long enough for defaults to be made, were the record not found
-            game.ClickTool("Close");
+                game.ClickTool("Engine sound");
+                Retype(game, "GearCount", "6.9");
+                game.ClickTool("Apply");
+                game.ClickTool("Close");
+                game.ClickTool("Engine sound");
+                game.Wait(2); // long enough for defaults to be made, were the record not found
+                game.ClickTool("Close");
 
-            game.ClickTool("Settings");
-            game.ClickTool("Start Type: Delayed");
-            game.ClickTool("Weapons Swipeable");
-            game.ClickTool("Russian");
-            game.ClickTool("English");
-        }, developer: true);
-        Play(static game =>
-        {
-            Enter(game);
-            game.ClickTool("Garage tuning");
-            game.ClickTool("Engine sound");
-            var record = Find.First<CarModification>()!._carData;
-            Assert.Equal((1500.5f, 0), (record._staticFrictionMax, record._mass));
-            Assert.Equal(6, Find.First<EngineSoundModification>()!.settings!.GearCount);
-            Assert.Equal((StartType.Rolling, 1), (GlobalClass.Instance.getRaceStartType(), GlobalClass.Instance.getWeaponsSystem()));
-        }, developer: true);
+                game.ClickTool("Settings");
+                game.ClickTool("Start Type: Delayed");
+                game.ClickTool("Weapons Swipeable");
+                game.ClickTool("Russian");
+                game.ClickTool("English");
+            },
+            developer: true
+        );
+        Play(
+            static game =>
+            {
+                Enter(game);
+                game.ClickTool("Garage tuning");
+                game.ClickTool("Engine sound");
+                var record = Find.First<CarModification>()!._carData;
+                Assert.Equal((1500.5f, 0), (record._staticFrictionMax, record._mass));
+                Assert.Equal(6, Find.First<EngineSoundModification>()!.settings!.GearCount);
+                Assert.Equal(
+                    (StartType.Rolling, 1),
+                    (GlobalClass.Instance.getRaceStartType(), GlobalClass.Instance.getWeaponsSystem())
+                );
+            },
+            developer: true
+        );
     }
 
     [Fact]
     public void Every_test_button_can_be_pressed_over_the_menu() =>
-        Play(static game =>
-        {
-            Enter(game);
-            game.OpenMenu(TestProfile.MidCampaign);
-            int progress = UserSettings.Instance.eventProgress.LastPlayedEventID;
-            game.ClickTool("Test buttons");
-            foreach (var button in Find.First<Add1Fuel>()!.Node.Root.GetAllBelow<Button>())
-                game.Click(button.Node);
-            game.Click("Win event");
-            game.Wait(2);
-            Assert.Equal(progress + 1, UserSettings.Instance.eventProgress.LastPlayedEventID);
-            Assert.True(game.Sees("DEBUG ON"));
-        }, developer: true);
+        Play(
+            static game =>
+            {
+                Enter(game);
+                game.OpenMenu(TestProfile.MidCampaign);
+                int progress = UserSettings.Instance.eventProgress.LastPlayedEventID;
+                game.ClickTool("Test buttons");
+                foreach (var button in Find.First<Add1Fuel>()!.Node.Root.GetAllBelow<Button>())
+                    game.Click(button.Node);
+                game.Click("Win event");
+                game.Wait(2);
+                Assert.Equal(progress + 1, UserSettings.Instance.eventProgress.LastPlayedEventID);
+                Assert.True(game.Sees("DEBUG ON"));
+            },
+            developer: true
+        );
 
     [Fact]
     public void Every_prototype_runs_in_the_yard() =>
-        Play(static game =>
-        {
-            Enter(game);
-            game.ClickTool("Prototypes");
-            var start = Find.All<Component>().Where(each => each is flowerPath or test or ojectFolower or SetPosAsTarget or MoveCube or objectFalling or player or AiChaseScript)
-                .ToDictionary(each => each, each => each.Node.Position.Flat());
-            Assert.Equal(8, start.Count);
-            game.Until(() => Find.Named("Bumper")!.Get<RigidBody>() != null, "the bumper to break off", seconds: 4);
-            game.Until(() => Find.First<Autodestroy>() != null, "a shot to hit", seconds: 2);
-            game.Hold(Key.D, 0.5f);
-            Assert.InRange(Find.First<RotateObjectQuaternion>()!.Node.LocalEuler.Z, 270, 290);
+        Play(
+            static game =>
+            {
+                Enter(game);
+                game.ClickTool("Prototypes");
+                var start = Find.All<Component>()
+                    .Where(each =>
+                        each
+                            is flowerPath
+                                or test
+                                or ojectFolower
+                                or SetPosAsTarget
+                                or MoveCube
+                                or objectFalling
+                                or player
+                                or AiChaseScript
+                    )
+                    .ToDictionary(each => each, each => each.Node.Position.Flat());
+                Assert.Equal(8, start.Count);
+                game.Until(
+                    () => Find.Named("Bumper")!.Get<RigidBody>() != null,
+                    "the bumper to break off",
+                    seconds: 4
+                );
+                game.Until(() => Find.First<Autodestroy>() != null, "a shot to hit", seconds: 2);
+                game.Hold(Key.D, 0.5f);
+                Assert.InRange(Find.First<RotateObjectQuaternion>()!.Node.LocalEuler.Z, 270, 290);
 
-            foreach (string tool in (string[])["Ring probe", "Ray fan", "Bake props", "Count objects", "Decipher", "Dump", "Log property", "Shift font", "Texture sizes", "Resize", "Bake decal"])
-                game.ClickTool(tool);
-            Snapshot.OfWorld(320, 180);
-            game.Wait(6);
+                foreach (
+                    string tool in (string[])
+                        [
+                            "Ring probe",
+                            "Ray fan",
+                            "Bake props",
+                            "Count objects",
+                            "Decipher",
+                            "Dump",
+                            "Log property",
+                            "Shift font",
+                            "Texture sizes",
+                            "Resize",
+                            "Bake decal",
+                        ]
+                )
+                    game.ClickTool(tool);
+                Snapshot.OfWorld(320, 180);
+                game.Wait(6);
 
-            Assert.All(start, mover => Assert.True(Vector3.Distance(mover.Value, mover.Key.Node.Position.Flat()) > 1, $"{mover.Key} stood still"));
-            Assert.Null(Find.Named("Bumper"));
-            Assert.NotNull(Find.Named("new Point"));
-            Assert.True(Find.First<AnimationTest>()!.Node.Require<ClipPlayer>().IsPlaying);
-            Assert.Equal(3, Find.First<SaveDestructPackInfo>()!.destructObjectData.allObjectsCount);
-            Assert.True(Json.Parse(Find.First<DecryptFile>()!.result).IsObject);
-            Assert.Equal(32, Find.First<OptimizationTexture>()!._logTexture2d!.Width);
-            Assert.Equal(4, File.ReadAllLines(DataFolder.File("uv/Yarduv0.txt")).Length);
-            Assert.Contains("xoffset=0 yoffset=7 ", File.ReadAllText(DataFolder.File("result.txt")));
-            Assert.Equal(512, BinaryData.Loader(DataFolder.File("decal.png")).Width);
-        }, developer: true);
+                Assert.All(
+                    start,
+                    mover =>
+                        Assert.True(
+                            Vector3.Distance(mover.Value, mover.Key.Node.Position.Flat()) > 1,
+                            $"{mover.Key} stood still"
+                        )
+                );
+                Assert.Null(Find.Named("Bumper"));
+                Assert.NotNull(Find.Named("new Point"));
+                Assert.True(Find.First<AnimationTest>()!.Node.Require<ClipPlayer>().IsPlaying);
+                Assert.Equal(3, Find.First<SaveDestructPackInfo>()!.destructObjectData.allObjectsCount);
+                Assert.True(Json.Parse(Find.First<DecryptFile>()!.result).IsObject);
+                Assert.Equal(32, Find.First<OptimizationTexture>()!._logTexture2d!.Width);
+                Assert.Equal(4, File.ReadAllLines(DataFolder.File("uv/Yarduv0.txt")).Length);
+                Assert.Contains("xoffset=0 yoffset=7 ", File.ReadAllText(DataFolder.File("result.txt")));
+                Assert.Equal(512, BinaryData.Loader(DataFolder.File("decal.png")).Width);
+            },
+            developer: true
+        );
 
     static void Enter(Playtester game)
     {

@@ -24,8 +24,20 @@ static class DemoGround
     {
         Light sun = AddPlace();
         AddCamera().With(new KCCarCameras(), new KCCarCamerasController());
-        new Node("MapCamera") { Tag = "MapCamera", Position = new(0, 80, 0), Euler = new(90, 0, 0) }.With(
-            new Camera { Depth = 1, Orthographic = true, HalfHeight = 25, Viewport = new(0.87f, 0.735f, 0.125f, 0.222f), CullingMask = ~Layers.Mask(Layers.Sky) },
+        new Node("MapCamera")
+        {
+            Tag = "MapCamera",
+            Position = new(0, 80, 0),
+            Euler = new(90, 0, 0),
+        }.With(
+            new Camera
+            {
+                Depth = 1,
+                Orthographic = true,
+                HalfHeight = 25,
+                Viewport = new(0.87f, 0.735f, 0.125f, 0.222f),
+                CullingMask = ~Layers.Mask(Layers.Sky),
+            },
             new KCCarCameras(),
             new KCCarCamerasController()
         );
@@ -40,7 +52,12 @@ static class DemoGround
                 grid = Instruments.GraphPaper(600, 300),
                 gridWidth = 600,
                 gridHeight = 300,
-                powerStyle = new() { Color = Color.Hex(0xff8a7a), Alignment = Pivot.Right, Offset = new(-140, 0) },
+                powerStyle = new()
+                {
+                    Color = Color.Hex(0xff8a7a),
+                    Alignment = Pivot.Right,
+                    Offset = new(-140, 0),
+                },
                 torqueStyle = new() { Alignment = Pivot.Left, Offset = new(6, 0) },
             }
         );
@@ -48,7 +65,12 @@ static class DemoGround
 
     public static Node AddCamera() =>
         new Node("Camera") { Tag = Camera.MainTag, Position = new(0, 4, -8) }.With(
-            new Camera { Near = 0.1f, Far = Track.ViewDistance * 1.5f, Background = Air.Fog },
+            new Camera
+            {
+                Near = 0.1f,
+                Far = Track.ViewDistance * 1.5f,
+                Background = Air.Fog,
+            },
             new SoundListener()
         );
 
@@ -56,20 +78,36 @@ static class DemoGround
     public static Light AddPlace()
     {
         SkyDome.Build(Air).With(new Daylight());
-        var paving = new Painting(256, 256, Color.Hex(0x6a6e74)).Mottle(0.12f).Grain(0.08f)
-            .Rectangle(0, 0, 1, 0.008f, Color.Hex(0xd8d8d0)).Rectangle(0, 0, 0.008f, 1, Color.Hex(0xd8d8d0));
+        var paving = new Painting(256, 256, Color.Hex(0x6a6e74))
+            .Mottle(0.12f)
+            .Grain(0.08f)
+            .Rectangle(0, 0, 1, 0.008f, Color.Hex(0xd8d8d0))
+            .Rectangle(0, 0, 0.008f, 1, Color.Hex(0xd8d8d0));
         new Node("Ground") { Layer = Layers.Road }.With(
-            new MeshRenderer(Shapes.Floor(Side, Side, 40, 40).MappedFromAbove(Tile).ToMesh("Ground"), new Material(Shader.Lit) { Texture = paving.ToTexture() }),
-            new CollisionBox { Centre = new(0, -1, 0), Size = new(Side, 2, Side), Surface = RoadSurfaces.Track }
+            new MeshRenderer(
+                Shapes.Floor(Side, Side, 40, 40).MappedFromAbove(Tile).ToMesh("Ground"),
+                new Material(Shader.Lit) { Texture = paving.ToTexture() }
+            ),
+            new CollisionBox
+            {
+                Centre = new(0, -1, 0),
+                Size = new(Side, 2, Side),
+                Surface = RoadSurfaces.Track,
+            }
         );
         var wall = Shapes.Box(Side, 8, 4).Painted(Palette.Amber).ToMesh("Wall");
         foreach (int yaw in (int[])[0, 90, 180, 270])
         {
             var node = new Node("Wall") { Euler = new(0, yaw, 0) };
             node.Position = node.Forward * Side / 2;
-            node.With(new MeshRenderer(wall, new Material(Shader.Lit)), new CollisionBox { Size = new(Side, 120, 4) });
+            node.With(
+                new MeshRenderer(wall, new Material(Shader.Lit)),
+                new CollisionBox { Size = new(Side, 120, 4) }
+            );
         }
-        return new Node("Sun") { Rotation = Rotations.Facing(-Air.TowardsSun) }.Add(new Light { Kind = LightKind.Sun, Color = Air.Sun });
+        return new Node("Sun") { Rotation = Rotations.Facing(-Air.TowardsSun) }.Add(
+            new Light { Kind = LightKind.Sun, Color = Air.Sun }
+        );
     }
 
     sealed class Daylight : Component

@@ -12,7 +12,11 @@ public static class DeveloperScenes
 
     public static void Register()
     {
-        Scene.Register(Entry, "Developer", () => StartScene.DataKeeper(DeviceSetup.Node(), new Node("Opener").Hidden().With(new Opener())));
+        Scene.Register(
+            Entry,
+            "Developer",
+            () => StartScene.DataKeeper(DeviceSetup.Node(), new Node("Opener").Hidden().With(new Opener()))
+        );
         Scene.Register(Ground, "Proving ground", () => DemoGround.Build(stressTest: false));
         Scene.Register(StressTest, "Stress test", () => DemoGround.Build(stressTest: true));
         Scene.Register(Yard, "Prototypes", PrototypeYard.Build);
@@ -29,8 +33,19 @@ public static class DeveloperScenes
     static Node Menu()
     {
         var root = new Node("Developer menu") { SurvivesSceneChange = true };
-        var menu = root.Add(new DeveloperMenu { title = "Developer (F9)", key = Key.F9, corner = new(Screen.Width - 230, 400) });
-        var (tuning, sound, grouper) = (root.Add<CarModification>(), root.Add<EngineSoundModification>(), root.Add<CarsGrouper>());
+        var menu = root.Add(
+            new DeveloperMenu
+            {
+                title = "Developer (F9)",
+                key = Key.F9,
+                corner = new(Screen.Width - 230, 400),
+            }
+        );
+        var (tuning, sound, grouper) = (
+            root.Add<CarModification>(),
+            root.Add<EngineSoundModification>(),
+            root.Add<CarsGrouper>()
+        );
         Node? testPanel = null;
         menu.entries =
         [
@@ -85,7 +100,11 @@ public static class DeveloperScenes
         new Node("Settings").With(
             new buttons
             {
-                _textureScreen = Texture.Paint(128, 64, (u, v) => Color.Lerp(Color.Hex(0x070c14), Color.Hex(0x182a44), v)),
+                _textureScreen = Texture.Paint(
+                    128,
+                    64,
+                    (u, v) => Color.Lerp(Color.Hex(0x070c14), Color.Hex(0x182a44), v)
+                ),
                 _bg = new Node("Sound").With(new SoundSource { Clip = CarSounds.Wind, Loops = true }),
             },
             new ChooseLanguage(),

@@ -10,12 +10,24 @@ static class Instruments
 
     static readonly Lazy<Texture> Revs = new(() => Dial("RPM", step: 1));
     static readonly Lazy<Texture> Speeds = new(() => Dial("KM/H", step: 30));
-    static readonly Lazy<Texture> Needle = new(() => Premultiplied(new Painting(DialSize, DialSize).Line(new(0.5f, 0.44f), new(0.5f, 0.9f), 0.014f, Palette.Amber).Disc(0.5f, 0.5f, 0.035f, Palette.Amber)));
+    static readonly Lazy<Texture> Needle = new(() =>
+        Premultiplied(
+            new Painting(DialSize, DialSize)
+                .Line(new(0.5f, 0.44f), new(0.5f, 0.9f), 0.014f, Palette.Amber)
+                .Disc(0.5f, 0.5f, 0.035f, Palette.Amber)
+        )
+    );
 
     /// <param name="eye">The driver's, in front of which the cockpit's own instruments stand.</param>
     public static KCDashBoard Dashboard(Node eye)
     {
-        var figures = new GuiStyle { Font = Font.Bold, FontSize = 30, Alignment = Pivot.Centre, Wraps = false };
+        var figures = new GuiStyle
+        {
+            Font = Font.Bold,
+            FontSize = 30,
+            Alignment = Pivot.Centre,
+            Wraps = false,
+        };
         return new()
         {
             tachoMeter = Revs.Value,
@@ -55,16 +67,24 @@ static class Instruments
         var (left, bottom) = ((paper.Width - plotWidth) / 2, (paper.Height - plotHeight) / 2);
         for (int y = 0; y <= plotHeight * 1.17f; y++)
         for (int x = 0; x <= plotWidth; x++)
-            paper.SetPixel(left + x - 1, bottom + y, Color.Hex(x % (plotWidth / 8) == 0 || y % (plotHeight / 6) == 0 ? 0x9aa4b0 : 0xd4dae2));
+            paper.SetPixel(
+                left + x - 1,
+                bottom + y,
+                Color.Hex(x % (plotWidth / 8) == 0 || y % (plotHeight / 6) == 0 ? 0x9aa4b0 : 0xd4dae2)
+            );
         return paper;
     }
 
     static Texture Dial(string unit, int step)
     {
         static Vector2 At(float share, float radius) =>
-            MathF.SinCos((share - 0.5f) * Sweep * Maths.DegreesToRadians) is var (sin, cos) ? new Vector2(0.5f) + new Vector2(sin, cos) * radius : default;
+            MathF.SinCos((share - 0.5f) * Sweep * Maths.DegreesToRadians) is var (sin, cos)
+                ? new Vector2(0.5f) + new Vector2(sin, cos) * radius
+                : default;
 
-        var face = new Painting(DialSize, DialSize).Disc(0.5f, 0.5f, 0.49f, Color.Hex(0x101a28, 0.92f)).Ring(0.5f, 0.5f, 0.48f, 0.012f, Palette.Cyan);
+        var face = new Painting(DialSize, DialSize)
+            .Disc(0.5f, 0.5f, 0.49f, Color.Hex(0x101a28, 0.92f))
+            .Ring(0.5f, 0.5f, 0.48f, 0.012f, Palette.Cyan);
         for (int mark = 0; mark <= 9; mark++)
         {
             face.Line(At(mark / 9f, 0.41f), At(mark / 9f, 0.46f), 0.012f, Color.White);
@@ -74,22 +94,36 @@ static class Instruments
     }
 
     static Painting Letter(Painting face, string text, Vector2 centre, Color color) =>
-        face.Write(text, Font.Bold, new(centre.X - text.Length * 0.019f, centre.Y - 0.026f, text.Length * 0.038f, 0.052f), color);
+        face.Write(
+            text,
+            Font.Bold,
+            new(centre.X - text.Length * 0.019f, centre.Y - 0.026f, text.Length * 0.038f, 0.052f),
+            color
+        );
 
     static Texture Bar(Color color) => Texture.Paint(1, 160, (_, _) => color);
 
-    static Texture Lamp(string name) => new Painting(56, 28, Palette.Amber).Write(name, Font.Bold, new(0.14f, 0.25f, 0.72f, 0.5f), Color.Black).ToTexture();
+    static Texture Lamp(string name) =>
+        new Painting(56, 28, Palette.Amber)
+            .Write(name, Font.Bold, new(0.14f, 0.25f, 0.72f, 0.5f), Color.Black)
+            .ToTexture();
 
-    static Texture Premultiplied(Painting picture) => picture.Change((_, _, color) => color.Shaded(color.A)).ToTexture();
+    static Texture Premultiplied(Painting picture) =>
+        picture.Change((_, _, color) => color.Shaded(color.A)).ToTexture();
 
-    static Node OnBoard(Node eye, string name, float x, float size) => new(name, eye) { LocalPosition = new(x, -0.2f, 0.5f), LocalScale = new(size) };
+    static Node OnBoard(Node eye, string name, float x, float size) =>
+        new(name, eye) { LocalPosition = new(x, -0.2f, 0.5f), LocalScale = new(size) };
 
     // The needle is turned to face away, so that a growing angle about z is clockwise to the driver.
     static Node OnBoardDial(Node eye, Texture face, float x)
     {
-        static MeshRenderer Plate(Texture picture) => new(Shapes.Quad(1, 1).TwoSided().ToMesh(), new Material(Shader.UnlitCutout) { Texture = picture });
+        static MeshRenderer Plate(Texture picture) =>
+            new(Shapes.Quad(1, 1).TwoSided().ToMesh(), new Material(Shader.UnlitCutout) { Texture = picture });
 
         var dial = OnBoard(eye, "Dial", x, 0.13f).With(Plate(face));
-        return new Node("Needle", new Node("Pivot", dial) { LocalPosition = new(0, 0, -0.02f), LocalEuler = new(0, 180, 0) }).With(Plate(Needle.Value));
+        return new Node(
+            "Needle",
+            new Node("Pivot", dial) { LocalPosition = new(0, 0, -0.02f), LocalEuler = new(0, 180, 0) }
+        ).With(Plate(Needle.Value));
     }
 }

@@ -42,7 +42,10 @@ static class TestPanel
             );
 
     static Node Entry(string caption, Component action, params Node[] extra) =>
-        ButtonOf(ButtonKind.Secondary, null, [Value(caption, TextStyle.Body), .. extra]).Wide(Width).Named(caption).With(action);
+        ButtonOf(ButtonKind.Secondary, null, [Value(caption, TextStyle.Body), .. extra])
+            .Wide(Width)
+            .Named(caption)
+            .With(action);
 
     static Node Counter(string caption, Func<Label, Component> action)
     {

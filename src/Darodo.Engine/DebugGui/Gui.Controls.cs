@@ -54,7 +54,14 @@ public static partial class Gui
     }
 
     /// <param name="name">Not shown; it lets a test find the slider in <see cref="Controls"/>.</param>
-    public static float Slider(Rect area, float value, float left, float right, string name = "", bool enabled = true)
+    public static float Slider(
+        Rect area,
+        float value,
+        float left,
+        float right,
+        string name = "",
+        bool enabled = true
+    )
     {
         var (start, end) = (area.X + KnobWidth / 2, area.Max.X - KnobWidth / 2);
         if (Touch(area, name).Held && enabled)

@@ -80,7 +80,9 @@ sealed class GuiSurface : WorldSystem
         if (marks.Count == 0)
             return;
         batch.Begin(list.Viewport.Height / Screen.Height);
-        foreach (var mark in marks.OrderBy(mark => mark.Place.Window).ThenByDescending(mark => mark.Place.Depth))
+        foreach (
+            var mark in marks.OrderBy(mark => mark.Place.Window).ThenByDescending(mark => mark.Place.Depth)
+        )
             Paint(mark);
         for (int i = 0; i < batch.CallCount; i++)
         {

@@ -30,7 +30,8 @@ public sealed class Guides : WorldSystem
             Current.strokes.Add(new(from, to, color, Clock.RealNow + seconds));
     }
 
-    public static void Ray(Vector3 from, Vector3 reach, Color color, float seconds = 0) => Line(from, from + reach, color, seconds);
+    public static void Ray(Vector3 from, Vector3 reach, Color color, float seconds = 0) =>
+        Line(from, from + reach, color, seconds);
 
     public static void Loop(ReadOnlySpan<Vector3> corners, Color color)
     {
@@ -41,7 +42,8 @@ public sealed class Guides : WorldSystem
     /// <summary>The edges of the unit cube round the origin, as the matrix places it.</summary>
     public static void Box(Matrix4x4 place, Color color)
     {
-        Vector3 Corner(int bits) => Vector3.Transform(new Vector3(bits & 1, bits >> 1 & 1, bits >> 2) - new Vector3(0.5f), place);
+        Vector3 Corner(int bits) =>
+            Vector3.Transform(new Vector3(bits & 1, bits >> 1 & 1, bits >> 2) - new Vector3(0.5f), place);
 
         for (int corner = 0; corner < 8; corner++)
         for (int axis = 1; axis < 8; axis *= 2)
@@ -92,8 +94,10 @@ public sealed class Guides : WorldSystem
     // The part behind the camera is cut off, or it would appear mirrored.
     static void Project(Stroke stroke, Camera camera)
     {
-        float Depth(Vector3 point) => Vector3.Dot(point - camera.Node.Position, camera.Node.Forward) - camera.Near;
-        Vector2 OnScreen(Vector3 point) => camera.WorldToScreen(point) is var at ? new(at.X, Screen.Height - at.Y) : default;
+        float Depth(Vector3 point) =>
+            Vector3.Dot(point - camera.Node.Position, camera.Node.Forward) - camera.Near;
+        Vector2 OnScreen(Vector3 point) =>
+            camera.WorldToScreen(point) is var at ? new(at.X, Screen.Height - at.Y) : default;
 
         var (first, second) = (Depth(stroke.From), Depth(stroke.To));
         if (first <= 0 && second <= 0)

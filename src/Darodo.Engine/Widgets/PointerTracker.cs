@@ -40,7 +40,9 @@ sealed class PointerTracker(WidgetSystem widgets)
     {
         Vector2 before = Position;
         Position = position;
-        Hover(position.X < 0 || World.Current.Get<GuiSurface>().Covers(position) ? null : widgets.Pick(position));
+        Hover(
+            position.X < 0 || World.Current.Get<GuiSurface>().Covers(position) ? null : widgets.Pick(position)
+        );
         if (Pressed is not { ActiveInTree: true } || position == before)
             return;
         if (!IsDragging && Vector2.Distance(position, PressPosition) > DragThreshold)

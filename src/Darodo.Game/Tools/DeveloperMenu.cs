@@ -17,7 +17,12 @@ public sealed class DeveloperMenu : Component
     {
         isOpen ^= key != Key.None && Keyboard.Pressed(key);
         if (isOpen)
-            corner = Gui.Window(new(corner.X, corner.Y, 220, 32 + entries.Length * RowHeight), title, DrawEntries, draggable: true).Min;
+            corner = Gui.Window(
+                new(corner.X, corner.Y, 220, 32 + entries.Length * RowHeight),
+                title,
+                DrawEntries,
+                draggable: true
+            ).Min;
     }
 
     void DrawEntries()

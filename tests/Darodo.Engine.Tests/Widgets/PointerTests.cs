@@ -21,6 +21,17 @@ public class PointerTests : WidgetTest
     }
 
     [Fact]
+    public void A_developer_window_keeps_clicks_from_the_widgets_under_it()
+    {
+        PlaceButton("wide", x: 0).Require<Widget>().Size = new(1000);
+        new Node("Tool").Add<LeftHalfWindow>();
+        World.RunFrame();
+
+        Assert.Equal("", Click(-50, 0));
+        Assert.Equal("wide", Click(50, 0));
+    }
+
+    [Fact]
     public void Clips_cut_off_input_also_when_nested()
     {
         Node outer = Place("Outer", new Panel { Size = new(400), Clips = true });
@@ -113,5 +124,11 @@ public class PointerTests : WidgetTest
         }
         Assert.Equal(["Гон"], submitted);
         Assert.Equal("Гон", field.Text);
+    }
+
+    sealed class LeftHalfWindow : Component
+    {
+        protected override void OnDebugGui() =>
+            Gui.Window(new(0, 0, Screen.Width / 2, Screen.Height), "", () => { });
     }
 }

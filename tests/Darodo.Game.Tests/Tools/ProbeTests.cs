@@ -21,13 +21,21 @@ public sealed class ProbeTests : SquareCircuit
     [InlineData(150, "Box_010", DestructObjType.Box_10, 2)]
     [InlineData(250, "Wooden_SmallBoard 1", DestructObjType.Wooden_SmallBoard_1, 1)]
     [InlineData(200, "Tire (Copy)", DestructObjType.Cone_1, 2)]
-    public void The_pool_is_as_large_as_the_most_props_in_view(float apart, string name, DestructObjType kind, int count)
+    public void The_pool_is_as_large_as_the_most_props_in_view(
+        float apart,
+        string name,
+        DestructObjType kind,
+        int count
+    )
     {
         var baker = new Node("Props").Add<SaveDestructPackInfo>();
         baker.Node.AddChild("First").AddChild(name);
         baker.Node.AddChild("Second", new(apart, 0, 0)).AddChild(name);
         baker.SaveDestructsInfo();
-        Assert.Equal(new(kind, count), Assert.Single(baker.destructObjectData.destructTypeCount, entry => entry.count > 0));
+        Assert.Equal(
+            new(kind, count),
+            Assert.Single(baker.destructObjectData.destructTypeCount, entry => entry.count > 0)
+        );
     }
 
     [Fact]
@@ -55,7 +63,9 @@ public sealed class ProbeTests : SquareCircuit
     public void A_part_wobbles_at_its_first_hit_and_is_gone_after_its_second()
     {
         var door = Primitives.Cube(new Node("Door") { Position = Aloft });
-        var part = new Node("Hinge").With(new ClipPlayer()).Add(new DetachCarPart { detachObject = door, tempMeshObject = door });
+        var part = new Node("Hinge")
+            .With(new ClipPlayer())
+            .Add(new DetachCarPart { detachObject = door, tempMeshObject = door });
         door.With(new VanishInTime { Enabled = false }).SetParent(part.Node);
         part.TakeHit();
         Run(0.5f);

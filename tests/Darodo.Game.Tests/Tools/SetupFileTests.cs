@@ -58,12 +58,16 @@ public sealed class SetupFileTests : ProvingGround
     public void A_malformed_value_is_reported_and_the_rest_is_loaded()
     {
         var (mass, first) = (Body.Mass, Drivetrain.gearRatios[2]);
-        Text = "[body]\nweight=heavy\n\n[engine]\nmaxRPM=0\nmaxPower=1\ntorque-curve=1000,200\n#torque-curve=2000,1\ntorque-curve=3000\ntorque-curve=4000,350\ntorque-curve=7000,0"
+        Text =
+            "[body]\nweight=heavy\n\n[engine]\nmaxRPM=0\nmaxPower=1\ntorque-curve=1000,200\n#torque-curve=2000,1\ntorque-curve=3000\ntorque-curve=4000,350\ntorque-curve=7000,0"
             + "\n\n[transmission]\ngears=3\ngear-ratio-1=x\ngear-ratio-2=2\n\n[tires-frontAxle]\ntireType=TRUCK_REAR\r\n\n[tires-rearAxle]\ntireType=slick";
         setup.LoadSetup();
 
         Assert.Equal(4, Logged.Count(line => line.Contains("is malformed") || line.Contains("doesn't exist")));
-        Assert.Equal((mass, 3, 4000, false), (Body.Mass, Drivetrain.torqueRPMValuesLen, Drivetrain.maxRPM, setup.loadingSetup));
+        Assert.Equal(
+            (mass, 3, 4000, false),
+            (Body.Mass, Drivetrain.torqueRPMValuesLen, Drivetrain.maxRPM, setup.loadingSetup)
+        );
         Assert.NotEqual(1, Drivetrain.maxPower);
         Assert.Equal([0, 0, first, 2, 0], Drivetrain.gearRatios);
         Assert.Equal(KCCarDynamics.Tires.truck_rear, Dynamics.axles.frontAxle.tires);
@@ -75,7 +79,11 @@ public sealed class SetupFileTests : ProvingGround
         setup.LoadSetup();
         Directory.CreateDirectory(PathOf("car.txt"));
         Assert.False(setup.SaveSetup());
-        Assert.Collection(TakeErrors(), error => Assert.Contains("couldn't be found", error), error => Assert.Contains("couldn't be written", error));
+        Assert.Collection(
+            TakeErrors(),
+            error => Assert.Contains("couldn't be found", error),
+            error => Assert.Contains("couldn't be written", error)
+        );
     }
 
     [Theory]

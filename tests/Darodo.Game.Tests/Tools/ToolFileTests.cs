@@ -15,7 +15,10 @@ public sealed class ToolFileTests : GameTest
         record._suspencion._radius = 0.41f;
         files.Save(record, Folder, "car.xml");
         string text = Encoding.UTF8.GetString(File.ReadAllBytes(PathOf("car.xml")));
-        Assert.Matches("^\uFEFF<.xml.*><_forwWheelFricGrip><grip>1000</grip>.*<Auto_ABS_TC_ESP>true</Auto_ABS_TC_ESP></CarData>$", text);
+        Assert.Matches(
+            "^\uFEFF<.xml.*><_forwWheelFricGrip><grip>1000</grip>.*<Auto_ABS_TC_ESP>true</Auto_ABS_TC_ESP></CarData>$",
+            text
+        );
         Assert.Equal(text, XMLSaveLoad.SerializeObject(files.LoadXML(Folder, "car.xml")!));
 
         var sparse = XMLSaveLoad.DeserializeObject("<CarData><other/><_mass>5</_mass></CarData>")!;
@@ -25,7 +28,13 @@ public sealed class ToolFileTests : GameTest
     [Fact]
     public void Malformed_files_and_unsafe_names_are_reported_and_lose_nothing()
     {
-        var window = new Node("Garage").Add(new CarModification { _carData = new() { _mass = 9 }, _fileName = "car" });
+        var window = new Node("Garage").Add(
+            new CarModification
+            {
+                _carData = new() { _mass = 9 },
+                _fileName = "car",
+            }
+        );
         File.WriteAllText(PathOf("car.xml"), "<CarData><_mass>");
         window.loadCarDataSavedProprietes();
         Assert.Equal((9, false), (window._carData._mass, window.isClose));
@@ -36,7 +45,10 @@ public sealed class ToolFileTests : GameTest
         File.WriteAllText(PathOf(EngineSoundSettingsController.engineSoundSettingsFile), "<plist>");
         window.Node.Add<EngineSoundModification>().f_btnCancel();
         Run(2);
-        Assert.Equal("<plist>", File.ReadAllText(PathOf(EngineSoundSettingsController.engineSoundSettingsFile)));
+        Assert.Equal(
+            "<plist>",
+            File.ReadAllText(PathOf(EngineSoundSettingsController.engineSoundSettingsFile))
+        );
         Assert.Equal(3, TakeErrors().Length);
     }
 
@@ -44,7 +56,16 @@ public sealed class ToolFileTests : GameTest
     public void Road_points_round_trip_and_other_files_are_refused()
     {
         Assert.Empty(TempFileReader.Deserialize(PathOf("run")));
-        List<RoadPoint> run = [new() { distance = 1, speed = 2, deviation = -3 }, new() { distance = 4 }];
+        List<RoadPoint> run =
+        [
+            new()
+            {
+                distance = 1,
+                speed = 2,
+                deviation = -3,
+            },
+            new() { distance = 4 },
+        ];
         TempFileReader.Serialize(PathOf("run"), run);
         Assert.Equal(run, TempFileReader.Deserialize(PathOf("run")));
 
@@ -56,7 +77,8 @@ public sealed class ToolFileTests : GameTest
     [Fact]
     public void The_newest_revision_is_stamped_into_both_versions()
     {
-        static string Source(int build) => $"// é\n[assembly: AssemblyVersion(\"1.2.3.{build}\")]\n[assembly: AssemblyFileVersion(\"4.5.6.{build}\")]";
+        static string Source(int build) =>
+            $"// é\n[assembly: AssemblyVersion(\"1.2.3.{build}\")]\n[assembly: AssemblyFileVersion(\"4.5.6.{build}\")]";
 
         File.WriteAllText(PathOf("Info.cs"), Source(0));
         Assert.False(SvnTool.UpdateAssemblyInfo(Home, PathOf("Info.cs")));

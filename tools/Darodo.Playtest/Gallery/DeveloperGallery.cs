@@ -35,7 +35,10 @@ public sealed class DeveloperGallery : IGallerySet
         Show("cockpit");
         game.Press(Key.C);
         game.Press(Key.B);
-        foreach (string page in (string[])["Engine", "Transmission", "Suspensions", "Brakes", "Tires", "Body", "Assistance"])
+        foreach (
+            string page in (string[])
+                ["Engine", "Transmission", "Suspensions", "Brakes", "Tires", "Body", "Assistance"]
+        )
             Show("tuning-" + page, page == "Engine" ? [] : [page]);
         Find.First<KCSettingsMenu>()!.SaveSetup();
         Show("tuning-saved");

@@ -11,7 +11,11 @@ public static class StartScene
         Scene.Register(
             0,
             "Start",
-            () => { new Node("Fresh start").Add<FreshStart>(); DataKeeper(CloudContent.StartUp(), new Node("Show").Hidden().With(new ShowStarter())); }
+            () =>
+            {
+                new Node("Fresh start").Add<FreshStart>();
+                DataKeeper(CloudContent.StartUp(), new Node("Show").Hidden().With(new ShowStarter()));
+            }
         );
 
     /// <summary>Copies the shipped files, wakes what waits for them, and then saves the profile for as long as the game runs.</summary>

@@ -15,7 +15,9 @@ public sealed class TextPlate : Component
         set
         {
             if (field != value)
-                material.Texture = new Painting(64, 32, Color.WithAlpha(0)).Write(value, Font.Bold, new(0, 0, 1, 1), Color).ToTexture();
+                material.Texture = new Painting(64, 32, Color.WithAlpha(0))
+                    .Write(value, Font.Bold, new(0, 0, 1, 1), Color)
+                    .ToTexture();
             field = value;
         }
     } = "";

@@ -36,7 +36,12 @@ public sealed class DrivingSpeed : Component
     {
         if (backgroundImage != null)
             Gui.Image(Backdrop, backgroundImage);
-        var style = new GuiStyle { Color = Color.Cyan, FontSize = fontSize, Font = myFont ?? Font.Body };
+        var style = new GuiStyle
+        {
+            Color = Color.Cyan,
+            FontSize = fontSize,
+            Font = myFont ?? Font.Body,
+        };
         Gui.Label(TextBox, Text, style with { Color = Color.Black, Offset = new(shadowOffset) });
         Gui.Label(TextBox, Text, style);
     }

@@ -3,7 +3,13 @@ namespace Darodo.Game;
 /// <summary>Moves a test scene's camera after a car.</summary>
 public sealed class KCCarCameras : Component
 {
-    public enum Cameras { SmoothLookAt, MouseOrbit, FixedTo, Map }
+    public enum Cameras
+    {
+        SmoothLookAt,
+        MouseOrbit,
+        FixedTo,
+        Map,
+    }
 
     static readonly Vector3 MostSway = new(0.01f, 0.1f, 0.2f);
 
@@ -65,7 +71,13 @@ public sealed class KCCarCameras : Component
             case Cameras.Map:
                 // Angles cannot be read back while looking straight down, so the turn is made about the vertical.
                 float turn = Vectors.AngleAbout(Node.Right.Flat(), target.Right.Flat(), Direction.Up);
-                Node.SetPose(position with { Y = Node.Position.Y }, Rotations.About(Direction.Up, turn) * Node.Rotation);
+                Node.SetPose(
+                    position with
+                    {
+                        Y = Node.Position.Y,
+                    },
+                    Rotations.About(Direction.Up, turn) * Node.Rotation
+                );
                 break;
         }
     }
@@ -76,7 +88,9 @@ public sealed class KCCarCameras : Component
             return;
         var (step, oldVelocity) = (Clock.StepLength, velocity);
         velocity = mtarget.DirectionToLocal(body.Velocity);
-        var accel = (velocity - oldVelocity) / step + Direction.Right * (mtarget.Get<KCCarDynamics>()?.GetCentrifugalAccel() ?? 0);
+        var accel =
+            (velocity - oldVelocity) / step
+            + Direction.Right * (mtarget.Get<KCCarDynamics>()?.GetCentrifugalAccel() ?? 0);
         deltaMovement = Vector3.Clamp(accel * step * step * 5, -MostSway, MostSway);
         deltaPitchAngle = Maths.Clamp(20 * (deltaMovement.Y - deltaMovement.Z), -5, 5);
     }
@@ -85,7 +99,10 @@ public sealed class KCCarCameras : Component
     {
         float yaw = Maths.LerpAngle(Node.Euler.Y, heading + yawAngle, rotationDamping * Clock.Delta);
         float level = Maths.Lerp(Node.Position.Y, position.Y + height, heightDamping * Clock.Delta);
-        Node.Position = (position - Rotations.FromEuler(0, yaw, 0).Apply(Direction.Forward) * distance) with { Y = level };
+        Node.Position = (position - Rotations.FromEuler(0, yaw, 0).Apply(Direction.Forward) * distance) with
+        {
+            Y = level,
+        };
         Node.Face(position + Direction.Up * (height + pitchAngle));
     }
 
@@ -105,9 +122,14 @@ public sealed class KCCarCameras : Component
             x = y = 0;
         angles += new Vector3(pitchAngle, yawAngle, 0);
         Node.Rotation = dampFixedCamera
-            ? Rotations.Slerp(Node.Rotation, Rotations.FromEuler(angles + new Vector3(y + deltaPitchAngle, x, 0)), Clock.Now)
+            ? Rotations.Slerp(
+                Node.Rotation,
+                Rotations.FromEuler(angles + new Vector3(y + deltaPitchAngle, x, 0)),
+                Clock.Now
+            )
             : Rotations.FromEuler(angles);
-        Node.Position = position + Direction.Up * height - Node.Forward * distance - (dampFixedCamera ? sway : default);
+        Node.Position =
+            position + Direction.Up * height - Node.Forward * distance - (dampFixedCamera ? sway : default);
     }
 
     void FollowMouse()

@@ -66,7 +66,8 @@ public sealed class KCCarCamerasController : Component
     }
 
     // A rig that has been made the map by now stays the map.
-    protected override void OnStart() => SetCamera(i == MapView ? MapView : 0, carCameras.mtarget, newTarget: false);
+    protected override void OnStart() =>
+        SetCamera(i == MapView ? MapView : 0, carCameras.mtarget, newTarget: false);
 
     protected override void OnFrame()
     {
@@ -79,19 +80,35 @@ public sealed class KCCarCamerasController : Component
         var rig = carCameras;
         (rig.mycamera, rig.target) = (KCCarCameras.Cameras.SmoothLookAt, target);
         (rig.rotationDamping, rig.heightDamping) = (3, heightDamping);
-        (rig.distance, rig.height, rig.yawAngle, rig.pitchAngle) = (distance, distance / 2, yaw, -distance / 2 * lookDown);
+        (rig.distance, rig.height, rig.yawAngle, rig.pitchAngle) = (
+            distance,
+            distance / 2,
+            yaw,
+            -distance / 2 * lookDown
+        );
     }
 
     void Orbit(Node target)
     {
         var rig = carCameras;
-        (rig.mycamera, rig.target, rig.x, rig.y) = (KCCarCameras.Cameras.MouseOrbit, target, Node.Euler.Y, Maths.TurnBetween(0, Node.Euler.X));
+        (rig.mycamera, rig.target, rig.x, rig.y) = (
+            KCCarCameras.Cameras.MouseOrbit,
+            target,
+            Node.Euler.Y,
+            Maths.TurnBetween(0, Node.Euler.X)
+        );
         if (rig.distance < rig.distanceMin || rig.distance > rig.distanceMax)
             rig.distance = 5;
     }
 
     void SitOn(string marker) =>
-        Fix(KCCarCameras.Cameras.FixedTo, carCameras.mtarget?.Tree().FindLast(node => node.ActiveInTree && (node.Tag == marker || node.Name == marker)) ?? carCameras.target);
+        Fix(
+            KCCarCameras.Cameras.FixedTo,
+            carCameras
+                .mtarget?.Tree()
+                .FindLast(node => node.ActiveInTree && (node.Tag == marker || node.Name == marker))
+                ?? carCameras.target
+        );
 
     void Fix(KCCarCameras.Cameras mode, Node? target)
     {

@@ -12,10 +12,15 @@ public sealed class KCCarDebug : Component
     KCAxles axles = null!;
     KCForceFeedback? forceFeedback;
 
-    internal static string Initials(WheelPos place) => (int)place < 4 ? "FLFRRLRR".Substring((int)place * 2, 2) : "";
+    internal static string Initials(WheelPos place) =>
+        (int)place < 4 ? "FLFRRLRR".Substring((int)place * 2, 2) : "";
 
     protected override void OnStart() =>
-        (drivetrain, axles, forceFeedback) = (Node.Require<KCDrivetrain>(), Node.Require<KCAxles>(), Node.Get<KCForceFeedback>());
+        (drivetrain, axles, forceFeedback) = (
+            Node.Require<KCDrivetrain>(),
+            Node.Require<KCAxles>(),
+            Node.Get<KCForceFeedback>()
+        );
 
     protected override void OnDebugGui()
     {
@@ -45,9 +50,18 @@ public sealed class KCCarDebug : Component
         }
         if (place < 2)
             Write(340 + down, $"wheelRoadVeloLat{name}: {wheel.wheelRoadVeloLat:G7}");
-        Write(400 + down, $"idealSlipRatio{name} :{wheel.idealSlipRatio:G7} idealSlipAngle{name} {wheel.idealSlipAngle:G7}");
-        Write(480 + down, $"slipRatio{name}: {wheel.slipRatio:G7}    Fx: {wheel.Fx:G7} longitudinalSlip:{MathF.Round(wheel.longitudinalSlip, 3)} normalForce:{wheel.normalForce:G7}");
-        Write(560 + down, $"slipAngle{name}: {wheel.slipAngle:G7}    Fy: {wheel.Fy:G7} lateralSlip:{MathF.Round(wheel.lateralSlip, 3)} rho:{float.Hypot(wheel.longitudinalSlip, wheel.lateralSlip):G7}");
+        Write(
+            400 + down,
+            $"idealSlipRatio{name} :{wheel.idealSlipRatio:G7} idealSlipAngle{name} {wheel.idealSlipAngle:G7}"
+        );
+        Write(
+            480 + down,
+            $"slipRatio{name}: {wheel.slipRatio:G7}    Fx: {wheel.Fx:G7} longitudinalSlip:{MathF.Round(wheel.longitudinalSlip, 3)} normalForce:{wheel.normalForce:G7}"
+        );
+        Write(
+            560 + down,
+            $"slipAngle{name}: {wheel.slipAngle:G7}    Fy: {wheel.Fy:G7} lateralSlip:{MathF.Round(wheel.lateralSlip, 3)} rho:{float.Hypot(wheel.longitudinalSlip, wheel.lateralSlip):G7}"
+        );
     }
 
     IEnumerable<string> DrivetrainLines()

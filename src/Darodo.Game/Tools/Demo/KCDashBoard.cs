@@ -4,11 +4,23 @@ namespace Darodo.Game;
 /// <remarks>Positions are pixels from the bottom edge and the docked side. Whatever lacks its picture is left out.</remarks>
 public sealed class KCDashBoard : Component
 {
-    public enum Docking { Left, Right }
+    public enum Docking
+    {
+        Left,
+        Right,
+    }
 
-    public enum Unit { Kmh, Mph }
+    public enum Unit
+    {
+        Kmh,
+        Mph,
+    }
 
-    public enum SpeedoMeterType { RigidBody, Wheel }
+    public enum SpeedoMeterType
+    {
+        RigidBody,
+        Wheel,
+    }
 
     public int depth = 2;
 
@@ -80,7 +92,10 @@ public sealed class KCDashBoard : Component
     protected override void OnStart()
     {
         drivetrain = Node.Parent?.Get<KCDrivetrain>();
-        (textMeshSpeed, textMeshGear) = (digitalSpeedoOnBoard?.Get<TextPlate>(), digitalGearOnBoard?.Get<TextPlate>());
+        (textMeshSpeed, textMeshGear) = (
+            digitalSpeedoOnBoard?.Get<TextPlate>(),
+            digitalGearOnBoard?.Get<TextPlate>()
+        );
         factor = digitalSpeedoUnit == Unit.Kmh ? 3.6f : 2.237f;
     }
 
@@ -93,9 +108,21 @@ public sealed class KCDashBoard : Component
             return;
         Gui.Depth = depth;
         if (tachoMeter != null)
-            DrawNeedle(tachoMeterNeedle, ref tachoMeterNeedleSize, tachoMeterDimension, actualtachoMeterNeedleAngle, DrawDial(tachoMeter, tachoMeterPosition, tachoMeterDocking, tachoMeterDimension));
+            DrawNeedle(
+                tachoMeterNeedle,
+                ref tachoMeterNeedleSize,
+                tachoMeterDimension,
+                actualtachoMeterNeedleAngle,
+                DrawDial(tachoMeter, tachoMeterPosition, tachoMeterDocking, tachoMeterDimension)
+            );
         if (speedoMeter != null)
-            DrawNeedle(speedoMeterNeedle, ref speedoMeterNeedleSize, speedoMeterDimension, actualspeedoMeterNeedleAngle, DrawDial(speedoMeter, speedoMeterPosition, speedoMeterDocking, speedoMeterDimension));
+            DrawNeedle(
+                speedoMeterNeedle,
+                ref speedoMeterNeedleSize,
+                speedoMeterDimension,
+                actualspeedoMeterNeedleAngle,
+                DrawDial(speedoMeter, speedoMeterPosition, speedoMeterDocking, speedoMeterDimension)
+            );
         DrawLights();
         DrawPedal(throttleMonitor, 0, carController?.throttle ?? 0);
         DrawPedal(brakeMonitor, 12, carController?.brake ?? 0);
@@ -111,7 +138,12 @@ public sealed class KCDashBoard : Component
     static Vector2 DrawDial(Texture dial, Vector2 position, Docking side, float scale)
     {
         float left = side == Docking.Right ? Screen.Width - dial.Width : 0;
-        var area = new Rect(left + position.X, Screen.Height - dial.Height - position.Y + 4, dial.Width * scale, dial.Height * scale);
+        var area = new Rect(
+            left + position.X,
+            Screen.Height - dial.Height - position.Y + 4,
+            dial.Width * scale,
+            dial.Height * scale
+        );
         Gui.Image(area, dial);
         return area.Centre;
     }
@@ -129,7 +161,16 @@ public sealed class KCDashBoard : Component
     }
 
     static void DrawFigure(string text, Vector2 position, Docking side, GuiStyle? style) =>
-        Gui.Label(new(side == Docking.Right ? Screen.Width - 25 - position.X : position.X, Screen.Height - position.Y - 50, 50, 50), text, style);
+        Gui.Label(
+            new(
+                side == Docking.Right ? Screen.Width - 25 - position.X : position.X,
+                Screen.Height - position.Y - 50,
+                50,
+                50
+            ),
+            text,
+            style
+        );
 
     void Follow(KCDrivetrain source)
     {
@@ -140,16 +181,23 @@ public sealed class KCDashBoard : Component
 
         textMeshSpeed?.Text = SpeedText;
         textMeshGear?.Text = GearText(source);
-        tachoMeterNeedleOnBoard?.LocalEuler = tachoMeterNeedleOnBoard.LocalEuler with { Z = actualtachoMeterNeedleAngle };
-        speedoMeterNeedleOnBoard?.LocalEuler = speedoMeterNeedleOnBoard.LocalEuler with { Z = actualspeedoMeterNeedleAngle };
+        tachoMeterNeedleOnBoard?.LocalEuler = tachoMeterNeedleOnBoard.LocalEuler with
+        {
+            Z = actualtachoMeterNeedleAngle,
+        };
+        speedoMeterNeedleOnBoard?.LocalEuler = speedoMeterNeedleOnBoard.LocalEuler with
+        {
+            Z = actualspeedoMeterNeedleAngle,
+        };
     }
 
     void DrawLights()
     {
         float scale = dashboardLightsDimension;
-        float x = dashboardLightsDocking == Docking.Right
-            ? MathF.Round(Screen.Width - scale * 3 * (TCS?.Width ?? 0)) - dashboardLightsPosition.X
-            : dashboardLightsPosition.X;
+        float x =
+            dashboardLightsDocking == Docking.Right
+                ? MathF.Round(Screen.Width - scale * 3 * (TCS?.Width ?? 0)) - dashboardLightsPosition.X
+                : dashboardLightsPosition.X;
         Light(TCS, carController is { TCSTriggered: true });
         Light(ABS, carController is { ABSTriggered: true });
         Light(ESP, carController is { ESPTriggered: true });
@@ -159,7 +207,15 @@ public sealed class KCDashBoard : Component
             if (lamp == null)
                 return;
             if (lit)
-                Gui.Image(new(x, Screen.Height - scale * lamp.Height - dashboardLightsPosition.Y, scale * lamp.Width, scale * lamp.Height), lamp);
+                Gui.Image(
+                    new(
+                        x,
+                        Screen.Height - scale * lamp.Height - dashboardLightsPosition.Y,
+                        scale * lamp.Width,
+                        scale * lamp.Height
+                    ),
+                    lamp
+                );
             x += scale * lamp.Width;
         }
     }
@@ -169,6 +225,14 @@ public sealed class KCDashBoard : Component
         if (bar == null)
             return;
         float height = travel * bar.Height;
-        Gui.Image(new(pedalsMonitorPosition.X + Screen.Width - 10 - leftOfThrottle, Screen.Height - pedalsMonitorPosition.Y - height, 10, height), bar);
+        Gui.Image(
+            new(
+                pedalsMonitorPosition.X + Screen.Width - 10 - leftOfThrottle,
+                Screen.Height - pedalsMonitorPosition.Y - height,
+                10,
+                height
+            ),
+            bar
+        );
     }
 }

@@ -35,7 +35,11 @@ public sealed class KCStartGame : Component
         EnableObject(car);
 
         var rig = carCamerasController!;
-        (rig.externalSizex, rig.externalSizey, rig.externalSizez) = (0, 0, car.Tag == "Truck" && car.Get<TrailerHitch>() != null ? TrailerLength : 0);
+        (rig.externalSizex, rig.externalSizey, rig.externalSizez) = (
+            0,
+            0,
+            car.Tag == "Truck" && car.Get<TrailerHitch>() != null ? TrailerLength : 0
+        );
         rig.SetCamera(0, car, newTarget: true);
         mapCameraController?.SetCamera(KCCarCamerasController.MapView, car, newTarget: true);
         return car;
@@ -75,7 +79,10 @@ public sealed class KCStartGame : Component
         car.SetParent(Node);
         float side = Rng.Fraction() < 0.5f ? -1 : 1;
         float ahead = Rng.Fraction() * 10 + 10;
-        car.SetPose(camera.PointToWorld(new(side * Rng.Fraction() * 10, 3, ahead)), Rotations.FromEuler(0, camera.Euler.Y, 0));
+        car.SetPose(
+            camera.PointToWorld(new(side * Rng.Fraction() * 10, 3, ahead)),
+            Rotations.FromEuler(0, camera.Euler.Y, 0)
+        );
 
         Resize(ref cars, cars.Length + 1);
         cars[^1] = car;
@@ -99,11 +106,13 @@ public sealed class KCStartGame : Component
 
     protected override void OnCreated()
     {
-        var camera = Camera.Main!.Node;
+        var camera = Find.Tagged(Camera.MainTag)!; // not yet enabled, so not yet Camera.Main
         carCamerasController ??= camera.Require<KCCarCamerasController>();
         carCameras = camera.Require<KCCarCameras>();
         settingsMenu = Node.Get<KCSettingsMenu>();
-        mapCameraController ??= (Find.Tagged("MapCamera") ?? Find.Named("MapCamera"))?.Get<KCCarCamerasController>();
+        mapCameraController ??= (
+            Find.Tagged("MapCamera") ?? Find.Named("MapCamera")
+        )?.Get<KCCarCamerasController>();
         mlight = Find.All<Light>().LastOrDefault();
         Clock.StepLength = fixedTimeStep;
         if (cars.Length == 0)
@@ -141,7 +150,9 @@ public sealed class KCStartGame : Component
         car.Get<KCCarDebug>()?.Enabled = false;
         if (car.Get<KCSetup>() is { } setup)
             setup.Enabled = setup.loadingSetup = false;
-        car.Require<KCCarDynamics>().skidmarks ??= skidmarks?.Instantiate(Vector3.Zero, Quaternion.Identity).Get<KCSkidmarks>();
+        car.Require<KCCarDynamics>().skidmarks ??= skidmarks
+            ?.Instantiate(Vector3.Zero, Quaternion.Identity)
+            .Get<KCSkidmarks>();
     }
 
     void HandOver(Node car, KCCarDynamics.Controller controller, bool showDashboard)

@@ -25,10 +25,27 @@ public static class KestleCar
         Child(car, "ColliderUp", UpperPlace, UpperSize).Add(new CollisionBox { Size = Vector3.One });
         var axles = new KCAxles
         {
-            frontAxle = new() { leftWheel = Wheel(car, WheelPos.FRONT_LEFT), rightWheel = Wheel(car, WheelPos.FRONT_RIGHT), maxSteeringAngle = 33, tires = KCCarDynamics.Tires.competition_front },
-            rearAxle = new() { leftWheel = Wheel(car, WheelPos.REAR_LEFT), rightWheel = Wheel(car, WheelPos.REAR_RIGHT), handbrakeFrictionTorque = 1000, tires = KCCarDynamics.Tires.competition_rear },
+            frontAxle = new()
+            {
+                leftWheel = Wheel(car, WheelPos.FRONT_LEFT),
+                rightWheel = Wheel(car, WheelPos.FRONT_RIGHT),
+                maxSteeringAngle = 33,
+                tires = KCCarDynamics.Tires.competition_front,
+            },
+            rearAxle = new()
+            {
+                leftWheel = Wheel(car, WheelPos.REAR_LEFT),
+                rightWheel = Wheel(car, WheelPos.REAR_RIGHT),
+                handbrakeFrictionTorque = 1000,
+                tires = KCCarDynamics.Tires.competition_rear,
+            },
         };
-        return car.With(axles, new KCCarDynamics { centerOfMass = car.AddChild("COG") }, new KCDrivetrain(), new KCAxisCarController());
+        return car.With(
+            axles,
+            new KCCarDynamics { centerOfMass = car.AddChild("COG") },
+            new KCDrivetrain(),
+            new KCAxisCarController()
+        );
     }
 
     static KCWheel Wheel(Node car, WheelPos place)
@@ -38,10 +55,22 @@ public static class KestleCar
         float z = LowerSize.Z * 0.375f * ((int)place < 2 ? 1 : -1);
         var node = car.AddChild("wheel" + KCCarDebug.Initials(place), new(x, -0.1f, z));
         node.Layer = Layers.Wheel;
-        wheel.model = Primitives.Ball(Child(node, "model" + KCCarDebug.Initials(place), default, new(wheel.width, wheel.radius * 2, wheel.radius * 2)));
+        wheel.model = Primitives.Ball(
+            Child(
+                node,
+                "model" + KCCarDebug.Initials(place),
+                default,
+                new(wheel.width, wheel.radius * 2, wheel.radius * 2)
+            )
+        );
         return node.Add(wheel);
     }
 
     static Node Child(Node parent, string name, Vector3 position, Vector3 scale) =>
-        new(name, parent) { LocalPosition = position, LocalScale = scale, Layer = parent.Layer };
+        new(name, parent)
+        {
+            LocalPosition = position,
+            LocalScale = scale,
+            Layer = parent.Layer,
+        };
 }

@@ -7,7 +7,9 @@ public static class Primitives
     static readonly Mesh BallMesh = Shapes.Sphere(0.5f, 16).ToMesh("Ball");
     static readonly Material Plain = new(Shader.Lit);
 
-    public static Node Cube(Node node, Material? material = null) => node.With(new MeshRenderer(CubeMesh, material ?? Plain));
+    public static Node Cube(Node node, Material? material = null) =>
+        node.With(new MeshRenderer(CubeMesh, material ?? Plain));
 
-    public static Node Ball(Node node, Material? material = null) => node.With(new MeshRenderer(BallMesh, material ?? Plain));
+    public static Node Ball(Node node, Material? material = null) =>
+        node.With(new MeshRenderer(BallMesh, material ?? Plain));
 }

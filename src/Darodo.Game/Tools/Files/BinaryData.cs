@@ -12,7 +12,8 @@ public static class BinaryData
     public static void Save(Texture texture, string filename) => Serialize(filename, texture.EncodePng());
 
     public static Texture Loader(string filename) =>
-        Texture.Decode(Deserialize(filename)) ?? throw new InvalidDataException($"{filename} holds no picture.");
+        Texture.Decode(Deserialize(filename))
+        ?? throw new InvalidDataException($"{filename} holds no picture.");
 
     /// <summary>Shortens a path inside the game's own data folder to that folder's last letters and what follows.</summary>
     public static string CutFile(string file) =>

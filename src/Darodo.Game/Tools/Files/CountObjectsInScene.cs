@@ -5,7 +5,8 @@ public sealed class CountObjectsInScene : Component
 {
     public int objectsCount;
 
-    public void ObjectsInScene() => objectsCount = World.Current.Roots.Sum(root => root.Tree().Count(node => node.ActiveInTree));
+    public void ObjectsInScene() =>
+        objectsCount = World.Current.Roots.Sum(root => root.Tree().Count(node => node.ActiveInTree));
 
     public void ObjectsInParent() => objectsCount = Node.Children.Count;
 }

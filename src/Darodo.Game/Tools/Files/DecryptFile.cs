@@ -6,5 +6,6 @@ public sealed class DecryptFile : Component
     public string fileToDecrypted = "";
     public string result = "";
 
-    public void Decrypt() => result = ShippedToPersistentCopy.ReadAllTextCrossPlatform(DataFolder.File(fileToDecrypted));
+    public void Decrypt() =>
+        result = ShippedToPersistentCopy.ReadAllTextCrossPlatform(DataFolder.File(fileToDecrypted));
 }

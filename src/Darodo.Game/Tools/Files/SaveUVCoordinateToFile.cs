@@ -19,6 +19,9 @@ public sealed class SaveUVCoordinateToFile : Component
         if (uvs is null or [])
             return;
         _mesh!.SecondUvs = [.. uvs];
-        AtomicFile.Write($"{fileFolder}/{Node.Name}uv{_index_uv_coordinate}.txt", string.Concat(uvs.Select(uv => FormattableString.Invariant($"{uv.X}, {uv.Y}\n"))));
+        AtomicFile.Write(
+            $"{fileFolder}/{Node.Name}uv{_index_uv_coordinate}.txt",
+            string.Concat(uvs.Select(uv => FormattableString.Invariant($"{uv.X}, {uv.Y}\n")))
+        );
     }
 }

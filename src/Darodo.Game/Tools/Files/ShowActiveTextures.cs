@@ -5,7 +5,8 @@ public sealed class ShowActiveTextures : Component
 {
     protected override void OnStart()
     {
-        var textures = World.Current.Roots.SelectMany(root => root.GetAllBelow<Renderer>(includeInactive: true))
+        var textures = World
+            .Current.Roots.SelectMany(root => root.GetAllBelow<Renderer>(includeInactive: true))
             .SelectMany(renderer => renderer.SharedMaterials)
             .Select(material => material.Texture)
             .OfType<Texture>()

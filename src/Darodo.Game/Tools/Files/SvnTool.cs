@@ -11,7 +11,8 @@ public static class SvnTool
     {
         try
         {
-            int newest = Regex.Matches(File.ReadAllText(Path.Join(svnDirectory, "wc.db")), "/!svn/ver/(?'version'[0-9]*)/")
+            int newest = Regex
+                .Matches(File.ReadAllText(Path.Join(svnDirectory, "wc.db")), "/!svn/ver/(?'version'[0-9]*)/")
                 .Select(match => int.TryParse(match.Groups["version"].Value, out int version) ? version : 0)
                 .DefaultIfEmpty()
                 .Max();

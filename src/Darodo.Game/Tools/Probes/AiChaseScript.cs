@@ -44,7 +44,13 @@ public sealed class AiChaseScript : Component
     protected override void OnStart()
     {
         Node.Require<RigidBody>().CentreOfMass += new Vector3(0, -0.75f, 0.25f);
-        wheels = [.. WColForward.Zip(wheelsF).Concat(WColBack.Zip(wheelsB)).Select(pair => new WheelData(pair.First, pair.Second))];
+        wheels =
+        [
+            .. WColForward
+                .Zip(wheelsF)
+                .Concat(WColBack.Zip(wheelsB))
+                .Select(pair => new WheelData(pair.First, pair.Second)),
+        ];
     }
 
     protected override void OnPhysicsStep()
@@ -75,7 +81,8 @@ public sealed class AiChaseScript : Component
 
     static bool Hits(Vector3 from, Vector3 direction, float reach) => Physics.CastRay(from, direction, reach);
 
-    bool AnyRayHits(Vector3 direction, float reach) => Hits(A, direction, reach) || Hits(B, direction, reach) || Hits(C, direction, reach);
+    bool AnyRayHits(Vector3 direction, float reach) =>
+        Hits(A, direction, reach) || Hits(B, direction, reach) || Hits(C, direction, reach);
 
     Vector3 Aslant(float degrees) => Rotations.About(Node.Up, degrees).Apply(Node.Forward);
 
@@ -116,7 +123,9 @@ public sealed class AiChaseScript : Component
         Begin(manoeuvre);
         if (AnyRayHits(Node.Forward, Touching))
             (manoeuvre, _steer) = (Manoeuvre.BackManeuvr, -_steer);
-        else if (!Hits(A, Node.Forward, Far) && !(manoeuvre == Manoeuvre.RightManeuvr30 && Hits(C, Aslant(25), Far)))
+        else if (
+            !Hits(A, Node.Forward, Far) && !(manoeuvre == Manoeuvre.RightManeuvr30 && Hits(C, Aslant(25), Far))
+        )
             manoeuvre = Manoeuvre.None;
     }
 
@@ -154,7 +163,13 @@ public sealed class AiChaseScript : Component
             ? look.LocalPosition.Y - (Vector3.Dot(look.Position - ground.Point, Node.Up) - wheelRadius)
             : wheel.wheelStartPos.Y - wheelOffset;
         wheel.rotation = Maths.Wrap(wheel.rotation + Clock.StepLength * wheel.col.Rpm * 6, 360);
-        (look.LocalPosition, look.LocalEuler) = (look.LocalPosition with { Y = height }, new(wheel.rotation, wheel.col.SteerDegrees, 90));
+        (look.LocalPosition, look.LocalEuler) = (
+            look.LocalPosition with
+            {
+                Y = height,
+            },
+            new(wheel.rotation, wheel.col.SteerDegrees, 90)
+        );
     }
 
     sealed record WheelData(RayWheel col, Node wheelTransform)

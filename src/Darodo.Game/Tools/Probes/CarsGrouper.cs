@@ -3,7 +3,17 @@ namespace Darodo.Game;
 /// <summary>Clusters the race's cars by merging the two nearest groups again and again, and shows each group in a colour.</summary>
 public sealed class CarsGrouper : Component, IDrawsGuides
 {
-    static readonly Color[] Colors = [Color.Yellow, Color.Cyan, Color.Green, Color.Magenta, Color.Red, Color.White, Color.Blue, Color.Grey];
+    static readonly Color[] Colors =
+    [
+        Color.Yellow,
+        Color.Cyan,
+        Color.Green,
+        Color.Magenta,
+        Color.Red,
+        Color.White,
+        Color.Blue,
+        Color.Grey,
+    ];
 
     public float groupingRadius = 50;
 
@@ -27,7 +37,12 @@ public sealed class CarsGrouper : Component, IDrawsGuides
         var nearest = (I: -1, J: -1, Distance: float.PositiveInfinity);
         for (int i = 0; i < groups.Length; i++)
         for (int j = i + 1; j < groups.Length; j++)
-            if (groups[i].Count > 0 && groups[j].Count > 0 && Vector3.Distance(Centre(groups[i]), Centre(groups[j])) is var distance && distance < nearest.Distance)
+            if (
+                groups[i].Count > 0
+                && groups[j].Count > 0
+                && Vector3.Distance(Centre(groups[i]), Centre(groups[j])) is var distance
+                && distance < nearest.Distance
+            )
                 nearest = (i, j, distance);
         return nearest;
     }
@@ -46,5 +61,6 @@ public sealed class CarsGrouper : Component, IDrawsGuides
                     Guides.Ball(car.Position + Direction.Up * 4, 5, Colors[Math.Min(i, Colors.Length - 1)]);
     }
 
-    static Vector3 Centre(List<Node> group) => group.Aggregate(Vector3.Zero, (sum, car) => sum + car.Position) / group.Count;
+    static Vector3 Centre(List<Node> group) =>
+        group.Aggregate(Vector3.Zero, (sum, car) => sum + car.Position) / group.Count;
 }

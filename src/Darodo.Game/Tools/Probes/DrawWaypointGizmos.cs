@@ -5,5 +5,6 @@ public sealed class DrawWaypointGizmos : Component, IDrawsGuides
 {
     public Vector3 _size = new(0.75f);
 
-    public void DrawGuides() => Guides.Box(Matrix4x4.CreateScale(_size) * Matrix4x4.CreateTranslation(Node.Position), Color.White);
+    public void DrawGuides() =>
+        Guides.Box(Matrix4x4.CreateScale(_size) * Matrix4x4.CreateTranslation(Node.Position), Color.White);
 }

@@ -28,12 +28,20 @@ public sealed class CarCollision : Component
         if (contact.PointCount == 0)
             return;
         var (first, velocity) = (contact[0], contact.RelativeVelocity * vertCollDamper);
-        if (velocity.Length() * MathF.Abs(Vector3.Dot(first.Normal, (Node.Position - first.Position).Unit())) <= ignoreMaxColStrength)
+        if (
+            velocity.Length() * MathF.Abs(Vector3.Dot(first.Normal, (Node.Position - first.Position).Unit()))
+            <= ignoreMaxColStrength
+        )
             return;
         hitPlacement = SideOf(first.Position);
         foreach (var node in detachableObj)
         {
-            if (!node.IsAlive() || !node.ActiveInTree || node.Get<DetachCarPart>() is not { } part || part.whereIsIt != hitPlacement)
+            if (
+                !node.IsAlive()
+                || !node.ActiveInTree
+                || node.Get<DetachCarPart>() is not { } part
+                || part.whereIsIt != hitPlacement
+            )
                 continue;
             part.TakeHit();
             part.speedToApply = velocity;

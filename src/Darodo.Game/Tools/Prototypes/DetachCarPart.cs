@@ -3,7 +3,13 @@ namespace Darodo.Game;
 /// <summary>A prototype of a car part that works loose under hits, flaps with the car's bouncing and at last flies off.</summary>
 public sealed class DetachCarPart : Component
 {
-    static readonly Vector3[] AwayFromSide = [Direction.Forward, Direction.Right, Direction.Back, Direction.Left];
+    static readonly Vector3[] AwayFromSide =
+    [
+        Direction.Forward,
+        Direction.Right,
+        Direction.Back,
+        Direction.Left,
+    ];
 
     public OnCarPlacement whereIsIt;
 
@@ -75,7 +81,10 @@ public sealed class DetachCarPart : Component
         var end = initLocalAngles + rotAnglEnd / hitsToLose;
         bool first = animName == null;
         animName = animName == "firstAnim" ? "secondAnim" : "firstAnim";
-        clips.Add(Wobble.Between(end with { Z = initLocalAngles.Z + rotAnglStart.Z }, end, keyFrameTime), animName);
+        clips.Add(
+            Wobble.Between(end with { Z = initLocalAngles.Z + rotAnglStart.Z }, end, keyFrameTime),
+            animName
+        );
         if (first)
             clips.Play(animName);
         else
@@ -85,21 +94,28 @@ public sealed class DetachCarPart : Component
     void Flap(ClipPlayback wobble)
     {
         float bounce = MathF.Abs(Node.PointToLocal(lastPos).Y) / Clock.Delta;
-        wobble.Speed = bounce > minDetectForce
-            ? MathF.Max(MathF.Min(2 * bounce, maxAnimSpeed), wobble.Speed)
-            : Maths.Lerp(wobble.Speed, 0, 0.75f * Clock.Delta);
+        wobble.Speed =
+            bounce > minDetectForce
+                ? MathF.Max(MathF.Min(2 * bounce, maxAnimSpeed), wobble.Speed)
+                : Maths.Lerp(wobble.Speed, 0, 0.75f * Clock.Delta);
     }
 
     void Fly()
     {
         var course = AwayFromSide[(int)whereIsIt] * speedToApply.Length() + Direction.Up;
         detachObject.Position += detachObject.DirectionToWorld(course) * 1.5f * Clock.Delta;
-        detachObject.Rotation *= Rotations.FromEuler(new Vector3(flyRotAxisRight ? speedX : 0, flyRotAxisUp ? speedY : 0, flyRotAxisForward ? speedZ : 0) * Clock.Delta);
+        detachObject.Rotation *= Rotations.FromEuler(
+            new Vector3(flyRotAxisRight ? speedX : 0, flyRotAxisUp ? speedY : 0, flyRotAxisForward ? speedZ : 0)
+                * Clock.Delta
+        );
     }
 
     void HandToPhysics()
     {
-        tempMeshObject.With(new RigidBody { Mass = objectMass }, new CollisionMesh { IsConvex = true, Mesh = tempMeshObject.Require<MeshRenderer>().Mesh });
+        tempMeshObject.With(
+            new RigidBody { Mass = objectMass },
+            new CollisionMesh { IsConvex = true, Mesh = tempMeshObject.Require<MeshRenderer>().Mesh }
+        );
         detachObject.Get<VanishInTime>()?.Enabled = true;
         Node.Active = false;
     }

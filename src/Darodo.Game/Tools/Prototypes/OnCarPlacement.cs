@@ -1,4 +1,10 @@
 namespace Darodo.Game;
 
 /// <summary>A side of a car.</summary>
-public enum OnCarPlacement { FRONT, RIGHT, BACK, LEFT }
+public enum OnCarPlacement
+{
+    FRONT,
+    RIGHT,
+    BACK,
+    LEFT,
+}

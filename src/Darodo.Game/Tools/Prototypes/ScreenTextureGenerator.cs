@@ -5,7 +5,15 @@ public sealed class ScreenTextureGenerator : Component
 {
     const float RefreshSeconds = 0.05f;
 
-    static readonly Vector3[] FaceAngles = [new(0, 90, 0), new(0, -90, 0), new(-90, 0, 0), new(90, 0, 0), new(0, 0, 0), new(0, 180, 0)];
+    static readonly Vector3[] FaceAngles =
+    [
+        new(0, 90, 0),
+        new(0, -90, 0),
+        new(-90, 0, 0),
+        new(90, 0, 0),
+        new(0, 0, 0),
+        new(0, 180, 0),
+    ];
 
     /// <summary>Render targets for +x, -x, +y, -y, +z and -z.</summary>
     public Texture[] EnvCubemap = [];
@@ -31,7 +39,15 @@ public sealed class ScreenTextureGenerator : Component
     {
         var model = Node.Require<Camera>();
         return new Node("Face", Node) { Euler = angles }.Add(
-            new Camera { Target = target, FieldOfView = 90, Far = model.Far, Background = model.Background, CullingMask = model.CullingMask, Enabled = false }
+            new Camera
+            {
+                Target = target,
+                FieldOfView = 90,
+                Far = model.Far,
+                Background = model.Background,
+                CullingMask = model.CullingMask,
+                Enabled = false,
+            }
         );
     }
 }

@@ -5,5 +5,10 @@ static class Wobble
 {
     /// <param name="times">Of the start, the far end and the return.</param>
     public static MotionClip Between(Vector3 startEuler, Vector3 endEuler, float[] times) =>
-        new MotionClip("", ClipWrap.Loop).Turn("", (times[0], startEuler), (times[1], endEuler), (times[2], startEuler));
+        new MotionClip("", ClipWrap.Loop).Turn(
+            "",
+            (times[0], startEuler),
+            (times[1], endEuler),
+            (times[2], startEuler)
+        );
 }

@@ -27,7 +27,7 @@ public sealed class textureGenerator : Component
 
     protected override void OnCreated()
     {
-        (_mainCam, isHQ) = (Camera.Main, GlobalClass.Instance.getCarHQ() == 1);
+        (_mainCam, isHQ) = (Find.Tagged(Camera.MainTag)?.Get<Camera>(), GlobalClass.Instance.getCarHQ() == 1);
         var camera = Node.Require<Camera>();
         camera.Enabled = false;
         camera.AfterDrawing += () => hasDrawn = isBake;
@@ -39,7 +39,10 @@ public sealed class textureGenerator : Component
         if (!hasDrawn)
             return;
         hasDrawn = isBake = false;
-        BinaryData.Save(isHQ ? _renderTexture : _renderTexture.Resized(PlainSize, PlainSize), DataFolder.File(_carName + ".png"));
+        BinaryData.Save(
+            isHQ ? _renderTexture : _renderTexture.Resized(PlainSize, PlainSize),
+            DataFolder.File(_carName + ".png")
+        );
         TqDebug.Log($"decal for {_carName} is baked");
     }
 }

@@ -18,7 +18,11 @@ public sealed class CarModification : RecordWindow
     {
         try
         {
-            foreach (var (key, value) in PropertyList.ReadPath(Path.Join(ShippedFolder.location, "SettingsFiles", "carphysics_settings.plist")).Entries)
+            foreach (
+                var (key, value) in PropertyList
+                    .ReadPath(Path.Join(ShippedFolder.location, "SettingsFiles", "carphysics_settings.plist"))
+                    .Entries
+            )
                 TqDebug.Log($"{key}: {value}");
         }
         catch (InvalidDataException error)

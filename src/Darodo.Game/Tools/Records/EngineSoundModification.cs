@@ -10,7 +10,10 @@ public sealed class EngineSoundModification : RecordWindow
     const int RowsInWindow = 29;
     const float SecondsBeforeDefaults = 1;
 
-    static readonly FieldInfo[][] Rows = [.. StoredFields.Where(each => each.Name != nameof(EngineSettings.carID)).Chunk(RowsInWindow)];
+    static readonly FieldInfo[][] Rows =
+    [
+        .. StoredFields.Where(each => each.Name != nameof(EngineSettings.carID)).Chunk(RowsInWindow),
+    ];
 
     public EngineSettings? settings;
 
@@ -18,14 +21,17 @@ public sealed class EngineSoundModification : RecordWindow
     Rect windowRect3;
     float timePassed;
 
-    public static CarIDs GarageCar => UserSettings.Instance.CarID;
+    public static CarIDs GarageCar =>
+        MenuGarage2.instance.IfAlive()?.CurrentCarId ?? UserSettings.Instance.CarID;
     static string GarageCarName => EnumHandler.GetCarNamePartByID(GarageCar);
 
     /// <summary>The list goes by position, so in a file with gaps it may offer another car's record or none.</summary>
     public static EngineSettings? LoadEngineSoundSettings(int carID)
     {
         string name = EnumHandler.GetCarNamePartByID((CarIDs)carID);
-        return Instance.GetSettingsByCarID(carID) is { } listed && listed.carID == carID ? listed : Instance.GetSettingsByCarName(name);
+        return Instance.GetSettingsByCarID(carID) is { } listed && listed.carID == carID
+            ? listed
+            : Instance.GetSettingsByCarName(name);
     }
 
     public static void SaveEngineSoundSettings(EngineSettings settings)
@@ -64,11 +70,15 @@ public sealed class EngineSoundModification : RecordWindow
             return;
         if (settings != null)
             DrawScaled(new(1024, 520), DrawWindows);
-        else if ((timePassed += Clock.Delta) >= SecondsBeforeDefaults && (settings = LoadEngineSoundSettings((int)GarageCar)) == null)
+        else if (
+            (timePassed += Clock.Delta) >= SecondsBeforeDefaults
+            && (settings = LoadEngineSoundSettings((int)GarageCar)) == null
+        )
             SaveDefaults();
     }
 
-    void SaveDefaults() => SaveEngineSoundSettings(settings = new() { carID = (int)GarageCar, carName = GarageCarName });
+    void SaveDefaults() =>
+        SaveEngineSoundSettings(settings = new() { carID = (int)GarageCar, carName = GarageCarName });
 
     void DrawWindows()
     {

@@ -17,7 +17,10 @@ public abstract class RecordWindow : Component
 
     /// <summary>0 for anything but a plain decimal number.</summary>
     public static float parseToFloat(string text) =>
-        float.TryParse(text, PlainNumber, CultureInfo.InvariantCulture, out float number) && float.IsFinite(number) ? number : 0;
+        float.TryParse(text, PlainNumber, CultureInfo.InvariantCulture, out float number)
+        && float.IsFinite(number)
+            ? number
+            : 0;
 
     // An untouched field keeps its value, even one that is shown with an exponent.
     protected static float NumberField(Rect area, float value, string name)
@@ -27,7 +30,12 @@ public abstract class RecordWindow : Component
         return typed == shown ? value : parseToFloat(typed);
     }
 
-    protected static Rect Beside(Rect window, float taller) => window with { X = window.Max.X + 5, Height = window.Height + taller };
+    protected static Rect Beside(Rect window, float taller) =>
+        window with
+        {
+            X = window.Max.X + 5,
+            Height = window.Height + taller,
+        };
 
     protected override void OnStart() => isMobile = GlobalClass.Instance.DeviceIsMobile();
 

@@ -62,7 +62,13 @@ public sealed class XMLSaveLoad
             _data = File.ReadAllText(path + fileName);
             return _data == "" ? null : DeserializeObject(_data);
         }
-        catch (Exception error) when (error is IOException or UnauthorizedAccessException or InvalidOperationException or XmlException)
+        catch (Exception error)
+            when (error
+                    is IOException
+                        or UnauthorizedAccessException
+                        or InvalidOperationException
+                        or XmlException
+            )
         {
             TqDebug.LogError($"{path}{fileName} could not be read: {error.Message}");
             return null;

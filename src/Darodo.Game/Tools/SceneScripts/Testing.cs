@@ -18,7 +18,8 @@ public sealed class Testing : Component
     bool goForward;
     bool goBack;
 
-    protected override void OnStart() => (drivetrain, initPos) = (Node.Root.Require<KCDrivetrain>(), Node.LocalPosition);
+    protected override void OnStart() =>
+        (drivetrain, initPos) = (Node.Root.Require<KCDrivetrain>(), Node.LocalPosition);
 
     protected override void OnFrame()
     {

@@ -19,6 +19,10 @@ public sealed class flowerPath : Component
         bool hasNext = curNode + 2 < pathNodes.Length;
         if (pathPosition > 1 && (hasNext || continuouslyLoop))
             (curNode, pathPosition) = (hasNext ? curNode + 1 : 0, 0);
-        (follower ?? Node).Position = Maths.Lerp(pathNodes[curNode].Position, pathNodes[curNode + 1].Position, pathPosition);
+        (follower ?? Node).Position = Maths.Lerp(
+            pathNodes[curNode].Position,
+            pathNodes[curNode + 1].Position,
+            pathPosition
+        );
     }
 }

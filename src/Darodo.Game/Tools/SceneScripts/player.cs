@@ -12,7 +12,8 @@ public sealed class player : Component
     public float sideSpeed = FreeSideSpeed;
 
     protected override void OnFrame() =>
-        Node.LocalPosition += new Vector3(Axis(Key.W, Key.S) * forwardSpeed, 0, Axis(Key.A, Key.D) * sideSpeed) * Clock.Delta;
+        Node.LocalPosition +=
+            new Vector3(Axis(Key.W, Key.S) * forwardSpeed, 0, Axis(Key.A, Key.D) * sideSpeed) * Clock.Delta;
 
     protected override void OnContactBegan(Contact contact)
     {
@@ -26,7 +27,8 @@ public sealed class player : Component
         sideSpeed = MathF.Abs(Vector3.Dot(touch, Node.Forward)) <= Centred ? FreeSideSpeed : 0;
     }
 
-    protected override void OnContactEnded(Contact contact) => (forwardSpeed, sideSpeed) = (FreeForwardSpeed, FreeSideSpeed);
+    protected override void OnContactEnded(Contact contact) =>
+        (forwardSpeed, sideSpeed) = (FreeForwardSpeed, FreeSideSpeed);
 
     static float Axis(Key less, Key more) => (Keyboard.Held(more) ? 1 : 0) - (Keyboard.Held(less) ? 1 : 0);
 }

@@ -7,5 +7,6 @@ public sealed class test : Component
     public Node _targetB = null!;
     public float dumping = 5;
 
-    protected override void OnFrame() => Node.Position = Maths.Lerp(Node.Position, _targetB.Position, dumping * Clock.Delta);
+    protected override void OnFrame() =>
+        Node.Position = Maths.Lerp(Node.Position, _targetB.Position, dumping * Clock.Delta);
 }

@@ -6,19 +6,38 @@ public sealed class buttons : Component
 {
     const int scaleDisplay = Screen.Width <= 1024 ? 1 : 2;
 
-    static readonly string[] ShaderLevels = ["Shader quality: Low", "Shader quality: Mid", "Shader quality: High"];
+    static readonly string[] ShaderLevels =
+    [
+        "Shader quality: Low",
+        "Shader quality: Mid",
+        "Shader quality: High",
+    ];
 
     readonly Setting sound = new("sound", 0, ["Sound off", "Sound on"]);
-    readonly Setting startType = new("racestarttype", 1, ["Start Type: Standing", "Start Type: Delayed", "Start Type: Rolling"], signed: true);
+    readonly Setting startType = new(
+        "racestarttype",
+        1,
+        ["Start Type: Standing", "Start Type: Delayed", "Start Type: Rolling"],
+        signed: true
+    );
     readonly Setting carTypes = new("carTypes", 1, ["One car", "Different cars"]);
     readonly Setting pro = new("pro", 0, ["No PRO", "PRO"]);
     readonly Setting accelerometer = new("accelerometer", 1, ["Accelerometr off", "Accelerometr on"]);
-    readonly Setting quality = new("quality", 0, ["Quality Full", "Quality Half", "Quality Quarter", "Quality Eighth"]);
+    readonly Setting quality = new(
+        "quality",
+        0,
+        ["Quality Full", "Quality Half", "Quality Quarter", "Quality Eighth"]
+    );
     readonly Setting shadows = new("shadows", 1, ["Shadows off", "Shadows on"]);
     readonly Setting carHQ = new("texturehq", 0, ["Car HQ Off", "Car HQ On"]);
     readonly Setting bloom = new("bloom", 0, ["Bloom Off", "Bloom On"]);
     readonly Setting rain = new("rain", 0, ["Rain off", "Rain on"]);
-    readonly Setting weapons = new("weapon_system", 0, ["Weapons Swipeable", "Weapons Clickable", "Weapons Clickable 1B"], signed: true);
+    readonly Setting weapons = new(
+        "weapon_system",
+        0,
+        ["Weapons Swipeable", "Weapons Clickable", "Weapons Clickable 1B"],
+        signed: true
+    );
 
     public int shaderLODindex = 2;
     public Texture? _textureScreen;
@@ -28,14 +47,18 @@ public sealed class buttons : Component
 
     Rect _bgRect;
 
-    Setting[] All => [sound, startType, carTypes, pro, accelerometer, quality, shadows, carHQ, bloom, rain, weapons];
+    Setting[] All =>
+        [sound, startType, carTypes, pro, accelerometer, quality, shadows, carHQ, bloom, rain, weapons];
 
     public void setBacgroundTexture()
     {
         if (_textureScreen == null)
             return;
         int aspect = _textureScreen.Width / _textureScreen.Height;
-        Vector2 size = aspect > Screen.Width / Screen.Height ? new(Screen.Width, Screen.Width / aspect * 0.5f) : new(aspect * Screen.Height * 0.5f, Screen.Height);
+        Vector2 size =
+            aspect > Screen.Width / Screen.Height
+                ? new(Screen.Width, Screen.Width / aspect * 0.5f)
+                : new(aspect * Screen.Height * 0.5f, Screen.Height);
         _bgRect = new((Screen.Width - size.X) / 2, (Screen.Height - size.Y) / 2, size.X, size.Y);
     }
 
@@ -43,7 +66,14 @@ public sealed class buttons : Component
     {
         foreach (var setting in All)
             setting.Load();
-        foreach (var (key, blank) in new (string, Json)[] { ("weapons", ""), ("currentcarid", 0), (LoadingManager.LevelKey, 0) })
+        foreach (
+            var (key, blank) in new (string, Json)[]
+            {
+                ("weapons", ""),
+                ("currentcarid", 0),
+                (LoadingManager.LevelKey, 0),
+            }
+        )
             if (!LocalSettings.Has(key))
                 LocalSettings.Set(key, blank);
         FollowSoundSetting();
@@ -59,7 +89,9 @@ public sealed class buttons : Component
         if (Gui.Changed)
             Store();
         if (Gui.Button(Place(-250, 0, 160), ShaderLevels[shaderLODindex]))
-            PerformanceSettings.SetPerformanceSettigs(shaderLODindex = (shaderLODindex + 1) % ShaderLevels.Length);
+            PerformanceSettings.SetPerformanceSettigs(
+                shaderLODindex = (shaderLODindex + 1) % ShaderLevels.Length
+            );
         if (Gui.Button(AtFoot(-100), "GAME"))
             GlobalClass.Instance.loadLevel(LoadingManager.LoaderScene);
         Gui.Label(Place(300, 0, 160) with { Y = Screen.Height / 2 - 300 }, Hardware.Current.GraphicsName);
@@ -68,9 +100,19 @@ public sealed class buttons : Component
 
     /// <summary>From the screen's centre, before scaling.</summary>
     static Rect Place(int x, int y, int width = 120) =>
-        new(Screen.Width / 2 + x * scaleDisplay, Screen.Height / 2 + y * scaleDisplay, width * scaleDisplay, 35 * scaleDisplay);
+        new(
+            Screen.Width / 2 + x * scaleDisplay,
+            Screen.Height / 2 + y * scaleDisplay,
+            width * scaleDisplay,
+            35 * scaleDisplay
+        );
 
-    static Rect AtFoot(int x) => Place(x, 0, 200) with { Y = Screen.Height - 90 * scaleDisplay, Height = 60 * scaleDisplay };
+    static Rect AtFoot(int x) =>
+        Place(x, 0, 200) with
+        {
+            Y = Screen.Height - 90 * scaleDisplay,
+            Height = 60 * scaleDisplay,
+        };
 
     void DrawSettings()
     {

@@ -4,7 +4,11 @@ namespace Darodo.Game;
 public sealed partial class KCSetup
 {
     IEnumerable<(string Name, Axle Axle)> NamedAxles =>
-        [("frontAxle", axles.frontAxle), ("rearAxle", axles.rearAxle), .. axles.otherAxles.Select((axle, i) => ($"otherAxle{i + 1}", axle))];
+        [
+            ("frontAxle", axles.frontAxle),
+            ("rearAxle", axles.rearAxle),
+            .. axles.otherAxles.Select((axle, i) => ($"otherAxle{i + 1}", axle)),
+        ];
 
     public void SaveSuspensionsData() => CarrySuspensions(saving: true);
 
@@ -58,8 +62,14 @@ public sealed partial class KCSetup
         {
             var section = new SetupSection(this, "brakes-" + name, saving);
             bool capitals = axle == axles.rearAxle; // as existing files have it
-            section.Carry(capitals ? "BrakeFrictionTorque" : "brakeFrictionTorque", ref axle.brakeFrictionTorque);
-            section.Carry(capitals ? "HandbrakeFrictionTorque" : "handbrakeFrictionTorque", ref axle.handbrakeFrictionTorque);
+            section.Carry(
+                capitals ? "BrakeFrictionTorque" : "brakeFrictionTorque",
+                ref axle.brakeFrictionTorque
+            );
+            section.Carry(
+                capitals ? "HandbrakeFrictionTorque" : "handbrakeFrictionTorque",
+                ref axle.handbrakeFrictionTorque
+            );
         }
         var balances = new SetupSection(this, "brakes", saving);
         balances.Carry("frontRearBrakeBalance", ref cardynamics.frontRearBrakeBalance);

@@ -3,12 +3,15 @@ namespace Darodo.Game;
 // The sections of controllers, surfaces and driving aids.
 public sealed partial class KCSetup
 {
-    public void SaveControllerTypeData() => SaveValue("controller", cardynamics.controller.ToString(), "controllerType");
+    public void SaveControllerTypeData() =>
+        SaveValue("controller", cardynamics.controller.ToString(), "controllerType");
 
     public void LoadControllerTypeData()
     {
         string name = LoadValue("controller", "controllerType").ToLowerInvariant();
-        cardynamics.SetController(name is "axis" or "mouse" or "mobile" or "external" ? name : cardynamics.controller.ToString());
+        cardynamics.SetController(
+            name is "axis" or "mouse" or "mobile" or "external" ? name : cardynamics.controller.ToString()
+        );
     }
 
     public void SaveControllersData() => EachController(SaveControllerData);
@@ -50,50 +53,50 @@ public sealed partial class KCSetup
 
     static void CarrySmoothing(SetupSection section, KCCarController controller)
     {
-section.Carry("smoothInput", ref controller.smoothInput);
-section.Carry("throttleTime", ref controller.throttleTime);
-section.Carry("throttleReleaseTime", ref controller.throttleReleaseTime);
-section.Carry("maxThrottleInReverse", ref controller.maxThrottleInReverse);
-section.Carry("brakesTime", ref controller.brakesTime);
-section.Carry("brakesReleaseTime", ref controller.brakesReleaseTime);
-section.Carry("steerTime", ref controller.steerTime);
-section.Carry("steerReleaseTime", ref controller.steerReleaseTime);
-section.Carry("veloSteerTime", ref controller.veloSteerTime);
-section.Carry("veloSteerReleaseTime", ref controller.veloSteerReleaseTime);
-section.Carry("steerCorrectionFactor", ref controller.steerCorrectionFactor);
+        section.Carry("smoothInput", ref controller.smoothInput);
+        section.Carry("throttleTime", ref controller.throttleTime);
+        section.Carry("throttleReleaseTime", ref controller.throttleReleaseTime);
+        section.Carry("maxThrottleInReverse", ref controller.maxThrottleInReverse);
+        section.Carry("brakesTime", ref controller.brakesTime);
+        section.Carry("brakesReleaseTime", ref controller.brakesReleaseTime);
+        section.Carry("steerTime", ref controller.steerTime);
+        section.Carry("steerReleaseTime", ref controller.steerReleaseTime);
+        section.Carry("veloSteerTime", ref controller.veloSteerTime);
+        section.Carry("veloSteerReleaseTime", ref controller.veloSteerReleaseTime);
+        section.Carry("steerCorrectionFactor", ref controller.steerCorrectionFactor);
     }
 
     static void CarryAids(SetupSection section, KCCarController controller)
     {
-section.Carry("steerAssistance", ref controller.steerAssistance);
-section.Carry("SteerAssistanceMinVelocity", ref controller.SteerAssistanceMinVelocity);
-section.Carry("TCS", ref controller.TCS);
-section.Carry("TCSAllowedSlip", ref controller.TCSAllowedSlip);
-section.Carry("TCSMinVelocity", ref controller.TCSMinVelocity);
-section.Carry("ABS", ref controller.ABS);
-section.Carry("ABSAllowedSlip", ref controller.ABSAllowedSlip);
-section.Carry("ABSMinVelocity", ref controller.ABSMinVelocity);
-section.Carry("ESP", ref controller.ESP);
-section.Carry("ESPStrength", ref controller.ESPStrength);
-section.Carry("ESPMinVelocity", ref controller.ESPMinVelocity);
+        section.Carry("steerAssistance", ref controller.steerAssistance);
+        section.Carry("SteerAssistanceMinVelocity", ref controller.SteerAssistanceMinVelocity);
+        section.Carry("TCS", ref controller.TCS);
+        section.Carry("TCSAllowedSlip", ref controller.TCSAllowedSlip);
+        section.Carry("TCSMinVelocity", ref controller.TCSMinVelocity);
+        section.Carry("ABS", ref controller.ABS);
+        section.Carry("ABSAllowedSlip", ref controller.ABSAllowedSlip);
+        section.Carry("ABSMinVelocity", ref controller.ABSMinVelocity);
+        section.Carry("ESP", ref controller.ESP);
+        section.Carry("ESPStrength", ref controller.ESPStrength);
+        section.Carry("ESPMinVelocity", ref controller.ESPMinVelocity);
     }
 
     static void CarryAxes(SetupSection section, KCAxisCarController controller)
     {
-section.Carry("throttleAxis", ref controller.throttleAxis);
-section.Carry("brakeAxis", ref controller.brakeAxis);
-section.Carry("steerAxis", ref controller.steerAxis);
-section.Carry("handbrakeAxis", ref controller.handbrakeAxis);
-section.Carry("clutchAxis", ref controller.clutchAxis);
-section.Carry("shiftUpButton", ref controller.shiftUpButton);
-section.Carry("shiftDownButton", ref controller.shiftDownButton);
-section.Carry("startEngineButton", ref controller.startEngineButton);
-section.Carry("normalizeThrottleInput", ref controller.normalizeThrottleInput);
-section.Carry("exponentialThrottleInput", ref controller.exponentialThrottleInput);
-section.Carry("normalizeBrakesInput", ref controller.normalizeBrakesInput);
-section.Carry("exponentialBrakesInput", ref controller.exponentialBrakesInput);
-section.Carry("normalizeClutchInput", ref controller.normalizeClutchInput);
-section.Carry("exponentialClutchInput", ref controller.exponentialClutchInput);
+        section.Carry("throttleAxis", ref controller.throttleAxis);
+        section.Carry("brakeAxis", ref controller.brakeAxis);
+        section.Carry("steerAxis", ref controller.steerAxis);
+        section.Carry("handbrakeAxis", ref controller.handbrakeAxis);
+        section.Carry("clutchAxis", ref controller.clutchAxis);
+        section.Carry("shiftUpButton", ref controller.shiftUpButton);
+        section.Carry("shiftDownButton", ref controller.shiftDownButton);
+        section.Carry("startEngineButton", ref controller.startEngineButton);
+        section.Carry("normalizeThrottleInput", ref controller.normalizeThrottleInput);
+        section.Carry("exponentialThrottleInput", ref controller.exponentialThrottleInput);
+        section.Carry("normalizeBrakesInput", ref controller.normalizeBrakesInput);
+        section.Carry("exponentialBrakesInput", ref controller.exponentialBrakesInput);
+        section.Carry("normalizeClutchInput", ref controller.normalizeClutchInput);
+        section.Carry("exponentialClutchInput", ref controller.exponentialClutchInput);
     }
 
     void EachController(Action<KCCarController, KCCarDynamics.Controller> carry)
@@ -112,12 +115,12 @@ section.Carry("exponentialClutchInput", ref controller.exponentialClutchInput);
         foreach (var surface in cardynamics.physicMaterials)
         {
             var section = new SetupSection(this, $"physicMaterials-{surface.surfaceType}", saving);
-section.Carry("grip", ref surface.grip);
-section.Carry("rollingFriction", ref surface.rollingFriction);
-section.Carry("staticFriction", ref surface.staticFriction);
-section.Carry("isSkidSmoke", ref surface.isSkidSmoke);
-section.Carry("isSkidMark", ref surface.isSkidMark);
-section.Carry("isDirty", ref surface.isDirty);
+            section.Carry("grip", ref surface.grip);
+            section.Carry("rollingFriction", ref surface.rollingFriction);
+            section.Carry("staticFriction", ref surface.staticFriction);
+            section.Carry("isSkidSmoke", ref surface.isSkidSmoke);
+            section.Carry("isSkidMark", ref surface.isSkidMark);
+            section.Carry("isDirty", ref surface.isDirty);
         }
     }
 
@@ -128,11 +131,11 @@ section.Carry("isDirty", ref surface.isDirty);
         var (section, enabled) = (new SetupSection(this, "arcader", saving), arcader.Enabled);
         section.Carry("enabled", ref enabled);
         arcader.Enabled = enabled;
-section.Carry("minVelocity", ref arcader.minVelocity);
-section.Carry("overallStrength", ref arcader.overallStrength);
-section.Carry("COGHelperStrength", ref arcader.COGHelperStrength);
-section.Carry("torqueHelperStrength", ref arcader.torqueHelperStrength);
-section.Carry("gripHelperStrength", ref arcader.gripHelperStrength);
+        section.Carry("minVelocity", ref arcader.minVelocity);
+        section.Carry("overallStrength", ref arcader.overallStrength);
+        section.Carry("COGHelperStrength", ref arcader.COGHelperStrength);
+        section.Carry("torqueHelperStrength", ref arcader.torqueHelperStrength);
+        section.Carry("gripHelperStrength", ref arcader.gripHelperStrength);
     }
 
     void CarryForceFeedback(bool saving)
@@ -141,10 +144,10 @@ section.Carry("gripHelperStrength", ref arcader.gripHelperStrength);
             return;
         var section = new SetupSection(this, "forcefeedback", saving);
         section.Carry("enabled", ref cardynamics.enableForceFeedback);
-section.Carry("factor", ref forceFeedback.factor);
-section.Carry("multiplier", ref forceFeedback.multiplier);
-section.Carry("smoothingFactor", ref forceFeedback.smoothingFactor);
-section.Carry("clampValue", ref forceFeedback.clampValue);
-section.Carry("invertForceFeedback", ref forceFeedback.invertForceFeedback);
+        section.Carry("factor", ref forceFeedback.factor);
+        section.Carry("multiplier", ref forceFeedback.multiplier);
+        section.Carry("smoothingFactor", ref forceFeedback.smoothingFactor);
+        section.Carry("clampValue", ref forceFeedback.clampValue);
+        section.Carry("invertForceFeedback", ref forceFeedback.invertForceFeedback);
     }
 }

@@ -75,7 +75,8 @@ public sealed partial class KCSetup : Component
 
     public string LoadValue(string key, string section) => SetupText.Read(setupFileText, key, section);
 
-    public void SaveValue(string key, string value, string section) => setupFileText = SetupText.Write(setupFileText, key, value, section);
+    public void SaveValue(string key, string value, string section) =>
+        setupFileText = SetupText.Write(setupFileText, key, value, section);
 
     public bool LoadFromFile(string path, bool mustExist)
     {

@@ -9,16 +9,26 @@ readonly struct SetupSection(KCSetup setup, string name, bool saving)
     static readonly CultureInfo Plain = CultureInfo.InvariantCulture;
 
     public static float? Number(string text) =>
-        float.TryParse(text, NumberStyles.Float | NumberStyles.AllowThousands, Plain, out float number) && float.IsFinite(number) ? number : null;
+        float.TryParse(text, NumberStyles.Float | NumberStyles.AllowThousands, Plain, out float number)
+        && float.IsFinite(number)
+            ? number
+            : null;
 
     public string Read(string key) => setup.LoadValue(key, name);
 
     public void Write(string key, string value) => setup.SaveValue(key, value, name);
 
-    public void Carry(string key, ref float field) => Carry(key, ref field, field.ToString("G7", Plain), Number);
+    public void Carry(string key, ref float field) =>
+        Carry(key, ref field, field.ToString("G7", Plain), Number);
 
     public void Carry(string key, ref int field, int least = int.MinValue, int most = int.MaxValue) =>
-        Carry(key, ref field, field.ToString(Plain), text => int.TryParse(text, Plain, out int number) && number >= least && number <= most ? number : null);
+        Carry(
+            key,
+            ref field,
+            field.ToString(Plain),
+            text =>
+                int.TryParse(text, Plain, out int number) && number >= least && number <= most ? number : null
+        );
 
     public void Carry(string key, ref bool field) =>
         Carry(key, ref field, field.ToString(), text => bool.TryParse(text, out bool flag) ? flag : null);
@@ -35,7 +45,9 @@ readonly struct SetupSection(KCSetup setup, string name, bool saving)
     }
 
     static Vector3? Vector(string text) =>
-        text.Replace("(", "").Replace(")", "").Split(',').Select(Number).ToArray() is [{ } x, { } y, { } z, ..] ? new(x, y, z) : null;
+        text.Replace("(", "").Replace(")", "").Split(',').Select(Number).ToArray() is [{ } x, { } y, { } z, ..]
+            ? new(x, y, z)
+            : null;
 
     void Carry<T>(string key, ref T field, string written, Func<string, T?> parse)
         where T : struct

@@ -7,8 +7,15 @@ public sealed class AddRandomItemForTest : Component
 
     protected override void OnClicked()
     {
-        var pool = new DataLocal(DropType.Classic, HardcodedBalance._PRODUCTION_MAX_PLAYER_LEVEL, HardcodedBalance._PRODUCTION_LAST_SEASONS_EVENT_INDEX);
-        if (ItemGenerator.GenerateRandomItem(pool, forceSameRarity: false, excludeGeneratedCollectables: true) is not { } item)
+        var pool = new DataLocal(
+            DropType.Classic,
+            HardcodedBalance._PRODUCTION_MAX_PLAYER_LEVEL,
+            HardcodedBalance._PRODUCTION_LAST_SEASONS_EVENT_INDEX
+        );
+        if (
+            ItemGenerator.GenerateRandomItem(pool, forceSameRarity: false, excludeGeneratedCollectables: true)
+            is not { } item
+        )
             return;
         if (item.type == "m")
             item.amount = MaterialAmount;

@@ -3,5 +3,5 @@ namespace Darodo.Game;
 /// <summary>A tester's button that has the server end the online series.</summary>
 public sealed class ConsumeOnlineSeries : Component
 {
-protected override void OnClicked() => CloudCustomRequests.CloudRequestDebugCompletePvpWorldCupEvent(1);
+    protected override void OnClicked() => CloudCustomRequests.CloudRequestDebugCompletePvpWorldCupEvent(1);
 }

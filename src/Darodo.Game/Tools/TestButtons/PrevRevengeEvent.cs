@@ -3,9 +3,10 @@ namespace Darodo.Game;
 /// <summary>A tester's button that asks for the boss's previous revenge.</summary>
 public sealed class PrevRevengeEvent : CounterButton
 {
-public Label l_boss = null!;
+    public Label l_boss = null!;
 
-protected override void Change() => Profile.DebugDecrementBossRevengeLevelIndex();
+    protected override void Change() => Profile.DebugDecrementBossRevengeLevelIndex();
 
-protected override void Show() => l_boss.Text = $"{Profile.GetRevengeProgress(Profile.DebugGetBossIndex())}";
+    protected override void Show() =>
+        l_boss.Text = $"{Profile.GetRevengeProgress(Profile.DebugGetBossIndex())}";
 }

@@ -27,7 +27,8 @@ public sealed partial class KCSettingsMenu
     /// <summary>A value as captions show it.</summary>
     static int Whole(float value) => Maths.Round(value);
 
-    static void Tick(int cell, string caption, ref bool value) => value = Gui.Toggle(LabelSlot(cell) with { Width = 300 }, value, caption);
+    static void Tick(int cell, string caption, ref bool value) =>
+        value = Gui.Toggle(LabelSlot(cell) with { Width = 300 }, value, caption);
 
     static int Pick(int cell, string label, int chosen, string[] choices, int columns, float extraHeight = 0)
     {
@@ -39,7 +40,15 @@ public sealed partial class KCSettingsMenu
         Slide(LabelSlot(cell), label, ref value, left, right, decimals);
 
     // Only a moved slider rounds: merely looking at a page must not change the car.
-    static void Slide(Rect slot, string label, ref float value, float left, float right, int? decimals, bool enabled = true)
+    static void Slide(
+        Rect slot,
+        string label,
+        ref float value,
+        float left,
+        float right,
+        int? decimals,
+        bool enabled = true
+    )
     {
         Gui.Label(slot, label);
         float moved = Gui.Slider(Below(slot), value, left, right, label, enabled);

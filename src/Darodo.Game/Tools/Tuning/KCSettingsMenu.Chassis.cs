@@ -24,18 +24,57 @@ public sealed partial class KCSettingsMenu
     public void SetCOGPosition(float z)
     {
         var marker = carDynamics.centerOfMass!;
-        mrigidbody.CentreOfMass = marker.LocalPosition = new(marker.LocalPosition.X, carDynamics.ylocalPosition, z);
+        mrigidbody.CentreOfMass = marker.LocalPosition = new(
+            marker.LocalPosition.X,
+            carDynamics.ylocalPosition,
+            z
+        );
     }
 
     static void Springs(int cell, string end, Axle axle)
     {
         static float PerMillimetre(float value) => RoundTo(value / 1000, 1);
 
-        Slide(cell, $"{end} Suspension Travel: {axle.suspensionTravel:G7} m", ref axle.suspensionTravel, 0.1f, 0.5f, 2);
-        Slide(cell + 1, $"{end} Suspension Stiffness: {PerMillimetre(axle.suspensionRate)} N/mm", ref axle.suspensionRate, 0, 150000, 1);
-        Slide(cell + 2, $"{end} Bump Damping: {PerMillimetre(axle.bumpRate)} Ns/mm", ref axle.bumpRate, 0, 12000, 1);
-        Slide(cell + 3, $"{end} Rebound Damping: {PerMillimetre(axle.reboundRate)} Ns/mm", ref axle.reboundRate, 0, 12000, 1);
-        Slide(cell + 4, $"{end} Antirollbar Stiffness: {PerMillimetre(axle.antiRollBarRate)} N/mm", ref axle.antiRollBarRate, 0, 100000, 1);
+        Slide(
+            cell,
+            $"{end} Suspension Travel: {axle.suspensionTravel:G7} m",
+            ref axle.suspensionTravel,
+            0.1f,
+            0.5f,
+            2
+        );
+        Slide(
+            cell + 1,
+            $"{end} Suspension Stiffness: {PerMillimetre(axle.suspensionRate)} N/mm",
+            ref axle.suspensionRate,
+            0,
+            150000,
+            1
+        );
+        Slide(
+            cell + 2,
+            $"{end} Bump Damping: {PerMillimetre(axle.bumpRate)} Ns/mm",
+            ref axle.bumpRate,
+            0,
+            12000,
+            1
+        );
+        Slide(
+            cell + 3,
+            $"{end} Rebound Damping: {PerMillimetre(axle.reboundRate)} Ns/mm",
+            ref axle.reboundRate,
+            0,
+            12000,
+            1
+        );
+        Slide(
+            cell + 4,
+            $"{end} Antirollbar Stiffness: {PerMillimetre(axle.antiRollBarRate)} N/mm",
+            ref axle.antiRollBarRate,
+            0,
+            100000,
+            1
+        );
         Slide(cell + 5, $"{end} Camber: {Whole(axle.camber)}°", ref axle.camber, -10, 10, 0);
     }
 
@@ -43,13 +82,34 @@ public sealed partial class KCSettingsMenu
     {
         Slide(cell, $"Front Maximum {kind} Torque: {front:G7} Nm", ref front, 0, 10000, 0);
         Slide(cell + 1, $"Rear Maximum {kind} Torque: {rear:G7} Nm", ref rear, 0, 10000, 0);
-        Slide(cell + 2, $"{kind} Balance (front: {balance * 100:G5}% rear: {(1 - balance) * 100:G5}%)", ref balance, 0, 1, 2);
+        Slide(
+            cell + 2,
+            $"{kind} Balance (front: {balance * 100:G5}% rear: {(1 - balance) * 100:G5}%)",
+            ref balance,
+            0,
+            1,
+            2
+        );
     }
 
     static void Grip(int cell, string end, Axle axle)
     {
-        Slide(cell, $"{end} Forward Grip: {axle.forwardGripFactor:G7}", ref axle.forwardGripFactor, 0.1f, 10, 1);
-        Slide(cell + 1, $"{end} Sideways Grip: {axle.sidewaysGripFactor:G7}", ref axle.sidewaysGripFactor, 0.1f, 10, 1);
+        Slide(
+            cell,
+            $"{end} Forward Grip: {axle.forwardGripFactor:G7}",
+            ref axle.forwardGripFactor,
+            0.1f,
+            10,
+            1
+        );
+        Slide(
+            cell + 1,
+            $"{end} Sideways Grip: {axle.sidewaysGripFactor:G7}",
+            ref axle.sidewaysGripFactor,
+            0.1f,
+            10,
+            1
+        );
     }
 
     static void Pressure(int cell, string end, ref float kPa)
@@ -69,9 +129,30 @@ public sealed partial class KCSettingsMenu
         Slide(6, $"Front Caster: {Whole(front.caster)}°", ref front.caster, -10, 10, 0);
         Springs(10, "Rear", rear);
         Slide(20, $"Front Fast Bump Factor: {front.fastBumpFactor:G7}", ref front.fastBumpFactor, 0, 1, 1);
-        Slide(21, $"Front Fast Rebound Factor: {front.fastReboundFactor:G7}", ref front.fastReboundFactor, 0, 1, 1);
-        Slide(22, $"Front Wheels Maximum Steering Angle: {Whole(front.maxSteeringAngle)}°", ref front.maxSteeringAngle, 0, 45, 0);
-        Slide(23, $"Rear Wheels Maximum Steering Angle: {Whole(rear.maxSteeringAngle)}°", ref rear.maxSteeringAngle, 0, 45, 0);
+        Slide(
+            21,
+            $"Front Fast Rebound Factor: {front.fastReboundFactor:G7}",
+            ref front.fastReboundFactor,
+            0,
+            1,
+            1
+        );
+        Slide(
+            22,
+            $"Front Wheels Maximum Steering Angle: {Whole(front.maxSteeringAngle)}°",
+            ref front.maxSteeringAngle,
+            0,
+            45,
+            0
+        );
+        Slide(
+            23,
+            $"Rear Wheels Maximum Steering Angle: {Whole(rear.maxSteeringAngle)}°",
+            ref rear.maxSteeringAngle,
+            0,
+            45,
+            0
+        );
         if (Gui.Changed)
             carDynamics.SetWheelsParams();
     }
@@ -79,8 +160,20 @@ public sealed partial class KCSettingsMenu
     void Brakes()
     {
         var (front, rear) = (axles.frontAxle, axles.rearAxle);
-        BrakeSet(0, "Brake", ref front.brakeFrictionTorque, ref rear.brakeFrictionTorque, ref carDynamics.frontRearBrakeBalance);
-        BrakeSet(3, "Handbrake", ref front.handbrakeFrictionTorque, ref rear.handbrakeFrictionTorque, ref carDynamics.frontRearHandBrakeBalance);
+        BrakeSet(
+            0,
+            "Brake",
+            ref front.brakeFrictionTorque,
+            ref rear.brakeFrictionTorque,
+            ref carDynamics.frontRearBrakeBalance
+        );
+        BrakeSet(
+            3,
+            "Handbrake",
+            ref front.handbrakeFrictionTorque,
+            ref rear.handbrakeFrictionTorque,
+            ref carDynamics.frontRearHandBrakeBalance
+        );
         if (Gui.Changed)
             carDynamics.SetBrakes();
     }
@@ -105,7 +198,14 @@ public sealed partial class KCSettingsMenu
     {
         var (weight, onFront) = (mrigidbody.Mass, carDynamics.frontRearWeightRepartition * 100);
         Slide(0, $"Vehicle Weight: {weight:G7} Kg", ref weight, 500, 10000, 0);
-        Slide(1, $"Weight Repartition (Front:Rear) {onFront:G5}:{100 - onFront:G5}", ref carDynamics.zlocalPosition, zlocalPositionLimit, -zlocalPositionLimit, null);
+        Slide(
+            1,
+            $"Weight Repartition (Front:Rear) {onFront:G5}:{100 - onFront:G5}",
+            ref carDynamics.zlocalPosition,
+            zlocalPositionLimit,
+            -zlocalPositionLimit,
+            null
+        );
         if (aerodynamicResistance is { } drag)
         {
             Slide(2, $"Drag Coefficient, Cx: {drag.Cx:G7}", ref drag.Cx, 0.01f, 1, 2);

@@ -23,9 +23,21 @@ public sealed partial class KCSettingsMenu
         var d = drivetrain;
         float boost = d.powerMultiplier;
         Slide(0, $"Power Multiplier: {boost:G7}X", ref d.powerMultiplier, 0.1f, 25, 1);
-        Peak(1, $"max Power: {Whole(d.maxPower * boost)} HP (Max NET Power: {Whole(d.maxNetPower * boost)} HP @ {d.maxNetPowerRPM:G7} RPM)", ref d.maxPower, 10, d.maxTorque);
+        Peak(
+            1,
+            $"max Power: {Whole(d.maxPower * boost)} HP (Max NET Power: {Whole(d.maxNetPower * boost)} HP @ {d.maxNetPowerRPM:G7} RPM)",
+            ref d.maxPower,
+            10,
+            d.maxTorque
+        );
         Peak(2, $"max Power RPM: {d.maxPowerRPM:G7} RPM", ref d.maxPowerRPM, d.maxTorqueRPM * 1.25f, d.maxRPM);
-        Peak(3, $"max Torque: {m_maxTorque * boost:G7} Nm (Max NET Torque: {Whole(d.maxNetTorque * boost)} Nm @ {d.maxNetTorqueRPM:G7} RPM)", ref d.maxTorque, d.maxPower, d.maxPower * 8);
+        Peak(
+            3,
+            $"max Torque: {m_maxTorque * boost:G7} Nm (Max NET Torque: {Whole(d.maxNetTorque * boost)} Nm @ {d.maxNetTorqueRPM:G7} RPM)",
+            ref d.maxTorque,
+            d.maxPower,
+            d.maxPower * 8
+        );
         Peak(4, $"max Torque RPM: {d.maxTorqueRPM:G7} RPM", ref d.maxTorqueRPM, 500, d.maxPowerRPM * 0.75f);
         Slide(5, $"Engine Friction: {d.engineFrictionFactor:G7}", ref d.engineFrictionFactor, 0.1f, 0.5f, 2);
         Slide(6, $"Engine Inertia: {d.engineInertia:G7}", ref d.engineInertia, 0.1f, 10, 2);
@@ -54,13 +66,22 @@ public sealed partial class KCSettingsMenu
         drivetrain.externalMultiplier = drivetrain.maxPower / drivetrain.originalMaxPower;
         drivetrain.CalcIdleThrottle();
         drivetrain.CalcClutchTorque();
-        carController.externalTCSThreshold = Maths.Saturate((drivetrain.powerMultiplier * drivetrain.externalMultiplier - 1) / 3);
+        carController.externalTCSThreshold = Maths.Saturate(
+            (drivetrain.powerMultiplier * drivetrain.externalMultiplier - 1) / 3
+        );
     }
 
     void Transmission()
     {
         var (d, oldTransmissionType) = (drivetrain, transmissionType);
-        Slide(0, $"Differential Lock Coefficient: {Whole(d.differentialLockCoefficient)}%", ref d.differentialLockCoefficient, 0, 100, 0);
+        Slide(
+            0,
+            $"Differential Lock Coefficient: {Whole(d.differentialLockCoefficient)}%",
+            ref d.differentialLockCoefficient,
+            0,
+            100,
+            0
+        );
         transmissionType = Pick(1, $"Type of drive: {d.transmission}", transmissionType, transmissionTypes, 3);
         var readOut = LabelSlot(20) with { X = ColumnWidth + 40 };
         Gui.Label(readOut, $"Current Gear Engaged: {KCDashBoard.GearText(d)} @ {Whole(d.rpm)} RPM");
@@ -84,6 +105,17 @@ public sealed partial class KCSettingsMenu
     {
         var ratios = drivetrain.gearRatios;
         for (int gear = 1; gear + 1 < ratios.Length; gear++)
-            Slide(LabelSlot(0) with { X = 0, Y = GearRowHeight * (gear - 1) }, $"Gear {gear} Ratio: {ratios[gear + 1]:G7}", ref ratios[gear + 1], 0.5f, 15, 3);
+            Slide(
+                LabelSlot(0) with
+                {
+                    X = 0,
+                    Y = GearRowHeight * (gear - 1),
+                },
+                $"Gear {gear} Ratio: {ratios[gear + 1]:G7}",
+                ref ratios[gear + 1],
+                0.5f,
+                15,
+                3
+            );
     }
 }

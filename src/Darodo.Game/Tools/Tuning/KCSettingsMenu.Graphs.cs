@@ -5,7 +5,17 @@ public sealed partial class KCSettingsMenu
 {
     const float Headroom = 0.17f; // of the plot's height, for curves that pass their nominal peak
 
-    static readonly Color[] colors = [Color.Red, Color.Blue, Color.Blue, Color.Green, Color.Yellow, Color.Magenta, Color.Black, Color.Grey];
+    static readonly Color[] colors =
+    [
+        Color.Red,
+        Color.Blue,
+        Color.Blue,
+        Color.Green,
+        Color.Yellow,
+        Color.Magenta,
+        Color.Black,
+        Color.Grey,
+    ];
 
     /// <summary>Captions of a scale stand at these shares of the plot's height, from its top.</summary>
     static readonly float[] ScaleLines = [-0.17f, -0.01f, 0.16f, 0.33f, 0.5f, 0.67f, 0.84f];
@@ -60,7 +70,11 @@ public sealed partial class KCSettingsMenu
             Plot(rpm, net / fullTorque / 2, Color.Black);
             Plot(rpm, Power(net, rpm) / fullPower, Color.Red);
             if (!engineTorqueFromFile)
-                Plot(rpm, engine.CalcEngineTorqueInt_reference(boost, rpm) / (engine.maxTorque * boost) / 2, Color.Blue);
+                Plot(
+                    rpm,
+                    engine.CalcEngineTorqueInt_reference(boost, rpm) / (engine.maxTorque * boost) / 2,
+                    Color.Blue
+                );
         }
     }
 
@@ -80,9 +94,11 @@ public sealed partial class KCSettingsMenu
         }
     }
 
-    static float Power(float torque, float rpm) => KCDrivetrain.KW2CV * rpm * torque * KCDrivetrain.RPM2angularVelo / 1000;
+    static float Power(float torque, float rpm) =>
+        KCDrivetrain.KW2CV * rpm * torque * KCDrivetrain.RPM2angularVelo / 1000;
 
-    float Kmh(float rpm, float ratio) => axles.frontAxle.leftWheel!.radius * rpm * 2 * 0.1885f / (ratio * drivetrain.finalDriveRatio);
+    float Kmh(float rpm, float ratio) =>
+        axles.frontAxle.leftWheel!.radius * rpm * 2 * 0.1885f / (ratio * drivetrain.finalDriveRatio);
 
     /// <summary>What scales the curve down to the stated power, where it overshoots.</summary>
     float PowerCorrection()
@@ -112,13 +128,21 @@ public sealed partial class KCSettingsMenu
     {
         if (grid == null)
             return;
-        Gui.Group(new(corner.X, corner.Y, 800, 600), () =>
-        {
-            captions();
-            for (int k = 0; k <= 8; k++)
-                Caption(PlotLeft + gridWidth * (k == 0 ? 0 : k / 8f - 0.04f), PlotTop + gridHeight + 15, $"{Whole(maxRPM * k / 8f)}{(k == 8 ? " RPM" : "")}", torqueStyle);
-            Gui.Image(new(0, 0, grid.Width, grid.Height), grid);
-        });
+        Gui.Group(
+            new(corner.X, corner.Y, 800, 600),
+            () =>
+            {
+                captions();
+                for (int k = 0; k <= 8; k++)
+                    Caption(
+                        PlotLeft + gridWidth * (k == 0 ? 0 : k / 8f - 0.04f),
+                        PlotTop + gridHeight + 15,
+                        $"{Whole(maxRPM * k / 8f)}{(k == 8 ? " RPM" : "")}",
+                        torqueStyle
+                    );
+                Gui.Image(new(0, 0, grid.Width, grid.Height), grid);
+            }
+        );
     }
 
     void EngineCaptions()
@@ -126,13 +150,34 @@ public sealed partial class KCSettingsMenu
         var heading = new Rect(PlotLeft, PlotTop - 0.2f * gridHeight, 340, 20);
         if (drivetrain.torqueRPMValuesLen > 0)
             engineTorqueFromFile = Gui.Toggle(Below(heading, -48), engineTorqueFromFile, " Use Table Data");
-        Gui.Label(heading with { X = PlotLeft + 85, Y = heading.Y - 8 }, $"Current NET Power: {Whole(drivetrain.currentPower)} HP @ {Whole(drivetrain.rpm)} RPM", powerStyle);
+        Gui.Label(
+            heading with
+            {
+                X = PlotLeft + 85,
+                Y = heading.Y - 8,
+            },
+            $"Current NET Power: {Whole(drivetrain.currentPower)} HP @ {Whole(drivetrain.rpm)} RPM",
+            powerStyle
+        );
         float boost = drivetrain.powerMultiplier;
         DrawScale(PlotLeft + gridWidth, m_maxTorque * boost, "Nm", torqueStyle, [1.33f, 1, 0.66f, 0.33f]);
-        DrawScale(PlotLeft - 8, drivetrain.maxPower * boost, "CV", powerStyle, [1.166f, 1, 0.83f, 0.664f, 0.498f, 0.332f, 0.166f]);
+        DrawScale(
+            PlotLeft - 8,
+            drivetrain.maxPower * boost,
+            "CV",
+            powerStyle,
+            [1.166f, 1, 0.83f, 0.664f, 0.498f, 0.332f, 0.166f]
+        );
     }
 
-    void SpeedCaptions() => DrawScale(PlotLeft - 8, maxKmh, "kmh", powerStyle, [1, 0.857f, 0.714f, 0.571f, 0.42857f, 0.2857f, 0.143f]);
+    void SpeedCaptions() =>
+        DrawScale(
+            PlotLeft - 8,
+            maxKmh,
+            "kmh",
+            powerStyle,
+            [1, 0.857f, 0.714f, 0.571f, 0.42857f, 0.2857f, 0.143f]
+        );
 
     /// <param name="shares">Of the full value, for the lowest of the scale's lines, from the top down.</param>
     void DrawScale(float x, float full, string unit, GuiStyle? style, ReadOnlySpan<float> shares)
@@ -142,5 +187,6 @@ public sealed partial class KCSettingsMenu
         Caption(x, PlotTop + gridHeight - 5, $"0 {unit}", style);
     }
 
-    static void Caption(float x, float y, string text, GuiStyle? style) => Gui.Label(new(x, y, 140, 20), text, style);
+    static void Caption(float x, float y, string text, GuiStyle? style) =>
+        Gui.Label(new(x, y, 140, 20), text, style);
 }

@@ -6,7 +6,16 @@ public sealed partial class KCSettingsMenu : Component
     const string Title = "Car Settings";
     const float SettlingSeconds = 2.02f;
 
-    static readonly string[] PageNames = ["Engine", "Transmission", "Suspensions", "Brakes", "Tires", "Body", "Assistance"];
+    static readonly string[] PageNames =
+    [
+        "Engine",
+        "Transmission",
+        "Suspensions",
+        "Brakes",
+        "Tires",
+        "Body",
+        "Assistance",
+    ];
 
     public Node? selectedCar;
 
@@ -70,7 +79,8 @@ public sealed partial class KCSettingsMenu : Component
 
     public void SaveSetup()
     {
-        message = setup is null or { filePath: "" } ? "No setup file set."
+        message =
+            setup is null or { filePath: "" } ? "No setup file set."
             : setup.SaveSetup() ? "Setup succesfully saved."
             : "An error occurred during saving setup.";
         showPopupDialog = true;
@@ -125,9 +135,20 @@ public sealed partial class KCSettingsMenu : Component
         var line = new Rect((Screen.Width - Width) / 2, Screen.Height - 22, Width, 20);
         Gui.Box(line with { Y = Screen.Height - height, Height = height });
         if (stressTest)
-            Gui.Label(line with { Y = line.Y - 20 }, $"Press F10 to instantiate a car (number of cars: {carsNumber})", GuiStyle.Centred);
+            Gui.Label(
+                line with
+                {
+                    Y = line.Y - 20,
+                },
+                $"Press F10 to instantiate a car (number of cars: {carsNumber})",
+                GuiStyle.Centred
+            );
         if (IsBound)
-            Gui.Label(line, "Press B to toggle Car Setup Window, PAGE UP and PAGE DOWN to change car", GuiStyle.Centred);
+            Gui.Label(
+                line,
+                "Press B to toggle Car Setup Window, PAGE UP and PAGE DOWN to change car",
+                GuiStyle.Centred
+            );
     }
 
     void SettingsWindow()
@@ -143,7 +164,11 @@ public sealed partial class KCSettingsMenu : Component
             Action[] pages = [Engine, Transmission, Suspensions, Brakes, Tires, Body, Assistance];
             pages[GridInt]();
         }
-        isEnabled = Gui.Toggle(new(8, 0, 200, 20), isEnabled, isEnabled ? "Minimize Setup Window" : "Expand Setup Window");
+        isEnabled = Gui.Toggle(
+            new(8, 0, 200, 20),
+            isEnabled,
+            isEnabled ? "Minimize Setup Window" : "Expand Setup Window"
+        );
     }
 
     void SaveDialog()

@@ -28,7 +28,10 @@ public sealed class EngineSoundSettingsController
 
     /// <summary>The car's entry whatever its position, also one first saved in this run.</summary>
     public EngineSettings? GetSettingsByCarName(string carName) =>
-        table.Dictionaries.Where(car => car.Key == carName).Select(car => Read(car.Key, car.Value)).FirstOrDefault();
+        table
+            .Dictionaries.Where(car => car.Key == carName)
+            .Select(car => Read(car.Key, car.Value))
+            .FirstOrDefault();
 
     public void SetEngineSoundSettings(EngineSettings engineSettings)
     {

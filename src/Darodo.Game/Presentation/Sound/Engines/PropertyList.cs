@@ -21,7 +21,8 @@ sealed class PropertyList
     public IEnumerable<(string Key, PropertyList Value)> Dictionaries =>
         Keys.Select(key => (key.Value, new PropertyList(ValueOf(key))));
 
-    public IEnumerable<(string Key, string Text)> Entries => Keys.Select(key => (key.Value, ValueOf(key)?.Value ?? ""));
+    public IEnumerable<(string Key, string Text)> Entries =>
+        Keys.Select(key => (key.Value, ValueOf(key)?.Value ?? ""));
 
     IEnumerable<XElement> Keys => dictionary.Elements("key");
 
