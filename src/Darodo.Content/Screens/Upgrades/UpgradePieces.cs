@@ -67,13 +67,7 @@ static class UpgradePieces
 
     /// <summary>A button of the strip, with the hidden child "Selection".</summary>
     public static Node Tile(int width, Node picture, Node caption) =>
-        ButtonOf(
-                ButtonKind.Row,
-                null,
-                picture,
-                caption.FontSize(36).Limited(width - 40),
-                SelectionFrame().Hidden()
-            )
+        ButtonOf(ButtonKind.Row, null, picture, caption.FontSize(width / 10).Limited(width - 32), SelectionFrame().Hidden())
             .Set<Flow>(flow => flow.Axis = Axis.Vertical)
             .Gap(6)
             .Padded(16)
@@ -142,19 +136,8 @@ static class UpgradePieces
                 0,
                 0,
                 Icon("power", 72).Tinted(Palette.Amber).Offset(-50, 0),
-                Value("0")
-                    .FontSize(80)
-                    .Outlined()
-                    .Aligned(Pivot.Left)
-                    .With(Counter())
-                    .Into(out view.l_power)
-                    .Into(out view.tt_tween),
-                Value("0")
-                    .Outlined()
-                    .Aligned(Pivot.Left)
-                    .With(Icon("upgrade", 48).Into(out view.s_delta_triangle).With(Beside(Pivot.Right)))
-                    .Into(out view.l_delta)
-            )
+                Value("0").FontSize(80).Outlined().Aligned(Pivot.Left).With(Counter()).Into(out view.l_power).Into(out view.tt_tween),
+                Value("0").Outlined().Aligned(Pivot.Left).With(Icon("upgrade", 48).Into(out view.s_delta_triangle).With(ToTheLeft())).Into(out view.l_delta))
             .With(view)
             .Named("Car power");
     }
@@ -201,23 +184,10 @@ static class UpgradePieces
         var callout = new LineIndicatorNB();
 
         // The label is the plate's parent and so drawn first; the plate's depth puts it behind.
-        Node text = Value()
-            .FontSize(48)
-            .Size(Width - 50, Height)
-            .Offset(170, 330)
-            .With(Counter())
-            .Into(out callout.l_points)
-            .With(
-                Shape("plate_inset", Width, Height)
-                    .Set<Sprite>(plate => plate.Depth = -1)
-                    .Into(out callout.s_text_bg),
-                Value()
-                    .FontSize(42)
-                    .Outlined()
-                    .Offset(Width / 2 - 50, -Height / 2 - 36)
-                    .Into(out callout.l_bullets)
-                    .With(Icon("missile", 48).Tinted(Palette.Cyan).With(Beside(Pivot.Left)))
-            );
+        Node text = Value().FontSize(48).Size(Width - 50, Height).Offset(170, 330).With(Counter()).Into(out callout.l_points).With(
+            Shape("plate_inset", Width, Height).Set<Sprite>(plate => plate.Depth = -1).Into(out callout.s_text_bg),
+            Value().FontSize(42).Outlined().Offset(Width / 2 - 50, -Height / 2 - 36).Into(out callout.l_bullets)
+                .With(Icon("missile", 48).Tinted(Palette.Cyan).With(ToTheLeft())));
         Node[] parts =
         [
             Line().Into(out callout.line1),
@@ -276,13 +246,7 @@ static class UpgradePieces
 
     static TweenText Counter() => new() { Duration = 1, Enabled = false };
 
-    static Pin Beside(Pivot side) =>
-        new()
-        {
-            Side = side,
-            Own = side == Pivot.Left ? Pivot.Right : Pivot.Left,
-            Offset = new(side == Pivot.Left ? -8 : 8, 0),
-        };
+    static Pin ToTheLeft() => new() { Side = Pivot.Left, Own = Pivot.Right, Offset = new(-4, 0) };
 
     static Picture? WeaponPicture(string name, bool grey) =>
         Enum.TryParse(name, out WeaponType weapon) && WeaponHolder.GetWeaponIndex(weapon) >= 0

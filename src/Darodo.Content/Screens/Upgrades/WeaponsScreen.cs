@@ -6,7 +6,7 @@ namespace Darodo.Content;
 /// <summary>The weapon shop and upgrade screen.</summary>
 static class WeaponsScreen
 {
-    const int TileWidth = 340;
+    const int TileWidth = 274;
 
     public static void Add(MenuScene menu)
     {
@@ -26,7 +26,7 @@ static class WeaponsScreen
             .Into(out panel.weaponGrid);
         panel.weaponCenterOnChild = panel.weaponGrid.Node.Add(new ChildCentring { SnapsAfterDrag = false });
         Node stageUp = StageUp(panel);
-        stageUp.With(Note("weapons_share_stage", PlateInside)).Children[^1].Index = 0;
+        stageUp.With(Note("weapons_share_stage", PlateInside).Size(PlateInside, 130)).Children[^1].Index = 0;
         menu.AddScreen(
             MenuPage.Weapons,
             Frame(
@@ -45,11 +45,7 @@ static class WeaponsScreen
     static Node WeaponTile()
     {
         var button = new WeaponSelectionButton { atlas = WeaponArt, bw_atlas = GreyWeaponArt };
-        return Tile(
-                TileWidth,
-                Image(WeaponArt, "", 280, 140).Into(out button.s_icon),
-                Value().Into(out button.l_caption)
-            )
+        return Tile(TileWidth, Image(WeaponArt, "", 250, 140).Into(out button.s_icon), Value().Into(out button.l_caption))
             .With(
                 ReadyMark().Into(out button.s_can_upgrade),
                 Icon("blueprint", 60)

@@ -1,6 +1,6 @@
 namespace Darodo.Game;
 
-/// <summary>The callout from the selected part or weapon to its figure, which lies above and to the right.</summary>
+/// <summary>The callout from the selected part or weapon to its figure.</summary>
 public sealed class LineIndicatorNB : Callout
 {
     const int CornerInset = 7;
@@ -52,16 +52,16 @@ public sealed class LineIndicatorNB : Callout
     protected override void OnLateFrame()
     {
         PlaceDot(targetPos);
-        Vector3 corner =
-            l_points.Node.LocalPosition
-            + s_text_bg.Node.LocalPosition
-            - new Vector3(s_text_bg.Size / 2 - new Vector2(CornerInset), 0);
-        Vector3 gap = Vector3.Abs(dot.LocalPosition - corner);
+        Vector3 corner = l_points.Node.LocalPosition + s_text_bg.Node.LocalPosition - new Vector3(s_text_bg.Size / 2 - new Vector2(CornerInset), 0);
+        Vector3 toDot = dot.LocalPosition - corner, gap = Vector3.Abs(toDot);
         (line1.Node.LocalPosition, line2.Node.LocalPosition) = (corner, dot.LocalPosition);
         line1.Width = (int)(Math.Min(gap.X, gap.Y) * Diagonal);
         line2.Width = (int)Math.Abs(gap.X - gap.Y) + Overlap;
-        Turn(line1, -135);
-        Turn(line2, gap.X > gap.Y ? 0 : 90);
+
+        // The dot is meant to lie below and to the left, but crosses over while the camera swings round.
+        bool left = toDot.X <= 0, below = toDot.Y <= 0;
+        Turn(line1, (left ? 135 : 45) * (below ? -1 : 1));
+        Turn(line2, gap.X > gap.Y ? (left ? 0 : 180) : (below ? 90 : -90));
     }
 
     void SetShown(bool shown)
