@@ -283,6 +283,29 @@ public sealed class UpgradeJourneys : Journey
         });
     }
 
+    [Fact]
+    public void The_tutorial_leads_a_penniless_player_through_the_first_upgrade()
+    {
+        Play(static game =>
+        {
+            game.OpenMenu(prepare: () =>
+            {
+                Supplies.ForStage(Stages.DataOf(CarParts.Health));
+                Profile.SetCurrency(0, UserSettings.CashCode, "test");
+                Profile.TutorialStep = nameof(TutorialPanel.TutorialStep.UpgradesPopup);
+            });
+            const string Listen = "Curator button", Follow = "Tutorial target";
+            foreach (string button in (string[])[Listen, Follow, Follow, Listen, Follow, Listen, Follow])
+            {
+                game.Wait(1.5f);
+                game.Click(button);
+            }
+            game.Until(nameof(MenuPage.Garage));
+            Assert.Equal((1, 0), (Stages.Of(CarParts.Health), Inventory.GetTotalMaterialsCount()));
+            Assert.True(Profile.Cash >= 0);
+        });
+    }
+
     static void Pay(Playtester game, string button, int cash = 0, int credits = 0)
     {
         var left = (Profile.Cash - cash, Profile.Credits - credits);

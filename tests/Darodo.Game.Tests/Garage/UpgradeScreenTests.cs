@@ -1,0 +1,96 @@
+namespace Darodo.Game.Tests;
+
+public sealed class UpgradeScreenTests : MenuTest
+{
+    [Fact]
+    public void The_import_is_for_the_first_slot_that_is_short()
+    {
+        OpenMenu();
+        StageData stage = Stages.DataOf(CarParts.Health);
+        stage.slots[1].Init("m_83", 3);
+        stage.slotCount = 2;
+        Give(stage.slots[0].materialId, stage.slots[0].materialCount);
+        Give("m_83", 1);
+        Click("b_carLevel");
+        Click("Part Health");
+
+        var panel = The<CarUpgradePanel>();
+        Assert.Equal(("m_83", 2), (panel.GetProductName(), panel.GetNeededMaterials()));
+        Assert.Equal((0, Economy.Instance.GetImportCost("m_83", 2).prem), (panel.GetDollarPrice(), panel.GetCreditPrice()));
+        Assert.Equal([false, true], panel.upgradeView.items.Select(item => item.s_glow.Node.Active));
+    }
+
+    [Fact]
+    public void Nothing_is_offered_beyond_the_last_stage()
+    {
+        UserSettings.Car car = Player.getCurrentCar()!;
+        car.SetStageForCarPart(CarParts.Ram, car.GetMaxFakeLevel());
+        Player.GetReferenceWeapon()!.SetStage(HardcodedBalance._PRODUCTION_MAX_WEAPON_STAGE);
+        foreach (SlotData slot in Stages.DataOf(WeaponType.RocketLauncher).UsedSlots)
+            Give(slot.materialId, slot.materialCount);
+        OpenMenu();
+        Click("b_carLevel");
+        Run(1);
+
+        UpgradeView view = The<CarUpgradePanel>().upgradeView;
+        Assert.Equal((false, true), (view.b_buy.Active, view.l_lvl_required.Node.Active));
+        Click("Part Ram");
+        Assert.Equal((false, false, true), (view.b_buy.Active, view.b_find.Active, view.l_maxed.Node.Active));
+        Assert.False(CarUpgradePanel.ThereIsSomethingToUpgrade());
+    }
+
+    [Fact]
+    public void A_count_under_way_does_not_write_over_the_next_selection()
+    {
+        OpenMenu();
+        Click("b_carLevel");
+        Click("Part Health");
+        var panel = The<CarUpgradePanel>();
+        panel.UpgradeInstalledFromTutorial();
+        panel.CarpartSelected(CarParts.Nitro);
+        var shown = (panel.statsView.l_stat!.Text, panel.lineIndicatorNB.l_points.Text);
+        Run(2);
+        Assert.Equal(shown, (panel.statsView.l_stat.Text, panel.lineIndicatorNB.l_points.Text));
+    }
+
+    [Fact]
+    public void A_slot_of_the_showroom_car_holds_one_weapon_and_one_shell()
+    {
+        OpenMenu();
+        var mount = Find.First<MenuWeaponInitializer>()!;
+        mount.RemoveWeapons();
+        Assert.NotNull(mount.SwitchWeapon(WeaponType.Mine, isItFront: false, withHologram: true));
+        Assert.Null(mount.SwitchWeapon(WeaponType.Mine, isItFront: false, withHologram: true));
+        Node[] mine = [mount.initializedWeapons[1]!, mount.shellInstance!];
+
+        mount.SwitchWeapon(WeaponType.Oil, isItFront: false, withHologram: true);
+        RunFrames();
+        Assert.All(mine, model => Assert.True(model.IsDestroyed));
+        Assert.Equal(mount.Node.Position + new Vector3(-2.9f, 0, 0.5f), mount.shellInstance!.Position);
+    }
+
+    [Theory]
+    [InlineData(900, 300)]
+    [InlineData(-700, 500)]
+    [InlineData(-400, -600)]
+    [InlineData(20, -400)]
+    public void A_callout_from_a_button_reaches_its_dot(float buttonX, float buttonY)
+    {
+        OpenMenu();
+        var callout = new LineIndicator { line1 = new() { Pivot = Pivot.Left }, line2 = new() { Pivot = Pivot.Left }, dot = new("Dot"), l_points = new(), s_text_bg = new() };
+        Node button = new Node("Button").With(new Widget { Width = 200, Height = 100 });
+        button.LocalPosition = new(buttonX, buttonY, 0);
+        Node[] parts = [.. ((Widget[])[callout.line1, callout.line2, callout.l_points]).Select(part => new Node("Part").With(part))];
+        MenuController.Instance!.Node.With(new Node("Callout").With([button, callout.dot, .. parts]).With(callout));
+        callout.SetActiveButton(button);
+        callout.SetTarget(MenuGarage2.instance!._carPivot);
+        RunFrames();
+
+        Assert.InRange(Vector3.Distance(EndOf(callout.line1), callout.line2.Node.LocalPosition), 0, 3);
+        Assert.InRange(Vector3.Distance(EndOf(callout.line2), callout.dot.LocalPosition), 0, 3);
+
+        static Vector3 EndOf(Sprite line) => line.Node.LocalPosition + line.Node.LocalRotation.Apply(Direction.Right * line.Width);
+    }
+
+    static void Give(string material, int amount) => Inventory.AddItem(ItemGenerator.HelperGenerateMaterialItem(material, amount), "test");
+}
