@@ -34,7 +34,7 @@ static class BoosterScreens
             .Into(out panel.s_mechanic);
         menu.AddScreen(
             MenuPage.Boosters,
-            ScreenFrame(
+            UpgradePieces.ShadedFrame(
                 "Booster shop",
                 "boosters_title",
                 Box(1700, 360, entries).At(Pivot.BottomLeft),

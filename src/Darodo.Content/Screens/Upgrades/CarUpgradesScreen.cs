@@ -51,8 +51,7 @@ static class CarUpgradesScreen
 
         // The band is wider than the screen and slides in from the left.
         Node band = Band(WidgetRoot.DesignWidth).Pivoted(Pivot.Left).Into(out panel.s_parts_container);
-        band.Set<Sprite>(sprite => sprite.Alpha = 1)
-            .With(Row([.. tiles, level]).Offset(WidgetRoot.DesignWidth / 2, 0));
+        band.With(Row([.. tiles, level]).Offset(WidgetRoot.DesignWidth / 2, 0));
         panel.tp_scroller = band.Add(
             new PositionTween
             {

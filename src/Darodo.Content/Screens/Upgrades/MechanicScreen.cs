@@ -19,7 +19,7 @@ static class MechanicScreen
         wear.Finished.Add(panel.WearoutProgressAnimationComplete);
         menu.AddScreen(
             MenuPage.Mechanic,
-            ScreenFrame(
+            UpgradePieces.ShadedFrame(
                     "Workshop",
                     "mechanic_title",
                     Plate(

@@ -39,9 +39,8 @@ static class UpgradePieces
     )
     {
         const int TitleRow = -TopBarHeight - 80;
-        Node screen = ScreenFrame(titleKey, titleKey);
-        return screen.With(
-            Callout().Into(out panel.lineIndicatorNB),
+        Node screen = ShadedFrame(titleKey, titleKey);
+        return screen.With(Callout().Into(out panel.lineIndicatorNB),
             Box(0, 0, CarPower().Into(out panel.carPowerView)).At(Pivot.Top, -180, TitleRow),
             SecondaryButton("materials_title", icon: "inventory")
                 .Size(420, 100)
@@ -55,19 +54,42 @@ static class UpgradePieces
                     .. plate,
                 ])
                 .Gap(16)
-                .Size(PlateWidth, PlateHeight)
+                .Size(PlateWidth, PlateHeight).Opaque()
                 .Blocking()
                 .At(Pivot.BottomRight, -Margin, StripHeight + 36),
             strip.At(Pivot.Bottom)
         );
     }
 
-    public static Node Band(int width) =>
-        Shape("solid", width, StripHeight).Tinted(Palette.Ink).Faded(0.8f).Blocking();
+    /// <summary>A <see cref="Theme.ScreenFrame"/> whose title stands clear of the workshop's signs.</summary>
+    public static Node ShadedFrame(string name, string titleKey, params IEnumerable<Node> content)
+    {
+        const int Width = WidgetRoot.DesignWidth + 2, Height = TopBarHeight + 130;
+        Node shade = Shape("solid", Width, Height).Tinted(Palette.Ink).With(Shape("fade_down", Width, 120).Tinted(Palette.Ink).Offset(0, -Height / 2 - 60));
+        Node screen = ScreenFrame(name, titleKey, content).With(shade.Faded(0.8f).At(Pivot.Top));
+        shade.Index = 0;
+        return screen;
+    }
+
+    public static Node Band(int width) => Shape("solid", width, StripHeight).Tinted(Palette.Ink).Blocking();
+
+    /// <summary>Backs a translucent plate, so that the workshop does not show through its text.</summary>
+    public static Node Opaque(this Node plate)
+    {
+        Node backing = Shape("plate_white", 0, 0).Tinted(Palette.Ink).Cover(new(2));
+        backing.Require<Sprite>().Depth = -1;
+        return plate.With(backing).Settled();
+    }
 
     /// <summary>A button of the strip, with the hidden child "Selection".</summary>
     public static Node Tile(int width, Node picture, Node caption) =>
-        ButtonOf(ButtonKind.Row, null, picture, caption.FontSize(width / 10).Limited(width - 32), SelectionFrame().Hidden())
+        ButtonOf(
+                ButtonKind.Row,
+                null,
+                picture,
+                caption.FontSize(width / 10).Limited(width - 32),
+                SelectionFrame().Hidden()
+            )
             .Set<Flow>(flow => flow.Axis = Axis.Vertical)
             .Gap(6)
             .Padded(16)
@@ -94,7 +116,7 @@ static class UpgradePieces
                         PlateInside,
                         300,
                         Box(0, 0).Offset(0, -80).Into(out view.itemsContainer),
-                        Image(PartArt, "", 0, 0).Tinted(Palette.Amber).Offset(0, 30).Into(out view.s_maxed),
+                        Image(PartArt, "", 0, 0).Scaled(1.6f).Tinted(Palette.Amber).Offset(0, 30).Into(out view.s_maxed),
                         Heading("upgrade_maxed")
                             .Limited(PlateInside)
                             .Tinted(Palette.Amber)
@@ -136,8 +158,19 @@ static class UpgradePieces
                 0,
                 0,
                 Icon("power", 72).Tinted(Palette.Amber).Offset(-50, 0),
-                Value("0").FontSize(80).Outlined().Aligned(Pivot.Left).With(Counter()).Into(out view.l_power).Into(out view.tt_tween),
-                Value("0").Outlined().Aligned(Pivot.Left).With(Icon("upgrade", 48).Into(out view.s_delta_triangle).With(ToTheLeft())).Into(out view.l_delta))
+                Value("0")
+                    .FontSize(80)
+                    .Outlined()
+                    .Aligned(Pivot.Left)
+                    .With(Counter())
+                    .Into(out view.l_power)
+                    .Into(out view.tt_tween),
+                Value("0")
+                    .Outlined()
+                    .Aligned(Pivot.Left)
+                    .With(Icon("upgrade", 48).Into(out view.s_delta_triangle).With(ToTheLeft()))
+                    .Into(out view.l_delta)
+            )
             .With(view)
             .Named("Car power");
     }
@@ -169,7 +202,7 @@ static class UpgradePieces
                     Value().With(Counter()).Into(out view.l_car_power).Into(out view.tt_car_power)
                 )
             )
-            .Size(StatsWidth, 150)
+            .Size(StatsWidth, 150).Opaque()
             .With(view);
 
         static Node Figure(Node icon, Node caption, Node value) =>
@@ -184,10 +217,22 @@ static class UpgradePieces
         var callout = new LineIndicatorNB();
 
         // The label is the plate's parent and so drawn first; the plate's depth puts it behind.
-        Node text = Value().FontSize(48).Size(Width - 50, Height).Offset(170, 330).With(Counter()).Into(out callout.l_points).With(
-            Shape("plate_inset", Width, Height).Set<Sprite>(plate => plate.Depth = -1).Into(out callout.s_text_bg),
-            Value().FontSize(42).Outlined().Offset(Width / 2 - 50, -Height / 2 - 36).Into(out callout.l_bullets)
-                .With(Icon("missile", 48).Tinted(Palette.Cyan).With(ToTheLeft())));
+        Node text = Value()
+            .FontSize(48)
+            .Size(Width - 50, Height)
+            .Offset(170, 330)
+            .With(Counter())
+            .Into(out callout.l_points)
+            .With(
+                Shape("plate_white", Width, Height).Tinted(Palette.Ink).With(Shape("frame_thin", Width, Height).Tinted(Palette.Cyan)).Set<Sprite>(plate => plate.Depth = -1)
+                    .Into(out callout.s_text_bg),
+                Value()
+                    .FontSize(42)
+                    .Outlined()
+                    .Offset(Width / 2 - 50, -Height / 2 - 36)
+                    .Into(out callout.l_bullets)
+                    .With(Icon("missile", 48).Tinted(Palette.Cyan).With(ToTheLeft()))
+            );
         Node[] parts =
         [
             Line().Into(out callout.line1),
@@ -200,7 +245,7 @@ static class UpgradePieces
             part.Add(new AlphaTween { Delay = 0.2f, Duration = 0.4f });
         return FullScreen("Callout", parts).With(callout);
 
-        static Node Line() => Shape("solid", 10, 4).Tinted(Palette.Cyan).Pivoted(Pivot.Left);
+        static Node Line() => Shape("solid", 10, 6).Tinted(Palette.Cyan).Pivoted(Pivot.Left);
     }
 
     static Node Material()
@@ -246,7 +291,13 @@ static class UpgradePieces
 
     static TweenText Counter() => new() { Duration = 1, Enabled = false };
 
-    static Pin ToTheLeft() => new() { Side = Pivot.Left, Own = Pivot.Right, Offset = new(-4, 0) };
+    static Pin ToTheLeft() =>
+        new()
+        {
+            Side = Pivot.Left,
+            Own = Pivot.Right,
+            Offset = new(-4, 0),
+        };
 
     static Picture? WeaponPicture(string name, bool grey) =>
         Enum.TryParse(name, out WeaponType weapon) && WeaponHolder.GetWeaponIndex(weapon) >= 0

@@ -45,7 +45,11 @@ static class WeaponsScreen
     static Node WeaponTile()
     {
         var button = new WeaponSelectionButton { atlas = WeaponArt, bw_atlas = GreyWeaponArt };
-        return Tile(TileWidth, Image(WeaponArt, "", 250, 140).Into(out button.s_icon), Value().Into(out button.l_caption))
+        return Tile(
+                TileWidth,
+                Image(WeaponArt, "", 250, 140).Into(out button.s_icon),
+                Value().Into(out button.l_caption)
+            )
             .With(
                 ReadyMark().Into(out button.s_can_upgrade),
                 Icon("blueprint", 60)

@@ -52,14 +52,19 @@ public sealed class LineIndicatorNB : Callout
     protected override void OnLateFrame()
     {
         PlaceDot(targetPos);
-        Vector3 corner = l_points.Node.LocalPosition + s_text_bg.Node.LocalPosition - new Vector3(s_text_bg.Size / 2 - new Vector2(CornerInset), 0);
-        Vector3 toDot = dot.LocalPosition - corner, gap = Vector3.Abs(toDot);
+        Vector3 corner =
+            l_points.Node.LocalPosition
+            + s_text_bg.Node.LocalPosition
+            - new Vector3(s_text_bg.Size / 2 - new Vector2(CornerInset), 0);
+        Vector3 toDot = dot.LocalPosition - corner,
+            gap = Vector3.Abs(toDot);
         (line1.Node.LocalPosition, line2.Node.LocalPosition) = (corner, dot.LocalPosition);
         line1.Width = (int)(Math.Min(gap.X, gap.Y) * Diagonal);
         line2.Width = (int)Math.Abs(gap.X - gap.Y) + Overlap;
 
         // The dot is meant to lie below and to the left, but crosses over while the camera swings round.
-        bool left = toDot.X <= 0, below = toDot.Y <= 0;
+        bool left = toDot.X <= 0,
+            below = toDot.Y <= 0;
         Turn(line1, (left ? 135 : 45) * (below ? -1 : 1));
         Turn(line2, gap.X > gap.Y ? (left ? 0 : 180) : (below ? 90 : -90));
     }

@@ -49,7 +49,10 @@ public sealed class CarPowerView : Component
         l_delta.Color = rises ? Color.Green : Color.Red;
         s_delta_triangle?.Color = l_delta.Color;
         s_delta_triangle?.Node.LocalEuler = new(0, 0, rises ? 0 : 180);
-        l_delta.Node.LocalPosition = l_delta.Node.LocalPosition with { X = l_power.Node.LocalPosition.X + l_power.Width + ArrowRoom / 2 };
+        l_delta.Node.LocalPosition = l_delta.Node.LocalPosition with
+        {
+            X = l_power.Node.LocalPosition.X + l_power.Width + ArrowRoom / 2,
+        };
         Node.LocalPosition = home.Value + Direction.Left * (l_delta.Width + ArrowRoom) / 2;
     }
 }
