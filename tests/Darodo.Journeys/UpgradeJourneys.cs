@@ -190,7 +190,7 @@ public sealed class UpgradeJourneys : Journey
             SceneManager race = game.StartRace(new() { OwnCar = true });
             Vector3 grid = race.PlayerCar.Position;
             game.Hold(Key.Up, 4);
-            Assert.Contains($"{Prize}", race.PlayerCar.Source!.Name);
+            Assert.Equal((int)Prize, race.PlayerCar.Require<CarInfo>().carID);
             Assert.True(Vector3.Distance(grid, race.PlayerCar.Position) > 20);
         });
     }
@@ -207,7 +207,7 @@ public sealed class UpgradeJourneys : Journey
             });
             game.ClickWayTo<CarUpgradePanel>();
             game.Click("materials_title");
-            game.Until("m_70");
+            game.Until(() => game.CanClick("m_70"), "the first page");
             Assert.False(game.CanClick("m_83"));
             game.Drag(Playtester.ScreenCentre, Playtester.ScreenCentre - new Vector2(400, 0));
             game.Wait(1.5f);
@@ -292,12 +292,13 @@ public sealed class UpgradeJourneys : Journey
             {
                 Supplies.ForStage(Stages.DataOf(CarParts.Health));
                 Profile.SetCurrency(0, UserSettings.CashCode, "test");
-                Profile.TutorialStep = nameof(TutorialPanel.TutorialStep.UpgradesPopup);
+                Profile.TutorialStep = nameof(TutorialPanel.TutorialStep.AwaitingUpgradeCarPart);
             });
             const string Listen = "Curator button", Follow = "Tutorial target";
             foreach (string button in (string[])[Listen, Follow, Follow, Listen, Follow, Listen, Follow])
             {
                 game.Wait(1.5f);
+ Console.Error.WriteLine("DBG "+TutorialPanel.instance!.currentStep); game.Shot($"/tmp/upgrades/tut{(int)TutorialPanel.instance!.currentStep}.png");
                 game.Click(button);
             }
             game.Until(nameof(MenuPage.Garage));

@@ -37,6 +37,7 @@ public sealed record RaceSetup
             return LoadingManager.TutorialLevel;
         if (!OwnCar)
             EquipPlayer();
+        SignedSettings.Set("currentcarid", (int)UserSettings.Instance.CarID);
         SeasonController.raceEventSelected = MakeEvent();
         SeasonController.eventType = SeasonController.raceEventSelected.eventType;
         return Track;
@@ -119,7 +120,6 @@ public sealed record RaceSetup
         if (!profile.CarOwned(model))
             profile.CarAdded(model);
         profile.CarID = model;
-        SignedSettings.Set("currentcarid", (int)model);
 
         var car = profile.GetCarInfoByID(model)!;
         foreach (
