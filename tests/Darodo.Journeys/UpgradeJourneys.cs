@@ -283,28 +283,29 @@ public sealed class UpgradeJourneys : Journey
         });
     }
 
-    [Fact]
-    public void The_tutorial_leads_a_penniless_player_through_the_first_upgrade()
+    [Theory]
+    [InlineData(TutorialPanel.TutorialStep.AwaitingUpgradeCarPart)]
+    [InlineData(TutorialPanel.TutorialStep.AwaitingUpgradeWeaponPart)]
+    public void The_tutorial_leads_a_penniless_player_through_an_upgrade(TutorialPanel.TutorialStep lesson)
     {
         Play(static game =>
         {
             game.OpenMenu(prepare: () =>
             {
-                Supplies.ForStage(Stages.DataOf(CarParts.Health));
+                Supplies.ForStage(Argument.Contains("Weapon") ? Stages.DataOf(WeaponType.RocketLauncher) : Stages.DataOf(CarParts.Health));
                 Profile.SetCurrency(0, UserSettings.CashCode, "test");
-                Profile.TutorialStep = nameof(TutorialPanel.TutorialStep.AwaitingUpgradeCarPart);
+                Profile.TutorialStep = Argument;
             });
-            const string Listen = "Curator button", Follow = "Tutorial target";
-            foreach (string button in (string[])[Listen, Follow, Follow, Listen, Follow, Listen, Follow])
+            for (int clicks = 0; clicks < 10 && TutorialPanel.instance!.HasActiveStep(); clicks++)
             {
-                game.Wait(1.5f);
- Console.Error.WriteLine("DBG "+TutorialPanel.instance!.currentStep); game.Shot($"/tmp/upgrades/tut{(int)TutorialPanel.instance!.currentStep}.png");
-                game.Click(button);
+                game.Wait(2);
+                game.Click(game.CanClick("Curator button") ? "Curator button" : "Tutorial target");
+                game.Wait(1);
             }
             game.Until(nameof(MenuPage.Garage));
-            Assert.Equal((1, 0), (Stages.Of(CarParts.Health), Inventory.GetTotalMaterialsCount()));
-            Assert.True(Profile.Cash >= 0);
-        });
+            Assert.Equal(1, Stages.Of(CarParts.Health) + Stages.Of(WeaponType.RocketLauncher));
+            Assert.Equal((0, 0), (Profile.Cash, Inventory.GetTotalMaterialsCount()));
+        }, $"{lesson}");
     }
 
     static void Pay(Playtester game, string button, int cash = 0, int credits = 0)

@@ -49,7 +49,9 @@ public static class Stages
             - Profile.GetCarPowerIndexModifiedBySingleUpgrade(Profile.CarID, UpgradeAt(part, 0))
         );
 
+    /// <summary>Only the reference weapon's stage counts towards the power.</summary>
     public static float PowerGain(WeaponType weapon) =>
+        weapon != Profile.GetReferenceWeapon()?.weaponID ? 0 :
         (float)(
             Profile.GetCarPowerIndexModifiedBySingleUpgradeWeapons(Profile.CarID, Of(weapon) + 1)
             - Profile.GetCarPowerIndexModifiedBySingleUpgradeWeapons(Profile.CarID, Of(weapon))
