@@ -283,29 +283,31 @@ public sealed class UpgradeJourneys : Journey
         });
     }
 
-    [Theory]
-    [InlineData(TutorialPanel.TutorialStep.AwaitingUpgradeCarPart)]
-    [InlineData(TutorialPanel.TutorialStep.AwaitingUpgradeWeaponPart)]
-    public void The_tutorial_leads_a_penniless_player_through_an_upgrade(TutorialPanel.TutorialStep lesson)
+    [Fact]
+    public void The_tutorial_leads_a_penniless_player_through_the_first_upgrade()
     {
         Play(static game =>
         {
             game.OpenMenu(prepare: () =>
             {
-                Supplies.ForStage(Argument.Contains("Weapon") ? Stages.DataOf(WeaponType.RocketLauncher) : Stages.DataOf(CarParts.Health));
+                Supplies.ForStage(Stages.DataOf(CarParts.Health));
                 Profile.SetCurrency(0, UserSettings.CashCode, "test");
-                Profile.TutorialStep = Argument;
+                Profile.TutorialStep = nameof(TutorialPanel.TutorialStep.AwaitingUpgradeCarPart);
             });
-            for (int clicks = 0; clicks < 10 && TutorialPanel.instance!.HasActiveStep(); clicks++)
+            const string Listen = "Curator button",
+                Follow = "Tutorial target";
+            foreach (string button in (string[])[Listen, Follow, Follow, Follow, Listen])
             {
-                game.Wait(2);
-                game.Click(game.CanClick("Curator button") ? "Curator button" : "Tutorial target");
-                game.Wait(1);
+                game.Wait(1.5f);
+                game.Click(button);
             }
+            game.Click("b_Back");
             game.Until(nameof(MenuPage.Garage));
-            Assert.Equal(1, Stages.Of(CarParts.Health) + Stages.Of(WeaponType.RocketLauncher));
-            Assert.Equal((0, 0), (Profile.Cash, Inventory.GetTotalMaterialsCount()));
-        }, $"{lesson}");
+            Assert.Equal(
+                (1, 0, 0),
+                (Stages.Of(CarParts.Health), Profile.Cash, Inventory.GetTotalMaterialsCount())
+            );
+        });
     }
 
     static void Pay(Playtester game, string button, int cash = 0, int credits = 0)

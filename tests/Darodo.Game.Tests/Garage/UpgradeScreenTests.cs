@@ -16,7 +16,10 @@ public sealed class UpgradeScreenTests : MenuTest
 
         var panel = The<CarUpgradePanel>();
         Assert.Equal(("m_83", 2), (panel.GetProductName(), panel.GetNeededMaterials()));
-        Assert.Equal((0, Economy.Instance.GetImportCost("m_83", 2).prem), (panel.GetDollarPrice(), panel.GetCreditPrice()));
+        Assert.Equal(
+            (0, Economy.Instance.GetImportCost("m_83", 2).prem),
+            (panel.GetDollarPrice(), panel.GetCreditPrice())
+        );
         Assert.Equal([false, true], panel.upgradeView.items.Select(item => item.s_glow.Node.Active));
     }
 
@@ -77,11 +80,25 @@ public sealed class UpgradeScreenTests : MenuTest
     public void A_callout_from_a_button_reaches_its_dot(float buttonX, float buttonY)
     {
         OpenMenu();
-        var callout = new LineIndicator { line1 = new() { Pivot = Pivot.Left }, line2 = new() { Pivot = Pivot.Left }, dot = new("Dot"), l_points = new(), s_text_bg = new() };
+        var callout = new LineIndicator
+        {
+            line1 = new() { Pivot = Pivot.Left },
+            line2 = new() { Pivot = Pivot.Left },
+            dot = new("Dot"),
+            l_points = new(),
+            s_text_bg = new(),
+        };
         Node button = new Node("Button").With(new Widget { Width = 200, Height = 100 });
         button.LocalPosition = new(buttonX, buttonY, 0);
-        Node[] parts = [.. ((Widget[])[callout.line1, callout.line2, callout.l_points]).Select(part => new Node("Part").With(part))];
-        MenuController.Instance!.Node.With(new Node("Callout").With([button, callout.dot, .. parts]).With(callout));
+        Node[] parts =
+        [
+            .. ((Widget[])[callout.line1, callout.line2, callout.l_points]).Select(part =>
+                new Node("Part").With(part)
+            ),
+        ];
+        MenuController.Instance!.Node.With(
+            new Node("Callout").With([button, callout.dot, .. parts]).With(callout)
+        );
         callout.SetActiveButton(button);
         callout.SetTarget(MenuGarage2.instance!._carPivot);
         RunFrames();
@@ -89,8 +106,10 @@ public sealed class UpgradeScreenTests : MenuTest
         Assert.InRange(Vector3.Distance(EndOf(callout.line1), callout.line2.Node.LocalPosition), 0, 3);
         Assert.InRange(Vector3.Distance(EndOf(callout.line2), callout.dot.LocalPosition), 0, 3);
 
-        static Vector3 EndOf(Sprite line) => line.Node.LocalPosition + line.Node.LocalRotation.Apply(Direction.Right * line.Width);
+        static Vector3 EndOf(Sprite line) =>
+            line.Node.LocalPosition + line.Node.LocalRotation.Apply(Direction.Right * line.Width);
     }
 
-    static void Give(string material, int amount) => Inventory.AddItem(ItemGenerator.HelperGenerateMaterialItem(material, amount), "test");
+    static void Give(string material, int amount) =>
+        Inventory.AddItem(ItemGenerator.HelperGenerateMaterialItem(material, amount), "test");
 }

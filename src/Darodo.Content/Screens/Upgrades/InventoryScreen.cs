@@ -53,7 +53,7 @@ static class InventoryScreen
     {
         var popup = menu.The<PopupMaterialSell>();
         popup.cardPrefab = RewardCard.Template;
-        popup.b_sell = new() { isBuy = false };
+
         menu.The<PanelPopUpWindow>().MaterialSell = menu.AddPopup(
             Popup(
                     "materials_sell_title",
@@ -62,8 +62,8 @@ static class InventoryScreen
                             Column(
                                     Value().Into(out popup.l_rarity_title),
                                     Paragraph("", 700).Into(out popup.l_info),
-                                    PriceButton("sell", "cash", action: popup.b_sell.Clicked)
-                                        .With(popup.b_sell)
+                                    PriceButton("sell", "cash", action: popup.SellClicked)
+                                        .Into(out popup.b_sell)
                                         .Into("Value", out popup.l_price)
                                         .Named("Sell material")
                                 )

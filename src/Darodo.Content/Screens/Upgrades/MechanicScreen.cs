@@ -19,7 +19,8 @@ static class MechanicScreen
         wear.Finished.Add(panel.WearoutProgressAnimationComplete);
         menu.AddScreen(
             MenuPage.Mechanic,
-            UpgradePieces.ShadedFrame(
+            UpgradePieces
+                .ShadedFrame(
                     "Workshop",
                     "mechanic_title",
                     Plate(

@@ -40,7 +40,8 @@ static class UpgradePieces
     {
         const int TitleRow = -TopBarHeight - 80;
         Node screen = ShadedFrame(titleKey, titleKey);
-        return screen.With(Callout().Into(out panel.lineIndicatorNB),
+        return screen.With(
+            Callout().Into(out panel.lineIndicatorNB),
             Box(0, 0, CarPower().Into(out panel.carPowerView)).At(Pivot.Top, -180, TitleRow),
             SecondaryButton("materials_title", icon: "inventory")
                 .Size(420, 100)
@@ -54,7 +55,8 @@ static class UpgradePieces
                     .. plate,
                 ])
                 .Gap(16)
-                .Size(PlateWidth, PlateHeight).Opaque()
+                .Size(PlateWidth, PlateHeight)
+                .Opaque()
                 .Blocking()
                 .At(Pivot.BottomRight, -Margin, StripHeight + 36),
             strip.At(Pivot.Bottom)
@@ -64,8 +66,11 @@ static class UpgradePieces
     /// <summary>A <see cref="Theme.ScreenFrame"/> whose title stands clear of the workshop's signs.</summary>
     public static Node ShadedFrame(string name, string titleKey, params IEnumerable<Node> content)
     {
-        const int Width = WidgetRoot.DesignWidth + 2, Height = TopBarHeight + 130;
-        Node shade = Shape("solid", Width, Height).Tinted(Palette.Ink).With(Shape("fade_down", Width, 120).Tinted(Palette.Ink).Offset(0, -Height / 2 - 60));
+        const int Width = WidgetRoot.DesignWidth + 2,
+            Height = TopBarHeight + 130;
+        Node shade = Shape("solid", Width, Height)
+            .Tinted(Palette.Ink)
+            .With(Shape("fade_down", Width, 120).Tinted(Palette.Ink).Offset(0, -Height / 2 - 60));
         Node screen = ScreenFrame(name, titleKey, content).With(shade.Faded(0.8f).At(Pivot.Top));
         shade.Index = 0;
         return screen;
@@ -116,7 +121,11 @@ static class UpgradePieces
                         PlateInside,
                         300,
                         Box(0, 0).Offset(0, -80).Into(out view.itemsContainer),
-                        Image(PartArt, "", 0, 0).Scaled(1.6f).Tinted(Palette.Amber).Offset(0, 30).Into(out view.s_maxed),
+                        Image(PartArt, "", 0, 0)
+                            .Scaled(1.6f)
+                            .Tinted(Palette.Amber)
+                            .Offset(0, 30)
+                            .Into(out view.s_maxed),
                         Heading("upgrade_maxed")
                             .Limited(PlateInside)
                             .Tinted(Palette.Amber)
@@ -202,7 +211,8 @@ static class UpgradePieces
                     Value().With(Counter()).Into(out view.l_car_power).Into(out view.tt_car_power)
                 )
             )
-            .Size(StatsWidth, 150).Opaque()
+            .Size(StatsWidth, 150)
+            .Opaque()
             .With(view);
 
         static Node Figure(Node icon, Node caption, Node value) =>
@@ -224,7 +234,10 @@ static class UpgradePieces
             .With(Counter())
             .Into(out callout.l_points)
             .With(
-                Shape("plate_white", Width, Height).Tinted(Palette.Ink).With(Shape("frame_thin", Width, Height).Tinted(Palette.Cyan)).Set<Sprite>(plate => plate.Depth = -1)
+                Shape("plate_white", Width, Height)
+                    .Tinted(Palette.Ink)
+                    .With(Shape("frame_thin", Width, Height).Tinted(Palette.Cyan))
+                    .Set<Sprite>(plate => plate.Depth = -1)
                     .Into(out callout.s_text_bg),
                 Value()
                     .FontSize(42)

@@ -304,7 +304,11 @@ public sealed class CarUpgradePanel : UpgradePanel
         prevPoints = 0;
 
         float powerGain = Stages.PowerGain(part);
-        carPowerView.UpdatePower(CarIDs.None, withAnimation: false, Stages.IsMaxed(part) ? 0 : MathF.Floor(powerGain));
+        carPowerView.UpdatePower(
+            CarIDs.None,
+            withAnimation: false,
+            Stages.IsMaxed(part) ? 0 : MathF.Floor(powerGain)
+        );
         statsView.Node.Active = true;
         statsView.Init(Stages.IsMaxed(part), part, points, effect, powerGain, isUpdate);
     }

@@ -51,11 +51,12 @@ public static class Stages
 
     /// <summary>Only the reference weapon's stage counts towards the power.</summary>
     public static float PowerGain(WeaponType weapon) =>
-        weapon != Profile.GetReferenceWeapon()?.weaponID ? 0 :
-        (float)(
-            Profile.GetCarPowerIndexModifiedBySingleUpgradeWeapons(Profile.CarID, Of(weapon) + 1)
-            - Profile.GetCarPowerIndexModifiedBySingleUpgradeWeapons(Profile.CarID, Of(weapon))
-        );
+        weapon != Profile.GetReferenceWeapon()?.weaponID
+            ? 0
+            : (float)(
+                Profile.GetCarPowerIndexModifiedBySingleUpgradeWeapons(Profile.CarID, Of(weapon) + 1)
+                - Profile.GetCarPowerIndexModifiedBySingleUpgradeWeapons(Profile.CarID, Of(weapon))
+            );
 
     static Item? UpgradeAt(CarParts part, int stagesAhead) =>
         Generate(

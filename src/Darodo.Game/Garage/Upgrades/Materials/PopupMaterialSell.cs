@@ -6,12 +6,17 @@ public sealed class PopupMaterialSell : MenuPanel<PopupMaterialSell>
     public Label l_price = null!;
     public Label l_rarity_title = null!;
     public Label l_info = null!;
-    public BuyInGameItem b_sell = null!;
+    public Node b_sell = null!;
     public Template cardPrefab = null!;
     public Node cardParent = null!;
     public string commonColor = "[839aab]";
 
     CardInfo Card => field ??= cardPrefab.Instantiate(cardParent).Require<CardInfo>();
+
+    // The inventory that it sells from is built only when it is first opened.
+    BuyInGameItem Seller => field ??= b_sell.Add(new BuyInGameItem { isBuy = false });
+
+    public void SellClicked() => Seller.Clicked();
 
     public void Enable()
     {
@@ -20,7 +25,7 @@ public sealed class PopupMaterialSell : MenuPanel<PopupMaterialSell>
             Node.Active = false;
             return;
         }
-        b_sell.activeScreen = inventory;
+        Seller.activeScreen = inventory;
         Card.CloseEverything();
         Card.InitItem(matToSell, isPreview: false);
         Card.HideMaterialRraity();
