@@ -23,7 +23,7 @@ static class CrateOpening
         return FullScreen(
                 "Crate opening",
                 Backdrop().OnClick(panel.OnClick),
-                Glow(Palette.Steel, 2400).Faded(0.5f),
+                Rays(Palette.Steel, 3000).Faded(0.4f),
                 Rays(Palette.Amber, 2300).Faded(0.4f).FadesIn(0.5f).Into(out show.underCrate).Hidden(),
                 Crates(show, bursting),
                 Light(bursting).Offset(0, 110).Into(out show.starOverCrate).Hidden(),

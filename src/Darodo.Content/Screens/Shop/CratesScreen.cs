@@ -81,7 +81,7 @@ static class CratesScreen
                 ContentHeight,
                 Display(premium: false).Into(out shop.classicCrate.effects),
                 Display(premium: true).Into(out shop.premiumCrate.effects),
-                Caption("shop_may_hold").Offset(0, 545),
+                Caption("shop_may_hold").Offset(0, 615),
                 Group(RewardCard.Template.Instantiate().Into(out showcase.cardInfo))
                     .With(showcase.fade)
                     .Scaled(0.8f)
@@ -115,6 +115,8 @@ static class CratesScreen
                 Divider(),
                 Paragraph("_lott_classic_text", Inner).FontSize(42).Into(out shop.l_text),
                 Spacer(),
+                Row(Content("wrench", "shop_materials"), Content("blueprint", "shop_blueprints"), Content("cash", "cash")).Gap(12),
+                Spacer(),
                 SecondaryButton("reconnect", shop.Reconnect, "refresh")
                     .Wide(Inner)
                     .Into(out shop.obj_reconnect),
@@ -132,6 +134,9 @@ static class CratesScreen
                 Group(several, Ribbon("", Palette.Green).Into(out shop.l_discount).At(Pivot.TopRight, -20, 44))
             )
             .Size(SideWidth, ContentHeight);
+
+        static Node Content(string icon, string key) =>
+            Column(Icon(icon, 104).Tinted(icon == "cash" ? Palette.White : Palette.Cyan), Text(key, TextStyle.Small).Limited(210)).Gap(8).Wide(214);
 
         static Node Free(Action open) =>
             PrimaryButton("shop_open_free", open, "gift").Size(Inner, 150).Pulsing();

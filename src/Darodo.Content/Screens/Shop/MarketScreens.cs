@@ -6,7 +6,7 @@ namespace Darodo.Content;
 static class MarketScreens
 {
     // Six offers then fit without scrolling.
-    const float ShelfScale = 0.84f;
+    const float ShelfScale = 0.82f;
 
     public static void Add(MenuScene menu)
     {
@@ -43,8 +43,8 @@ static class MarketScreens
                 "Market",
                 titleKey,
                 Shape("glow", 3400, 1300).Tinted(accent).Faded(0.2f),
-                Shape("plate", ContentWidth + 40, 860).Offset(0, -20),
-                Shape("fade_sides", ContentWidth, 6).Tinted(accent).Offset(0, 408),
+                Shape("plate", ContentWidth, 900).Offset(0, -60),
+                Shape("fade_sides", ContentWidth, 6).Tinted(accent).Offset(0, 388),
                 Paragraph(textKey, 1650).Aligned(Pivot.Left).At(Pivot.TopLeft, 0, -30),
                 Inset(
                         Icon("clock", 56).Tinted(Palette.Cyan),
@@ -53,9 +53,9 @@ static class MarketScreens
                     )
                     .At(Pivot.TopRight, 0, -10),
                 ShopArt
-                    .CardRow(3080, 940, out market.t_rewards_container, out market.scrollView)
+                    .CardRow(3150, 940, out market.t_rewards_container, out market.scrollView)
                     .Scaled(ShelfScale)
-                    .Offset(0, -20)
+                    .Offset(0, -65)
             )
             .OnBackdrop()
             .With(market.buy_ingame_item = new() { activeScreen = market });

@@ -74,7 +74,7 @@ static class StoreCards
                 Box(
                     1000,
                     630,
-                    Column(OfferPopups.Car(offer.view, 600), Value("", TextStyle.Caption).Into(out offer.timer))
+                    Column(OfferPopups.Car(offer.view, 540), Value("", TextStyle.Caption).Into(out offer.timer))
                         .Gap(4)
                         .With(offer)
                         .Into(out card.offerFace)

@@ -17,7 +17,7 @@ static class TankScreens
             noFuel
         );
         menu.Controller.cupTicketsOfferPopUp = menu.AddPopup(
-            Empty("shop_no_tickets", "ticket", Palette.Cyan, out noTickets.l_time, toTickets),
+            Empty("shop_no_tickets", "ticket", Palette.Violet, out noTickets.l_time, toTickets),
             noTickets
         );
         AddFirstRefill(menu, menu.The<FirstFreeRefill>());
@@ -58,7 +58,7 @@ static class TankScreens
     {
         Node plate = Tank(
             "shop_tickets_text",
-            new TankGauge(() => (CupTickets.Amount, CupTickets.MaxAmount)).Build(Palette.Cyan),
+            new TankGauge(() => (CupTickets.Amount, CupTickets.MaxAmount)).Build(Palette.Violet),
             out panel.l_timer,
             out panel.l_wait,
             Video().With(new WatchVideoForTicket()).Into(out panel.b_watch),
@@ -70,7 +70,7 @@ static class TankScreens
         );
         menu.AddScreen(
             MenuPage.CupTickets,
-            Screen("shop_cup_tickets", "ticket", Palette.Cyan, plate),
+            Screen("shop_cup_tickets", "ticket", Palette.Violet, plate),
             panel,
             new TopBarAdd { toggleCupTickets = true }
         );

@@ -1,0 +1,284 @@
+namespace Darodo.Journeys;
+
+public sealed class ShopJourneys : Journey
+{
+    static UserSettings Profile => UserSettings.Instance;
+    static int ItemsHeld => Inventory.nonUpgradeItems.Sum(item => item.amount);
+
+    [Fact]
+    public void A_refill_is_paid_for_once_or_refused_and_the_tank_recharges_across_a_restart()
+    {
+        Play(game =>
+        {
+            game.OpenMenu(TestProfile.MidCampaign);
+            int price = (int)GlobalClass.Instance.globals.fuelRefillCost;
+            Profile.Credits = 2 * price - 1;
+            Fuel2.SpendFuel(3);
+            game.Click("b_fuel");
+            game.Click("shop_get_fuel");
+            game.Click("no");
+            Assert.Equal(3, Fuel2.GetDifference());
+
+            Confirm(game, "shop_get_fuel");
+            Assert.Equal((0, price - 1), (Fuel2.GetDifference(), Profile.Credits));
+            Assert.False(game.CanClick("shop_get_fuel"));
+
+            Profile.GiveFreeRefill();
+            Fuel2.SpendFuel(2);
+            game.Click("shop_free_refill");
+            Assert.Equal((0, price - 1), (Fuel2.GetDifference(), Profile.Credits));
+
+            Fuel2.SpendFuel(Fuel2.Amount);
+            Confirm(game, "shop_get_fuel");
+            AssertLacking(Currency.Credits, 1);
+            Assert.Equal((0, price - 1), (Fuel2.Amount, Profile.Credits));
+            game.Click("shop_to_store");
+            game.Until("Credits shelf");
+        });
+        Play(game =>
+        {
+            game.OpenMenu(TestProfile.Stored);
+            Assert.Equal(0, Fuel2.Amount);
+            game.Skip(TimeSpan.FromSeconds(2 * Fuel2.timeToRechargeFuelUnit));
+            game.Click("b_fuel");
+            game.Until($"2 / {Fuel2.MaxAmount}");
+        });
+    }
+
+    [Fact]
+    public void Each_cup_ticket_costs_what_its_button_says() =>
+        Play(game =>
+        {
+            Shopper shopper = Enter(game);
+            CupTickets.Spend(CupTickets.Amount);
+            shopper.Visit(MenuPage.CupTickets);
+            for (int bought = 1; bought <= 3; bought++)
+            {
+                long left = Profile.Credits - int.Parse(Shopper.Hidden<PanelCupTickets>().priceLabel.Text);
+                Confirm(game, "get");
+                Assert.Equal((bought, bought, left), (CupTickets.Amount, Profile.TicketsRechargeCounter, Profile.Credits));
+            }
+        });
+
+    [Theory]
+    [InlineData("_lott_classic_crate")]
+    [InlineData("_lott_premium_crate")]
+    public void Crates_open_for_free_once_and_then_for_their_price(string kind) =>
+        Play(
+            game =>
+            {
+                bool premium = Argument == "_lott_premium_crate";
+                int code = premium ? UserSettings.CreditsCode : UserSettings.CashCode;
+                var (claimed, charged) = (0, 0);
+                OpenCratePanel.dropEvent += (_, _, _) => claimed++;
+                Shopper shopper = Enter(game);
+                UserSettings.currencyTaken += (amount, currency, _, _) => charged -= currency == code ? amount : 1_000_000;
+                shopper.Visit(MenuPage.Crates);
+                if (premium)
+                    game.Click(Argument);
+
+                game.Click("shop_open_free");
+                Assert.Equal((1, 0), Open());
+                Assert.False(game.CanClick("shop_open_free"));
+                foreach (var (button, crates) in new[] { ("openx1", 1), ("openx5", premium ? 10 : 5) })
+                {
+                    Confirm(game, button);
+                    Assert.Equal((crates, Economy.Instance.GetLotteryCost(crates, premium)), Open());
+                }
+
+                Profile.SetCurrency(1, code, "test");
+                Confirm(game, "openx1");
+                AssertLacking(premium ? Currency.Credits : Currency.Dollars, Economy.Instance.GetLotteryCost(1, premium) - 1);
+                game.Click("close");
+                game.Skip(TimeSpan.FromDays(1));
+                game.Until("shop_open_free");
+
+                (int, int) Open()
+                {
+                    game.Click("open");
+                    shopper.TurnCards();
+                    var outcome = (claimed, charged);
+                    claimed = charged = 0;
+                    return outcome;
+                }
+            },
+            kind
+        );
+
+    [Fact]
+    public void Quitting_with_a_paid_crate_still_shut_keeps_what_it_held()
+    {
+        string expected = Play(game =>
+        {
+            Enter(game).Visit(MenuPage.Crates);
+            Confirm(game, "openx5");
+            List<Item> held = OpenCratePanel.instance!.items.FindAll(item => item.type is ItemTypes.Material or ItemTypes.Piece);
+            Assert.NotEmpty(held);
+            Console.Write(ItemsHeld + held.Sum(item => item.amount));
+        });
+        Play(
+            game =>
+            {
+                game.OpenMenu(TestProfile.Stored);
+                Assert.Equal(int.Parse(Argument), ItemsHeld);
+            },
+            expected
+        );
+    }
+
+    [Theory]
+    [InlineData(MenuPage.Junkyard)]
+    [InlineData(MenuPage.BlackMarket)]
+    public void A_market_refuses_the_poor_sells_out_and_is_restocked(MenuPage page) =>
+        Play(
+            game =>
+            {
+                Shopper shopper = Enter(game);
+                shopper.Visit(Enum.Parse<MenuPage>(Argument));
+                var market = Find.First<MarketScreen>()!;
+                Assert.NotEmpty(market.items);
+                foreach (MarketCard card in market.items)
+                {
+                    var (currency, code) = card switch
+                    {
+                        JunkyardCard { IsSoldForSoft: true } => (Currency.Dollars, UserSettings.CashCode),
+                        JunkyardCard => (Currency.Credits, UserSettings.CreditsCode),
+                        _ => (Currency.Medals, UserSettings.MedalsCode),
+                    };
+                    Profile.SetCurrency(card.price - 1, code, "test");
+                    Buy(card);
+                    AssertLacking(currency, 1);
+                    game.Click("close");
+
+                    int held = Inventory.GetMaterialCount(card.sourceItemData.name);
+                    Profile.SetCurrency(2 * card.price, code, "test");
+                    Buy(card);
+                    shopper.TurnCards();
+                    Assert.Equal(card.price, Profile.GetCurrency(code));
+                    if (card.sourceItemData.type == ItemTypes.Material)
+                        Assert.Equal(held + card.sourceItemData.amount, Inventory.GetMaterialCount(card.sourceItemData.name));
+                }
+                Assert.False(game.CanClick("exchange"));
+                game.Skip(TimeSpan.FromDays(1));
+                game.Until(() => game.CanClick("exchange"), "new stock");
+
+                void Buy(MarketCard card)
+                {
+                    game.Click(card.b_exchange_button);
+                    SayYesIfAsked(game);
+                }
+            },
+            page.ToString()
+        );
+
+    [Fact]
+    public void The_back_button_leaves_a_shelf_first_and_the_store_next() =>
+        Play(game =>
+        {
+            game.OpenMenu();
+            long credits = Profile.Credits;
+            game.Click("b_shop");
+            game.Click("Credits shelf");
+            game.Click("buy");
+            game.Click("ok"); // the stand-in store takes no payments
+            Assert.Equal(credits, Profile.Credits);
+            game.Click("b_Back");
+            game.Wait(1);
+            game.Click("Dollars shelf");
+            game.Until("CDollarVariants");
+            game.Wait(1);
+            game.Press(Key.Escape);
+            game.Wait(1);
+            Assert.True(game.CanClick("Dollars shelf"));
+            game.Click("b_Back");
+            game.Until("Garage");
+        });
+
+    [Fact]
+    public void A_booster_is_bought_on_the_grid() =>
+        Play(game =>
+        {
+            game.LoadRace(new RaceSetup { Adjust = () => Profile.Credits = 100 });
+            Node screen = guicontrollers.Instance!.Node.Root;
+            game.Wait(1);
+            screen.GetBelow<GPBoosterPanel>(includeInactive: true)!.Node.Active = true;
+            game.Click("Shield booster");
+            Confirm(game, "hud_buy");
+            Assert.Equal(1, Inventory.GetBoosterCount(BoosterType.Shield));
+            Assert.Equal(100 - Economy.Instance.GetBoosterPrice(BoosterType.Shield, premium: true), Profile.Credits);
+        });
+
+    [Theory]
+    [InlineData("registered")]
+    [InlineData("")]
+    public void Without_a_server_no_shop_stays_connecting_and_nothing_is_charged(string player)
+    {
+        if (player.Length > 0)
+            Play(game => Enter(game));
+        Play(
+            game =>
+            {
+                var shopper = new Shopper(game);
+                game.OpenMenu(TestProfile.Rich);
+                var before = (Profile.Cash, Profile.Credits, ItemsHeld);
+                Fuel2.SpendFuel(2);
+                CupTickets.Spend(2);
+
+                game.Click("b_fuel");
+                Confirm(game, "shop_get_fuel");
+                game.Click("ok");
+                shopper.Visit(MenuPage.CupTickets);
+                Confirm(game, "get");
+                game.Click("ok");
+                game.Click("b_shop");
+                game.Click("Credits shelf");
+                game.Until("shop_store_unreachable");
+                foreach (MenuPage market in (MenuPage[])[MenuPage.Junkyard, MenuPage.BlackMarket])
+                {
+                    shopper.Visit(market);
+                    game.Click("ok");
+                }
+                shopper.Visit(MenuPage.Crates);
+                game.Click("reconnect");
+                game.Click("_lott_premium_crate");
+                Confirm(game, "openx5");
+                game.Click("ok");
+                Assert.Equal(before, (Profile.Cash, Profile.Credits, ItemsHeld));
+                Assert.Equal((2, 2), (Fuel2.GetDifference(), CupTickets.GetDifference()));
+
+                game.Click("_lott_classic_crate");
+                Confirm(game, "openx1");
+                game.Click("open");
+                shopper.TurnCards();
+                game.Until(() => game.CanClick("b_Back"), "the way out");
+            },
+            server: "http://127.0.0.1:1"
+        );
+    }
+
+    static Shopper Enter(Playtester game)
+    {
+        var shopper = new Shopper(game);
+        shopper.Enter(TestProfile.Rich);
+        return shopper;
+    }
+
+    static void Confirm(Playtester game, string button)
+    {
+        game.Click(button);
+        SayYesIfAsked(game);
+    }
+
+    static void SayYesIfAsked(Playtester game)
+    {
+        if (game.WaitFor(() => game.CanClick("yes"), 1))
+            game.Click("yes");
+        game.Wait(1);
+    }
+
+    static void AssertLacking(Currency currency, int amount)
+    {
+        MoneyOfferWindow window = MoneyOfferWindow.instance!;
+        Assert.Equal((true, currency, $"{amount}"), (window.Node.Active, window.type, window.l_ammount.Text));
+    }
+}
