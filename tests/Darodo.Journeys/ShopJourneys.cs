@@ -198,7 +198,8 @@ public sealed class ShopJourneys : Journey
     public void A_booster_is_bought_on_the_grid() =>
         Play(game =>
         {
-            game.LoadRace(new RaceSetup { Adjust = () => Profile.Credits = 100 });
+            game.LoadRace(new RaceSetup());
+Profile.Credits = 100;
             Node screen = guicontrollers.Instance!.Node.Root;
             game.Wait(1);
             screen.GetBelow<GPBoosterPanel>(includeInactive: true)!.Node.Active = true;

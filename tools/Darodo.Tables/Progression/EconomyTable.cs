@@ -170,8 +170,9 @@ sealed class EconomyTable : ITableGenerator
     // Every further crate takes two percent off the lot.
     static object CratePrice(int crates)
     {
-        double charged = crates * (1 - 0.02 * (crates - 1));
-        return new { cs = Round(350 * charged), cp = (int)Math.Round(6 * charged) };
+        // A tenth off for each five: the crates screen shows the discount unrounded.
+        double charged = crates * (1 - crates / 5 * 0.1);
+        return new { cs = (int)Math.Round(350 * charged), cp = (int)Math.Round(6 * charged) };
     }
 
     // The price is earned while driving the grade below. The three specials are trophies for a finished career.
@@ -208,7 +209,7 @@ sealed class EconomyTable : ITableGenerator
             is_active = 1,
             salepercent = 10 * size,
             mostpopular = size == 2 ? 1 : 0,
-            soft = shelf == 0 ? 0 : Round(3000 * worth),
+            soft = shelf == 0 ? 0 : (int)Math.Round(3000 * worth),
             prem = shelf == 1 ? 0 : Round(20 * worth),
             subprem = shelf == 2 ? 2 * (size + 1) : 0,
             usd,
