@@ -73,7 +73,7 @@ public sealed class ShopJourneys : Journey
                 OpenCratePanel.dropEvent += (_, _, _) => claimed++;
                 Shopper shopper = Enter(game);
                 UserSettings.currencyTaken += (amount, currency, _, _) => charged -= currency == code ? amount : 1_000_000;
-                shopper.Visit(MenuPage.Crates);
+                shopper.GoTo("garage_crates");
                 if (premium)
                     game.Click(Argument);
 
@@ -106,11 +106,27 @@ public sealed class ShopJourneys : Journey
         );
 
     [Fact]
+    public void The_tutorial_leads_through_the_opening_of_five_crates() =>
+        Play(game =>
+        {
+            game.OpenMenu(TestProfile.MidCampaign, prepare: () => Profile.TutorialStep = nameof(TutorialPanel.TutorialStep.CratesPopup));
+            game.Click("Curator button");
+            game.Click("Tutorial target");
+            game.Wait(1.5f);
+            game.Click("Curator button");
+            Confirm(game, "Tutorial target");
+            game.Click("open");
+            new Shopper(game).TurnCards();
+            game.Click("Tutorial target");
+            game.Until("Garage");
+        });
+
+    [Fact]
     public void Quitting_with_a_paid_crate_still_shut_keeps_what_it_held()
     {
         string expected = Play(game =>
         {
-            Enter(game).Visit(MenuPage.Crates);
+            Enter(game).GoTo("garage_crates");
             Confirm(game, "openx5");
             List<Item> held = OpenCratePanel.instance!.items.FindAll(item => item.type is ItemTypes.Material or ItemTypes.Piece);
             Assert.NotEmpty(held);
@@ -134,7 +150,10 @@ public sealed class ShopJourneys : Journey
             game =>
             {
                 Shopper shopper = Enter(game);
-                shopper.Visit(Enum.Parse<MenuPage>(Argument));
+                if (Argument == nameof(MenuPage.Junkyard))
+                    shopper.GoTo("garage_junkyard");
+                else
+                    shopper.Visit(MenuPage.BlackMarket);
                 var market = Find.First<MarketScreen>()!;
                 Assert.NotEmpty(market.items);
                 foreach (MarketCard card in market.items)

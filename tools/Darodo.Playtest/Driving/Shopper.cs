@@ -21,10 +21,20 @@ public sealed class Shopper(Playtester game)
     {
         Node menu = MenuController.Instance!.Node;
         new SwitchUIPanel { activateUI = menu.Child(page.ToString()), primaryPanel = false }.Switch();
-        game.Wait(1);
-        if (game.CanClick("Curator button"))
-            game.Click("Curator button");
-        game.Wait(0.5f);
+        HearTheCuratorOut();
+    }
+
+    /// <summary>Goes back to the garage, and clicks one of its buttons.</summary>
+    public void GoTo(string garageButton)
+    {
+        HearTheCuratorOut();
+        while (!game.CanClick(garageButton))
+        {
+            game.Click("b_Back");
+            HearTheCuratorOut();
+        }
+        game.Click(garageButton);
+        HearTheCuratorOut();
     }
 
     /// <summary>Turns over some of the face-down cards; without a count all of them, and then leaves their panel.</summary>
@@ -50,5 +60,11 @@ public sealed class Shopper(Playtester game)
             return;
         game.Click(Playtester.ScreenCentre with { Y = 60 });
         game.Wait(1);
+    }
+
+    void HearTheCuratorOut()
+    {
+        while (game.WaitFor(() => game.CanClick("Curator button"), 1.5f))
+            game.Click("Curator button");
     }
 }

@@ -12,8 +12,10 @@ public sealed class ShopGallery : IGallerySet
         Fuel();
         Store();
         Crates();
-        Market(MenuPage.Junkyard, "junkyard");
-        Market(MenuPage.BlackMarket, "black-market");
+        shopper.GoTo("garage_junkyard");
+        Market("junkyard");
+        shopper.Visit(MenuPage.BlackMarket);
+        Market("black-market");
 
         void Picture(string name, float after = 0.7f)
         {
@@ -49,7 +51,7 @@ public sealed class ShopGallery : IGallerySet
 
         void Crates()
         {
-            shopper.Visit(MenuPage.Crates);
+            shopper.GoTo("garage_crates");
             Picture("crates-classic");
             game.Click("_lott_premium_crate");
             game.Click("shop_open_free");
@@ -67,9 +69,8 @@ public sealed class ShopGallery : IGallerySet
             shopper.TurnCards();
         }
 
-        void Market(MenuPage page, string name)
+        void Market(string name)
         {
-            shopper.Visit(page);
             game.Click("exchange");
             game.Click("yes");
             shopper.TurnCards(count: 1);
