@@ -109,8 +109,7 @@ public sealed class ShopJourneys : Journey
     public void The_tutorial_leads_through_the_opening_of_five_crates() =>
         Play(game =>
         {
-            game.OpenMenu(TestProfile.MidCampaign, prepare: () => Profile.TutorialStep = nameof(TutorialPanel.TutorialStep.CratesPopup));
-            game.Click("Curator button");
+            game.OpenMenu(TestProfile.MidCampaign, prepare: () => Profile.TutorialStep = nameof(TutorialPanel.TutorialStep.TapCrates));
             game.Click("Tutorial target");
             game.Wait(1.5f);
             game.Click("Curator button");

@@ -14,7 +14,7 @@ static class CrateOpening
         panel.padAnyKey = new() { Enabled = false, callbacks = [panel.OnClick] };
         List<Tween> bursting = [];
         Node cards = ShopArt.CardRow(
-            WidgetRoot.DesignWidth - 100,
+            WidgetRoot.DesignWidth,
             900,
             out panel.card_scroll,
             out panel.scrollView

@@ -53,7 +53,7 @@ static class MarketScreens
                     )
                     .At(Pivot.TopRight, 0, -10),
                 ShopArt
-                    .CardRow(3150, 940, out market.t_rewards_container, out market.scrollView)
+                    .CardRow(3270, 940, out market.t_rewards_container, out market.scrollView)
                     .Scaled(ShelfScale)
                     .Offset(0, -65)
             )
@@ -74,8 +74,9 @@ static class MarketScreens
             card.ExchangeClicked,
             [.. coins, Value("0").FontSize(60).Into(out card.l_price)]
         );
+        // Wider than the turning beams of a blueprint, which would otherwise pull the row off centre.
         return Box(
-                RewardCard.Width,
+                660,
                 860,
                 RewardCard.Template.Instantiate().Into(out card.cardInfo).Offset(0, 90),
                 button
@@ -106,7 +107,7 @@ static class MarketScreens
         panel.switcher = new() { activateUI = market.Node };
         market.Node.With(new Node("To the delivery").With(market.switcher));
         Node cards = ShopArt.CardRow(
-            WidgetRoot.DesignWidth - 100,
+            WidgetRoot.DesignWidth,
             860,
             out panel.t_cards_container,
             out panel.scrollView
