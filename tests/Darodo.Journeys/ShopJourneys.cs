@@ -56,7 +56,10 @@ public sealed class ShopJourneys : Journey
             {
                 long left = Profile.Credits - int.Parse(Shopper.Hidden<PanelCupTickets>().priceLabel.Text);
                 Confirm(game, "get");
-                Assert.Equal((bought, bought, left), (CupTickets.Amount, Profile.TicketsRechargeCounter, Profile.Credits));
+                Assert.Equal(
+                    (bought, bought, left),
+                    (CupTickets.Amount, Profile.TicketsRechargeCounter, Profile.Credits)
+                );
             }
         });
 
@@ -72,7 +75,8 @@ public sealed class ShopJourneys : Journey
                 var (claimed, charged) = (0, 0);
                 OpenCratePanel.dropEvent += (_, _, _) => claimed++;
                 Shopper shopper = Enter(game);
-                UserSettings.currencyTaken += (amount, currency, _, _) => charged -= currency == code ? amount : 1_000_000;
+                UserSettings.currencyTaken += (amount, currency, _, _) =>
+                    charged -= currency == code ? amount : 1_000_000;
                 shopper.GoTo("garage_crates");
                 if (premium)
                     game.Click(Argument);
@@ -88,7 +92,10 @@ public sealed class ShopJourneys : Journey
 
                 Profile.SetCurrency(1, code, "test");
                 Confirm(game, "openx1");
-                AssertLacking(premium ? Currency.Credits : Currency.Dollars, Economy.Instance.GetLotteryCost(1, premium) - 1);
+                AssertLacking(
+                    premium ? Currency.Credits : Currency.Dollars,
+                    Economy.Instance.GetLotteryCost(1, premium) - 1
+                );
                 game.Click("close");
                 game.Skip(TimeSpan.FromDays(1));
                 game.Until("shop_open_free");
@@ -109,7 +116,10 @@ public sealed class ShopJourneys : Journey
     public void The_tutorial_leads_through_the_opening_of_five_crates() =>
         Play(game =>
         {
-            game.OpenMenu(TestProfile.MidCampaign, prepare: () => Profile.TutorialStep = nameof(TutorialPanel.TutorialStep.TapCrates));
+            game.OpenMenu(
+                TestProfile.MidCampaign,
+                prepare: () => Profile.TutorialStep = nameof(TutorialPanel.TutorialStep.TapCrates)
+            );
             game.Click("Tutorial target");
             game.Wait(1.5f);
             game.Click("Curator button");
@@ -127,7 +137,9 @@ public sealed class ShopJourneys : Journey
         {
             Enter(game).GoTo("garage_crates");
             Confirm(game, "openx5");
-            List<Item> held = OpenCratePanel.instance!.items.FindAll(item => item.type is ItemTypes.Material or ItemTypes.Piece);
+            List<Item> held = OpenCratePanel.instance!.items.FindAll(item =>
+                item.type is ItemTypes.Material or ItemTypes.Piece
+            );
             Assert.NotEmpty(held);
             Console.Write(ItemsHeld + held.Sum(item => item.amount));
         });
@@ -174,7 +186,10 @@ public sealed class ShopJourneys : Journey
                     shopper.TurnCards();
                     Assert.Equal(card.price, Profile.GetCurrency(code));
                     if (card.sourceItemData.type == ItemTypes.Material)
-                        Assert.Equal(held + card.sourceItemData.amount, Inventory.GetMaterialCount(card.sourceItemData.name));
+                        Assert.Equal(
+                            held + card.sourceItemData.amount,
+                            Inventory.GetMaterialCount(card.sourceItemData.name)
+                        );
                 }
                 Assert.False(game.CanClick("exchange"));
                 game.Skip(TimeSpan.FromDays(1));
@@ -217,14 +232,17 @@ public sealed class ShopJourneys : Journey
         Play(game =>
         {
             game.LoadRace(new RaceSetup());
-Profile.Credits = 100;
+            Profile.Credits = 100;
             Node screen = guicontrollers.Instance!.Node.Root;
             game.Wait(1);
             screen.GetBelow<GPBoosterPanel>(includeInactive: true)!.Node.Active = true;
             game.Click("Shield booster");
             Confirm(game, "hud_buy");
             Assert.Equal(1, Inventory.GetBoosterCount(BoosterType.Shield));
-            Assert.Equal(100 - Economy.Instance.GetBoosterPrice(BoosterType.Shield, premium: true), Profile.Credits);
+            Assert.Equal(
+                100 - Economy.Instance.GetBoosterPrice(BoosterType.Shield, premium: true),
+                Profile.Credits
+            );
         });
 
     [Theory]

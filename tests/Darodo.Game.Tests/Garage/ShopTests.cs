@@ -26,20 +26,28 @@ public sealed class ShopTests : GameTest
             catalogue.items.Select(item => item.Sku)
         );
         Assert.Equal((900, 70), (catalogue.bestCashValue, catalogue.bestCreditsValue));
-        Assert.Equal(("USD", 2f, 3f), (catalogue.items[0].currencyCode, catalogue.items[0].usd, catalogue.items[0].rusd));
+        Assert.Equal(
+            ("USD", 2f, 3f),
+            (catalogue.items[0].currencyCode, catalogue.items[0].usd, catalogue.items[0].rusd)
+        );
     }
 
     [Fact]
     public void A_purchase_sends_its_numbers_as_text_and_several_entries_as_a_pack()
     {
-        Json one = PurchaseEntry.Body([new("cupTicket", "tickets") { ["extra0"] = 1, ["extra2"] = Json.Array("m_70") }]);
+        Json one = PurchaseEntry.Body([
+            new("cupTicket", "tickets") { ["extra0"] = 1, ["extra2"] = Json.Array("m_70") },
+        ]);
         Json two = PurchaseEntry.Body([new("booster_nitro", "booster"), new("booster_health", "booster")]);
 
         Assert.Equal(
             """{"id":"-1","requests":[{"name":"cupTicket","extra0":"1","extra2":["m_70"],"category":"tickets"}],"name":"cupTicket","category":"tickets"}""",
             one.ToString()
         );
-        Assert.Equal(("booster_pack2", "booster", 2), (two["name"].Text, two["category"].Text, two["requests"].Count));
+        Assert.Equal(
+            ("booster_pack2", "booster", 2),
+            (two["name"].Text, two["category"].Text, two["requests"].Count)
+        );
     }
 
     [Fact]

@@ -13,12 +13,7 @@ static class CrateOpening
         (show.panel, panel.cardPrefab) = (panel, RewardCard.Template);
         panel.padAnyKey = new() { Enabled = false, callbacks = [panel.OnClick] };
         List<Tween> bursting = [];
-        Node cards = ShopArt.CardRow(
-            WidgetRoot.DesignWidth,
-            900,
-            out panel.card_scroll,
-            out panel.scrollView
-        );
+        Node cards = ShopArt.CardRow(WidgetRoot.DesignWidth, 900, out panel.card_scroll, out panel.scrollView);
         panel.scrollView.Node.OnClick(panel.OnClick);
         return FullScreen(
                 "Crate opening",

@@ -57,7 +57,10 @@ static class StoreCards
                     )
                     .Gap(12),
                 Box(Inner, 120),
-                SecondaryButton("shop_watch", tile.ShowVideo).Named("watch ad").Padded(new Edges(20, 0)).Wide(Inner)
+                SecondaryButton("shop_watch", tile.ShowVideo)
+                    .Named("watch ad")
+                    .Padded(new Edges(20, 0))
+                    .Wide(Inner)
             )
             .With(tile);
     }

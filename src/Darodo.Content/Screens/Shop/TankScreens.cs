@@ -43,7 +43,9 @@ static class TankScreens
             PrimaryButton("shop_free_refill", panel.FreeRefillClicked, "gift")
                 .Wide(640)
                 .Into(out panel.freeRefill),
-            Inset(Icon("check", 62).Tinted(Palette.Green), Heading("shop_tank_full")).Size(640, ButtonHeight).Into(out panel.tankFullLabel)
+            Inset(Icon("check", 62).Tinted(Palette.Green), Heading("shop_tank_full"))
+                .Size(640, ButtonHeight)
+                .Into(out panel.tankFullLabel)
         );
         menu.AddScreen(
             MenuPage.Fuel,
