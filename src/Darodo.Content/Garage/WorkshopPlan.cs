@@ -35,7 +35,7 @@ static class WorkshopPlan
 
     static Model BenchWall() =>
         Wall()
-            .Add(Neon(LeagueSign, 4.6f, new(1.2f, 0.6f, 0.12f)), -3.2f, 2.65f, 0)
+            .Add(Neon(LeagueSign, 3.8f, new(1.3f, 0.6f, 0.1f)), -3.4f, 2.42f, 0)
             .Add(Bench(), -3.2f, 0, 0)
             .Add(Shelves(1), -7, 0, 0)
             .Add(WallLamp(), -7, 3.9f, 0)
@@ -52,9 +52,9 @@ static class WorkshopPlan
     static Model DoorWall() =>
         Wall()
             .Add(Door(), 3.6f, 0, 0)
-            .Add(WallLamp(), 3.6f, 4.3f, -0.5f)
+            .Add(WallLamp(), 3.6f, 5, -0.5f)
             .Add(Drum(0xc4281e), 7.3f, 0, -1.2f)
-            .Add(Banner(1, 2.8f), -2, 3.05f, 0)
+            
             .Add(TyreRack(), -2, 0, 0)
             .Add(WallLamp(), -2, 4.1f, 0)
             .Add(Drum(0x2c5c94), -4, 0, -0.5f)
@@ -78,7 +78,7 @@ static class WorkshopPlan
     static Model StoreWall() =>
         Wall()
             .Add(Door(), -3.7f, 0, 0)
-            .Add(WallLamp(), -3.7f, 4.3f, -0.5f)
+            .Add(WallLamp(), -3.7f, 5, -0.5f)
             .Add(Shelves(3), 2, 0, 0)
             .Add(Banner(4, 2.8f), 2, 3.2f, 0)
             .Add(WallLamp(), 2, 4.2f, 0)
@@ -132,8 +132,8 @@ static class WorkshopPlan
                 var box = new Rect(0.08f, 0.2f, 0.84f, 0.6f);
                 return new Painting(512, 128, Color.Hex(0x10141a))
                     .Write(text, Font.Heading, box, color)
-                    .Blur(9)
-                    .Write(text, Font.Heading, box, Color.Lerp(color, Color.White, 0.55f));
+                    .Blur(9).Shade((_, _) => 1.7f)
+                    .Write(text, Font.Heading, box, Color.Lerp(color, Color.White, 0.7f));
             }
         )
         {

@@ -266,7 +266,7 @@ static class WorkshopProps
             20
         );
         return new Model()
-            .Add(Paint, 0x7f93a6, slat.Repeated(16, new(0, 0.23f, 0)).Moved(0, 0.55f, 0))
+            .Add(Paint, 0x5f7080, slat.Repeated(16, new(0, 0.23f, 0)).Moved(0, 0.55f, 0))
             .Add(Paint, Dark, Card(Width, 3.7f, y: 0.55f, z: -0.05f), Case(Width + 0.7f, 0.55f, 0.5f, y: 4.2f))
             .Take(
                 Finishes.Hazard,
@@ -278,7 +278,7 @@ static class WorkshopProps
             )
             .Add(
                 Finishes.Glow,
-                0x9fdcff,
+                0x6cb8ec,
                 Card(Width, 0.46f, z: -0.05f),
                 Card(0.6f, 0.24f, -1.8f, 2.4f, -0.14f).Repeated(5, new(0.9f, 0, 0))
             )

@@ -10,7 +10,7 @@ public sealed class GarageGallery : IGallerySet
         game.OpenMenu(TestProfile.MidCampaign, MenuController.Panel.Garage, HoldABlueprint);
         Show("home", "close");
         Show("weapon-slot", "garage_front");
-        Show("weapon-not-owned", "Choose Mortar");
+        Show("weapon-not-owned", "Choose Machinegun");
         Show("observation", "not_now", "garage_front", "eye");
         for (int pull = 0; pull < 3; pull++)
             game.Drag(new(500, 540), new(1100, 540), 1.5f);

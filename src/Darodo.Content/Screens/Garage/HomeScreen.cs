@@ -34,6 +34,7 @@ static class HomeScreen
         home.panelCollectableRecieved = menu.The<PanelCollectableEarned>();
         home.collectableCompletePanel = menu.The<CollectableCompletePanel>();
         home.junkyard = menu.The<JunkyardPanel>();
+        home.popupProCar = menu.The<ProCarPopup>();
         home.tutorialPanel = menu.The<TutorialPanel>();
 
         menu.AddScreen(
@@ -75,6 +76,7 @@ static class HomeScreen
     public static Node Shades() =>
         FullScreen(
             "Shades",
+Glow(Palette.Ink, 1900).Tall(1100).Faded(0.9f).At(Pivot.TopLeft, -640, 240),
             Shape("fade_down", WidgetRoot.DesignWidth + 2, 560).Tinted(Palette.Ink).Faded(0.7f).At(Pivot.Top),
             Shape("fade_down", WidgetRoot.DesignWidth + 2, 480)
                 .Tinted(Palette.Ink)
@@ -123,7 +125,7 @@ static class HomeScreen
                         Value("", TextStyle.Title).FontSize(92).Limited(1100).Into(out home.l_carName)
                     )
                     .Gap(20),
-                Box(400, 90, UpgradePieces.CarPower().Offset(-60, 0).Into(out home.carPowerView))
+                Box(400, 90, UpgradePieces.CarPower().Offset(-110, 0).Into(out home.carPowerView))
             )
             .Aligned(Pivot.Left)
             .Gap(16);

@@ -15,6 +15,7 @@ public sealed partial class GarageScreen : MenuPanel<GarageScreen>
     public Node customizeNewArea_arrow = null!;
     public CarPowerView carPowerView = null!;
     public TutorialPanel tutorialPanel = null!;
+    public ProCarPopup popupProCar = null!;
     public LockableButton lb_customize = null!;
     public ShippingsButton shippingsButton = null!;
     public Label l_carName = null!;
@@ -99,6 +100,7 @@ public sealed partial class GarageScreen : MenuPanel<GarageScreen>
             JunkyardClicked();
         mustOpenJunkyard = false;
         MountStandardWeapons();
+        StartRoutine(CheckProCarPopup());
     }
 
     protected override void OnDisabled()
@@ -150,6 +152,13 @@ public sealed partial class GarageScreen : MenuPanel<GarageScreen>
             collectableCompletePanel.ShowPanel(completed.car);
         else
             collectableCompletePanel.ShowPanel(completed.weapon);
+    }
+
+    IEnumerable<Wait> CheckProCarPopup()
+    {
+        yield return Wait.EndOfFrame;
+        if (!panelCollectableRecieved.Node.Active && !collectableCompletePanel.Node.Active)
+            popupProCar.CheckIfNeedsOpened();
     }
 
     void Registered()

@@ -1,0 +1,18 @@
+namespace Darodo.Game;
+
+/// <summary>Gives a weapon model copies of its materials. Renderers that shared one go on sharing its copy.</summary>
+public sealed class SetShaderPerformOnWeapon : Component
+{
+    protected override void OnCreated()
+    {
+        Dictionary<Material, Material> copies = [];
+        foreach (Renderer renderer in Node.GetAllBelow<Renderer>())
+        {
+            if (renderer.Node.Tag == "SpecEffect" || renderer.SharedMaterial is not { } shared)
+                continue;
+            if (!copies.TryGetValue(shared, out Material? copy))
+                copies[shared] = copy = shared.Clone();
+            renderer.SharedMaterial = copy;
+        }
+    }
+}
