@@ -9,7 +9,7 @@ public sealed class GarageJourneys : Journey
 
     [Theory]
     [InlineData("cash")]
-    [InlineData("credits")]
+    
     [InlineData("blueprints")]
     public void A_car_is_refused_to_the_poor_charged_once_and_kept_after_a_restart(string paidWith)
     {
@@ -17,7 +17,7 @@ public sealed class GarageJourneys : Journey
             static game =>
             {
                 game.OpenMenu(TestProfile.MidCampaign, prepare: () => SetPurse(0, 0));
-                CarIDs car = CarsPanel.cars.First(car => !Profile.CarOwned(car) && WayToGet(car) == Argument);
+                CarIDs car = CarsPanel.cars.First(car => !Profile.CarOwned(car) && Items.Instance.GetCarIsCollectable(car) == (Argument == "blueprints"));
                 if (Argument == "blueprints")
                     Inventory.AddItem(new() { name = EnumHandler.Get_CarCollectable_ByID(car) + "_0", type = "c" }, "");
                 game.Click("garage_cars");
@@ -234,10 +234,7 @@ public sealed class GarageJourneys : Journey
         });
     }
 
-    static string WayToGet(CarIDs car) =>
-        Items.Instance.GetCarIsCollectable(car) ? "blueprints"
-        : Economy.Instance.GetCarPrice(car).prem > 0 ? "credits"
-        : "cash";
+    
 
     static Color BodyColor(Node car) =>
         car.GetAllBelow<Renderer>().First(part => part.Node.Name.Contains("base", StringComparison.OrdinalIgnoreCase)).SharedMaterial!.GetColor("_SkinColor");

@@ -16,6 +16,9 @@ public sealed class GarageGallery : IGallerySet
             game.Drag(new(500, 540), new(1100, 540), 1.5f);
         Show("observation-turned");
 
+        ShowEffect("scan", GarageEffectsHandler.EffectType.Rebuild);
+        ShowEffect("unveiling", GarageEffectsHandler.EffectType.CarCollectionCompleted);
+
         Show("cars", "b_Back", "garage_cars");
         ShowCar("cars-for-sale", CarIDs.Space);
         ShowCar("cars-blueprint", BlueprintCar);
@@ -23,6 +26,10 @@ public sealed class GarageGallery : IGallerySet
         game.Click("close");
         PopupFinder.Instance!.Show("m_70");
         Show("finder-material");
+
+        game.Click("close");
+        PopupFinder.Instance.Show();
+        Show("finder-experience");
 
         Show("paint", "close", "b_Back", "garage_paint", "paint_finish_metallic", "Paint 5");
         Show("paint-glass", "paint_tab_glass", "Paint 2");
@@ -36,6 +43,14 @@ public sealed class GarageGallery : IGallerySet
             Array.ForEach(clicks, click => game.Click(click));
             game.Wait(2.5f);
             album.Add($"garage-{name}");
+        }
+
+        void ShowEffect(string name, GarageEffectsHandler.EffectType effect)
+        {
+            GarageEffectsHandler.Instance!.ApplyEffect(effect);
+            game.Wait(0.7f);
+            album.Add($"garage-{name}");
+            game.Wait(2);
         }
 
         void ShowCar(string name, CarIDs car)

@@ -129,8 +129,7 @@ static class CarShopScreen
                     .Hidden()
                     .Into(out view.t_purchaseOffer)
             )
-            .Gap(6)
-            .Size(SheetWidth, 996)
+            .Gap(6).Padded(new Edges(44, 32, 44, 28)).Size(SheetWidth, 1004)
             .Blocking()
             .With(view);
     }

@@ -261,7 +261,7 @@ Glow(Palette.Ink, 1900).Tall(1100).Faded(0.9f).At(Pivot.TopLeft, -640, 240),
             .With(content)
             .With(
                 Shape("frame", 0, 0).Cover().Into(out Widget frame),
-                Caption(key).FontSize(32).Limited(SlotSize - 36).At(Pivot.Bottom, 0, 18)
+                Caption(key).FontSize(30).Wrapped(SlotSize - 28).Outlined(3).At(Pivot.Bottom, 0, 18)
             )
             .Named(key)
             .OnClick(action)

@@ -9,7 +9,7 @@ public sealed class CarDataView : Component
 
     public sealed record BonusSlot(Label Text, ColorTween Flash, Sprite Star);
 
-    static readonly Color Unlit = new(0.25f, 0.32f, 0.4f);
+    static readonly Color Unlit = new(0.33f, 0.41f, 0.5f);
 
     static readonly (CarParts Part, string Key)[] PartBonuses =
     [
@@ -148,7 +148,7 @@ public sealed class CarDataView : Component
     static string Figure(CarParts part, float quantity) =>
         part switch
         {
-            CarParts.Nitro => $"{quantity / 1000:0.##}{Strings.s_seconds}",
+            CarParts.Nitro => $"{quantity / 1000:0.##}{Strings.Instance.get_o("s_seconds")}",
             CarParts.Speed => Strings.shortenNumber(GlobalClass.Instance.GetFakeSpeedNumber(quantity) / 3.6f),
             _ => Strings.shortenNumber(quantity),
         };
