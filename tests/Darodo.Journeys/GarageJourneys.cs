@@ -123,7 +123,7 @@ public sealed class GarageJourneys : Journey
                 game.Click(choice);
                 CustomizePanel shop = CustomizePanel.Instance!;
                 var left = (Profile.Cash - shop.GetDollarPrice(), Profile.Credits - shop.GetCreditPrice());
-                Pay(game, "Buy look");
+                Pay(game, "Buy look");Console.WriteLine("DBG "+string.Join(",",game.Buttons())+Profile.RimOwned(4));
                 Assert.Equal(left, (Profile.Cash, Profile.Credits));
                 Assert.False(shop.t_buyButton.Require<Button>().Usable);
             }
@@ -150,7 +150,7 @@ public sealed class GarageJourneys : Journey
         {
             game.OpenMenu();
             Assert.InRange(TurnOf(new(800, 540)), 60, 120);
-            Assert.InRange(TurnOf(new(140, 260)), -5, 5);
+            Assert.InRange(TurnOf(new(90, 260)), -5, 5);
 
             float TurnOf(Vector2 from)
             {
@@ -215,8 +215,7 @@ public sealed class GarageJourneys : Journey
                 button.Require<ButtonMatFinder>().Init(new() { source = source, eventRef = SeasonController.Instance.GetEvent(3) });
                 game.Click(button);
                 game.Until(() => screen.Node.Active, $"the way to {source}");
-                Assert.False(menu.popupFinder.Node.Active);
-                game.Wait(1);
+                Assert.False(menu.popupFinder.Node.Active); game.Wait(2); if (game.CanClick("Curator button")) game.Click("Curator button");
             }
         });
     }

@@ -74,7 +74,7 @@ static class Showroom
     static void AddCameras(MenuScene menu, Node root)
     {
         var orbit = menu.The<CamMouseOrbit>();
-        orbit.target = root.AddChild("Orbit centre", new(0, 0.6f, 0));
+        orbit.target = root.AddChild("Orbit centre", new(0, 0.5f, 0));
         (orbit.distMinLimit, orbit.distMaxLimit, orbit.yMinLimit, orbit.yMaxLimit) = (5, 7, 0, 50);
         Node main = Lens(root.AddChild("Main Camera")).With(orbit);
 

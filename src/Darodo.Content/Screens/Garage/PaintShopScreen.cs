@@ -189,7 +189,7 @@ static class PaintShopScreen
         (holder.LocalScale, holder.LocalEuler) = (new(scale), turn);
         Node model = holder
             .AddChild("Mesh", Direction.Up * lift)
-            .With(new UISortBehavior { widgetSortBy = card.Child("Veil")!.Require<Widget>() });
+            .With(new UISortBehavior { widgetSortBy = card.Child("glow")!.Require<Widget>() });
         holder.SetLayerInTree(Layers.Interface);
         return model.Add(new MeshRenderer(mesh, material));
     }
