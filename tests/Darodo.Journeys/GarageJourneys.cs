@@ -9,7 +9,6 @@ public sealed class GarageJourneys : Journey
 
     [Theory]
     [InlineData("cash")]
-    
     [InlineData("blueprints")]
     public void A_car_is_refused_to_the_poor_charged_once_and_kept_after_a_restart(string paidWith)
     {
@@ -17,9 +16,15 @@ public sealed class GarageJourneys : Journey
             static game =>
             {
                 game.OpenMenu(TestProfile.MidCampaign, prepare: () => SetPurse(0, 0));
-                CarIDs car = CarsPanel.cars.First(car => !Profile.CarOwned(car) && Items.Instance.GetCarIsCollectable(car) == (Argument == "blueprints"));
+                CarIDs car = CarsPanel.cars.First(car =>
+                    !Profile.CarOwned(car)
+                    && Items.Instance.GetCarIsCollectable(car) == (Argument == "blueprints")
+                );
                 if (Argument == "blueprints")
-                    Inventory.AddItem(new() { name = EnumHandler.Get_CarCollectable_ByID(car) + "_0", type = "c" }, "");
+                    Inventory.AddItem(
+                        new() { name = EnumHandler.Get_CarCollectable_ByID(car) + "_0", type = "c" },
+                        ""
+                    );
                 game.Click("garage_cars");
                 game.ChooseInCarShop(car);
                 game.Click("Buy car");
@@ -30,7 +35,10 @@ public sealed class GarageJourneys : Journey
                 game.Click("close");
                 Assert.False(Profile.CarOwned(car));
 
-                var (cash, credits) = (CarsPanel.instance!.GetDollarPrice(), CarsPanel.instance.GetCreditPrice());
+                var (cash, credits) = (
+                    CarsPanel.instance!.GetDollarPrice(),
+                    CarsPanel.instance.GetCreditPrice()
+                );
                 SetPurse(cash + 7, credits + 3);
                 Pay(game, "Buy car");
                 Assert.Equal("7 cash, 3 credits", Purse);
@@ -123,7 +131,7 @@ public sealed class GarageJourneys : Journey
                 game.Click(choice);
                 CustomizePanel shop = CustomizePanel.Instance!;
                 var left = (Profile.Cash - shop.GetDollarPrice(), Profile.Credits - shop.GetCreditPrice());
-                Pay(game, "Buy look");Console.WriteLine("DBG "+string.Join(",",game.Buttons())+Profile.RimOwned(4));
+                Pay(game, "Buy look");
                 Assert.Equal(left, (Profile.Cash, Profile.Credits));
                 Assert.False(shop.t_buyButton.Require<Button>().Usable);
             }
@@ -141,6 +149,28 @@ public sealed class GarageJourneys : Journey
             },
             look
         );
+    }
+
+    [Fact]
+    public void The_curator_leads_a_new_player_through_buying_a_car_and_a_weapon_to_the_map()
+    {
+        Play(static game =>
+        {
+            game.OpenMenu(prepare: () => Profile.TutorialStep = nameof(TutorialPanel.TutorialStep.Greetings));
+            for (int click = 0; click < 40 && !MenuController.Instance!.panelMap_new.Node.Active; click++)
+            {
+                game.Wait(2);
+                string? offered = Array.Find(["Curator button", "Tutorial target", "yes"], game.CanClick);
+                game.Click(offered ?? Assert.Single(game.Buttons()).Split(" \"")[0]);
+                game.Wait(1);
+            }
+            Assert.True(
+                MenuController.Instance!.panelMap_new.Node.Active,
+                $"Stuck at {TutorialPanel.instance!.currentStep}"
+            );
+            Assert.Equal(CarIDs.Stephanie, Profile.CarID);
+            Assert.True(Profile.WeaponOwned(WeaponType.RocketLauncher));
+        });
     }
 
     [Fact]
@@ -212,10 +242,15 @@ public sealed class GarageJourneys : Journey
             {
                 menu.popupFinder.Show("m_70");
                 Node button = menu.popupFinder.buttons_container.Children[0];
-                button.Require<ButtonMatFinder>().Init(new() { source = source, eventRef = SeasonController.Instance.GetEvent(3) });
+                button
+                    .Require<ButtonMatFinder>()
+                    .Init(new() { source = source, eventRef = SeasonController.Instance.GetEvent(3) });
                 game.Click(button);
                 game.Until(() => screen.Node.Active, $"the way to {source}");
-                Assert.False(menu.popupFinder.Node.Active); game.Wait(2); if (game.CanClick("Curator button")) game.Click("Curator button");
+                Assert.False(menu.popupFinder.Node.Active);
+                game.Wait(2);
+                if (game.CanClick("Curator button"))
+                    game.Click("Curator button");
             }
         });
     }
@@ -229,14 +264,17 @@ public sealed class GarageJourneys : Journey
             game.Click("garage_paint");
             game.Wait(1);
             Assert.False(CustomizePanel.Instance!.Node.Active);
-            Assert.Contains($"{Economy.Instance.GetFeatureUnlockLevel(FeatureUnlock.Customize) + 1}", AreaLockedPanel.Instance!.l_info.Text);
+            Assert.Contains(
+                $"{Economy.Instance.GetFeatureUnlockLevel(FeatureUnlock.Customize) + 1}",
+                AreaLockedPanel.Instance!.l_info.Text
+            );
         });
     }
 
-    
-
     static Color BodyColor(Node car) =>
-        car.GetAllBelow<Renderer>().First(part => part.Node.Name.Contains("base", StringComparison.OrdinalIgnoreCase)).SharedMaterial!.GetColor("_SkinColor");
+        car.GetAllBelow<Renderer>()
+            .First(part => part.Node.Name.Contains("base", StringComparison.OrdinalIgnoreCase))
+            .SharedMaterial!.GetColor("_SkinColor");
 
     static void SetPurse(int cash, int credits)
     {

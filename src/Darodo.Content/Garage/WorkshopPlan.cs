@@ -54,7 +54,6 @@ static class WorkshopPlan
             .Add(Door(), 3.6f, 0, 0)
             .Add(WallLamp(), 3.6f, 5, -0.5f)
             .Add(Drum(0xc4281e), 7.3f, 0, -1.2f)
-            
             .Add(TyreRack(), -2, 0, 0)
             .Add(WallLamp(), -2, 4.1f, 0)
             .Add(Drum(0x2c5c94), -4, 0, -0.5f)
@@ -132,7 +131,8 @@ static class WorkshopPlan
                 var box = new Rect(0.08f, 0.2f, 0.84f, 0.6f);
                 return new Painting(512, 128, Color.Hex(0x10141a))
                     .Write(text, Font.Heading, box, color)
-                    .Blur(9).Shade((_, _) => 1.7f)
+                    .Blur(9)
+                    .Shade((_, _) => 1.7f)
                     .Write(text, Font.Heading, box, Color.Lerp(color, Color.White, 0.7f));
             }
         )

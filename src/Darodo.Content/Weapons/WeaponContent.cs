@@ -44,13 +44,14 @@ public static class WeaponContent
     static Node Shell(WeaponType type)
     {
         const float BombScale = 0.6f;
-const float MineScale = 0.45f;
+        const float MineScale = 0.45f;
         var node = new Node($"{type} shell");
         var model = WeaponModels.Ordnance[type].AddTo(node, "Model", reach: float.PositiveInfinity);
         if (type == WeaponType.Mine)
- model.LocalScale = new(MineScale);
-if (type == WeaponType.Funnybombs)
-{ model.LocalPosition = Direction.Up * OrdnanceShapes.BombRadius * BombScale;
+            model.LocalScale = new(MineScale);
+        if (type == WeaponType.Funnybombs)
+        {
+            model.LocalPosition = Direction.Up * OrdnanceShapes.BombRadius * BombScale;
             model.LocalEuler = new(15, 50, 8);
             model.LocalScale = new(BombScale);
         }

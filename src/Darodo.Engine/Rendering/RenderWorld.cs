@@ -100,10 +100,11 @@ public sealed class RenderWorld : WorldSystem
     internal void Collect(DrawList into, Camera camera, in CameraView view, Rect viewport)
     {
         into.Begin(view, new FrameValues(view, Lighting, Lights), viewport, camera.Clear, camera.Background);
-        foreach (var renderer in Renderers)
-            renderer.SubmitIfSeen(into);
+        // Sources first: a model that lies among widgets learns its queue as they are gathered.
         for (int i = 0; i < Sources.Count; i++)
             Sources[i].Submit(camera, into);
+        foreach (var renderer in Renderers)
+            renderer.SubmitIfSeen(into);
     }
 
     internal void Add(Renderer renderer)

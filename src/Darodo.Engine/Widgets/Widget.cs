@@ -83,7 +83,18 @@ public class Widget : Component
     public virtual Edges Area => Edges.Between(-Size * Pivot.Share(), Size * (Vector2.One - Pivot.Share()));
 
     /// <summary>The render queue it was last drawn in; none before that. The next queue up is free for a model.</summary>
-    public int? RenderQueue { get; internal set; }
+    public int? RenderQueue
+    {
+        get;
+        internal set
+        {
+            field = value;
+            Queued?.Invoke();
+        }
+    }
+
+    /// <summary>Raised in each drawn frame, when <see cref="RenderQueue"/> is known and before models are gathered.</summary>
+    public event Action? Queued;
 
     /// <summary>Ends a draw call after this widget, so that a model can be drawn right above it.</summary>
     public bool EndsDrawCall { get; set; }

@@ -7,14 +7,20 @@ public sealed class ShowroomTests : GameTest
     [InlineData(10, -8, 8, 8)]
     [InlineData(314, -54, -38, -46)]
     [InlineData(5, 350, 10, 365)]
-    public void An_angle_is_kept_within_limits_by_the_shorter_way(float angle, float min, float max, float expected) =>
-        Assert.Equal(expected, CamMouseOrbit.ClampAngle(angle, min, max));
+    public void An_angle_is_kept_within_limits_by_the_shorter_way(
+        float angle,
+        float min,
+        float max,
+        float expected
+    ) => Assert.Equal(expected, CamMouseOrbit.ClampAngle(angle, min, max));
 
     [Fact]
     public void The_lamps_blink_three_times_end_lit_and_are_not_interrupted()
     {
         var (lamp, glow) = (new MeshRenderer(), new Flare { Brightness = 0.4f });
-        var car = new Node("Car").With(lamp, glow).Add(new CarEffectVisualizer { headLights = [lamp], headLightsGlow = [glow] });
+        var car = new Node("Car")
+            .With(lamp, glow)
+            .Add(new CarEffectVisualizer { headLights = [lamp], headLightsGlow = [glow] });
         car.StartEffect(CarEffectVisualizer.Effects.HeadLights, 0.5f);
 
         int switches = 0;

@@ -35,7 +35,8 @@ public sealed class GarageGallery : IGallerySet
         Show("paint-glass", "paint_tab_glass", "Paint 2");
         Show("paint-rims", "paint_tab_rims", "Rim 3");
 
-        game.OpenMenu(prepare: () => UserSettings.Instance.CarID = CarIDs.None); Show("empty");
+        game.OpenMenu(prepare: () => UserSettings.Instance.CarID = CarIDs.None);
+        Show("empty");
 
         void Show(string name, params string[] clicks)
         {

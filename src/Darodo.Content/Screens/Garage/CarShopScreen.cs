@@ -14,7 +14,13 @@ static class CarShopScreen
         var shop = menu.The<CarsPanel>();
         shop.collectablesPanel = menu.The<CollectablePopup>();
         shop.buttonPrefab = new(CarButton);
-        shop.gradeColors = [Color.Hex(0x5d7a94), Color.Hex(0x2f9e5b), Color.Hex(0x9a55e8), Palette.Amber];
+        shop.gradeColors =
+        [
+            Palette.Rarities[0].Shaded(0.85f),
+            Palette.Rarities[1].Shaded(0.65f),
+            Palette.Rarities[2].Shaded(0.8f),
+            Palette.Rarities[4],
+        ];
         shop.gradeGlowColors =
         [
             .. shop.gradeColors.Select(color => Color.Lerp(color, Color.White, 0.15f).WithAlpha(0.6f)),
@@ -129,7 +135,9 @@ static class CarShopScreen
                     .Hidden()
                     .Into(out view.t_purchaseOffer)
             )
-            .Gap(6).Padded(new Edges(44, 32, 44, 28)).Size(SheetWidth, 1004)
+            .Gap(6)
+            .Padded(new Edges(44, 32, 44, 28))
+            .Size(SheetWidth, 1004)
             .Blocking()
             .With(view);
     }

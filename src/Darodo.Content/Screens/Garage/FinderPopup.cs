@@ -40,7 +40,8 @@ static class FinderPopup
         );
         menu.AddPopup(
             popup.Closable().Named("Item finder").Into("Window/Header/Title", out finder.l_title),
-            finder
+            finder,
+            new CamDeactivator()
         );
     }
 

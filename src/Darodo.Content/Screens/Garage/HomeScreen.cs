@@ -76,7 +76,7 @@ static class HomeScreen
     public static Node Shades() =>
         FullScreen(
             "Shades",
-Glow(Palette.Ink, 1900).Tall(1100).Faded(0.9f).At(Pivot.TopLeft, -640, 240),
+            Glow(Palette.Ink, 1900).Tall(1100).Faded(0.9f).At(Pivot.TopLeft, -640, 240),
             Shape("fade_down", WidgetRoot.DesignWidth + 2, 560).Tinted(Palette.Ink).Faded(0.7f).At(Pivot.Top),
             Shape("fade_down", WidgetRoot.DesignWidth + 2, 480)
                 .Tinted(Palette.Ink)

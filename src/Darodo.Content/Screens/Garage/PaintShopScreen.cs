@@ -154,7 +154,7 @@ static class PaintShopScreen
             card,
             null,
             CarMaterials.Wheel().Set("_SkinColor", Color.Hex(0xd4dae2)),
-            88,
+            250,
             new(0, 72, 0),
             0
         );

@@ -21,7 +21,7 @@ static class TutorialOverlay
             FullScreen("Tutorial", panel.stepViews.OfType<Node>()).OnLayer(MenuLayers.Tutorial),
             panel
         );
-        // TODO(tutorial):  have the map call EventSelected and MapEnteredWithPvp.
+        // TODO(tutorial): have the map call EventSelected and MapEnteredWithPvp.
         menu.Later(() => panel.racesMap = menu.Controller.panelMap_new);
     }
 

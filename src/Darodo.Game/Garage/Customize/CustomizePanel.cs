@@ -140,6 +140,15 @@ public sealed partial class CustomizePanel : AShop
             partToCustomize == CustomParts.Window ? CustomizationAssetType.PaintWindows : PricedAsset
         );
 
+    public override IReadOnlyList<PurchaseEntry> GetPurchaseRequests() =>
+        [
+            new(
+                GetProductName(),
+                "customization",
+                partToCustomize == CustomParts.WheelModel ? "_delivering_rims" : "_delivering_paint"
+            ),
+        ];
+
     public override void ConfirmTransaction()
     {
         if (GetDollarPrice() is > 0 and var price)
@@ -258,7 +267,7 @@ public sealed partial class CustomizePanel : AShop
         {
             wheel_buttons.Add(NewButton<WheelModelButton>(wheelModelButtonPrefab, index, 280));
             wheel_buttons[index].Init(rim, index, rim.id == carPreset.id_wheel_model);
-            wheel_buttons[index].SetOwned(Profile.RimOwned(rim.id));
+            wheel_buttons[index].SetOwned(Profile.RimOwned(rim.id) || rim.id == carPreset.id_wheel_model);
         }
         if (rims.Count > 0)
             WheelModelButtoClicked(Math.Max(rims.FindIndex(rim => rim.id == carPreset.id_wheel_model), 0));

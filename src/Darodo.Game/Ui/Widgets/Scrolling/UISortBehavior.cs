@@ -8,11 +8,16 @@ public sealed class UISortBehavior : Component
 
     Renderer m_renderer => field ??= Node.Require<Renderer>();
 
-    protected override void OnLateFrame()
+    protected override void OnEnabled()
     {
-        if (!widgetSortBy.IsAlive())
-            return;
         widgetSortBy.EndsDrawCall = true;
+        widgetSortBy.Queued += FollowWidget;
+    }
+
+    protected override void OnDisabled() => widgetSortBy.Queued -= FollowWidget;
+
+    void FollowWidget()
+    {
         if (widgetSortBy.RenderQueue is { } queue)
             foreach (Material material in m_renderer.Materials)
                 material.Queue = queue + queueOffset;
