@@ -1,0 +1,74 @@
+namespace Darodo.Playtest;
+
+/// <summary>Pictures the screens after a campaign race and a cup race, and the cup's pages of the menu.</summary>
+public sealed class ResultsGallery : IGallerySet
+{
+    public GalleryKind Kind => GalleryKind.Screens;
+
+    public void Shoot(Playtester game, Album album)
+    {
+        game.OpenMenu(TestProfile.MidCampaign, prepare: () => PlayerLevel.Init(27, Experience.Instance.GetPlayerExp(27) - 1));
+        game.StartRace(new() { Level = 40, OpponentLevel = 24, Laps = 1 });
+        game.Autopilot();
+        game.Until("Level-up");
+        Picture("results-title", 0.9f);
+        TurnCards("results-level-up");
+        Picture("results-standings", 1.6f);
+        game.Click("Continue");
+        Picture("results-bonuses", 2.6f);
+        game.Click("Continue");
+        Picture("results-card-title", 0.9f);
+        Picture("results-card-closed", 2);
+        TurnCards("results-card-open");
+
+        game.Until(() => MenuController.Instance.IsAlive(), "the menu");
+        game.StartOnlineRace(RaceEventType.OnlineCup);
+        game.Autopilot();
+        game.Until("Results");
+        Picture("results-cup-standings", 1.7f);
+        game.ClickUntil(() => game.Sees("Cup points"));
+        Picture("results-cup-points", 2.4f);
+        ForceOpen<RankUpPanel>("results-rank-up");
+        ForceOpen<CarLevelUpPanel>("results-car-level-up");
+        game.ClickThroughResults();
+
+        game.Ask(CloudCustomRequests.CloudRequestGetPvpRaceData);
+        game.ShowPage<OnlineCupRewardsPreview>();
+        Picture("cup-tiers", 1.5f);
+        game.Ask(() => LeaderboardPanel.Instance!.MakePreRequest(cupFilter: true));
+        game.ShowPage<LeaderboardPanel>();
+        game.Click("global");
+        Picture("leaderboard", 1);
+
+        game.Skip(TimeSpan.FromHours(25));
+        game.Ask(() => CloudCustomRequests.CloudRequestCollectRewards(true, false));
+        game.ShowPage<WorldCupResultsPanel>().Init();
+        game.Click("Continue");
+        Picture("cup-results", 1);
+
+        void Picture(string name, float after)
+        {
+            game.Wait(after);
+            album.Add(name);
+        }
+
+        void TurnCards(string name)
+        {
+            game.Click("Card");
+            while (CardInfo.cardsToOpen > 0)
+                game.Click("Card");
+            Picture(name, 1);
+            game.Click("Continue");
+        }
+
+        // No race leads to a car level-up, and few to a rank-up.
+        void ForceOpen<T>(string name)
+            where T : Component
+        {
+            AfterraceUI.instance!.pvpResultsPanel.Node.Active = false;
+            AfterraceUI.instance.Node.GetBelow<T>(includeInactive: true)!.Node.Active = true;
+            TurnCards(name);
+            AfterraceUI.instance.pvpResultsPanel.Node.Active = true;
+        }
+    }
+}
