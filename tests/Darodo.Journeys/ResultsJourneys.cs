@@ -66,25 +66,25 @@ public sealed class ResultsJourneys : Journey
             Assert.True(Profile.Medals > medals);
             Assert.Equal(ledger.Grants.Distinct(), ledger.Grants);
 
-            game.Ask(() => LeaderboardPanel.Instance!.MakePreRequest(cupFilter: true));
-            var board = game.ShowPage<LeaderboardPanel>();
+            game.OpenMapTab("online cup");
+game.ClickWayTo<LeaderboardPanel>();
+LeaderboardPanel board = LeaderboardPanel.Instance!;
             Assert.True(Profile.Pvp_world_cup_rating_new > 0);
             Assert.Equal($"{Profile.Pvp_world_cup_rating_new}", board.playerData.l_rating.Text);
             Assert.EndsWith($"]{OnlineEventsManager.Instance.onlineCup.rank + 1}", board.playerData.l_rank.Text);
-            PopupConnecting.Instance!.Close();
 
             long credits = Profile.Credits;
             game.Skip(TimeSpan.FromHours(25));
-            game.Ask(() => CloudCustomRequests.CloudRequestCollectRewards(true, false));
-            int prize = OnlineEventsManager.Instance.onlineCup.rewards.Sum(item => item.amount);
-            game.ShowPage<WorldCupResultsPanel>().Init();
+            List<int> prizes = [];
+WorldCupResultsPanel.rewardEvent += (_, _, amount) => prizes.Add(amount);
+game.OpenMapTab("online cup");
             game.Click("Continue");
             game.Click("Continue");
             game.Until("Map");
             game.Wait(3);
-            game.Ask(() => CloudCustomRequests.CloudRequestCollectRewards(true, false));
-            Assert.True(prize > 0);
-            Assert.Equal(credits + prize, Profile.Credits);
+            game.OpenMapTab("online cup");
+game.Wait(3);
+Assert.Equal(credits + Assert.Single(prizes), Profile.Credits);
             Console.WriteLine(Wealth);
         }));
 
@@ -96,22 +96,25 @@ public sealed class ResultsJourneys : Journey
             game.OpenMenu(TestProfile.MidCampaign);
             game.StartOnlineRace(RaceEventType.OnlineSeries);
             var ledger = new Ledger();
+game.Click("Curator button");
+game.Click("hud_start_race");
             game.Autopilot();
             game.ClickThroughResults();
             Assert.Equal(("card", 0), (ledger.Screens[^1], ledger.Drops));
 
             int rewards = 0;
             OnlineSeriesResultsPanel.rewardEvent += (_, _, _) => rewards++;
-            game.Ask(CloudCustomRequests.CloudRequestGetPvpRaceData);
+            game.OpenMapTab("online series");
             string before = Wealth;
-            game.ShowPage<OnlineSeriesRewardsPreview>();
+game.ClickWayTo<OnlineSeriesRewardsPreview>();
             game.Click("series_cash_out");
             game.Until("SeriesResults");
             game.Click("Card");
             game.Click("Continue");
             game.Until("Map");
             game.Wait(3);
-            game.Ask(() => CloudCustomRequests.CloudRequestCollectRewards(false, true));
+            game.OpenMapTab("online series");
+game.Wait(3);
             Assert.Equal(1, rewards);
             Assert.NotEqual(before, Wealth);
             Console.WriteLine(Wealth);

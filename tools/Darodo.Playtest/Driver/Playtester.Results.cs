@@ -56,13 +56,15 @@ public sealed partial class Playtester
         Ask(CloudCustomRequests.CloudRequestGetPvpRaceData);
     }
 
-    /// <summary>Switches the menu straight to the page that holds this component.</summary>
-    public T ShowPage<T>()
-        where T : Component
+    /// <summary>Opens the map with freshly fetched events, clicks one of its tabs and agrees to what the curator says.</summary>
+    public void OpenMapTab(string tab)
     {
-        T panel = MenuController.Instance!.Node.GetBelow<T>(includeInactive: true)!;
-        new Node("Way").Add(new SwitchUIPanel { activateUI = panel.Node }).Switch();
-        return panel;
+        OnlineEventsManager.Instance.ResetEventsStatus(OnlineEventStatus.FetchRequired);
+        OpenMenu(TestProfile.Stored, MenuController.Panel.Map);
+        Wait(2);
+        Click(tab);
+        if (WaitFor(() => CanClick("Curator button"), 2))
+            Click("Curator button");
     }
 
     SeasonController.PvpEvent EnterOnlineRace(RaceEventType type)

@@ -23,9 +23,8 @@ public sealed class MapPiecesGallery : IGallerySet
         [
             .. Enumerable.Range(0, 3).Select(i => MapPieces.EventStop().Offset(i * 300 - 300, i % 2 * 40)),
         ];
-        Node row = MapPieces.CupRewardRow();
         MenuController.Instance!.Node.With(
-            FullScreen("Pieces", Backdrop(), Column([.. strips, row, Box(900, 160, stops)])).OnLayer(PopupDepth)
+            FullScreen("Pieces", Backdrop(), Column([.. strips, Box(900, 160, stops)])).OnLayer(PopupDepth)
         );
 
         foreach (var (show, strip) in states.Zip(strips))
@@ -34,15 +33,6 @@ public sealed class MapPiecesGallery : IGallerySet
             stops[i]
                 .Require<EventCircle>()
                 .Init(i, i == 0, i < 2, i > 0 ? stops[i - 1].Require<EventCircle>() : null);
-        row.Require<CupRewardView>()
-            .Init(
-                0,
-                new()
-                {
-                    rank = 10,
-                    reward = new() { amount = 150 },
-                }
-            );
         game.Wait(1);
         album.Add("map-pieces");
     }

@@ -25,24 +25,24 @@ public sealed class ResultsGallery : IGallerySet
         game.StartOnlineRace(RaceEventType.OnlineCup);
         game.Autopilot();
         game.Until("Results");
-        Picture("results-cup-standings", 1.7f);
+        Picture("results-cup-standings", 1.4f);
         game.ClickUntil(() => game.Sees("Cup points"));
         Picture("results-cup-points", 2.4f);
         ForceOpen<RankUpPanel>("results-rank-up");
         ForceOpen<CarLevelUpPanel>("results-car-level-up");
         game.ClickThroughResults();
 
-        game.Ask(CloudCustomRequests.CloudRequestGetPvpRaceData);
-        game.ShowPage<OnlineCupRewardsPreview>();
+        game.OpenMapTab("online cup");
+        game.ClickWayTo<OnlineCupRewardsPreview>();
         Picture("cup-tiers", 1.5f);
-        game.Ask(() => LeaderboardPanel.Instance!.MakePreRequest(cupFilter: true));
-        game.ShowPage<LeaderboardPanel>();
+        game.Click("b_Back");
+        game.ClickWayTo<LeaderboardPanel>();
+        Picture("leaderboard-cup", 1);
         game.Click("global");
         Picture("leaderboard", 1);
 
         game.Skip(TimeSpan.FromHours(25));
-        game.Ask(() => CloudCustomRequests.CloudRequestCollectRewards(true, false));
-        game.ShowPage<WorldCupResultsPanel>().Init();
+        game.OpenMapTab("online cup");
         game.Click("Continue");
         Picture("cup-results", 1);
 

@@ -11,7 +11,8 @@ public sealed class SeriesGallery : IGallerySet
         Economy.lockedFeatureLevel = 0;
         game.OpenMenu(TestProfile.MidCampaign);
         game.ReportSeriesRaces(0, 0);
-        game.ShowPage<OnlineSeriesRewardsPreview>();
+        game.OpenMapTab("online series");
+        game.ClickWayTo<OnlineSeriesRewardsPreview>();
         Picture("series-rewards");
         game.Click("series_cash_out");
         game.Until("SeriesResults");
@@ -20,8 +21,8 @@ public sealed class SeriesGallery : IGallerySet
 
         game.Skip(TimeSpan.FromHours(25));
         game.ReportSeriesRaces(0, 0, 0, 4);
-        game.Ask(() => CloudCustomRequests.CloudRequestCollectRewards(false, true));
-        game.ShowPage<OnlineSeriesResultsPanel>().Init();
+        game.OpenMapTab("online series");
+        game.Until("SeriesResults");
         Picture("series-failed");
         Economy.lockedFeatureLevel = locked;
 

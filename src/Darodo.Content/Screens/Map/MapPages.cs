@@ -19,7 +19,7 @@ public static class MapPages
             Carousel(map, map.revengeSelection),
             Revenge(map, map.revengeManager),
             Cup(menu, map, map.cupManager = new()),
-            Series(map, map.onlineSeriesManager = new()),
+            Series(menu, map, map.onlineSeriesManager = new()),
             Offers(menu, map, map.offersManager = new()),
         ];
     }
@@ -193,14 +193,15 @@ public static class MapPages
         );
     }
 
-    static Node Series(RacesMap map, OnlineSeriesManager2 page)
+    static Node Series(MenuScene menu, RacesMap map, OnlineSeriesManager2 page)
     {
         (page.racesMap, page.cityManager, page.prefabRace) = (map, map.cityManager, new(MapPins.Series));
         return Page(
             "Series page",
             page,
             PageTitle("online series", "globe"),
-            Plate(Paragraph("_info_first_click_os", 1000)).At(Pivot.Left, 240, 100)
+            Plate(Paragraph("_info_first_click_os", 1000)).At(Pivot.Left, 240, 100),
+            SecondaryButton("_title_online_series_rewards", icon: "gift").Wide(640).Opens(menu[MenuPage.SeriesRewards], primary: false).At(Pivot.Left, 240, -180)
         );
     }
 

@@ -103,32 +103,6 @@ public static class MapPieces
             .With(stop);
     }
 
-    /// <summary>A <see cref="CupRewardView"/>.</summary>
-    public static Node CupRewardRow()
-    {
-        var view = new CupRewardView();
-        return ListRow(
-                StripWidth,
-                null,
-                Group(
-                        SelectionFrame(),
-                        Ribbon("current reward", Palette.Amber).At(Pivot.Right, -240).Into(out view.l_selection)
-                    )
-                    .Cover()
-                    .Into(out view.t_selection),
-                Value().FontSize(44).Aligned(Pivot.Left).Size(420, 60).Into(out view.l_title),
-                Column(
-                        Value("", TextStyle.Small).Into(out view.l_title2),
-                        Value("", TextStyle.Caption).Into(out view.l_top)
-                    )
-                    .Gap(0)
-                    .Wide(340),
-                Spacer(),
-                Amount("credits").Into(out view.l_chips)
-            )
-            .With(view);
-    }
-
     static Node Words(string key = "") =>
         Text(key, TextStyle.Body with { Color = Palette.White }).Limited(1000);
 

@@ -186,7 +186,7 @@ public static partial class AfterRaceScreens
                     Points("kills", 1).Into(out panel.bonus_kills),
                     Points("results_streak", 2).Into(out panel.bonus_streak),
                     Points("results_bonus", 3).Into(out panel.bonus_bonus),
-                    Points("results_cup_points", 4.2f).Tinted(Palette.White).Into(out panel.bonus_points)
+                    Points("results_cup_points", 4.2f).Into(out panel.bonus_points)
                 )
                 .Offset(-1290, 0),
             Box(
@@ -220,7 +220,7 @@ public static partial class AfterRaceScreens
                     LeaderboardPieces
                         .Table(panel.board = new() { l_title = title })
                         .Scaled(1.12f)
-                        .Offset(0, 130)
+                        .Offset(0, 165)
                 )
                 .Offset(410, -35),
             HintLine().Offset(0, HintY)

@@ -29,8 +29,7 @@ static class OnlineRewardScreens
         );
         Node list = Strip(
             out panel.t_rewards_container,
-            out panel.scroller,
-            1080,
+            out panel.scroller, 0.75f,
             marker.Into(out panel.t_playerPos)
         );
         menu.AddScreen(
@@ -38,7 +37,7 @@ static class OnlineRewardScreens
             ScreenFrame(
                     "Cup tiers",
                     "_title_cup_rewards",
-                    list.Offset(0, 90),
+                    list.Offset(0, 110),
                     Paragraph("cup_tiers_note", ContentWidth).At(Pivot.Bottom, 0, -10)
                 )
                 .OnBackdrop(),
@@ -58,16 +57,16 @@ static class OnlineRewardScreens
                     TierHeight,
                     Palette.Steel,
                     Value().FontSize(60).Limited(TierWidth - 60).Into(out view.l_title),
-                    Group(Rays(Palette.Amber, 300).Faded(0.5f), Icon("trophy_gold", 220)),
-                    Value("", TextStyle.Small).Into(out view.l_title2),
-                    Value().FontSize(46).Tinted(Palette.Cyan).Limited(TierWidth - 60).Into(out view.l_top),
+                    Group(Rays(Palette.Amber, 280).Faded(0.5f), Icon("trophy_gold", 220)),
+                    Value("", TextStyle.Small).FontSize(44).Into(out view.l_title2),
+                    Value().FontSize(58).Tinted(Palette.Cyan).Limited(TierWidth - 60).Into(out view.l_top),
                     Amount("credits", size: 80).Into(out view.l_chips)
                 ),
                 Box(
                         TierWidth,
                         TierHeight,
                         SelectionFrame(),
-                        Ribbon("", Palette.Amber).Offset(0, TierHeight / 2).Into(out view.l_selection)
+                        Ribbon("", Palette.Amber).Scaled(1.25f).Offset(0, TierHeight / 2 + 46).Into(out view.l_selection)
                     )
                     .Into(out view.t_selection)
             )
@@ -100,8 +99,7 @@ static class OnlineRewardScreens
         panel.swithcer = new() { activateUI = menu[MenuPage.SeriesResults] };
         Node list = Strip(
             out panel.t_rewards_container,
-            out panel.scroller,
-            1000,
+            out panel.scroller, 0.82f,
             Box(
                     RewardCard.Width,
                     RewardCard.Height,
@@ -133,7 +131,7 @@ static class OnlineRewardScreens
     {
         panel.card_prefab = RewardCard.Template;
         panel.switcher = new() { activateUI = menu[MenuPage.Map] };
-        Node list = Strip(out panel.t_card_container, out panel.scroller, 880);
+        Node list = Strip(out panel.t_card_container, out panel.scroller, 0.82f);
         panel.scroller.Node.OnClick(panel.Tapped);
         panel.t_scroller = list.Children[^1];
         menu.AddScreen(
@@ -152,11 +150,11 @@ static class OnlineRewardScreens
         );
     }
 
-    /// <summary>A sideways list whose items the game's code places.</summary>
-    static Node Strip(out Node container, out ScrollView view, int height, params Node[] markers)
+    /// <summary>A sideways list whose items the game's code places, scaled so that the usual number fit.</summary>
+    static Node Strip(out Node container, out ScrollView view, float scale, params Node[] markers)
     {
-        container = new Node("Items").With(new ChildCentring { SnapsAfterDrag = false }).With(markers);
-        return Scroller(Axis.Horizontal, ContentWidth, height, container)
+        container = new Node("Items") { LocalScale = new(scale) }.With(new ChildCentring { SnapsAfterDrag = false }).With(markers);
+        return Scroller(Axis.Horizontal, ContentWidth, 900, container)
             .Set<ScrollView>(scroll => scroll.Margin = 40)
             .Into(out view);
     }

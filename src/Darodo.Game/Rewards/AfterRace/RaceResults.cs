@@ -22,6 +22,10 @@ public static class RaceResults
                 row.time = race.eliminationInterval * (hub.carsInfo.Count - row.position);
 
         results = [.. rows.OrderBy(row => row.position)];
+        // Stragglers' times are estimates, and those of two close cars can contradict their places.
+        if (race.raceMode == RaceType.Race)
+            foreach (var (row, time) in results.Zip([.. rows.Select(row => row.time).Order()]))
+                row.time = time;
         var awards = SeasonController
             .Instance.GetEvent(UserSettings.Instance.eventProgress.LastPlayedEventID)
             .awards;
