@@ -20,105 +20,137 @@ public sealed class ResultsJourneys : Journey
     [InlineData(RaceType.Duel, false)]
     [InlineData(RaceType.Hunt, true)]
     public void A_race_pays_each_reward_once_and_keeps_it_over_a_restart(RaceType mode, bool win) =>
-        ExpectAfterRestart(Play(static game =>
-        {
-            var (mode, win) = (Enum.Parse<RaceType>(Argument.Split()[0]), bool.Parse(Argument.Split()[1]));
-            game.OpenMenu();
-            game.Ask(CloudCustomRequests.CloudRequestRegisterPlayer);
-            int needed = PlayerLevel.MaxExp;
-            PlayerLevel.Init(0, needed - 1);
-            game.StartRace(new()
-            {
-                Mode = mode,
-                Level = win ? RaceSetup.TopLevel : 0,
-                OpponentLevel = win ? 0 : RaceSetup.TopLevel,
-                Adjust = race => (race.eventID, race.isCompletedAtStart) = (0, false),
-            });
-            var (cash, ledger) = (Profile.Cash, new Ledger());
-            game.Autopilot();
-            game.ClickThroughResults();
+        ExpectAfterRestart(
+            Play(
+                static game =>
+                {
+                    var (mode, win) = (
+                        Enum.Parse<RaceType>(Argument.Split()[0]),
+                        bool.Parse(Argument.Split()[1])
+                    );
+                    game.OpenMenu();
+                    game.Ask(CloudCustomRequests.CloudRequestRegisterPlayer);
+                    int needed = PlayerLevel.MaxExp;
+                    PlayerLevel.Init(0, needed - 1);
+                    game.StartRace(
+                        new()
+                        {
+                            Mode = mode,
+                            Level = win ? RaceSetup.TopLevel : 0,
+                            OpponentLevel = win ? 0 : RaceSetup.TopLevel,
+                            Adjust = race => (race.eventID, race.isCompletedAtStart) = (0, false),
+                        }
+                    );
+                    var (cash, ledger) = (Profile.Cash, new Ledger());
+                    game.Autopilot();
+                    game.ClickThroughResults();
 
-            int position = RaceResults.playerResult.position;
-            int experience = Experience.Instance.GetLevelExp(SeasonController.raceEventSelected!.averageEnemyLevel, position);
-            Assert.Equal(win, position == 0);
-            Assert.Equal((1, experience - 1), (PlayerLevel.Level, PlayerLevel.Exp));
-            Assert.Equal(win ? ["results", "level", "bonuses", "card"] : ["results", "level", "bonuses"], ledger.Screens);
-            Assert.Equal(ledger.Grants.Distinct(), ledger.Grants);
-            Assert.Contains(("act_finish_pve", UserSettings.CashCode, RaceResults.FinishReward(position)), ledger.Grants);
-            Assert.Contains(ledger.Grants, grant => grant.Source == "faucet_levelup_skill");
-            Assert.Equal(cash + ledger.Grants.Where(grant => grant.Currency == UserSettings.CashCode).Sum(grant => grant.Amount), Profile.Cash);
-            Assert.Equal(win ? 1 : 0, ledger.Drops);
-            Assert.Equal(win ? 1 : 0, Profile.eventProgress.LastPlayedEventID);
-            Assert.Equal(win && mode == RaceType.Duel ? 1 : 0, CardsPanel.chapterRewards.Count);
-            Console.WriteLine(Wealth);
-        }, $"{mode} {win}"));
+                    int position = RaceResults.playerResult.position;
+                    int experience = Experience.Instance.GetLevelExp(
+                        SeasonController.raceEventSelected!.averageEnemyLevel,
+                        position
+                    );
+                    Assert.Equal(win, position == 0);
+                    Assert.Equal((1, experience - 1), (PlayerLevel.Level, PlayerLevel.Exp));
+                    Assert.Equal(
+                        win ? ["results", "level", "bonuses", "card"] : ["results", "level", "bonuses"],
+                        ledger.Screens
+                    );
+                    Assert.Equal(ledger.Grants.Distinct(), ledger.Grants);
+                    Assert.Contains(
+                        ("act_finish_pve", UserSettings.CashCode, RaceResults.FinishReward(position)),
+                        ledger.Grants
+                    );
+                    Assert.Contains(ledger.Grants, grant => grant.Source == "faucet_levelup_skill");
+                    Assert.Equal(
+                        cash
+                            + ledger
+                                .Grants.Where(grant => grant.Currency == UserSettings.CashCode)
+                                .Sum(grant => grant.Amount),
+                        Profile.Cash
+                    );
+                    Assert.Equal(win ? 1 : 0, ledger.Drops);
+                    Assert.Equal(win ? 1 : 0, Profile.eventProgress.LastPlayedEventID);
+                    Assert.Equal(win && mode == RaceType.Duel ? 1 : 0, CardsPanel.chapterRewards.Count);
+                    Console.WriteLine(Wealth);
+                },
+                $"{mode} {win}"
+            )
+        );
 
     [Fact]
     public void A_cup_race_gives_points_and_a_rank_and_the_ended_cup_pays_once() =>
-        ExpectAfterRestart(Play(static game =>
-        {
-            game.OpenMenu(TestProfile.MidCampaign);
-            game.StartOnlineRace(RaceEventType.OnlineCup);
-            var (medals, ledger) = (Profile.Medals, new Ledger());
-            game.Autopilot();
-            game.ClickThroughResults();
-            Assert.Equal(["bonuses", "cup", "card"], ledger.Screens[^3..]);
-            Assert.True(Profile.Medals > medals);
-            Assert.Equal(ledger.Grants.Distinct(), ledger.Grants);
+        ExpectAfterRestart(
+            Play(static game =>
+            {
+                game.OpenMenu(TestProfile.MidCampaign);
+                game.StartOnlineRace(RaceEventType.OnlineCup);
+                var (medals, ledger) = (Profile.Medals, new Ledger());
+                game.Autopilot();
+                game.ClickThroughResults();
+                Assert.Equal(["bonuses", "cup", "card"], ledger.Screens[^3..]);
+                Assert.True(Profile.Medals > medals);
+                Assert.Equal(ledger.Grants.Distinct(), ledger.Grants);
 
-            game.OpenMapTab("online cup");
-game.ClickWayTo<LeaderboardPanel>();
-LeaderboardPanel board = LeaderboardPanel.Instance!;
-            Assert.True(Profile.Pvp_world_cup_rating_new > 0);
-            Assert.Equal($"{Profile.Pvp_world_cup_rating_new}", board.playerData.l_rating.Text);
-            Assert.EndsWith($"]{OnlineEventsManager.Instance.onlineCup.rank + 1}", board.playerData.l_rank.Text);
+                game.OpenMapTab("online cup");
+                game.ClickWayTo<LeaderboardPanel>();
+                LeaderboardPanel board = LeaderboardPanel.Instance!;
+                Assert.True(Profile.Pvp_world_cup_rating_new > 0);
+                Assert.Equal($"{Profile.Pvp_world_cup_rating_new}", board.playerData.l_rating.Text);
+                Assert.EndsWith(
+                    $"]{OnlineEventsManager.Instance.onlineCup.rank + 1}",
+                    board.playerData.l_rank.Text
+                );
 
-            long credits = Profile.Credits;
-            game.Skip(TimeSpan.FromHours(25));
-            List<int> prizes = [];
-WorldCupResultsPanel.rewardEvent += (_, _, amount) => prizes.Add(amount);
-game.OpenMapTab("online cup");
-            game.Click("Continue");
-            game.Click("Continue");
-            game.Until("Map");
-            game.Wait(3);
-            game.OpenMapTab("online cup");
-game.Wait(3);
-Assert.Equal(credits + Assert.Single(prizes), Profile.Credits);
-            Console.WriteLine(Wealth);
-        }));
+                long credits = Profile.Credits;
+                game.Skip(TimeSpan.FromHours(25));
+                List<int> prizes = [];
+                WorldCupResultsPanel.rewardEvent += (_, _, amount) => prizes.Add(amount);
+                game.OpenMapTab("online cup");
+                game.Click("Continue");
+                game.Click("Continue");
+                game.Until("Map");
+                game.Wait(3);
+                game.OpenMapTab("online cup");
+                game.Wait(3);
+                Assert.Equal(credits + Assert.Single(prizes), Profile.Credits);
+                Console.WriteLine(Wealth);
+            })
+        );
 
     [Fact]
     public void A_series_win_is_pending_until_it_is_cashed_out_once() =>
-        ExpectAfterRestart(Play(static game =>
-        {
-            Economy.lockedFeatureLevel = 0;
-            game.OpenMenu(TestProfile.MidCampaign);
-            game.StartOnlineRace(RaceEventType.OnlineSeries);
-            var ledger = new Ledger();
-game.Click("Curator button");
-game.Click("hud_start_race");
-            game.Autopilot();
-            game.ClickThroughResults();
-            Assert.Equal(("card", 0), (ledger.Screens[^1], ledger.Drops));
+        ExpectAfterRestart(
+            Play(static game =>
+            {
+                Economy.lockedFeatureLevel = 0;
+                game.OpenMenu(TestProfile.MidCampaign);
+                game.StartOnlineRace(RaceEventType.OnlineSeries);
+                var ledger = new Ledger();
+                game.Click("Curator button");
+                game.Click("hud_start_race");
+                game.Autopilot();
+                game.ClickThroughResults();
+                Assert.Equal(("card", 0), (ledger.Screens[^1], ledger.Drops));
 
-            int rewards = 0;
-            OnlineSeriesResultsPanel.rewardEvent += (_, _, _) => rewards++;
-            game.OpenMapTab("online series");
-            string before = Wealth;
-game.ClickWayTo<OnlineSeriesRewardsPreview>();
-            game.Click("series_cash_out");
-            game.Until("SeriesResults");
-            game.Click("Card");
-            game.Click("Continue");
-            game.Until("Map");
-            game.Wait(3);
-            game.OpenMapTab("online series");
-game.Wait(3);
-            Assert.Equal(1, rewards);
-            Assert.NotEqual(before, Wealth);
-            Console.WriteLine(Wealth);
-        }));
+                int rewards = 0;
+                OnlineSeriesResultsPanel.rewardEvent += (_, _, _) => rewards++;
+                game.OpenMapTab("online series");
+                string before = Wealth;
+                game.ClickWayTo<OnlineSeriesRewardsPreview>();
+                game.Click("series_cash_out");
+                game.Until("SeriesResults");
+                game.Click("Card");
+                game.Click("Continue");
+                game.Until("Map");
+                game.Wait(3);
+                game.OpenMapTab("online series");
+                game.Wait(3);
+                Assert.Equal(1, rewards);
+                Assert.NotEqual(before, Wealth);
+                Console.WriteLine(Wealth);
+            })
+        );
 
     [Fact]
     public void An_unregistered_player_gets_from_an_online_race_to_the_menu_with_its_cash() =>
@@ -136,11 +168,14 @@ game.Wait(3);
         });
 
     void ExpectAfterRestart(string printed) =>
-        Play(static game =>
-        {
-            game.InstallData();
-            Assert.Equal(Argument, Wealth);
-        }, printed[printed.LastIndexOf('<')..(printed.LastIndexOf('>') + 1)]);
+        Play(
+            static game =>
+            {
+                game.InstallData();
+                Assert.Equal(Argument, Wealth);
+            },
+            printed[printed.LastIndexOf('<')..(printed.LastIndexOf('>') + 1)]
+        );
 
     /// <summary>Notes the screens that open and what they grant.</summary>
     sealed class Ledger
@@ -153,7 +188,8 @@ game.Wait(3);
             PvpResultsPanel.screenActivated += () => Screens.Add("cup");
             CardsPanel.screenActivated += () => Screens.Add("card");
             CardsPanel.dropEvent += (_, _, _) => Drops++;
-            UserSettings.currencyGiven += (amount, currency, source, _) => Grants.Add((source, currency, amount));
+            UserSettings.currencyGiven += (amount, currency, source, _) =>
+                Grants.Add((source, currency, amount));
         }
 
         public List<string> Screens { get; } = [];

@@ -37,7 +37,10 @@ public sealed class AfterRaceTests : CloudTest
     {
         Finish(RaceEventType.Revenge, position).raceMode = RaceType.Duel;
         ClaimCard();
-        Assert.Equal((outro, outro / 2), (LocalSettings.Int("showSeasonOutro"), CardsPanel.chapterRewards.Count));
+        Assert.Equal(
+            (outro, outro / 2),
+            (LocalSettings.Int("showSeasonOutro"), CardsPanel.chapterRewards.Count)
+        );
     }
 
     [Fact]
@@ -98,7 +101,15 @@ public sealed class AfterRaceTests : CloudTest
         Await(() => SceneCloudRequests.ReqCount == 0);
         cloud.StartCloudRequests();
         Run(1);
-        Assert.Equal(["syncProfileSuccess", "checkForUpdatesSuccess", "getPvpRaceDataSuccess", "getOnlineItemsSuccess 1"], Events);
+        Assert.Equal(
+            [
+                "syncProfileSuccess",
+                "checkForUpdatesSuccess",
+                "getPvpRaceDataSuccess",
+                "getOnlineItemsSuccess 1",
+            ],
+            Events
+        );
     }
 
     [Fact]
@@ -121,7 +132,12 @@ public sealed class AfterRaceTests : CloudTest
     SeasonController.RaceEvent Finish(RaceEventType type, int position)
     {
         Assert.NotNull(Profile.getCurrentCar());
-        RaceResults.results = [.. Enumerable.Range(0, 6).Select(row => new ResultInfo { position = row, isPlayer = row == position })];
+        RaceResults.results =
+        [
+            .. Enumerable
+                .Range(0, 6)
+                .Select(row => new ResultInfo { position = row, isPlayer = row == position }),
+        ];
         RaceResults.playerResult = RaceResults.results[position];
         return Select(type);
     }

@@ -29,7 +29,10 @@ public sealed class CardTests : GameTest
         Run(0.1f);
         Assert.False(card.t_open.Active);
         Run(0.5f);
-        Assert.Equal((true, false, Vector3.Zero), (card.t_open.Active, card.t_closed.Active, card.Node.LocalEuler));
+        Assert.Equal(
+            (true, false, Vector3.Zero),
+            (card.t_open.Active, card.t_closed.Active, card.Node.LocalEuler)
+        );
     }
 
     [Fact]
@@ -47,10 +50,22 @@ public sealed class CardTests : GameTest
     [Fact]
     public void Every_car_weapon_chip_and_material_has_a_picture()
     {
-        Assert.All(Enum.GetValues<CarIDs>().Where(car => car != CarIDs.None), car =>
-            Assert.True(ItemArt.Cars.Has(CarsPanel.GetCarSprite(car, true).spriteName) && ItemArt.Cars.Has(CardsPanel.GetCarSpriteName(car))));
-        Assert.All(CardInfo.PicturedWeapons, weapon => Assert.True(ItemArt.Weapons.Has(CardsPanel.GetWeaponSpriteName(weapon))));
-        Assert.All(Enumerable.Range(-1, 7), rarity => Assert.True(ItemArt.Icons.Has(CardsPanel.GetChipSpriteNameByRarity(rarity))));
+        Assert.All(
+            Enum.GetValues<CarIDs>().Where(car => car != CarIDs.None),
+            car =>
+                Assert.True(
+                    ItemArt.Cars.Has(CarsPanel.GetCarSprite(car, true).spriteName)
+                        && ItemArt.Cars.Has(CardsPanel.GetCarSpriteName(car))
+                )
+        );
+        Assert.All(
+            CardInfo.PicturedWeapons,
+            weapon => Assert.True(ItemArt.Weapons.Has(CardsPanel.GetWeaponSpriteName(weapon)))
+        );
+        Assert.All(
+            Enumerable.Range(-1, 7),
+            rarity => Assert.True(ItemArt.Icons.Has(CardsPanel.GetChipSpriteNameByRarity(rarity)))
+        );
         Assert.All(Enumerable.Range(70, 30), number => Assert.True(ItemArt.Materials.Has($"m_{number}")));
     }
 }

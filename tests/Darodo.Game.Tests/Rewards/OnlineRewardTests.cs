@@ -8,8 +8,20 @@ public sealed class OnlineRewardTests : CloudTest
     [InlineData(40, 0, 3)]
     [InlineData(40, 21, -1)]
     public void A_standing_reaches_the_first_tier_that_holds_it(int rank, int percent, int tier) =>
-        Assert.Equal(tier, OnlineCupRewardsPreview.TierReached(
-            [new() { rank = 0 }, new() { rank = 2 }, new() { rank = 9 }, new() { percent = 5 }, new() { percent = 20 }], rank, percent));
+        Assert.Equal(
+            tier,
+            OnlineCupRewardsPreview.TierReached(
+                [
+                    new() { rank = 0 },
+                    new() { rank = 2 },
+                    new() { rank = 9 },
+                    new() { percent = 5 },
+                    new() { percent = 20 },
+                ],
+                rank,
+                percent
+            )
+        );
 
     [Fact]
     public void A_page_that_the_answer_lacks_is_asked_for_once_and_shown_empty()

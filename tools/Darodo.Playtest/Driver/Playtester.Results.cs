@@ -18,7 +18,9 @@ public sealed partial class Playtester
         {
             if (clicks > 600)
                 throw new PlaytestFailure("The screens after the race have no way out.");
-            CardInfo? card = AfterraceUI.instance?.Node.GetAllBelow<CardInfo>().Find(card => card.Node.Require<HitBox>().Enabled);
+            CardInfo? card = AfterraceUI
+                .instance?.Node.GetAllBelow<CardInfo>()
+                .Find(card => card.Node.Require<HitBox>().Enabled);
             Click(card is null ? ScreenCentre : WidgetProbe.ClickPoint(card.Node) ?? ScreenCentre);
             Wait(0.08f);
         }
@@ -27,7 +29,10 @@ public sealed partial class Playtester
     /// <summary>Sends a request to the server, and waits until it and whatever it sets off are over.</summary>
     public void Ask(Action request)
     {
-        Until(() => ReachabilityChecker.Current.IsVerified && !CloudCustomRequests.writeRequestSemaphore, "a free line");
+        Until(
+            () => ReachabilityChecker.Current.IsVerified && !CloudCustomRequests.writeRequestSemaphore,
+            "a free line"
+        );
         request();
         Until(() => !CloudCustomRequests.writeRequestSemaphore, "the server's answer");
     }
@@ -50,7 +55,14 @@ public sealed partial class Playtester
         foreach (int position in positions)
         {
             string key = EnterOnlineRace(RaceEventType.OnlineSeries).pvpRaceKey;
-            Ask(() => CloudCustomRequests.CloudRequestGetPvpRaceRewards(position, 0, (int)UserSettings.Instance.CarID, key));
+            Ask(() =>
+                CloudCustomRequests.CloudRequestGetPvpRaceRewards(
+                    position,
+                    0,
+                    (int)UserSettings.Instance.CarID,
+                    key
+                )
+            );
             UserSettings.Instance.ResetReceivedItem();
         }
         Ask(CloudCustomRequests.CloudRequestGetPvpRaceData);
@@ -73,7 +85,8 @@ public sealed partial class Playtester
             Ask(CloudCustomRequests.CloudRequestRegisterPlayer);
         Ask(CloudCustomRequests.CloudRequestGetPvpRaceData);
         var (cup, series) = (OnlineEventsManager.Instance.onlineCup, OnlineEventsManager.Instance.onlineSeries);
-        var race = type == RaceEventType.OnlineCup ? cup.pvpEvent : series.pvpEvents[series.GetActiveEventIndex()];
+        var race =
+            type == RaceEventType.OnlineCup ? cup.pvpEvent : series.pvpEvents[series.GetActiveEventIndex()];
         Ask(() => CloudCustomRequests.CloudRequestStartPvpRace(race.pvpRaceKey));
         return race;
     }

@@ -7,8 +7,18 @@ public sealed class ResultsGallery : IGallerySet
 
     public void Shoot(Playtester game, Album album)
     {
-        game.OpenMenu(TestProfile.MidCampaign, prepare: () => PlayerLevel.Init(27, Experience.Instance.GetPlayerExp(27) - 1));
-        game.StartRace(new() { Level = 40, OpponentLevel = 24, Laps = 1 });
+        game.OpenMenu(
+            TestProfile.MidCampaign,
+            prepare: () => PlayerLevel.Init(27, Experience.Instance.GetPlayerExp(27) - 1)
+        );
+        game.StartRace(
+            new()
+            {
+                Level = 40,
+                OpponentLevel = 24,
+                Laps = 1,
+            }
+        );
         game.Autopilot();
         game.Until("Level-up");
         Picture("results-title", 0.9f);

@@ -201,7 +201,10 @@ public static class MapPages
             page,
             PageTitle("online series", "globe"),
             Plate(Paragraph("_info_first_click_os", 1000)).At(Pivot.Left, 240, 100),
-            SecondaryButton("_title_online_series_rewards", icon: "gift").Wide(640).Opens(menu[MenuPage.SeriesRewards], primary: false).At(Pivot.Left, 240, -180)
+            SecondaryButton("_title_online_series_rewards", icon: "gift")
+                .Wide(640)
+                .Opens(menu[MenuPage.SeriesRewards], primary: false)
+                .At(Pivot.Left, 240, -180)
         );
     }
 

@@ -29,7 +29,8 @@ static class OnlineRewardScreens
         );
         Node list = Strip(
             out panel.t_rewards_container,
-            out panel.scroller, 0.75f,
+            out panel.scroller,
+            0.75f,
             marker.Into(out panel.t_playerPos)
         );
         menu.AddScreen(
@@ -66,7 +67,10 @@ static class OnlineRewardScreens
                         TierWidth,
                         TierHeight,
                         SelectionFrame(),
-                        Ribbon("", Palette.Amber).Scaled(1.25f).Offset(0, TierHeight / 2 + 46).Into(out view.l_selection)
+                        Ribbon("", Palette.Amber)
+                            .Scaled(1.25f)
+                            .Offset(0, TierHeight / 2 + 46)
+                            .Into(out view.l_selection)
                     )
                     .Into(out view.t_selection)
             )
@@ -99,7 +103,8 @@ static class OnlineRewardScreens
         panel.swithcer = new() { activateUI = menu[MenuPage.SeriesResults] };
         Node list = Strip(
             out panel.t_rewards_container,
-            out panel.scroller, 0.82f,
+            out panel.scroller,
+            0.82f,
             Box(
                     RewardCard.Width,
                     RewardCard.Height,
@@ -153,7 +158,9 @@ static class OnlineRewardScreens
     /// <summary>A sideways list whose items the game's code places, scaled so that the usual number fit.</summary>
     static Node Strip(out Node container, out ScrollView view, float scale, params Node[] markers)
     {
-        container = new Node("Items") { LocalScale = new(scale) }.With(new ChildCentring { SnapsAfterDrag = false }).With(markers);
+        container = new Node("Items") { LocalScale = new(scale) }
+            .With(new ChildCentring { SnapsAfterDrag = false })
+            .With(markers);
         return Scroller(Axis.Horizontal, ContentWidth, 900, container)
             .Set<ScrollView>(scroll => scroll.Margin = 40)
             .Into(out view);

@@ -18,7 +18,8 @@ public static class ResultPieces
     public static Node HintLine() =>
         Text("tut_tap_screen_to_continue", TextStyle.Body with { Size = 48, Color = Palette.White })
             .Limited(2400)
-            .Blinking().Set<AlphaTween>(breath => breath.To = 0.6f);
+            .Blinking()
+            .Set<AlphaTween>(breath => breath.To = 0.6f);
 
     public static AlphaTween Idle(float seconds) => new() { Duration = seconds, Enabled = false };
 
