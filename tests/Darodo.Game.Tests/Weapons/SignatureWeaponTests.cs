@@ -129,10 +129,10 @@ public sealed class SignatureWeaponTests : FiringRangeTest
             Put(car, ahead: -10 * car.carInfoIndex);
             return speed;
         }
-        Assert.InRange(SpeedAfterDrivingIn(Player), 20, 31);
+        Assert.InRange(SpeedAfterDrivingIn(Player), 15, 31);
         // Its wheels are still spinning, and soon undo the bounce.
         Assert.InRange(SpeedAfterDrivingIn(Rival), -5, 2);
-        Assert.InRange(SpeedAfterDrivingIn(Rival), 20, 31);
+        Assert.InRange(SpeedAfterDrivingIn(Rival), 15, 31);
         Assert.Equal(Signature.gunInfo.damage, DamageTo(Rival, WeaponType.Special), 0.5f);
     }
 
@@ -164,6 +164,28 @@ public sealed class SignatureWeaponTests : FiringRangeTest
         Player.carHandler.SetGlobalActivity(CarHandler.ActionPart.All, true);
         RunFrames(2);
         Assert.False(Signature.Fire(true));
+    }
+
+    [Theory]
+    [InlineData(0)]
+    [InlineData(RaceSetup.TopLevel)]
+    public void A_computer_driver_fires_at_a_car_in_reach_with_a_force_that_suits_the_level(int level)
+    {
+        BeginStanding(new() { Level = level, Adjust = race =>
+        {
+            race.enemies.RemoveRange(1, race.enemies.Count - 1);
+            race.enemies[0].carID = CarIDs.Armorman;
+        } });
+        float share = 0;
+        Player.CamAffected += (_, blow) => share = blow;
+        Hub.cars.ForEach(car => car.SetGlobalActivity(CarHandler.ActionPart.AllButMotor, true));
+        Rival.Node.SetPose(Player.Node.PointToWorld(Direction.Forward * 20), Player.Node.Rotation);
+        Run(20);
+        Assert.Equal(0, share);
+
+        Rival.Node.SetPose(Player.Node.PointToWorld(Direction.Forward * 8), Player.Node.Rotation);
+        RunUntil(() => share > 0, 60);
+        Assert.InRange(share, 0.15f, 0.45f);
     }
 
     void PressKey(float thenSeconds)

@@ -13,10 +13,10 @@ public sealed class SignatureGallery : IGallerySet
         new(CarIDs.Necrolancer, Track: 3, Gap: 22, Right: 3, First: 0.12f, Second: 0.35f),
         new(CarIDs.Prickly, Track: 4, Gap: 14, Right: 2, First: 0.07f, Second: 0.14f),
         new(CarIDs.Lightning, Track: 1, Gap: 18, Right: 4, First: 0.12f, Second: 0.12f),
-        new(CarIDs.Oscar, Track: 2, Gap: 24, Right: 3, First: 0.13f, Second: 0.36f),
+        new(CarIDs.Oscar, Track: 4, Gap: 24, Right: 3, First: 0.13f, Second: 0.36f),
         new(CarIDs.Panthera, Track: 7, Gap: 3, Right: 4, First: 0.1f, Second: 0.3f),
         new(CarIDs.Phantom, Track: 3, Gap: 5, Right: 2, First: 0.35f, Second: 0.4f),
-        new(CarIDs.Space, Track: 1, Gap: -12, Right: 0, First: 0.05f, Second: 0.6f),
+        new(CarIDs.Space, Track: 1, Gap: -12, Right: 0, First: 0.13f, Second: 0.45f),
         new(CarIDs.Stephanie, Track: 4, Gap: 16, Right: -3, First: 0.15f, Second: 1.1f),
         new(CarIDs.Hacker, Track: 2, Gap: 16, Right: 3, First: 0.2f, Second: 0.4f),
     ];
@@ -42,17 +42,17 @@ public sealed class SignatureGallery : IGallerySet
             InputFeed.Tap(SignatureMount.FireKey);
             game.Wait(take.First);
             album.Add($"signature-{take.Car}-1-as-driven");
-            WeaponGallery.AddFromAside(album, $"signature-{take.Car}-2-fired", fight);
+            AddFromAside(album, $"signature-{take.Car}-2-fired", fight);
             game.Wait(take.Second);
-            if (take.Car == CarIDs.Space)
-                WeaponGallery.AddFrom(
-                    album,
-                    "signature-Space-3-later",
-                    fight.Rival.Node.PointToWorld(new(3, 4, -8)),
-                    fight.Rival.Node.PointToWorld(Direction.Forward * 12)
-                );
-            else
-                WeaponGallery.AddFromAside(album, $"signature-{take.Car}-3-later", fight);
+            AddFromAside(album, $"signature-{take.Car}-3-later", fight);
         }
+    }
+
+    /// <summary>A car that has left its rival behind is seen from ahead, with what lies between them.</summary>
+    static void AddFromAside(Album album, string name, Skirmish fight)
+    {
+        var car = fight.Player.Node;
+        if (car.PointToLocal(fight.Rival.Node.Position).Z > -10) WeaponGallery.AddFromAside(album, name, fight);
+        else WeaponGallery.AddFrom(album, name, car.PointToWorld(new(4, 3.4f, 8)), car.PointToWorld(Direction.Back * 6));
     }
 }

@@ -221,7 +221,7 @@ static class SignatureModels
         {
             w.Add(Enamel, Shapes.Sphere(0.17f, w.Sides).Scaled(1, 0.65f, 1.6f));
             w.Add(Iron, Shapes.Beam(default, new(0.3f, 0.05f, 0), 0.06f, 0.03f).Turned(yaw: 45).Around(4));
-            w.Add(Enamel, Shapes.Torus(0.14f, 0.035f, w.Sides, 5).Moved(0.27f, 0.05f, 0.27f).Around(4));
+            w.Add(Iron, Shapes.Torus(0.14f, 0.035f, w.Sides, 5).Moved(0.27f, 0.05f, 0.27f).Around(4));
             w.Light(
                 Shapes.Cylinder(0.11f, 0.08f, w.Sides).Moved(0.27f, 0.05f, 0.27f).Around(4),
                 Shapes.Sphere(0.06f, 6).Moved(0, 0, 0.24f).Around(2)

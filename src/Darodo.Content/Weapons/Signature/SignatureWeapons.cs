@@ -9,6 +9,9 @@ sealed class SignatureWeapons
     /// <summary>Keeps a renderer out of the car's changes of material.</summary>
     const string EffectTag = "SpecEffect";
 
+    /// <summary>Percent, for the weapons that bring their victim to a halt.</summary>
+    const int RarelyUsed = 15;
+
     readonly Node node;
     readonly Vector3 bonnet;
     readonly Vector3 flank; // on the right side, ahead of the rear wheel
@@ -125,6 +128,7 @@ sealed class SignatureWeapons
     SW_Oscar Embalmer()
     {
         Numbers(seconds: 24, damage: 120, reach: 50, angle: 25);
+        gun.usageProbability = RarelyUsed;
         Launcher(speed: 120, range: 240, force: 0);
         OnFlanks(SignatureModels.Urn);
         var muzzle = node.AddChild("Muzzle", bonnet + Direction.Up * 0.3f);
@@ -208,6 +212,7 @@ sealed class SignatureWeapons
     SW_Stephanie Wall()
     {
         Numbers(seconds: 22, damage: 150, reach: 35, angle: 180);
+        gun.usageProbability = RarelyUsed;
         (gun.projectileSpeed, gun.projectileRange) = (150, 75);
         OnFlanks(SignatureModels.Runner)
             .ForEach(disc => disc.LocalEuler = new(0, 0, -55 * MathF.Sign(disc.LocalPosition.X)));
@@ -261,14 +266,14 @@ sealed class SignatureWeapons
                 EndColor = SignaturePalette.Drone.WithAlpha(0),
             }
         );
-        sight.Add(new Flare { Size = new(1.1f), Color = SignaturePalette.Drone.WithAlpha(0.6f) });
+        sight.Add(new Flare { Size = new(0.45f), Color = SignaturePalette.Drone });
         guns.Add(new DroneGunController { sight = sight });
         hover.With(
             new ClipPlayer(new MotionClip("unfold").Scale("Body", (0, folded), (0.5f, new(1.5f)))),
             new DroneLevitation { levAmplitude = new(0.15f) }
         );
         drone.Add(new DroneAttackBehavior());
-        return drone.Add(new DroneController { isBackDrone = isBack });
+        return drone.Add(new DroneController { isBackDrone = isBack, height = 3.1f });
     }
 
     /// <param name="seconds">Between two uses.</param>

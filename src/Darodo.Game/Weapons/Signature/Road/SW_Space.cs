@@ -40,9 +40,9 @@ public sealed class SW_Space : SignatureWeapon
         if (IsJumping)
             return;
         var centre = Driver.GetRoadCenterPoints(myRange * PathPerRange, forward: true);
+        // From where the car is: the first waypoint alone may be half the range away.
+        centre.Insert(0, Car.Position);
         orientir = PolyLine.SmoothPolyLine(centre, PointsPerWaypoint * centre.Count);
-        if (orientir.Count == 0)
-            return;
         (myDist, indx, conservedSpeed) = (0, 0, Body.Velocity.Length());
         if (ChaseCamera is { } camera)
         {
