@@ -171,11 +171,17 @@ public sealed class SignatureWeaponTests : FiringRangeTest
     [InlineData(RaceSetup.TopLevel)]
     public void A_computer_driver_fires_at_a_car_in_reach_with_a_force_that_suits_the_level(int level)
     {
-        BeginStanding(new() { Level = level, Adjust = race =>
-        {
-            race.enemies.RemoveRange(1, race.enemies.Count - 1);
-            race.enemies[0].carID = CarIDs.Armorman;
-        } });
+        BeginStanding(
+            new()
+            {
+                Level = level,
+                Adjust = race =>
+                {
+                    race.enemies.RemoveRange(1, race.enemies.Count - 1);
+                    race.enemies[0].carID = CarIDs.Armorman;
+                },
+            }
+        );
         float share = 0;
         Player.CamAffected += (_, blow) => share = blow;
         Hub.cars.ForEach(car => car.SetGlobalActivity(CarHandler.ActionPart.AllButMotor, true));

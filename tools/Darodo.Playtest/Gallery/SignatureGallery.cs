@@ -52,7 +52,14 @@ public sealed class SignatureGallery : IGallerySet
     static void AddFromAside(Album album, string name, Skirmish fight)
     {
         var car = fight.Player.Node;
-        if (car.PointToLocal(fight.Rival.Node.Position).Z > -10) WeaponGallery.AddFromAside(album, name, fight);
-        else WeaponGallery.AddFrom(album, name, car.PointToWorld(new(4, 3.4f, 8)), car.PointToWorld(Direction.Back * 6));
+        if (car.PointToLocal(fight.Rival.Node.Position).Z > -10)
+            WeaponGallery.AddFromAside(album, name, fight);
+        else
+            WeaponGallery.AddFrom(
+                album,
+                name,
+                car.PointToWorld(new(4, 3.4f, 8)),
+                car.PointToWorld(Direction.Back * 6)
+            );
     }
 }

@@ -119,7 +119,8 @@ public sealed class TriangleTree
             var across = Vector3.Cross(direction, ToC);
             var facing = Vector3.Dot(ToB, across);
             // For a triangle seen edge on, the rest would divide one rounding error by another.
-            if (facing * facing <= 1e-10f * ToB.LengthSquared() * ToC.LengthSquared()) return -1;
+            if (facing * facing <= 1e-10f * ToB.LengthSquared() * ToC.LengthSquared())
+                return -1;
             var scale = 1 / facing;
             var along = Vector3.Cross(origin - A, ToB);
             var (u, v) = (Vector3.Dot(origin - A, across) * scale, Vector3.Dot(direction, along) * scale);
