@@ -34,6 +34,7 @@ public sealed partial class Playtester
                     && UpgradeEverything(player)
                 ) { }
                 Fuel2.Refill();
+OnlineEventsManager.Instance.ResetEventsStatus(OnlineEventStatus.FetchRequired);
                 prepare?.Invoke();
             }
         );

@@ -35,7 +35,7 @@ public static class MapPages
             Enabled = false,
             Finished = { line.TweenComplete },
         };
-        // Lowered and shrunk in height by its holder: buttons stand on the stops, under the top bar.
+        // A little low, as the buttons stand on the stops and must clear the top bar.
         return Box(0, 0, Box(0, 0).With(line.tp_line).Into(out line.line_container)).Offset(0, -30);
     }
 
@@ -63,7 +63,7 @@ public static class MapPages
                     )
                     .Gap(0)
                     .Aligned(Pivot.Right),
-                Box(190, 140, Box(0, 0).Offset(0, 40).Into(out info.prize_container))
+                Box(210, 140, Box(0, 0).Offset(0, 36).Into(out info.prize_container))
             )
             .At(Pivot.BottomRight, -Margin, StripBottom);
     }
@@ -72,7 +72,7 @@ public static class MapPages
     {
         info.ta_info = MapScreen.FadeAway(0.15f);
         info.ta_info.Finished.Add(info.FadeFinished);
-        return Plate(Row(content)).Padded(new Edges(28, 15)).Tall(StripHeight).With(info.ta_info, info);
+        return Plate(Row(content)).Padded(new Edges(36, 15)).Tall(StripHeight).With(info.ta_info, info);
     }
 
     static Node Page(string name, Component page, params Node[] content) =>
@@ -200,11 +200,7 @@ public static class MapPages
             "Series page",
             page,
             PageTitle("online series", "globe"),
-            Plate(Paragraph("_info_first_click_os", 1000)).At(Pivot.Left, 240, 100),
-            SecondaryButton("_title_online_series_rewards", icon: "gift")
-                .Wide(640)
-                .Opens(menu[MenuPage.SeriesRewards], primary: false)
-                .At(Pivot.Left, 240, -180)
+            Plate(Paragraph("_info_first_click_os", 1000), SecondaryButton("rewards", icon: "gift").Opens(menu[MenuPage.SeriesRewards], primary: false)).At(Pivot.Left, 240, 100)
         );
     }
 

@@ -302,7 +302,7 @@ public static class MapPins
             )
             .Offset(0, BadgeY);
 
-    static Node Emblem(string icon) => Icon(icon, 170).Offset(0, BadgeY);
+    static Node Emblem(string icon) => Icon(icon, 160).Offset(0, BadgeY);
 
     static Node Padlock() => Emblem("lock").Tinted(Palette.Muted).Hidden();
 
@@ -312,7 +312,7 @@ public static class MapPins
 
     // The game sizes the icon to its picture, so it is enlarged by scale.
     static Node ModeIcon(MapButton button) =>
-        Part(Image(MapArt.Modes, "icon_race", 96, 96).Scaled(1.8f).Offset(0, IconY).Into(out button.s_icon))
+        Part(Image(MapArt.Modes, "icon_race", 96, 96).Scaled(1.25f).Offset(0, IconY).Into(out button.s_icon))
             .Offset(0, BadgeY - IconY);
 
     static Node BossParts(ChapterEventButton button, float captionY) =>

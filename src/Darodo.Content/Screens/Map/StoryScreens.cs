@@ -163,7 +163,7 @@ static class StoryScreens
             .Named("Boss")
             .With(cell);
 
-        static Node Stroke(float degrees) => Shape("slant", 520, 54).Tinted(Palette.Red).Turned(degrees);
+        static Node Stroke(float degrees) => Shape("slant", 520, 38).Tinted(Palette.Red).Offset(0, -50).Turned(degrees);
     }
 
     static Node ChapterOutro()

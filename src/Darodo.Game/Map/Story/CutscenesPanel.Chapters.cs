@@ -14,6 +14,7 @@ public sealed partial class CutscenesPanel
     public Node? goSeasonOut;
 
     int sameEventPopCount;
+    float? outroMusicDue;
 
     /// <summary>The pop-ups wait for a chapter's outro.</summary>
     bool popupsBlocked;
@@ -59,8 +60,6 @@ public sealed partial class CutscenesPanel
         goSeasonOut = seasonOutroPrefab.Instantiate(Node);
         outroMusicDue = Clock.Now + 1;
     }
-
-    float? outroMusicDue;
 
     protected override void OnCreated()
     {
