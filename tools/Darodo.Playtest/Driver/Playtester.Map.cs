@@ -6,7 +6,7 @@ public sealed partial class Playtester
     public static void WinCurrentEvent()
     {
         int position = CampaignPage.Position;
-        if (SeasonController.Instance.GetRaceType(position) == RaceType.Duel)
+        if (SeasonController.Instance.GetEvent(position).raceMode == RaceType.Duel)
             LocalSettings.Set(SeasonOutroPrefab.PendingKey, 1);
         Cutscenes.Instance.MarkPopUpShow(position, won: true);
         UserSettings.Instance.UpdateSeasonsProgress(0);
@@ -23,7 +23,8 @@ public sealed partial class Playtester
                 UserSettings player = UserSettings.Instance;
                 while (player.eventProgress.LastPlayedEventID < eventId)
                     player.UpdateSeasonsProgress(0);
-                PlayerLevel.Init(27, 0);
+                SeasonController.raceWon = false;
+PlayerLevel.Init(27, 0);
                 CarIDs car = EnumHandler.BossIdToCar(Math.Min(eventId / 7 + 2, 15));
                 if (!player.CarOwned(car))
                     player.CarAdded(car);

@@ -208,6 +208,6 @@ public static class MapPages
     {
         (page.cityManager, page.switchToIap) = (map.cityManager, menu.WayTo(MenuPage.Store, primary: false));
         (page.offerEventPrefab, page.subEventPrefab) = (new(MapPins.Offer), new(MapPins.Subscription));
-        return Page("Offers page", page, PageTitle("map_offers", "tag"));
+        return Page("Offers page", page, PageTitle("map_offers", "tag"), Plate(Paragraph("map_offers_text", 2000)).At(Pivot.Bottom, 0, StripBottom));
     }
 }

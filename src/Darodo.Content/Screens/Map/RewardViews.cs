@@ -98,7 +98,7 @@ public static class RewardViews
             Part(Car().Into(out view.s_car_lvlup), Footnote().Into(out view.l_lvlup_car_info))
                 .Into(out view.t_lvlup_car),
             Part(
-                    Art(Portraits.Avatars, "").Into(out view.s_player_avatar),
+                    Art(Portraits.Avatars, "").Scaled(0.85f).Offset(0, 36).Into(out view.s_player_avatar),
                     Footnote().Into(out view.l_lvlup_player_info)
                 )
                 .Into(out view.t_lvlup_player),

@@ -17,7 +17,7 @@ static class StoryPictures
         {
             CarIDs car = EnumHandler.BossIdToCar(boss);
             int chapter = boss;
-            Add($"{car}_0", () => Stage(DuelTrack(chapter), Car(car, 0, 1000)));
+            Add($"{car}_0", () => CloseUp(DuelTrack(chapter), Palette.Amber, Car(car, 0, 900)));
             Add(
                 $"{car}_1",
                 () => CloseUp(DuelTrack(chapter), Palette.Red, Car(car, 340, 720), Figure(car, -330))
@@ -118,7 +118,7 @@ static class StoryPictures
                 Shape("glow", width * 5 / 4, height / 2).Tinted(Palette.Ink).Offset(0, -height / 4),
                 Image(picture.atlas!, picture.spriteName, width, height)
             )
-            .Offset(x, Floor + height * 0.45f);
+            .Offset(x, Floor + height * 0.4f);
     }
 
     static Node Figure(CarIDs driver, float x, int size = 640) => Bust(MapWords.DriverSprite(driver), x, size);

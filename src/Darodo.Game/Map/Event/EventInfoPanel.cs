@@ -31,6 +31,9 @@ public sealed partial class EventInfoPanel : Component
     public Template prize_prefab = null!;
     public Node prize_container = null!;
     public Label l_potential_reward = null!;
+
+    /// <summary>Stands in for the cards when the server has not named them.</summary>
+    public Node t_unknownReward = null!;
     public EventInfoStatusView eventInfoStatusView = null!;
     public RaceEvent? selectedEvent;
 
@@ -188,6 +191,7 @@ public sealed partial class EventInfoPanel : Component
         ];
         foreach (var (card, reward) in prizes.Zip(rewards))
             card.InitItem(reward, null);
+        t_unknownReward.Active = rewards.Count == 0;
         l_potential_reward.Text = Texts.get_u(rewards.Count == 1 ? "GUARANTEED REWARD" : "POTENTIAL REWARDS");
     }
 }
