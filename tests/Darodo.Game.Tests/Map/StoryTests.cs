@@ -9,17 +9,29 @@ public sealed class StoryTests : GameTest
     {
         SeasonController campaign = SeasonController.Instance;
         Assert.All(Story.PopUps, popUp => Assert.NotNull(Strings.Instance.Storyline.Find(popUp.textID)));
-        Assert.All(Story.Frames, frame =>
-        {
-            Assert.NotNull(Strings.Instance.Cutscenes.Find(frame.textID));
-            Assert.True(Assets.Has<Template>(CutscenesPanel.PictureOf(frame)), frame.textID);
-        });
-        Assert.All(campaign.events.Where(race => race.raceMode == RaceType.Duel), duel =>
-        {
-            CarIDs boss = campaign.GetBossForEvent(duel.eventID);
-            Assert.Equal(boss, Story.GetCutScene(Story.IsCutsceneExpected(duel.eventID, 0).cutsceneId).character);
-            Assert.Equal(boss, Story.GetPopUp(Story.IsPopUpExpected(duel.eventID, 0, won: true).popUpId).character);
-        });
+        Assert.All(
+            Story.Frames,
+            frame =>
+            {
+                Assert.NotNull(Strings.Instance.Cutscenes.Find(frame.textID));
+                Assert.True(Assets.Has<Template>(CutscenesPanel.PictureOf(frame)), frame.textID);
+            }
+        );
+        Assert.All(
+            campaign.events.Where(race => race.raceMode == RaceType.Duel),
+            duel =>
+            {
+                CarIDs boss = campaign.GetBossForEvent(duel.eventID);
+                Assert.Equal(
+                    boss,
+                    Story.GetCutScene(Story.IsCutsceneExpected(duel.eventID, 0).cutsceneId).character
+                );
+                Assert.Equal(
+                    boss,
+                    Story.GetPopUp(Story.IsPopUpExpected(duel.eventID, 0, won: true).popUpId).character
+                );
+            }
+        );
     }
 
     [Theory]
@@ -27,19 +39,34 @@ public sealed class StoryTests : GameTest
     [InlineData("LL", "")]
     [InlineData("W", "any win after")]
     [InlineData("LW", "")] // the first pop-up needs no win, and has had its turn
-    public void Pop_ups_are_due_after_the_first_result_and_stop_at_one_that_needs_a_win(string results, string shown)
+    public void Pop_ups_are_due_after_the_first_result_and_stop_at_one_that_needs_a_win(
+        string results,
+        string shown
+    )
     {
-        EditData("storyline_popups2.json", table => table["popups"] = Json.Array(Row("any", 2), Row("win", 1), Row("after", 0)));
+        EditData(
+            "storyline_popups2.json",
+            table => table["popups"] = Json.Array(Row("any", 2), Row("win", 1), Row("after", 0))
+        );
         foreach (char result in results)
         {
             Story.MarkPopUpShow(0, result == 'W');
             UserSettings.Instance.UpdateSeasonsProgress(result == 'W' ? 0 : 3);
         }
 
-        var due = Enumerable.Range(0, 9).Select(count => Story.CanShowPopUp(CampaignPage.Position, count)).TakeWhile(id => id >= 0);
+        var due = Enumerable
+            .Range(0, 9)
+            .Select(count => Story.CanShowPopUp(CampaignPage.Position, count))
+            .TakeWhile(id => id >= 0);
         Assert.Equal(shown, string.Join(' ', due.Select(id => Story.GetPopUp(id).textID)));
 
-        static Json Row(string text, int winNeeded) => new() { ["eventid"] = 0, ["winneeded"] = winNeeded, ["textid"] = text };
+        static Json Row(string text, int winNeeded) =>
+            new()
+            {
+                ["eventid"] = 0,
+                ["winneeded"] = winNeeded,
+                ["textid"] = text,
+            };
     }
 
     [Fact]

@@ -24,7 +24,7 @@ public sealed partial class Playtester
                 while (player.eventProgress.LastPlayedEventID < eventId)
                     player.UpdateSeasonsProgress(0);
                 SeasonController.raceWon = false;
-PlayerLevel.Init(27, 0);
+                PlayerLevel.Init(27, 0);
                 CarIDs car = EnumHandler.BossIdToCar(Math.Min(eventId / 7 + 2, 15));
                 if (!player.CarOwned(car))
                     player.CarAdded(car);
@@ -35,7 +35,7 @@ PlayerLevel.Init(27, 0);
                     && UpgradeEverything(player)
                 ) { }
                 Fuel2.Refill();
-OnlineEventsManager.Instance.ResetEventsStatus(OnlineEventStatus.FetchRequired);
+                OnlineEventsManager.Instance.ResetEventsStatus(OnlineEventStatus.FetchRequired);
                 prepare?.Invoke();
             }
         );

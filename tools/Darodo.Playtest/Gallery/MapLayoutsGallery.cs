@@ -14,26 +14,57 @@ public sealed class MapLayoutsGallery : IGallerySet
         RacesMap map = RacesMap.Instance!;
         map.campaignManager.Node.Active = false;
         EventsManagerGrouped line = map.revengeManager.eventsManager;
-        Template campaignPin = new(() => MapPins.EventOnLine(new CampaignButton())), seriesPin = new(MapPins.SeriesOnLine), cashPin = new(MapPins.Cash);
+        Template campaignPin = new(() => MapPins.EventOnLine(new CampaignButton())),
+            seriesPin = new(MapPins.SeriesOnLine),
+            cashPin = new(MapPins.Cash);
         var dossier = new UpdateCarInfo();
         Node dossierPopup = MapPopups.Dossier(dossier);
 
         var spaced = new CampaignManager { prefabRace = campaignPin };
         Show("map-layout-spaced", Page(spaced, MapPages.Line(map, spaced)), spaced.Init);
-        var city = new CampaignManagerGrouped { prefabRace = campaignPin, prefabCash = cashPin, carInfo = dossier };
+        var city = new CampaignManagerGrouped
+        {
+            prefabRace = campaignPin,
+            prefabCash = cashPin,
+            carInfo = dossier,
+        };
         Show("map-layout-city", Page(city, MapPages.Line(map, city)), city.Init);
-        var grouped = new CampaignManagerTest { eventsManager = line, prefabRace = campaignPin, prefabCash = cashPin };
-        Show("map-layout-grouped", Page(grouped, MapPages.BossStrip(grouped.bossInfo = new()), MapPages.PrizeStrip(grouped.rewardInfo = new())), line.TweenComplete);
+        var grouped = new CampaignManagerTest
+        {
+            eventsManager = line,
+            prefabRace = campaignPin,
+            prefabCash = cashPin,
+        };
+        Show(
+            "map-layout-grouped",
+            Page(
+                grouped,
+                MapPages.BossStrip(grouped.bossInfo = new()),
+                MapPages.PrizeStrip(grouped.rewardInfo = new())
+            ),
+            line.TweenComplete
+        );
         var series = new OnlineSeriesManager { prefabRace = seriesPin };
-        Show("map-layout-series", Page(series, MapPages.Line(map, series), TimeLeft(out series.l_time)), series.Init);
+        Show(
+            "map-layout-series",
+            Page(series, MapPages.Line(map, series), TimeLeft(out series.l_time)),
+            series.Init
+        );
         var groupedSeries = new OnlineSeriesManagerTest { eventsManager = line, prefabRace = seriesPin };
-        Show("map-layout-series-grouped", Page(groupedSeries, TimeLeft(out groupedSeries.l_time)), line.TweenComplete);
+        Show(
+            "map-layout-series-grouped",
+            Page(groupedSeries, TimeLeft(out groupedSeries.l_time)),
+            line.TweenComplete
+        );
 
         Show("map-dossier", dossierPopup, city.BossClicked);
         Show("map-online-locked", MapPopups.OnlineLocked());
         Show("map-event-locked", MapPopups.EventLocked());
         Show("map-lucky-cards", MapPopups.CampaignCards());
-        Show("map-cup-chances", MapPopups.CupCards(Chance("pack", 2, "15%"), Chance("currency_premium", 25, "85%")));
+        Show(
+            "map-cup-chances",
+            MapPopups.CupCards(Chance("pack", 2, "15%"), Chance("currency_premium", 25, "85%"))
+        );
         Show("map-reward-kinds", RewardKinds());
         PvpEventsNotReady.Instance!.Show(MapTime.After(TickClock.Ticks, 4000), cupEvents: true);
         game.Wait(1);
@@ -51,20 +82,48 @@ public sealed class MapLayoutsGallery : IGallerySet
 
     static Node Page(Component page, params Node[] content) => FullScreen("Layout", content).With(page);
 
-    static Node TimeLeft(out Label label) => Inset(Value().Into(out label)).At(Pivot.TopRight, -Margin, -TopBarHeight - 30);
+    static Node TimeLeft(out Label label) =>
+        Inset(Value().Into(out label)).At(Pivot.TopRight, -Margin, -TopBarHeight - 30);
 
     static Node Chance(string name, int amount, string percent) =>
-        RewardViews.CupItem().Set<CupItemPanelData>(line => line.Init(new() { name = name, amount = amount, rarity = 2 }, percent));
+        RewardViews
+            .CupItem()
+            .Set<CupItemPanelData>(line =>
+                line.Init(
+                    new()
+                    {
+                        name = name,
+                        amount = amount,
+                        rarity = 2,
+                    },
+                    percent
+                )
+            );
 
     static Node RewardKinds()
     {
         (string Type, string Name)[] rewards =
         [
-            ("m", "m_85"), ("cr", "currency_soft"), ("cr", "currency_medals"), ("c", "c_rusty_pro_1"), ("c", "c_mortar_1"), ("b", "booster_health"),
-            ("chr", "4"), ("lvl", "lvl_pve"), ("lvl", "lvl_pvp"), ("lvl", "lvl_car"), ("unl", "unl_cus"), ("unl", "unl_oc"),
+            ("m", "m_85"),
+            ("cr", "currency_soft"),
+            ("cr", "currency_medals"),
+            ("c", "c_rusty_pro_1"),
+            ("c", "c_mortar_1"),
+            ("b", "booster_health"),
+            ("chr", "4"),
+            ("lvl", "lvl_pve"),
+            ("lvl", "lvl_pvp"),
+            ("lvl", "lvl_car"),
+            ("unl", "unl_cus"),
+            ("unl", "unl_oc"),
         ];
-        var cards = rewards.Select(reward => RewardViews.Card(withTitle: true).Set<RewardView>(view => view.InitItem(new() { type = reward.Type, name = reward.Name }, null)));
+        var cards = rewards.Select(reward =>
+            RewardViews
+                .Card(withTitle: true)
+                .Set<RewardView>(view => view.InitItem(new() { type = reward.Type, name = reward.Name }, null))
+        );
         Node sale = MapPins.CratesSale().Set<CratesEventButton>(button => button.Init());
-        return FullScreen("Rewards", Backdrop(), Row(Grid(6, 2, 390, 530, cards).Scaled(0.8f), sale)).OnLayer(PopupDepth);
+        return FullScreen("Rewards", Backdrop(), Row(Grid(6, 2, 390, 530, cards).Scaled(0.8f), sale))
+            .OnLayer(PopupDepth);
     }
 }

@@ -210,10 +210,13 @@ static class EventScreen
     static Node Rewards(EventInfoPanel panel)
     {
         panel.prize_prefab = new(() => RewardViews.Card(withTitle: true));
-Node mystery = Column(Icon("gift", 190).Tinted(Palette.Amber), Note("map_mystery", SideWidth - 80)).Offset(0, -32).Into(out panel.t_unknownReward);
+        Node mystery = Column(Icon("gift", 190).Tinted(Palette.Amber), Note("map_mystery", SideWidth - 80))
+            .Offset(0, -32)
+            .Into(out panel.t_unknownReward);
         return Frame(
             SideWidth,
-            HeadHeight, mystery,
+            HeadHeight,
+            mystery,
             Caption("")
                 .Tinted(Palette.Cyan)
                 .Limited(SideWidth - 60)

@@ -200,7 +200,11 @@ public static class MapPages
             "Series page",
             page,
             PageTitle("online series", "globe"),
-            Plate(Paragraph("_info_first_click_os", 1000), SecondaryButton("rewards", icon: "gift").Opens(menu[MenuPage.SeriesRewards], primary: false)).At(Pivot.Left, 240, 100)
+            Plate(
+                    Paragraph("_info_first_click_os", 1000),
+                    SecondaryButton("rewards", icon: "gift").Opens(menu[MenuPage.SeriesRewards], primary: false)
+                )
+                .At(Pivot.Left, 240, 100)
         );
     }
 
@@ -208,6 +212,11 @@ public static class MapPages
     {
         (page.cityManager, page.switchToIap) = (map.cityManager, menu.WayTo(MenuPage.Store, primary: false));
         (page.offerEventPrefab, page.subEventPrefab) = (new(MapPins.Offer), new(MapPins.Subscription));
-        return Page("Offers page", page, PageTitle("map_offers", "tag"), Plate(Paragraph("map_offers_text", 2000)).At(Pivot.Bottom, 0, StripBottom));
+        return Page(
+            "Offers page",
+            page,
+            PageTitle("map_offers", "tag"),
+            Plate(Paragraph("map_offers_text", 2000)).At(Pivot.Bottom, 0, StripBottom)
+        );
     }
 }

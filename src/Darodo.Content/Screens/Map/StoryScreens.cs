@@ -163,7 +163,8 @@ static class StoryScreens
             .Named("Boss")
             .With(cell);
 
-        static Node Stroke(float degrees) => Shape("slant", 520, 38).Tinted(Palette.Red).Offset(0, -50).Turned(degrees);
+        static Node Stroke(float degrees) =>
+            Shape("slant", 520, 38).Tinted(Palette.Red).Offset(0, -50).Turned(degrees);
     }
 
     static Node ChapterOutro()
