@@ -137,6 +137,12 @@ public sealed class UpgradeJourneys : Journey
             Refused(game, "purchase", confirm: false);
             Assert.False(Profile.WeaponOwned(WeaponType.Machinegun));
 
+            var prices = Economy.Instance.weaponPurchase;
+            prices[Array.FindIndex(prices, row => row.id == WeaponType.Funnybombs)] = new(
+                WeaponType.Funnybombs,
+                0,
+                40
+            );
             Profile.SetCurrency(1_000_000, UserSettings.CashCode, "test");
             Profile.SetCurrency(5000, UserSettings.CreditsCode, "test");
             foreach (WeaponType weapon in (WeaponType[])[WeaponType.Funnybombs, WeaponType.Machinegun])
@@ -307,6 +313,20 @@ public sealed class UpgradeJourneys : Journey
                 (1, 0, 0),
                 (Stages.Of(CarParts.Health), Profile.Cash, Inventory.GetTotalMaterialsCount())
             );
+        });
+    }
+
+    [Fact]
+    public void A_photo_of_the_car_is_saved_and_the_menu_goes_on()
+    {
+        Play(static game =>
+        {
+            game.OpenMenu();
+            foreach (string button in (string[])["eye", "camera", "ok"])
+                game.Click(button);
+            Texture photo = Texture.Decode(File.ReadAllBytes(DataFolder.File(CaptureImage.FileName)))!;
+            Assert.Equal((Screen.Width, Screen.Height), (photo.Width, photo.Height));
+            Assert.NotEqual(photo.Sample(0.5f, 0.5f), photo.Sample(0.1f, 0.1f));
         });
     }
 

@@ -23,6 +23,7 @@ public sealed class ArmouryGallery : IGallerySet
         Visit("weapons-bought", "purchase", "yes");
         Visit("weapons-owned", "RocketLauncher");
         Visit("weapons-mine", "Mine");
+        Visit("weapons-bombs", "Funnybombs");
         Visit("blueprint-none", "DrainGun");
         game.Click("close");
 

@@ -32,6 +32,9 @@ static class CarUpgradesScreen
                     .FontSize(38)
                     .Size(PlateInside, 160)
                     .Into(out panel.l_infoDescription),
+                IconButton("info", size: 72)
+                    .With(new CarInfoToggle { panel = panel.l_infoDescription.Node })
+                    .At(Pivot.TopRight, -28, -36),
                 StageUp(panel),
                 Level(panel).Hidden()
             ),

@@ -50,7 +50,7 @@ static class UpgradePieces
                 .Into(out panel.b_inventory),
             Stats().Into(out panel.statsView).At(Pivot.BottomLeft, Margin, StripHeight + 36),
             Plate([
-                    Title("").FontSize(64).Limited(PlateInside).Into(out panel.l_infoTitle),
+                    Title("").FontSize(64).Limited(PlateInside - 140).Into(out panel.l_infoTitle),
                     Divider(),
                     .. plate,
                 ])
@@ -230,7 +230,7 @@ static class UpgradePieces
         Node text = Value()
             .FontSize(48)
             .Size(Width - 50, Height)
-            .Offset(170, 330)
+            .Offset(170, 360)
             .With(Counter())
             .Into(out callout.l_points)
             .With(
