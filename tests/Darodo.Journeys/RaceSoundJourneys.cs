@@ -94,6 +94,34 @@ public sealed class RaceSoundJourneys : Journey
             }
         });
 
+    [Fact]
+    public void One_piece_of_music_plays_at_a_time_through_story_menu_and_race() =>
+        Play(static game =>
+        {
+            game.OpenMenu(prepare: () =>
+            {
+                LocalSettings.Remove("tutCutscene");
+                UserSettings.Instance.SoundVolume = 0;
+            });
+            string story = Playing(after: 9);
+            game.Click("map_skip");
+            string garage = Playing(after: 10);
+            game.LoadRace(new());
+            string intro = Playing(after: 1.5f);
+            game.UntilGo();
+            string race = Playing(after: 4);
+            Assert.Distinct([story, garage, intro, race]);
+            game.OpenMenu(TestProfile.Stored);
+            Assert.Equal(garage, Playing(after: 10));
+
+            string Playing(float after)
+            {
+                game.Wait(after);
+                Assert.True(Level(Listen(game, 0.5f)) > 0.01f);
+                return Assert.Single(Find.All<SoundSource>(), source => source is { IsPlaying: true, Volume: > 0.01f }).Clip!.Name;
+            }
+        });
+
     static float[] Listen(Playtester game, float seconds)
     {
         using var recorder = new SoundRecorder();

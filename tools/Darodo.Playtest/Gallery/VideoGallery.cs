@@ -8,21 +8,23 @@ public sealed class VideoGallery : IGallerySet
     public void Shoot(Playtester game, Album album)
     {
         game.OpenMenu(TestProfile.MidCampaign);
-        var ads = AdsLogic.Instance!;
-        ads.ShowVideoAdForFuel();
+        Fuel2.SpendFuel(2);
+        game.Click("b_fuel");
+        Picture("video-fuel-offer", after: 1);
+        game.Click("FreeFuel");
         Picture("video-card", after: 1.8f);
         Picture("video-fuel", after: 2);
         game.Click("video_collect");
-        ads.ShowVideoAdForTickets();
+        AdsLogic.Instance!.ShowVideoAdForTickets();
         Picture("video-ticket", after: 4);
         game.Click("video_collect");
 
-        var hub = MenuController.Instance!.Node.GetBelow<PanelPopUpWindow>()!;
+        var hub = Find.First<PanelPopUpWindow>()!;
         Notice("video-unavailable", hub.VideoAdsNoOffer);
         Notice("offer-expired", hub.OfferExpired);
         Notice(
             "no-upgrade-packs",
-            MenuController.Instance.Node.GetBelow<NoUpgradeOffers>(includeInactive: true)!.Node
+            MenuController.Instance!.Node.GetBelow<NoUpgradeOffers>(includeInactive: true)!.Node
         );
 
         void Picture(string name, float after)

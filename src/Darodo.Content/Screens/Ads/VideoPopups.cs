@@ -26,7 +26,7 @@ static class VideoPopups
             hub.ProfileFallback = menu.The<PlayerFallbackPopup>().Node;
             hub.SubscriptBought = menu.The<SubscriptionBought>().Node;
         });
-        menu.Root.With(new Node("Listeners").With(hub, menu.The<MenuAnalyticsListener>()));
+        menu.Listeners.With(hub, menu.The<MenuAnalyticsListener>());
     }
 
     static Node Reward<T>(VideoRewardPopup<T> popup, string icon, Color color)

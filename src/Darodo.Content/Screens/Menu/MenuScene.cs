@@ -15,6 +15,9 @@ public sealed class MenuScene
 
     MenuScene() => Root = Theme.Root("Menu").With(Controller, new StringsReplacer()).With(pages.Values);
 
+    /// <summary>Made before <see cref="Root"/>, so that it wakes first and hears the first screen open.</summary>
+    public Node Listeners { get; } = new("Listeners");
+
     public Node Root { get; }
 
     public MenuController Controller { get; } = new();

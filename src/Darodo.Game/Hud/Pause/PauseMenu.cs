@@ -45,6 +45,7 @@ public sealed class PauseMenu : Component
         hud.SetVisibleHiddenObjects(false, false);
         ShowOnly(pausePanel);
         PauseSounds(true);
+        screenActivated?.Invoke();
     }
 
     public void Resume()
@@ -101,8 +102,6 @@ public sealed class PauseMenu : Component
     }
 
     protected override void OnCreated() => Instance = this;
-
-    protected override void OnEnabled() => screenActivated?.Invoke();
 
     protected override void OnStart()
     {

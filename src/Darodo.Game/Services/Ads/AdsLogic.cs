@@ -98,7 +98,7 @@ public sealed partial class AdsLogic : Listener
     protected override void Subscribe()
     {
         On<GarageScreen>(nameof(GarageScreen.screenActivated), ShowFullScrAdGarage);
-        //later On<RacesMap>(nameof(RacesMap.screenActivated), ShowFullScrAdGarage);
+        On<RacesMap>(nameof(RacesMap.screenActivated), ShowFullScrAdGarage);
         On<BonusPanel>(nameof(BonusPanel.canShowAds), CanShowAds);
         On<WatchVideoForFuel>(nameof(WatchVideoForFuel.videoForFuel), ShowVideoAdForFuel);
         On<WatchVideoForTicket>(nameof(WatchVideoForTicket.videoForTicket), ShowVideoAdForTickets);

@@ -59,22 +59,22 @@ public sealed class MenuAnalyticsListener : AnalyticsListener
 
     void SubscribeToMap()
     {
-        //later View<CampaignManagerTest>("screen_map_seasons");
-        //later View<RevengeSelection>("screen_map_revenge_selection");
-        //later View<RevengeManagerGrouped>("screen_map_revenge");
-        //later View<OfferEventsManager>("screen_map_offers");
-        //later View<OnlineCupManager>("screen_map_world_cup");
-        //later View<OnlineSeriesManager>("screen_map_series");
-        //later View<IntroOutroPrefab>("screen_pve_intro");
-        //later View<UpdateCarInfo>("popup_character_info");
-        //later Either<SeasonOutroPrefab>("screen_pve_outro", "screen_revenge_outro");
-        //later On<EventInfoPanel>(Opened, EventInfoPanelActive);
-        //later View<EventInfoPanel>("popup_upgrade_packs_intro", nameof(EventInfoPanel.showUpgradeInfo));
-        //later View<CutscenesPanel>("popup_storyline", nameof(CutscenesPanel.popupStarted));
-        //later Count<CutscenesPanel>(nameof(CutscenesPanel.tutCutSceneShown), "milestone", "first_cutscene_shown");
-        //later Cutscene(nameof(CutscenesPanel.nextCusceneBlackIn), "fade_in");
-        //later Cutscene(nameof(CutscenesPanel.nextCusceneBlackOut), "fade_out");
-        //later Cutscene(nameof(CutscenesPanel.nextCusceneSkip), "skip");
+        View<CampaignManagerTest>("screen_map_seasons");
+        View<RevengeSelection>("screen_map_revenge_selection");
+        View<RevengeManagerGrouped>("screen_map_revenge");
+        View<OfferEventsManager>("screen_map_offers");
+        View<OnlineCupManager>("screen_map_world_cup");
+        View<OnlineSeriesManager>("screen_map_series");
+        View<IntroOutroPrefab>("screen_pve_intro");
+        View<UpdateCarInfo>("popup_character_info");
+        Either<SeasonOutroPrefab>("screen_pve_outro", "screen_revenge_outro");
+        On<EventInfoPanel>(Opened, EventInfoPanelActive);
+        View<EventInfoPanel>("popup_upgrade_packs_intro", nameof(EventInfoPanel.showUpgradeInfo));
+        View<CutscenesPanel>("popup_storyline", nameof(CutscenesPanel.popupStarted));
+        Count<CutscenesPanel>(nameof(CutscenesPanel.tutCutSceneShown), "milestone", "first_cutscene_shown");
+        Cutscene(nameof(CutscenesPanel.nextCusceneBlackIn), "fade_in");
+        Cutscene(nameof(CutscenesPanel.nextCusceneBlackOut), "fade_out");
+        Cutscene(nameof(CutscenesPanel.nextCusceneSkip), "skip");
     }
 
     void SubscribeToRewards()
