@@ -116,8 +116,7 @@ public sealed class RaceSoundJourneys : Journey
 
             string Playing(float after)
             {
-                game.Wait(after);
-                Assert.True(Level(Listen(game, 0.5f)) > 0.01f);
+                Assert.InRange(Level(Listen(game, after)[^SoundClip.SampleRate..]), 0.01f, 0.2f);
                 return Assert.Single(Find.All<SoundSource>(), source => source is { IsPlaying: true, Volume: > 0.01f }).Clip!.Name;
             }
         });
