@@ -11,13 +11,24 @@ public sealed class AnalyticsJourneys : Journey
         {
             PrintHits();
             game.Launch();
-            game.Until(() => Scene.CurrentIndex == LoadingManager.TutorialLevel, "the tutorial race", seconds: 120);
+            game.Until(
+                () => Scene.CurrentIndex == LoadingManager.TutorialLevel,
+                "the tutorial race",
+                seconds: 120
+            );
             new TutorialPupil(game).Begin();
             game.Press(Key.Escape);
             game.Click("hud_skip_training");
             game.Until(() => MenuController.Instance != null, "the menu");
             game.OpenMenu();
-            game.LoadRace(new() { Level = 20, OpponentLevel = 0, Laps = 1 });
+            game.LoadRace(
+                new()
+                {
+                    Level = 20,
+                    OpponentLevel = 0,
+                    Laps = 1,
+                }
+            );
             game.Autopilot();
             for (int click = 0; click < 60; click++)
             {
@@ -50,7 +61,13 @@ public sealed class AnalyticsJourneys : Journey
             game.Launch();
             game.Until("welcome_play");
         });
-        AssertInOrder(second, "session", "screen screen_app_start", "event version/game_version/v_", "screen screen_welcome");
+        AssertInOrder(
+            second,
+            "session",
+            "screen screen_app_start",
+            "event version/game_version/v_",
+            "screen screen_welcome"
+        );
         Assert.DoesNotMatch("milestone/app_start|tech_stats|loading_show|loading_until_video", second);
     }
 

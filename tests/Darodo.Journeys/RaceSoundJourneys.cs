@@ -117,7 +117,9 @@ public sealed class RaceSoundJourneys : Journey
             string Playing(float after)
             {
                 Assert.InRange(Level(Listen(game, after)[^SoundClip.SampleRate..]), 0.01f, 0.2f);
-                return Assert.Single(Find.All<SoundSource>(), source => source is { IsPlaying: true, Volume: > 0.01f }).Clip!.Name;
+                return Assert
+                    .Single(Find.All<SoundSource>(), source => source is { IsPlaying: true, Volume: > 0.01f })
+                    .Clip!.Name;
             }
         });
 
