@@ -34,7 +34,7 @@ static class PartHolograms
         var mesh = new Lazy<Mesh>(() => shape().ToMesh(name));
         return new(() =>
         {
-            Material light = CarMaterials.Ghost(Palette.Cyan);
+            Material light = CarMaterials.Ghost(new(0.35f, 2.2f, 3));
             light.State = light.State with { TestDepth = false };
             return new Node($"{name} hologram").With(new MeshRenderer(mesh.Value, light));
         });
