@@ -46,6 +46,27 @@ public sealed class ShopJourneys : Journey
     }
 
     [Fact]
+    public void The_first_empty_tank_is_filled_for_free_and_the_second_leads_to_the_fuel_screen() =>
+        Play(game =>
+        {
+            game.OpenMap(eventId: 8);
+            int capacity = Fuel2.MaxAmount;
+            Fuel2.SpendFuel(capacity);
+            game.Click("Championship");
+            game.Click("GO RACE");
+            game.Click("shop_free_refill");
+            Assert.Equal((capacity + 1, capacity + 1), (Fuel2.Amount, Fuel2.MaxAmount));
+
+            Fuel2.SpendFuel(Fuel2.Amount);
+            game.Click("GO RACE");
+            game.Click("shop_get_fuel");
+            game.Until("shop_fuel_text");
+            game.Wait(1);
+            game.Click("b_Back");
+            game.Until("Map");
+        });
+
+    [Fact]
     public void Each_cup_ticket_costs_what_its_button_says() =>
         Play(game =>
         {
@@ -164,7 +185,7 @@ public sealed class ShopJourneys : Journey
                 if (Argument == nameof(MenuPage.Junkyard))
                     shopper.GoTo("garage_junkyard");
                 else
-                    shopper.Visit(MenuPage.BlackMarket);
+                    shopper.GoToBlackMarket();
                 var market = Find.First<MarketScreen>()!;
                 Assert.NotEmpty(market.items);
                 foreach (MarketCard card in market.items)

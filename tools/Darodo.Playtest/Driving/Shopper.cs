@@ -37,6 +37,17 @@ public sealed class Shopper(Playtester game)
         HearTheCuratorOut();
     }
 
+    /// <summary>Opens the map anew, and goes to the black market on the cup's page.</summary>
+    public void GoToBlackMarket()
+    {
+        game.OpenMap(eventId: 42);
+        foreach (string button in (string[])["online cup", "Black market"])
+        {
+            game.Click(button);
+            HearTheCuratorOut();
+        }
+    }
+
     /// <summary>Turns over some of the face-down cards; without a count all of them, and then leaves their panel.</summary>
     public void TurnCards(int? count = null)
     {

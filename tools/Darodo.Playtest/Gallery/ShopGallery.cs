@@ -14,7 +14,7 @@ public sealed class ShopGallery : IGallerySet
         Crates();
         shopper.GoTo("garage_junkyard");
         Market("junkyard");
-        shopper.Visit(MenuPage.BlackMarket);
+        shopper.GoToBlackMarket();
         Market("black-market");
 
         void Picture(string name, float after = 0.7f)
@@ -52,7 +52,7 @@ public sealed class ShopGallery : IGallerySet
         void Crates()
         {
             shopper.GoTo("garage_crates");
-            Picture("crates-classic");
+            Picture("crates-classic", 0);
             game.Click("_lott_premium_crate");
             game.Click("shop_open_free");
             Picture("crate-landed", 1.4f);
@@ -60,6 +60,12 @@ public sealed class ShopGallery : IGallerySet
             Picture("crate-bursting", 0.7f);
             shopper.TurnCards();
             Picture("crates-premium");
+            game.Click("openx5");
+            game.Click("yes");
+            game.Click("open");
+            shopper.TurnCards(count: 4);
+            Picture("crate-ten-cards");
+            shopper.TurnCards();
             game.Click("_lott_classic_crate");
             game.Click("openx5");
             game.Click("yes");
