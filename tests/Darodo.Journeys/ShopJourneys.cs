@@ -50,6 +50,7 @@ public sealed class ShopJourneys : Journey
         Play(game =>
         {
             game.OpenMap(eventId: 8);
+            Profile.FreeRefillGiven = false;
             int capacity = Fuel2.MaxAmount;
             Fuel2.SpendFuel(capacity);
             game.Click("Championship");

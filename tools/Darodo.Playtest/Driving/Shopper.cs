@@ -30,7 +30,7 @@ public sealed class Shopper(Playtester game)
         HearTheCuratorOut();
         while (!game.CanClick(garageButton))
         {
-            game.Click("b_Back");
+            game.Click(game.CanClick("close") ? "close" : "b_Back"); // news of a blueprint may be in the way
             HearTheCuratorOut();
         }
         game.Click(garageButton);
@@ -40,12 +40,9 @@ public sealed class Shopper(Playtester game)
     /// <summary>Opens the map anew, and goes to the black market on the cup's page.</summary>
     public void GoToBlackMarket()
     {
-        game.OpenMap(eventId: 42);
-        foreach (string button in (string[])["online cup", "Black market"])
-        {
-            game.Click(button);
-            HearTheCuratorOut();
-        }
+        game.OpenMapTab("online cup");
+        game.Click("Black market");
+        HearTheCuratorOut();
     }
 
     /// <summary>Turns over some of the face-down cards; without a count all of them, and then leaves their panel.</summary>
