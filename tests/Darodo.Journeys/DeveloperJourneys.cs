@@ -21,7 +21,7 @@ public sealed class DeveloperJourneys : Journey
                 game.ClickTool("max Torque RPM", right: -100);
                 Assert.NotEqual(before, graph.Pixels);
                 game.ClickTool("Power Multiplier", right: -225);
-                Assert.Equal(3, Drivetrain.powerMultiplier);
+                Assert.Equal(3.1f, Drivetrain.powerMultiplier);
                 game.ClickTool("Transmission");
                 game.ClickTool("FWD");
                 Assert.Contains(Drivetrain.poweredWheels[0], Car.Require<KCAxles>().frontAxle.wheels);
@@ -45,7 +45,7 @@ public sealed class DeveloperJourneys : Journey
             {
                 Enter(game);
                 Assert.Equal(
-                    (3, KCDrivetrain.Transmissions.AWD),
+                    (3.1f, KCDrivetrain.Transmissions.AWD),
                     (Drivetrain.powerMultiplier, Drivetrain.transmission)
                 );
                 Assert.Equal(40, Car.Require<KCAxles>().frontAxle.tiresPressure);
@@ -80,7 +80,29 @@ public sealed class DeveloperJourneys : Journey
                     Assert.InRange(Vector3.Distance(rig.Node.Position, Car.Position), 0.5f, 15);
                 }
 
-                Car.SetPose(new(-30, 1.6f, 0), Rotations.FromEuler(0, 0, 180));
+                foreach (var key in (Key[])[Key.N, Key.G, Key.M, Key.F12, Key.B])
+ game.Press(key);
+Assert.Null(Find.First<KCDashBoard>());
+Assert.Null(Find.Named("MapCamera"));
+Assert.Null(Find.Named("Shadow"));
+Assert.True(Find.First<KCWheel>()!.showForces);
+
+var dynamics = Car.Require<KCCarDynamics>();
+InputFeed.Press(Key.LeftShift);
+game.Frame();
+Assert.Equal((Drivetrain.maxPowerRPM, false), (Drivetrain.engageRPM, dynamics.carController!.ESP));
+InputFeed.Release(Key.LeftShift);
+game.ClickTool("Assistance");
+Assert.True(dynamics.carController.ESP);
+game.ClickTool("Fixed TimeStep");
+Assert.Equal((0.03f, false), (Clock.StepLength, dynamics.tirePressureEnabled));
+game.ClickTool("Fixed TimeStep", right: -150);
+game.ClickTool("Mouse Controller");
+Assert.IsType<KCMouseCarController>(dynamics.carController);
+game.ClickTool("Mouse Controller");
+game.Press(Key.B);
+
+Car.SetPose(new(-30, 1.6f, 0), Rotations.FromEuler(0, 0, 180));
                 game.Until(() => Car.Up.Y > 0.9f, "the car to be put back on its wheels", seconds: 8);
 
                 game.Press(Key.PageDown);
@@ -141,8 +163,11 @@ public sealed class DeveloperJourneys : Journey
                 Assert.Equal(6, Find.First<EngineSoundModification>()!.settings!.GearCount);
                 Assert.Equal(
                     (StartType.Rolling, 1),
-                    (GlobalClass.Instance.getRaceStartType(), GlobalClass.Instance.getWeaponsSystem())
-                );
+                    (GlobalClass.Instance.getRaceStartType(), GlobalClass.Instance.getWeaponsSystem()));
+
+game.ClickTool("Settings");
+game.ClickTool("GAME");
+game.Until("Logo of the maker");
             },
             developer: true
         );

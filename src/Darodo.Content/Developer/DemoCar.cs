@@ -49,6 +49,8 @@ static class DemoCar
         {
             var keys = Node.Require<KCAxisCarController>();
             keys.carStopped = NamedInput.Axis(keys.throttleAxis) == 0;
+            if (Node.Require<KCCarDynamics>().carController is { IsActive: false } waiting)
+                waiting.IsActive = true; // there is no starting signal here
             shadow.Active = sun.CastsShadows;
         }
     }

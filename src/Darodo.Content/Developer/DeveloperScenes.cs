@@ -37,13 +37,13 @@ public static class DeveloperScenes
             new DeveloperMenu
             {
                 title = "Developer (F9)",
-                key = Key.F9,
+                key = Key.F9, yields = () => Find.First<KCSettingsMenu>() is { isEnabled: true },
                 corner = new(Screen.Width - 230, 400),
             }
         );
         var (tuning, sound, grouper) = (
-            root.Add<CarModification>(),
-            root.Add<EngineSoundModification>(),
+            root.Add(new CarModification { windowRect = new(10, 45, 350, 610) }),
+            root.Add(new EngineSoundModification { windowRect = new(10, 45, 350, 500) }),
             root.Add<CarsGrouper>()
         );
         Node? testPanel = null;
@@ -53,7 +53,7 @@ public static class DeveloperScenes
             ("Stress test", () => Visit(StressTest)),
             ("Prototypes", () => Visit(Yard)),
             ("Settings", () => Visit(Settings)),
-            ("Start the game", () => Visit(0)),
+            ("Start the game", StartGame),
             ("Garage tuning", () => ToggleTuning(tuning)),
             ("Engine sound", sound.f_btnCancel),
             ("Test buttons", ToggleTestPanel),
@@ -62,7 +62,13 @@ public static class DeveloperScenes
         ];
         return root.With(new PhysicsKeeper());
 
-        void ToggleTestPanel()
+        void StartGame()
+{
+menu.isOpen = false;
+Visit(0);
+}
+
+void ToggleTestPanel()
         {
             if (testPanel.IsAlive())
                 testPanel.Destroy();
@@ -79,6 +85,12 @@ public static class DeveloperScenes
 
     static void ToggleTuning(CarModification window)
     {
+        if (MenuGarage2.instance.IfAlive() is { } garage)
+        {
+            garage._carModification = window;
+            garage.physicsCarSettings(open: window.isClose);
+            return;
+        }
         if (!window.isClose)
         {
             window.f_btnCancel();
@@ -103,7 +115,7 @@ public static class DeveloperScenes
                 _textureScreen = Texture.Paint(
                     128,
                     64,
-                    (u, v) => Color.Lerp(Color.Hex(0x070c14), Color.Hex(0x182a44), v)
+                    (u, v) => Color.Lerp(Color.Hex(0x070c14), Color.Hex(0x182a44), MathF.Sin(v * MathF.PI))
                 ),
                 _bg = new Node("Sound").With(new SoundSource { Clip = CarSounds.Wind, Loops = true }),
             },

@@ -53,7 +53,7 @@ static class Instruments
             ABS = Lamp("ABS"),
             ESP = Lamp("ESP"),
             dashboardLightsPosition = new(290, 24),
-            digitalGearOnBoard = OnBoard(eye, "Gear", -0.2f, 0.012f).With(new TextPlate()),
+            digitalGearOnBoard = OnBoard(eye, "Gear", -0.19f, 0.02f).With(new TextPlate()),
             digitalSpeedoOnBoard = OnBoard(eye, "Speed", 0.2f, 0.02f).With(new TextPlate()),
             tachoMeterNeedleOnBoard = OnBoardDial(eye, Revs.Value, -0.1f),
             speedoMeterNeedleOnBoard = OnBoardDial(eye, Speeds.Value, 0.1f),

@@ -38,7 +38,7 @@ static class TestPanel
                             Entry("Upgrade car", new UpgradeCarToNextLevel()).With(new SyncCloudBalance())
                         )
                     )
-                )
+                ).Scaled(0.8f)
             );
 
     static Node Entry(string caption, Component action, params Node[] extra) =>

@@ -36,6 +36,9 @@ public static partial class Gui
         set => Surface.place = Surface.place with { Depth = value };
     }
 
+    /// <summary>A text field has the focus, so keys are not short cuts.</summary>
+    public static bool IsTyping => Surface.focused >= 0;
+
     /// <summary>This frame's controls, each with a point for <see cref="InputFeed.MovePointer"/>.</summary>
     public static IReadOnlyList<(string Caption, Vector2 Point)> Controls => Surface.controls;
 
@@ -76,7 +79,7 @@ public static partial class Gui
         Within(area, default, Surface.place.Window, contents);
 
     /// <summary>Lies over everything drawn outside windows, and over earlier windows. Gives its place after any dragging.</summary>
-    public static Rect Window(Rect area, string title, Action contents, bool draggable = false)
+    public static Rect Window(Rect area, string title, Action contents, bool draggable = false, float opacity = 1)
     {
         var whole = area with { X = 0, Y = 0 };
         Vector2 moved = default;
@@ -87,7 +90,7 @@ public static partial class Gui
             Surface.windows.Count - 1,
             () =>
             {
-                Fill(whole, Backing);
+                Fill(whole, Backing.WithAlpha(Backing.A * opacity));
                 Fill(whole with { Height = TitleHeight }, Face);
                 Label(whole with { Height = TitleHeight }, title, GuiStyle.Centred);
                 contents();

@@ -13,10 +13,13 @@ public sealed class DeveloperMenu : Component
     public Key key;
     public bool isOpen = true;
 
+/// <summary>While this holds, the window keeps out of the way.</summary>
+public Func<bool>? yields;
+
     protected override void OnDebugGui()
     {
         isOpen ^= key != Key.None && Keyboard.Pressed(key);
-        if (isOpen)
+        if (isOpen && yields?.Invoke() != true)
             corner = Gui.Window(
                 new(corner.X, corner.Y, 220, 32 + entries.Length * RowHeight),
                 title,

@@ -16,7 +16,7 @@ public sealed class TextPlate : Component
         {
             if (field != value)
                 material.Texture = new Painting(64, 32, Color.WithAlpha(0))
-                    .Write(value, Font.Bold, new(0, 0, 1, 1), Color)
+                    .Write(value, Font.Bold, new(0, 0, MathF.Min(value.Length / 3f, 1), 1), Color)
                     .ToTexture();
             field = value;
         }

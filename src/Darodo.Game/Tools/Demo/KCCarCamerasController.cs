@@ -71,7 +71,7 @@ public sealed class KCCarCamerasController : Component
 
     protected override void OnFrame()
     {
-        if (carCameras.mycamera != KCCarCameras.Cameras.Map && Keyboard.Pressed(Key.C))
+        if (carCameras.mycamera != KCCarCameras.Cameras.Map && Keyboard.Pressed(Key.C) && !Gui.IsTyping)
             SetCamera((i + 1) % MapView, carCameras.mtarget, newTarget: false);
     }
 

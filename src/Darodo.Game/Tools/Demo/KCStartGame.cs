@@ -132,7 +132,7 @@ public sealed class KCStartGame : Component
     {
         if (cars.Length > 0 && (Keyboard.Released(Key.PageUp) || Keyboard.Released(Key.PageDown)))
             SelectNextCar(Keyboard.Released(Key.PageUp));
-        if (Keyboard.Released(Key.M) && mapCameraController != null)
+        if (Keyboard.Released(Key.M) && !Gui.IsTyping && mapCameraController != null)
             mapCameraController.Node.Active ^= true;
         if (Keyboard.Pressed(Key.F10) && IsStressTest)
             StartRoutine(CreateCar());

@@ -40,12 +40,11 @@ public static class KestleCar
                 tires = KCCarDynamics.Tires.competition_rear,
             },
         };
-        return car.With(
-            axles,
+        car.With(axles,
             new KCCarDynamics { centerOfMass = car.AddChild("COG") },
-            new KCDrivetrain(),
-            new KCAxisCarController()
-        );
+            new KCDrivetrain());
+        car.Add<KCAxisCarController>().IsActive = true;
+        return car;
     }
 
     static KCWheel Wheel(Node car, WheelPos place)

@@ -120,7 +120,7 @@ public sealed class buttons : Component
             UserSettings.Instance.CreateDefaultSettingsFile();
         sound.Cycle(Place(-60, -220));
         startType.Cycle(Place(-75, -180, 150));
-        if (Gui.Button(Place(-60, -135, 150), carTypes.Caption))
+        if (Gui.Button(Place(-75, -135, 150), carTypes.Caption))
             carTypes.value = carTypes.value == -1 ? 1 : -1;
         pro.Cycle(Place(-60, -90));
         accelerometer.Cycle(Place(-60, -45));

@@ -4,7 +4,7 @@ namespace Darodo.Game;
 public sealed partial class KCSettingsMenu
 {
     const float WindowWidth = Screen.Width - 20;
-    const float WindowHeight = Screen.Height - 20;
+    const float WindowHeight = Screen.Height - 52; // clear of the help box
     const float ColumnWidth = WindowWidth / 3;
     const float RowStep = (WindowHeight - 50) / 100 + 50;
     const float FirstRow = 54;

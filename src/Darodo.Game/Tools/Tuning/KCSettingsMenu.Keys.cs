@@ -27,7 +27,9 @@ public sealed partial class KCSettingsMenu
 
     protected override void OnFrame()
     {
-        isEnabled ^= Keyboard.Released(Key.B);
+        if (Gui.IsTyping)
+ return;
+isEnabled ^= Keyboard.Released(Key.B);
         if (Keyboard.Pressed(Key.Escape))
         {
             Restore();
