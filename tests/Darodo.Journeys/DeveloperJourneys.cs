@@ -235,11 +235,13 @@ game.Until("Logo of the maker");
                             "Shift font",
                             "Texture sizes",
                             "Resize",
-                            "Bake decal",
                         ]
                 )
                     game.ClickTool(tool);
-                Snapshot.OfWorld(320, 180);
+game.Press(Key.K);
+game.ClickTool("Bake decal");
+Snapshot.OfWorld(320, 180);
+Assert.All(Find.First<ScreenTextureGenerator>()!.EnvCubemap, face => Assert.Contains(face.Pixels, level => level > 0));
                 game.Wait(6);
 
                 Assert.All(
@@ -262,6 +264,41 @@ game.Until("Logo of the maker");
             },
             developer: true
         );
+
+    [Fact]
+    public void The_tools_reach_into_the_garage_and_a_race() =>
+        Play(static game =>
+        {
+            Enter(game);
+            game.OpenMenu(TestProfile.MidCampaign);
+            game.ClickTool("Garage tuning");
+            game.ClickTool("Apply");
+            game.ClickTool("Close");
+            Assert.Single(Directory.GetFiles(DataFolder.Path, "*.xml"));
+
+            game.StartRace(new());
+            Assert.Empty(Guides.Strokes);
+            game.ClickTool("Group the race's cars");
+            Assert.Contains(Find.First<CarsGrouper>()!.groups, group => group.Count > 1);
+            Assert.NotEmpty(Guides.Strokes);
+        }, developer: true);
+
+    [Fact]
+    public void A_torque_table_in_the_file_rules_until_it_is_switched_off() =>
+        Play(static game =>
+        {
+            Enter(game);
+            float stated = Drivetrain.maxTorque;
+            File.AppendAllText(Car.Require<KCSetup>().FullPath, "\ntorque-curve=0,100\ntorque-curve=4000,350\ntorque-curve=7000,0");
+            game.ClickTool("Proving ground");
+            game.Wait(2.5f);
+            game.Press(Key.B);
+            Assert.Equal(350, Drivetrain.maxTorque, 1f);
+            Assert.DoesNotContain(Gui.Controls, control => control.Caption.StartsWith("max Torque"));
+
+            game.ClickTool(" Use Table Data");
+            Assert.Equal((false, stated), (Drivetrain.engineTorqueFromFile, Drivetrain.maxTorque));
+        }, developer: true);
 
     static void Enter(Playtester game)
     {

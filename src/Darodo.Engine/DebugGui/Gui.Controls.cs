@@ -5,13 +5,15 @@ public static partial class Gui
     const float TickSize = 14;
     const float KnobWidth = 10;
 
+    static readonly Color Rail = Color.Hex(0x7f93ad);
     static readonly GuiStyle OneLine = new() { Alignment = Pivot.Left, Wraps = false };
 
     public static bool Button(Rect area, string caption, bool lit = false)
     {
         var touch = Touch(area, caption);
+        Fill(area, Well);
         Fill(
-            area,
+            Inset(area, 1),
             (lit ? Accent : Face).Shaded(
                 touch.Held ? 0.7f
                 : touch.Hovered ? 1.25f
@@ -66,7 +68,7 @@ public static partial class Gui
         var (start, end) = (area.X + KnobWidth / 2, area.Max.X - KnobWidth / 2);
         if (Touch(area, name).Held && enabled)
             value = Note(value, Maths.Lerp(left, right, Maths.Unlerp(start, end, LocalPointer.X)));
-        Fill(area with { Y = area.Centre.Y - 2, Height = 4 }, Face);
+        Fill(area with { Y = area.Centre.Y - 2, Height = 4 }, Rail);
         Fill(
             new(
                 Maths.Lerp(start, end, Maths.Unlerp(left, right, value)) - KnobWidth / 2,

@@ -55,12 +55,16 @@ sealed class GuiSurface : WorldSystem
         return false;
     }
 
-    public override void BeginFrame()
+    public override void Draw()
     {
-        windowUnderPointer = windows.FindLastIndex(static window => window.Contains(Pointer));
         covered.Clear();
         covered.AddRange(windows);
         covered.AddRange(looseControls);
+    }
+
+    public override void BeginFrame()
+    {
+        windowUnderPointer = windows.FindLastIndex(static window => window.Contains(Pointer));
         looseControls.Clear();
         marks.Clear();
         controls.Clear();
