@@ -81,28 +81,31 @@ public sealed class DeveloperJourneys : Journey
                 }
 
                 foreach (var key in (Key[])[Key.N, Key.G, Key.M, Key.F12, Key.B])
- game.Press(key);
-Assert.Null(Find.First<KCDashBoard>());
-Assert.Null(Find.Named("MapCamera"));
-Assert.Null(Find.Named("Shadow"));
-Assert.True(Find.First<KCWheel>()!.showForces);
+                    game.Press(key);
+                Assert.Null(Find.First<KCDashBoard>());
+                Assert.Null(Find.Named("MapCamera"));
+                Assert.Null(Find.Named("Shadow"));
+                Assert.True(Find.First<KCWheel>()!.showForces);
 
-var dynamics = Car.Require<KCCarDynamics>();
-InputFeed.Press(Key.LeftShift);
-game.Frame();
-Assert.Equal((Drivetrain.maxPowerRPM, false), (Drivetrain.engageRPM, dynamics.carController!.ESP));
-InputFeed.Release(Key.LeftShift);
-game.ClickTool("Assistance");
-Assert.True(dynamics.carController.ESP);
-game.ClickTool("Fixed TimeStep");
-Assert.Equal((0.03f, false), (Clock.StepLength, dynamics.tirePressureEnabled));
-game.ClickTool("Fixed TimeStep", right: -150);
-game.ClickTool("Mouse Controller");
-Assert.IsType<KCMouseCarController>(dynamics.carController);
-game.ClickTool("Mouse Controller");
-game.Press(Key.B);
+                var dynamics = Car.Require<KCCarDynamics>();
+                InputFeed.Press(Key.LeftShift);
+                game.Frame();
+                Assert.Equal(
+                    (Drivetrain.maxPowerRPM, false),
+                    (Drivetrain.engageRPM, dynamics.carController!.ESP)
+                );
+                InputFeed.Release(Key.LeftShift);
+                game.ClickTool("Assistance");
+                Assert.True(dynamics.carController.ESP);
+                game.ClickTool("Fixed TimeStep");
+                Assert.Equal((0.03f, false), (Clock.StepLength, dynamics.tirePressureEnabled));
+                game.ClickTool("Fixed TimeStep", right: -150);
+                game.ClickTool("Mouse Controller");
+                Assert.IsType<KCMouseCarController>(dynamics.carController);
+                game.ClickTool("Mouse Controller");
+                game.Press(Key.B);
 
-Car.SetPose(new(-30, 1.6f, 0), Rotations.FromEuler(0, 0, 180));
+                Car.SetPose(new(-30, 1.6f, 0), Rotations.FromEuler(0, 0, 180));
                 game.Until(() => Car.Up.Y > 0.9f, "the car to be put back on its wheels", seconds: 8);
 
                 game.Press(Key.PageDown);
@@ -163,11 +166,12 @@ Car.SetPose(new(-30, 1.6f, 0), Rotations.FromEuler(0, 0, 180));
                 Assert.Equal(6, Find.First<EngineSoundModification>()!.settings!.GearCount);
                 Assert.Equal(
                     (StartType.Rolling, 1),
-                    (GlobalClass.Instance.getRaceStartType(), GlobalClass.Instance.getWeaponsSystem()));
+                    (GlobalClass.Instance.getRaceStartType(), GlobalClass.Instance.getWeaponsSystem())
+                );
 
-game.ClickTool("Settings");
-game.ClickTool("GAME");
-game.Until("Logo of the maker");
+                game.ClickTool("Settings");
+                game.ClickTool("GAME");
+                game.Until("Logo of the maker");
             },
             developer: true
         );
@@ -238,10 +242,13 @@ game.Until("Logo of the maker");
                         ]
                 )
                     game.ClickTool(tool);
-game.Press(Key.K);
-game.ClickTool("Bake decal");
-Snapshot.OfWorld(320, 180);
-Assert.All(Find.First<ScreenTextureGenerator>()!.EnvCubemap, face => Assert.Contains(face.Pixels, level => level > 0));
+                game.Press(Key.K);
+                game.ClickTool("Bake decal");
+                Snapshot.OfWorld(320, 180);
+                Assert.All(
+                    Find.First<ScreenTextureGenerator>()!.EnvCubemap,
+                    face => Assert.Contains(face.Pixels, level => level > 0)
+                );
                 game.Wait(6);
 
                 Assert.All(
@@ -267,38 +274,47 @@ Assert.All(Find.First<ScreenTextureGenerator>()!.EnvCubemap, face => Assert.Cont
 
     [Fact]
     public void The_tools_reach_into_the_garage_and_a_race() =>
-        Play(static game =>
-        {
-            Enter(game);
-            game.OpenMenu(TestProfile.MidCampaign);
-            game.ClickTool("Garage tuning");
-            game.ClickTool("Apply");
-            game.ClickTool("Close");
-            Assert.Single(Directory.GetFiles(DataFolder.Path, "*.xml"));
+        Play(
+            static game =>
+            {
+                Enter(game);
+                game.OpenMenu(TestProfile.MidCampaign);
+                game.ClickTool("Garage tuning");
+                game.ClickTool("Apply");
+                game.ClickTool("Close");
+                Assert.Single(Directory.GetFiles(DataFolder.Path, "*.xml"));
 
-            game.StartRace(new());
-            Assert.Empty(Guides.Strokes);
-            game.ClickTool("Group the race's cars");
-            Assert.Contains(Find.First<CarsGrouper>()!.groups, group => group.Count > 1);
-            Assert.NotEmpty(Guides.Strokes);
-        }, developer: true);
+                game.StartRace(new());
+                Assert.Empty(Guides.Strokes);
+                game.ClickTool("Group the race's cars");
+                Assert.Contains(Find.First<CarsGrouper>()!.groups, group => group.Count > 1);
+                Assert.NotEmpty(Guides.Strokes);
+            },
+            developer: true
+        );
 
     [Fact]
     public void A_torque_table_in_the_file_rules_until_it_is_switched_off() =>
-        Play(static game =>
-        {
-            Enter(game);
-            float stated = Drivetrain.maxTorque;
-            File.AppendAllText(Car.Require<KCSetup>().FullPath, "\ntorque-curve=0,100\ntorque-curve=4000,350\ntorque-curve=7000,0");
-            game.ClickTool("Proving ground");
-            game.Wait(2.5f);
-            game.Press(Key.B);
-            Assert.Equal(350, Drivetrain.maxTorque, 1f);
-            Assert.DoesNotContain(Gui.Controls, control => control.Caption.StartsWith("max Torque"));
+        Play(
+            static game =>
+            {
+                Enter(game);
+                float stated = Drivetrain.maxTorque;
+                File.AppendAllText(
+                    Car.Require<KCSetup>().FullPath,
+                    "\ntorque-curve=0,100\ntorque-curve=4000,350\ntorque-curve=7000,0"
+                );
+                game.ClickTool("Proving ground");
+                game.Wait(2.5f);
+                game.Press(Key.B);
+                Assert.Equal(350, Drivetrain.maxTorque, 1f);
+                Assert.DoesNotContain(Gui.Controls, control => control.Caption.StartsWith("max Torque"));
 
-            game.ClickTool(" Use Table Data");
-            Assert.Equal((false, stated), (Drivetrain.engineTorqueFromFile, Drivetrain.maxTorque));
-        }, developer: true);
+                game.ClickTool(" Use Table Data");
+                Assert.Equal((false, stated), (Drivetrain.engineTorqueFromFile, Drivetrain.maxTorque));
+            },
+            developer: true
+        );
 
     static void Enter(Playtester game)
     {

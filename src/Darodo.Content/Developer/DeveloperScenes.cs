@@ -37,7 +37,8 @@ public static class DeveloperScenes
             new DeveloperMenu
             {
                 title = "Developer (F9)",
-                key = Key.F9, yields = () => Find.First<KCSettingsMenu>() is { isEnabled: true },
+                key = Key.F9,
+                yields = () => Find.First<KCSettingsMenu>() is { isEnabled: true },
                 corner = new(Screen.Width - 230, 400),
             }
         );
@@ -63,12 +64,12 @@ public static class DeveloperScenes
         return root.With(new PhysicsKeeper());
 
         void StartGame()
-{
-menu.isOpen = false;
-Visit(0);
-}
+        {
+            menu.isOpen = false;
+            Visit(0);
+        }
 
-void ToggleTestPanel()
+        void ToggleTestPanel()
         {
             if (testPanel.IsAlive())
                 testPanel.Destroy();

@@ -12,33 +12,34 @@ static class TestPanel
         Root("Test buttons", AboveTheMenus)
             .With(
                 Plate(
-                    Row(
-                        Column(
-                            Entry("Add fuel", new Add1Fuel()),
-                            Entry("Add random item", new AddRandomItemForTest()),
-                            Counter("Win event", label => new SkipLevelForTest { progress = label }),
-                            Counter("Undo event", label => new SkipLevelForTest1 { progress = label }),
-                            Entry("Reset survey", new ResetSurvey()),
-                            Counter("", label => new debugMode { _debugText = label }).Named("Debug switch")
-                        ),
-                        Column(
-                            Entry("End world cup", new CompleteWorldcup()),
-                            Entry("End series", new ConsumeOnlineSeries()),
-                            Entry("Next series race", new NextOnlineSeriesEvent()),
-                            Entry("Reset online races", new ResetPvpRaces()),
-                            Entry("Wipe online events", new WipeOnlineEvents()),
-                            Entry("Log a click", new Button_Gorace())
-                        ),
-                        Column(
-                            Counter("Next boss", label => new NextRevengeBoss { l_boss = label }),
-                            Counter("Next revenge", label => new NextRevengeEvent { l_boss = label }),
-                            Counter("Previous revenge", label => new PrevRevengeEvent { l_boss = label }),
-                            Entry("Reset car level", new ResetCarLevelIndex()),
-                            Entry("Unlock revenges", new UnlockAllRevenges()),
-                            Entry("Upgrade car", new UpgradeCarToNextLevel()).With(new SyncCloudBalance())
+                        Row(
+                            Column(
+                                Entry("Add fuel", new Add1Fuel()),
+                                Entry("Add random item", new AddRandomItemForTest()),
+                                Counter("Win event", label => new SkipLevelForTest { progress = label }),
+                                Counter("Undo event", label => new SkipLevelForTest1 { progress = label }),
+                                Entry("Reset survey", new ResetSurvey()),
+                                Counter("", label => new debugMode { _debugText = label }).Named("Debug switch")
+                            ),
+                            Column(
+                                Entry("End world cup", new CompleteWorldcup()),
+                                Entry("End series", new ConsumeOnlineSeries()),
+                                Entry("Next series race", new NextOnlineSeriesEvent()),
+                                Entry("Reset online races", new ResetPvpRaces()),
+                                Entry("Wipe online events", new WipeOnlineEvents()),
+                                Entry("Log a click", new Button_Gorace())
+                            ),
+                            Column(
+                                Counter("Next boss", label => new NextRevengeBoss { l_boss = label }),
+                                Counter("Next revenge", label => new NextRevengeEvent { l_boss = label }),
+                                Counter("Previous revenge", label => new PrevRevengeEvent { l_boss = label }),
+                                Entry("Reset car level", new ResetCarLevelIndex()),
+                                Entry("Unlock revenges", new UnlockAllRevenges()),
+                                Entry("Upgrade car", new UpgradeCarToNextLevel()).With(new SyncCloudBalance())
+                            )
                         )
                     )
-                ).Scaled(0.8f)
+                    .Scaled(0.8f)
             );
 
     static Node Entry(string caption, Component action, params Node[] extra) =>

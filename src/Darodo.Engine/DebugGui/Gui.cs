@@ -79,7 +79,13 @@ public static partial class Gui
         Within(area, default, Surface.place.Window, contents);
 
     /// <summary>Lies over everything drawn outside windows, and over earlier windows. Gives its place after any dragging.</summary>
-    public static Rect Window(Rect area, string title, Action contents, bool draggable = false, float opacity = 1)
+    public static Rect Window(
+        Rect area,
+        string title,
+        Action contents,
+        bool draggable = false,
+        float opacity = 1
+    )
     {
         var whole = area with { X = 0, Y = 0 };
         Vector2 moved = default;

@@ -13,8 +13,8 @@ public sealed class DeveloperMenu : Component
     public Key key;
     public bool isOpen = true;
 
-/// <summary>While this holds, the window keeps out of the way.</summary>
-public Func<bool>? yields;
+    /// <summary>While this holds, the window keeps out of the way.</summary>
+    public Func<bool>? yields;
 
     protected override void OnDebugGui()
     {

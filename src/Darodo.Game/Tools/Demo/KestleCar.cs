@@ -40,9 +40,7 @@ public static class KestleCar
                 tires = KCCarDynamics.Tires.competition_rear,
             },
         };
-        car.With(axles,
-            new KCCarDynamics { centerOfMass = car.AddChild("COG") },
-            new KCDrivetrain());
+        car.With(axles, new KCCarDynamics { centerOfMass = car.AddChild("COG") }, new KCDrivetrain());
         car.Add<KCAxisCarController>().IsActive = true;
         return car;
     }

@@ -28,8 +28,8 @@ public sealed partial class KCSettingsMenu
     protected override void OnFrame()
     {
         if (Gui.IsTyping)
- return;
-isEnabled ^= Keyboard.Released(Key.B);
+            return;
+        isEnabled ^= Keyboard.Released(Key.B);
         if (Keyboard.Pressed(Key.Escape))
         {
             Restore();

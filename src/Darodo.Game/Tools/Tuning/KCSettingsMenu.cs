@@ -100,7 +100,12 @@ public sealed partial class KCSettingsMenu : Component
     {
         DrawHelp();
         if (IsBound)
-            Gui.Window(new(10, 5, WindowWidth, isEnabled ? WindowHeight : 30), Title, SettingsWindow, opacity: 0.72f);
+            Gui.Window(
+                new(10, 5, WindowWidth, isEnabled ? WindowHeight : 30),
+                Title,
+                SettingsWindow,
+                opacity: 0.72f
+            );
         if (showPopupDialog)
             Gui.Window(new(Screen.Width / 2 - 110, Screen.Height / 2 - 40, 220, 100), Title, SaveDialog);
     }
