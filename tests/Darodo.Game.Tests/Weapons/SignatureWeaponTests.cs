@@ -190,7 +190,7 @@ public sealed class SignatureWeaponTests : FiringRangeTest
         Assert.Equal(0, share);
 
         Rival.Node.SetPose(Player.Node.PointToWorld(Direction.Forward * 8), Player.Node.Rotation);
-        RunUntil(() => share > 0, 60);
+        RunUntil(() => share > 0, 120);
         Assert.InRange(share, 0.15f, 0.45f);
     }
 

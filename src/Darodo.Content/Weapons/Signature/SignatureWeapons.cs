@@ -10,7 +10,7 @@ sealed class SignatureWeapons
     const string EffectTag = "SpecEffect";
 
     /// <summary>Percent, for the weapons that bring their victim to a halt.</summary>
-    const int RarelyUsed = 15;
+    const int RarelyUsed = 6;
 
     readonly Node node;
     readonly Vector3 bonnet;
@@ -21,7 +21,7 @@ sealed class SignatureWeapons
         damageShieldPercent = 0.8f,
         ammoQuantity = 1,
         maxAmmo = 1,
-        usageProbability = 45,
+        usageProbability = 20,
     };
 
     SignatureWeapons(Node weapons, CarModel model)
