@@ -36,13 +36,13 @@ public static class RewardWidgets
     public static string PlaceName(int position) =>
         $"{Strings.Instance.get_u("place")} {position + 1}{Strings.Instance.get_number_suffix(position + 1)}";
 
-    /// <summary>Scrolls to the start once the content is laid out, and a frame later on to a child.</summary>
+    /// <summary>Scrolls to the start once the content is laid out, and a frame later on to a child unless all of it fits.</summary>
     public static IEnumerable<Wait> Settle(ScrollView view, Node? centre)
     {
         yield return Wait.EndOfFrame;
         view.ResetPosition();
         yield return Wait.Frame;
-        if (centre.IsAlive())
+        if (centre.IsAlive() && view.Overflows)
             centre!.Parent!.Require<ChildCentring>().CentreOn(centre);
     }
 }

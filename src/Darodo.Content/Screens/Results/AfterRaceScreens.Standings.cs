@@ -220,7 +220,7 @@ public static partial class AfterRaceScreens
                     LeaderboardPieces
                         .Table(panel.board = new() { l_title = title })
                         .Scaled(1.12f)
-                        .Offset(0, 165)
+                        .Offset(0, 145)
                 )
                 .Offset(410, -35),
             HintLine().Offset(0, HintY)

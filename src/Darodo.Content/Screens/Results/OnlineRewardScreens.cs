@@ -6,7 +6,7 @@ namespace Darodo.Content;
 static class OnlineRewardScreens
 {
     const int TierWidth = 620;
-    const int TierHeight = 700;
+    const int TierHeight = 900;
 
     public static void Add(MenuScene menu)
     {
@@ -38,7 +38,7 @@ static class OnlineRewardScreens
             ScreenFrame(
                     "Cup tiers",
                     "_title_cup_rewards",
-                    list.Offset(0, 110),
+                    list.Offset(0, 50),
                     Paragraph("cup_tiers_note", ContentWidth).At(Pivot.Bottom, 0, -10)
                 )
                 .OnBackdrop(),
@@ -50,29 +50,37 @@ static class OnlineRewardScreens
     static Node Tier()
     {
         var view = new CupRewardView();
-        return Box(
-                TierWidth,
-                TierHeight,
-                Card(
-                    TierWidth,
-                    TierHeight,
-                    Palette.Steel,
-                    Value().FontSize(60).Limited(TierWidth - 60).Into(out view.l_title),
-                    Group(Rays(Palette.Amber, 280).Faded(0.5f), Icon("trophy_gold", 220)),
-                    Value("", TextStyle.Small).FontSize(44).Into(out view.l_title2),
-                    Value().FontSize(58).Tinted(Palette.Cyan).Limited(TierWidth - 60).Into(out view.l_top),
-                    Amount("credits", size: 80).Into(out view.l_chips)
-                ),
+        // The marker's place is fixed, so the tile stands on it rather than round the origin.
+        return Group(
                 Box(
                         TierWidth,
                         TierHeight,
-                        SelectionFrame(),
-                        Ribbon("", Palette.Amber)
-                            .Scaled(1.25f)
-                            .Offset(0, TierHeight / 2 + 46)
-                            .Into(out view.l_selection)
+                        Card(
+                            TierWidth,
+                            TierHeight,
+                            Palette.Steel,
+                            Value().FontSize(60).Limited(TierWidth - 60).Into(out view.l_title),
+                            Group(Rays(Palette.Amber, 460).Faded(0.5f), Icon("trophy_gold", 330)),
+                            Value("", TextStyle.Small).FontSize(44).Into(out view.l_title2),
+                            Value()
+                                .FontSize(58)
+                                .Tinted(Palette.Cyan)
+                                .Limited(TierWidth - 60)
+                                .Into(out view.l_top),
+                            Amount("credits", size: 80).Into(out view.l_chips)
+                        ),
+                        Box(
+                                TierWidth,
+                                TierHeight,
+                                SelectionFrame(),
+                                Ribbon("", Palette.Amber)
+                                    .Scaled(1.25f)
+                                    .Offset(0, TierHeight / 2 + 46)
+                                    .Into(out view.l_selection)
+                            )
+                            .Into(out view.t_selection)
                     )
-                    .Into(out view.t_selection)
+                    .Offset(0, 100)
             )
             .With(view);
     }
@@ -122,7 +130,7 @@ static class OnlineRewardScreens
             ScreenFrame(
                     "Series rewards",
                     "_title_online_series_rewards",
-                    list.Offset(0, 100),
+                    list.Offset(0, 70),
                     Paragraph("", ContentWidth).At(Pivot.Bottom, 0, 10).Into(out panel.l_bot)
                 )
                 .OnBackdrop(),
@@ -161,8 +169,8 @@ static class OnlineRewardScreens
         container = new Node("Items") { LocalScale = new(scale) }
             .With(new ChildCentring { SnapsAfterDrag = false })
             .With(markers);
-        return Scroller(Axis.Horizontal, ContentWidth, 900, container)
-            .Set<ScrollView>(scroll => scroll.Margin = 40)
+        return Scroller(Axis.Horizontal, ContentWidth, 1000, container)
+            .Set<ScrollView>(scroll => scroll.Margin = 30)
             .Into(out view);
     }
 

@@ -43,6 +43,9 @@ public sealed class ScrollView : Component
     public Callbacks DragFinished { get; } = [];
 
     /// <summary>The way the content moves to show more of its start.</summary>
+    /// <summary>The content is longer than the view.</summary>
+    public bool Overflows => Extent().Range > 0;
+
     Vector2 Backwards => Axis == Axis.Horizontal ? Vector2.UnitX : -Vector2.UnitY;
     Vector2 Direction => Vector2.Abs(Backwards);
 
