@@ -10,7 +10,10 @@ public sealed class MapJourneys : Journey
     [InlineData("Daily race", RaceEventType.Revenge)]
     [InlineData("Cash race,hard,continue", RaceEventType.CashRace)]
     [InlineData("online cup,Curator button,Cup race", RaceEventType.OnlineCup)]
-    public void A_race_is_paid_for_and_launched_once_however_often_the_button_is_pressed(string way, RaceEventType kind) =>
+    public void A_race_is_paid_for_and_launched_once_however_often_the_button_is_pressed(
+        string way,
+        RaceEventType kind
+    ) =>
         Play(
             game =>
             {
@@ -28,7 +31,10 @@ public sealed class MapJourneys : Journey
 
                 bool cup = kind == RaceEventType.OnlineCup;
                 Assert.Equal(kind, SeasonController.eventType);
-                Assert.Equal((fuel - (cup ? 0 : 1), tickets - (cup ? 1 : 0)), (Fuel2.Amount, CupTickets.Amount));
+                Assert.Equal(
+                    (fuel - (cup ? 0 : 1), tickets - (cup ? 1 : 0)),
+                    (Fuel2.Amount, CupTickets.Amount)
+                );
                 Assert.Equal(cup ? 1 : 0, SignedSettings.Int("multiplayer"));
                 Assert.Equal(kind == RaceEventType.Revenge ? 1 : 0, UserSettings.Instance.DailyRacesCompleted);
                 game.UntilGo();
@@ -73,8 +79,12 @@ public sealed class MapJourneys : Journey
             game.Click("close"); // the duel's blueprint, which the garage announces
             game.Click("garage_race");
             game.Until(Strings.Instance.GetStorylineText("necrolancer_beaten"));
-            Array.ForEach(["Curator button", "Curator button", "Championship", "GO RACE", "continue"], name => game.Click(name));
-            game.Click("continue");
+            Array.ForEach(
+                ["Curator button", "Curator button", "Championship", "GO RACE", "continue"],
+                name => game.Click(name)
+            );
+            IntroOutroPrefab intro = MenuController.Instance!.Node.GetBelow<IntroOutroPrefab>()!;
+            intro.Continue();
             ExpectOneLaunch(game);
         });
 
@@ -136,7 +146,10 @@ public sealed class MapJourneys : Journey
             UserSettings Player() => UserSettings.Instance;
             game.OpenMap(WithCashRace + 1);
             game.Click("Daily race");
-            int paid = Economy.Instance.GetLevelFinish(SeasonController.raceEventSelected!.averageEnemyLevel, 0);
+            int paid = Economy.Instance.GetLevelFinish(
+                SeasonController.raceEventSelected!.averageEnemyLevel,
+                0
+            );
             Assert.Equal($"{paid}", RacesMap.Instance!.eventInfoPanel.l_dollarAmount.Text);
 
             while (Player().GetDailyEventReplaysLeft() > 0)
@@ -146,7 +159,10 @@ public sealed class MapJourneys : Journey
             game.Click("b_Back");
             game.Wait(1);
             Assert.False(game.CanClick("GO RACE"));
-            Assert.Contains(Strings.SecondsToDHMS((int)Player().UpdateDailyEventsTimer())[..3], RacesMap.Instance.eventInfoPanel.eventInfoStatusView.l_replays.Text);
+            Assert.Contains(
+                Strings.SecondsToDHMS((int)Player().UpdateDailyEventsTimer())[..3],
+                RacesMap.Instance.eventInfoPanel.eventInfoStatusView.l_replays.Text
+            );
             game.Press(Key.Escape);
             game.Click("Daily race");
             game.Click("ok");
@@ -156,11 +172,39 @@ public sealed class MapJourneys : Journey
             game.Until(() => game.CanClick("GO RACE"), "the first of the new daily races");
         });
 
+    [Fact]
+    public void The_guided_tutorial_leads_through_the_map_and_the_chapter_intro_to_the_first_race() =>
+        Play(game =>
+        {
+            game.OpenMenu(prepare: () =>
+                UserSettings.Instance.TutorialStep = nameof(TutorialPanel.TutorialStep.ReadyToRace)
+            );
+            TutorialPanel tutorial = TutorialPanel.Instance!;
+            for (
+                int clicks = 0;
+                clicks < 9 && tutorial.currentStep != TutorialPanel.TutorialStep.TapGoRace;
+                clicks++
+            )
+            {
+                game.Click(
+                    tutorial.CurrentStepView()!.GetBelow<Button>()?.Node ?? HologramPanel.Instance!.b_ok.Node
+                );
+                game.Wait(1.5f);
+            }
+            Assert.False(game.CanClick("b_Back"));
+            game.Click("GO RACE");
+            game.Click("continue");
+            ExpectOneLaunch(game);
+        });
+
     static selectedRace GoButton => MenuController.Instance!.Node.GetBelow<selectedRace>()!;
 
     static void ClaimChapterReward(Playtester game)
     {
-        game.Until(() => game.Sees(Strings.Instance.GetTutorialString("tut_tap_screen_to_collect")), "the chapter's card");
+        game.Until(
+            () => game.Sees(Strings.Instance.GetTutorialString("tut_tap_screen_to_collect")),
+            "the chapter's card"
+        );
         long cash = UserSettings.Instance.Cash;
         game.Wait(1);
         game.Click(new Vector2(200, 200)); // too early to leave

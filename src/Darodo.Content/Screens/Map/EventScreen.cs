@@ -250,7 +250,7 @@ static class EventScreen
                     .Size(560, 100),
                 Row(
                     Hint("map_boosters", panel.BoostersClicked).Into(out panel.t_boosterNeeded),
-                    Hint("map_tuners", panel.UpgradeClicked).Into(out panel.t_upgradeNeeded)
+                    Hint("map_tuners", panel.UpgradeHintClicked).Into(out panel.t_upgradeNeeded)
                 )
             )
             .Gap(10)

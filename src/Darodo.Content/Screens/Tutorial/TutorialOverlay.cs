@@ -21,7 +21,8 @@ static class TutorialOverlay
             FullScreen("Tutorial", panel.stepViews.OfType<Node>()).OnLayer(MenuLayers.Tutorial),
             panel
         );
-        // TODO(tutorial): have the map call EventSelected and MapEnteredWithPvp.
+        menu[MenuPage.Map].Add(new WhenShown(panel.MapEnteredWithPvp));
+        menu.Later(() => menu.The<EventInfoPanel>().Node.Add(new WhenShown(panel.EventSelected)));
         menu.Later(() => panel.racesMap = menu.Controller.panelMap_new);
     }
 

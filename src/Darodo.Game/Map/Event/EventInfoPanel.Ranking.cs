@@ -12,6 +12,7 @@ public sealed partial class EventInfoPanel
         MinesAdvice = 4;
     public const int NoAdvice = -1;
     const int Lines = 6;
+    const string PackHintKey = "upgPackHintShown";
 
     public Template pvp_player_prefab = null!;
     public Node players_container = null!;
@@ -38,6 +39,15 @@ public sealed partial class EventInfoPanel
     public void BoostersClicked() => boosters?.Active = true;
 
     public void UpgradeClicked() => upgrades?.Active = true;
+
+    /// <summary>The first time, the curator explains the packs before they are shown.</summary>
+    public void UpgradeHintClicked()
+    {
+        if (LocalSettings.Int(PackHintKey) == 0)
+            ShowUpgPacksHint();
+        else
+            UpgradeClicked();
+    }
 
     public void PowerChanged()
     {
@@ -70,7 +80,7 @@ public sealed partial class EventInfoPanel
     {
         if (recommendation is not (SmallUpgradeAdvice or LargeUpgradeAdvice))
             return;
-        LocalSettings.Set("upgPackHintShown", 1);
+        LocalSettings.Set(PackHintKey, 1);
         showUpgradeInfo?.Invoke();
         MapWords.CuratorSays("_curator_upg_pack", UpgradeClicked, delay: 1);
     }
