@@ -120,7 +120,7 @@ public sealed class RaceScreenGallery : IGallerySet
         Visit("hud_quit", "no");
         game.Click("hud_restart");
         Shoot(game, album, "pause-restart");
-        Fuel2.Amount = 0;
+        Fuel2.SpendFuel(Fuel2.Amount);
         game.Click("yes");
         Shoot(game, album, "pause-no-fuel");
         game.Press(Key.Escape);
