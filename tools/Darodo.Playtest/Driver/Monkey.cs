@@ -23,6 +23,9 @@ sealed class Monkey(Playtester game, Random random)
         Pad.Start,
     ];
 
+    // Among hundreds of buttons chance alone would hardly ever find these in a row.
+    static readonly string[] WayToARace = ["GO RACE", "Championship", "Daily race", "Cup race", "garage_race", "b_Back"];
+
     readonly Dictionary<string, int> clicks = [];
     readonly Queue<string> trail = [];
     string place = "";
@@ -72,8 +75,13 @@ sealed class Monkey(Playtester game, Random random)
 
     void Act(Node[] controls)
     {
+        bool itchingToRace = Clock.RealNow % 180 < 30;
+        var onward = WayToARace.Select(WidgetProbe.FindControl).FirstOrDefault(control => controls.Contains(control));
         switch (random.Next(20))
         {
+            case < 12 when itchingToRace && onward is not null:
+                Click(onward);
+                break;
             case < 14 when controls.Length > 0:
                 Click(
                     controls.MinBy(control =>
