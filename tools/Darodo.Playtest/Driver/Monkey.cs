@@ -24,7 +24,15 @@ sealed class Monkey(Playtester game, Random random)
     ];
 
     // Among hundreds of buttons chance alone would hardly ever find these in a row.
-    static readonly string[] WayToARace = ["GO RACE", "Championship", "Daily race", "Cup race", "garage_race", "b_Back"];
+    static readonly string[] WayToARace =
+    [
+        "GO RACE",
+        "Championship",
+        "Daily race",
+        "Cup race",
+        "garage_race",
+        "b_Back",
+    ];
 
     readonly Dictionary<string, int> clicks = [];
     readonly Queue<string> trail = [];
@@ -76,7 +84,9 @@ sealed class Monkey(Playtester game, Random random)
     void Act(Node[] controls)
     {
         bool itchingToRace = Clock.RealNow % 180 < 30;
-        var onward = WayToARace.Select(WidgetProbe.FindControl).FirstOrDefault(control => controls.Contains(control));
+        var onward = WayToARace
+            .Select(WidgetProbe.FindControl)
+            .FirstOrDefault(control => controls.Contains(control));
         switch (random.Next(20))
         {
             case < 12 when itchingToRace && onward is not null:
