@@ -7,7 +7,10 @@ public sealed class TutorialGallery : IGallerySet
 
     public void Shoot(Playtester game, Album album)
     {
-        var player = new Newcomer(game) { Watcher = moment => album.Add($"tutorial-{album.Count:00}-{moment}") };
+        var player = new Newcomer(game)
+        {
+            Watcher = moment => album.Add($"tutorial-{album.Count:00}-{moment}"),
+        };
         game.OpenMenu(TestProfile.Stored);
         player.FollowGuide();
         player.WinRace();
