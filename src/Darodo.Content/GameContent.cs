@@ -25,5 +25,5 @@ public static class GameContent
 
     /// <summary>The window's icon.</summary>
     public static Texture Icon() =>
-        Atlas.FromSvgFiles("App", typeof(GameContent).Assembly, "Art/App").Find("icon")!.ToTexture();
+        Atlas.FromSvgFiles("App", ContentFiles.All, "Art/App").Find("icon")!.ToTexture();
 }

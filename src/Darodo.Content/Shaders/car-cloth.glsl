@@ -26,5 +26,5 @@ void main() {
     vec3 normal = normalize(facing);
     float sheen = grazing(normal, normalize(cameraPosition - world));
     vec3 color = _Color.rgb * (0.9 + 0.2 * grime.g + sheen) * (diffuseLight(world, normal) + 0.15);
-    outColor = vec4(mix(color, vec3(1, 0.7, 0.2), smoothstep(0.04, 0.0, left) * step(0.001, _Transparency)), 1);
+    outColor = vec4(mix(color, vec3(1, 0.7, 0.2), fadeOut(0.0, 0.04, left) * step(0.001, _Transparency)), 1);
 }

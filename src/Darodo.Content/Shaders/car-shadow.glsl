@@ -24,5 +24,5 @@ void main() {
 #fragment
 void main() {
     float outside = length(max(abs(spot.xy) - vec2(0.5, 0.72), 0.0) / vec2(0.5, 0.28));
-    outColor = vec4(0.01, 0.01, 0.02, 0.85 * spot.z * smoothstep(1.0, 0.0, outside));
+    outColor = vec4(0.01, 0.01, 0.02, 0.85 * spot.z * fadeOut(0.0, 1.0, outside));
 }

@@ -103,7 +103,7 @@ void main() {
     vec3 albedo = mix(tint.rgb, _Spec_Color.rgb * _Spec_Color.rgb, _Spec_Color.a * finish.x * smoothstep(0.12, 0.7, aslant));
     albedo *= mix(1.0, grime.b, wear.z) * (1.0 - wear.x * (1.0 - finish.x) * 0.35 * grime.g);
     float rust = smoothstep(0.0, 0.14, grime.r + grime.g * 0.15 - 1.0 + wear.y * 0.52) * step(0.01, wear.y);
-    float dust = wear.x * smoothstep(0.62, 0.1, local.z + 0.3 - grime.r * 0.6) * 0.5;
+    float dust = wear.x * fadeOut(0.1, 0.62, local.z + 0.3 - grime.r * 0.6) * 0.5;
     albedo = mix(mix(albedo, vec3(0.2, 0.065, 0.022) * (0.6 + grime.g), rust), vec3(0.1, 0.08, 0.06), dust);
     float metal = finish.y * (1.0 - rust);
     float polish = finish.z * (1.0 - max(rust, dust));
@@ -123,7 +123,7 @@ void main() {
     vec3 color = albedo * mix(diffuse + lampLight(place.xyz, normal) * 0.6, flake, metal);
     float fresnel = aslant * aslant * aslant * aslant;
     // Glass and metal colour what they reflect.
-    color += mirror * mix(vec3(1), normalize(sqrt(albedo) + 0.06) * 1.3, max(wear.w, metal * 0.8)) * polish * (0.06 + 0.4 * fresnel);
+    color += mirror * mix(vec3(1), normalize(sqrt(max(albedo, 0.0)) + 0.06) * 1.3, max(wear.w, metal * 0.8)) * polish * (0.06 + 0.4 * fresnel);
     color += _SpecularColor.rgb * light * _SpecularStrength * pow(sunward, 6.0 + 400.0 * polish * polish) * (0.025 + min(polish * polish, 1.0));
     color += clamp(_FresnellColor.rgb, 0.0, 1.0) * ambient * _FresnellFactor * fresnel;
     color = mix(color * tint.a * 1.3, albedo * (1.5 - aslant * 0.7) + 0.06 * (1.0 - aslant), glow);
@@ -132,6 +132,7 @@ void main() {
     color += vec3(2.4, 0.36, 0.03) * embers * embers;
 #endif
 
+    color = max(color, 0.0);
     color = color * (1.0 + color * 0.16) / (1.0 + color * 0.45);
     outColor = vec4(fogged(sqrt(color), place.w), 1);
 }

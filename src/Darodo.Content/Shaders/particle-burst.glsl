@@ -26,4 +26,4 @@ void main() {
 }
 
 #fragment
-void main() { outColor = texture(_MainTex, uv) * tint * vec4(1, 1, 1, smoothstep(0.5, 0.2, distance(uv, vec2(0.5)))); }
+void main() { outColor = texture(_MainTex, uv) * tint * vec4(1, 1, 1, fadeOut(0.2, 0.5, distance(uv, vec2(0.5)))); }

@@ -32,7 +32,7 @@ void main() {
     float edge = 1.0 - abs(dot(normalize(facing), normalize(cameraPosition - world)));
     vec3 ball = normalize(local * vec3(1, 1, 0.6) + vec3(0, 0.001, 0));
     float walls = smoothstep(0.38, 0.5, honeycomb(ball.xz / (1.0 + abs(ball.y)) * vec2(7, 10)));
-    float ring = smoothstep(_Radius.y, 0.0, abs(distance(local, _HitPoint.xyz) - _HitPoint.w * 3.2));
+    float ring = fadeOut(0.0, max(_Radius.y, 1e-3), abs(distance(local, _HitPoint.xyz) - _HitPoint.w * 3.2));
     float glow = edge * edge * edge * 0.3 + walls * 0.035 + ring * (0.25 + walls) * 0.2 * sqrt(_Radius.z);
     outColor = vec4(_Color.rgb * glow * _Color.a * _Mult * 0.6 * clearness(world), 1);
 }

@@ -18,7 +18,7 @@ void main() {
 void main() {
     float core = abs(dot(normalize(facing), normalize(cameraPosition - place.xyz)));
     vec3 waves = sin(local * 38.0 + sin(local.yzx * 55.0 + realTime * 3.0) + realTime * 2.0);
-    float veins = smoothstep(0.5, 0.0, abs(waves.x + waves.y + waves.z));
+    float veins = fadeOut(0.0, 0.5, abs(waves.x + waves.y + waves.z));
     vec3 color = mix(tint * (0.7 + 0.4 * core), vec3(1), 0.42 * pow(core, 6.0) + 0.22 * veins * core);
     outColor = vec4(fogged(color, place.w), 1);
 }

@@ -119,6 +119,14 @@ public sealed class SoundSource : Component
             shot.Silence();
     }
 
+    /// <summary>Until the next <see cref="Update"/>.</summary>
+    internal void HoldVoices()
+    {
+        current?.Hold();
+        foreach (var shot in oneShots)
+            shot.Hold();
+    }
+
     internal void Update(SoundSystem system, float seconds)
     {
         if (current is null && oneShots.Count == 0)

@@ -33,5 +33,12 @@ sealed class SoundSystem : WorldSystem
 
     public override void SceneUnloaded() => IsPaused = false;
 
+    // The device mixes on while no frames run, and engines would drone from a minimised window.
+    public override void Suspend()
+    {
+        foreach (var source in Sources)
+            source.HoldVoices();
+    }
+
     public override void Close() => Output = null;
 }

@@ -107,7 +107,7 @@ public static partial class Gui
     {
         if (Keyboard.Struck(Key.Backspace) && text.Length > 0)
             text = text[..^1];
-        string typed = Keyboard.TypedText;
+        string typed = Keyboard.ListenForText();
         return text + typed[..Maths.Clamp(maxLength - text.Length, 0, typed.Length)];
     }
 

@@ -14,6 +14,7 @@ sealed class InputState : WorldSystem
     public Vector2 pointerDelta;
     public float wheel;
     public string typed = "";
+    public bool wantsText;
     public Vector3 acceleration = new(0, 0, -1);
 
     public static InputState Current => World.Current.Get<InputState>();
@@ -25,7 +26,7 @@ sealed class InputState : WorldSystem
         pressed.Clear();
         released.Clear();
         events.Clear();
-        (pointerDelta, wheel, typed) = (default, 0, "");
+        (pointerDelta, wheel, typed, wantsText) = (default, 0, "", false);
         touches.RemoveAll(static touch => touch.Stage is TouchStage.Ended or TouchStage.Cancelled);
         for (int i = 0; i < touches.Count; i++)
             touches[i] = touches[i] with { Stage = TouchStage.Stationary, Delta = default };

@@ -6,8 +6,12 @@ public static class Keyboard
     /// <summary>This frame's presses and releases, in order.</summary>
     public static IReadOnlyList<KeyEvent> Events => InputState.Current.events;
 
-    /// <summary>The characters typed in this frame.</summary>
-    public static string TypedText => InputState.Current.typed;
+    /// <summary>The characters typed in this frame. The window sends them only while this is called in every frame.</summary>
+    public static string ListenForText()
+    {
+        InputState.Current.wantsText = true;
+        return InputState.Current.typed;
+    }
 
     public static bool AnyHeld => InputState.Current.held.Count > 0 || AnyPressed;
     public static bool AnyPressed => InputState.Current.pressed.Count > 0;

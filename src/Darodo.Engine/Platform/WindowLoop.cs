@@ -26,7 +26,6 @@ public sealed unsafe class WindowLoop
         if (!SDL_InitSubSystem(SDL_InitFlags.SDL_INIT_GAMEPAD))
             Log.Warning($"Game pads will not work: {SDL_GetError()}");
         SDL_SetWindowMinimumSize(window.Handle, 640, 360);
-        SDL_StartTextInput(window.Handle);
     }
 
     public void SetIcon(Texture icon)
@@ -62,6 +61,7 @@ public sealed unsafe class WindowLoop
             world.RunFrame((float)((now - lastFrameAt) / NanosecondsPerSecond));
             lastFrameAt = now;
             window.Present();
+            SwitchTextInput(InputState.Current.wantsText);
             CarryOutWishes(App.Current);
             KeepPace(App.Current.FrameRate);
         }
@@ -115,6 +115,13 @@ public sealed unsafe class WindowLoop
         return (pixel with { Y = height - pixel.Y } - picture.Min)
             / picture.Size
             * new Vector2(Screen.Width, Screen.Height);
+    }
+
+    // While it is on, a held steering key opens the system's accent menu or input method.
+    void SwitchTextInput(bool on)
+    {
+        if (on != SDL_TextInputActive(window.Handle))
+            _ = on ? SDL_StartTextInput(window.Handle) : SDL_StopTextInput(window.Handle);
     }
 
     void CarryOutWishes(App app)

@@ -6,7 +6,7 @@ namespace Darodo.Content;
 /// <summary>Puts a <see cref="Face"/> together as SVG, and lights it.</summary>
 static partial class PortraitPainter
 {
-    const string PartsFile = "parts.svg";
+    const string PartsFile = "Art/Portraits/parts.svg";
 
     static readonly Lazy<XElement[]> Parts = new(ReadParts);
 
@@ -93,11 +93,7 @@ static partial class PortraitPainter
 
     static XElement[] ReadParts()
     {
-        var assembly = typeof(PortraitPainter).Assembly;
-        using Stream file = assembly.GetManifestResourceStream(
-            assembly.GetManifestResourceNames().Single(name => name.EndsWith(PartsFile))
-        )!;
-        XElement[] parts = [.. XElement.Load(file).Elements()];
+        XElement[] parts = [.. XElement.Parse(ContentFiles.All.ReadText(PartsFile)).Elements()];
         foreach (
             XElement half in parts
                 .Where(part => part.Attribute("data-mirror") is not null)

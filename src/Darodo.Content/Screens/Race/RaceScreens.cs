@@ -15,7 +15,7 @@ public static partial class RaceScreens
 
     /// <summary>Gauges, markers and the icons of the nine track weapons.</summary>
     public static Atlas HudArt { get; } =
-        Atlas.FromSvgFiles("Race screen", typeof(RaceScreens).Assembly, "Art/Hud");
+        Atlas.FromSvgFiles("Race screen", ContentFiles.All, "Art/Hud");
 
     public static void Register() => Assets.RegisterTemplate(HudPath, Hud);
 

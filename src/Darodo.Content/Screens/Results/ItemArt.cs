@@ -89,14 +89,5 @@ public static class ItemArt
             Read(file).Replace("ACCENT", $"rgb({accent.R * 255:0},{accent.G * 255:0},{accent.B * 255:0})")
         );
 
-    static string Read(string file)
-    {
-        var assembly = typeof(ItemArt).Assembly;
-        // Resource names keep the path separator of the system that built them.
-        string path = assembly
-            .GetManifestResourceNames()
-            .First(name => name.Replace('\\', '/') == $"Art/Items/{file}.svg");
-        using var reader = new StreamReader(assembly.GetManifestResourceStream(path)!);
-        return reader.ReadToEnd();
-    }
+    static string Read(string file) => ContentFiles.All.ReadText($"Art/Items/{file}.svg");
 }

@@ -6,7 +6,7 @@ namespace Darodo.Content;
 static class ShopArt
 {
     /// <summary>The crates' bodies and lids, and a heap of money named after each pack.</summary>
-    public static Atlas Pictures { get; } = Atlas.FromSvgFiles("Shop", typeof(ShopArt).Assembly, "Art/Shop");
+    public static Atlas Pictures { get; } = Atlas.FromSvgFiles("Shop", ContentFiles.All, "Art/Shop");
 
     public static Color CrateColor(bool premium) => premium ? Palette.Violet : Palette.Cyan;
 

@@ -150,8 +150,7 @@ public static class ThemeSheets
                     7,
                     184,
                     168,
-                    typeof(Theme)
-                        .Assembly.GetManifestResourceNames()
+                    ContentFiles.All.Paths
                         .Where(path => path.Contains("Icons"))
                         .Order()
                         .Select(path => Icon(Path.GetFileNameWithoutExtension(path), 120))

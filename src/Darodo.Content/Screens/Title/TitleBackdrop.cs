@@ -8,7 +8,7 @@ static class TitleBackdrop
     const int CarWidth = 1500;
     const int CarHeight = 844;
 
-    static readonly Atlas City = Atlas.FromSvgFiles("City", typeof(Theme).Assembly, "Art/Title");
+    static readonly Atlas City = Atlas.FromSvgFiles("City", ContentFiles.All, "Art/Title");
 
     static readonly Atlas Hero = new(
         "Title car",

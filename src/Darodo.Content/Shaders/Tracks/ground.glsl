@@ -28,7 +28,7 @@ void main() {
 
 #fragment
 void main() {
-    vec3 grain = texture(_MainTex, uv * _Tiling.xy, -1.25).rgb;
+    vec3 grain = texture(_MainTex, uv * _Tiling.xy, -1.25 * SHARPENING).rgb;
     vec4 map = texture(_LightMap, uv * _LightTiling.xy + _LightTiling.zw);
     float drift = clamp((map.a * 1.6 - grain.g) * 3.0 + 0.7, 0.0, 1.0) * min(map.a * 8.0, 1.0);
     vec3 color = mix(grain * (tint + sheen), _Drift.rgb * (0.75 + 0.3 * grain.r), drift);

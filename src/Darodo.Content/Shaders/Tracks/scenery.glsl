@@ -23,7 +23,7 @@ void main() {
 
 #fragment
 void main() {
-    vec4 surface = texture(_MainTex, uv, -0.5);
+    vec4 surface = texture(_MainTex, uv, -0.5 * SHARPENING);
 #ifdef CUTOUT
     if (surface.a < 0.4) discard;
     outColor = vec4(surface.rgb * light + haze.rgb, 1);

@@ -29,7 +29,7 @@ void main() {
     vec3 color = mix(_Zenith.rgb, _FogColor.rgb, low) + glow * (0.25 + 0.75 * low);
 
     float offSun = 1.0 - dot(direction, _TowardsGlow.xyz);
-    float disc = smoothstep(0.0007, 0.0005, offSun) + 0.0008 / (offSun + 0.002);
+    float disc = fadeOut(0.0005, 0.0007, offSun) + 0.0008 / (offSun + 0.002);
     color += _Disc * disc * vec3(1, 0.85, 0.6);
 
     vec2 cloud = texture(_MainTex, direction.xz / (up + 0.16) * 0.15 + gameTime * vec2(0.0012, 0.0005)).rg;

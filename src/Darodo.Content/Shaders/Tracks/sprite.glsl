@@ -40,7 +40,7 @@ void main() {
 #endif
 
 #ifdef MIST
-    float cover = inColor.a * smoothstep(35.0, 100.0, away) * smoothstep(420.0, 280.0, away);
+    float cover = inColor.a * smoothstep(35.0, 100.0, away) * fadeOut(280.0, 420.0, away);
     centre += right * sin(gameTime * 0.13 + inNormal.y) * 6.0;
     tint = vec4(inColor.rgb + glowTowards(normalize(centre - cameraPosition)), 1) * cover;
     gl_Position = viewProjection * vec4(centre + (right * inUv.x + up * inUv.y * 0.2) * size * step(0.001, cover), 1);
@@ -50,7 +50,7 @@ void main() {
     // The lamp's mirror image, drawn out downwards, and given the depth of the road that it is seen through.
     float road = inNormal.z + 0.12;
     float eye = cameraPosition.y - road;
-    float fade = smoothstep(170.0, 90.0, away) * smoothstep(8.0, 22.0, away) * smoothstep(0.3, 1.2, eye);
+    float fade = fadeOut(90.0, 170.0, away) * smoothstep(8.0, 22.0, away) * smoothstep(0.3, 1.2, eye);
     float depth = (centre.y - road + 1.5) * (1.0 - inUv.y) * 1.15;
     vec3 image = vec3(centre.x, road - depth, centre.z) + normalize(vec3(right.x, 0, right.z)) * inUv.x * size * 0.55 * step(0.001, fade);
     ray = vec4(image - cameraPosition, eye);
@@ -76,6 +76,6 @@ void main() {
 #endif
 #ifdef REFLECTION
     vec2 onRoad = cameraPosition.xz - ray.xz * ray.w / ray.y;
-    outColor = tint * fall * fall * max(texture(_MainTex, onRoad / 7.0, -1.5).r * 2.6 - 0.7, 0.0) * 0.62;
+    outColor = tint * fall * fall * max(texture(_MainTex, onRoad / 7.0, -1.5 * SHARPENING).r * 2.6 - 0.7, 0.0) * 0.62;
 #endif
 }

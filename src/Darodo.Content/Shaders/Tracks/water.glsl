@@ -13,8 +13,8 @@ void main() {
 
 #fragment
 void main() {
-    vec2 tilt = texture(_MainTex, world.xz / 43.0 + gameTime * 0.011, -1.5).rg
-        + texture(_MainTex, world.zx / 117.0 - gameTime * 0.006, -1.5).gr - 1.0;
+    vec2 tilt = texture(_MainTex, world.xz / 43.0 + gameTime * 0.011, -1.5 * SHARPENING).rg
+        + texture(_MainTex, world.zx / 117.0 - gameTime * 0.006, -1.5 * SHARPENING).gr - 1.0;
     vec3 view = normalize(world - cameraPosition);
     vec3 mirrored = reflect(view, normalize(vec3(tilt.x * 0.3, 1, tilt.y * 0.3)));
     float low = 1.0 - abs(mirrored.y);

@@ -33,11 +33,5 @@ static class TrackShaders
     public static Material InHaze(Material material, Atmosphere air) =>
         material.Set("_Glow", air.Glow).Set("_TowardsGlow", air.TowardsSun);
 
-    static string Text(string name)
-    {
-        using var reader = new StreamReader(
-            typeof(TrackShaders).Assembly.GetManifestResourceStream($"Shaders/Tracks/{name}.glsl")!
-        );
-        return reader.ReadToEnd();
-    }
+    static string Text(string name) => ShaderFiles.Text($"Tracks/{name}");
 }

@@ -67,16 +67,15 @@ sealed partial class ShaderSource
         return variant;
     }
 
-    public string VertexText(int detail, int variant) => Assemble("VERTEX", detail, variant, vertex);
-
-    public string FragmentText(int detail, int variant) => Assemble("FRAGMENT", detail, variant, fragment);
-
-    string Assemble(string stage, int detail, int variant, StringBuilder body)
+    public string Text(bool ofVertices, int detail, int variant, bool anisotropic)
     {
-        var text = new StringBuilder($"#version 330 core\n#define {stage}\n#define DETAIL {detail}\n");
+        var text = new StringBuilder("#version 330 core\n")
+            .AppendLine(ofVertices ? "#define VERTEX" : "#define FRAGMENT")
+            .AppendLine($"#define DETAIL {detail}")
+            .AppendLine(anisotropic ? "#define SHARPENING 0.2" : "#define SHARPENING 1.0");
         foreach (var (bit, option) in options.Select(option => option.Name).Prepend(LampsOption).Index())
             text.AppendLine($"#define {option} {variant >> bit & 1}");
-        return text.AppendLine(BuiltInText("prelude.glsl")).Append(shared).Append(body).ToString();
+        return text.AppendLine(BuiltInText("prelude.glsl")).Append(shared).Append(ofVertices ? vertex : fragment).ToString();
     }
 
     void Read(string text)

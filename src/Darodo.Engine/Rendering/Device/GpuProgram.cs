@@ -15,9 +15,10 @@ sealed unsafe class GpuProgram : GpuResource
         : base(device)
     {
         (values, Handle) = (shader.Source.Values, Gl.CreateProgram());
+        string Text(bool ofVertices) => shader.Source.Text(ofVertices, shader.MaxDetail, variant, anisotropic: device.MaxAnisotropy > 1);
         string? fault =
-            Compile(ShaderType.VertexShader, shader.Source.VertexText(shader.MaxDetail, variant))
-            ?? Compile(ShaderType.FragmentShader, shader.Source.FragmentText(shader.MaxDetail, variant))
+            Compile(ShaderType.VertexShader, Text(ofVertices: true))
+            ?? Compile(ShaderType.FragmentShader, Text(ofVertices: false))
             ?? Link();
         if (fault != null)
         {

@@ -58,7 +58,7 @@ public sealed class GraphicsDevice
     internal GL Gl { get; }
     internal Quality Quality { get; private set; } = new();
     internal int MaxAnisotropy { get; } = 1;
-    internal int Anisotropy => Polished ? Math.Min(Quality.Anisotropy, MaxAnisotropy) : 0;
+    internal int Anisotropy => Polished ? Math.Min(Quality.Anisotropy, MaxAnisotropy) : 1;
     internal ConcurrentQueue<GpuResource> Abandoned { get; } = new();
 
     /// <summary>The largest centred rectangle of the screen's shape that fits a window of this size.</summary>
@@ -114,7 +114,7 @@ public sealed class GraphicsDevice
     internal void EndFrame()
     {
         if (canvas != output)
-            Copy(canvas, output, frameSize);
+            Copy(output == 0 ? smooth!.Resolved() : canvas, output, frameSize);
         DrawTo(0);
     }
 

@@ -12,6 +12,7 @@ sealed unsafe class ListPainter
 
     readonly GraphicsDevice device;
     readonly GL gl;
+    readonly uint frameBlock;
     GpuProgram? program;
     DrawState? state;
     bool mirrored,
@@ -21,7 +22,7 @@ sealed unsafe class ListPainter
     public ListPainter(GraphicsDevice device)
     {
         (this.device, gl) = (device, device.Gl);
-        gl.BindBufferBase(BufferTargetARB.UniformBuffer, 0, gl.GenBuffer());
+        frameBlock = gl.GenBuffer();
         gl.FrontFace(FrontFaceDirection.CW);
         gl.DepthFunc(DepthFunction.Lequal);
         gl.PolygonOffset(-1, -2);
@@ -31,12 +32,7 @@ sealed unsafe class ListPainter
     public void Paint(DrawList list)
     {
         var values = list.Values;
-        gl.BufferData(
-            BufferTargetARB.UniformBuffer,
-            (nuint)sizeof(FrameValues),
-            &values,
-            BufferUsageARB.StreamDraw
-        );
+        Upload(values);
         Clear(list.Viewport, list.Clear, list.Background);
 
         list.Sort();
@@ -81,6 +77,14 @@ sealed unsafe class ListPainter
             ClearBufferMask.DepthBufferBit | (clear == CameraClear.Depth ? 0 : ClearBufferMask.ColorBufferBit)
         );
         gl.Disable(EnableCap.ScissorTest);
+    }
+
+    void Upload(FrameValues values)
+    {
+        gl.BindBuffer(BufferTargetARB.UniformBuffer, frameBlock);
+        gl.BufferData(BufferTargetARB.UniformBuffer, (nuint)sizeof(FrameValues), &values, BufferUsageARB.StreamDraw);
+        // In OpenGL 3.3 a binding keeps the size that the buffer had when it was made.
+        gl.BindBufferBase(BufferTargetARB.UniformBuffer, 0, frameBlock);
     }
 
     // A graphics card skips unlit lamps for free, and is better off without a second program to compile mid-race.

@@ -16,6 +16,8 @@
 //   void main() { outColor = texture(_MainTex, uv) * _Color; }
 //
 // In software both sides of an "if" are paid for at every pixel, so leave dear work out with an option instead.
+// Multiply a negative mipmap bias by SHARPENING: it stands in for anisotropic filtering, and would shimmer on top of it.
+// With multisampling a varying can leave its range at a triangle's edge: clamp it before sqrt or pow.
 
 #define MAX_LAMPS 4
 
@@ -44,6 +46,9 @@ float clearness(vec3 world) {
     float d = distance(world, cameraPosition);
     return clamp(fogTerms.x * d + fogTerms.y, 0.0, 1.0) * exp2(-d * (fogTerms.z + fogTerms.w * d));
 }
+
+// From 1 down to 0. With its edges swapped, smoothstep is undefined, and drivers differ.
+float fadeOut(float from, float to, float x) { return 1.0 - smoothstep(from, to, x); }
 
 vec3 fogged(vec3 color, float clear) { return mix(fogColor, color, clear); }
 

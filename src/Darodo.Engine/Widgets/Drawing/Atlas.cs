@@ -1,5 +1,3 @@
-using System.Reflection;
-
 namespace Darodo.Engine;
 
 /// <summary>A set of named pictures, each looked up once, on first use. Names are private to the atlas.</summary>
@@ -13,26 +11,8 @@ public sealed class Atlas(string name, Func<string, Picture?> source)
     public Atlas? Replacement { get; set; }
 
     /// <summary>An atlas of the SVG files embedded from the given folders, named by file name without ".svg".</summary>
-    public static Atlas FromSvgFiles(string name, Assembly assembly, params string[] folders)
-    {
-        // Resource names keep the path separator of the system that built them.
-        Dictionary<string, string> resources = assembly
-            .GetManifestResourceNames()
-            .ToDictionary(path => path.Replace('\\', '/'));
-        return new Atlas(
-            name,
-            sprite =>
-            {
-                string? path = folders
-                    .Select(folder => $"{folder}/{sprite}.svg")
-                    .FirstOrDefault(resources.ContainsKey);
-                if (path is null)
-                    return null;
-                using var file = new StreamReader(assembly.GetManifestResourceStream(resources[path])!);
-                return SvgPicture.Parse(file.ReadToEnd());
-            }
-        );
-    }
+    public static Atlas FromSvgFiles(string name, EmbeddedFiles files, params string[] folders) =>
+        new(name, sprite => folders.Select(folder => $"{folder}/{sprite}.svg").FirstOrDefault(files.Has) is { } path ? SvgPicture.Parse(files.ReadText(path)) : null);
 
     public Picture? Find(string sprite)
     {
