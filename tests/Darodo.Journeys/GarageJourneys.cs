@@ -117,7 +117,7 @@ public sealed class GarageJourneys : Journey
             Assert.NotEqual(stock, BodyColor(ShownCar));
             Console.WriteLine(BodyColor(ShownCar));
 
-            static Mesh? Rim() => ShownCar.Child("Wheels")!.GetBelow<MeshRenderer>()!.Mesh;
+            static Mesh? Rim() => ShownCar.Child("Wheels")!.GetBelow<DrawnMesh>()!.Mesh;
 
             void Leave()
             {
@@ -145,7 +145,7 @@ public sealed class GarageJourneys : Journey
                 var raced = game.UntilGo().playerCarHandler.Node.Require<VisualController>();
                 Assert.Contains($"{BodyColor(raced.carCase)}", Argument);
                 Mesh? rim = CustomizationHandler.Instance.GetWheelBodyCustomization(4, false).lod1;
-                Assert.Contains(raced.wheels.GetAllBelow<MeshRenderer>(), wheel => wheel.Mesh == rim);
+                Assert.Contains(raced.wheels.GetAllBelow<DrawnMesh>(), wheel => wheel.Mesh == rim);
             },
             look
         );

@@ -44,7 +44,7 @@ public static class CarContent
     static void RegisterWheel(string path, int rim, CarDetail detail) =>
         Assets.RegisterTemplate(
             path,
-            () => new Node("Wheel").With(new MeshRenderer(WheelMeshes.Of(rim, detail), CarMaterials.Wheel()))
+            () => new Node("Wheel").With(new DrawnMesh(WheelMeshes.Of(rim, detail), CarMaterials.Wheel()))
         );
 
     static Node Layout(CarModel model)

@@ -84,7 +84,7 @@ static class DemoGround
             .Rectangle(0, 0, 1, 0.008f, Color.Hex(0xd8d8d0))
             .Rectangle(0, 0, 0.008f, 1, Color.Hex(0xd8d8d0));
         new Node("Ground") { Layer = Layers.Road }.With(
-            new MeshRenderer(
+            new DrawnMesh(
                 Shapes.Floor(Side, Side, 40, 40).MappedFromAbove(Tile).ToMesh("Ground"),
                 new Material(Shader.Lit) { Texture = paving.ToTexture() }
             ),
@@ -101,7 +101,7 @@ static class DemoGround
             var node = new Node("Wall") { Euler = new(0, yaw, 0) };
             node.Position = node.Forward * Side / 2;
             node.With(
-                new MeshRenderer(wall, new Material(Shader.Lit)),
+                new DrawnMesh(wall, new Material(Shader.Lit)),
                 new CollisionBox { Size = new(Side, 120, 4) }
             );
         }

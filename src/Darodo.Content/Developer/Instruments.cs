@@ -117,7 +117,7 @@ static class Instruments
     // The needle is turned to face away, so that a growing angle about z is clockwise to the driver.
     static Node OnBoardDial(Node eye, Texture face, float x)
     {
-        static MeshRenderer Plate(Texture picture) =>
+        static DrawnMesh Plate(Texture picture) =>
             new(Shapes.Quad(1, 1).TwoSided().ToMesh(), new Material(Shader.UnlitCutout) { Texture = picture });
 
         var dial = OnBoard(eye, "Dial", x, 0.13f).With(Plate(face));

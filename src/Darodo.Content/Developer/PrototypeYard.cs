@@ -154,7 +154,7 @@ static class PrototypeYard
         Node[] looks =
         [
             .. hubs.Select(hub =>
-                car.AddChild("Tyre", hub).With(new MeshRenderer(tyre, new Material(Shader.Lit)))
+                car.AddChild("Tyre", hub).With(new DrawnMesh(tyre, new Material(Shader.Lit)))
             ),
         ];
         car.With(

@@ -33,7 +33,7 @@ public static class CarParticles
         new(() =>
         {
             var root = new Node("Skid marks").With(
-                new MeshRenderer(null, Rubber),
+                new DrawnMesh(null, Rubber),
                 new KCSkidmarks { maxMarks = 768 }
             );
             root.AddChild("Tyre smoke")

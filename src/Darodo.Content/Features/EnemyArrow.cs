@@ -39,7 +39,7 @@ public static class EnemyArrow
         {
             var node = arrow.AddChild($"Stage {stage}");
             node.LocalScale = new(0.55f + 0.07f * stage);
-            return node.Add(new MeshRenderer(Head, material) { Enabled = false });
+            return node.Add(new DrawnMesh(Head, material) { Enabled = false });
         }
     }
 

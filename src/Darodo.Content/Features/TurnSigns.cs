@@ -26,10 +26,10 @@ static class TurnSigns
             var (direct, reverse) = pointsRight ? (right, left) : (left, right);
             var sign = pose.Put(signs.AddChild("Turn sign"))
                 .With(
-                    new MeshRenderer(Face, direct),
+                    new DrawnMesh(Face, direct),
                     new TurnArrowFixDirection { turnArrowDirect = direct, turnArrowReverse = reverse }
                 );
-            sign.AddChild("Frame").Add(new MeshRenderer(Frame, PropLooks.Metal));
+            sign.AddChild("Frame").Add(new DrawnMesh(Frame, PropLooks.Metal));
         }
         signs.SetLayerInTree(Layers.SmallProps);
     }

@@ -36,7 +36,7 @@ static class PartHolograms
         {
             Material light = CarMaterials.Ghost(new(0.35f, 2.2f, 3));
             light.State = light.State with { TestDepth = false };
-            return new Node($"{name} hologram").With(new MeshRenderer(mesh.Value, light));
+            return new Node($"{name} hologram").With(new DrawnMesh(mesh.Value, light));
         });
     }
 

@@ -26,7 +26,7 @@ sealed class Workshop : Component
             (parts, lamps) = (baker.Bake(), [.. baker.Lamps.Where(lamp => lamp.Halo > 0)]);
         }
         foreach (var (mesh, material) in parts)
-            Node.AddChild("Part").Add(new MeshRenderer(mesh, material));
+            Node.AddChild("Part").Add(new DrawnMesh(mesh, material));
         foreach (Lamp lamp in lamps)
             Node.AddChild("Halo", lamp.Position)
                 .Add(

@@ -45,7 +45,7 @@ public static class CameraRig
         var black = new Material(Shader.AlphaBlended).Set("_TintColor", Color.Black).Set("_Fog", 0f);
         var plane = Shapes.Grid(1, 1, (u, v) => new(4 * u - 2, 4 * v - 2, 0)).ToMesh("Black wall");
         var wall = lens.AddChild("Black wall", Direction.Forward * Near * 1.05f);
-        wall.Add(new MeshRenderer(plane, black));
+        wall.Add(new DrawnMesh(plane, black));
         return wall.Add<BlackWall>();
     }
 }

@@ -73,7 +73,7 @@ static class HoverBikes
             },
             new MarauderBehavior
             {
-                bikeRenderer = body.Require<MeshRenderer>(),
+                bikeRenderer = body.Require<DrawnMesh>(),
                 burnMaterial = Burnt,
                 explosion = Explosion(bike, radius: 3),
                 fire = bike.AddChild("Fire").Add(Pyro.Flames(1.2f).Steadily(45)),

@@ -96,7 +96,7 @@ public static class SpareWeapons
     public static Template OilSlick { get; } =
         new(() =>
             new Node("Oil slick") { Layer = Layers.SkippedByRays }.With(
-                new MeshRenderer(null, WeaponMaterials.Tint),
+                new DrawnMesh(null, WeaponMaterials.Tint),
                 new CollisionSphere { IsTrigger = true },
                 new OilSkidmarks()
             )

@@ -38,7 +38,7 @@ public static class WeaponContent
                 .Painted(Color.White)
                 .ToMesh($"{type} hologram");
         }
-        return new Node($"{type} hologram").With(new MeshRenderer(mesh, WeaponMaterials.Hologram));
+        return new Node($"{type} hologram").With(new DrawnMesh(mesh, WeaponMaterials.Hologram));
     }
 
     static Node Shell(WeaponType type)

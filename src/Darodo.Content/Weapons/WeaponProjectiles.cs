@@ -103,7 +103,7 @@ public static class WeaponProjectiles
     public static Template OilStain { get; } =
         new(() =>
             new Node("Oil stain") { Layer = Layers.SkippedByRays }.With(
-                new MeshRenderer(Stains[0], Oil),
+                new DrawnMesh(Stains[0], Oil),
                 new CollisionBox { IsTrigger = true, Size = new(1.15f, 1.15f, 0.6f) },
                 new ScaleTween
                 {

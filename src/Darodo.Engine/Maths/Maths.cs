@@ -96,14 +96,6 @@ public static class Maths
         return target;
     }
 
-    public static float SpringAngle(
-        float value,
-        float target,
-        ref float velocity,
-        float settleTime,
-        float delta
-    ) => Spring(value, value + TurnBetween(value, target), ref velocity, settleTime, delta);
-
     public static Vector3 Spring(
         Vector3 value,
         Vector3 target,

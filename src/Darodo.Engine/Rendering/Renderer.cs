@@ -72,8 +72,8 @@ public abstract class Renderer : Component
     public bool IsVisible => IsRunning && RenderWorld.Current.IsSeen(this);
 
     internal int ListIndex { get; set; }
-    internal LodGroup? Lod { get; set; }
-    internal int LodLevels { get; set; } // bit n: shown at level n
+    internal DetailLevels? Details { get; set; }
+    internal int LevelBits { get; set; } // bit n: shown at level n
     internal bool IsWatched => IsRunning && visibilityChanged != null;
 
     /// <summary>The components of a tree that would be running if its root were active.</summary>
@@ -89,7 +89,7 @@ public abstract class Renderer : Component
     internal bool IsIn(in CameraView view, out Matrix4x4 localToWorld, out Bounds bounds)
     {
         (localToWorld, bounds) = (default, default);
-        if (!view.Shows(Node.Layer) || Lod?.Shows(LodLevels, view.Position) == false)
+        if (!view.Shows(Node.Layer) || Details?.Shows(LevelBits, view.Position) == false)
             return false;
         localToWorld = Node.DrawMatrix;
         bounds = BoundsAt(localToWorld);

@@ -15,11 +15,6 @@ public static class Clock
 
     public static float RealNow => (float)Time.realNow;
 
-    /// <summary>Game time of the latest physics step.</summary>
-    public static float StepNow => (float)Time.stepNow;
-
-    public static float SinceSceneStart => MathF.Max(0, Now - (float)Time.sceneStart);
-
     public static int Frame => Time.frame;
 
     public static bool InStep => Time.inStep;

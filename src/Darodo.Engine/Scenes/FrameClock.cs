@@ -14,7 +14,6 @@ sealed class FrameClock
     public double now;
     public double realNow;
     public double stepNow;
-    public double sceneStart;
 
     public void BeginFrame(float elapsed)
     {

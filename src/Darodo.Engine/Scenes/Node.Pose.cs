@@ -8,7 +8,6 @@ public sealed partial class Node
 
     // The world pose is worked out on demand. A stale node has only stale nodes below it.
     bool stale = true;
-    int poseVersion;
     Matrix4x4 worldMatrix;
     Quaternion worldRotation;
 
@@ -93,16 +92,6 @@ public sealed partial class Node
         {
             Refresh();
             return ref worldMatrix;
-        }
-    }
-
-    /// <summary>Differs from its last reading whenever the world pose has been touched since.</summary>
-    public int PoseVersion
-    {
-        get
-        {
-            Refresh();
-            return poseVersion;
         }
     }
 
@@ -221,7 +210,6 @@ public sealed partial class Node
         if (!stale)
             return;
         stale = false;
-        poseVersion++;
         worldMatrix = Parent is null ? LocalMatrix : LocalMatrix * Parent.WorldMatrix;
         worldRotation = Parent is null ? localRotation : Parent.worldRotation * localRotation;
     }

@@ -19,7 +19,6 @@ sealed class SceneSwitcher
         world.EachSystem(static system => system.SceneUnloaded());
 
         Current = scene;
-        world.Time.sceneStart = world.Time.now;
         Node.Wake([.. scene.BuildDormant()]);
         world.Broadcast(Notice.SceneLoaded);
     }

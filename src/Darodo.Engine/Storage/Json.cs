@@ -42,9 +42,6 @@ public sealed class Json : IEnumerable<Json>
     public bool IsObject => members != null;
     public bool IsArray => items != null;
 
-    /// <summary>True for a JSON string, as opposed to a bare number or boolean.</summary>
-    public bool IsText => kind == JsonValueKind.String;
-
     /// <summary>The number of an array's items or of an object's members; otherwise 0.</summary>
     public int Count => items?.Count ?? members?.Count ?? 0;
 

@@ -25,6 +25,22 @@ public sealed class SoundTests : EngineTest
     }
 
     [Fact]
+    public void A_minimised_game_is_silent_although_the_device_mixes_on()
+    {
+        using var recorder = new SoundRecorder();
+        Playing(new() { Clip = Steady(), Loops = true });
+        var before = Heard(recorder);
+        Assert.NotEqual(Vector2.Zero, before);
+
+        World.AnnouncePause(true);
+        ((ISoundOutput)recorder).Pass(0.05f);
+        Assert.Equal(Vector2.Zero, new(recorder.Stereo[^2..]));
+
+        World.AnnouncePause(false);
+        Assert.Equal(before, Heard(recorder));
+    }
+
+    [Fact]
     public void Play_resumes_a_paused_source_and_restarts_a_playing_one()
     {
         var source = Playing(new() { Clip = Steady(), Loops = true });

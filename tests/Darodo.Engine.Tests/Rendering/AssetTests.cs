@@ -58,47 +58,6 @@ public class AssetTests : Stage
         AssertColor(Color.Green, SeenAt(new(0, 0, 2)));
     }
 
-    [Fact]
-    public void A_cube_map_shows_in_each_direction_what_was_painted_or_captured_there()
-    {
-        static Color Telling(Vector3 direction) => Color.FromVector(new(direction / 2 + new Vector3(0.5f), 1));
-        var shader = new Shader(
-            "Test",
-            $$"""
-            #include "surroundings.glsl"
-            uniform sampler2D _MainTex;
-            uniform vec3 _Towards;
-            {{Stages}}
-            void main() { outColor = surroundings(_MainTex, _Towards); }
-            """
-        );
-        var probe = Card(new(0, 0, 2), new Material(shader));
-        var (painted, captured) = (Surroundings.Paint(64, Telling), Surroundings.Blank(64));
-        foreach (
-            var axis in new[]
-            {
-                Direction.Right,
-                Direction.Left,
-                Direction.Up,
-                Direction.Down,
-                Direction.Forward,
-                Direction.Back,
-            }
-        )
-        {
-            var towards = (axis + new Vector3(0.2f, 0.3f, -0.4f).Across(axis)).Unit();
-            Card(towards * 5, Flat(Telling(towards))).Node.Face(towards * 6);
-            probe.Enabled = false;
-            Surroundings.Capture(Eye, captured);
-            probe.Enabled = true;
-            foreach (var cubeMap in new[] { painted, captured })
-            {
-                probe.Material.Set("_Towards", towards).Texture = cubeMap;
-                AssertColor(Telling(towards), SeenAt(new(0, 0, 2)));
-            }
-        }
-    }
-
     [Theory]
     [InlineData("#pragma blend sideways")]
     [InlineData("#include \"nowhere\"")]
@@ -141,29 +100,6 @@ public class AssetTests : Stage
 
         Picture();
         Assert.False(buffers.BelongsTo(loan.Device));
-    }
-
-    [Fact]
-    public void Merged_scenery_looks_the_same_in_fewer_draws()
-    {
-        var (root, lit) = (new Node("Scenery") { Position = new(0, 0, 6) }, Flat(Color.White, Shader.Lit));
-        Card(new(1, 0, 0), lit, parent: root).OwnMesh.Colors = [Color.Red, Color.Red, Color.Blue, Color.Blue];
-        Card(new(3, 0, 0), lit, parent: root).Node.LocalScale = new(-1, 2, 1);
-        Card(
-            default,
-            lit,
-            parent: new Node("Squashed", root) { LocalPosition = new(5, 0, 1), LocalScale = new(1, 1, 3) }
-        ).Node.LocalEuler = new(30, 20, 0);
-        Card(new(-2, 0, 0), lit, parent: root);
-        Card(new(2, 2, 0), lit, parent: root).Enabled = false;
-        byte[] before = Picture().Pixels;
-
-        Assert.Equal(2, StaticChunks.Merge(root).Count);
-        Assert.InRange(
-            before.Zip(Picture().Pixels).Count(pair => Math.Abs(pair.First - pair.Second) > 2),
-            0,
-            12
-        );
     }
 
     [MethodImpl(MethodImplOptions.NoInlining)]

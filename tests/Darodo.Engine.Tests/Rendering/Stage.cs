@@ -19,14 +19,9 @@ public abstract class Stage : EngineTest
     protected static Material Flat(Color color, Shader? shader = null) =>
         new(shader ?? Shader.Unlit) { Color = color };
 
-    protected static MeshRenderer Card(
-        Vector3 position,
-        Material material,
-        float size = 1,
-        Node? parent = null
-    ) =>
+    protected static DrawnMesh Card(Vector3 position, Material material, float size = 1, Node? parent = null) =>
         new Node("Card", parent) { LocalPosition = position, LocalScale = new(size) }.Add(
-            new MeshRenderer(Square, material)
+            new DrawnMesh(Square, material)
         );
 
     protected static Texture Picture(bool polished = false) => Snapshot.OfWorld(192, 108, polished);

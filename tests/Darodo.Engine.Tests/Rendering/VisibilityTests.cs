@@ -51,7 +51,7 @@ public class VisibilityTests : Stage
             Card(default, Flat(Color.White), parent: root),
             Card(default, Flat(Color.White), parent: root)
         );
-        root.Add(new LodGroup { Levels = [new(10, fine), new(50, coarse)] });
+        root.Add(new DetailLevels { Levels = [new(10, fine), new(50, coarse)] });
         Assert.Equal((fineShown, coarseShown), (fine.IsVisible, coarse.IsVisible));
     }
 
@@ -84,7 +84,7 @@ public class VisibilityTests : Stage
             new Flare(),
             new Light { Kind = LightKind.Point }
         );
-        node.Require<MeshRenderer>().VisibilityChanged += _ => { };
+        node.Require<DrawnMesh>().VisibilityChanged += _ => { };
         World.Run(1.5f);
         int notices = 0;
         Eye.BeforeCulling += () => notices++;

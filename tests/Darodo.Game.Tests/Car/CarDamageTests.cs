@@ -154,7 +154,7 @@ public class CarDamageTests : SquareCircuit
     {
         var car = AddCar(Vector3.Zero);
         var shared = Shapes.Grid(8, 20, (u, v) => new(2 * u - 1, 0.7f, 4.6f * v - 2.3f)).ToMesh("Panel");
-        var panel = car.Node.Child("Case")!.AddChild("Panel").Add(new MeshRenderer(shared));
+        var panel = car.Node.Child("Case")!.AddChild("Panel").Add(new DrawnMesh(shared));
         Block(new(0, 0, 6), new(40, 20, 2));
         Release(Life);
 

@@ -118,7 +118,7 @@ public class CarEquipmentTests : SquareCircuit
     [Fact]
     public void Only_the_newest_skid_marks_are_drawn_and_a_faint_one_breaks_the_trail()
     {
-        var drawn = new MeshRenderer();
+        var drawn = new DrawnMesh();
         var marks = new Node("Marks").With(drawn).Add<KCSkidmarks>();
         var last = -1;
         for (var i = 0; i < 2000; i++)

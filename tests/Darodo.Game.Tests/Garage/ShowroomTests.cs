@@ -17,7 +17,7 @@ public sealed class ShowroomTests : GameTest
     [Fact]
     public void The_lamps_blink_three_times_end_lit_and_are_not_interrupted()
     {
-        var (lamp, glow) = (new MeshRenderer(), new Flare { Brightness = 0.4f });
+        var (lamp, glow) = (new DrawnMesh(), new Flare { Brightness = 0.4f });
         var car = new Node("Car")
             .With(lamp, glow)
             .Add(new CarEffectVisualizer { headLights = [lamp], headLightsGlow = [glow] });
@@ -39,7 +39,7 @@ public sealed class ShowroomTests : GameTest
     [InlineData(0, 0.1f)]
     public void The_dust_sheet_fades_in_a_bounded_time(float asked, float taken)
     {
-        var sheet = new MeshRenderer(null, new Material(Shader.Unlit)) { Enabled = false };
+        var sheet = new DrawnMesh(null, new Material(Shader.Unlit)) { Enabled = false };
         new Node("Cloth").With(sheet).Add<CarClothController>().FadeCloth(asked);
         Run(taken - 0.05f);
         Assert.True(sheet.Enabled);

@@ -28,7 +28,7 @@ public sealed class CarOverlayTests : RaceScreenTest
             new CarShieldBoom { _mesh = Shapes.Sphere(2).ToMesh(), _shader = RaceScreens.ShieldBurstShader }
         );
         RunFrames();
-        MeshRenderer renderer = burst.Node.Child("ShieldBOOM")!.Require<MeshRenderer>();
+        DrawnMesh renderer = burst.Node.Child("ShieldBOOM")!.Require<DrawnMesh>();
         Mesh mesh = renderer.Mesh!;
         Vector3 Sum(int i) =>
             mesh.Positions[i]

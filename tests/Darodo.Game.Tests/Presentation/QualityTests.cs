@@ -66,7 +66,7 @@ public sealed class QualityTests : GameTest
         var ui = new Node("UI") { Active = false };
         DeviceSetup.Node(ui).Active = true;
         var sky = new Node("Sky").With(
-            new MeshRenderer(null, new Material(Shader.Unlit, "Sky")),
+            new DrawnMesh(null, new Material(Shader.Unlit, "Sky")),
             new SkyboxFollowsPlayer()
         );
         RunFrames();

@@ -9,7 +9,7 @@ public abstract class SceneryTest : GameTest
 
     protected static Node Block(float z, Node? parent = null) =>
         new Node("Block", parent) { Position = new(0, 0, z) }.With(
-            new MeshRenderer(Shapes.Box(1, 1, 1).ToMesh(), new Material(Shader.Unlit))
+            new DrawnMesh(Shapes.Box(1, 1, 1).ToMesh(), new Material(Shader.Unlit))
         );
 
     protected static bool IsDrawn(Node node) => node.Require<Renderer>().Enabled;

@@ -11,7 +11,7 @@ public class TrackLooksTests : GameTest
     {
         var (scene, _) = Stage(1);
 
-        Assert.Empty(scene.Root.GetAllBelow<MeshRenderer>());
+        Assert.Empty(scene.Root.GetAllBelow<DrawnMesh>());
     }
 
     [Theory]
@@ -20,7 +20,7 @@ public class TrackLooksTests : GameTest
     {
         var (scene, eye) = Stage(id);
         scene.Root.GetBelow<TrackLooks>()!.Build();
-        var renderers = scene.Root.GetAllBelow<MeshRenderer>();
+        var renderers = scene.Root.GetAllBelow<DrawnMesh>();
 
         Assert.Empty(Obstructions(scene.Track, renderers));
         foreach (float distance in scene.Track.Course.Whole.Every(30))
@@ -28,7 +28,7 @@ public class TrackLooksTests : GameTest
         {
             scene.Track.Course.PoseAt(distance, 0, 3, reversed).Put(eye);
             int triangles = renderers
-                .Append(scene.Sky.Require<MeshRenderer>())
+                .Append(scene.Sky.Require<DrawnMesh>())
                 .Where(renderer => renderer.IsVisible)
                 .Sum(renderer => renderer.Mesh!.TriangleCount);
             Assert.InRange(triangles, 3000, TriangleBudget);
@@ -36,7 +36,7 @@ public class TrackLooksTests : GameTest
     }
 
     /// <summary>Where something is drawn in the space that cars and the chase camera pass through.</summary>
-    static IEnumerable<string> Obstructions(Track track, List<MeshRenderer> renderers)
+    static IEnumerable<string> Obstructions(Track track, List<DrawnMesh> renderers)
     {
         var drawn = new Shape();
         foreach (var mesh in renderers.Select(renderer => renderer.Mesh!))

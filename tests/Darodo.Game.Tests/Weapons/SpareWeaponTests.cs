@@ -85,7 +85,7 @@ public sealed class SpareWeaponTests : FiringRangeTest
     {
         var slick = SpareWeapons.OilSlick.Instantiate().Require<OilSkidmarks>();
         slick.AddSkidMark(Vector3.Zero, Direction.Forward * 10, Direction.Up, intensity: 1, width: 4);
-        var mesh = slick.Node.Require<MeshRenderer>().Mesh!;
+        var mesh = slick.Node.Require<DrawnMesh>().Mesh!;
 
         Assert.Equal(40, mesh.TriangleCount);
         Assert.InRange(mesh.Bounds.Size.X, 2.4f, 4);
@@ -105,7 +105,7 @@ public sealed class SpareWeaponTests : FiringRangeTest
         RunFrames(1);
         burst.StartParticles();
         Run(2.5f);
-        var drawn = burst.Node.GetBelow<MeshRenderer>()!;
+        var drawn = burst.Node.GetBelow<DrawnMesh>()!;
 
         Assert.Equal([0, 0.25f, 0.5f, 0.75f], drawn.Mesh!.Positions.Select(corner => corner.Z).Distinct());
         Assert.All(drawn.Mesh.Normals, velocity => Assert.Equal(Direction.Up * burst._force, velocity));

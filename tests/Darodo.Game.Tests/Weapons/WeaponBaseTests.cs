@@ -63,7 +63,7 @@ public sealed class WeaponBaseTests : GameTest
     [InlineData(SpriteSheet.TypeAnimation.Loop, 0.25f, 0.5f)]
     public void A_slow_frame_wraps_only_a_looping_sheet(SpriteSheet.TypeAnimation type, float u, float v)
     {
-        var node = new Node("Flame").With(new MeshRenderer(null, new Material(Shader.Additive)));
+        var node = new Node("Flame").With(new DrawnMesh(null, new Material(Shader.Additive)));
         node.Add(
                 new SpriteSheet
                 {
@@ -77,6 +77,6 @@ public sealed class WeaponBaseTests : GameTest
 
         RunFrames();
 
-        Assert.Equal(new(u, v), node.Require<MeshRenderer>().Material.TextureOffset);
+        Assert.Equal(new(u, v), node.Require<DrawnMesh>().Material.TextureOffset);
     }
 }

@@ -25,7 +25,7 @@ sealed class PropGallery : IGallerySet
     static void Display(DestructObjType[] types)
     {
         new Node("Floor").With(
-            new MeshRenderer(
+            new DrawnMesh(
                 Shapes.Floor(90, 90).ToMesh(),
                 new Material(Shader.Lit) { Color = Color.Hex(0x55585e) }
             ),

@@ -11,14 +11,12 @@ public static class CarFigure
         var root = new Node(EnumHandler.GetCarNamePartByID(model.Id));
         AddBody(root.AddChild("Case"), model, detail, preset);
         AddWheels(root.AddChild("Wheels"), model, detail, preset);
-        root.AddChild("HeadLights").Add(new MeshRenderer(model.HeadGlow, CarMaterials.Glow(0.7f)));
-        root.AddChild("TailLights").Add(new MeshRenderer(model.TailGlow, CarMaterials.Glow()));
+        root.AddChild("HeadLights").Add(new DrawnMesh(model.HeadGlow, CarMaterials.Glow(0.7f)));
+        root.AddChild("TailLights").Add(new DrawnMesh(model.TailGlow, CarMaterials.Glow()));
 
         var shadow = root.AddChild("Shadow", model.Shell.Panels.Centre with { Y = 0.01f });
         (shadow.LocalEuler, shadow.LocalScale) = (new(90, 0, 0), new(ShadowSize(model), 1));
-        shadow.Add(
-            new MeshRenderer(Shapes.Quad(1, 1).ToMesh("Shadow"), CarMaterials.Shadow(followsRoad: false))
-        );
+        shadow.Add(new DrawnMesh(Shapes.Quad(1, 1).ToMesh("Shadow"), CarMaterials.Shadow(followsRoad: false)));
         return root;
     }
 
@@ -31,16 +29,14 @@ public static class CarFigure
         var meshes = model.Meshes(detail);
         parent
             .AddChild("Body_Base")
-            .Add(
-                new MeshRenderer(meshes.Body, CarMaterials.Body().Painted(model.Id, CustomParts.Case, preset))
-            );
+            .Add(new DrawnMesh(meshes.Body, CarMaterials.Body().Painted(model.Id, CustomParts.Case, preset)));
         if (meshes.Kit != null)
-            parent.AddChild("Kit_Pro").Add(new MeshRenderer(meshes.Kit, CarMaterials.Body()));
+            parent.AddChild("Kit_Pro").Add(new DrawnMesh(meshes.Kit, CarMaterials.Body()));
         if (meshes.Glass != null)
             parent
                 .AddChild("Glass_Win")
                 .Add(
-                    new MeshRenderer(
+                    new DrawnMesh(
                         meshes.Glass,
                         CarMaterials.Glass().Painted(model.Id, CustomParts.Window, preset)
                     )
@@ -58,7 +54,7 @@ public static class CarFigure
                 new(i * 23, i % 2 == 0 ? 180 : 0, 0),
                 model.Stance.WheelScale(i)
             );
-            wheel.Add(new MeshRenderer(mesh, material));
+            wheel.Add(new DrawnMesh(mesh, material));
         }
     }
 }

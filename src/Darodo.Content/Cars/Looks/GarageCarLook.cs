@@ -11,7 +11,7 @@ public sealed record GarageCarLook(
     Renderer HeadLights,
     List<Flare> HeadLightGlows,
     Node Cloth,
-    MeshRenderer Overlay
+    DrawnMesh Overlay
 )
 {
     static readonly Dictionary<CarModel, Mesh> Sheets = [];
@@ -69,9 +69,8 @@ public sealed record GarageCarLook(
         );
         if (!Sheets.TryGetValue(model, out var sheet))
             Sheets[model] = sheet = DustSheet(model);
-        var cloth = root.AddChild("Cloth")
-            .With(new MeshRenderer(sheet, CarMaterials.Cloth()) { Enabled = false });
-        var overlay = root.AddChild("Overlay").Add(new MeshRenderer(model.Meshes(CarDetail.Showroom).Body));
+        var cloth = root.AddChild("Cloth").With(new DrawnMesh(sheet, CarMaterials.Cloth()) { Enabled = false });
+        var overlay = root.AddChild("Overlay").Add(new DrawnMesh(model.Meshes(CarDetail.Showroom).Body));
         return new(root, WeaponMounts.Add(root, model), lamps.Require<Renderer>(), glows, cloth, overlay);
     }
 

@@ -28,7 +28,7 @@ static class NitroLook
             .Around(3, Direction.Forward);
         fire.AddChild("Flame")
             .With(
-                new MeshRenderer(
+                new DrawnMesh(
                     new Shape(pipes.Select(blade.Moved)).ToMesh("Flame"),
                     new Material(Shader.Additive) { Texture = FlameSheet }
                 ),
@@ -45,7 +45,7 @@ static class NitroLook
 
         var jets = pipes.ConvertAll(pipe =>
             new Node("Jet", stream) { LocalPosition = pipe, LocalEuler = new(-90, 0, 0) }.With(
-                new MeshRenderer(Jet, JetMaterial)
+                new DrawnMesh(Jet, JetMaterial)
             )
         );
         stream.Add(
@@ -62,7 +62,7 @@ static class NitroLook
             {
                 glow = pipes.ConvertAll(pipe =>
                     glow.AddChild("Halo", pipe + Direction.Back * 0.15f)
-                        .With(new MeshRenderer(Halo, CarMaterials.Glow(1.4f)))
+                        .With(new DrawnMesh(Halo, CarMaterials.Glow(1.4f)))
                 ),
                 stream = jets,
                 coeff = 1.5f,

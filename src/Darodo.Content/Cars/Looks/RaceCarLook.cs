@@ -22,9 +22,9 @@ public sealed record RaceCarLook(
     static readonly Template OpponentLevels = new(() =>
     {
         var root = new Node("Levels");
-        LodGroup.Level Level(int number, float reach) =>
-            new(reach, root.AddChild($"lod{number}").Add<MeshRenderer>());
-        return root.With(new LodGroup { Levels = [Level(1, 35), Level(2, 80), Level(3, float.MaxValue)] });
+        DetailLevels.Level Level(int number, float reach) =>
+            new(reach, root.AddChild($"lod{number}").Add<DrawnMesh>());
+        return root.With(new DetailLevels { Levels = [Level(1, 35), Level(2, 80), Level(3, float.MaxValue)] });
     });
 
     /// <summary>Fits a dormant root with a chassis of this car's measurements.</summary>
@@ -100,10 +100,10 @@ public sealed record RaceCarLook(
         var material = CarMaterials.WheelPack().Painted(model.Id, CustomParts.Wheel, stock);
         var fine = wheels
             .AddChild("Pack1")
-            .Add(new MeshRenderer(WheelMeshes.Of(stock.id_wheel_model, CarDetail.Player), material));
+            .Add(new DrawnMesh(WheelMeshes.Of(stock.id_wheel_model, CarDetail.Player), material));
         var coarse = wheels
             .AddChild("Pack2")
-            .Add(new MeshRenderer(WheelMeshes.Of(stock.id_wheel_model, CarDetail.Near), material));
+            .Add(new DrawnMesh(WheelMeshes.Of(stock.id_wheel_model, CarDetail.Near), material));
         Node[] tyres =
         [
             .. chassis.Wheels.Select(
@@ -111,7 +111,7 @@ public sealed record RaceCarLook(
             ),
         ];
         return wheels.With(
-            new LodGroup { Levels = [new(FineWheelsWithin, fine), new(float.MaxValue, coarse)] },
+            new DetailLevels { Levels = [new(FineWheelsWithin, fine), new(float.MaxValue, coarse)] },
             new WheelsBatch { packRenderers = [fine, coarse], wheels = tyres }
         );
     }
@@ -120,13 +120,13 @@ public sealed record RaceCarLook(
     {
         var beam = new Node("HeadLights", root) { LocalEuler = new(90, 0, 0) };
         new Node("Glow", beam) { LocalEuler = new(-90, 0, 0) }.Add(
-            new MeshRenderer(model.HeadGlow, CarMaterials.Glow())
+            new DrawnMesh(model.HeadGlow, CarMaterials.Glow())
         );
         return new()
         {
             headLightsModel = beam,
             tailLightsModel = root.AddChild("TailLights")
-                .With(new MeshRenderer(model.TailGlow, CarMaterials.Glow())),
+                .With(new DrawnMesh(model.TailGlow, CarMaterials.Glow())),
         };
     }
 

@@ -20,7 +20,7 @@ static class ShieldLook
                 new Shield
                 {
                     materialPrefab = CarMaterials.Shield(),
-                    shieldPrefab = new(() => new Node("Shell").With(new MeshRenderer(bubble))),
+                    shieldPrefab = new(() => new Node("Shell").With(new DrawnMesh(bubble))),
                     breakExplosion = new(() => Burst(radii)),
                     layerColors =
                     [
@@ -52,12 +52,12 @@ static class ShieldLook
                 Curve.Lines((0, 1), (BurstSeconds, 0)),
                 static (node, alpha) =>
                 {
-                    var shards = node.Require<MeshRenderer>();
+                    var shards = node.Require<DrawnMesh>();
                     (shards.Enabled, shards.Material.Color) = (alpha > 0, Color.Hex(0x58b8ff, alpha));
                 }
             );
         var burst = new Node("Shield burst").With(
-            new MeshRenderer(Shards, new Material(Shader.Additive)) { Enabled = false },
+            new DrawnMesh(Shards, new Material(Shader.Additive)) { Enabled = false },
             new ClipPlayer(motion)
         );
         return burst.With(new ShieldExplosion { animationPrefab = burst });

@@ -25,7 +25,7 @@ static class Explosives
         explosion.SetParent(barrel, keepWorldPose: false);
         explosion.LocalPosition = mesh.Bounds.Centre;
         return barrel.With(
-            new MeshRenderer(mesh, paint),
+            new DrawnMesh(mesh, paint),
             new BaseInfo { maxHealth = 1, health = 1 },
             new ObstacleBehavior
             {
@@ -36,9 +36,7 @@ static class Explosives
                 fire = isFuel
                     ? barrel.AddChild("Fire", mesh.Bounds.Centre).Add(Pyro.Flames(0.8f).Steadily(30))
                     : null,
-                burnedBarel = barrel
-                    .AddChild("Burned")
-                    .Add(new MeshRenderer(mesh, Charred) { Enabled = false }),
+                burnedBarel = barrel.AddChild("Burned").Add(new DrawnMesh(mesh, Charred) { Enabled = false }),
             }
         );
     }

@@ -31,7 +31,7 @@ sealed class PropModel(string name, float mass, Material material, params Shape[
         if (Charge is { } charge)
             return Explosives.Arm(prop, meshes[0], material, charge);
         if (meshes is [var whole])
-            return prop.With(new MeshRenderer(whole, material), new BaseInfo(), new HitDetector());
+            return prop.With(new DrawnMesh(whole, material), new BaseInfo(), new HitDetector());
         return prop.With(
             new BaseInfo(),
             new HitDetector
@@ -48,7 +48,7 @@ sealed class PropModel(string name, float mass, Material material, params Shape[
         var collider = BoxAround(mesh.Bounds);
         collider.Enabled = false;
         return new Node("Piece", prop) { Layer = Layers.SmallProps }.With(
-            new MeshRenderer(mesh, material),
+            new DrawnMesh(mesh, material),
             collider
         );
     }

@@ -183,7 +183,7 @@ static class PaintShopScreen
             .Clickable(choose)
             .Named(name);
 
-    static MeshRenderer Model(Node card, Mesh? mesh, Material material, float scale, Vector3 turn, float lift)
+    static DrawnMesh Model(Node card, Mesh? mesh, Material material, float scale, Vector3 turn, float lift)
     {
         Node holder = card.AddChild("Model", new(0, 16, -100)).With(new ClippedModel { Radius = 88 });
         (holder.LocalScale, holder.LocalEuler) = (new(scale), turn);
@@ -191,6 +191,6 @@ static class PaintShopScreen
             .AddChild("Mesh", Direction.Up * lift)
             .With(new UISortBehavior { widgetSortBy = card.Child("glow")!.Require<Widget>() });
         holder.SetLayerInTree(Layers.Interface);
-        return model.Add(new MeshRenderer(mesh, material));
+        return model.Add(new DrawnMesh(mesh, material));
     }
 }

@@ -44,7 +44,7 @@ public static partial class RaceScreens
         var material = new Material(Shader.AlphaBlended) { Queue = 3900 }.Set("_Fog", 0);
         material.State = material.State with { TestDepth = false };
         material.Texture = FlashTexture;
-        Node plane = camera.AddChild("Flash").With(new MeshRenderer(Square, material)).Hidden();
+        Node plane = camera.AddChild("Flash").With(new DrawnMesh(Square, material)).Hidden();
         return camera.Add(new CamFakeOverlay { hitScreenPlane = plane });
     }
 
@@ -78,7 +78,7 @@ public static partial class RaceScreens
                 Queue = DrawQueue.Transparent + 50 + order,
             };
             Node strip = root.AddChild(name, new(-width / 2, y, 0))
-                .With(new MeshRenderer(SquareFromLeft, material));
+                .With(new DrawnMesh(SquareFromLeft, material));
             strip.LocalScale = new(width, height, 1);
             return strip;
         }

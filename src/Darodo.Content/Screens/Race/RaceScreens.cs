@@ -14,8 +14,7 @@ public static partial class RaceScreens
     const int MessageLayer = 20;
 
     /// <summary>Gauges, markers and the icons of the nine track weapons.</summary>
-    public static Atlas HudArt { get; } =
-        Atlas.FromSvgFiles("Race screen", ContentFiles.All, "Art/Hud");
+    public static Atlas HudArt { get; } = Atlas.FromSvgFiles("Race screen", ContentFiles.All, "Art/Hud");
 
     public static void Register() => Assets.RegisterTemplate(HudPath, Hud);
 

@@ -16,8 +16,7 @@ public static partial class Theme
     public const string ClickSound = "UiSounds/click";
 
     /// <summary>The plates and shapes of "Art/Ui" and the icons of "Art/Icons".</summary>
-    public static Atlas Art { get; } =
-        Atlas.FromSvgFiles("Interface", ContentFiles.All, "Art/Ui", "Art/Icons");
+    public static Atlas Art { get; } = Atlas.FromSvgFiles("Interface", ContentFiles.All, "Art/Ui", "Art/Icons");
 
     /// <summary>Lays children over one another, centred unless pinned. It is as large as the largest.</summary>
     public static Node Group(params IEnumerable<Node> children)

@@ -150,8 +150,8 @@ public static class ThemeSheets
                     7,
                     184,
                     168,
-                    ContentFiles.All.Paths
-                        .Where(path => path.Contains("Icons"))
+                    ContentFiles
+                        .All.Paths.Where(path => path.Contains("Icons"))
                         .Order()
                         .Select(path => Icon(Path.GetFileNameWithoutExtension(path), 120))
                 )

@@ -25,7 +25,7 @@ static class SkyDome
             .Set("_Disc", air.Glow == Color.Black ? 0 : 1);
         var dome = Shapes.Sphere(Track.ViewDistance, 32).InsideOut().ToMesh(Name);
         return new Node(Name) { Layer = Layers.Sky }.With(
-            new MeshRenderer(dome, TrackShaders.InHaze(material, air))
+            new DrawnMesh(dome, TrackShaders.InHaze(material, air))
         );
     }
 

@@ -36,8 +36,8 @@ static class StartGate
 
         var gate = new Node("Gate");
         gate.AddChild("Starting_Gate")
-            .Add(new MeshRenderer(Joined(Frame(half, track.Style.Accent), boards), Materials()));
-        gate.AddChild("Chequers").Add(new MeshRenderer(band.ToMesh(), flags));
+            .Add(new DrawnMesh(Joined(Frame(half, track.Style.Accent), boards), Materials()));
+        gate.AddChild("Chequers").Add(new DrawnMesh(band.ToMesh(), flags));
         AddScreen(gate.AddChild("Finish screen"), flags);
         return gate;
     }
@@ -76,7 +76,7 @@ static class StartGate
         var text = Card(13, 3.25f, 0, BeamHeight + 0.5f, -1.48f).Around(2);
         var screen = parent.AddChild("Screen");
         screen.Add(
-            new MeshRenderer(
+            new DrawnMesh(
                 Joined(housing, pennants, text),
                 new(Shader.Unlit),
                 flags,

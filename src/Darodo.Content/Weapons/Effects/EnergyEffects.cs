@@ -75,9 +75,7 @@ static class EnergyEffects
         var node = new Node("Plasma wave");
         // Its own material: the wave fades by writing to it.
         node.AddChild("Sphere")
-            .Add(
-                new MeshRenderer(WaveMesh, WeaponMaterials.EnergyField(Plasma.Shaded(0.62f)).Set("_Veins", 1))
-            );
+            .Add(new DrawnMesh(WaveMesh, WeaponMaterials.EnergyField(Plasma.Shaded(0.62f)).Set("_Veins", 1)));
         var sparks = Blasts.Sparks(Plasma, EmitterShape.Ring(0.5f), (22, 32)).Once(40, delay: 0.15f);
         (sparks.InWorldSpace, sparks.Acceleration) = (false, default);
         node.AddChild("Sparks").Add(sparks);

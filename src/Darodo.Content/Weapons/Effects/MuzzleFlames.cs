@@ -16,7 +16,7 @@ public static class MuzzleFlames
         };
 
     /// <summary>A still flame about a metre long, along +z.</summary>
-    public static MeshRenderer GunFlash() => new(Cone, Sheet);
+    public static DrawnMesh GunFlash() => new(Cone, Sheet);
 
     /// <summary>Adds a flame that flares and dies in a quarter of a second.</summary>
     public static SpriteSheet Add(Node parent, Vector3 place, Vector3 direction, float length)

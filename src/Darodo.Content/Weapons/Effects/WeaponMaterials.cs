@@ -25,6 +25,6 @@ public static class WeaponMaterials
     public static Material EnergyField(Color color) => new(Field) { Color = color };
 
     /// <summary>A level ring of light, one metre in radius.</summary>
-    public static MeshRenderer GroundRing(Color color) =>
+    public static DrawnMesh GroundRing(Color color) =>
         new(RingMesh, EffectTextures.Ring.Clone().Set("_TintColor", color));
 }

@@ -42,7 +42,7 @@ sealed class WeaponPiece(string title, Color accent, Action<Workpiece> model)
         var fine = Renderers(node, FineMeshes);
         if (float.IsFinite(reach))
             node.Add(
-                new LodGroup { Levels = [new(FineReach, fine), new(reach, Renderers(node, RoughMeshes))] }
+                new DetailLevels { Levels = [new(FineReach, fine), new(reach, Renderers(node, RoughMeshes))] }
             );
         return node;
     }
@@ -65,5 +65,5 @@ sealed class WeaponPiece(string title, Color accent, Action<Workpiece> model)
         ];
 
     static Renderer[] Renderers(Node node, Mesh[] meshes) =>
-        [.. meshes.Select((mesh, i) => node.Add(new MeshRenderer(mesh, i == 0 ? Metal : Glow)))];
+        [.. meshes.Select((mesh, i) => node.Add(new DrawnMesh(mesh, i == 0 ? Metal : Glow)))];
 }

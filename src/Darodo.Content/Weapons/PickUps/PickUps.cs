@@ -93,7 +93,7 @@ public static class PickUps
         var node = Site(parent, $"{type} flat module");
         var plane = node.AddChild("Picture", Direction.Up * 0.05f);
         plane.Add(
-            new MeshRenderer(
+            new DrawnMesh(
                 Shapes.Floor(2.4f, 2.4f).ToMesh("Picture"),
                 new Material(Shader.Mark) { Texture = WeaponPictures.Of(type, 256, 256) }
             )
@@ -130,7 +130,7 @@ public static class PickUps
         flash.Add(
             new ModulePickUpEffect
             {
-                meshRenderer = flash.Add(new MeshRenderer(Tunnel, WeaponMaterials.Light)),
+                meshRenderer = flash.Add(new DrawnMesh(Tunnel, WeaponMaterials.Light)),
                 alphaFadeSpeed = 5,
                 scaleSpeed = 2.5f,
             }
@@ -158,7 +158,7 @@ public static class PickUps
                     ColorOverLife = ColorRamp.FadeOut,
                 }
             );
-        return node.With(new MeshRenderer(beacon, WeaponMaterials.Tint), module);
+        return node.With(new DrawnMesh(beacon, WeaponMaterials.Tint), module);
     }
 
     /// <summary>A ring on the road, and the light that rises from it.</summary>

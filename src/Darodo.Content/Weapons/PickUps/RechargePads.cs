@@ -47,16 +47,13 @@ public static class RechargePads
                 Symbol(type, 0.16f).Painted(color).ToMesh($"{type} sign")
             );
 
-        var plane = pad.AddChild($"{type} {state}").With(new MeshRenderer(meshes.Plate, Plate));
+        var plane = pad.AddChild($"{type} {state}").With(new DrawnMesh(meshes.Plate, Plate));
         plane.Active = false;
         if (state == RechargeModule.ChargeState.Empty)
             return plane;
         var sign = plane
             .AddChild("Sign")
-            .With(
-                new MeshRenderer(meshes.Sign, Sign),
-                new ClipPlayer(PickUps.Hover) { PlaysWhenEnabled = true }
-            );
+            .With(new DrawnMesh(meshes.Sign, Sign), new ClipPlayer(PickUps.Hover) { PlaysWhenEnabled = true });
         sign.LocalScale = new(state == RechargeModule.ChargeState.Full ? 1.35f : 0.8f);
         sign.Add(new Flare { Size = new(2.6f), Color = color.WithAlpha(0.35f) });
         return plane;

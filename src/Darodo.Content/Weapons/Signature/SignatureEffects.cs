@@ -48,10 +48,7 @@ static class SignatureEffects
     });
 
     public static readonly Template SoundWave = new(() =>
-        new Node("Sound wave").With(
-            new MeshRenderer(WaveMesh, Banded),
-            new SoundWaveGenerator { maxScale = 14 }
-        )
+        new Node("Sound wave").With(new DrawnMesh(WaveMesh, Banded), new SoundWaveGenerator { maxScale = 14 })
     );
 
     public static readonly Template Skull = new(() =>
@@ -124,7 +121,7 @@ static class SignatureEffects
 
     public static readonly Template FireTrail = new(() =>
     {
-        var node = new Node("Fire trail").With(new MeshRenderer(null, Embers));
+        var node = new Node("Fire trail").With(new DrawnMesh(null, Embers));
         var flames = node.AddChild("Flames").Add(Pyro.Flames(1.7f));
         (flames.PlaysWhenEnabled, flames.NearFade) = (false, 6);
         return node.With(new FireSkidmarks { flames = flames });
@@ -206,7 +203,7 @@ static class SignatureEffects
         var node = new Node("Wall");
         var looks = node.AddChild("Looks", Direction.Down * 0.6f)
             .With(
-                new MeshRenderer(WallMesh, WeaponMaterials.Tint, WallField),
+                new DrawnMesh(WallMesh, WeaponMaterials.Tint, WallField),
                 new ClipPlayer(Rise) { PlaysWhenEnabled = true }
             );
         SignatureModels.WallFrame.AddTo(looks, "Frame", reach: float.PositiveInfinity);

@@ -77,8 +77,6 @@ public sealed class Texture
 
     public byte[] EncodePng() => Bitmaps.Encode(this, SKEncodedImageFormat.Png, 100);
 
-    public byte[] EncodeJpeg(int quality = 75) => Bitmaps.Encode(this, SKEncodedImageFormat.Jpeg, quality);
-
     public void SavePng(string path)
     {
         Directory.CreateDirectory(Path.GetDirectoryName(Path.GetFullPath(path))!);
@@ -127,10 +125,6 @@ public sealed class Texture
     /// <summary>As <see cref="Resized"/>, but in place, so that every material using this texture follows.</summary>
     public void Resize(int width, int height) =>
         (pixels, Width, Height, Gpu) = (Resized(width, height).Pixels, width, height, null);
-
-    /// <summary>A copy of the given pixels, counted from the bottom left.</summary>
-    public Texture Cropped(int x, int y, int width, int height) =>
-        Paint(width, height, (u, v) => GetPixel(x + (int)(u * width), y + (int)(v * height)));
 
     /// <summary>Gives invisible pixels the colour of their visible neighbours, so that edges filter without dark fringes.</summary>
     public void BleedEdges()

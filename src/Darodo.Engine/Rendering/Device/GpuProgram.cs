@@ -15,7 +15,8 @@ sealed unsafe class GpuProgram : GpuResource
         : base(device)
     {
         (values, Handle) = (shader.Source.Values, Gl.CreateProgram());
-        string Text(bool ofVertices) => shader.Source.Text(ofVertices, shader.MaxDetail, variant, anisotropic: device.MaxAnisotropy > 1);
+        string Text(bool ofVertices) =>
+            shader.Source.Text(ofVertices, shader.MaxDetail, variant, anisotropic: device.MaxAnisotropy > 1);
         string? fault =
             Compile(ShaderType.VertexShader, Text(ofVertices: true))
             ?? Compile(ShaderType.FragmentShader, Text(ofVertices: false))

@@ -82,7 +82,12 @@ sealed unsafe class ListPainter
     void Upload(FrameValues values)
     {
         gl.BindBuffer(BufferTargetARB.UniformBuffer, frameBlock);
-        gl.BufferData(BufferTargetARB.UniformBuffer, (nuint)sizeof(FrameValues), &values, BufferUsageARB.StreamDraw);
+        gl.BufferData(
+            BufferTargetARB.UniformBuffer,
+            (nuint)sizeof(FrameValues),
+            &values,
+            BufferUsageARB.StreamDraw
+        );
         // In OpenGL 3.3 a binding keeps the size that the buffer had when it was made.
         gl.BindBufferBase(BufferTargetARB.UniformBuffer, 0, frameBlock);
     }

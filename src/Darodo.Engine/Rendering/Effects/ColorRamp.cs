@@ -8,8 +8,6 @@ public sealed class ColorRamp(params (float At, Color Color)[] stops)
     public static ColorRamp FadeInAndOut { get; } =
         new((0, Color.White.WithAlpha(0)), (0.15f, Color.White), (1, Color.White.WithAlpha(0)));
 
-    public IReadOnlyList<(float At, Color Color)> Stops => stops;
-
     public Color At(float place)
     {
         for (int i = 1; i < stops.Length; i++)

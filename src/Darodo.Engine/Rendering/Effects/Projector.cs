@@ -29,7 +29,7 @@ public sealed class Projector : Component, IDrawSource
         Material.Set("_Projection", matrix);
         foreach (var renderer in RenderWorld.Current.Renderers)
             if (
-                renderer is MeshRenderer { Mesh: { } mesh, SharedMaterial.State.WriteDepth: true }
+                renderer is DrawnMesh { Mesh: { } mesh, SharedMaterial.State.WriteDepth: true }
                 && Layers.Holds(Receivers, renderer.Node.Layer)
                 && renderer.IsIn(list.View, out var localToWorld, out var bounds)
                 && beam.Touches(bounds)

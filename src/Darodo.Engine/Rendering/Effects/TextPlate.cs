@@ -22,5 +22,5 @@ public sealed class TextPlate : Component
         }
     } = "";
 
-    protected override void OnCreated() => Node.Add(new MeshRenderer(Plate, material));
+    protected override void OnCreated() => Node.Add(new DrawnMesh(Plate, material));
 }

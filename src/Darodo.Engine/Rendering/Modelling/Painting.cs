@@ -70,10 +70,6 @@ public sealed class Painting
         );
     }
 
-    /// <summary>Shades as though the picture had this relief and were lit from the upper left.</summary>
-    public Painting Emboss(Func<float, float, float> height, float strength = 1) =>
-        Shade((u, v) => MathF.Max(0, 1 + strength * (height(u + 1f / Width, v - 1f / Height) - height(u, v))));
-
     public Painting Rectangle(
         float left,
         float bottom,

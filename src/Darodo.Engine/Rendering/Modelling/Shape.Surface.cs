@@ -35,8 +35,6 @@ public sealed partial class Shape
         return result;
     }
 
-    public Shape Faceted() => Smoothed(0);
-
     public Shape Painted(Color color) => With(v => v with { Color = color });
 
     public Shape Painted(Func<ShapeVertex, Color> color) => With(v => v with { Color = color(v) });
@@ -47,34 +45,11 @@ public sealed partial class Shape
     /// <summary>Multiplies each vertex's red, green and blue by a brightness.</summary>
     public Shape Shaded(Func<ShapeVertex, float> brightness) => Painted(v => v.Color.Shaded(brightness(v)));
 
-    /// <summary>Darkens towards the foot, as where a wall meets the ground.</summary>
-    public Shape ShadedAtFoot(float height, float darkest = 0.5f)
-    {
-        var foot = Extent.Min.Y;
-        return Shaded(v => float.Lerp(darkest, 1, Math.Clamp((v.Position.Y - foot) / height, 0, 1)));
-    }
-
     /// <summary>Darkens corners and crevices by how much of the sky this shape, or <paramref name="blockers"/>, hides within reach.</summary>
     public Shape Occluded(float reach, float darkest = 0.3f, int rays = 16, TriangleTree? blockers = null)
     {
         var tree = blockers ?? new TriangleTree(this);
         return Shaded(v => float.Lerp(darkest, 1, tree.Openness(v.Position, v.Normal, reach, rays)));
-    }
-
-    /// <summary>Bakes sun and sky light into the colours, with shadows where <paramref name="blockers"/> hide the sun.</summary>
-    public Shape Sunlit(Vector3 towardsSun, Color sun, Color sky, Color ground, TriangleTree? blockers = null)
-    {
-        var direction = Unit(towardsSun);
-        return Painted(v =>
-        {
-            var facing = MathF.Max(0, Vector3.Dot(v.Normal, direction));
-            if (
-                facing > 0
-                && blockers?.Blocks(v.Position + v.Normal * 0.05f, direction, float.MaxValue) == true
-            )
-                facing = 0;
-            return Lit(v.Color, Vector3.Lerp(Rgb(ground), Rgb(sky), v.Normal.Y / 2 + 0.5f) + Rgb(sun) * facing);
-        });
     }
 
     public Shape Mapped(Func<ShapeVertex, Vector2> uv) => With(v => v with { Uv = uv(v) });

@@ -22,9 +22,6 @@ public sealed class SmoothPath
     public bool Closed { get; }
     public float Length => distances[^1];
 
-    /// <summary>How far along the path one of the given points lies.</summary>
-    public float DistanceOfPoint(int index) => distances[index * StepsPerSpan];
-
     /// <summary>A closed path wraps round; an open one stops at its ends.</summary>
     public Vector3 PointAt(float distance)
     {

@@ -12,7 +12,13 @@ public sealed class Atlas(string name, Func<string, Picture?> source)
 
     /// <summary>An atlas of the SVG files embedded from the given folders, named by file name without ".svg".</summary>
     public static Atlas FromSvgFiles(string name, EmbeddedFiles files, params string[] folders) =>
-        new(name, sprite => folders.Select(folder => $"{folder}/{sprite}.svg").FirstOrDefault(files.Has) is { } path ? SvgPicture.Parse(files.ReadText(path)) : null);
+        new(
+            name,
+            sprite =>
+                folders.Select(folder => $"{folder}/{sprite}.svg").FirstOrDefault(files.Has) is { } path
+                    ? SvgPicture.Parse(files.ReadText(path))
+                    : null
+        );
 
     public Picture? Find(string sprite)
     {

@@ -4,7 +4,7 @@ namespace Darodo.Game;
 public sealed class KCCarDamage : Component
 {
     /// <summary>When left empty: every mesh under <see cref="body"/> that carries no collider.</summary>
-    public MeshRenderer[] meshFilters = [];
+    public DrawnMesh[] meshFilters = [];
 
     /// <summary>Where to look for meshes; the whole car when unset.</summary>
     public Node? body;
@@ -39,7 +39,7 @@ public sealed class KCCarDamage : Component
             meshFilters =
             [
                 .. (body ?? Node)
-                    .GetAllBelow<MeshRenderer>()
+                    .GetAllBelow<DrawnMesh>()
                     .Where(part => part.Mesh != null && part.Node.Get<Collider>() == null),
             ];
         colliderAtRest = meshCollider?.Mesh is { } hull ? new RestShape(hull) : null;

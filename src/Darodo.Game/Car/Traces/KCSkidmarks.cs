@@ -52,7 +52,7 @@ public sealed class KCSkidmarks : Component
             .. quads.SelectMany(quad => ((int[])[0, 2, 1, 2, 3, 1]).Select(corner => 4 * quad + corner)),
         ];
         mesh.Use(0, 0);
-        Node.Require<MeshRenderer>().Mesh = mesh;
+        Node.Require<DrawnMesh>().Mesh = mesh;
     }
 
     protected override void OnCreated() => InitSkidmarks();

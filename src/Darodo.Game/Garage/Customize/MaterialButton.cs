@@ -4,7 +4,7 @@ namespace Darodo.Game;
 public sealed class MaterialButton : Component
 {
     public Sprite s_selection = null!;
-    public MeshRenderer meshRenderer = null!;
+    public DrawnMesh meshRenderer = null!;
     public Node l_applied = null!;
 
     public int id { get; private set; }

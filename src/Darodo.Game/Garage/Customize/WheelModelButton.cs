@@ -5,7 +5,7 @@ public sealed class WheelModelButton : Component
 {
     public Sprite s_selection = null!;
     public Sprite s_owned = null!;
-    public MeshRenderer meshFilter = null!;
+    public DrawnMesh meshFilter = null!;
     public Node l_applied = null!;
 
     public WheelSet wheelSet { get; private set; }

@@ -38,6 +38,6 @@ public sealed class CamFakeOverlay : Component
         hitScreenPlane.LocalScale = new(height * camera.Aspect, height, 1);
         if (timing > 0)
             effectColor.A = Maths.Saturate((timeToStopEffect - Clock.Now) / timing);
-        hitScreenPlane.Require<MeshRenderer>().SharedMaterial!.Set("_TintColor", effectColor);
+        hitScreenPlane.Require<DrawnMesh>().SharedMaterial!.Set("_TintColor", effectColor);
     }
 }

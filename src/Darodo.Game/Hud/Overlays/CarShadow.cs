@@ -24,7 +24,7 @@ public sealed class CarShadow : Component
     };
     bool resetResize;
 
-    public MeshRenderer MainRenderer { get; private set; } = null!;
+    public DrawnMesh MainRenderer { get; private set; } = null!;
     public float lengthSize { get; private set; }
     public float widthSize { get; private set; }
 
@@ -63,7 +63,7 @@ public sealed class CarShadow : Component
     }
 
     protected override void OnCreated() =>
-        MainRenderer = new Node("ShadowPlane_!!").Add(new MeshRenderer(_mesh, mainMaterial));
+        MainRenderer = new Node("ShadowPlane_!!").Add(new DrawnMesh(_mesh, mainMaterial));
 
     protected override void OnStart()
     {

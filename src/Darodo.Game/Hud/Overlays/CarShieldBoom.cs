@@ -11,7 +11,7 @@ public sealed class CarShieldBoom : Component
     public Shader _shader = null!;
     public bool _debugStart;
 
-    MeshRenderer? _renderer;
+    DrawnMesh? _renderer;
     float _startTime;
 
     public void StartEffect()
@@ -32,7 +32,7 @@ public sealed class CarShieldBoom : Component
         Node burst = Node.AddChild("ShieldBOOM");
         burst.LocalEuler = new(-90, 90, 0);
         _renderer = burst.Add(
-            new MeshRenderer(Shatter(_mesh), new Material(_shader) { Color = Color.White }) { Enabled = false }
+            new DrawnMesh(Shatter(_mesh), new Material(_shader) { Color = Color.White }) { Enabled = false }
         );
     }
 

@@ -7,7 +7,7 @@ public sealed class RecalculateBaunds : Component
 
     protected override void OnCreated()
     {
-        var mesh = Node.Require<MeshRenderer>().OwnMesh;
+        var mesh = Node.Require<DrawnMesh>().OwnMesh;
         mesh.Bounds = mesh.Bounds.Grown(Margin);
     }
 }

@@ -9,7 +9,7 @@ public sealed class SkyboxFollowsPlayer : Component
 
     protected override void OnStart()
     {
-        var material = Node.Require<MeshRenderer>().Material;
+        var material = Node.Require<DrawnMesh>().Material;
         string name = material.Name[..^Material.OwnCopySuffix.Length];
         material.Texture = Assets.Load<Texture>(
             QualityPresets.CompressTexturesIfKnown() ? name + "_CMPR" : name

@@ -15,7 +15,7 @@ public sealed class StartGates : Component
     public void Init(bool direct)
     {
         var gate = startGatesPrefab.Instantiate(direct ? defaultWayGatePivot : reverseWayGatePivot);
-        var frame = gate.Child(FrameName)!.Require<MeshRenderer>();
+        var frame = gate.Child(FrameName)!.Require<DrawnMesh>();
         frame.SharedMaterials =
         [
             .. startGateMaterials,

@@ -8,8 +8,8 @@ public static class Primitives
     static readonly Material Plain = new(Shader.Lit);
 
     public static Node Cube(Node node, Material? material = null) =>
-        node.With(new MeshRenderer(CubeMesh, material ?? Plain));
+        node.With(new DrawnMesh(CubeMesh, material ?? Plain));
 
     public static Node Ball(Node node, Material? material = null) =>
-        node.With(new MeshRenderer(BallMesh, material ?? Plain));
+        node.With(new DrawnMesh(BallMesh, material ?? Plain));
 }

@@ -114,7 +114,7 @@ public sealed class DetachCarPart : Component
     {
         tempMeshObject.With(
             new RigidBody { Mass = objectMass },
-            new CollisionMesh { IsConvex = true, Mesh = tempMeshObject.Require<MeshRenderer>().Mesh }
+            new CollisionMesh { IsConvex = true, Mesh = tempMeshObject.Require<DrawnMesh>().Mesh }
         );
         detachObject.Get<VanishInTime>()?.Enabled = true;
         Node.Active = false;

@@ -50,7 +50,7 @@ public sealed class DroneBarrel : Component
     IEnumerable<Wait> DelayedDestroy()
     {
         yield return Wait.Seconds(0.3f);
-        foreach (var renderer in Node.GetAll<MeshRenderer>())
+        foreach (var renderer in Node.GetAll<DrawnMesh>())
             renderer.Enabled = false;
         Node.Destroy(1);
     }

@@ -145,7 +145,7 @@ public sealed class GPUParticles : Component
         _refresh = _start = _stop = _debug = false;
         if (_autoStart)
             RefreshMesh();
-        Node.AddChild("root").Add(new MeshRenderer(_mesh, Look));
+        Node.AddChild("root").Add(new DrawnMesh(_mesh, Look));
         SetShaderConstants();
     }
 

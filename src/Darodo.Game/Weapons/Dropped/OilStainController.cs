@@ -27,7 +27,7 @@ public sealed class OilStainController : RoadHazard
     public void Init(bool asDetector, float timeToLive)
     {
         if (meshCollection.Count > 0)
-            Node.Get<MeshRenderer>()?.Mesh = Rng.Pick(meshCollection);
+            Node.Get<DrawnMesh>()?.Mesh = Rng.Pick(meshCollection);
         if ((scaler = Node.Get<ScaleTween>()) is not null)
         {
             (scaler.From, scaler.To) = (Vector3.Zero, new(FullScale));

@@ -36,7 +36,7 @@ public sealed class ExplosionSphere : Component
     protected override void OnCreated()
     {
         player = Node.Require<ClipPlayer>();
-        material = Node.GetBelow<MeshRenderer>()?.SharedMaterial;
+        material = Node.GetBelow<DrawnMesh>()?.SharedMaterial;
         renderers = Node.GetAllBelow<Renderer>();
         pSystem = Node.GetBelow<ParticleEmitter>();
         StopFX();

@@ -6,7 +6,7 @@ public sealed class ModulePickUpEffect : Component
     const string Tint = "_TintColor";
     const float Length = 20;
 
-    public MeshRenderer meshRenderer = null!;
+    public DrawnMesh meshRenderer = null!;
     public float alphaFadeSpeed = 10; // a second
     public float scaleSpeed = 1;
     public float maxScaleFactor = 10;

@@ -105,7 +105,7 @@ public class CarContentTests : GameTest
         Assert.Equal((kit, glass), (PaintOf("Kit_Pro"), PaintOf("Glass_Win")));
         Assert.Equal(33, looks.GetRimsList().Count);
         Assert.All(
-            looks.wheels.GetAllBelow<MeshRenderer>(),
+            looks.wheels.GetAllBelow<DrawnMesh>(),
             wheel => Assert.Same(looks.GetRimsList()[9].lod1, wheel.Mesh)
         );
     }

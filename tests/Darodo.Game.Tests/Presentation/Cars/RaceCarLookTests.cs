@@ -187,7 +187,7 @@ public class RaceCarLookTests : GameTest
         Assert.Equal(intensity, material.GetFloat("_DiffuseInt"), tolerance: 0.001f);
     }
 
-    static List<MeshRenderer> Body(RaceCarLook car) => car.Visual.carCase!.GetAllBelow<MeshRenderer>();
+    static List<DrawnMesh> Body(RaceCarLook car) => car.Visual.carCase!.GetAllBelow<DrawnMesh>();
 
     /// <summary>A car with its looks and an unused weapon, but nobody at the wheel.</summary>
     RaceCarLook Spawn(int index, Vector3 position = default)
@@ -197,7 +197,7 @@ public class RaceCarLookTests : GameTest
         {
             var root = new Node("Car") { Tag = index == 0 ? "Player" : "Enemy" };
             look = RaceCarLook.Dress(root, Model, RaceCarLook.FitChassis(root, Model));
-            new Node("Gun", look.Weapons) { Active = false }.Add(new MeshRenderer(null, gunMetal));
+            new Node("Gun", look.Weapons) { Active = false }.Add(new DrawnMesh(null, gunMetal));
             return root.With(
                 new CarInfo
                 {

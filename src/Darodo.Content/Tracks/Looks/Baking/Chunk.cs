@@ -5,8 +5,10 @@ sealed record Chunk(Mesh Mesh, Material Material, float Reach)
 {
     public void AddTo(Node parent)
     {
-        var renderer = parent.AddChild(Material.Name).Add(new MeshRenderer(Mesh, Material));
+        var renderer = parent.AddChild(Material.Name).Add(new DrawnMesh(Mesh, Material));
         if (Reach < Chunks.Far)
-            parent.AddChild("Reach", Mesh.Bounds.Centre).Add(new LodGroup { Levels = [new(Reach, renderer)] });
+            parent
+                .AddChild("Reach", Mesh.Bounds.Centre)
+                .Add(new DetailLevels { Levels = [new(Reach, renderer)] });
     }
 }

@@ -58,7 +58,7 @@ public sealed class CustomizationHandler
     /// <summary>Whichever version of a rim is asked for first is the one given until <see cref="Unload"/>.</summary>
     public WheelSet GetWheelBodyCustomization(int id, bool garage)
     {
-        Mesh? MeshOf(string level) => Load<MeshRenderer>(WheelPath(id, garage) + (garage ? "" : level))?.Mesh;
+        Mesh? MeshOf(string level) => Load<DrawnMesh>(WheelPath(id, garage) + (garage ? "" : level))?.Mesh;
         return loadedWheels.TryGetValue(id, out var set)
             ? set
             : loadedWheels[id] = new(id, MeshOf("_LOD1"), MeshOf("_LOD2"));

@@ -14,7 +14,7 @@ public sealed class VisualController : Component
     public bool isGarageCar;
 
     readonly List<(CustomParts Part, Material Material)> materialsHeap = [];
-    List<MeshRenderer> filtersHeap = [];
+    List<DrawnMesh> filtersHeap = [];
 
     CarCustomization? Paints => CustomizationHandler.Instance.GetCustomization(carID, isGarageCar);
 
@@ -77,7 +77,7 @@ public sealed class VisualController : Component
         foreach (var renderer in carCase.GetAllBelow<Renderer>())
             if (renderer.Node.Layer == Layers.Default && renderer.SharedMaterial is { } material)
                 materialsHeap.Add((PartNamed(renderer.Node.Name.ToLowerInvariant()), material));
-        filtersHeap = wheels.GetAllBelow<MeshRenderer>();
+        filtersHeap = wheels.GetAllBelow<DrawnMesh>();
         foreach (var wheel in filtersHeap)
             if (wheel.SharedMaterial is { } material)
                 materialsHeap.Add((CustomParts.Wheel, material));

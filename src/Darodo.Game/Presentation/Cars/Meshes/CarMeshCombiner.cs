@@ -35,11 +35,11 @@ public sealed class CarMeshCombiner : Component
     {
         foreach (var (suffix, name) in carPartSuffix.Zip(carrierName))
         {
-            List<MeshRenderer> parts =
+            List<DrawnMesh> parts =
             [
                 .. layout
                     .Children.Where(child => child.Name.EndsWith(suffix))
-                    .Select(child => child.Require<MeshRenderer>()),
+                    .Select(child => child.Require<DrawnMesh>()),
             ];
             if (parts.Count == 0)
                 continue;
@@ -49,7 +49,7 @@ public sealed class CarMeshCombiner : Component
             target
                 .AddChild(name)
                 .Add(
-                    new MeshRenderer(combiner.Build(name))
+                    new DrawnMesh(combiner.Build(name))
                     {
                         SharedMaterial = parts.Find(part => part.SharedMaterial != null)?.SharedMaterial,
                         Enabled = false,

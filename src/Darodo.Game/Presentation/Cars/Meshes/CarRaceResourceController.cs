@@ -32,7 +32,7 @@ public sealed class CarRaceResourceController : Component
             combined.Child(CarMeshCombiner.lodName + 0)
             ?? throw new InvalidOperationException($"{combined.Name} was not combined for the player.");
         foreach (var part in level.Children)
-            Copy(part, caseObject.AddChild(part.Name + Template.CopySuffix).Add<MeshRenderer>());
+            Copy(part, caseObject.AddChild(part.Name + Template.CopySuffix).Add<DrawnMesh>());
     }
 
     void BuildOpponent(Node combined)
@@ -40,13 +40,13 @@ public sealed class CarRaceResourceController : Component
         var levels = lodSystemPrefab.Instantiate(caseObject);
         for (var level = 1; level < CarMeshCombiner.lodCount; level++)
             if (combined.Child(CarMeshCombiner.lodName + level)?.Children is [var first, ..])
-                Copy(first, levels.Children[level - 1].Require<MeshRenderer>());
+                Copy(first, levels.Children[level - 1].Require<DrawnMesh>());
     }
 
     /// <summary>Each car gets its own material, so that its paint and light stay its own.</summary>
-    static void Copy(Node part, MeshRenderer target)
+    static void Copy(Node part, DrawnMesh target)
     {
-        var source = part.Require<MeshRenderer>();
+        var source = part.Require<DrawnMesh>();
         (target.Mesh, target.SharedMaterial) = (source.Mesh, source.SharedMaterial?.Clone());
     }
 }

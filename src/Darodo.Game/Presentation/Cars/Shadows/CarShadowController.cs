@@ -38,7 +38,7 @@ public sealed class CarShadowController : Component
     public float lenghtwiseOffset;
 
     readonly float[] raycastResult = new float[(int)Preset.sixteen];
-    MeshRenderer shadow = null!;
+    DrawnMesh shadow = null!;
     bool isPlayer;
     float initialVertOffset;
     float cullingDistance;
@@ -68,7 +68,7 @@ public sealed class CarShadowController : Component
     {
         var node = Node.AddChild("Shadow");
         node.LocalEuler = new(90, 0, 0);
-        shadow = node.Add(new MeshRenderer(mesh, mat.Clone()));
+        shadow = node.Add(new DrawnMesh(mesh, mat.Clone()));
         (initialVertOffset, verticalOffset) = (verticalOffset, OffsetBeforeStart);
     }
 

@@ -13,7 +13,7 @@ public sealed class Shield : Component
     }
 
     /// <summary>One shell of the bubble.</summary>
-    public readonly record struct Impact(Node shieldObject, MeshRenderer shieldRenderer);
+    public readonly record struct Impact(Node shieldObject, DrawnMesh shieldRenderer);
 
     const float Unending = 9999;
     const float SweepReach = 4.6f;
@@ -179,7 +179,7 @@ public sealed class Shield : Component
         for (var i = 0; i < numLayers; i++)
         {
             var shell = shieldPrefab.Instantiate(Node);
-            var renderer = shell.GetBelow<MeshRenderer>()!;
+            var renderer = shell.GetBelow<DrawnMesh>()!;
             (renderer.Enabled, renderer.SharedMaterial) = (
                 true,
                 materialPrefab.Clone().Set("_Mult", actualMultiplier)

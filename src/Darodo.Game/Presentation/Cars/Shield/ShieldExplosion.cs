@@ -15,10 +15,10 @@ public sealed class ShieldExplosion : Component
         expAnimation?.Play(Motion);
     }
 
-    public void SetMesh(MeshRenderer? source)
+    public void SetMesh(DrawnMesh? source)
     {
         if (source != null && expAnimation != null)
-            animationPrefab.Get<MeshRenderer>()?.Mesh = source.Mesh;
+            animationPrefab.Get<DrawnMesh>()?.Mesh = source.Mesh;
     }
 
     protected override void OnCreated() => expAnimation = animationPrefab.Get<ClipPlayer>();

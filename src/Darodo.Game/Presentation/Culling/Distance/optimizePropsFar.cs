@@ -14,7 +14,7 @@ public sealed class optimizePropsFar : Component
         // The sprite takes the prop's scale by being its child.
         _childrenOptimizedProps = Node.AddChild("Sprite Far")
             .With(
-                new MeshRenderer(_meshUVFromAtlasSprite, _materialForSprite),
+                new DrawnMesh(_meshUVFromAtlasSprite, _materialForSprite),
                 new lookAtObject { selectiveAxis = new(1, 1, 0) },
                 new controlSpriteFar()
             );

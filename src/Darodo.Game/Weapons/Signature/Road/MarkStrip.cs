@@ -68,7 +68,7 @@ public abstract class MarkStrip : Component
                 )
             )
             .ToArray();
-        var mesh = Node.Require<MeshRenderer>().Mesh ??= new Mesh("Strip");
+        var mesh = Node.Require<DrawnMesh>().Mesh ??= new Mesh("Strip");
         mesh.Clear();
         mesh.Positions = [.. corners.Select(corner => corner.Point)];
         mesh.Normals = [.. corners.Select(corner => corner.Normal)];

@@ -1,7 +1,7 @@
 namespace Darodo.Engine;
 
 /// <summary>Shows one of several sets of renderers, by the node's distance from the camera.</summary>
-public sealed class LodGroup : Component
+public sealed class DetailLevels : Component
 {
     /// <summary>Renderers shown out to a distance in metres. Beyond the last level nothing is drawn.</summary>
     public sealed record Level(float Reach, params Renderer[] Renderers);
@@ -15,19 +15,16 @@ public sealed class LodGroup : Component
         set
         {
             foreach (var renderer in levels.SelectMany(level => level.Renderers))
-                (renderer.Lod, renderer.LodLevels) = (null, 0);
+                (renderer.Details, renderer.LevelBits) = (null, 0);
             levels = [.. value];
             for (int i = 0; i < levels.Length; i++)
                 foreach (var renderer in levels[i].Renderers)
-                    (renderer.Lod, renderer.LodLevels) = (this, renderer.LodLevels | 1 << i);
+                    (renderer.Details, renderer.LevelBits) = (this, renderer.LevelBits | 1 << i);
         }
     }
 
     /// <summary>Shows this level at any distance.</summary>
     public int? ForcedLevel { get; set; }
-
-    public void SetRenderers(int level, params Renderer[] renderers) =>
-        Levels = [.. levels.Select((each, i) => i == level ? each with { Renderers = renderers } : each)];
 
     /// <summary>The level seen from this place; the number of levels when it is too far for all.</summary>
     public int LevelFrom(Vector3 eye)

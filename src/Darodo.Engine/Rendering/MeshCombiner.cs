@@ -23,13 +23,6 @@ public sealed class MeshCombiner
             subMesh is { } index ? mesh.SubMesh(index) : mesh.Indices.AsSpan(0, mesh.IndexCount)
         );
 
-    /// <summary>What is added from now on goes into a further sub-mesh.</summary>
-    public MeshCombiner NextSubMesh()
-    {
-        subMeshes.Add([]);
-        return this;
-    }
-
     public Mesh Build(string name = "Combined")
     {
         var mesh = new Mesh(name)

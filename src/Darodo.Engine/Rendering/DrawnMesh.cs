@@ -1,13 +1,13 @@
 namespace Darodo.Engine;
 
 /// <summary>Draws a mesh at its node's pose.</summary>
-public sealed class MeshRenderer : Renderer
+public sealed class DrawnMesh : Renderer
 {
     Mesh? ownCopy;
 
-    public MeshRenderer() { }
+    public DrawnMesh() { }
 
-    public MeshRenderer(Mesh? mesh, params Material[] materials) => (Mesh, SharedMaterials) = (mesh, materials);
+    public DrawnMesh(Mesh? mesh, params Material[] materials) => (Mesh, SharedMaterials) = (mesh, materials);
 
     /// <summary>The mesh as it is: editing it changes everything that uses it.</summary>
     public Mesh? Mesh { get; set; }
