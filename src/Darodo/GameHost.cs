@@ -20,5 +20,20 @@ public sealed class GameHost : IDisposable
     /// <summary>Has the next frame begin the game as a player meets it, or a developer's tools.</summary>
     public void Launch() => Scene.Load(App.IsDeveloper ? DeveloperScenes.Entry : StartScene);
 
+    /// <summary>Launches the game with all that a player gets: the window, its icon and sound.</summary>
+    public WindowLoop LaunchIn(SdlWindow window, bool muted = false)
+    {
+        CodeWarmer.Start(
+            typeof(GameContent).Assembly,
+            typeof(AppLoader).Assembly,
+            typeof(OfflineServices).Assembly
+        );
+        var loop = new WindowLoop(window, World);
+        loop.SetIcon(GameContent.Icon());
+        SoundDevice.Open(muted);
+        Launch();
+        return loop;
+    }
+
     public void Dispose() => World.Dispose();
 }

@@ -26,11 +26,7 @@ static class Program
         using var interrupt = QuitOn(PosixSignal.SIGINT, host.World);
         using var terminate = QuitOn(PosixSignal.SIGTERM, host.World);
 
-        var loop = new WindowLoop(window, host.World);
-        loop.SetIcon(GameContent.Icon());
-        SoundDevice.Open();
-        host.Launch();
-        loop.Run();
+        host.LaunchIn(window).Run();
         Log.Info("The game has ended.");
         return 0;
     }

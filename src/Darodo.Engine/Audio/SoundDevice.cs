@@ -33,8 +33,11 @@ public sealed unsafe class SoundDevice : ISoundOutput
     /// Plays the current world until it is disposed, and makes the clips registered so far in the background.
     /// Without a device it answers false, and the world runs on in silence.
     /// </summary>
-    public static bool Open()
+    /// <param name="muted">All the work is done, and nothing is heard; for measuring.</param>
+    public static bool Open(bool muted = false)
     {
+        if (muted)
+            SDL_SetHintWithPriority(SDL_HINT_AUDIO_DRIVER, "dummy", SDL_HintPriority.SDL_HINT_OVERRIDE);
         if (!SDL_InitSubSystem(SDL_InitFlags.SDL_INIT_AUDIO))
             return Unavailable();
         var format = new SDL_AudioSpec

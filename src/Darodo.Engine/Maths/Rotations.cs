@@ -4,12 +4,20 @@ namespace Darodo.Engine;
 public static class Rotations
 {
     /// <summary>Rolls about z, then pitches about x (positive looks down), then yaws about y (positive turns right).</summary>
-    public static Quaternion FromEuler(float pitch, float yaw, float roll) =>
-        Quaternion.CreateFromYawPitchRoll(
-            yaw * Maths.DegreesToRadians,
-            pitch * Maths.DegreesToRadians,
-            roll * Maths.DegreesToRadians
+    public static Quaternion FromEuler(float pitch, float yaw, float roll)
+    {
+        // The framework's own is several times slower: its precompiled vector sines are made for the oldest processors.
+        const float ToHalfRadians = Maths.DegreesToRadians / 2;
+        var (sp, cp) = MathF.SinCos(pitch * ToHalfRadians);
+        var (sy, cy) = MathF.SinCos(yaw * ToHalfRadians);
+        var (sr, cr) = MathF.SinCos(roll * ToHalfRadians);
+        return new(
+            cy * sp * cr + sy * cp * sr,
+            sy * cp * cr - cy * sp * sr,
+            cy * cp * sr - sy * sp * cr,
+            cy * cp * cr + sy * sp * sr
         );
+    }
 
     public static Quaternion FromEuler(Vector3 degrees) => FromEuler(degrees.X, degrees.Y, degrees.Z);
 
