@@ -13,7 +13,7 @@ static class Arsenal
 
     public static readonly Weapon[] All =
     [
-        new(4, "machinegun", Damage: 24),
+        new(4, "machinegun", Damage: 48),
         new(5, "mortar", Damage: 100, PiecesFrom: 15),
         new(7, "laser", Damage: 190, PiecesFrom: 35),
         new(8, "mines", Damage: 360),

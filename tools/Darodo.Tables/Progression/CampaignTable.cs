@@ -89,14 +89,14 @@ sealed class CampaignTable : ITableGenerator
         string skill = race.Chapter switch
         {
             0 => "monkey",
-            < 4 => "easy",
+            1 => "easy",
             >= 8 when race.Step == 5 || race.IsClosingRace => "_1",
             _ => "",
         };
         return race.Mode switch
         {
             "time" => "time",
-            "duel" => race.Chapter < 2 ? "duelmonkey" : "duel",
+            "duel" => "duel" + skill,
             "survive" => "survive" + skill,
             _ => race.Index == 0 ? "raceveryfirst" : "race" + skill,
         };

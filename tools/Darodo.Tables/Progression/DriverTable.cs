@@ -3,6 +3,8 @@ namespace Darodo.Tables;
 /// <summary>Writes the computer drivers' presets: each kind of race at each level of sharpness.</summary>
 sealed class DriverTable : ITableGenerator
 {
+    const double BossEdge = 0.15;
+
     // Sharpness runs from 0, a field that waits to be passed, to 1, one that fights for every place.
     // "_0" to "_2" are for a player whose car is outclassed, by much or by little: the field waits less for it.
     static readonly (string Suffix, double Sharpness)[] Levels =
@@ -26,7 +28,7 @@ sealed class DriverTable : ITableGenerator
                         .. Levels.Select(level =>
                             Preset("survive" + level.Suffix, level.Sharpness, leash: 0.6)
                         ),
-                        .. Levels.Select(level => Preset("duel" + level.Suffix, level.Sharpness, leash: 0.6)),
+                        .. Levels.Select(level => Preset("duel" + level.Suffix, level.Sharpness + BossEdge, leash: 0.6)),
                         Preset("raceveryfirst", 0, leash: 0.6),
                         Preset("time", 0.65),
                     ],

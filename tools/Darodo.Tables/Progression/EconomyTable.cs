@@ -4,8 +4,8 @@ using static Darodo.Tables.Pace;
 namespace Darodo.Tables;
 
 /// <summary>
-/// Writes "economy2.json". The fourteen races driven in one grade of car earn about thirty purses:
-/// twelve buy the next car, the rest pays for crates and fitting. Nothing needed costs credits.
+/// Writes "economy2.json". The fourteen races driven in one grade of car earn about thirty-three purses:
+/// twenty-five buy the next car, the rest pays for crates and fitting. Nothing needed costs credits.
 /// </summary>
 sealed class EconomyTable : ITableGenerator
 {
@@ -14,6 +14,9 @@ sealed class EconomyTable : ITableGenerator
 
     // Below the tutorial's gift, with enough left over for the first upgrades.
     const int FirstCarPrice = 1500;
+
+    // It is the same for every car, so three missing pieces must cost about what the whole campaign pays.
+    const int MissingPieceCredits = 120;
 
     static readonly double[] PlaceShares = [1, 0.7, 0.55, 0.45, 0.35, 0.3];
 
@@ -71,7 +74,7 @@ sealed class EconomyTable : ITableGenerator
                     {
                         cs = 4000 * (rarity + 1),
                         cp = 15 * (rarity + 1),
-                        cpu = 20,
+                        cpu = MissingPieceCredits,
                         cm = 120 * (rarity + 1),
                     }
                 ),
@@ -178,7 +181,7 @@ sealed class EconomyTable : ITableGenerator
     // The price is earned while driving the grade below. The three specials are trophies for a finished career.
     static int CarPrice(CarModel car)
     {
-        double purses = car.Id >= (int)CarIDs.Car33 ? 24 : 12;
+        double purses = car.Id >= (int)CarIDs.Car33 ? 40 : 25;
         return car.Grade == 0
             ? FirstCarPrice
             : Round(

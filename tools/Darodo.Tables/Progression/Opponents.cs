@@ -7,6 +7,7 @@ namespace Darodo.Tables;
 static class Opponents
 {
     const int CarsToChooseFrom = 6;
+    const int BossLevelsAhead = 2;
     const int BodyColours = 8;
     const int BasePaint = -1;
 
@@ -16,7 +17,8 @@ static class Opponents
 
     public static void Write(JsonObject row, CampaignEvent race, int slot)
     {
-        int level = Math.Max(0, race.Level - LevelsBehind[slot]);
+        bool isBoss = race.Mode == "duel" && slot == 0;
+        int level = Math.Max(0, race.Level - LevelsBehind[slot]) + (isBoss ? BossLevelsAhead : 0);
         bool isPrey = race.Mode == "hunt" && slot == 0;
         string car = $"car{slot}";
         row[car + "id"] = (int)Car(race, slot);

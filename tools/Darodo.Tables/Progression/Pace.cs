@@ -19,7 +19,8 @@ static class Pace
     public static int EventAtPlayerLevel(int playerLevel) => playerLevel * (Events - 1) / TopPlayerLevel;
 
     /// <summary>The cash for a win against that level, and the unit in which every price is set.</summary>
-    public static double Purse(int level) => 500 * Math.Pow(1.04, level);
+    /// <remarks>Nothing but its price keeps a car from the player: on a flatter curve, saving up would skip several grades.</remarks>
+    public static double Purse(int level) => 500 * Math.Pow(1.06, level);
 
     public static int WinExperience(int level) => 100 + 5 * level;
 

@@ -1,0 +1,151 @@
+using static Darodo.Game.SeasonController;
+
+namespace Darodo.Playtest;
+
+/// <summary>Plays the campaign from the logos on, by clicks and on autopilot, without touching the profile.</summary>
+public sealed class CareerPlayer
+{
+    public const int MostRaces = 350;
+
+    /// <summary>Losses in a row after which a player who buys nothing gives up, and any other earns something elsewhere.</summary>
+    const int Patience = 3;
+
+    /// <summary>The strongest rival's lead in power at which a player goes looking for parts.</summary>
+    const int WorryingGap = 25;
+
+    readonly Playtester game;
+    readonly MenuWalker menu;
+
+    public CareerPlayer(Playtester game)
+    {
+        (this.game, menu) = (game, new(game));
+        Outfitter = new(game, menu);
+    }
+
+    public event Action<RaceOutcome>? Raced;
+
+    public DrivingStyle Style { get; init; }
+    public bool Upgrades { get; init; } = true;
+    public Outfitter Outfitter { get; }
+    public List<RaceOutcome> Races { get; } = [];
+    public int Refuellings { get; private set; }
+
+    public static bool IsFinished => Profile.eventProgress.CareerFinish == 1;
+
+    static UserSettings Profile => UserSettings.Instance;
+    static RaceEvent NextEvent => SeasonController.Instance.GetEvent(CampaignPage.Position);
+    static bool MayEnter => Outfitter.Power >= NextEvent.minCarPower;
+    static bool InMenu => MenuController.Instance.IsAlive();
+    static bool IsGuided => TutorialPanel.instance?.HasActiveStep() == true;
+
+    /// <summary>Plays until so many more events are won or the outro is over. Without upgrades, at most until it is stuck.</summary>
+    public void Play(int events)
+    {
+        Start();
+        for (int won = 0; won < events && !IsFinished && WinNextEvent(); )
+            won++;
+        if (IsFinished)
+            WatchTheOutro();
+    }
+
+    void Start()
+    {
+        game.Launch();
+        game.Until(() => InMenu || Scene.CurrentIndex == LoadingManager.TutorialLevel, "the game to start", 120);
+        if (!InMenu)
+        {
+            new TutorialPupil(game).Pass();
+            menu.Until(() => InMenu, "the menu");
+        }
+        game.Wait(1);
+    }
+
+    bool WinNextEvent()
+    {
+        for (int losses = 0; ; losses++)
+        {
+            if (Races.Count >= MostRaces)
+                throw new PlaytestFailure($"{MostRaces} races led no further than event {CampaignPage.Position}.");
+            FollowTheCurator();
+            if (!InMenu)
+                return Drive(isSideRace: false) || WinNextEvent();
+            if (Upgrades)
+                Prepare(losses);
+            else if (!MayEnter || losses == Patience)
+                return false;
+
+            bool isSideRace = !MayEnter || losses % (Patience + 1) == Patience;
+            Enter(isSideRace);
+            if (Drive(isSideRace))
+                return true;
+        }
+    }
+
+    void FollowTheCurator() =>
+        menu.Until(
+            () => !InMenu || (!IsGuided && (game.CanClick("b_Back") || game.CanClick("garage_race"))),
+            "the curator to finish",
+            IsGuided || Profile.eventProgress.LastPlayedEventID == 0
+                ? ["yes", "Buy car", "GO RACE", "Stage up", "Part Health", "welcome_play"]
+                : ["welcome_play"]
+        );
+
+    void Prepare(int losses)
+    {
+        Outfitter.Maintain();
+        RaceAdvisor.Instance.Analyze(NextEvent);
+        int wanted = losses > 0 ? Outfitter.Power + 10 : RivalPower() - WorryingGap;
+        Outfitter.CatchUp(Math.Max(wanted, NextEvent.minCarPower));
+    }
+
+    static int RivalPower() => (int)(RaceAdvisor.Instance.GetStrongestOpponent()?.powerIndex ?? 0);
+
+    void Enter(bool isSideRace)
+    {
+        if (Fuel2.Amount < 1)
+        {
+            game.Skip(TimeSpan.FromSeconds(Fuel2.MaxAmount * Fuel2.timeToRechargeFuelUnit));
+            Refuellings++;
+        }
+        menu.Until(() => game.CanClick("Championship"), "the map", "garage_race", "b_Back");
+        if (!isSideRace)
+            menu.Click("Championship");
+        else if (game.CanClick("Cash race"))
+            menu.Click("Cash race");
+        else
+        {
+            if (Profile.GetDailyEventReplaysLeft() == 0)
+                game.Skip(TimeSpan.FromSeconds(Profile.UpdateDailyEventsTimer() + 1));
+            menu.Click("Daily race");
+        }
+        menu.Until(() => !InMenu, "the race to load", "GO RACE");
+    }
+
+    /// <summary>Whether the campaign moved on.</summary>
+    bool Drive(bool isSideRace)
+    {
+        var (race, power, rival) = (NextEvent, Outfitter.Power, RivalPower());
+        SceneManager hub = game.UntilGo();
+        float start = Clock.Now;
+        game.Autopilot(Style);
+        float lead =
+            hub.carDistanceStack.Count > 1 ? hub.carDistanceStack[0] - hub.carDistanceStack.Skip(1).Max() : 0;
+        float seconds = Clock.Now - start;
+        game.ClickThroughResults();
+
+        bool won = IsFinished || CampaignPage.Position > race.eventID;
+        Races.Add(new(race, isSideRace, won, Profile.CarID, power, rival, (int)lead, (int)seconds));
+        Raced?.Invoke(Races[^1]);
+        return won;
+    }
+
+    void WatchTheOutro()
+    {
+        menu.Until(
+            () => LocalSettings.Int("outCutscene") == 1 && game.CanClick("Daily race"),
+            "the career's outro",
+            "garage_race",
+            "welcome_play"
+        );
+    }
+}
