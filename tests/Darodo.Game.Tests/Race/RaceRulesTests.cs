@@ -50,6 +50,16 @@ public sealed class RaceRulesTests : RaceTest
     }
 
     [Fact]
+    public void A_deathmatch_is_won_on_points_even_from_last_on_the_road()
+    {
+        BeginStanding(new() { Mode = RaceType.Deathmatch, Laps = 1 });
+        for (int victim = 1; victim <= 5; victim++)
+            Kill(victim, by: 0);
+        CrossLine(5, 4, 3, 2, 1, 0);
+        Assert.Equal(0, PlayerResult());
+    }
+
+    [Fact]
     public void Survival_drops_the_last_car_each_interval_until_it_is_the_player()
     {
         BeginStanding(
@@ -111,6 +121,7 @@ public sealed class RaceRulesTests : RaceTest
         Kill(1, by: 0);
         CrossLine(0, 1, 1);
         Assert.Equal((1, true), (endings, hunt.bossKilled));
+        Assert.Equal(0, PlayerResult());
         Assert.False(Hub.carsInfo[0].bestLap);
     }
 
@@ -124,6 +135,7 @@ public sealed class RaceRulesTests : RaceTest
 
         CrossLine(1);
         Assert.False(Rules.raceRunning || ((HuntManager)Rules).bossKilled);
+        Assert.NotEqual(0, PlayerResult());
     }
 
     [Fact]
@@ -147,5 +159,11 @@ public sealed class RaceRulesTests : RaceTest
         Run(2);
         CrossLine(0);
         Assert.Equal(1, records);
+    }
+
+    static int PlayerResult()
+    {
+        RaceResults.GatherResults();
+        return RaceResults.playerResult.position;
     }
 }

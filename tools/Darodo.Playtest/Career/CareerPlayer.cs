@@ -15,10 +15,11 @@ public sealed class CareerPlayer
 
     readonly Playtester game;
     readonly MenuWalker menu;
+    readonly Newcomer newcomer;
 
     public CareerPlayer(Playtester game)
     {
-        (this.game, menu) = (game, new(game));
+        (this.game, menu, newcomer) = (game, new(game), new(game));
         Outfitter = new(game, menu);
     }
 
@@ -36,28 +37,15 @@ public sealed class CareerPlayer
     static RaceEvent NextEvent => SeasonController.Instance.GetEvent(CampaignPage.Position);
     static bool MayEnter => Outfitter.Power >= NextEvent.minCarPower;
     static bool InMenu => MenuController.Instance.IsAlive();
-    static bool IsGuided => TutorialPanel.instance?.HasActiveStep() == true;
 
     /// <summary>Plays until so many more events are won or the outro is over. Without upgrades, at most until it is stuck.</summary>
     public void Play(int events)
     {
-        Start();
+        newcomer.Arrive();
         for (int won = 0; won < events && !IsFinished && WinNextEvent(); )
             won++;
         if (IsFinished)
             WatchTheOutro();
-    }
-
-    void Start()
-    {
-        game.Launch();
-        game.Until(() => InMenu || Scene.CurrentIndex == LoadingManager.TutorialLevel, "the game to start", 120);
-        if (!InMenu)
-        {
-            new TutorialPupil(game).Pass();
-            menu.Until(() => InMenu, "the menu");
-        }
-        game.Wait(1);
     }
 
     bool WinNextEvent()
@@ -66,8 +54,8 @@ public sealed class CareerPlayer
         {
             if (Races.Count >= MostRaces)
                 throw new PlaytestFailure($"{MostRaces} races led no further than event {CampaignPage.Position}.");
-            FollowTheCurator();
-            if (!InMenu)
+            newcomer.FollowGuide();
+            if (!InMenu) // the guide has started the race
                 return Drive(isSideRace: false) || WinNextEvent();
             if (Upgrades)
                 Prepare(losses);
@@ -80,15 +68,6 @@ public sealed class CareerPlayer
                 return true;
         }
     }
-
-    void FollowTheCurator() =>
-        menu.Until(
-            () => !InMenu || (!IsGuided && (game.CanClick("b_Back") || game.CanClick("garage_race"))),
-            "the curator to finish",
-            IsGuided || Profile.eventProgress.LastPlayedEventID == 0
-                ? ["yes", "Buy car", "GO RACE", "Stage up", "Part Health", "welcome_play"]
-                : ["welcome_play"]
-        );
 
     void Prepare(int losses)
     {
@@ -107,7 +86,7 @@ public sealed class CareerPlayer
             game.Skip(TimeSpan.FromSeconds(Fuel2.MaxAmount * Fuel2.timeToRechargeFuelUnit));
             Refuellings++;
         }
-        menu.Until(() => game.CanClick("Championship"), "the map", "garage_race", "b_Back");
+        menu.Until(() => game.CanClick("Championship"), "the map", "garage_race", "welcome_play", "b_Back");
         if (!isSideRace)
             menu.Click("Championship");
         else if (game.CanClick("Cash race"))

@@ -62,8 +62,10 @@ sealed class CampaignTable : ITableGenerator
         row["totallaps"] = laps;
         row["eliminationinterval"] = race.Ring.EliminationSeconds(race.Level);
         row["enemiescount"] = opponents;
-        row["startposition"] = opponents;
-        row["sd"] = opponents > 1 ? Math.Round(0.4 * opponents, 1) : 0;
+        // From the back of a staggered start, the first elimination would come too soon.
+        bool isSurvival = race.Mode == "survive";
+        row["startposition"] = isSurvival ? Pack / 2 : opponents;
+        row["sd"] = opponents > 1 && !isSurvival ? Math.Round(0.4 * opponents, 1) : 0;
         row["aipreset"] = Drivers(race);
         row["shrtc"] = race.Chapter >= 2 ? 1 : 0;
         row["do"] = 1;
@@ -83,14 +85,14 @@ sealed class CampaignTable : ITableGenerator
             _ => race.Index == 0 ? 1 : race.Ring.LapsFor(race.Level),
         };
 
-    // The presets of ai2.json: "monkey" is the clumsiest, "_1" the sharpest.
+    // The presets of ai2.json: "monkey" is the clumsiest, "ace" the sharpest.
     static string Drivers(CampaignEvent race)
     {
         string skill = race.Chapter switch
         {
             0 => "monkey",
             1 => "easy",
-            >= 8 when race.Step == 5 || race.IsClosingRace => "_1",
+            >= 8 => "ace",
             _ => "",
         };
         return race.Mode switch

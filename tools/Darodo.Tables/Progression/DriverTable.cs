@@ -3,37 +3,38 @@ namespace Darodo.Tables;
 /// <summary>Writes the computer drivers' presets: each kind of race at each level of sharpness.</summary>
 sealed class DriverTable : ITableGenerator
 {
-    const double BossEdge = 0.15;
-
     // Sharpness runs from 0, a field that waits to be passed, to 1, one that fights for every place.
-    // "_0" to "_2" are for a player whose car is outclassed, by much or by little: the field waits less for it.
-    static readonly (string Suffix, double Sharpness)[] Levels =
+    static readonly (string Name, double Sharpness)[] Lenient = [("monkey", 0.08), ("easy", 0.28)];
+    static readonly (string Name, double Sharpness)[] Strict = [("", 0.45), ("ace", 0.6)];
+
+    // The game adds "_0" to "_2" for a player whose car is outclassed, by much or by little: the field waits less for it.
+    static readonly (string Suffix, double Edge)[] Handicaps = [("", 0), ("_2", 0.1), ("_1", 0.3), ("_0", 0.55)];
+
+    // A boss is a step up. One bad moment loses a survival race, so its field is milder.
+    static readonly (string Name, double Edge, double Leash)[] Kinds =
     [
-        ("", 0.65),
-        ("monkey", 0.15),
-        ("easy", 0.4),
-        ("_0", 1),
-        ("_1", 0.88),
-        ("_2", 0.76),
+        ("race", 0, 1),
+        ("survive", -0.08, 1),
+        ("duel", 0.1, 0.6),
     ];
 
-    public void Generate(TableSet tables) =>
+    public void Generate(TableSet tables)
+    {
+        var levels = Strict
+            .SelectMany(
+                _ => Handicaps,
+                (level, handicap) => (Name: level.Name + handicap.Suffix, Sharpness: level.Sharpness + handicap.Edge)
+            )
+            .Concat(Lenient);
+        var presets =
+            from kind in Kinds
+            from level in levels
+            select Preset(kind.Name + level.Name, Math.Min(level.Sharpness + kind.Edge, 1), kind.Leash);
         tables.Add(
             "ai2.json",
-            new
-            {
-                ai = (object[])
-                    [
-                        .. Levels.Select(level => Preset("race" + level.Suffix, level.Sharpness)),
-                        .. Levels.Select(level =>
-                            Preset("survive" + level.Suffix, level.Sharpness, leash: 0.6)
-                        ),
-                        .. Levels.Select(level => Preset("duel" + level.Suffix, level.Sharpness + BossEdge, leash: 0.6)),
-                        Preset("raceveryfirst", 0, leash: 0.6),
-                        Preset("time", 0.65),
-                    ],
-            }
+            new { ai = (object[])[.. presets, Preset("raceveryfirst", 0, leash: 0.6), Preset("time", 0.65)] }
         );
+    }
 
     /// <param name="leash">Scales how far the field may stray from the player.</param>
     static object Preset(string name, double sharpness, double leash = 1)

@@ -45,6 +45,18 @@ public sealed class HuntManager : ModeManager
         if (!raceRunning)
             return;
         bossKilled = killed;
+        SettlePlaces(winner: killed ? sceneManager.carsInfo[0] : cBoss);
         RaceEnded();
+    }
+
+    /// <summary>The results and the campaign go by places, and a hunter is usually behind the prey.</summary>
+    void SettlePlaces(CarInfo? winner)
+    {
+        sceneManager.checkPos = false;
+        var order = sceneManager
+            .carsInfo.OrderByDescending(car => car == winner)
+            .ThenByDescending(car => sceneManager.GetCurrentCarDistance(car.carInfoIndex));
+        foreach (var (place, car) in order.Index())
+            car.carPosition = place;
     }
 }

@@ -21,7 +21,8 @@ public static class RaceResults
             foreach (ResultInfo row in rows)
                 row.time = race.eliminationInterval * (hub.carsInfo.Count - row.position);
 
-        results = [.. rows.OrderBy(row => row.position)];
+        // A deathmatch is decided by points, not by the order on the road.
+        results = [.. rows.OrderBy(row => race.raceMode == RaceType.Deathmatch ? row.place : row.position)];
         // Stragglers' times are estimates, and those of two close cars can contradict their places.
         if (race.raceMode == RaceType.Race)
             foreach (var (row, time) in results.Zip([.. rows.Select(row => row.time).Order()]))
