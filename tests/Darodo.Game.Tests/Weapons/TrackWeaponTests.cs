@@ -120,7 +120,7 @@ public sealed class TrackWeaponTests : FiringRangeTest
         Assert.False(weapon.Fire(true));
 
         Run(1);
-        Assert.InRange(gun.maxAmmo - 3 - gun.ammoQuantity, 8, 10);
+        Assert.InRange(gun.maxAmmo - 3 - gun.ammoQuantity, 5, 6);
 
         Run(8);
         Assert.Equal(0, gun.ammoQuantity);

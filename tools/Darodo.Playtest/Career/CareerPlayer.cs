@@ -53,7 +53,9 @@ public sealed class CareerPlayer
         for (int losses = 0; ; losses++)
         {
             if (Races.Count >= MostRaces)
-                throw new PlaytestFailure($"{MostRaces} races led no further than event {CampaignPage.Position}.");
+                throw new PlaytestFailure(
+                    $"{MostRaces} races led no further than event {CampaignPage.Position}."
+                );
             newcomer.FollowGuide();
             if (!InMenu) // the guide has started the race
                 return Drive(isSideRace: false) || WinNextEvent();
@@ -110,10 +112,11 @@ public sealed class CareerPlayer
         float lead =
             hub.carDistanceStack.Count > 1 ? hub.carDistanceStack[0] - hub.carDistanceStack.Skip(1).Max() : 0;
         float seconds = Clock.Now - start;
+        int deaths = hub.carsInfo[0].carAchievementStats!.numberOfDeaths;
         game.ClickThroughResults();
 
         bool won = IsFinished || CampaignPage.Position > race.eventID;
-        Races.Add(new(race, isSideRace, won, Profile.CarID, power, rival, (int)lead, (int)seconds));
+        Races.Add(new(race, isSideRace, won, Profile.CarID, power, rival, (int)lead, (int)seconds, deaths));
         Raced?.Invoke(Races[^1]);
         return won;
     }

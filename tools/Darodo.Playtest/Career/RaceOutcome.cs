@@ -12,10 +12,11 @@ public sealed record RaceOutcome(
     int Power,
     int RivalPower,
     int Lead,
-    int Seconds
+    int Seconds,
+    int Deaths
 )
 {
     public override string ToString() =>
         $"event {Event.eventID, 3} {(IsSideRace ? "side race" : Event.raceMode), -10} {(IsSideRace ? "" : Won ? "won" : "LOST"), -4} "
-        + $"{Lead, 5} m {Seconds, 3} s  {Car} {Power} against {RivalPower}";
+        + $"{Lead, 5} m {Seconds, 3} s {Deaths, 2} deaths  {Car} {Power} against {RivalPower}";
 }

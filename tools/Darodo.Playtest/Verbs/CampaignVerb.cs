@@ -27,7 +27,9 @@ sealed class CampaignVerb()
             Upgrades = !given.GetValue(noUpgrades),
         };
         player.Raced += race =>
-            Console.WriteLine($"{race}; {UserSettings.Instance.Cash} cash, {UserSettings.Instance.Credits} credits");
+            Console.WriteLine(
+                $"{race}; {UserSettings.Instance.Cash} cash, {UserSettings.Instance.Credits} credits"
+            );
         try
         {
             player.Play(given.GetValue(events) ?? int.MaxValue);

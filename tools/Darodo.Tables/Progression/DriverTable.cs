@@ -8,7 +8,13 @@ sealed class DriverTable : ITableGenerator
     static readonly (string Name, double Sharpness)[] Strict = [("", 0.45), ("ace", 0.6)];
 
     // The game adds "_0" to "_2" for a player whose car is outclassed, by much or by little: the field waits less for it.
-    static readonly (string Suffix, double Edge)[] Handicaps = [("", 0), ("_2", 0.1), ("_1", 0.3), ("_0", 0.55)];
+    static readonly (string Suffix, double Edge)[] Handicaps =
+    [
+        ("", 0),
+        ("_2", 0.1),
+        ("_1", 0.3),
+        ("_0", 0.55),
+    ];
 
     // A boss is a step up. One bad moment loses a survival race, so its field is milder.
     static readonly (string Name, double Edge, double Leash)[] Kinds =
@@ -23,7 +29,8 @@ sealed class DriverTable : ITableGenerator
         var levels = Strict
             .SelectMany(
                 _ => Handicaps,
-                (level, handicap) => (Name: level.Name + handicap.Suffix, Sharpness: level.Sharpness + handicap.Edge)
+                (level, handicap) =>
+                    (Name: level.Name + handicap.Suffix, Sharpness: level.Sharpness + handicap.Edge)
             )
             .Concat(Lenient);
         var presets =

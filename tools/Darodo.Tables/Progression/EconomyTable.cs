@@ -5,7 +5,7 @@ namespace Darodo.Tables;
 
 /// <summary>
 /// Writes "economy2.json". The fourteen races driven in one grade of car earn about thirty-three purses:
-/// twenty-five buy the next car, the rest pays for crates and fitting. Nothing needed costs credits.
+/// twenty-four buy the next car, the rest pays for crates and fitting. Nothing needed costs credits.
 /// </summary>
 sealed class EconomyTable : ITableGenerator
 {
@@ -181,7 +181,7 @@ sealed class EconomyTable : ITableGenerator
     // The price is earned while driving the grade below. The three specials are trophies for a finished career.
     static int CarPrice(CarModel car)
     {
-        double purses = car.Id >= (int)CarIDs.Car33 ? 40 : 25;
+        double purses = car.Id >= (int)CarIDs.Car33 ? 40 : 24;
         return car.Grade == 0
             ? FirstCarPrice
             : Round(
