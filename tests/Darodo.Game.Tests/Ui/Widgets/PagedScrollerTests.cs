@@ -163,4 +163,68 @@ public class PagedScrollerTests : GameTest
         Run(0.1f);
         Assert.Equal(-Cell, XOf(grid.Node.Children[0]));
     }
+
+    [Fact]
+    public void A_list_is_nudged_when_shown_again_and_can_be_locked_at_its_start()
+    {
+        CellGrid grid = List(10, behaviour: new UIResetGrid());
+        Node view = grid.Node.Parent!.With(new ScrollTheView { scrollAmount = -1 });
+        Run(1);
+        Assert.Equal(-Cell, XOf(grid.Node.Children[0]));
+
+        view.Active = false;
+        view.Active = true;
+        Run(1);
+        Assert.True(XOf(grid.Node.Children[0]) < -Cell);
+
+        view.Add(new ResetScrollPosition { stopScroll = true });
+        Run(1);
+        Swipe(-300);
+        Assert.Equal(-Cell, XOf(grid.Node.Children[0]));
+
+        grid.Node.Children[0].Active = false;
+        root.Node.Add<SwitchUIPanel>().Activate();
+        Run(0.1f);
+        Assert.Equal(-Cell, XOf(grid.Node.Children[1]));
+    }
+
+    [Fact]
+    public void Dragging_the_scroll_bar_to_its_end_shows_the_last_cell()
+    {
+        new Template(() =>
+            Theme.ScrollGrid(
+                Axis.Horizontal,
+                3 * Cell,
+                Cell + 150,
+                Cell,
+                Cell,
+                withBar: true,
+                Enumerable.Range(0, 10).Select(_ => Theme.Box(Cell, Cell))
+            )
+        ).Instantiate(root.Node);
+        Run(1);
+        var bar = root.Node.GetBelow<ScrollBar>()!;
+        foreach (float x in new[] { 0, 900 })
+        {
+            InputFeed.MovePointer(root.ToScreen(new(x, 0), bar.Handle.Node));
+            InputFeed.Press(Key.MouseLeft);
+            Run(0.5f);
+        }
+
+        Assert.Equal(Cell, XOf(root.Node.GetBelow<CellGrid>()!.Node.Children[^1]), 1f);
+    }
+
+    [Fact]
+    public void A_carousel_gets_two_spare_buttons_an_end_and_pages_are_left_in_reverse_order()
+    {
+        var carousel = root.Node.Add(new UICarousel { buttonTemplate = new(() => new Node("Spare")) });
+        Run(0.1f);
+        Node[] spares = [.. carousel.startBufElement.Union(carousel.endBufElement)];
+        Assert.Equal(4, spares.Count(spare => spare.Parent == root.Node));
+
+        var pages = root.Node.Add<PageSystem>();
+        pages.GoToPage(spares[1], spares[0]);
+        pages.GoToPage(spares[2], spares[1]);
+        Assert.Equal([spares[1], spares[0], null], [pages.GoBack(), pages.GoBack(), pages.GoBack()]);
+    }
 }

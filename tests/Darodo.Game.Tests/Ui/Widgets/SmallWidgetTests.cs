@@ -152,4 +152,39 @@ public class SmallWidgetTests : GameTest
         Run(0.1f);
         Assert.Empty(WidgetProbe.Problems(root, includeInactive: true));
     }
+
+    [Fact]
+    public void A_bar_eases_up_from_empty_and_a_progress_sprite_stays_within_its_ends()
+    {
+        var bar = Theme.Bar(Color.White).Require<FillBar>();
+        bar.Value = 1;
+        bar.Node.Add<SetValueToSlider>().SetValue(0.5f);
+        Run(0.1f);
+        Assert.InRange(bar.Value, 0.2f, 0.35f);
+        Run(1);
+        Assert.Equal(0.5f, bar.Value);
+
+        var sprite = new Node("Progress").Add(new Sprite { FillAmount = 0 });
+        var progress = sprite.Node.Add<ProgressBar>();
+        progress.progress = 1.5f;
+        Assert.Equal((1, 1), (progress.progress, sprite.FillAmount));
+    }
+
+    [Fact]
+    public void Showing_a_piece_again_replays_its_tweens_and_a_follower_fades_with_it()
+    {
+        var (piece, follower) = (new Node("Piece").With(new Widget()), new Node("Follower").Add<Widget>());
+        var fade = piece.Add(new AlphaTween { From = 0, To = 1 });
+        var growth = piece.Add(new ScaleTween { From = Vector3.One, To = new(3) });
+        piece.Add(new TweensResetter { ta_tweener = fade, ts_tweener = growth });
+        follower.Node.Add(new SyncAlpha { source = fade, target = follower });
+        Run(2);
+
+        piece.Active = false;
+        piece.Active = true;
+        Run(0.5f);
+
+        Assert.Equal(2, piece.LocalScale.X, 0.05f);
+        Assert.Equal(0.5f, follower.Alpha, 0.05f);
+    }
 }
