@@ -34,6 +34,31 @@ public sealed class ComputerDriverJourneys : Journey
             $"{level} {leastKmh}"
         );
 
+    [Fact]
+    public void Replayed_opponents_come_home_near_their_recorded_times() =>
+        Play(static game =>
+        {
+            game.OpenMenu(TestProfile.MidCampaign);
+            game.StartOnlineRace(RaceEventType.OnlineCup);
+            var hub = game.UntilGo();
+            Dictionary<AIDriverController, float> times = [];
+            float start = Clock.Now;
+            CarInfo.lapCountChanged += (car, lap) =>
+            {
+                if (car != 0 && lap > hub.totalLaps)
+                    times.TryAdd(hub.cars[car].aiDriverController, Clock.Now - start);
+            };
+            Autopilot.Engage().Fights = false;
+
+            game.Until(() => times.Count == hub.totalCars, "every replay to finish", 240);
+
+            foreach (var (driver, time) in times)
+            {
+                Assert.Equal(AIDriverController.DriverType.Multiplayer, driver.driverType);
+                Assert.InRange(time / driver.AverageRaceTime, 0.85, 1.3);
+            }
+        });
+
     static int RescuesIn(Playtester game, RaceSetup ring, int leastKmh)
     {
         var hub = game.StartRace(ring);

@@ -33,6 +33,22 @@ public sealed class KeyboardLapJourneys : Journey
             $"{track}"
         );
 
+    [Fact]
+    public void Leaning_on_the_walls_is_much_slower_than_steering() =>
+        Play(static game =>
+        {
+            var alone = new RaceSetup
+            {
+                Track = 8,
+                Level = RaceSetup.TopLevel,
+                Laps = 1,
+                Adjust = race => race.enemies.Clear(),
+            };
+            float steered = LapTime(game, alone, DrivingStyle.DelayedKeys);
+            var car = game.StartRace(alone).carsInfo[0];
+            Assert.False(game.WaitFor(() => car.hasFinished, steered * 1.12f));
+        });
+
     static float LapTime(Playtester game, RaceSetup setup, DrivingStyle style)
     {
         var hub = game.StartRace(setup);

@@ -47,6 +47,8 @@ public sealed class CarModel
     /// <summary>The body as the player races it, with its measurements and mounting points.</summary>
     public CarShell Shell => field ??= Build(CarDetail.Player);
 
+    public WeaponSeats Seats => field ??= WeaponSeats.On(Shell);
+
     /// <summary>The panels and the wheels, up to the roof.</summary>
     public Bounds CollisionBounds
     {

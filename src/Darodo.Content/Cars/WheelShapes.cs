@@ -84,7 +84,7 @@ public static class WheelShapes
         var sides =
             showroom ? 40
             : detail == CarDetail.Player ? 18
-            : 10;
+            : 12;
         var wheel = new Shape(Rubber(tyre, rim, sides, detail));
         if (detail is CarDetail.Player or CarDetail.Showroom)
             wheel.Add(
@@ -93,7 +93,7 @@ public static class WheelShapes
                 Hub(spiked, showroom)
             );
         else
-            wheel.Add(Trim.DarkPaint.On(Turned(sides, rim, Face - 0.015f, 0, Face - 0.03f)));
+            wheel.Add(FlatRim(spoke, count, rim, sides));
         return wheel.Turned(yaw: 90);
     }
 
@@ -115,7 +115,8 @@ public static class WheelShapes
 
     static Shape Rubber(Tyre tyre, float rim, int sides, CarDetail detail)
     {
-        var knobbly = tyre == Tyre.Knobbly && sides > 10;
+        var close = detail is CarDetail.Player or CarDetail.Showroom;
+        var knobbly = tyre == Tyre.Knobbly && close;
         var (tread, wall) = (knobbly ? Radius - 0.018f : Radius, (rim + Radius) / 2);
         float[] Groove(float z) => [tread, z - 0.009f, tread - 0.012f, z, tread, z + 0.009f];
         float[] profile =
@@ -152,7 +153,7 @@ public static class WheelShapes
             rubber.Add(Trim.Rubber.On(Lugs(detail == CarDetail.Showroom)));
         if (tyre == Tyre.Whitewall)
             rubber.Add(Trim.Bone.On(Turned(sides, wall, Face + 0.005f, rim, Face - 0.006f)));
-        if (tyre == Tyre.Lettered && sides > 10)
+        if (tyre == Tyre.Lettered && close)
             rubber.Add(
                 Trim.Bone.On(
                         new(
@@ -277,6 +278,20 @@ public static class WheelShapes
                 + Bar(At(0.45f, 0), At(1, 0), 0.52f / count, 0.02f),
         };
         return Trim.Paint.On(one.Around(count, Direction.Forward));
+    }
+
+    /// <summary>All that an opponent's triangles allow: a ring, and flat spokes or a pierced dish.</summary>
+    static Shape FlatRim(Spoke style, int count, float rim, int sides)
+    {
+        const float Level = Face - 0.015f;
+        var ring = Trim.Chrome.On(Turned(sides, rim, Level, rim - 0.025f, Level));
+        var face = Turned(sides, rim - 0.025f, Level, 0, Level - 0.01f);
+        var marks = Math.Min(count, 7);
+        Shape Marks(float length, float middle) =>
+            Shapes.Quad(0.3f / marks, length).Turned(yaw: 180).Moved(0, middle, Level + 0.004f).Around(marks, Direction.Forward);
+        return style == Spoke.Dish
+            ? new(ring, Trim.Paint.On(face), Trim.Void.On(Marks(0.05f, rim * 0.6f)))
+            : new(ring, Trim.Void.On(face), Trim.Paint.On(Marks(rim - 0.015f, rim / 2 - 0.01f)));
     }
 
     static Shape Hub(bool spiked, bool showroom)

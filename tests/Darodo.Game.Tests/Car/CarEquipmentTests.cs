@@ -3,6 +3,21 @@ namespace Darodo.Game.Tests;
 public class CarEquipmentTests : SquareCircuit
 {
     [Fact]
+    public void The_tail_lights_flare_under_braking()
+    {
+        var car = AddCar(new(0, 0, 30));
+        var lights = car.Node.Require<BrakeLights>();
+        float Glow() => lights.tailLightsModel.Require<Renderer>().Material.GetFloat("_Intensity");
+        lights.Activate(true);
+        Release();
+        Run(2);
+        Assert.Equal(1, Glow());
+        car.StopMotor(1);
+        Run(0.1f);
+        Assert.Equal(2, Glow());
+    }
+
+    [Fact]
     public void Nitro_boosts_until_it_runs_dry_and_leaves_the_drivetrain_as_it_was()
     {
         var car = AddCar(new(0, 0, -150));

@@ -87,6 +87,23 @@ public sealed class ControlsTests : ProvingGround
     }
 
     [Fact]
+    public void The_touch_stick_steers_as_far_as_it_is_dragged_and_springs_back()
+    {
+        var hud = WidgetRoot.Create("HUD");
+        hud.Node.Add(new JoystickControl { guiCam = hud.Camera, jBack = Graphic(hud), jController = Graphic(hud) }).Init();
+        RunFrames(2);
+        var zone = CarControlData.activeZoneLeft;
+        var finger = zone.Centre - new Vector2(zone.Width / 4, 0);
+
+        InputFeed.Touch(1, TouchStage.Began, finger);
+        Run(1.5f);
+        Assert.Equal(-0.5f, CarControlData.steerValue, tolerance: 0.01f);
+        InputFeed.Touch(1, TouchStage.Ended, finger);
+        Run(1.5f);
+        Assert.Equal(0, CarControlData.steerValue, tolerance: 0.01f);
+    }
+
+    [Fact]
     public void Of_two_fingers_on_the_touch_buttons_the_later_steers()
     {
         var hud = WidgetRoot.Create("HUD");

@@ -124,6 +124,16 @@ public sealed class DrivingTests : ProvingGround
     }
 
     [Fact]
+    public void The_left_trigger_brakes_and_reverses()
+    {
+        DriveAt(60);
+        InputFeed.MovePadAxis(PadAxis.LeftTrigger, 1);
+        RunUntil(() => Kmh < -25, withinSeconds: 3);
+        InputFeed.MovePadAxis(PadAxis.LeftTrigger, 0);
+        RunUntil(() => Kmh > 40, withinSeconds: 3);
+    }
+
+    [Fact]
     public void A_rolled_car_is_set_back_on_its_wheels()
     {
         Park();

@@ -7,11 +7,11 @@ public sealed class WeaponMountTests : GameTest
     [Fact]
     public void No_mount_floats_above_its_car() =>
         Assert.All(
-            CarModel.All.Select(model => model.Shell),
-            shell =>
+            CarModel.All,
+            car =>
                 Assert.All(
-                    [shell.RoofMount, shell.TailMount, shell.Bonnet, shell.GunMount],
-                    mount => Assert.InRange(mount.Y, 0.4f, shell.Whole.Extent.Max.Y + 0.05f)
+                    [car.Seats.Roof, car.Seats.Tail, car.Shell.Bonnet, car.Shell.GunMount],
+                    mount => Assert.InRange(mount.Y, 0.4f, car.Shell.Whole.Extent.Max.Y + 0.05f)
                 )
         );
 }

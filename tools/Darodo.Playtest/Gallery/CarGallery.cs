@@ -1,8 +1,10 @@
 namespace Darodo.Playtest;
 
-/// <summary>Every car in its stock paint, every model in one grey, and the four finishes.</summary>
+/// <summary>Every car in its stock paint, every model in one grey, the four finishes, and the most laden cars armed.</summary>
 public sealed class CarGallery : IGallerySet
 {
+    static readonly CarIDs[] Laden = [CarIDs.StephaniePro, CarIDs.MountainPro, CarIDs.VendravoodooPro, CarIDs.HackerPro];
+
     public GalleryKind Kind => GalleryKind.Cars;
 
     public void Shoot(Playtester game, Album album)
@@ -20,10 +22,20 @@ public sealed class CarGallery : IGallerySet
                 $"primer-{(int)car:00}-{car}",
                 Picture(car, Stock(car) with { casePreset = ColorPreset.None }, turn: 125)
             );
+        foreach (var car in Laden)
+            album.Add($"armed-{(int)car:00}-{car}", Picture(car, Stock(car), turn: 125, () => Weapons(car)));
     }
 
     static PresetSettings Stock(CarIDs car) => CustomizePanel.GetBasePresetForCar(car);
 
-    static Texture Picture(CarIDs car, PresetSettings preset, float turn = 42) =>
-        CarPictures.Of(car, 1280, 720, preset, turn, CarDetail.Showroom, Color.Hex(0x4c5462));
+    static Texture Picture(CarIDs car, PresetSettings preset, float turn = 42, Func<Node>? fittings = null) =>
+        CarPictures.Of(car, 1280, 720, preset, turn, CarDetail.Showroom, Color.Hex(0x4c5462), fittings);
+
+    static Node Weapons(CarIDs car)
+    {
+        var (weapons, seats) = (new Node("Weapons"), CarModel.Of(car).Seats);
+        weapons.AddChild("Roof", seats.Roof).With(WeaponModels.Showpiece(WeaponType.RocketLauncher));
+        weapons.AddChild("Tail", seats.Tail).With(WeaponModels.Showpiece(WeaponType.Oil));
+        return weapons;
+    }
 }

@@ -135,17 +135,18 @@ public sealed class Autopilot(DrivingStyle style) : Component
         {
             float tilt = Maths.Lerp(Pad.DeadZone, 1, MathF.Abs(intent.Steer));
             InputFeed.MovePadAxis(PadAxis.LeftX, MathF.CopySign(tilt, intent.Steer));
+            InputFeed.MovePadAxis(PadAxis.LeftTrigger, intent.Brake ? 1 : 0);
         }
         else
         {
             Hold(GameKeys.SteerLeft, intent.Steer < -KeyThreshold);
             Hold(GameKeys.SteerRight, intent.Steer > KeyThreshold);
+            Hold(Key.S, intent.Brake);
         }
-        Hold(Key.S, intent.Brake);
         Hold(GameKeys.Nitro, intent.Nitro);
         Hold(GameKeys.FireForward, intent.FireFront);
         Hold(GameKeys.FireBackward, intent.FireBack);
     }
 
-    void Hold(GameKeys action, bool down) => Hold(controls.gameKeys[(int)action], down);
+    void Hold(GameKeys action, bool down) => Hold((style == DrivingStyle.Pad ? controls.padKeys : controls.gameKeys)[(int)action], down);
 }

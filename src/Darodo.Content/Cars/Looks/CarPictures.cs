@@ -7,6 +7,7 @@ public static class CarPictures
 
     /// <summary>A three-quarter view that fills the picture, in the car's stock paint unless a preset is given.</summary>
     /// <param name="turn">Degrees round the car: 0 looks at its nose, 90 at its left side with the nose to the left.</param>
+    /// <param name="fittings">Builds something more to show on the car.</param>
     public static Texture Of(
         CarIDs car,
         int width,
@@ -14,7 +15,8 @@ public static class CarPictures
         PresetSettings? preset = null,
         float turn = 42,
         CarDetail detail = CarDetail.Player,
-        Color background = default
+        Color background = default,
+        Func<Node>? fittings = null
     )
     {
         var model = CarModel.Of(car);
@@ -22,9 +24,10 @@ public static class CarPictures
             CarFigure
                 .Build(model, detail, preset ?? CustomizePanel.GetBasePresetForCar(car))
                 .With(new Node("Camera").With(new Camera { FieldOfView = 20, Background = background }))
+                .With(fittings?.Invoke() ?? new Node("Fittings"))
         ).Prototype;
         var camera = stage.GetBelow<Camera>()!;
-        Frame(camera, model, Rotations.FromEuler(12, 180 - turn, 0), (float)width / height);
+        Frame(camera, model, Rotations.FromEuler(12, 180 - turn, 0), (float)width / height, headroom: fittings is null ? 0 : 0.7f);
         return Snapshot.OfTree(stage, camera, width, height, Studio);
     }
 
@@ -37,7 +40,7 @@ public static class CarPictures
     }
 
     /// <summary>Moves the camera until the car is centred and just fits.</summary>
-    static void Frame(Camera camera, CarModel model, Quaternion view, float aspect)
+    static void Frame(Camera camera, CarModel model, Quaternion view, float aspect, float headroom)
     {
         const float Margin = 1.06f;
         Vector3[] points =
@@ -46,6 +49,7 @@ public static class CarPictures
                 .Build(CarDetail.Near)
                 .Whole.Vertices.Select(v => v.Position)
                 .Concat(ShadowCorners(model))
+                .Concat(new[] { model.Shell.RoofMount, model.Shell.TailMount }.Select(mount => mount + Direction.Up * headroom))
                 .Select(point => view.Inverted().Apply(point)),
         ];
         var slope = MathF.Tan(camera.FieldOfView / 2 * Maths.DegreesToRadians) / Margin;

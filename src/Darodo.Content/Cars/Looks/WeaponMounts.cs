@@ -1,6 +1,6 @@
 namespace Darodo.Content;
 
-/// <summary>Where weapons sit on a car. Every pivot rests on the bodywork, upright and facing forwards.</summary>
+/// <summary>Where weapons sit on a car. Every pivot rests on the bodywork or its luggage, upright and facing forwards.</summary>
 static class WeaponMounts
 {
     static readonly WeaponType[] OnRoof =
@@ -28,9 +28,9 @@ static class WeaponMounts
         guns.AddChild("Left", Direction.Left * shell.GunMount.X);
         guns.AddChild("Right", Direction.Right * shell.GunMount.X);
         foreach (var type in OnRoof)
-            Pivot(type, shell.RoofMount);
+            Pivot(type, model.Seats.Roof);
         foreach (var type in OnTail)
-            Pivot(type, shell.TailMount);
+            Pivot(type, model.Seats.Tail);
         return weapons.With(new WeaponInitializer());
     }
 }

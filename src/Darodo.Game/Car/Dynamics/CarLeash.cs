@@ -20,6 +20,9 @@ public sealed class CarLeash : Component
     /// <summary>How quickly, a second, a spin is caught and turned into a fishtail; 0 lets the car spin right round.</summary>
     public float slideRecovery;
 
+    /// <summary>The share of its speed, a second, that a car loses along a wall. At 0 leaning on the walls beats steering.</summary>
+    public float wallDrag;
+
     RigidBody body = null!;
     float initMaxAngVelo;
     float prevYAngle;
@@ -56,6 +59,8 @@ public sealed class CarLeash : Component
     {
         if (Clock.Scale <= 0 || contact.RelativeVelocity.Length() <= SlowestScrape)
             return;
+        if (contact.OtherBody is null && contact.OtherNode.Layer == Layers.Default)
+            body.Push(-wallDrag * body.Velocity.Flat(), PushKind.Acceleration);
         var travel = body.Velocity.Flat().Unit();
         var steepness = MathF.Abs(Vector3.Dot(contact.Normal, travel));
         if (steepness > 0.1f)

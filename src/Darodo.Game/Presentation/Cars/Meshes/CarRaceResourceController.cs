@@ -9,6 +9,9 @@ public sealed class CarRaceResourceController : Component
     /// <summary>A level-of-detail group with a child for each of levels 1 to 3.</summary>
     public Template lodSystemPrefab = null!;
 
+    /// <summary>The wheels' fine and coarse packs. An opponent draws the coarse one however near it is.</summary>
+    public LodGroup? wheelLevels;
+
     Node? resourceCar;
 
     public void Init()
@@ -37,6 +40,7 @@ public sealed class CarRaceResourceController : Component
 
     void BuildOpponent(Node combined)
     {
+        wheelLevels?.ForcedLevel = 1;
         var levels = lodSystemPrefab.Instantiate(caseObject);
         for (var level = 1; level < CarMeshCombiner.lodCount; level++)
             if (combined.Child(CarMeshCombiner.lodName + level)?.Children is [var first, ..])

@@ -1,0 +1,101 @@
+namespace Darodo.Game.Tests;
+
+/// <summary>The player on the real tracks, with the drive assist on, going where the main road does not.</summary>
+public sealed class LeavingTheRoadTests : RaceTest
+{
+    RaceTally tally = null!;
+
+    static CarHandler Player => Hub.playerCarHandler;
+    static bool ShowsWrongWay => guicontrollers.Instance._guiWrongWay.Active;
+
+    [Theory]
+    [InlineData(2, false)]
+    [InlineData(2, true)]
+    [InlineData(7, false)]
+    [InlineData(7, true)]
+    public void A_shortcut_is_driven_by_keys_and_counts_as_the_road_it_cuts_off(int trackId, bool reversed)
+    {
+        var (lap, shortcut) = (StartAlone(trackId, reversed).Course, Track.Find(trackId)!.Shortcut!);
+        var (cut, way) = (shortcut.Course, reversed ? -1 : 1);
+        var (entry, exit) = reversed ? (shortcut.Bypassed.To, shortcut.Bypassed.From) : (shortcut.Bypassed.From, shortcut.Bypassed.To);
+        PutAt(lap.PoseAt(entry - 60 * way, reversed: reversed));
+        float before = Hub.GetCurrentCarDistance(0);
+
+        SteerTo(lap.PointAt(entry));
+        foreach (float distance in cut.Whole.Every(30))
+            SteerTo(cut.PointAt(reversed ? cut.Length - distance : distance));
+        SteerTo(lap.PointAt(exit + 30 * way));
+        SteerTo(lap.PointAt(exit + 60 * way));
+
+        Assert.Empty(tally.Rescues);
+        Assert.False(Player.aiDriverController.IsShortCut());
+        Assert.InRange(Player.aiDriverController.CarDeviation(), 0, 10);
+        Assert.InRange(Hub.GetCurrentCarDistance(0) - before, cut.Length + 80, shortcut.Bypassed.Length + 130);
+    }
+
+    [Fact]
+    public void Driving_back_over_the_line_shows_the_sign_and_gains_no_lap()
+    {
+        var lap = StartAlone(3).Course;
+        SteerTo(lap.PointAt(90));
+        Assert.Equal(1, Player.carInfo.LapNumber);
+
+        // The assist turns a car round at once, as it is meant to.
+        UserSettings.Instance.usingDriveAssist = false;
+        PutAt(lap.PoseAt(80, reversed: true));
+        RunUntil(() => ShowsWrongWay, 5);
+        RunUntil(() => Player.carInfo.LapNumber == 0, 5);
+
+        PutAt(lap.PoseAt(-20));
+        RunUntil(() => Player.carInfo.LapNumber == 1, 5);
+        Assert.False(ShowsWrongWay);
+        Assert.Empty(tally.Rescues);
+    }
+
+    [Fact]
+    public void A_car_thrown_off_the_elevated_road_is_put_back_where_it_left()
+    {
+        var lap = StartAlone(4).Course;
+        SteerTo(lap.PointAt(60));
+        Player.Node.Position = lap.PointAt(70, lane: 16, height: 2);
+        Player.Node.Require<RigidBody>().Velocity = default;
+
+        RunUntil(() => tally.Rescues.Count > 0, 3);
+        Run(2);
+
+        Assert.Equal(AIRespawnBehaviour.Mishap.OffRoad, Assert.Single(tally.Rescues).Mishap);
+        Assert.InRange(Hub.GetCurrentCarDistance(0), 70, 130);
+        Assert.True(Player.carDynamics!.AllWheelsOnGround());
+    }
+
+    Track StartAlone(int track, bool reversed = false)
+    {
+        new RaceSetup { Track = track, Reversed = reversed, Laps = 2, Adjust = race => race.enemies.Clear() }.Start();
+        tally = RaceTally.Start();
+        return Track.Find(track)!;
+    }
+
+    void PutAt(RoadPose pose)
+    {
+        pose.Put(Player.Node).Require<RigidBody>().Velocity = pose.Forward * 15;
+        Player.aiDriverController.SetCurrentWaypointByPos(pose.Position);
+        Run(0.3f);
+    }
+
+    void SteerTo(Vector3 point)
+    {
+        RunUntil(
+            () =>
+            {
+                var ahead = Player.Node.PointToLocal(point);
+                InputFeed.ReleaseAll();
+                if (MathF.Abs(ahead.X) > 0.06f * ahead.Z)
+                    InputFeed.Press(ahead.X > 0 ? Key.D : Key.A);
+                Assert.False(ShowsWrongWay);
+                return ahead.Length() < 18;
+            },
+            withinSeconds: 10
+        );
+        InputFeed.ReleaseAll();
+    }
+}
