@@ -24,7 +24,7 @@ public sealed class SceneFixUpTests : SceneryTest
     [Fact]
     public void Bounds_are_blown_up_for_one_user_of_a_mesh_only()
     {
-        var block = Block(5).Require<MeshRenderer>();
+        var block = Block(5).Require<DrawnMesh>();
         var shared = block.Mesh!;
         block.Node.Add<RecalculateBaunds>();
         Assert.True(block.Mesh!.Bounds.Size.X > 1e5f && shared.Bounds.Size.X < 2);
@@ -81,7 +81,7 @@ public sealed class SceneFixUpTests : SceneryTest
     [Fact]
     public void Rain_removes_a_spare_light_and_a_marker_removes_itself()
     {
-        PerformanceSettings.SetPerformanceSettigs(2);
+        LocalSettings.Set("rain", 1);
         var light = new Node("Light").With(new optimizeLight());
         Eye.Add<optimizeGUI>();
         RunFrames(2);

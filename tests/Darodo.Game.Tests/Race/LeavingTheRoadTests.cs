@@ -6,7 +6,7 @@ public sealed class LeavingTheRoadTests : RaceTest
     RaceTally tally = null!;
 
     static CarHandler Player => Hub.playerCarHandler;
-    static bool ShowsWrongWay => guicontrollers.Instance._guiWrongWay.Active;
+    static bool ShowsWrongWay => guicontrollers.instance!._guiWrongWay.Active;
 
     [Theory]
     [InlineData(2, false)]
@@ -50,6 +50,19 @@ public sealed class LeavingTheRoadTests : RaceTest
         RunUntil(() => Player.carInfo.LapNumber == 1, 5);
         Assert.False(ShowsWrongWay);
         Assert.Empty(tally.Rescues);
+    }
+
+    [Fact]
+    public void The_race_distance_never_jumps_at_the_line()
+    {
+        StartAlone(3);
+        float last = Hub.GetCurrentCarDistance(0);
+        RunUntil(() =>
+        {
+            Hub.CalculateCarDistances();
+            Assert.InRange(Hub.GetCurrentCarDistance(0) - last, -1, 2);
+            return (last = Hub.GetCurrentCarDistance(0)) > 40;
+        });
     }
 
     [Fact]

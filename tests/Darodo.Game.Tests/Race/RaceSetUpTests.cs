@@ -55,14 +55,18 @@ public sealed class RaceSetUpTests : RaceTest
         Assert.True(player.RAM > 2 * rival.RAM && player.carInfo.maxShield > 2 * rival.carInfo.maxShield);
 
         float health = player.carInfo.maxHealth;
+        var unmounted = player.Node.GetBelow<WeaponInitializer>()!.weapons![0]!.Require<GunInfo>();
+        float damage = unmounted.damage;
         float gain = 1 + BoosterController.Instance.GetBoosterByType(BoosterType.Health).health / 100f;
         BoosterController.Instance.installedBoosters.AddRange(
             BoosterType.None,
             BoosterType.Health,
-            BoosterType.Health
+            BoosterType.Health,
+            BoosterType.Damage
         );
         Hub.ApplyBoosterToPlayer();
         Assert.Equal(health * gain * gain, player.carInfo.health, 0.1);
+        Assert.True(unmounted.damage > 1.1f * damage);
         Assert.Empty(BoosterController.Instance.installedBoosters);
     }
 

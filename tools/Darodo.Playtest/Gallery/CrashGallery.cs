@@ -1,6 +1,6 @@
 namespace Darodo.Playtest;
 
-/// <summary>The player's car in trouble, in a real race: a skid, a wall, its dent, and destruction through to the respawn.</summary>
+/// <summary>The player's car in trouble, in a real race: wheelspin, a skid, a wall, its dent, and destruction through to the respawn.</summary>
 sealed class CrashGallery : IGallerySet
 {
     static readonly (string Name, float After)[] Destruction =
@@ -29,7 +29,9 @@ sealed class CrashGallery : IGallerySet
         var car = hub.playerCarHandler;
         car.SetPlayerAutoPlay(true);
         car.aiDriverController.nitroAllowed = false;
-        game.Wait(8);
+        game.Wait(1);
+        album.Add("crash-0-launch");
+        game.Wait(7);
 
         car.StopMotor(1);
         car.aiDriverController.handbrakeInput = 1;

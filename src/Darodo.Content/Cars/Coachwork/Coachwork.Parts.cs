@@ -412,7 +412,7 @@ sealed partial class Coachwork
             ),
             Trim.Gunmetal
         );
-        var top = new Vector3(bodyHalfWidth, hub.Y + 0.36f, hub.Z);
+        var top = new Vector3(bodyHalfWidth, MathF.Min(hub.Y + 0.36f, OnTop(0, hub.Z).Y - 0.08f), hub.Z);
         Fit(Rod(hub, top, 0.024f), Trim.Chrome);
         if (fine.Close)
             Fit(

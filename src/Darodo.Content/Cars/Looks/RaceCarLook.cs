@@ -65,7 +65,7 @@ public sealed record RaceCarLook(
                 carID = car,
                 caseObject = body,
                 lodSystemPrefab = OpponentLevels,
-                wheelLevels = wheels.Require<LodGroup>(),
+                wheelLevels = wheels.Require<DetailLevels>(),
             },
             new VisualController
             {

@@ -41,8 +41,8 @@ sealed class Hauler()
                 Nose = (0.02f, 0),
                 Tail = (0.02f, 0),
             };
-        car.Body(Wing(1.6f));
-        car.Body(Wing(-1.45f), Trim.Steel);
+        car.Body(Wing(1.6f), Trim.Yellow);
+        car.Body(Wing(-1.45f), Trim.Yellow);
         car.Body(
             new((-0.6f, 0.55f, 0.45f, 0.85f), (-1.5f, 0.55f, 0.45f, 0.85f), (-2.25f, 0.55f, 0.45f, 0.85f))
             {
@@ -60,13 +60,14 @@ sealed class Hauler()
                 Taper = 1,
                 Windows = [(0.06f, 0.7f)],
                 Frames = Trim.Chrome,
+                Shell = Trim.Yellow,
             }
         );
         car.Arches(Trim.Chrome, 0.012f, gap: 0.05f);
         car.Grille(Front, car.Oblong(-1, 0.64f, 0.44f, 1.32f), Trim.Chrome, upright: 7);
         car.Lamp(Front, car.Oblong(0.64f, 0.68f, 0.94f, 0.82f), Trim.WarmLamp, 2);
         car.RoundLamp(Rear, 0.42f, 0.72f, 0.06f, Trim.RedLamp);
-        car.Mark(Side, car.Oblong(-0.7f, 1.18f, 2.3f, 1.28f), Trim.White);
+        car.Mark(Side, car.Oblong(-0.7f, 1.16f, 2.3f, 1.32f), Trim.Yellow);
         car.Door(0.48f, -0.35f, 0.75f, 1.45f);
         car.Plough(0.16f, 0.6f, 1.02f, Trim.Steel, Trim.Chrome);
         car.Stacks(new(0.92f, 0.9f, -0.72f), 1.45f, 0.085f);

@@ -24,6 +24,22 @@ public sealed partial class CarInfo
         }
     }
 
+    /// <summary>
+    /// The lap that the driver's distance is measured in. At the line its waypoint moves on in a frame and the counter
+    /// in a physics step, so for a moment one of them is a lap behind the other.
+    /// </summary>
+    public int MeasuredLap
+    {
+        get
+        {
+            if (aiDriverControllerScript is not { } driver || firstWaypoint is not { } line)
+                return lapNumber;
+            return checkLapForward
+                ? lapNumber + (driver.CompareWPTo(line + 1) ? 1 : 0)
+                : lapNumber - (driver.CompareWPTo(line) ? 1 : 0);
+        }
+    }
+
     /// <summary>Whether the car has just crossed the line, in either direction.</summary>
     public bool CheckLapCounting()
     {

@@ -68,6 +68,9 @@ public sealed partial class SceneManager
         return [weapons.FrontWeapon, weapons.BackWeapon];
     }
 
+    /// <summary>All that the car could pick up, mounted or not.</summary>
+    static IEnumerable<Node> WeaponsOf(Node car) => car.GetBelow<WeaponInitializer>()?.weapons?.OfType<Node>() ?? [];
+
     static Item? InstalledUpgrade(UpgradeType type)
     {
         var profile = UserSettings.Instance;
@@ -142,9 +145,9 @@ public sealed partial class SceneManager
         LoadWeaponItems(index);
         var upgrades =
             index == 0 ? UserSettings.Instance.allWeaponsUpgrades : EnemyOf(index)?.allWeaponsUpgrades;
-        foreach (var node in carsInScene[index].GetBelow<WeaponInitializer>()?.weapons ?? [])
+        foreach (var node in WeaponsOf(carsInScene[index]))
             if (
-                node?.Get<WeaponClass>()?.type is { } type
+                node.Get<WeaponClass>()?.type is { } type
                 && upgrades?.ElementAtOrDefault((int)type) is { } upgrade
             )
                 node.Require<GunInfo>().damage = WeaponDamage(model, type, upgrade);
@@ -155,8 +158,9 @@ public sealed partial class SceneManager
         var player = carsInfo[0];
         player.health = player.maxHealth *= 1 + booster.health / 100f;
         player.shield = player.maxShield *= 1 + booster.shieldRegen / 100;
-        foreach (var slot in SlotsOf(PlayerCar))
-            slot.IncreaseDamage(booster.damage);
+        // Every weapon, since the slots are empty until one is picked up.
+        foreach (var weapon in WeaponsOf(PlayerCar))
+            weapon.Require<GunInfo>().damage *= 1 + MathF.Abs(booster.damage) / 100;
         PlayerCar.Require<CarNitro>().MaxNitro *= 1 + booster.nitro / 100;
     }
 }

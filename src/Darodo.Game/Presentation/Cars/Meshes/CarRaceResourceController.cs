@@ -10,7 +10,7 @@ public sealed class CarRaceResourceController : Component
     public Template lodSystemPrefab = null!;
 
     /// <summary>The wheels' fine and coarse packs. An opponent draws the coarse one however near it is.</summary>
-    public LodGroup? wheelLevels;
+    public DetailLevels? wheelLevels;
 
     Node? resourceCar;
 
