@@ -70,7 +70,12 @@ public sealed record CarChassis(
             new KCAxisCarController { maxThrottleInReverse = 0.7f },
             new KCMobileCarController { maxThrottleInReverse = 0.7f },
             new AICarController { steeringGain = 4 },
-            new CarLeash { cog = cog, slideRecovery = 3, wallDrag = 0.3f },
+            new CarLeash
+            {
+                cog = cog,
+                slideRecovery = 3,
+                wallDrag = 0.3f,
+            },
             new CarSetupInitializer()
         );
         return new CarChassis(rigidBody, collider, dynamics, wheels);

@@ -288,7 +288,11 @@ public static class WheelShapes
         var face = Turned(sides, rim - 0.025f, Level, 0, Level - 0.01f);
         var marks = Math.Min(count, 7);
         Shape Marks(float length, float middle) =>
-            Shapes.Quad(0.3f / marks, length).Turned(yaw: 180).Moved(0, middle, Level + 0.004f).Around(marks, Direction.Forward);
+            Shapes
+                .Quad(0.3f / marks, length)
+                .Turned(yaw: 180)
+                .Moved(0, middle, Level + 0.004f)
+                .Around(marks, Direction.Forward);
         return style == Spoke.Dish
             ? new(ring, Trim.Paint.On(face), Trim.Void.On(Marks(0.05f, rim * 0.6f)))
             : new(ring, Trim.Void.On(face), Trim.Paint.On(Marks(rim - 0.015f, rim / 2 - 0.01f)));

@@ -7,7 +7,12 @@ public sealed class CarFittingTests : ProvingGround
     public void Traction_control_lifts_on_a_slippery_road()
     {
         DriveAt(30, tuned: true);
-        (Drivetrain.maxAllwdVelo, Controller.TCS, Controller.TCSAllowedSlip, Controller.TCSMinVelocity) = (60, true, 0, 20);
+        (Drivetrain.maxAllwdVelo, Controller.TCS, Controller.TCSAllowedSlip, Controller.TCSMinVelocity) = (
+            60,
+            true,
+            0,
+            20
+        );
         Car.Require<KCAxles>().TemporaryFrictionChange(0.1f, 30);
         RunUntil(() => Controller.TCSTriggered, withinSeconds: 1);
         Assert.InRange(Controller.throttle, 0, 0.9f);
@@ -43,10 +48,20 @@ public sealed class CarFittingTests : ProvingGround
     {
         DriveAt(100);
         var lamps = new Material(Shader.Unlit).Set("_Intensity", 0f);
-        var wheel = Car.AddChild("Steering wheel").With(new KCSteeringWheel { carController = Controller, maxSteeringAngle = 90 });
+        var wheel = Car.AddChild("Steering wheel")
+            .With(new KCSteeringWheel { carController = Controller, maxSteeringAngle = 90 });
         var body = Car.AddChild("Body");
         Car.Add(new KCBrakeLights { carController = Controller, brakeLights = lamps });
-        Car.Add(new CarNCameraShake { carCase = body, carIsShaking = true, carOffset = new(0.1f), carDumping = 20 }).Init();
+        Car.Add(
+                new CarNCameraShake
+                {
+                    carCase = body,
+                    carIsShaking = true,
+                    carOffset = new(0.1f),
+                    carDumping = 20,
+                }
+            )
+            .Init();
 
         Hold(Key.D, true);
         Assert.InRange(Peak(1, () => body.LocalPosition.Length()), 0.002f, 0.07f);

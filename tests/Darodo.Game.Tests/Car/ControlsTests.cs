@@ -90,7 +90,15 @@ public sealed class ControlsTests : ProvingGround
     public void The_touch_stick_steers_as_far_as_it_is_dragged_and_springs_back()
     {
         var hud = WidgetRoot.Create("HUD");
-        hud.Node.Add(new JoystickControl { guiCam = hud.Camera, jBack = Graphic(hud), jController = Graphic(hud) }).Init();
+        hud.Node.Add(
+                new JoystickControl
+                {
+                    guiCam = hud.Camera,
+                    jBack = Graphic(hud),
+                    jController = Graphic(hud),
+                }
+            )
+            .Init();
         RunFrames(2);
         var zone = CarControlData.activeZoneLeft;
         var finger = zone.Centre - new Vector2(zone.Width / 4, 0);

@@ -7,7 +7,10 @@ public sealed class SceneFixUpTests : SceneryTest
     public void Scales_are_unmirrored_shortened_made_uneven_and_restored()
     {
         var mirrored = new Node("Mirrored") { LocalScale = new(-2, 1, -3) }.With(new AbsoluteScale());
-        var (once, always) = (Block(1).With(new RescaleWithBatching()), Block(2).With(new RescaleWithBatching { isDynamic = true }));
+        var (once, always) = (
+            Block(1).With(new RescaleWithBatching()),
+            Block(2).With(new RescaleWithBatching { isDynamic = true })
+        );
         var child = Block(3, Block(3));
         child.Parent!.Add(new ResizeObjectsForBatching()).Resize();
         RunFrames(10);
@@ -49,7 +52,9 @@ public sealed class SceneFixUpTests : SceneryTest
     [Fact]
     public void A_projectiles_shadow_lies_on_the_road_and_grows_until_it_is_out_of_reach()
     {
-        new Node("Road") { Layer = Layers.Road, Position = Direction.Down }.Add(new CollisionBox { Size = new(50, 2, 50) });
+        new Node("Road") { Layer = Layers.Road, Position = Direction.Down }.Add(
+            new CollisionBox { Size = new(50, 2, 50) }
+        );
         var ball = new Node("Ball") { Position = new(3, 2.25f, 0) };
         var shadow = Block(0, ball).With(new ShadowController());
         var flat = Block(0).With(new shadowClass { targetObject = ball });
@@ -70,12 +75,24 @@ public sealed class SceneFixUpTests : SceneryTest
         var marker = new Material(Shader.Unlit);
         Eye.Add(new PerformanceMarker { danceGirlMat = marker, MidPerformanceColor = Color.Cyan });
         var mirror = Block(4).With(new RotationCubeMap { _rot = new(0, 90, 0) }).Require<Renderer>();
-        var board = Block(5).With(new frameFromAtlas { _rows = 4, _columns = 2, _frameSelected = 2 }).Require<Renderer>();
+        var board = Block(5)
+            .With(
+                new frameFromAtlas
+                {
+                    _rows = 4,
+                    _columns = 2,
+                    _frameSelected = 2,
+                }
+            )
+            .Require<Renderer>();
         RunFrames(2);
 
         Assert.Equal(Color.Cyan, marker.GetColor("_ColorBase"));
         Assert.Equal(1, MathF.Abs(mirror.Material.GetMatrix("_RotationCubemap").M13), 0.001f);
-        Assert.Equal((2, 1), (board.SharedMaterial!.GetFloat("_offsetx"), board.SharedMaterial.GetFloat("_offsety")));
+        Assert.Equal(
+            (2, 1),
+            (board.SharedMaterial!.GetFloat("_offsetx"), board.SharedMaterial.GetFloat("_offsety"))
+        );
     }
 
     [Fact]
@@ -106,8 +123,15 @@ public sealed class SceneFixUpTests : SceneryTest
     [InlineData("", Layers.Opponents, false)]
     public void A_trigger_sounds_for_its_tag(string tag, int layer, bool sounds)
     {
-        var trigger = Block(3).With(new CollisionBox { IsTrigger = true }, new TriggerSound { tagName1 = "Player", triggerSound = new("Horn", 5, _ => { }) });
-        new Node("Car") { Layer = layer, Tag = tag }.With(new CollisionBox()).Add(new RigidBody { UsesGravity = false }).Velocity = new(0, 0, 10);
+        var trigger = Block(3)
+            .With(
+                new CollisionBox { IsTrigger = true },
+                new TriggerSound { tagName1 = "Player", triggerSound = new("Horn", 5, _ => { }) }
+            );
+        new Node("Car") { Layer = layer, Tag = tag }
+            .With(new CollisionBox())
+            .Add(new RigidBody { UsesGravity = false })
+            .Velocity = new(0, 0, 10);
         Run(0.5f);
         Assert.Equal(sounds, trigger.Require<SoundSource>().IsPlaying);
     }
@@ -115,7 +139,11 @@ public sealed class SceneFixUpTests : SceneryTest
     [Fact]
     public void A_colliders_own_friction_leaves_the_shared_surface_alone()
     {
-        var ice = Block(0).With(new CollisionBox { Surface = RoadSurfaces.Track }, new ColliderFriction { frictionValue = 0.01f });
+        var ice = Block(0)
+            .With(
+                new CollisionBox { Surface = RoadSurfaces.Track },
+                new ColliderFriction { frictionValue = 0.01f }
+            );
         RunFrames();
         Assert.Equal(0.01f, ice.Require<Collider>().Surface!.Friction);
         Assert.NotEqual(0.01f, RoadSurfaces.Track.Friction);

@@ -17,7 +17,9 @@ public sealed class LeavingTheRoadTests : RaceTest
     {
         var (lap, shortcut) = (StartAlone(trackId, reversed).Course, Track.Find(trackId)!.Shortcut!);
         var (cut, way) = (shortcut.Course, reversed ? -1 : 1);
-        var (entry, exit) = reversed ? (shortcut.Bypassed.To, shortcut.Bypassed.From) : (shortcut.Bypassed.From, shortcut.Bypassed.To);
+        var (entry, exit) = reversed
+            ? (shortcut.Bypassed.To, shortcut.Bypassed.From)
+            : (shortcut.Bypassed.From, shortcut.Bypassed.To);
         PutAt(lap.PoseAt(entry - 60 * way, reversed: reversed));
         float before = Hub.GetCurrentCarDistance(0);
 
@@ -83,7 +85,13 @@ public sealed class LeavingTheRoadTests : RaceTest
 
     Track StartAlone(int track, bool reversed = false)
     {
-        new RaceSetup { Track = track, Reversed = reversed, Laps = 2, Adjust = race => race.enemies.Clear() }.Start();
+        new RaceSetup
+        {
+            Track = track,
+            Reversed = reversed,
+            Laps = 2,
+            Adjust = race => race.enemies.Clear(),
+        }.Start();
         tally = RaceTally.Start();
         return Track.Find(track)!;
     }

@@ -53,7 +53,11 @@ public sealed class TrackFeatureTests : RaceTest
     public void A_detector_that_is_switched_on_keeps_only_the_props_near_the_camera()
     {
         var rig = new RaceSetup().Load().MainCamera.Node;
-        Node[] props = [new("Near") { Position = rig.Position, Active = false }, new("Far") { Position = new(9000) }];
+        Node[] props =
+        [
+            new("Near") { Position = rig.Position, Active = false },
+            new("Far") { Position = new(9000) },
+        ];
         new Node("Detector").Add(new SelfDetector { destructables = [.. props], activityDistance = 5000 });
         Run(1.1f);
         Assert.Equal([false, true], props.Select(prop => prop.Active));

@@ -3,7 +3,13 @@ namespace Darodo.Playtest;
 /// <summary>Every car in its stock paint, every model in one grey, the four finishes, and the most laden cars armed.</summary>
 public sealed class CarGallery : IGallerySet
 {
-    static readonly CarIDs[] Laden = [CarIDs.StephaniePro, CarIDs.MountainPro, CarIDs.VendravoodooPro, CarIDs.HackerPro];
+    static readonly CarIDs[] Laden =
+    [
+        CarIDs.StephaniePro,
+        CarIDs.MountainPro,
+        CarIDs.VendravoodooPro,
+        CarIDs.HackerPro,
+    ];
 
     public GalleryKind Kind => GalleryKind.Cars;
 

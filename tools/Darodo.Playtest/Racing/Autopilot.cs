@@ -148,5 +148,6 @@ public sealed class Autopilot(DrivingStyle style) : Component
         Hold(GameKeys.FireBackward, intent.FireBack);
     }
 
-    void Hold(GameKeys action, bool down) => Hold((style == DrivingStyle.Pad ? controls.padKeys : controls.gameKeys)[(int)action], down);
+    void Hold(GameKeys action, bool down) =>
+        Hold((style == DrivingStyle.Pad ? controls.padKeys : controls.gameKeys)[(int)action], down);
 }

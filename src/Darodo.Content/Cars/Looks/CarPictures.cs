@@ -27,7 +27,13 @@ public static class CarPictures
                 .With(fittings?.Invoke() ?? new Node("Fittings"))
         ).Prototype;
         var camera = stage.GetBelow<Camera>()!;
-        Frame(camera, model, Rotations.FromEuler(12, 180 - turn, 0), (float)width / height, headroom: fittings is null ? 0 : 0.7f);
+        Frame(
+            camera,
+            model,
+            Rotations.FromEuler(12, 180 - turn, 0),
+            (float)width / height,
+            headroom: fittings is null ? 0 : 0.7f
+        );
         return Snapshot.OfTree(stage, camera, width, height, Studio);
     }
 
@@ -49,7 +55,11 @@ public static class CarPictures
                 .Build(CarDetail.Near)
                 .Whole.Vertices.Select(v => v.Position)
                 .Concat(ShadowCorners(model))
-                .Concat(new[] { model.Shell.RoofMount, model.Shell.TailMount }.Select(mount => mount + Direction.Up * headroom))
+                .Concat(
+                    new[] { model.Shell.RoofMount, model.Shell.TailMount }.Select(mount =>
+                        mount + Direction.Up * headroom
+                    )
+                )
                 .Select(point => view.Inverted().Apply(point)),
         ];
         var slope = MathF.Tan(camera.FieldOfView / 2 * Maths.DegreesToRadians) / Margin;

@@ -7,7 +7,9 @@ public sealed record WeaponSeats(Vector3 Roof, Vector3 Tail)
 
     static readonly Vector3[] Footprint =
     [
-        .. from x in (float[])[-0.16f, 0, 0.16f] from z in (float[])[-0.26f, 0, 0.26f] select new Vector3(x, 0, z),
+        .. from x in (float[])[-0.16f, 0, 0.16f]
+        from z in (float[])[-0.26f, 0, 0.26f]
+        select new Vector3(x, 0, z),
     ];
 
     public static WeaponSeats On(CarShell shell)

@@ -69,7 +69,8 @@ public sealed partial class SceneManager
     }
 
     /// <summary>All that the car could pick up, mounted or not.</summary>
-    static IEnumerable<Node> WeaponsOf(Node car) => car.GetBelow<WeaponInitializer>()?.weapons?.OfType<Node>() ?? [];
+    static IEnumerable<Node> WeaponsOf(Node car) =>
+        car.GetBelow<WeaponInitializer>()?.weapons?.OfType<Node>() ?? [];
 
     static Item? InstalledUpgrade(UpgradeType type)
     {

@@ -36,7 +36,8 @@ public sealed partial class SceneManager
     public void CalculateCarDistances()
     {
         for (int i = 0; i < cars.Count; i++)
-            carDistanceStack[i] = cars[i].aiDriverController.CarDistance() + LapLength * (carsInfo[i].MeasuredLap - 1);
+            carDistanceStack[i] =
+                cars[i].aiDriverController.CarDistance() + LapLength * (carsInfo[i].MeasuredLap - 1);
     }
 
     /// <summary>Finished cars count as ahead, except in survival, where they are gone. Tied cars take the worse place.</summary>

@@ -32,7 +32,12 @@ public class RaceCarLookTests : GameTest
             Body(player).Select(part => part.Node.Name)
         );
         Assert.Equal(Body(opponent).OrderByDescending(level => level.Mesh!.TriangleCount), Body(opponent));
-        Assert.Equal([0, 1], new[] { player, opponent }.Select(car => car.Visual.wheels!.Require<DetailLevels>().LevelFrom(car.Visual.Node.Position)));
+        Assert.Equal(
+            [0, 1],
+            new[] { player, opponent }.Select(car =>
+                car.Visual.wheels!.Require<DetailLevels>().LevelFrom(car.Visual.Node.Position)
+            )
+        );
         Assert.Distinct(Body(player).Concat(Body(opponent)).Select(part => part.SharedMaterial));
     }
 
