@@ -113,7 +113,12 @@ public sealed class GarageJourneys : Journey
             game.Click("garage_paint");
             Buy("paint_finish_glossy", "Paint 5");
             Buy("paint_tab_rims", "Rim 4");
-            Leave();
+purse = Purse;
+Mount($"Rim {(int)Profile.CarID}");
+Assert.Same(stockRim, Rim());
+Mount("Rim 4");
+Assert.Equal(purse, Purse);
+Leave();
             Assert.NotEqual(stock, BodyColor(ShownCar));
             Console.WriteLine(BodyColor(ShownCar));
 
@@ -125,7 +130,9 @@ public sealed class GarageJourneys : Journey
                 game.Until("Home");
             }
 
-            void Buy(string tab, string choice)
+            void Mount(string rim) { game.Click(rim); game.Click("paint_mount"); game.Wait(1); }
+
+void Buy(string tab, string choice)
             {
                 game.Click(tab);
                 game.Click(choice);
@@ -230,27 +237,32 @@ public sealed class GarageJourneys : Journey
     {
         Play(static game =>
         {
-            game.OpenMenu(TestProfile.MidCampaign);
+            Economy.lockedFeatureLevel = 0;
+            var shopper = new Shopper(game);
+            shopper.Enter(TestProfile.MidCampaign);
+            game.Ask(CloudCustomRequests.CloudRequestGetPvpRaceData);
             MenuController menu = MenuController.Instance!;
+            RacesMap map = menu.panelMap_new;
             (ItemFinderSource Source, Component Screen)[] ways =
             [
-                (ItemFinderSource.Season, menu.panelMap_new),
+                (ItemFinderSource.OnlineCupStore, map.cupManager),
+                (ItemFinderSource.Season, map.campaignManager),
+                (ItemFinderSource.Revenge, map.revengeManager),
+                (ItemFinderSource.DailyRaces, map.campaignManager),
+                (ItemFinderSource.OnlineSeries, map.onlineSeriesManager),
                 (ItemFinderSource.Lottery, menu.panelLottery),
                 (ItemFinderSource.Junkyard, menu.panelGarage.junkyard),
             ];
             foreach (var (source, screen) in ways)
             {
-                menu.popupFinder.Show("m_70");
+                shopper.GoTo("garage_weapons");
+                menu.popupFinder.Show(WeaponType.Mortar);
                 Node button = menu.popupFinder.buttons_container.Children[0];
-                button
-                    .Require<ButtonMatFinder>()
-                    .Init(new() { source = source, eventRef = SeasonController.Instance.GetEvent(3) });
+                SeasonController.RaceEvent race = source == ItemFinderSource.Revenge ? new() { bossIndexForRevenge = 0 } : SeasonController.Instance.GetEvent(3);
+                button.Require<ButtonMatFinder>().Init(new() { source = source, eventRef = race });
                 game.Click(button);
-                game.Until(() => screen.Node.Active, $"the way to {source}");
+                game.Until(() => screen.Node.ActiveInTree, $"the way to {source}");
                 Assert.False(menu.popupFinder.Node.Active);
-                game.Wait(2);
-                if (game.CanClick("Curator button"))
-                    game.Click("Curator button");
             }
         });
     }

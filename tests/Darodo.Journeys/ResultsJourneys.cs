@@ -79,17 +79,17 @@ public sealed class ResultsJourneys : Journey
         );
 
     [Fact]
-    public void A_cup_race_gives_points_and_a_rank_and_the_ended_cup_pays_once() =>
+    public void A_cup_race_gives_points_a_rank_and_medals_to_spend_and_the_ended_cup_pays_once() =>
         ExpectAfterRestart(
             Play(static game =>
             {
-                game.OpenMenu(TestProfile.MidCampaign);
-                game.StartOnlineRace(RaceEventType.OnlineCup);
-                var (medals, ledger) = (Profile.Medals, new Ledger());
+                game.OpenMenu(TestProfile.MidCampaign, prepare: () => Profile.SetCurrency(0, UserSettings.MedalsCode, "test"));
+game.StartOnlineRace(RaceEventType.OnlineCup);
+var ledger = new Ledger();
                 game.Autopilot();
                 game.ClickThroughResults();
                 Assert.Equal(["bonuses", "cup", "card"], ledger.Screens[^3..]);
-                Assert.True(Profile.Medals > medals);
+                Assert.True(Profile.Medals > 0);
                 Assert.Equal(ledger.Grants.Distinct(), ledger.Grants);
 
                 game.OpenMapTab("online cup");
@@ -114,6 +114,14 @@ public sealed class ResultsJourneys : Journey
                 game.OpenMapTab("online cup");
                 game.Wait(3);
                 Assert.Equal(credits + Assert.Single(prizes), Profile.Credits);
+
+new Shopper(game).GoToBlackMarket();
+long won = Profile.Medals;
+MarketCard offer = Find.First<BlackMarket>()!.items.MinBy(card => card.price)!;
+game.Click(offer.b_exchange_button);
+game.Click("yes");
+new Shopper(game).TurnCards();
+Assert.Equal(won - offer.price, Profile.Medals);
                 Console.WriteLine(Wealth);
             })
         );

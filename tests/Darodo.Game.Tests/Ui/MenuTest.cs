@@ -19,7 +19,9 @@ public abstract class MenuTest : GameTest
         Run(1);
     }
 
-    protected void Click(string control)
+    protected void OpenGarage() { GlobalClass.Instance.panelToOpen = MenuController.Panel.Garage; OpenMenu(); }
+
+protected void Click(string control)
     {
         RunUntil(
             () => WidgetProbe.FindControl(control) is { } node && WidgetProbe.ClickPoint(node) is not null,

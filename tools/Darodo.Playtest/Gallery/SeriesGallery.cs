@@ -1,6 +1,6 @@
 namespace Darodo.Playtest;
 
-/// <summary>Pictures the rewards of a series after two wins, and its two endings.</summary>
+/// <summary>Pictures the rewards of a series after two wins, and its three endings.</summary>
 public sealed class SeriesGallery : IGallerySet
 {
     public GalleryKind Kind => GalleryKind.Screens;
@@ -24,7 +24,14 @@ public sealed class SeriesGallery : IGallerySet
         game.OpenMapTab("online series");
         game.Until("SeriesResults");
         Picture("series-failed");
-        Economy.lockedFeatureLevel = locked;
+        
+game.Skip(TimeSpan.FromHours(25));
+game.ReportSeriesRaces(0, 0, 0, 0, 0, 0);
+game.OpenMapTab("online series");
+game.Until("SeriesResults");
+game.Click("Card");
+Picture("series-jackpot");
+Economy.lockedFeatureLevel = locked;
 
         void Picture(string name)
         {

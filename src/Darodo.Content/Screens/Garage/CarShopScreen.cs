@@ -137,7 +137,7 @@ static class CarShopScreen
             )
             .Gap(6)
             .Padded(new Edges(44, 32, 44, 28))
-            .Size(SheetWidth, 1004)
+            .Size(SheetWidth, 1004).Opaque()
             .Blocking()
             .With(view);
     }

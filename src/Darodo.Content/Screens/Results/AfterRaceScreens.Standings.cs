@@ -78,7 +78,7 @@ public static partial class AfterRaceScreens
                 Shape("slant", 120, 76).Tinted(Palette.Ink).Faded(0.7f).Offset(-866, 0),
                 Value().FontSize(58).Cell(-868, 80).Into(out row.l_pos),
                 Image(CountryBadges.Atlas, "XX", 84, 56).Offset(-728, 0).Into(out row.s_flag),
-                Value().FontSize(50).Cell(-660, 660, Pivot.Left).Into(out row.l_name),
+                Value().FontSize(50).Cell(-660, 760, Pivot.Left).Into(out row.l_name),
                 Value().FontSize(46).Cell(TimeX, 300).Into(out row.l_time),
                 Icon("skull", 46).Faded(0.6f).Offset(KillsX - 36, 0),
                 Value().FontSize(46).Cell(KillsX + 4, 90, Pivot.Left).Into(out row.l_kills),

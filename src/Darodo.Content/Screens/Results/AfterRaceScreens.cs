@@ -50,8 +50,8 @@ public static partial class AfterRaceScreens
             rankUpPanel = new(),
             carLvlUpPanel = new(),
         };
-        Node cards = CardDrop(new());
-        Node bonuses = BonusTable(new(), cards);
+        Node cards = CardDrop(root.cardsPanel = new());
+Node bonuses = BonusTable(root.bonusPanel = new(), cards);
         root.panel_results = Standings(results, bonuses);
         Panel beneath = root.panel_results.Require<Panel>();
         Node problem = Dialogs.ConnectionProblem(root.popupConnectionProblem);
@@ -80,7 +80,8 @@ public static partial class AfterRaceScreens
                     Icon("car", 130),
                     ResultPieces.Headline("_level_up", Palette.Cyan)
                 ),
-                Dialogs.Connecting(root.popupConnecting),
+                OnlineNotices(root),
+Dialogs.Connecting(root.popupConnecting),
                 problem,
                 Dimmer(0).With(root.tc_blackWall).OnLayer(MenuLayers.Fade).Hidden()
             )

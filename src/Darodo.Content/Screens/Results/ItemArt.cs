@@ -21,7 +21,10 @@ public static class ItemArt
     /// <summary>Square, by <see cref="CardsPanel.GetWeaponSpriteName"/>.</summary>
     public static Atlas Weapons { get; } = new("Weapons", WeaponPicture);
 
-    /// <summary>A card's backs "bg_card1" to "bg_card4", its badges "bg_rarity0" to "bg_rarity4", and "a" + car id for a boss.</summary>
+    /// <summary>
+    /// A card's backs "bg_card1" to "bg_card4", its badges "bg_rarity0" to "bg_rarity4", "a" + car id for a boss, and the
+    /// cup's trophies from "tier0", the best, down.
+    /// </summary>
     public static Atlas Card { get; } = new("Card", CardPicture);
 
     static string Sheet => field ??= Read("items");
@@ -79,7 +82,8 @@ public static class ItemArt
                 "card_badge",
                 Palette.Rarities[number]
             ),
-            "a" => Portraits.Characters.Find(Portraits.BossName((CarIDs)number)),
+            "tier" => Accented("trophy", Palette.Rarities[Math.Max(Palette.Rarities.Count - 1 - number, 0)]),
+"a" => Portraits.Characters.Find(Portraits.BossName((CarIDs)number)),
             _ => null,
         };
     }

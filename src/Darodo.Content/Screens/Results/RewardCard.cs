@@ -44,7 +44,7 @@ public static class RewardCard
                         Shape("disc", 92, 92).Tinted(Palette.Cyan),
                         Value().Tinted(Palette.Ink).Size(76, 70).Into(out card.l_blue_count)
                     )
-                    .Offset(Width / 2 - 20, Height / 2 - 10)
+                    .Offset(Width / 2 - 64, FootY + 4)
                     .Hidden()
                     .Into(out card.l_blue_count_obj)
             )

@@ -14,7 +14,7 @@ static class CrateOpening
         panel.padAnyKey = new() { Enabled = false, callbacks = [panel.OnClick] };
         List<Tween> bursting = [];
         Node cards = ShopArt.CardRow(WidgetRoot.DesignWidth, 900, out panel.card_scroll, out panel.scrollView);
-        panel.scrollView.Node.OnClick(panel.OnClick);
+        panel.scrollView.Node.OnClick(panel.OnClick).Add(new MoveToVisible { margin = 80 });
         return FullScreen(
                 "Crate opening",
                 Backdrop().OnClick(panel.OnClick),

@@ -51,7 +51,7 @@ static class BoosterScreens
                             .Wide(Inside)
                             .Into(out panel.b_uninstall)
                     )
-                    .Wide(UpgradePieces.PlateWidth)
+                    .Wide(UpgradePieces.PlateWidth).Opaque()
                     .At(Pivot.BottomRight)
             ),
             panel,

@@ -7,14 +7,15 @@ static class InventoryScreen
 {
     const int PageWidth = 1790;
     const int PageHeight = 1140;
+    const int PageGap = 40; // keeps the glow of the next page's cards out of sight
 
     public static void Add(MenuScene menu)
     {
-        Node host = Box(PageWidth + InventoryPrefab.PageMargin, ContentHeight)
+        Node host = Box(PageWidth + InventoryPrefab.PageMargin + PageGap, ContentHeight)
             .With(new InventoryPanel { inventoryPrefab = new(Shelves) });
         menu.AddScreen(
             MenuPage.Inventory,
-            ScreenFrame("Materials", "materials_title", host.At(Pivot.Left)).OnBackdrop(),
+            ScreenFrame("Materials", "materials_title", host.At(Pivot.Left, -PageGap / 2)).OnBackdrop(),
             new TopBarAdd()
         );
         AddSellPopup(menu);
@@ -34,7 +35,7 @@ static class InventoryScreen
         return Box(
                 PageWidth + InventoryPrefab.PageMargin,
                 ContentHeight,
-                Pages(1, 1, PageWidth, PageHeight).Into(out screen.scroll_grid).At(Pivot.TopLeft),
+                Pages(1, 1, PageWidth, PageHeight).Into(out screen.scroll_grid).At(Pivot.TopLeft, -PageGap / 2),
                 PageDots().Into(out screen.dotScrollbar).Offset(-60, -ContentHeight / 2 - 16),
                 Plate(
                         Icon("inventory", 180).Tinted(Palette.Cyan),

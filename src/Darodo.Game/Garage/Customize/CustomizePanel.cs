@@ -120,7 +120,7 @@ public sealed partial class CustomizePanel : AShop
         wheel_buttons.ForEach(button => button.SetSelected(button.butId == index));
         ShownCar?.SetBodyCustomization(SelectedRim, CustomParts.Wheel);
         bool mounted = SelectedRim == carPreset.id_wheel_model;
-        bool owned = mounted || Profile.RimOwned(SelectedRim);
+        bool owned = OwnsRim(SelectedRim);
         ShowDeal(mounted ? "MOUNTED" : "PURCHASE", forSale: !owned);
         t_owned.Active = owned;
         t_mountButton.Active = owned && !mounted;
@@ -202,6 +202,9 @@ public sealed partial class CustomizePanel : AShop
             _ => "RIMS MODEL",
         };
 
+    /// <summary>The rims that the car came with are the player's too, though they were never bought.</summary>
+    static bool OwnsRim(int rim) => Profile.RimOwned(rim) || rim == carPreset.id_wheel_model || rim == GetBasePresetForCar(Profile.CarID).id_wheel_model;
+
     static void RestoreLook()
     {
         if (ShownCar is not { } car)
@@ -267,7 +270,7 @@ public sealed partial class CustomizePanel : AShop
         {
             wheel_buttons.Add(NewButton<WheelModelButton>(wheelModelButtonPrefab, index, 280));
             wheel_buttons[index].Init(rim, index, rim.id == carPreset.id_wheel_model);
-            wheel_buttons[index].SetOwned(Profile.RimOwned(rim.id) || rim.id == carPreset.id_wheel_model);
+            wheel_buttons[index].SetOwned(OwnsRim(rim.id));
         }
         if (rims.Count > 0)
             WheelModelButtoClicked(Math.Max(rims.FindIndex(rim => rim.id == carPreset.id_wheel_model), 0));

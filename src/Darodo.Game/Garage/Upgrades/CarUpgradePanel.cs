@@ -121,7 +121,7 @@ public sealed class CarUpgradePanel : UpgradePanel
         l_buy_caption.Text = Texts.get_u("level up");
         (l_infoTitle.Text, l_infoDescription.Text) = (
             Texts.get_carname(Profile.CarID),
-            Texts.get_o("car_level_info")
+            string.Format(Texts.get_o("car_level_info"), Profile.Xp)
         );
         carPowerView.UpdatePower(CarIDs.None, withAnimation: false, 0);
         SetActiveButton();
@@ -364,7 +364,8 @@ public sealed class CarUpgradePanel : UpgradePanel
             return;
         car.IncrementLevel();
         car.Exp = 0;
-        carLevelView.Init();
+carLevelView.Init();
+CallAfter(0, CarLevelClicked); // the experience that is left is known only once the deal is complete
         PlayEffect(GarageEffectsHandler.EffectType.UpgradeInstall);
         Profile.SaveSettings();
     }

@@ -7,7 +7,14 @@ public sealed class AfterraceUI : Component
     public static bool loadMenu;
 
     public Node panel_results = null!;
-    public PvpResultsPanel pvpResultsPanel = null!;
+    public BonusPanel bonusPanel = null!;
+public CardsPanel cardsPanel = null!;
+public PvpResultsPanel pvpResultsPanel = null!;
+public PanelRewardPremium panel_premium_reward = null!;
+public PanelRewardCollectable panel_collectable_reward = null!;
+public RatingRecievedPopup raingRecievedPopup = null!;
+public RatingEncreasePopup raingIncreasePopup = null!;
+public RankIncrementPopup rankIncreasePopup = null!;
     public PopupConnecting popupConnecting = null!;
     public PopupConnectionProblem popupConnectionProblem = null!;
     public ColorTween tc_blackWall = null!;
@@ -81,7 +88,10 @@ public sealed class AfterraceUI : Component
             LoadMenu();
     }
 
-    void AwaitPvpRewards()
+    // A level, a first win and a duel each pay only once, so what their screens have not handed over would be lost for good.
+protected override void OnAppQuit() { var results = panel_results.Require<ResultsPanel>(); if (!results.HasOpened) return; results.SettleAtOnce(); if (bonusPanel.SettleAtOnce()) cardsPanel.SettleAtOnce(); UserSettings.Instance.SaveSettings(); }
+
+void AwaitPvpRewards()
     {
         popupConnecting.Node.Active = true;
         CloudCustomRequests.pvpRaceRewardsSuccess += PvpDataRecieved;

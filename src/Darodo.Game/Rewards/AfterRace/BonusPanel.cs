@@ -20,7 +20,8 @@ public sealed class BonusPanel : MenuPanel<BonusPanel>
 
     readonly List<Node> bonuses = [];
     bool buttonBlocked;
-    bool nextPvpResults;
+    
+bool paid;
 
     public delegate void FinishedDelegate(
         RaceEventType eventType,
@@ -37,7 +38,9 @@ public sealed class BonusPanel : MenuPanel<BonusPanel>
 
     static bool IsOnline => EnumHandler.IsMultiplayer(SeasonController.eventType);
 
-    public void OnClick()
+    static bool ShowsCupResults => Race.eventType == RaceEventType.OnlineCup && !SceneCloudRequests.Instance.pvpException;
+
+public void OnClick()
     {
         if (next.Enabled)
             next.SwitchAnyway();
@@ -47,7 +50,10 @@ public sealed class BonusPanel : MenuPanel<BonusPanel>
         AfterraceUI.instance!.LeaveWhenSaved();
     }
 
-    protected override void OnEnabled()
+    /// <summary>Pays and settles the campaign unless the table has, and tells whether the place is worth a card.</summary>
+public bool SettleAtOnce() { ResultInfo result = RaceResults.playerResult; if (!paid) { Pay(LinesOf(result)); if (!IsOnline) SettleProgress(result.position); } return EarnsCard(result.position); }
+
+protected override void OnEnabled()
     {
         base.OnEnabled();
         InitBonuses();
@@ -58,10 +64,7 @@ public sealed class BonusPanel : MenuPanel<BonusPanel>
     {
         int position = RaceResults.playerResult.position;
         Line[] lines = LinesOf(RaceResults.playerResult);
-        int total = Math.Max(lines.Sum(line => line.Amount), 0);
-        if (total > 0)
-            Pay(lines);
-        Show(lines, total);
+        Show(lines, Pay(lines));
         finishedEvent?.Invoke(
             SeasonController.eventType,
             position,
@@ -74,7 +77,10 @@ public sealed class BonusPanel : MenuPanel<BonusPanel>
         CallAfter(ta_total.Delay, () => MenuSounds.Play(cashSound));
     }
 
-    static Line[] LinesOf(ResultInfo result)
+    static bool EarnsCard(int position) => IsOnline ? UserSettings.Instance.HasReceivedItem() && (position == 0 || ShowsCupResults)
+ : position == 0 || (Race.eventType == RaceEventType.Revenge && position <= LastRewardedRevengePlace);
+
+static Line[] LinesOf(ResultInfo result)
     {
         Economy.Actions pays = RaceResults.ActionRewards();
         Strings texts = Strings.Instance;
@@ -91,14 +97,14 @@ public sealed class BonusPanel : MenuPanel<BonusPanel>
         ];
     }
 
-    static void Pay(Line[] lines)
-    {
+    /// <returns>The total, which is never below 0.</returns>
+int Pay(Line[] lines) { paid = true; int total = lines.Sum(line => line.Amount); if (total <= 0) return 0;
         foreach (Line line in lines.Where((line, row) => row == 0 || line.Amount != 0))
             UserSettings.Instance.GiveCurrency(
                 line.Amount,
                 UserSettings.CashCode,
                 $"act_{line.Reason}_{(IsOnline ? "pvp" : "pve")}"
-            );
+            ); return total;
     }
 
     void Show(Line[] lines, int total)
@@ -150,8 +156,7 @@ public sealed class BonusPanel : MenuPanel<BonusPanel>
             return;
         PvpResultsPanel cupResults = AfterraceUI.instance!.pvpResultsPanel;
         cupResults.Init(cupRace);
-        nextPvpResults = !SceneCloudRequests.Instance.pvpException;
-        if (nextPvpResults)
+        if (ShowsCupResults)
             next.activateUI = cupResults.Node;
     }
 
@@ -159,10 +164,7 @@ public sealed class BonusPanel : MenuPanel<BonusPanel>
     {
         if (position == 0)
             wonEvent?.Invoke();
-        next.Enabled = buttonBlocked =
-            (position == 0 && (!IsOnline || UserSettings.Instance.HasReceivedItem()))
-            || nextPvpResults
-            || (Race.eventType == RaceEventType.Revenge && position <= LastRewardedRevengePlace);
+        next.Enabled = buttonBlocked = ShowsCupResults || EarnsCard(position);
         if (!buttonBlocked)
             SceneCloudRequests.Instance.StartCloudRequests();
     }

@@ -27,18 +27,14 @@ public sealed partial class CardsPanel : CardScreen<CardsPanel>
             AfterraceUI.instance!.LeaveWhenSaved();
     }
 
-    protected override void OnCreated() => instance = this;
+    /// <summary>Draws the prize without a card, unless one has been picked.</summary>
+public void SettleAtOnce() { if (cardsToClaim == 0) return; (cardsToClaim, dropList) = (0, Mockups()); Claim(); }
+
+protected override void OnCreated() => instance = this;
 
     protected override void OnEnabled()
     {
-        dropList = SeasonController.Instance.GetRewardMockups(
-            SeasonController.eventType,
-            Race,
-            pveRaceCompletedFirstTime,
-            RaceResults.playerResult.position
-        );
-        if (dropList.Count == 0)
-            dropList = [ItemGenerator.HelperGenerateCurrencyItem(Cash, 0)];
+        dropList = Mockups();
         base.OnEnabled();
         Strings texts = Strings.Instance;
         PlayTitle(
@@ -68,7 +64,9 @@ public sealed partial class CardsPanel : CardScreen<CardsPanel>
         SceneCloudRequests.Instance.StartCloudRequests();
     }
 
-    void KeepOnly(Node chosen)
+    static List<Item> Mockups() => SeasonController.Instance.GetRewardMockups(SeasonController.eventType, Race, pveRaceCompletedFirstTime, RaceResults.playerResult.position) is { Count: > 0 } mockups ? mockups : [ItemGenerator.HelperGenerateCurrencyItem(Cash, 0)];
+
+void KeepOnly(Node chosen)
     {
         foreach (Node card in drop)
         {

@@ -7,7 +7,10 @@ public abstract class LevelUpScreen<T>(string titleKey, string source) : CardScr
     public Panel panel_results = null!;
     public PadAnyKey anyKey = null!;
 
-    List<Item> items = [];
+    /// <summary>The level has been reached, and its rewards are not granted yet.</summary>
+public bool rewardsOwed;
+
+List<Item> items = [];
 
     public void OnClick()
     {
@@ -18,7 +21,9 @@ public abstract class LevelUpScreen<T>(string titleKey, string source) : CardScr
 
     public virtual void CollectClicked() => OnClick();
 
-    protected abstract List<Item> Rewards();
+    public void GrantOwedRewards() { if (rewardsOwed) GrantRewards(); }
+
+protected abstract List<Item> Rewards();
 
     protected virtual void GiveFuel(int units) { }
 
@@ -31,8 +36,7 @@ public abstract class LevelUpScreen<T>(string titleKey, string source) : CardScr
 
     protected override void InitCards()
     {
-        items = Rewards();
-        items.ForEach(Grant);
+        GrantRewards();
         CardInfo.cardsToOpen = items.Count;
         LayOut(items.Count, CardInfo.UpgradeBack);
         if (items.Count == 0)
@@ -59,7 +63,9 @@ public abstract class LevelUpScreen<T>(string titleKey, string source) : CardScr
         anyKey.Enabled = true;
     }
 
-    void Grant(Item item)
+    void GrantRewards() { (items, rewardsOwed) = (Rewards(), false); items.ForEach(Grant); }
+
+void Grant(Item item)
     {
         if (item.name == "currency_premium")
             UserSettings.Instance.GiveCurrency(item.amount, UserSettings.CreditsCode, source);

@@ -46,7 +46,10 @@ public sealed partial class ResultsPanel
         mustOpenSkillUpPanel = mustOpenRankUpPanel = false;
     }
 
-    static string Numbered(string key, int number) => $"{Strings.Instance.get_u(key)} {number}";
+    /// <summary>Grants the experience and the rewards of a new level or rank, as far as the screens have not.</summary>
+public void SettleAtOnce() { if (animationPhase++ == 0) RunBars(); lvlUpPanel.GrantOwedRewards(); rankUpPanel.GrantOwedRewards(); }
+
+static string Numbered(string key, int number) => $"{Strings.Instance.get_u(key)} {number}";
 
     void ShowBars()
     {
@@ -75,14 +78,15 @@ public sealed partial class ResultsPanel
     {
         var (level, from) = (PlayerLevel.Level, PlayerLevel.Progress);
         PlayerLevel.GainedExp(expGained);
-        skilledUp = PlayerLevel.Level > level;
+        lvlUpPanel.rewardsOwed = skilledUp = PlayerLevel.Level > level;
         GrowingBar skill = IsOnline ? skillSmall : skillBig;
         skill.caption.Text = Numbered("skill", level + 1);
         skill.Run(from, skilledUp ? 1 : PlayerLevel.Progress);
         skill.ShowGain(expGained);
         if (!IsOnline)
             return;
-        (increaseRank, pvpLeveledUp) = (!skilledUp, RankWraps);
+        increaseRank = !skilledUp;
+rankUpPanel.rewardsOwed = pvpLeveledUp = RankWraps;
         rank.Run(Profile.Rn_old, RankWraps ? 1 : Profile.Rn_new);
     }
 

@@ -23,6 +23,8 @@ public sealed partial class ResultsPanel : MenuPanel<ResultsPanel>
     int animationPhase;
     bool tapLocked = true;
 
+public bool HasOpened => playerResultData is not null;
+
     static bool IsOnline => EnumHandler.IsMultiplayer(SeasonController.eventType);
 
     static UserSettings Profile => UserSettings.Instance;
@@ -80,11 +82,10 @@ public sealed partial class ResultsPanel : MenuPanel<ResultsPanel>
     void Fill(ResultData row, ResultInfo result)
     {
         int longest = IsOnline ? 12 : 16;
-        row.l_name.Text = RewardWidgets.Shortened(
-            result.isPlayer ? Profile.Username : result.name,
-            longest,
-            longest - 1
-        );
+        string name = result.isPlayer ? Profile.Username : result.name;
+        // The game's own drivers have names that fit the row.
+        bool isOurs = !result.isPlayer && !IsOnline && name.Length > 0;
+        row.l_name.Text = isOurs ? name : RewardWidgets.Shortened(name, longest, longest - 1);
         // Computer drivers seldom finish each other off, so their tally is padded.
         if (
             !result.isPlayer

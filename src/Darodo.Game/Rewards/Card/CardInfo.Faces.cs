@@ -185,7 +185,8 @@ public sealed partial class CardInfo
 
     public void InitBooster(BoosterType type)
     {
-        (bType, t_booster.Active, l_booster_amt.Text) = (type, true, "+20%");
+        (bType, t_booster.Active) = (type, true);
+ l_booster_amt.Text = $"+{BoosterController.Instance.GetBoosterByType(type).Percent}%";
         ShowIcon(
             type switch
             {

@@ -5,6 +5,7 @@ sealed record Rival(int Index, string Name, string Country)
 {
     const int Avatars = 24;
 
+    // Together at most twelve letters, which is what the results of an online race show.
     static readonly string[] FirstWords =
     [
         "Iron",
@@ -12,10 +13,10 @@ sealed record Rival(int Index, string Name, string Country)
         "Dust",
         "Nitro",
         "Rusty",
-        "Silent",
+        "Quiet",
         "Mad",
-        "Chrome",
-        "Diesel",
+        "Steel",
+        "Turbo",
         "Lucky",
         "Red",
     ];
@@ -29,7 +30,7 @@ sealed record Rival(int Index, string Name, string Country)
         "Widow",
         "Anvil",
         "Hornet",
-        "Drifter",
+        "Rider",
     ];
     static readonly string[] Countries =
     [

@@ -41,7 +41,7 @@ public sealed class UpgradeView : Component
         (Stage, stageData) = (Stages.Of(car_part), open ? Stages.DataOf(car_part) : new());
         l_level.Text = $"{Texts.get_u("stage")} {Stage + 1}/{(car?.GetMaxFakeLevel() ?? 0) + 1}";
         if (open)
-            l_delta.Text = $"{effect_name} +{Stages.Gain(car_part)}";
+            l_delta.Text = $"{effect_name} +{GainOf(car_part)}";
         else
         {
             s_maxed.SpriteName = EnumHandler.GetPartNameByCarPart(car_part);
@@ -102,6 +102,8 @@ public sealed class UpgradeView : Component
             item.Node.Destroy();
         items = [];
     }
+
+    static string GainOf(CarParts part) => part == CarParts.Nitro ? Strings.shortenNumber(Stages.Gain(part) / 1000f, floor: false) + Strings.s_seconds : $"{Stages.Gain(part)}";
 
     bool Require(int required, int level, string textKey)
     {

@@ -1,0 +1,178 @@
+using System.Reflection;
+
+namespace Darodo.Game.Tests;
+
+/// <summary>Deals and countdowns in the real menu, with answers that the built-in server does not give.</summary>
+public sealed class DealTests : MenuTest
+{
+    const string Catalogue = """
+        {"iap_products":[
+            {"pid":"iap_cr_offer_02","type":"offer","prem":400,"soft":25000,"usd":5.99,"cbonus":33},
+            {"pid":"iap_cr_offer_04","type":"subscription","prem":100,"subprem":50,"usd":4.99}]}
+        """;
+
+    [Theory]
+    [InlineData(0, false)]
+    [InlineData(1, true)]
+    [InlineData(2, false)]
+    public void A_premium_crate_opens_only_when_the_deal_is_done(int result, bool opens)
+    {
+        OpenGarageRegistered();
+        Open<LotteryPanel>();
+        Click("_lott_premium_crate");
+
+        The<LotteryPrefab>().Click_x1_free_premium();
+        AnswerPurchase(result);
+
+        Assert.Equal((opens, false), (The<OpenCratePanel>().Node.Active, The<PopupConnecting>().Node.Active));
+    }
+
+    [Fact]
+    public void A_crate_left_shut_when_the_menu_goes_still_gives_its_items()
+    {
+        OpenGarageRegistered();
+        Open<LotteryPanel>();
+        int claimed = 0;
+        OpenCratePanel.dropEvent += (_, _, _) => claimed++;
+
+        Click("shop_open_free");
+        Scene.Load(new Scene(-1, "Nothing", () => { }));
+        RunFrames(2);
+
+        Assert.Equal(1, claimed);
+    }
+
+    [Fact]
+    public void A_car_level_without_the_experience_is_refused_and_leads_to_the_finder()
+    {
+        OpenGarageRegistered();
+        Player.SetCurrency(1, UserSettings.XpCode, "test");
+        Click("b_carLevel");
+        Click("Car level");
+        Click("level up");
+        Click("yes");
+        RunUntil(() => The<MoneyOfferWindow>().Node.Active);
+
+        Assert.Equal(
+            (Currency.Xp, $"{The<CarUpgradePanel>().GetXPPrice() - 1}", 0),
+            (The<MoneyOfferWindow>().type, The<MoneyOfferWindow>().l_ammount.Text, Player.getCurrentCar()!.GetFakeLevel())
+        );
+        Click("shop_find");
+        Click("Find in LotteryVip");
+        RunUntil(() => The<LotteryPanel>().Node.Active);
+    }
+
+    [Fact]
+    public void The_wear_that_the_server_knows_replaces_the_profiles()
+    {
+        OpenGarageRegistered();
+        Fuel2.SpendFuel(1);
+        Open<PanelFuel>();
+        var button = The<PanelFuel>().refillButton.Node.Require<BuyInGameItem>();
+
+        button.Buy(isBuyIn: true, needConfirmIn: false);
+        AnswerPurchase(-1, 30, 2);
+
+        UserSettings.Car car = Player.getCurrentCar()!;
+        Assert.Equal((30, 2, 1), (car.wearout_current, car.wearout_upgrade, Fuel2.GetDifference()));
+        Assert.True(The<PopupConnectionProblem>().Node.Active);
+    }
+
+    [Fact]
+    public void Each_countdown_runs_from_the_moment_its_figure_came()
+    {
+        OpenGarageRegistered();
+        var (home, market) = (The<GarageScreen>(), The<JunkyardPanel>());
+        Refresh();
+        TickClock.Skip(TimeSpan.FromSeconds(500));
+
+        Refresh();
+        market.Node.Active = true;
+        The<PopupFinder>().Show("m_70");
+        var place = The<PopupFinder>().buttons_container.Children[^1].Require<ButtonMatFinder>();
+        place.Init(new() { source = ItemFinderSource.DailyRaces, isActive = false, needsRefresh = true });
+        int reset = (int)Player.UpdateConsumedEventsTimer();
+        RunFrames();
+
+        Assert.Equal(Strings.SecondsToHMS(599), home.shippingsButton.l_timer.Text);
+        Assert.Equal(Strings.SecondsToDHMS(599), market.l_time.Text);
+        Assert.Equal(Strings.SecondsToDHMS(reset - 1), place.l_timer.Text);
+        Assert.False(place.s_arrows.Node.Active);
+        TickClock.Skip(TimeSpan.FromSeconds(reset));
+        RunFrames();
+        Assert.True(place.s_arrows.Node.Active);
+
+        void Refresh()
+        {
+            Lottery.InitCrateTimings(600, 900);
+            home.ResetCratesTimer();
+            Junkyard.Instance.InitializeStock(Json.Parse("[]"), Json.Parse("[]"), Json.Parse("[]"), 600);
+            market.Init();
+        }
+    }
+
+    [Fact]
+    public void A_bought_offer_hands_its_car_over_once_and_ends()
+    {
+        CurrencyStore store = OpenOffers();
+        store.lastPackageIndexChosen = StoreInfo.instance.items.FindIndex(item => item.iapType == IapType.Offer);
+
+        for (int shown = 0; shown < 2; shown++)
+        {
+            store.ShowBuySuccessPanel();
+            The<ThanksForPurchase>().ThanksOK();
+        }
+
+        Assert.Single(Player.listOfCars, car => car.carID == CarIDs.Car34);
+        Assert.False(CarsPanel.IsOffered(CarIDs.Car34));
+    }
+
+    [Fact]
+    public void A_subscription_that_is_due_is_collected_from_its_card()
+    {
+        OpenOffers(subscription: """[{"id":"iap_cr_offer_04","ft":0,"dtotal":30,"dleft":19,"prem":50}]""");
+
+        Click("collect");
+        RunUntil(() => WidgetProbe.FindControl("Curator button") is not null);
+
+        Assert.False(The<PopupConnecting>().Node.Active);
+    }
+
+    CurrencyStore OpenOffers(string subscription = "[]")
+    {
+        OpenGarageRegistered();
+        Click("b_shop");
+        Click("Offers shelf");
+        Run(1);
+        UserSettings.OffersManager.Instance.Read(Json.Parse("""[{"t":"iap","d":40,"rt":90000,"rc":33,"rp":400,"rs":25000}]"""));
+        UserSettings.SubscriptionsManager.Instance.Read(Json.Parse(subscription));
+        StoreInfo.instance.LoadItems(Json.Parse(Catalogue));
+        The<CurrencyStore>().UpdateStoreItemList();
+        return The<CurrencyStore>();
+    }
+
+    void OpenGarageRegistered()
+    {
+        LocalSettings.Set("lotteryCurator", 1);
+        OpenGarage();
+        RunUntil(() => ReachabilityChecker.Current.IsVerified);
+        CloudCustomRequests.CloudRequestRegisterPlayer();
+        RunUntil(() => Player.Id != UserSettings.Unset);
+    }
+
+    void Open<T>()
+        where T : Component
+    {
+        (The<GarageScreen>().Node.Active, The<T>().Node.Active) = (false, true);
+        Run(1);
+    }
+
+    /// <summary>Comes before the built-in server's answer, which the button then no longer waits for.</summary>
+    static void AnswerPurchase(int result, int extra0 = -1, int extra1 = -1) =>
+        (
+            (Delegate)
+                typeof(CloudCustomRequests)
+                    .GetField(nameof(CloudCustomRequests.premiumPurchaseSuccess), BindingFlags.Static | BindingFlags.NonPublic)!
+                    .GetValue(null)!
+        ).DynamicInvoke(result, extra0, extra1);
+}
