@@ -113,12 +113,12 @@ public sealed class GarageJourneys : Journey
             game.Click("garage_paint");
             Buy("paint_finish_glossy", "Paint 5");
             Buy("paint_tab_rims", "Rim 4");
-purse = Purse;
-Mount($"Rim {(int)Profile.CarID}");
-Assert.Same(stockRim, Rim());
-Mount("Rim 4");
-Assert.Equal(purse, Purse);
-Leave();
+            purse = Purse;
+            Mount($"Rim {(int)Profile.CarID}");
+            Assert.Same(stockRim, Rim());
+            Mount("Rim 4");
+            Assert.Equal(purse, Purse);
+            Leave();
             Assert.NotEqual(stock, BodyColor(ShownCar));
             Console.WriteLine(BodyColor(ShownCar));
 
@@ -130,9 +130,14 @@ Leave();
                 game.Until("Home");
             }
 
-            void Mount(string rim) { game.Click(rim); game.Click("paint_mount"); game.Wait(1); }
+            void Mount(string rim)
+            {
+                game.Click(rim);
+                game.Click("paint_mount");
+                game.Wait(1);
+            }
 
-void Buy(string tab, string choice)
+            void Buy(string tab, string choice)
             {
                 game.Click(tab);
                 game.Click(choice);
@@ -258,7 +263,10 @@ void Buy(string tab, string choice)
                 shopper.GoTo("garage_weapons");
                 menu.popupFinder.Show(WeaponType.Mortar);
                 Node button = menu.popupFinder.buttons_container.Children[0];
-                SeasonController.RaceEvent race = source == ItemFinderSource.Revenge ? new() { bossIndexForRevenge = 0 } : SeasonController.Instance.GetEvent(3);
+                SeasonController.RaceEvent race =
+                    source == ItemFinderSource.Revenge
+                        ? new() { bossIndexForRevenge = 0 }
+                        : SeasonController.Instance.GetEvent(3);
                 button.Require<ButtonMatFinder>().Init(new() { source = source, eventRef = race });
                 game.Click(button);
                 game.Until(() => screen.Node.ActiveInTree, $"the way to {source}");

@@ -83,9 +83,12 @@ public sealed class ResultsJourneys : Journey
         ExpectAfterRestart(
             Play(static game =>
             {
-                game.OpenMenu(TestProfile.MidCampaign, prepare: () => Profile.SetCurrency(0, UserSettings.MedalsCode, "test"));
-game.StartOnlineRace(RaceEventType.OnlineCup);
-var ledger = new Ledger();
+                game.OpenMenu(
+                    TestProfile.MidCampaign,
+                    prepare: () => Profile.SetCurrency(0, UserSettings.MedalsCode, "test")
+                );
+                game.StartOnlineRace(RaceEventType.OnlineCup);
+                var ledger = new Ledger();
                 game.Autopilot();
                 game.ClickThroughResults();
                 Assert.Equal(["bonuses", "cup", "card"], ledger.Screens[^3..]);
@@ -115,13 +118,13 @@ var ledger = new Ledger();
                 game.Wait(3);
                 Assert.Equal(credits + Assert.Single(prizes), Profile.Credits);
 
-new Shopper(game).GoToBlackMarket();
-long won = Profile.Medals;
-MarketCard offer = Find.First<BlackMarket>()!.items.MinBy(card => card.price)!;
-game.Click(offer.b_exchange_button);
-game.Click("yes");
-new Shopper(game).TurnCards();
-Assert.Equal(won - offer.price, Profile.Medals);
+                new Shopper(game).GoToBlackMarket();
+                long won = Profile.Medals;
+                MarketCard offer = Find.First<BlackMarket>()!.items.MinBy(card => card.price)!;
+                game.Click(offer.b_exchange_button);
+                game.Click("yes");
+                new Shopper(game).TurnCards();
+                Assert.Equal(won - offer.price, Profile.Medals);
                 Console.WriteLine(Wealth);
             })
         );

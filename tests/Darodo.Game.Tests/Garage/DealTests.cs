@@ -55,7 +55,11 @@ public sealed class DealTests : MenuTest
 
         Assert.Equal(
             (Currency.Xp, $"{The<CarUpgradePanel>().GetXPPrice() - 1}", 0),
-            (The<MoneyOfferWindow>().type, The<MoneyOfferWindow>().l_ammount.Text, Player.getCurrentCar()!.GetFakeLevel())
+            (
+                The<MoneyOfferWindow>().type,
+                The<MoneyOfferWindow>().l_ammount.Text,
+                Player.getCurrentCar()!.GetFakeLevel()
+            )
         );
         Click("shop_find");
         Click("Find in LotteryVip");
@@ -90,7 +94,14 @@ public sealed class DealTests : MenuTest
         market.Node.Active = true;
         The<PopupFinder>().Show("m_70");
         var place = The<PopupFinder>().buttons_container.Children[^1].Require<ButtonMatFinder>();
-        place.Init(new() { source = ItemFinderSource.DailyRaces, isActive = false, needsRefresh = true });
+        place.Init(
+            new()
+            {
+                source = ItemFinderSource.DailyRaces,
+                isActive = false,
+                needsRefresh = true,
+            }
+        );
         int reset = (int)Player.UpdateConsumedEventsTimer();
         RunFrames();
 
@@ -115,7 +126,9 @@ public sealed class DealTests : MenuTest
     public void A_bought_offer_hands_its_car_over_once_and_ends()
     {
         CurrencyStore store = OpenOffers();
-        store.lastPackageIndexChosen = StoreInfo.instance.items.FindIndex(item => item.iapType == IapType.Offer);
+        store.lastPackageIndexChosen = StoreInfo.instance.items.FindIndex(item =>
+            item.iapType == IapType.Offer
+        );
 
         for (int shown = 0; shown < 2; shown++)
         {
@@ -144,7 +157,9 @@ public sealed class DealTests : MenuTest
         Click("b_shop");
         Click("Offers shelf");
         Run(1);
-        UserSettings.OffersManager.Instance.Read(Json.Parse("""[{"t":"iap","d":40,"rt":90000,"rc":33,"rp":400,"rs":25000}]"""));
+        UserSettings.OffersManager.Instance.Read(
+            Json.Parse("""[{"t":"iap","d":40,"rt":90000,"rc":33,"rp":400,"rs":25000}]""")
+        );
         UserSettings.SubscriptionsManager.Instance.Read(Json.Parse(subscription));
         StoreInfo.instance.LoadItems(Json.Parse(Catalogue));
         The<CurrencyStore>().UpdateStoreItemList();
@@ -172,7 +187,10 @@ public sealed class DealTests : MenuTest
         (
             (Delegate)
                 typeof(CloudCustomRequests)
-                    .GetField(nameof(CloudCustomRequests.premiumPurchaseSuccess), BindingFlags.Static | BindingFlags.NonPublic)!
+                    .GetField(
+                        nameof(CloudCustomRequests.premiumPurchaseSuccess),
+                        BindingFlags.Static | BindingFlags.NonPublic
+                    )!
                     .GetValue(null)!
         ).DynamicInvoke(result, extra0, extra1);
 }

@@ -38,7 +38,9 @@ public sealed class GarageWidgetTests : MenuTest
     {
         OpenGarage();
         Node follower = new Node("Follower").With(new CamFixTo { Pos = Orbit.Node });
-        Node panel = new Node("Panel").With(new handlerPanelActivity { _id = MainMenu_Buttons.instance!._panelGarageId });
+        Node panel = new Node("Panel").With(
+            new handlerPanelActivity { _id = MainMenu_Buttons.instance!._panelGarageId }
+        );
         Orbit.SetCamRotation(90, 30);
         Run(2);
         Assert.Equal(Orbit.Node.Position, follower.Position);
@@ -73,7 +75,9 @@ public sealed class GarageWidgetTests : MenuTest
         Button price = new Node("Price").With(new Widget(), new HitBox()).Add<Button>();
         Node home = The<GarageScreen>().Node;
         HitBox store = home.Require<TopBarAdd>().GetTopBar().b_shop.Require<HitBox>();
-        Node popup = new Node("Confirmation", home) { Active = false }.With(new ConfirmCarPurchase { dollarButton = price, creditButton = price });
+        Node popup = new Node("Confirmation", home) { Active = false }.With(
+            new ConfirmCarPurchase { dollarButton = price, creditButton = price }
+        );
 
         foreach (bool shows in (bool[])[true, false])
         {
@@ -102,11 +106,20 @@ public sealed class GarageWidgetTests : MenuTest
         Tap(Selection(WeaponType.Mine));
         Assert.Equal(WeaponType.Mine, The<WeaponUpgradePanel>().selectedWeapon);
         Tap(Selection(WeaponType.Mortar));
-        Assert.Equal((WeaponType.Mine, true), (The<WeaponUpgradePanel>().selectedWeapon, The<CollectablePopup>().Node.Active));
+        Assert.Equal(
+            (WeaponType.Mine, true),
+            (The<WeaponUpgradePanel>().selectedWeapon, The<CollectablePopup>().Node.Active)
+        );
 
         static WeaponSelection Selection(WeaponType weapon)
         {
-            var button = new WeaponSelection { weaponType = weapon, s_icon = new(), s_collecting = new("Tag"), l_caption = new() };
+            var button = new WeaponSelection
+            {
+                weaponType = weapon,
+                s_icon = new(),
+                s_collecting = new("Tag"),
+                l_caption = new(),
+            };
             button.Init();
             return button;
         }
@@ -118,7 +131,11 @@ public sealed class GarageWidgetTests : MenuTest
         OpenGarage();
         List<string> told = [];
         CarPowerTip.tipShown += told.Add;
-        var tip = new CarPowerTip { l_tip = new(), ta_tip = new Node("Fade").With(new Widget()).Add<AlphaTween>() };
+        var tip = new CarPowerTip
+        {
+            l_tip = new(),
+            ta_tip = new Node("Fade").With(new Widget()).Add<AlphaTween>(),
+        };
 
         Tap(tip, times: 2);
 
@@ -143,7 +160,9 @@ public sealed class GarageWidgetTests : MenuTest
         OpenGarage();
         Template icon = The<CarUpgradePanel>().upgradeView.itemPrefab;
         var row = new InventoryView { itemPrefab = icon, itemsContainer = new("Row") };
-        var dots = new Node("Dots").Add(new UpgradeDots { dotPrefab = new(() => new Node("Dot").With(new Sprite())) });
+        var dots = new Node("Dots").Add(
+            new UpgradeDots { dotPrefab = new(() => new Node("Dot").With(new Sprite())) }
+        );
         GlobalClass.Instance.tankIncrease = 2;
         Node note = new("Note");
 
@@ -151,7 +170,10 @@ public sealed class GarageWidgetTests : MenuTest
         row.InitItems([ItemGenerator.HelperGenerateMaterialItem("m_83", 2)]);
         var tank = new Node("Tank").Add(new TankIncreasePanel { l_tankCapacity = new() });
         new Node("Switch").Add(new DisableFuelNotification { elements = new() { deactivateUI = [note] } });
-        var stock = UpgradeClass.Instance.GetTotalCarPartsUpgrade(Player.CarID, Inventory.GetInstalledUpgrades(Player.CarID));
+        var stock = UpgradeClass.Instance.GetTotalCarPartsUpgrade(
+            Player.CarID,
+            Inventory.GetInstalledUpgrades(Player.CarID)
+        );
 
         Assert.Equal("x2", Assert.Single(row.items).l_amount.Text);
         Assert.Equal(Items.Instance.virtualPtsPerLevel.Length / 10, dots.dots.Count);
@@ -178,7 +200,10 @@ public sealed class GarageWidgetTests : MenuTest
     {
         Camera projector = new Node("Projector").Add<Camera>();
         var surface = new DrawnMesh(null, new Material(Shader.Unlit));
-        new Node("Surface").With(surface, new TextureMultiProjector { Cam = [projector], MatrixNamesToBind = ["_View"] });
+        new Node("Surface").With(
+            surface,
+            new TextureMultiProjector { Cam = [projector], MatrixNamesToBind = ["_View"] }
+        );
         RunFrames();
 
         projector.Node.Position = new(1, 2, 3);
@@ -190,7 +215,9 @@ public sealed class GarageWidgetTests : MenuTest
     /// <summary>Clicks a component on a button of its own, above the whole menu.</summary>
     void Tap(Component target, int times = 1)
     {
-        Node button = Darodo.Content.Theme.FullScreen("Tapped").With(new HitBox(), new Panel { Depth = 1000 }, target);
+        Node button = Darodo
+            .Content.Theme.FullScreen("Tapped")
+            .With(new HitBox(), new Panel { Depth = 1000 }, target);
         MenuController.Instance!.Node.With(button);
         Run(1);
         for (int tap = 0; tap < times; tap++)

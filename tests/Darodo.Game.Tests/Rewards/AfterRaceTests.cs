@@ -83,90 +83,120 @@ public sealed class AfterRaceTests : CloudTest
     }
 
     [Theory]
-[InlineData("standings")] [InlineData("level title")] [InlineData("level cards")] [InlineData("table")] [InlineData("closed card")] [InlineData("open card")]
-public void Quitting_on_any_screen_keeps_each_reward_of_a_win_once(string screen)
-{
-Finish(RaceEventType.Seasons, 0).isCompletedAtStart = false;
-PlayerLevel.Init(0, PlayerLevel.MaxExp - 1);
-List<(string Source, int Currency)> grants = [];
-UserSettings.currencyGiven += (_, currency, source, _) => grants.Add((source, currency));
-int drops = 0;
-CardsPanel.dropEvent += (_, _, _) => drops++;
-var results = Open<ResultsPanel>();
-AfterraceUI root = AfterraceUI.instance!;
-(string Screen, Action Reach)[] chain = [
-("standings", () => { }),
-("level title", () => RunUntil(() => results.lvlUpPanel.Node.Active)),
-("level cards", () => RunUntil(() => results.lvlUpPanel.stage.Active)),
-("table", () => { results.lvlUpPanel.OnClick(); root.bonusPanel.Node.Active = true; }),
-("closed card", () => { root.bonusPanel.OnClick(); RunUntil(() => root.cardsPanel.stage.ActiveInTree); }),
-("open card", () => root.cardsPanel.Node.GetBelow<CardInfo>()!.Clicked()),
-];
-foreach (var step in chain[..(Array.FindIndex(chain, step => step.Screen == screen) + 1)]) step.Reach();
+    [InlineData("standings")]
+    [InlineData("level title")]
+    [InlineData("level cards")]
+    [InlineData("table")]
+    [InlineData("closed card")]
+    [InlineData("open card")]
+    public void Quitting_on_any_screen_keeps_each_reward_of_a_win_once(string screen)
+    {
+        Finish(RaceEventType.Seasons, 0).isCompletedAtStart = false;
+        PlayerLevel.Init(0, PlayerLevel.MaxExp - 1);
+        List<(string Source, int Currency)> grants = [];
+        UserSettings.currencyGiven += (_, currency, source, _) => grants.Add((source, currency));
+        int drops = 0;
+        CardsPanel.dropEvent += (_, _, _) => drops++;
+        var results = Open<ResultsPanel>();
+        AfterraceUI root = AfterraceUI.instance!;
+        (string Screen, Action Reach)[] chain =
+        [
+            ("standings", () => { }),
+            ("level title", () => RunUntil(() => results.lvlUpPanel.Node.Active)),
+            ("level cards", () => RunUntil(() => results.lvlUpPanel.stage.Active)),
+            (
+                "table",
+                () =>
+                {
+                    results.lvlUpPanel.OnClick();
+                    root.bonusPanel.Node.Active = true;
+                }
+            ),
+            (
+                "closed card",
+                () =>
+                {
+                    root.bonusPanel.OnClick();
+                    RunUntil(() => root.cardsPanel.stage.ActiveInTree);
+                }
+            ),
+            ("open card", () => root.cardsPanel.Node.GetBelow<CardInfo>()!.Clicked()),
+        ];
+        foreach (var step in chain[..(Array.FindIndex(chain, step => step.Screen == screen) + 1)])
+            step.Reach();
 
-Restart();
+        Restart();
 
-Assert.Equal((1, 1, 1), (Profile.eventProgress.LastPlayedEventID, PlayerLevel.Level, drops));
-Assert.Single(grants, grant => grant == ("faucet_levelup_skill", UserSettings.CashCode));
-Assert.Single(grants, grant => grant.Source == "act_finish_pve");
-}
+        Assert.Equal((1, 1, 1), (Profile.eventProgress.LastPlayedEventID, PlayerLevel.Level, drops));
+        Assert.Single(grants, grant => grant == ("faucet_levelup_skill", UserSettings.CashCode));
+        Assert.Single(grants, grant => grant.Source == "act_finish_pve");
+    }
 
-[Fact]
-public void A_tap_while_the_profile_is_being_saved_leaves_only_when_that_is_done()
-{
-Finish(RaceEventType.Seasons, 5);
-var table = Open<BonusPanel>();
-AfterraceUI root = AfterraceUI.instance!;
-SceneCloudRequests.RequestSent();
+    [Fact]
+    public void A_tap_while_the_profile_is_being_saved_leaves_only_when_that_is_done()
+    {
+        Finish(RaceEventType.Seasons, 5);
+        var table = Open<BonusPanel>();
+        AfterraceUI root = AfterraceUI.instance!;
+        SceneCloudRequests.RequestSent();
 
-table.OnClick();
-Run(2);
-Assert.Equal((true, false), (root.popupConnecting.Node.Active, root.tc_blackWall.Node.Active));
+        table.OnClick();
+        Run(2);
+        Assert.Equal((true, false), (root.popupConnecting.Node.Active, root.tc_blackWall.Node.Active));
 
-SceneCloudRequests.RequestCompleted();
-RunFrames();
-Assert.Equal((true, false), (root.tc_blackWall.Node.Active, AfterraceUI.loadMenu));
-}
+        SceneCloudRequests.RequestCompleted();
+        RunFrames();
+        Assert.Equal((true, false), (root.tc_blackWall.Node.Active, AfterraceUI.loadMenu));
+    }
 
-[Theory]
-[InlineData(11, true, 180)] [InlineData(6, false, 0)] [InlineData(-1, false, 0)] [InlineData(2, true, 0)]
-public void The_rank_notice_points_the_way_that_the_rank_went(int previous, bool arrow, float turn)
-{
-Finish(RaceEventType.OnlineCup, 0);
-OnlineEventsManager.Instance.onlineCup.rank = 6;
-var notice = Open<RankIncrementPopup>();
+    [Theory]
+    [InlineData(11, true, 180)]
+    [InlineData(6, false, 0)]
+    [InlineData(-1, false, 0)]
+    [InlineData(2, true, 0)]
+    public void The_rank_notice_points_the_way_that_the_rank_went(int previous, bool arrow, float turn)
+    {
+        Finish(RaceEventType.OnlineCup, 0);
+        OnlineEventsManager.Instance.onlineCup.rank = 6;
+        var notice = Open<RankIncrementPopup>();
 
-notice.Init(previous);
-Run(2);
+        notice.Init(previous);
+        Run(2);
 
-Assert.Equal((arrow, 7f), (notice.s_triangle.Enabled, notice.tt_rank.value));
-Assert.Equal(turn, notice.s_triangle.Node.LocalEuler.Z, 1);
-}
+        Assert.Equal((arrow, 7f), (notice.s_triangle.Enabled, notice.tt_rank.value));
+        Assert.Equal(turn, notice.s_triangle.Node.LocalEuler.Z, 1);
+    }
 
-[Fact]
-public void The_notices_tell_of_points_and_rank_and_hand_their_items_over()
-{
-Finish(RaceEventType.OnlineCup, 0);
-(Profile.Pvp_world_cup_rating_old, Profile.Pvp_world_cup_rating_new) = (40, 99);
-var total = Open<RatingEncreasePopup>();
-AfterraceUI root = AfterraceUI.instance!;
-var stars = screens.GetBelow<PvpStars>(includeInactive: true)!;
-long credits = Profile.Credits;
+    [Fact]
+    public void The_notices_tell_of_points_and_rank_and_hand_their_items_over()
+    {
+        Finish(RaceEventType.OnlineCup, 0);
+        (Profile.Pvp_world_cup_rating_old, Profile.Pvp_world_cup_rating_new) = (40, 99);
+        var total = Open<RatingEncreasePopup>();
+        AfterraceUI root = AfterraceUI.instance!;
+        var stars = screens.GetBelow<PvpStars>(includeInactive: true)!;
+        long credits = Profile.Credits;
 
-total.Init();
-root.raingRecievedPopup.Init();
-stars.Init(7);
-root.panel_premium_reward.Init(ItemGenerator.HelperGenerateCurrencyItem("currency_premium", 5));
-root.panel_collectable_reward.Init(ItemGenerator.HelperGenerateCollectableItem("c_mortar_1"));
-Run(2);
+        total.Init();
+        root.raingRecievedPopup.Init();
+        stars.Init(7);
+        root.panel_premium_reward.Init(ItemGenerator.HelperGenerateCurrencyItem("currency_premium", 5));
+        root.panel_collectable_reward.Init(ItemGenerator.HelperGenerateCollectableItem("c_mortar_1"));
+        Run(2);
 
-Assert.Equal(("99", "+59"), (total.l_rating.Text, root.raingRecievedPopup.l_rating.Text));
-Assert.Equal([true, true, true, false, false], stars.Node.Children.Select(star => star.Require<Sprite>().Gradient));
-Assert.Equal((credits + 5, "new_mortar"), (Profile.Credits, root.panel_collectable_reward.s_icon.SpriteName));
-Assert.Single(Inventory.GetCollectablesForWeapon(WeaponType.Mortar));
-}
+        Assert.Equal(("99", "+59"), (total.l_rating.Text, root.raingRecievedPopup.l_rating.Text));
+        Assert.Equal(
+            [true, true, true, false, false],
+            stars.Node.Children.Select(star => star.Require<Sprite>().Gradient)
+        );
+        Assert.Equal(
+            (credits + 5, "new_mortar"),
+            (Profile.Credits, root.panel_collectable_reward.s_icon.SpriteName)
+        );
+        Assert.Single(Inventory.GetCollectablesForWeapon(WeaponType.Mortar));
+    }
 
-[Fact]
+    [Fact]
     public void Cup_points_that_the_server_left_out_read_zero()
     {
         Finish(RaceEventType.OnlineCup, 0);

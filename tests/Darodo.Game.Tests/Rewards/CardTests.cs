@@ -48,17 +48,21 @@ public sealed class CardTests : GameTest
     }
 
     [Fact]
-public void A_booster_card_promises_what_the_table_gives()
-{
-BoosterController.Instance.boosters = [new(BoosterType.Nitro, 50, 0, 0, 0, ""), new(BoosterType.Health, 0, 35, 0, 0, "")];
-CardInfo card = NewCard();
+    public void A_booster_card_promises_what_the_table_gives()
+    {
+        BoosterController.Instance.boosters =
+        [
+            new(BoosterType.Nitro, 50, 0, 0, 0, ""),
+            new(BoosterType.Health, 0, 35, 0, 0, ""),
+        ];
+        CardInfo card = NewCard();
 
-card.InitBooster(BoosterType.Health);
+        card.InitBooster(BoosterType.Health);
 
-Assert.Equal("+35%", card.l_booster_amt.Text);
-}
+        Assert.Equal("+35%", card.l_booster_amt.Text);
+    }
 
-[Fact]
+    [Fact]
     public void Every_car_weapon_chip_and_material_has_a_picture()
     {
         Assert.All(

@@ -19,9 +19,13 @@ public abstract class MenuTest : GameTest
         Run(1);
     }
 
-    protected void OpenGarage() { GlobalClass.Instance.panelToOpen = MenuController.Panel.Garage; OpenMenu(); }
+    protected void OpenGarage()
+    {
+        GlobalClass.Instance.panelToOpen = MenuController.Panel.Garage;
+        OpenMenu();
+    }
 
-protected void Click(string control)
+    protected void Click(string control)
     {
         RunUntil(
             () => WidgetProbe.FindControl(control) is { } node && WidgetProbe.ClickPoint(node) is not null,

@@ -40,7 +40,7 @@ public sealed class ResultsGallery : IGallerySet
         Picture("results-cup-points", 2.4f);
         ForceOpen<RankUpPanel>("results-rank-up");
         ForceOpen<CarLevelUpPanel>("results-car-level-up");
-Notices(AfterraceUI.instance!);
+        Notices(AfterraceUI.instance!);
         game.ClickThroughResults();
 
         game.OpenMapTab("online cup");
@@ -57,11 +57,18 @@ Notices(AfterraceUI.instance!);
         game.Click("Continue");
         Picture("cup-results", 1);
 
-PlayerLevel.Init(PlayerLevel.Level, 0);
-game.StartRace(new() { Mode = RaceType.Duel, OpponentLevel = RaceSetup.TopLevel, Laps = 1 });
-game.Autopilot();
-game.Until("Results");
-Picture("results-lost", 2.4f);
+        PlayerLevel.Init(PlayerLevel.Level, 0);
+        game.StartRace(
+            new()
+            {
+                Mode = RaceType.Duel,
+                OpponentLevel = RaceSetup.TopLevel,
+                Laps = 1,
+            }
+        );
+        game.Autopilot();
+        game.Until("Results");
+        Picture("results-lost", 2.4f);
 
         void Picture(string name, float after)
         {
@@ -78,20 +85,38 @@ Picture("results-lost", 2.4f);
             game.Click("Continue");
         }
 
-        void Notices(AfterraceUI screens) {
-screens.pvpResultsPanel.Node.Active = false;
-screens.rankIncreasePopup.Node.GetBelow<PvpStars>(includeInactive: true)!.Init(UserSettings.Instance.League);
-Notice(screens.rankIncreasePopup, "rank", popup => popup.Init(59));
-Notice(screens.raingRecievedPopup, "points", popup => popup.Init());
-Notice(screens.raingIncreasePopup, "total", popup => popup.Init());
-Notice(screens.panel_premium_reward, "credits", panel => panel.Init(ItemGenerator.HelperGenerateCurrencyItem("currency_premium", 5)));
-Notice(screens.panel_collectable_reward, "blueprint", panel => panel.Init(ItemGenerator.HelperGenerateCollectableItem("c_mortar_1")));
-screens.pvpResultsPanel.Node.Active = true;
-}
+        void Notices(AfterraceUI screens)
+        {
+            screens.pvpResultsPanel.Node.Active = false;
+            screens
+                .rankIncreasePopup.Node.GetBelow<PvpStars>(includeInactive: true)!
+                .Init(UserSettings.Instance.League);
+            Notice(screens.rankIncreasePopup, "rank", popup => popup.Init(59));
+            Notice(screens.raingRecievedPopup, "points", popup => popup.Init());
+            Notice(screens.raingIncreasePopup, "total", popup => popup.Init());
+            Notice(
+                screens.panel_premium_reward,
+                "credits",
+                panel => panel.Init(ItemGenerator.HelperGenerateCurrencyItem("currency_premium", 5))
+            );
+            Notice(
+                screens.panel_collectable_reward,
+                "blueprint",
+                panel => panel.Init(ItemGenerator.HelperGenerateCollectableItem("c_mortar_1"))
+            );
+            screens.pvpResultsPanel.Node.Active = true;
+        }
 
-void Notice<T>(T notice, string name, Action<T> fill) where T : Component { fill(notice); notice.Node.Active = true; Picture("results-notice-" + name, 1.3f); notice.Node.Active = false; }
+        void Notice<T>(T notice, string name, Action<T> fill)
+            where T : Component
+        {
+            fill(notice);
+            notice.Node.Active = true;
+            Picture("results-notice-" + name, 1.3f);
+            notice.Node.Active = false;
+        }
 
-// No race leads to a car level-up, and few to a rank-up.
+        // No race leads to a car level-up, and few to a rank-up.
         void ForceOpen<T>(string name)
             where T : Component
         {

@@ -24,14 +24,14 @@ public sealed class SeriesGallery : IGallerySet
         game.OpenMapTab("online series");
         game.Until("SeriesResults");
         Picture("series-failed");
-        
-game.Skip(TimeSpan.FromHours(25));
-game.ReportSeriesRaces(0, 0, 0, 0, 0, 0);
-game.OpenMapTab("online series");
-game.Until("SeriesResults");
-game.Click("Card");
-Picture("series-jackpot");
-Economy.lockedFeatureLevel = locked;
+
+        game.Skip(TimeSpan.FromHours(25));
+        game.ReportSeriesRaces(0, 0, 0, 0, 0, 0);
+        game.OpenMapTab("online series");
+        game.Until("SeriesResults");
+        game.Click("Card");
+        Picture("series-jackpot");
+        Economy.lockedFeatureLevel = locked;
 
         void Picture(string name)
         {

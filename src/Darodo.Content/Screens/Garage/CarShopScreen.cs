@@ -137,7 +137,8 @@ static class CarShopScreen
             )
             .Gap(6)
             .Padded(new Edges(44, 32, 44, 28))
-            .Size(SheetWidth, 1004).Opaque()
+            .Size(SheetWidth, 1004)
+            .Opaque()
             .Blocking()
             .With(view);
     }

@@ -13,7 +13,9 @@ public static partial class AfterRaceScreens
             PointsTotal(root.raingIncreasePopup = new() { tt_rating = Counter(1) }),
             PointsWon(root.raingRecievedPopup = new()),
             CreditsWon(root.panel_premium_reward = new()),
-            BlueprintWon(root.panel_collectable_reward = new() { carAtlas = ItemArt.Cars, weaponAtlas = ItemArt.Weapons })
+            BlueprintWon(
+                root.panel_collectable_reward = new() { carAtlas = ItemArt.Cars, weaponAtlas = ItemArt.Weapons }
+            )
         );
 
     static Node RankChange(RankIncrementPopup popup) =>
@@ -29,21 +31,37 @@ public static partial class AfterRaceScreens
         );
 
     static Node Stars() =>
-        Box(420, 90, Box(0, 0).Offset(-168, 0).With(
-            new PvpStars
-            {
-                star_prefab = new(() => Icon("star", 110)),
-                dist = 84,
-                pvpColors = [.. Palette.Rarities],
-                inactive_star_color = Palette.Steel,
-            }
-        ));
+        Box(
+            420,
+            90,
+            Box(0, 0)
+                .Offset(-168, 0)
+                .With(
+                    new PvpStars
+                    {
+                        star_prefab = new(() => Icon("star", 110)),
+                        dist = 84,
+                        pvpColors = [.. Palette.Rarities],
+                        inactive_star_color = Palette.Steel,
+                    }
+                )
+        );
 
     static Node PointsTotal(RatingEncreasePopup popup) =>
-        Notice("results_cup_points", popup, Icon("trophy_gold", 220), Value("", TextStyle.Digits).With(popup.tt_rating).Into(out popup.l_rating));
+        Notice(
+            "results_cup_points",
+            popup,
+            Icon("trophy_gold", 220),
+            Value("", TextStyle.Digits).With(popup.tt_rating).Into(out popup.l_rating)
+        );
 
     static Node PointsWon(RatingRecievedPopup popup) =>
-        Notice("results_cup_points", popup, Icon("trophy_gold", 220), Value("", TextStyle.Digits).Tinted(Palette.Green).Into(out popup.l_rating));
+        Notice(
+            "results_cup_points",
+            popup,
+            Icon("trophy_gold", 220),
+            Value("", TextStyle.Digits).Tinted(Palette.Green).Into(out popup.l_rating)
+        );
 
     static Node Notice(string titleKey, Component popup, params IEnumerable<Node> content) =>
         Popup(titleKey, [.. content, ButtonRow(PrimaryButton("ok"))]).ClosedByButtons().With(popup).Hidden();

@@ -51,7 +51,7 @@ public static partial class AfterRaceScreens
             carLvlUpPanel = new(),
         };
         Node cards = CardDrop(root.cardsPanel = new());
-Node bonuses = BonusTable(root.bonusPanel = new(), cards);
+        Node bonuses = BonusTable(root.bonusPanel = new(), cards);
         root.panel_results = Standings(results, bonuses);
         Panel beneath = root.panel_results.Require<Panel>();
         Node problem = Dialogs.ConnectionProblem(root.popupConnectionProblem);
@@ -81,7 +81,7 @@ Node bonuses = BonusTable(root.bonusPanel = new(), cards);
                     ResultPieces.Headline("_level_up", Palette.Cyan)
                 ),
                 OnlineNotices(root),
-Dialogs.Connecting(root.popupConnecting),
+                Dialogs.Connecting(root.popupConnecting),
                 problem,
                 Dimmer(0).With(root.tc_blackWall).OnLayer(MenuLayers.Fade).Hidden()
             )

@@ -83,7 +83,7 @@ public static class ItemArt
                 Palette.Rarities[number]
             ),
             "tier" => Accented("trophy", Palette.Rarities[Math.Max(Palette.Rarities.Count - 1 - number, 0)]),
-"a" => Portraits.Characters.Find(Portraits.BossName((CarIDs)number)),
+            "a" => Portraits.Characters.Find(Portraits.BossName((CarIDs)number)),
             _ => null,
         };
     }

@@ -60,7 +60,10 @@ static class OnlineRewardScreens
                             TierHeight,
                             Palette.Steel,
                             Value().FontSize(60).Limited(TierWidth - 60).Into(out view.l_title),
-                            Group(Rays(Palette.Pale, 460).Faded(0.3f), Image(ItemArt.Card, "tier0", 330, 330).Into(out view.s_trophy)),
+                            Group(
+                                Rays(Palette.Pale, 460).Faded(0.3f),
+                                Image(ItemArt.Card, "tier0", 330, 330).Into(out view.s_trophy)
+                            ),
                             Value("", TextStyle.Small).FontSize(44).Into(out view.l_title2),
                             Value()
                                 .FontSize(58)

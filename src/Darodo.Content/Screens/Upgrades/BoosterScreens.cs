@@ -51,7 +51,8 @@ static class BoosterScreens
                             .Wide(Inside)
                             .Into(out panel.b_uninstall)
                     )
-                    .Wide(UpgradePieces.PlateWidth).Opaque()
+                    .Wide(UpgradePieces.PlateWidth)
+                    .Opaque()
                     .At(Pivot.BottomRight)
             ),
             panel,

@@ -47,7 +47,8 @@ static class MechanicScreen
                                 .Wide(Inside)
                                 .Into("Value", out panel.l_wearout_upg_price)
                         )
-                        .Wide(UpgradePieces.PlateWidth).Opaque()
+                        .Wide(UpgradePieces.PlateWidth)
+                        .Opaque()
                         .At(Pivot.BottomRight)
                 )
                 .With(Dimmer(0.25f).OnLayer(PopupDepth).Hidden().Into(out panel.t_BlackWall)),

@@ -239,9 +239,18 @@ static class UpgradePieces
                     .With(Shape("frame_thin", Width, Height).Tinted(Palette.Cyan))
                     .Set<Sprite>(plate => plate.Depth = -1)
                     .Into(out callout.s_text_bg),
-                Value().FontSize(42).Size(80, 60).Offset(Width / 2 - 56, -Height / 2 - 42).Into(out callout.l_bullets).With(
- Shape("plate_white", 170, 68).Tinted(Palette.Ink).Offset(-29, 0).Set<Sprite>(plate => plate.Depth = -1),
- Icon("missile", 48).Tinted(Palette.Cyan).Offset(-70, 0))
+                Value()
+                    .FontSize(42)
+                    .Size(80, 60)
+                    .Offset(Width / 2 - 56, -Height / 2 - 42)
+                    .Into(out callout.l_bullets)
+                    .With(
+                        Shape("plate_white", 170, 68)
+                            .Tinted(Palette.Ink)
+                            .Offset(-29, 0)
+                            .Set<Sprite>(plate => plate.Depth = -1),
+                        Icon("missile", 48).Tinted(Palette.Cyan).Offset(-70, 0)
+                    )
             );
         Node[] parts =
         [

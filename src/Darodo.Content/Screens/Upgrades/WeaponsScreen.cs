@@ -67,7 +67,7 @@ static class WeaponsScreen
         return Column(
                 Paragraph("", PlateInside).FontSize(38).Size(PlateInside, 110).Into(out view.l_description),
                 Column(Enumerable.Range(0, view.l_details.Length).Select(Detail)).Gap(0).Grow(),
- Note("weapons_share_stage", PlateInside).FontSize(32).Size(PlateInside, 84),
+                Note("weapons_share_stage", PlateInside).FontSize(32).Size(PlateInside, 84),
                 Column(
                         Row(
                             Icon("blueprint", 64).Tinted(Palette.Cyan),
@@ -95,7 +95,8 @@ static class WeaponsScreen
             Row(
                     Shape("slant", 16, 30).Tinted(Palette.Cyan),
                     Value("", TextStyle.Body)
-                        .FontSize(34).Limited(PlateInside - 50)
+                        .FontSize(34)
+                        .Limited(PlateInside - 50)
                         .Into(out view.l_details[index])
                 )
                 .Gap(16)

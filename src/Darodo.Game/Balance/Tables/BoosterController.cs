@@ -53,7 +53,17 @@ public sealed class BoosterController : BalanceTable<BoosterController>
         int health,
         float shieldRegen,
         float damage,
-        string spriteName) {
- /// <summary>The one figure that a booster of this type raises.</summary>
- public float Percent => type switch { BoosterType.Health => health, BoosterType.Shield => shieldRegen, BoosterType.Damage => damage, _ => nitro, }; }
+        string spriteName
+    )
+    {
+        /// <summary>The one figure that a booster of this type raises.</summary>
+        public float Percent =>
+            type switch
+            {
+                BoosterType.Health => health,
+                BoosterType.Shield => shieldRegen,
+                BoosterType.Damage => damage,
+                _ => nitro,
+            };
+    }
 }

@@ -203,7 +203,10 @@ public sealed partial class CustomizePanel : AShop
         };
 
     /// <summary>The rims that the car came with are the player's too, though they were never bought.</summary>
-    static bool OwnsRim(int rim) => Profile.RimOwned(rim) || rim == carPreset.id_wheel_model || rim == GetBasePresetForCar(Profile.CarID).id_wheel_model;
+    static bool OwnsRim(int rim) =>
+        Profile.RimOwned(rim)
+        || rim == carPreset.id_wheel_model
+        || rim == GetBasePresetForCar(Profile.CarID).id_wheel_model;
 
     static void RestoreLook()
     {

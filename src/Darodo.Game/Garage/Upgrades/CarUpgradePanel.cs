@@ -364,8 +364,8 @@ public sealed class CarUpgradePanel : UpgradePanel
             return;
         car.IncrementLevel();
         car.Exp = 0;
-carLevelView.Init();
-CallAfter(0, CarLevelClicked); // the experience that is left is known only once the deal is complete
+        carLevelView.Init();
+        CallAfter(0, CarLevelClicked); // the experience that is left is known only once the deal is complete
         PlayEffect(GarageEffectsHandler.EffectType.UpgradeInstall);
         Profile.SaveSettings();
     }

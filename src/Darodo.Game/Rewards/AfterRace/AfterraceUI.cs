@@ -8,13 +8,13 @@ public sealed class AfterraceUI : Component
 
     public Node panel_results = null!;
     public BonusPanel bonusPanel = null!;
-public CardsPanel cardsPanel = null!;
-public PvpResultsPanel pvpResultsPanel = null!;
-public PanelRewardPremium panel_premium_reward = null!;
-public PanelRewardCollectable panel_collectable_reward = null!;
-public RatingRecievedPopup raingRecievedPopup = null!;
-public RatingEncreasePopup raingIncreasePopup = null!;
-public RankIncrementPopup rankIncreasePopup = null!;
+    public CardsPanel cardsPanel = null!;
+    public PvpResultsPanel pvpResultsPanel = null!;
+    public PanelRewardPremium panel_premium_reward = null!;
+    public PanelRewardCollectable panel_collectable_reward = null!;
+    public RatingRecievedPopup raingRecievedPopup = null!;
+    public RatingEncreasePopup raingIncreasePopup = null!;
+    public RankIncrementPopup rankIncreasePopup = null!;
     public PopupConnecting popupConnecting = null!;
     public PopupConnectionProblem popupConnectionProblem = null!;
     public ColorTween tc_blackWall = null!;
@@ -89,9 +89,18 @@ public RankIncrementPopup rankIncreasePopup = null!;
     }
 
     // A level, a first win and a duel each pay only once, so what their screens have not handed over would be lost for good.
-protected override void OnAppQuit() { var results = panel_results.Require<ResultsPanel>(); if (!results.HasOpened) return; results.SettleAtOnce(); if (bonusPanel.SettleAtOnce()) cardsPanel.SettleAtOnce(); UserSettings.Instance.SaveSettings(); }
+    protected override void OnAppQuit()
+    {
+        var results = panel_results.Require<ResultsPanel>();
+        if (!results.HasOpened)
+            return;
+        results.SettleAtOnce();
+        if (bonusPanel.SettleAtOnce())
+            cardsPanel.SettleAtOnce();
+        UserSettings.Instance.SaveSettings();
+    }
 
-void AwaitPvpRewards()
+    void AwaitPvpRewards()
     {
         popupConnecting.Node.Active = true;
         CloudCustomRequests.pvpRaceRewardsSuccess += PvpDataRecieved;

@@ -20,8 +20,8 @@ public sealed class BonusPanel : MenuPanel<BonusPanel>
 
     readonly List<Node> bonuses = [];
     bool buttonBlocked;
-    
-bool paid;
+
+    bool paid;
 
     public delegate void FinishedDelegate(
         RaceEventType eventType,
@@ -38,9 +38,10 @@ bool paid;
 
     static bool IsOnline => EnumHandler.IsMultiplayer(SeasonController.eventType);
 
-    static bool ShowsCupResults => Race.eventType == RaceEventType.OnlineCup && !SceneCloudRequests.Instance.pvpException;
+    static bool ShowsCupResults =>
+        Race.eventType == RaceEventType.OnlineCup && !SceneCloudRequests.Instance.pvpException;
 
-public void OnClick()
+    public void OnClick()
     {
         if (next.Enabled)
             next.SwitchAnyway();
@@ -51,9 +52,19 @@ public void OnClick()
     }
 
     /// <summary>Pays and settles the campaign unless the table has, and tells whether the place is worth a card.</summary>
-public bool SettleAtOnce() { ResultInfo result = RaceResults.playerResult; if (!paid) { Pay(LinesOf(result)); if (!IsOnline) SettleProgress(result.position); } return EarnsCard(result.position); }
+    public bool SettleAtOnce()
+    {
+        ResultInfo result = RaceResults.playerResult;
+        if (!paid)
+        {
+            Pay(LinesOf(result));
+            if (!IsOnline)
+                SettleProgress(result.position);
+        }
+        return EarnsCard(result.position);
+    }
 
-protected override void OnEnabled()
+    protected override void OnEnabled()
     {
         base.OnEnabled();
         InitBonuses();
@@ -77,10 +88,13 @@ protected override void OnEnabled()
         CallAfter(ta_total.Delay, () => MenuSounds.Play(cashSound));
     }
 
-    static bool EarnsCard(int position) => IsOnline ? UserSettings.Instance.HasReceivedItem() && (position == 0 || ShowsCupResults)
- : position == 0 || (Race.eventType == RaceEventType.Revenge && position <= LastRewardedRevengePlace);
+    static bool EarnsCard(int position) =>
+        IsOnline
+            ? UserSettings.Instance.HasReceivedItem() && (position == 0 || ShowsCupResults)
+            : position == 0
+                || (Race.eventType == RaceEventType.Revenge && position <= LastRewardedRevengePlace);
 
-static Line[] LinesOf(ResultInfo result)
+    static Line[] LinesOf(ResultInfo result)
     {
         Economy.Actions pays = RaceResults.ActionRewards();
         Strings texts = Strings.Instance;
@@ -98,13 +112,19 @@ static Line[] LinesOf(ResultInfo result)
     }
 
     /// <returns>The total, which is never below 0.</returns>
-int Pay(Line[] lines) { paid = true; int total = lines.Sum(line => line.Amount); if (total <= 0) return 0;
+    int Pay(Line[] lines)
+    {
+        paid = true;
+        int total = lines.Sum(line => line.Amount);
+        if (total <= 0)
+            return 0;
         foreach (Line line in lines.Where((line, row) => row == 0 || line.Amount != 0))
             UserSettings.Instance.GiveCurrency(
                 line.Amount,
                 UserSettings.CashCode,
                 $"act_{line.Reason}_{(IsOnline ? "pvp" : "pve")}"
-            ); return total;
+            );
+        return total;
     }
 
     void Show(Line[] lines, int total)

@@ -28,9 +28,15 @@ public sealed partial class CardsPanel : CardScreen<CardsPanel>
     }
 
     /// <summary>Draws the prize without a card, unless one has been picked.</summary>
-public void SettleAtOnce() { if (cardsToClaim == 0) return; (cardsToClaim, dropList) = (0, Mockups()); Claim(); }
+    public void SettleAtOnce()
+    {
+        if (cardsToClaim == 0)
+            return;
+        (cardsToClaim, dropList) = (0, Mockups());
+        Claim();
+    }
 
-protected override void OnCreated() => instance = this;
+    protected override void OnCreated() => instance = this;
 
     protected override void OnEnabled()
     {
@@ -64,9 +70,18 @@ protected override void OnCreated() => instance = this;
         SceneCloudRequests.Instance.StartCloudRequests();
     }
 
-    static List<Item> Mockups() => SeasonController.Instance.GetRewardMockups(SeasonController.eventType, Race, pveRaceCompletedFirstTime, RaceResults.playerResult.position) is { Count: > 0 } mockups ? mockups : [ItemGenerator.HelperGenerateCurrencyItem(Cash, 0)];
+    static List<Item> Mockups() =>
+        SeasonController.Instance.GetRewardMockups(
+            SeasonController.eventType,
+            Race,
+            pveRaceCompletedFirstTime,
+            RaceResults.playerResult.position
+        )
+            is { Count: > 0 } mockups
+            ? mockups
+            : [ItemGenerator.HelperGenerateCurrencyItem(Cash, 0)];
 
-void KeepOnly(Node chosen)
+    void KeepOnly(Node chosen)
     {
         foreach (Node card in drop)
         {

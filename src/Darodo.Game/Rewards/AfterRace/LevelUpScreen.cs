@@ -8,9 +8,9 @@ public abstract class LevelUpScreen<T>(string titleKey, string source) : CardScr
     public PadAnyKey anyKey = null!;
 
     /// <summary>The level has been reached, and its rewards are not granted yet.</summary>
-public bool rewardsOwed;
+    public bool rewardsOwed;
 
-List<Item> items = [];
+    List<Item> items = [];
 
     public void OnClick()
     {
@@ -21,9 +21,13 @@ List<Item> items = [];
 
     public virtual void CollectClicked() => OnClick();
 
-    public void GrantOwedRewards() { if (rewardsOwed) GrantRewards(); }
+    public void GrantOwedRewards()
+    {
+        if (rewardsOwed)
+            GrantRewards();
+    }
 
-protected abstract List<Item> Rewards();
+    protected abstract List<Item> Rewards();
 
     protected virtual void GiveFuel(int units) { }
 
@@ -63,9 +67,13 @@ protected abstract List<Item> Rewards();
         anyKey.Enabled = true;
     }
 
-    void GrantRewards() { (items, rewardsOwed) = (Rewards(), false); items.ForEach(Grant); }
+    void GrantRewards()
+    {
+        (items, rewardsOwed) = (Rewards(), false);
+        items.ForEach(Grant);
+    }
 
-void Grant(Item item)
+    void Grant(Item item)
     {
         if (item.name == "currency_premium")
             UserSettings.Instance.GiveCurrency(item.amount, UserSettings.CreditsCode, source);

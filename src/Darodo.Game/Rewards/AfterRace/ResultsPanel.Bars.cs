@@ -47,9 +47,15 @@ public sealed partial class ResultsPanel
     }
 
     /// <summary>Grants the experience and the rewards of a new level or rank, as far as the screens have not.</summary>
-public void SettleAtOnce() { if (animationPhase++ == 0) RunBars(); lvlUpPanel.GrantOwedRewards(); rankUpPanel.GrantOwedRewards(); }
+    public void SettleAtOnce()
+    {
+        if (animationPhase++ == 0)
+            RunBars();
+        lvlUpPanel.GrantOwedRewards();
+        rankUpPanel.GrantOwedRewards();
+    }
 
-static string Numbered(string key, int number) => $"{Strings.Instance.get_u(key)} {number}";
+    static string Numbered(string key, int number) => $"{Strings.Instance.get_u(key)} {number}";
 
     void ShowBars()
     {
@@ -86,7 +92,7 @@ static string Numbered(string key, int number) => $"{Strings.Instance.get_u(key)
         if (!IsOnline)
             return;
         increaseRank = !skilledUp;
-rankUpPanel.rewardsOwed = pvpLeveledUp = RankWraps;
+        rankUpPanel.rewardsOwed = pvpLeveledUp = RankWraps;
         rank.Run(Profile.Rn_old, RankWraps ? 1 : Profile.Rn_new);
     }
 

@@ -23,7 +23,7 @@ public sealed partial class ResultsPanel : MenuPanel<ResultsPanel>
     int animationPhase;
     bool tapLocked = true;
 
-public bool HasOpened => playerResultData is not null;
+    public bool HasOpened => playerResultData is not null;
 
     static bool IsOnline => EnumHandler.IsMultiplayer(SeasonController.eventType);
 

@@ -186,7 +186,7 @@ public sealed partial class CardInfo
     public void InitBooster(BoosterType type)
     {
         (bType, t_booster.Active) = (type, true);
- l_booster_amt.Text = $"+{BoosterController.Instance.GetBoosterByType(type).Percent}%";
+        l_booster_amt.Text = $"+{BoosterController.Instance.GetBoosterByType(type).Percent}%";
         ShowIcon(
             type switch
             {

@@ -50,12 +50,13 @@ public sealed class OpenCratePanel : MenuPanel<OpenCratePanel>
         info.Deactivate();
         info.TurnTo(ClaimNext());
         if (cardsToClaim > 0)
-{
-// Ten cards are wider than the screen.
-Node next = drop.First(other => other.Require<HitBox>().Enabled);
-scrollView.Node.Require<MoveToVisible>().Move(next.Require<Widget>());
-return; }
-l_tap.Key = "tut_tap_screen_to_continue";
+        {
+            // Ten cards are wider than the screen.
+            Node next = drop.First(other => other.Require<HitBox>().Enabled);
+            scrollView.Node.Require<MoveToVisible>().Move(next.Require<Widget>());
+            return;
+        }
+        l_tap.Key = "tut_tap_screen_to_continue";
         padAnyKey.Enabled = true;
     }
 

@@ -10,15 +10,15 @@ public sealed class CupRewardView : Component
     public Label l_selection = null!;
     public Node t_selection = null!;
 
-/// <summary>Its pictures are named "tier" + the tier's index.</summary>
-public Sprite? s_trophy;
+    /// <summary>Its pictures are named "tier" + the tier's index.</summary>
+    public Sprite? s_trophy;
 
     public void Init(int id, OnlineCupRewardTier tire)
     {
         Strings texts = Strings.Instance;
         l_title.Text = texts.get_u($"_cup_rank_{id}");
         s_trophy?.SpriteName = $"tier{id}";
-l_title2.Text = texts.get_u("rating");
+        l_title2.Text = texts.get_u("rating");
         l_chips.Text = $"{tire.reward.amount}";
         l_top.Text =
             tire.rank > 0

@@ -24,7 +24,8 @@ public sealed class ProCarPopup : Component
         && !PopupsManager.Instance.HasPopupsToShow()
         && Profile.Races_comp - LocalSettings.Int(RacesKey) >= RacesBetween
         && LocalSettings.Int(ShowsKey) < MostShows
-        && !Profile.HasProCar() && ProCar != CarIDs.None
+        && !Profile.HasProCar()
+        && ProCar != CarIDs.None
         && TutorialPanel.instance?.HasActiveStep() != true;
 
     public void CheckIfNeedsOpened()

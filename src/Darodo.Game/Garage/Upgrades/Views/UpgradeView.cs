@@ -103,7 +103,10 @@ public sealed class UpgradeView : Component
         items = [];
     }
 
-    static string GainOf(CarParts part) => part == CarParts.Nitro ? Strings.shortenNumber(Stages.Gain(part) / 1000f, floor: false) + Strings.s_seconds : $"{Stages.Gain(part)}";
+    static string GainOf(CarParts part) =>
+        part == CarParts.Nitro
+            ? Strings.shortenNumber(Stages.Gain(part) / 1000f, floor: false) + Strings.s_seconds
+            : $"{Stages.Gain(part)}";
 
     bool Require(int required, int level, string textKey)
     {

@@ -13,12 +13,16 @@ public sealed class PanelRewardCollectable() : RewardPanel<PanelRewardCollectabl
     public void Init(Item piece)
     {
         CarIDs car = EnumHandler.GetCarIdGivenCollectionPart(piece.name);
-        WeaponType weapon = car == CarIDs.None ? EnumHandler.Get_WeaponType_ByNamePart(piece.name) : WeaponType.None;
-        (l_name.Text, s_icon.Atlas, s_icon.SpriteName) = car == CarIDs.None
-            ? (Strings.Instance.get_weaponname(weapon), weaponAtlas, CardsPanel.GetWeaponSpriteName(weapon))
-            : (Strings.Instance.get_carname(car), carAtlas, CardsPanel.GetCarSpriteName(car));
+        WeaponType weapon =
+            car == CarIDs.None ? EnumHandler.Get_WeaponType_ByNamePart(piece.name) : WeaponType.None;
+        (l_name.Text, s_icon.Atlas, s_icon.SpriteName) =
+            car == CarIDs.None
+                ? (Strings.Instance.get_weaponname(weapon), weaponAtlas, CardsPanel.GetWeaponSpriteName(weapon))
+                : (Strings.Instance.get_carname(car), carAtlas, CardsPanel.GetCarSpriteName(car));
         s_icon.FitToPicture();
-        s_icon.Node.LocalScale = new(weapon == WeaponType.Mortar || car is CarIDs.Oscar or CarIDs.Panthera ? BulkyScale : 1);
+        s_icon.Node.LocalScale = new(
+            weapon == WeaponType.Mortar || car is CarIDs.Oscar or CarIDs.Panthera ? BulkyScale : 1
+        );
         Give(piece);
         GlobalClass.Instance.collectableRecieved = piece;
     }
