@@ -1,3 +1,5 @@
+using Darodo.Content;
+
 namespace Darodo.Journeys;
 
 /// <summary>The race screen from the grid to the end of each mode, and its pause menu.</summary>
@@ -149,6 +151,72 @@ public sealed class RaceScreenJourneys : Journey
             game.UntilGo();
             Assert.True(player.maxHealth > plain);
             Assert.False(Inventory.HasBooster());
+        });
+
+    [Fact]
+    public void Four_boosters_take_turns_on_the_card_and_each_adds_what_it_prints() =>
+        Play(static game =>
+        {
+            Economy.lockedFeatureLevel = 0;
+            Node car = game.LoadRace(new()).PlayerCar;
+            BoosterType[] kinds = [BoosterType.Damage, BoosterType.Nitro, BoosterType.Health, BoosterType.Shield];
+            game.Click("close");
+            foreach (BoosterType kind in kinds)
+                Inventory.AddItem(ItemGenerator.HelperGenerateBoosterItem(EnumHandler.Get_BoosterName_ByID(kind)), "");
+            game.Click("hud_choose_boosters");
+            foreach (BoosterType kind in kinds)
+                game.Click($"{kind} booster");
+            game.Click("hud_done");
+
+            CardInfo card = guicontrollers.Instance!.boosterParent.GetBelow<CardInfo>()!;
+            foreach (BoosterType kind in kinds.Append(kinds[0]))
+                game.Until(() => card.bType == kind, $"the {kind} card", seconds: 2);
+            Assert.True(game.Sees("+20%"));
+
+            float[] plain = Strengths();
+            game.Click("hud_start_race");
+            game.UntilGo();
+            Assert.All(Strengths().Zip(plain), pair => Assert.Equal(1.2f, pair.First / pair.Second, 0.01f));
+
+            // Cars start unarmed, so the damage booster is worth something only if it outlasts a pick-up.
+            float[] Strengths() =>
+                [
+                    car.Require<CarInfo>().maxHealth,
+                    car.Require<CarInfo>().maxShield,
+                    car.Require<CarNitro>().MaxNitro,
+                    .. car.GetBelow<WeaponInitializer>()!.weapons!.Select(weapon => weapon!.Require<GunInfo>().damage),
+                ];
+        });
+
+    [Fact]
+    public void The_race_buttons_hand_over_the_wheel_respawn_the_car_and_lead_home() =>
+        Play(static game =>
+        {
+            SceneManager race = game.StartRace(new());
+            guicontrollers hud = guicontrollers.Instance!;
+            AIDriverController driver = race.playerCarHandler.aiDriverController;
+            hud.Node.GetBelow<GUIAutopilot>(includeInactive: true)!.Node.Active = true;
+            game.Click("autopilot");
+            game.Wait(10);
+            Assert.False(driver.IsPlayer);
+            game.Click("autopilot");
+            Assert.True(driver.IsPlayer);
+
+            AIRespawnBehaviour.ShowRespawnOption(true);
+            game.Click("hud_respawn");
+            game.Until(() => race.carsInfo[0].IsImmortal, "the respawn", seconds: 2);
+            Assert.False(game.CanClick("hud_respawn"));
+
+            // The shipped menu asks first; this is the button that would not.
+            game.Wait(4);
+            game.Press(Key.Escape);
+            Node menu = PauseMenu.Instance!.Node;
+            Node home = Theme.PrimaryButton("hud_quit").Named("home").OnLayer(500)
+                .With(new GUIHome { tcBlackWall = menu.GetBelow<GUIReload>(includeInactive: true)!.tcBlackWall! });
+            menu.With(home);
+            game.Click(home);
+            game.Until(() => Scene.CurrentIndex == LoadingManager.LoaderLevel, "the loader", seconds: 3);
+            Assert.Equal((LoadingManager.MenuLevel, 1f), (SignedSettings.Int(LoadingManager.LevelKey), Clock.Scale));
         });
 
     static void Choose(Playtester game, string button)

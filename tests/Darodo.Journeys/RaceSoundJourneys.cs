@@ -95,6 +95,33 @@ public sealed class RaceSoundJourneys : Journey
         });
 
     [Fact]
+    public void A_race_restarted_from_the_pause_is_heard_and_so_is_the_menu_after_quitting() =>
+        Play(static game =>
+        {
+            var first = game.StartRace(new());
+            UserSettings.Instance.MusicVolume = 0;
+            Leave("hud_restart");
+            game.Until(() => !first.IsAlive(), "the restart");
+            game.UntilGo();
+            game.Wait(2);
+            Assert.InRange(Level(Listen(game, 1)), 100 * Silence, 1);
+
+            UserSettings.Instance.MusicVolume = 1;
+            Leave("hud_quit");
+            game.Until(() => Scene.CurrentIndex == LoadingManager.MenuLevel, "the menu");
+            game.Wait(8);
+            Assert.InRange(Level(Listen(game, 1)), 100 * Silence, 1);
+
+            void Leave(string button)
+            {
+                game.Wait(1);
+                game.Press(Key.Escape);
+                game.Click(button);
+                game.Click("yes");
+            }
+        });
+
+    [Fact]
     public void One_piece_of_music_plays_at_a_time_through_story_menu_and_race() =>
         Play(static game =>
         {

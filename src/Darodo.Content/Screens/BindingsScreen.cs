@@ -34,7 +34,8 @@ public static class BindingsScreen
                     Box(RowWidth, 630, Group().Offset(0, 30).With(config, view)),
                     Divider(),
                     FixedRow("bindings_steer", "bindings_steer_keys", "bindings_steer_pad"),
-                    FixedRow("bindings_brake", "bindings_brake_keys", "bindings_brake_pad")
+                    FixedRow("bindings_brake", "bindings_brake_keys", "bindings_brake_pad"),
+FixedRow("bindings_signature", "bindings_signature_keys", "bindings_signature_pad")
                 )
                 .Gap(8),
             ButtonRow(

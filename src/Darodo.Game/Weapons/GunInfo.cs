@@ -40,4 +40,6 @@ public sealed class GunInfo : Component
         maxAimingDistance = row.aimRangeMax;
         aimingAngle = row.aimAngle;
     }
+
+    public void IncreaseDamage(float percent) => damage *= 1 + MathF.Abs(percent) / 100;
 }

@@ -1,26 +1,14 @@
 namespace Darodo.Game;
 
 /// <summary>Chooses and fires a computer car's weapons, for as long as the car is near the camera.</summary>
-public sealed class NewCarWeaponAI : Component
+public sealed class NewCarWeaponAI : AutomaticGunner
 {
-    const int NoSlot = -1;
-    const int FrontSlot = 0;
-    const int BackSlot = 1;
-    const float AimedLaneSeconds = 2;
-
     /// <summary>A car behind the camera holds its fire unless the target is at most this far behind the camera too.</summary>
     const float UnseenFightDepth = 50;
-
-    public float decisionTime = 3; // seconds between choices of weapon
-    public float useTime = 1; // seconds between pulls of the trigger
 
     CarWeapon? carWeapon;
     SignatureMount? signature;
     bool isSwitchedOn;
-    bool isActive; // switched on, and near the camera
-    float lastChoice;
-    float lastPull;
-    int weaponIndex = NoSlot;
 
     /// <summary>While set, switching on is refused.</summary>
     public bool NonActiveFilter { get; set; }
@@ -29,8 +17,7 @@ public sealed class NewCarWeaponAI : Component
     {
         carWeapon = Node.Get<CarWeapon>();
         signature = Node.GetBelow<SignatureMount>();
-        if (decisionTime < useTime)
-            decisionTime = 3 * useTime;
+        MakeRoomForPulls();
     }
 
     public void SetActiveState(bool b)
@@ -43,64 +30,13 @@ public sealed class NewCarWeaponAI : Component
 
     public void PartialActivate(bool b)
     {
-        isActive = b;
-        lastChoice = lastPull = Clock.Now;
-        weaponIndex = NoSlot;
+        StartOver(b);
         carWeapon?.SetActiveState(b);
     }
 
-    /// <summary>Any index but a slot's releases both triggers.</summary>
-    public void Fire(int index, bool b)
-    {
-        if (Slot(index) is { } slot)
-            slot.Fire(b);
-        else
-        {
-            Slot(FrontSlot)?.Fire(false);
-            Slot(BackSlot)?.Fire(false);
-        }
-    }
+    public override void ResetTarget() => carWeapon?.ResetCurrentWeapon();
 
-    /// <summary>The slot with the higher priority, either if they are equal, and -1 if neither has any.</summary>
-    public static int PreferredSlot(float front, float back) =>
-        front <= 0 && back <= 0 ? NoSlot
-        : front == back ? Rng.Int(FrontSlot, BackSlot + 1)
-        : front > back ? FrontSlot
-        : BackSlot;
-
-    public int WeaponSelection()
-    {
-        int choice = PreferredSlot(GetUsagePriority(FrontSlot), GetUsagePriority(BackSlot));
-        ResetTarget();
-        return choice;
-    }
-
-    public float GetUsagePriority(int index) => Slot(index)?.GetUsagePriority() ?? 0;
-
-    public float GetUsageProbability(int index) => Slot(index)?.GetUsageProbability() ?? 0;
-
-    public void ResetTarget() => carWeapon?.ResetCurrentWeapon();
-
-    protected override void OnFrame()
-    {
-        if (!isActive)
-            return;
-        if (Clock.Now > lastChoice + decisionTime)
-        {
-            Fire(NoSlot, false);
-            weaponIndex = WeaponSelection();
-            lastChoice = Clock.Now;
-            signature?.TryFire();
-        }
-        if (weaponIndex == NoSlot)
-            return;
-        if (Clock.Now > lastPull + useTime)
-        {
-            Fire(weaponIndex, GetUsageProbability(weaponIndex) > 0);
-            lastPull = Clock.Now;
-        }
-        Slot(FrontSlot)?.ConsiderAimedLanes(AimedLaneSeconds);
-    }
+    protected override void OnChosen() => signature?.TryFire();
 
     protected override void OnPhysicsStep()
     {
@@ -108,7 +44,7 @@ public sealed class NewCarWeaponAI : Component
             return;
         var fromCamera = Node.Position - eye.Position;
         bool isNear = fromCamera.Length() < CameraSight.Reach;
-        if (isNear != isActive)
+        if (isNear != IsActive)
             PartialActivate(isNear);
         if (!isNear)
             return;
@@ -118,7 +54,7 @@ public sealed class NewCarWeaponAI : Component
         Slot(BackSlot)?.ResetAimDistance(leastDistance);
     }
 
-    WeaponFunctionality? Slot(int index) =>
+    protected override WeaponFunctionality? Slot(int index) =>
         index switch
         {
             FrontSlot => carWeapon?.FrontWeapon,

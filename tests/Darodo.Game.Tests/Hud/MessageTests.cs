@@ -75,4 +75,16 @@ public sealed class MessageTests : RaceScreenTest
         Assert.Equal(Race.carsInfo[2].playerName, Hud.centerMessage.l_text.Text);
         RunUntil(() => Hud._speedometer.ActiveInTree);
     }
+
+    [Fact]
+    public void Damage_numbers_in_quick_succession_stand_clear_of_each_other()
+    {
+        var numbers = new Node("Numbers").Add<FloatingText>();
+        for (int hit = 0; hit < 8; hit++, Run(0.3f))
+            numbers.Add(-10, Color.White);
+
+        float[] heights = [.. numbers.Node.GetAllBelow<Label>().Select(label => label.Node.LocalPosition.Y).Order()];
+        Assert.Equal(3, heights.Length);
+        Assert.All(heights.Zip(heights[1..]), pair => Assert.True(pair.Second - pair.First > 0.8f * numbers.FontSize));
+    }
 }

@@ -84,6 +84,38 @@ public sealed class RaceInputTests : RaceScreenTest
         Assert.Equal(expected, done);
     }
 
+    [Fact]
+    public void On_a_touch_screen_a_click_starts_the_tutorial_and_its_hint_sits_on_the_wheel()
+    {
+        GlobalClass.hasTouchScreen = true;
+        LocalSettings.Set("controls_type", (int)ControlsType.Joystick);
+        new RaceSetup { Mode = RaceType.Tutorial }.Load();
+        RunUntil(() => TutorialBeginMenu.Instance is { isActive: true });
+        InputFeed.Tap(Key.MouseLeft);
+        RunUntil(() => Find.First<TouchWheelTut>() is not null);
+        Run(0.2f);
+
+        Vector3 seen = Hud.guiCam.WorldToScreen(Find.First<TouchWheelTut>()!.Node.Position);
+        Assert.True(CarControlData.activeZoneLeft.Width > 0);
+        Assert.InRange(Vector2.Distance(new(seen.X, seen.Y), CarControlData.activeZoneLeft.Centre), 0, 2);
+    }
+
+    [Fact]
+    public void A_steering_slider_stores_nothing_until_it_is_moved_and_then_comes_back_there()
+    {
+        Slider Open()
+        {
+            var slider = new Node("Slider").Add(new Slider { Value = 0.2f });
+            slider.Node.Add(new GUISensitivity { valueLabel = new Node("Value").Add<Label>() });
+            RunFrames();
+            return slider;
+        }
+        Slider first = Open();
+        Assert.False(LocalSettings.Has("SteerSensitivity"));
+        first.Value = 0.5f;
+        Assert.Equal((1, 0.5f), (LocalSettings.Float("SteerSensitivity"), Open().Value));
+    }
+
     void BeginArmed()
     {
         Begin<UIRace>(RaceType.Race, race => race.enemies.Clear());

@@ -42,4 +42,23 @@ public sealed class HoverBikeTests : RaceTest
         Assert.False(wreck.Node.Require<BaseInfo>().IsImmortal);
         Assert.False(wreck.Node.Require<MarauderWeaponController>().IsActive);
     }
+
+    [Theory]
+    [InlineData(0.5f, false)]
+    [InlineData(1.1f, true)]
+    [InlineData(1.9f, false)]
+    public void A_wave_starts_only_just_past_a_point(float points, bool starts)
+    {
+        BikeEvent.Setup().Start();
+        var spawner = Find.First<YellowSubmarine>()!;
+        spawner.Node.Active = false; // ends its own checks
+        spawner.Node.Active = true;
+        float place = points * (Hub.LapLength - 200) / spawner.pointsPerTrack;
+        Autopilot.Engage().Fights = false;
+        RunUntil(() => Hub.GetCarUniformDistance(0) - place is > 0 and < 10, 60);
+
+        spawner.CheckForAppearance();
+        Run(1);
+        Assert.Equal(starts ? 2 : 0, Find.All<MarauderBehavior>().Count);
+    }
 }

@@ -32,6 +32,19 @@ public sealed class SignatureWeaponTests : FiringRangeTest
     }
 
     [Fact]
+    public void The_mark_names_the_weapon_until_the_pad_has_fired_it()
+    {
+        Open(CarIDs.Prickly);
+        var mark = guicontrollers.Instance!.signatureMark;
+        Assert.True(mark.lesson.Active);
+
+        InputFeed.Tap(SignatureMount.FireButton);
+        RunUntil(() => !mark.readyLook.Active, 0.2f);
+        RunUntil(() => mark.readyLook.Active);
+        Assert.False(mark.lesson.Active);
+    }
+
+    [Fact]
     public void Lightning_jumps_to_the_next_car_with_less_force()
     {
         Open(CarIDs.Lightning);
@@ -59,6 +72,21 @@ public sealed class SignatureWeaponTests : FiringRangeTest
         Assert.Equal(Bystander.Node, Choice());
         Put(Bystander, ahead: 5, right: 4.5f);
         Assert.Null(Choice());
+    }
+
+    [Fact]
+    public void A_follower_that_is_given_the_sight_draws_it_towards_its_target()
+    {
+        Open(CarIDs.Necrolancer);
+        Put(Rival, ahead: 25, right: 5);
+        Run(0.6f);
+        var (follower, sight) = (Signature.Node.Require<EnemyFollower>(), AimGUIDynamic.instance!);
+        follower.SetAimCursor(true);
+        Assert.Equal(0, sight.Node.LocalPosition.X);
+
+        follower.showAimForPlayer = true;
+        follower.SetAimCursor(true);
+        Assert.True(sight.Node.LocalPosition.X > 0);
     }
 
     [Fact]

@@ -126,4 +126,49 @@ public sealed class SpareWeaponTests : FiringRangeTest
         Run(1.2f);
         Assert.False(follower.droneIsReleased);
     }
+
+    [Theory]
+    [InlineData(false, 50)]
+    [InlineData(true, 0)]
+    public void The_unaimed_bullet_ends_in_a_mortal_car_and_passes_through_an_immortal_one(bool immortal, float damage)
+    {
+        Rival.IsImmortal = immortal;
+        Put(Bystander, ahead: 35);
+        var gun = new GunInfo { damage = 50, damageBodyPercent = 1, projectileSpeed = 100, projectileRange = 60 };
+        var bullet = Launch(new(() => new Node("Bullet").With(new MachineGunBullet2 { OwnerGunInfo = gun }))).Require<MachineGunBullet2>();
+        bullet.Init();
+        Run(1);
+
+        Assert.Equal(damage, DamageTo(Rival, WeaponType.Machinegun), 0.5f);
+        Assert.Equal(50 - damage, DamageTo(Bystander, WeaponType.Machinegun), 0.5f);
+        Assert.False(bullet.IsEnable());
+    }
+
+    [Fact]
+    public void The_harmless_bullet_waits_until_it_may_fly_and_then_homes()
+    {
+        Put(Rival, ahead: 30, right: 4);
+        var bullet = Launch(new(() => new Node("Bullet"))).Add(
+            new machineGunBulletAutomaticAIM { gunTransform = Player.Node, targetTransform = Rival.Node, aimDiametrPercentage = 0.5f, aimDistance = 50, speed = 30 });
+        var start = bullet.Node.Position;
+        Run(0.2f);
+        Assert.Equal(start, bullet.Node.Position);
+
+        bullet.canFire = true;
+        RunUntil(() => Vector3.Distance(bullet.Node.Position, Rival.Node.Position) < 1, 1.5f);
+    }
+
+    [Fact]
+    public void The_plain_health_bar_is_as_long_as_the_health()
+    {
+        static Texture Flat(Color color) => Texture.Paint(4, 1, (_, _) => color);
+        Player.Node.Add(new HealthBarScript { backgroundTexture = Flat(Color.Black), foregroundTexture = Flat(Color.Red), frameTexture = Flat(Color.Clear) });
+        Player.health = 50;
+        RunFrames();
+        Camera.All.ToList().ForEach(camera => camera.Enabled = false);
+
+        var picture = Snapshot.OfWorld(480, 270);
+        int red = Enumerable.Range(0, 480).Count(x => picture.GetPixel(x, 260) is { R: > 0.9f, G: < 0.1f });
+        Assert.InRange(red * 4, 101, 109);
+    }
 }

@@ -4,6 +4,8 @@ public sealed class TrackWeaponTests : FiringRangeTest
 {
     public static TheoryData<WeaponType> AllWeapons => [.. WeaponInitializer.wType];
 
+    static guicontrollers Hud => guicontrollers.Instance!;
+
     [Theory]
     [MemberData(nameof(AllWeapons))]
     public void A_computer_driver_fires_what_it_picks_up_and_is_credited_with_the_kill(WeaponType type)
@@ -126,6 +128,82 @@ public sealed class TrackWeaponTests : FiringRangeTest
         Assert.Equal(0, gun.ammoQuantity);
         Assert.Equal(20, Find.All<MachineGunBullet>().Count);
         Assert.DoesNotContain(Find.All<MachineGunBullet>(), bullet => bullet.IsEnable());
+    }
+
+    [Theory]
+    [InlineData(0)]
+    [InlineData(1)]
+    public void Bullets_hit_a_car_that_is_locked_at_the_edge_of_the_cone(int shooter)
+    {
+        var (gunner, victim) = (Hub.carsInfo[shooter], Hub.carsInfo[1 - shooter]);
+        Put(gunner, ahead: 0);
+        Put(victim, ahead: 25);
+        var weapon = Arm(gunner, WeaponType.Machinegun);
+        var gun = weapon.WeaponGunInfo!;
+        gunner.Node.Turn(Direction.Up, gun.aimingAngle - 2);
+        Eye.Rotation = gunner.Node.Rotation;
+        Assert.True(weapon.SmartTargetCheck(victim.Node, out _));
+
+        gun.ammoQuantity = 4;
+        Shoot(weapon, victim);
+        Run(1);
+        Assert.Equal(4, Blows.Count(blow => blow.Victim == victim));
+    }
+
+    [Fact]
+    public void Every_weapon_is_fired_by_its_key_at_what_the_sight_finds_and_the_kill_is_the_players()
+    {
+        Hud.menuIsOff = false;
+        Put(Bystander, ahead: -45, right: 4);
+        Bystander.IsImmortal = true;
+        Rival.health = Rival.maxHealth *= 20;
+        foreach (var type in WeaponInitializer.wType)
+        {
+            bool isFront = WeaponPickUp.FrontWeapons.Contains(type);
+            Put(Player, ahead: 0);
+            Put(Rival, ahead: type == WeaponType.Plasmaball ? 8 : 30, right: 3);
+            Assert.True(Arm(Player, type).Node.ActiveInTree);
+            Run(0.6f);
+            InputFeed.Press(isFront ? Key.Q : Key.E);
+            Run(0.3f);
+            InputFeed.ReleaseAll();
+            if (((Component?)Find.First<RoadHazard>() ?? Find.First<FunnyBombScript>()) is { } hazard)
+            {
+                Put(Player, ahead: 20);
+                Run(1);
+                Put(Rival, hazard.Node.Position with { Y = Place(-5).Y });
+            }
+            RunUntil(() => DamageTo(Rival, type) > 0, 3, $"{type} hurts");
+            Run(2);
+        }
+
+        (Rival.health, Rival.shield) = (1, 0);
+        RunUntil(() => Player.carAchievementStats!.numberOfKills == 1, 2);
+    }
+
+    [Fact]
+    public void A_long_fight_with_every_weapon_leaves_no_more_behind_than_a_short_one()
+    {
+        foreach (var car in Hub.carsInfo)
+            car.health = car.maxHealth *= 1000;
+        int NodesAfterARound()
+        {
+            foreach (var type in WeaponInitializer.wType)
+            {
+                Put(Player, ahead: 0);
+                Put(Rival, ahead: 25);
+                Put(Bystander, ahead: -25);
+                WeaponClass[] weapons = [Arm(Player, type), Arm(Bystander, type)];
+                for (int shot = 0; shot < 4; shot++, Run(0.7f))
+                    Array.ForEach(weapons, weapon => Shoot(weapon, Rival));
+            }
+            Run(20);
+// Mines lie until a car finds them, and the sound pool has a limit of its own.
+            return World.Roots.Where(root => root.Get<MineScript>() is null).Sum(root => root.Tree().Count(node => node.Get<AudioController>() is null));
+        }
+        int first = NodesAfterARound();
+        NodesAfterARound();
+        Assert.Equal(first, NodesAfterARound());
     }
 
     [Fact]

@@ -119,7 +119,7 @@ public static partial class RaceScreens
                     .Bursting(1.14f, 0.35f)
                     .Into(out hud.s_nitro_effect_icon),
                 Group(Glow(NitroColor, 150).Blinking()).Offset(0, -128).Into(out hud.nitroFull),
-                Icon("flame", 60).Tinted(NitroColor).Offset(0, -126),
+                Icon("bolt", 60).Tinted(NitroColor).Offset(0, -126),
                 KeyCap(GameKeys.Nitro, 50).Offset(0, -188)
             )
             .Named("Nitro");
@@ -220,13 +220,16 @@ public static partial class RaceScreens
                 Group(Glow(Palette.Violet, Size * 3 / 2).Blinking(), Icon("star", 76))
                     .Hidden()
                     .Into(out mark.readyLook),
-                KeyCap(Value("R"), 54).Offset(-Size / 2 - 22, 34)
+                SignatureKeyCap(54).Offset(-Size / 2 - 22, 34),
+Group(Strip(500, 64), Word("bindings_signature", 38).Limited(430)).Offset(-Size / 2 - 310, 34).Hidden().Into(out mark.lesson)
             )
             .With(mark)
             .Named("Signature weapon")
             .Offset(-Size / 2, DialSize + 64)
             .Hidden();
     }
+
+    static Node SignatureKeyCap(int height) => KeyCap(Value($"{SignatureMount.FireKey}"), height);
 
     static Node Brake(HudParts parts) =>
         Group(Word("hud_brake", 40, Palette.Red).Offset(0, 30).Hidden().Into(out parts.Hud.s_BrakeIcon))

@@ -30,7 +30,7 @@ public static partial class RaceScreens
             .With(queue, new SkipCenterText { center_message = queue })
             .OnLayer(MessageLayer)
             .Scaled(1.25f)
-            .Offset(0, 370)
+            .Offset(0, 320)
             .Named("Centre message");
 
         static Node Part(Color color, out Label label, out AlphaTween fade) =>

@@ -59,11 +59,11 @@ public static partial class RaceScreens
 
     static Node CarBars()
     {
-        var root = new Node("Bars") { LocalScale = new(0.6f) };
+        var root = new Node("Bars") { LocalScale = new(0.2f) };
         return root.With(
             new EnemyCarStats
             {
-                scaleFactor = 0.06f,
+                scaleFactor = 0.08f,
                 statsBckgd = Strip("Back", 0, 1.08f, 0.25f, Palette.Ink.WithAlpha(0.8f), 0),
                 healthBar = Strip("Health", -0.035f, 1, 0.11f, Palette.Red, 1),
                 shieldBar = Strip("Shield", 0.068f, 1, 0.05f, Palette.Cyan, 1),

@@ -141,7 +141,7 @@ public static partial class RaceScreens
                 Column([
                         .. bound,
                         Line("hud_brake", KeyCap(Value("S"), 72), Caption("bindings_brake_pad")),
-                        Line("hud_signature", KeyCap(Value("R"), 72), Caption("hud_signature_pad")),
+                        Line("bindings_signature", SignatureKeyCap(72), Caption("bindings_signature_pad")),
                     ])
                     .Gap(10)
                     .Hidden(touch),

@@ -13,7 +13,8 @@ public static partial class RaceScreens
         Node place = Group(
             Strip(420, 170),
             Shape("slant", 44, 170).Tinted(Palette.Amber).Offset(-198, 0),
-            Echo(72, 1.5f).Into(out labels.l_pos_effect),
+            // Where other modes count laps.
+Digits("", 60, Palette.Red).Limited(340).Off().Bursting(1.2f, 0.5f).Offset(-20, -140).Into(out labels.l_pos_effect),
             Digits("1", 160).Offset(-84, 2).Into(out labels.l_pos),
             Word("_pos", 38).Aligned(Pivot.Left).Limited(160).Offset(14, 42).Into(out labels.l_pos_txt),
             Digits("/", 84, Palette.Cyan).Offset(22, -28).Into(out labels.l_pos_slash),
@@ -58,13 +59,9 @@ public static partial class RaceScreens
     static Node Time(int size, Color? color = null) =>
         Digits(Strings.fromTime(0), size, color).Aligned(Pivot.Left);
 
-    /// <summary>A faint copy of a read-out that swells behind it as a warning.</summary>
-    static Node Echo(int size, float swell) =>
-        Digits("", size, Palette.Red)
-            .Outlined(0)
-            .Off()
-            .Bursting(swell, 0.5f)
-            .Set<AlphaTween>(fade => fade.From = 0.45f);
+    /// <summary>A faint copy of a clock that swells behind it as a warning. Only in height, or it would add a digit.</summary>
+    static Node Echo(int size) =>
+        Time(size, Palette.Red).Outlined(0).Off().Bursting(1, 0.5f).Set<AlphaTween>(fade => fade.From = 0.45f).Set<ScaleTween>(swell => swell.To = new(1, 1.6f, 1));
 
     static Node RaceClock(HudParts parts)
     {
@@ -80,7 +77,7 @@ public static partial class RaceScreens
         Group(
                 Strip(640, 170),
                 Word(key, 34, Palette.Cyan).Limited(500).Offset(8, 52),
-                Echo(100, 1.25f).Offset(0, -22).Into(out overlay.l_time_elim_effect),
+                Echo(100).Offset(-240, -22).Into(out overlay.l_time_elim_effect),
                 Time(100).Off().Offset(-240, -22).Into(out clock)
             )
             .ShownWith(clock)
@@ -117,7 +114,7 @@ public static partial class RaceScreens
         deathmatch.playerColor = Palette.Amber;
         deathmatch.chartPrefab = new(() =>
             Group(
-                Shape("solid", 300, PointsChart.LineHeight - 2).Tinted(Palette.Ink).Faded(0.75f),
+                Shape("solid", 300, PointsChart.LineHeight - 2).Tinted(Palette.Ink).Faded(0.92f),
                 Cell("l_pos").Offset(-132, 0),
                 Cell("l_name").Aligned(Pivot.Left).Limited(210).Offset(-114, 0),
                 Cell("l_points").Aligned(Pivot.Right).Offset(138, 0)

@@ -17,7 +17,7 @@ public static partial class RaceScreens
             left.Require<Sprite>(),
             right.Require<Sprite>(),
         ];
-        hud.nitroContainerTransform = Column(Icon("arrow_up", 80), Icon("flame", 120))
+        hud.nitroContainerTransform = Column(Icon("arrow_up", 80), Icon("bolt", 120))
             .With(new GUINitro())
             .Offset(-HalfWidth + 200, -HalfHeight + 160);
         Node controls = Group(

@@ -34,7 +34,7 @@ public static partial class RaceScreens
             tutorial.tutorialGO = Group(
                     tutorial.t_message,
                     tutorial.t_device,
-                    Prompt("flame", GameKeys.Nitro).Into(out tutorial.SwipeUp_l),
+                    Prompt("bolt", GameKeys.Nitro).Into(out tutorial.SwipeUp_l),
                     Prompt("arrow_up", GameKeys.FireForward).Into(out tutorial.SwipeUp_r),
                     Prompt("arrow_down", GameKeys.FireBackward).Into(out tutorial.SwipeDown_r),
                     Banner(Palette.Green, out tutorial.c_Label, out tutorial.ta_done).Into(out tutorial.c_Text),

@@ -23,14 +23,15 @@ public static partial class RaceScreens
         Node root = Root("Race screen", fieldOfView: 30);
         var hud = new guicontrollers { guiCam = root.Require<WidgetRoot>().Camera };
         var parts = new HudParts(hud);
+        var sway = new UIMove { zoomOffsetCoef = 0.03f, angleMax = 2, offsetMax = 0.015f };
         Node[] corners =
         [
-            Corner(Pivot.Bottom, RespawnButton(hud), Brake(parts)),
-            Corner(Pivot.BottomLeft, Minimap(parts), LifeBars(parts), PopUps(parts)),
-            Corner(Pivot.BottomRight, Speedometer(parts), WeaponSlots(parts), WeaponSigns(hud), Signature(hud)),
-            Corner(Pivot.Top, SurvivalClock(parts), TrialClock(parts), WrongWay(hud)),
-            Corner(Pivot.TopLeft, Standing(parts)),
-            Corner(Pivot.TopRight, Buttons(), RaceClock(parts), Chart(parts)),
+            sway.bottomUI = Corner(Pivot.Bottom, RespawnButton(hud), Brake(parts)),
+            sway.bottomLeftUI = Corner(Pivot.BottomLeft, Minimap(parts), LifeBars(parts), PopUps(parts)),
+            sway.bottomRightUI = Corner(Pivot.BottomRight, Speedometer(parts), WeaponSlots(parts), WeaponSigns(hud), Signature(hud)),
+            sway.topUI = Corner(Pivot.Top, SurvivalClock(parts), TrialClock(parts), WrongWay(hud)),
+            sway.topLeftUI = Corner(Pivot.TopLeft, Standing(parts)),
+            sway.topRightUI = Corner(Pivot.TopRight, Buttons(), RaceClock(parts), Chart(parts)),
         ];
         Node markers = Markers(parts),
             touch = TouchControls(parts),
@@ -49,15 +50,7 @@ public static partial class RaceScreens
                 Boosters(hud)
             );
         parts.AddTo(root);
-        return root.With(
-            new UIMove
-            {
-                groups = corners,
-                zoomOffsetCoef = 0.03f,
-                angleMax = 2,
-                offsetMax = 0.015f,
-            }
-        );
+        return root.With(sway);
     }
 
     /// <summary>A group whose origin is on a side or corner of the screen, inside the margin.</summary>

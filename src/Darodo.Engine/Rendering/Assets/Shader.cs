@@ -45,6 +45,8 @@ public sealed class Shader
     /// <summary>For 2D: blended, no depth, no fog, and cut to the draw's clip rectangle.</summary>
     public static Shader Interface { get; } = BuiltIn("Interface", "interface");
 
+    public static IEnumerable<Shader> All => Defined.Values;
+
     public string Name { get; }
     public DrawState State => Source.State;
     public int Queue => Source.Queue;
@@ -66,6 +68,14 @@ public sealed class Shader
     public static void DefineInclude(string name, string text) => ShaderSource.Includes[name] = text;
 
     public bool Declares(string valueName) => Source.Find(valueName) != null;
+
+    /// <summary>Compiles every variant at the present detail and discards it. Each that fails is logged as an error.</summary>
+    public void Check()
+    {
+        using var loan = SdlWindow.Borrow();
+        for (int variant = 0; variant < Source.VariantCount; variant++)
+            new GpuProgram(loan.Device, this, variant).Free();
+    }
 
     internal static Shader BuiltIn(string name, string file, params string[] defines) =>
         Define(name, ShaderSource.BuiltInText(file + ".glsl")!, defines);

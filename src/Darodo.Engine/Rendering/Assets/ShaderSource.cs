@@ -42,6 +42,7 @@ sealed partial class ShaderSource
     public int Queue => queue ?? (State.Blend == BlendMode.Opaque ? DrawQueue.Opaque : DrawQueue.Transparent);
     public ShaderValue[] Values { get; }
     public bool UsesLamps { get; }
+    public int VariantCount => 2 << options.Count;
 
     public static string? BuiltInText(string file)
     {

@@ -11,7 +11,7 @@ sealed unsafe class GpuProgram : GpuResource
         normalToWorld,
         clipEdges;
 
-    GpuProgram(GraphicsDevice device, Shader shader, int variant)
+    public GpuProgram(GraphicsDevice device, Shader shader, int variant)
         : base(device)
     {
         (values, Handle) = (shader.Source.Values, Gl.CreateProgram());

@@ -1,16 +1,17 @@
 namespace Darodo.Engine;
 
-/// <summary>Short texts that pop up at a node, rise and fade. Numbers added in quick succession are summed.</summary>
+/// <summary>Short texts that pop up at a node, rise and fade, each pushing the earlier ones up. Numbers added in quick succession are summed.</summary>
 public sealed class FloatingText : Component
 {
     const float SummingSeconds = 0.25f;
     const float RiseSpeed = 130;
+    const float LineSpacing = 0.85f;
     const float FlightSeconds = 1.1f;
 
     static readonly Curve Fade = Curve.Lines((0, 1), (0.6f, 1), (FlightSeconds, 0));
     static readonly Curve Pop = Curve.Lines((0, 0.6f), (0.07f, 1.35f), (0.2f, 1));
 
-    readonly List<Entry> entries = [];
+    readonly List<Entry> entries = []; // newest first
     Entry? newest;
 
     public Font Font { get; set; } = Font.Heading;
@@ -30,6 +31,7 @@ public sealed class FloatingText : Component
 
     protected override void OnFrame()
     {
+        float lowestFree = 0;
         foreach (Entry entry in entries)
         {
             if (!entry.Label.Node.Active)
@@ -37,7 +39,9 @@ public sealed class FloatingText : Component
             entry.Age += Clock.Delta;
             float flight = MathF.Max(entry.Age - entry.Stay, 0);
             entry.Label.Alpha = Fade.At(flight);
-            entry.Label.Node.LocalPosition = Direction.Up * RiseSpeed * flight;
+            float height = MathF.Max(RiseSpeed * flight, lowestFree);
+lowestFree = height + FontSize * LineSpacing;
+entry.Label.Node.LocalPosition = Direction.Up * height;
             entry.Label.Node.LocalScale = new(Pop.At(entry.Age));
             entry.Label.Node.Active = flight < FlightSeconds;
         }
@@ -45,21 +49,9 @@ public sealed class FloatingText : Component
 
     Entry Show(Color color, float stay)
     {
-        newest = entries.Find(static entry => !entry.Label.Node.Active);
-        if (newest is null)
-            entries.Add(
-                newest = new Entry(
-                    Node.AddChild("Text")
-                        .Add(
-                            new Label
-                            {
-                                Font = Font,
-                                FontSize = FontSize,
-                                Outline = Outline,
-                            }
-                        )
-                )
-            );
+        newest = entries.Find(static entry => !entry.Label.Node.Active) ?? new(Node.AddChild("Text").Add(new Label { Font = Font, FontSize = FontSize, Outline = Outline }));
+entries.Remove(newest);
+entries.Insert(0, newest);
         (newest.Age, newest.Stay, newest.Number, newest.Label.Color) = (0, stay, 0, color);
         newest.Label.Node.LocalPosition = default;
         newest.Label.Node.Active = true;

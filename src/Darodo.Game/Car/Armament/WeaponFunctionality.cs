@@ -56,7 +56,7 @@ public sealed class WeaponFunctionality
 
     public void ResetAimDistance(float distance) => weapon?.ResetMinDistance(distance);
 
-    public void IncreaseDamage(float percent) => Gun?.damage *= 1 + MathF.Abs(percent) / 100;
+    public void IncreaseDamage(float percent) => Gun?.IncreaseDamage(percent);
 
     public void ResetDamage(float dmg) => Gun?.damage = dmg;
 

@@ -3,7 +3,12 @@ namespace Darodo.Game;
 /// <summary>Makes the groups of the race screen lean and bob with the player's car. Offsets are in world units.</summary>
 public sealed class UIMove : Component
 {
-    public Node[] groups = [];
+    public Node bottomUI = null!;
+    public Node bottomLeftUI = null!;
+    public Node bottomRightUI = null!;
+    public Node topUI = null!;
+    public Node topLeftUI = null!;
+    public Node topRightUI = null!;
     public bool zoomOn = true;
     public float zoomOffsetCoef = 0.1f;
     public float zoomDump = 2;
@@ -16,7 +21,7 @@ public sealed class UIMove : Component
     public float offsetMax = 0.03f;
     public float shakeDump = 5;
 
-    (Vector3 Position, Vector3 Euler)[] uiElement = [];
+    UIElement[] uiElement = [];
     KCDrivetrain? drivetrain;
     Vector3 position;
     Vector3 rotation;
@@ -26,7 +31,7 @@ public sealed class UIMove : Component
 
     protected override void OnStart()
     {
-        uiElement = Array.ConvertAll(groups, group => (group.LocalPosition, group.LocalEuler));
+        uiElement = Array.ConvertAll([bottomUI, bottomLeftUI, bottomRightUI, topUI, topLeftUI, topRightUI], group => new UIElement(group, group.LocalPosition, group.LocalEuler));
         drivetrain = Find.Tagged("Player")?.Get<KCDrivetrain>();
         if (drivetrain is not null)
             (lastAngle, lastHeight) = (drivetrain.Node.Euler.Z, drivetrain.Node.Position.Y);
@@ -45,11 +50,10 @@ public sealed class UIMove : Component
             Roll(angles.Z);
         if (shakeOn)
             Shake(drivetrain.Node.DrawPosition.Y);
-        for (int i = 0; i < groups.Length; i++)
-        {
-            Vector3 moved = uiElement[i].Position + position / WidgetRoot.WorldUnitsPerUnit;
-            groups[i].LocalPosition = moved with { X = groups[i].LocalPosition.X };
-            groups[i].LocalEuler = uiElement[i].Euler + rotation;
+        foreach (var (group, rest, restRotation) in uiElement) {
+Vector3 moved = rest + position / WidgetRoot.WorldUnitsPerUnit;
+group.LocalPosition = moved with { X = group.LocalPosition.X };
+group.LocalEuler = restRotation + rotation;
         }
     }
 
@@ -79,4 +83,6 @@ public sealed class UIMove : Component
         position.Y = Maths.Lerp(position.Y, inverseShake ? -rise : rise, Clock.Delta * shakeDump);
         lastHeight = height;
     }
+
+    readonly record struct UIElement(Node uiTransform, Vector3 guiInitPosition, Vector3 rotation);
 }

@@ -61,7 +61,7 @@ public sealed class CenterMessage : Component
         }
         var (left, right) = message.whiteFirst ? (l_text, l_yellow_text) : (l_yellow_text, l_text);
         left.FontSize = right.FontSize = message.largeText ? textSizeLarge : textSizeNormal;
-        (left.Text, right.Text) = (message.text1, message.text2);
+        (left.Text, right.Text) = (message.whiteMessage, message.yellowMessage);
         float scale = l_text.Node.LocalScale.X;
         float start = -(scale * (left.Width + right.Width) + Gap) / 2;
         left.Node.LocalPosition = new(start, 0, 0);
@@ -92,9 +92,8 @@ public sealed class CenterMessage : Component
         messagesFinished?.Invoke();
     }
 
-    readonly record struct CenteredMessage(
-        string text1,
-        string text2,
+    /// <summary>The first text is always the left one; the colours swap unless <paramref name="whiteFirst"/> is set.</summary>
+    readonly record struct CenteredMessage(string whiteMessage, string yellowMessage,
         bool whiteFirst,
         bool largeText,
         bool withBg

@@ -34,8 +34,10 @@ public abstract partial class UIMode : Component
     {
         if (!(visible && raceFinished))
             Hud.SetVisibleHiddenObjects(visible, showCenter);
-        Hud.aimGUIDynamic.SetVisible(visible && Hud.hasFrontWeaopon());
+        SetAimVisible(visible);
     }
+
+    public void SetAimVisible(bool visible) => Hud.aimGUIDynamic.SetVisible(visible && Hud.hasFrontWeaopon());
 
     public void SetPrestartVisible(bool visible)
     {

@@ -161,7 +161,7 @@ public sealed partial class SceneManager
         player.shield = player.maxShield *= 1 + booster.shieldRegen / 100;
         // Every weapon, since the slots are empty until one is picked up.
         foreach (var weapon in WeaponsOf(PlayerCar))
-            weapon.Require<GunInfo>().damage *= 1 + MathF.Abs(booster.damage) / 100;
+            weapon.Require<GunInfo>().IncreaseDamage(booster.damage);
         PlayerCar.Require<CarNitro>().MaxNitro *= 1 + booster.nitro / 100;
     }
 }

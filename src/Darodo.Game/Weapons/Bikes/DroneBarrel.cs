@@ -1,24 +1,19 @@
 namespace Darodo.Game;
 
 /// <summary>A dropped barrel. Hard knocks set it off, and it hurts and slows every car near it.</summary>
-public sealed class DroneBarrel : Component
+public sealed class DroneBarrel : ExplosiveBarrel
 {
-    const float HardHitSpeed = 10; // m/s
-    const float DoubleHitSpeed = 30;
 
-    public int resistance = 3; // hard knocks
     public ParticleEmitter? explosion;
     public float upImpulse = 10;
     public float angularImpulse = 3;
 
-    int hitCounter;
-    bool isActive;
 
     public GunInfo OwnerGunInfo { get; set; } = null!;
 
     public void Init() => (hitCounter, isActive) = (0, true);
 
-    public void Explode()
+    public override void Explode()
     {
         if (!isActive)
             return;
@@ -35,16 +30,6 @@ public sealed class DroneBarrel : Component
             )
                 car.Node.Require<RigidBody>().Velocity *= Maths.Saturate(1 - OwnerGunInfo.slowEffect / 100);
         StartRoutine(DelayedDestroy());
-    }
-
-    protected override void OnContactBegan(Contact contact)
-    {
-        float speed = contact.RelativeVelocity.Length();
-        if (!isActive || speed <= HardHitSpeed)
-            return;
-        hitCounter += speed >= DoubleHitSpeed ? 2 : 1;
-        if (hitCounter >= resistance)
-            Explode();
     }
 
     IEnumerable<Wait> DelayedDestroy()

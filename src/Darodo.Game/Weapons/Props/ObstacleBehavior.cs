@@ -1,7 +1,7 @@
 namespace Darodo.Game;
 
 /// <summary>An explosive barrel. It hurts the cars near it and sets off its neighbours, the nearest first.</summary>
-public sealed class ObstacleBehavior : Component
+public sealed class ObstacleBehavior : ExplosiveBarrel
 {
     public enum ObstacleType
     {
@@ -10,8 +10,6 @@ public sealed class ObstacleBehavior : Component
         ToxicBarrel,
     }
 
-    const float HardHitSpeed = 10; // m/s
-    const float DoubleHitSpeed = 30;
     const float ChainSeconds = 0.5f; // to the edge of the radius
     const float ChainForce = 20000;
 
@@ -20,7 +18,6 @@ public sealed class ObstacleBehavior : Component
 
     static readonly List<ObstacleBehavior> allObstacles = [];
 
-    public int resistance = 3; // hard hits
     public float damageRadius;
     public float bodyPercent = 0.2f;
     public float shieldPercent = 0.8f;
@@ -35,8 +32,6 @@ public sealed class ObstacleBehavior : Component
 
     BaseInfo? baseInfo;
     RigidBody? body;
-    int hitCounter;
-    bool isActive;
 
     /// <summary>Whether a neighbour may still set it off.</summary>
     public bool Interactive { get; set; } = true;
@@ -51,7 +46,7 @@ public sealed class ObstacleBehavior : Component
         body?.AngularVelocity = Vector3.Zero;
     }
 
-    public void Explode()
+    public override void Explode()
     {
         if (!isActive || !Node.ActiveInTree)
             return;
@@ -91,16 +86,6 @@ public sealed class ObstacleBehavior : Component
     }
 
     protected override void OnDestroyed() => allObstacles.Remove(this);
-
-    protected override void OnContactBegan(Contact contact)
-    {
-        float speed = contact.RelativeVelocity.Length();
-        if (!isActive || speed <= HardHitSpeed)
-            return;
-        hitCounter += speed >= DoubleHitSpeed ? 2 : 1;
-        if (hitCounter >= resistance)
-            Explode();
-    }
 
     void HurtCars()
     {

@@ -1,0 +1,50 @@
+using System.Reflection;
+using Darodo.Content;
+
+namespace Darodo.Game.Tests;
+
+/// <summary>A shader is compiled when it is first drawn, so a fault in a rare one would otherwise wait for a player.</summary>
+public sealed class ShaderTests : GameTest
+{
+    [Fact]
+    public void Every_shader_compiles_in_every_variant_at_both_details()
+    {
+        DefineAllThatStaticsHold();
+        foreach (string file in ShaderFiles.Names.Where(file => ShaderFiles.Text(file).Contains("#vertex")))
+            ShaderFiles.Define($"Plain {file}", file);
+
+        Assert.Superset(
+            new HashSet<string> { "Bloom", "Burnt car", "Shield burst", "Track/Cutout", "Weapons/Burst" },
+            Shader.All.Select(shader => shader.Name).ToHashSet()
+        );
+        foreach (var shader in Shader.All)
+        foreach (int detail in new[] { 200, 300 })
+        {
+            shader.MaxDetail = detail;
+            shader.Check();
+        }
+        Assert.Empty(TakeErrors());
+    }
+
+    [Fact]
+    public void A_fault_that_only_one_variant_has_is_found()
+    {
+        string text = ShaderFiles.Text("embers") + "\n#if NEAR_LAMPS\nnonsense\n#endif";
+        new Shader("Faulty", text).Check();
+        Assert.Contains("\"Faulty\" does not compile", Assert.Single(TakeErrors()));
+    }
+
+    static void DefineAllThatStaticsHold()
+    {
+        const BindingFlags Statics = BindingFlags.Static | BindingFlags.Public | BindingFlags.NonPublic;
+        static bool HoldsShader(Type type) => type == typeof(Shader) || type == typeof(Material);
+
+        foreach (var type in typeof(Shader).Assembly.GetTypes().Concat(typeof(ShaderFiles).Assembly.GetTypes()))
+        {
+            foreach (var field in type.GetFields(Statics).Where(field => HoldsShader(field.FieldType)))
+                field.GetValue(null);
+            foreach (var property in type.GetProperties(Statics).Where(each => HoldsShader(each.PropertyType)))
+                property.GetValue(null);
+        }
+    }
+}
