@@ -159,10 +159,19 @@ public sealed class RaceScreenJourneys : Journey
         {
             Economy.lockedFeatureLevel = 0;
             Node car = game.LoadRace(new()).PlayerCar;
-            BoosterType[] kinds = [BoosterType.Damage, BoosterType.Nitro, BoosterType.Health, BoosterType.Shield];
+            BoosterType[] kinds =
+            [
+                BoosterType.Damage,
+                BoosterType.Nitro,
+                BoosterType.Health,
+                BoosterType.Shield,
+            ];
             game.Click("close");
             foreach (BoosterType kind in kinds)
-                Inventory.AddItem(ItemGenerator.HelperGenerateBoosterItem(EnumHandler.Get_BoosterName_ByID(kind)), "");
+                Inventory.AddItem(
+                    ItemGenerator.HelperGenerateBoosterItem(EnumHandler.Get_BoosterName_ByID(kind)),
+                    ""
+                );
             game.Click("hud_choose_boosters");
             foreach (BoosterType kind in kinds)
                 game.Click($"{kind} booster");
@@ -211,12 +220,20 @@ public sealed class RaceScreenJourneys : Journey
             game.Wait(4);
             game.Press(Key.Escape);
             Node menu = PauseMenu.Instance!.Node;
-            Node home = Theme.PrimaryButton("hud_quit").Named("home").OnLayer(500)
-                .With(new GUIHome { tcBlackWall = menu.GetBelow<GUIReload>(includeInactive: true)!.tcBlackWall! });
+            Node home = Theme
+                .PrimaryButton("hud_quit")
+                .Named("home")
+                .OnLayer(500)
+                .With(
+                    new GUIHome { tcBlackWall = menu.GetBelow<GUIReload>(includeInactive: true)!.tcBlackWall! }
+                );
             menu.With(home);
             game.Click(home);
             game.Until(() => Scene.CurrentIndex == LoadingManager.LoaderLevel, "the loader", seconds: 3);
-            Assert.Equal((LoadingManager.MenuLevel, 1f), (SignedSettings.Int(LoadingManager.LevelKey), Clock.Scale));
+            Assert.Equal(
+                (LoadingManager.MenuLevel, 1f),
+                (SignedSettings.Int(LoadingManager.LevelKey), Clock.Scale)
+            );
         });
 
     static void Choose(Playtester game, string button)

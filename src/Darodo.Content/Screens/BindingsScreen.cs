@@ -35,7 +35,7 @@ public static class BindingsScreen
                     Divider(),
                     FixedRow("bindings_steer", "bindings_steer_keys", "bindings_steer_pad"),
                     FixedRow("bindings_brake", "bindings_brake_keys", "bindings_brake_pad"),
-FixedRow("bindings_signature", "bindings_signature_keys", "bindings_signature_pad")
+                    FixedRow("bindings_signature", "bindings_signature_keys", "bindings_signature_pad")
                 )
                 .Gap(8),
             ButtonRow(

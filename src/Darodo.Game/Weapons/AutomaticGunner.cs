@@ -51,7 +51,8 @@ public abstract class AutomaticGunner : Component
     protected virtual void OnChosen() { }
 
     /// <summary>Forgets the choice, so that the next comes a whole <see cref="decisionTime"/> from now.</summary>
-    protected void StartOver(bool active) => (IsActive, lastChoice, lastPull, weaponIndex) = (active, Clock.Now, Clock.Now, NoSlot);
+    protected void StartOver(bool active) =>
+        (IsActive, lastChoice, lastPull, weaponIndex) = (active, Clock.Now, Clock.Now, NoSlot);
 
     protected void MakeRoomForPulls()
     {

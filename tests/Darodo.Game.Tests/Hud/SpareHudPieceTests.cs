@@ -20,7 +20,16 @@ public sealed class SpareHudPieceTests : GameTest
         Run(0.8f);
         Assert.False(node.Active);
 
-        static AlphaTween Fade(Node of) => of.Add(new AlphaTween { From = 0, To = 1, Duration = 0.5f, Enabled = false });
+        static AlphaTween Fade(Node of) =>
+            of.Add(
+                new AlphaTween
+                {
+                    From = 0,
+                    To = 1,
+                    Duration = 0.5f,
+                    Enabled = false,
+                }
+            );
     }
 
     [Theory]
@@ -61,7 +70,12 @@ public sealed class SpareHudPieceTests : GameTest
     {
         _ = new Node("Rival") { Tag = "Enemy", Position = new(4, 0, 9) };
         _ = new Node("Own car") { Tag = "Player" };
-        new Node("Bars").Add(new GUICarStatsManager { carStatsPrefab = new(() => new Node("Bar").With(new GUICarStats()).Hidden()) });
+        new Node("Bars").Add(
+            new GUICarStatsManager
+            {
+                carStatsPrefab = new(() => new Node("Bar").With(new GUICarStats()).Hidden()),
+            }
+        );
         RunFrames();
         Assert.Equal(new(4, 0, 9), Assert.Single(Find.All<GUICarStats>()).Node.Position);
     }

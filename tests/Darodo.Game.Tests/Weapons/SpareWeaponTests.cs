@@ -130,12 +130,22 @@ public sealed class SpareWeaponTests : FiringRangeTest
     [Theory]
     [InlineData(false, 50)]
     [InlineData(true, 0)]
-    public void The_unaimed_bullet_ends_in_a_mortal_car_and_passes_through_an_immortal_one(bool immortal, float damage)
+    public void The_unaimed_bullet_ends_in_a_mortal_car_and_passes_through_an_immortal_one(
+        bool immortal,
+        float damage
+    )
     {
         Rival.IsImmortal = immortal;
         Put(Bystander, ahead: 35);
-        var gun = new GunInfo { damage = 50, damageBodyPercent = 1, projectileSpeed = 100, projectileRange = 60 };
-        var bullet = Launch(new(() => new Node("Bullet").With(new MachineGunBullet2 { OwnerGunInfo = gun }))).Require<MachineGunBullet2>();
+        var gun = new GunInfo
+        {
+            damage = 50,
+            damageBodyPercent = 1,
+            projectileSpeed = 100,
+            projectileRange = 60,
+        };
+        var bullet = Launch(new(() => new Node("Bullet").With(new MachineGunBullet2 { OwnerGunInfo = gun })))
+            .Require<MachineGunBullet2>();
         bullet.Init();
         Run(1);
 
@@ -148,8 +158,17 @@ public sealed class SpareWeaponTests : FiringRangeTest
     public void The_harmless_bullet_waits_until_it_may_fly_and_then_homes()
     {
         Put(Rival, ahead: 30, right: 4);
-        var bullet = Launch(new(() => new Node("Bullet"))).Add(
-            new machineGunBulletAutomaticAIM { gunTransform = Player.Node, targetTransform = Rival.Node, aimDiametrPercentage = 0.5f, aimDistance = 50, speed = 30 });
+        var bullet = Launch(new(() => new Node("Bullet")))
+            .Add(
+                new machineGunBulletAutomaticAIM
+                {
+                    gunTransform = Player.Node,
+                    targetTransform = Rival.Node,
+                    aimDiametrPercentage = 0.5f,
+                    aimDistance = 50,
+                    speed = 30,
+                }
+            );
         var start = bullet.Node.Position;
         Run(0.2f);
         Assert.Equal(start, bullet.Node.Position);
@@ -162,7 +181,14 @@ public sealed class SpareWeaponTests : FiringRangeTest
     public void The_plain_health_bar_is_as_long_as_the_health()
     {
         static Texture Flat(Color color) => Texture.Paint(4, 1, (_, _) => color);
-        Player.Node.Add(new HealthBarScript { backgroundTexture = Flat(Color.Black), foregroundTexture = Flat(Color.Red), frameTexture = Flat(Color.Clear) });
+        Player.Node.Add(
+            new HealthBarScript
+            {
+                backgroundTexture = Flat(Color.Black),
+                foregroundTexture = Flat(Color.Red),
+                frameTexture = Flat(Color.Clear),
+            }
+        );
         Player.health = 50;
         RunFrames();
         Camera.All.ToList().ForEach(camera => camera.Enabled = false);

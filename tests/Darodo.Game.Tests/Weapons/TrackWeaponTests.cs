@@ -198,8 +198,10 @@ public sealed class TrackWeaponTests : FiringRangeTest
                     Array.ForEach(weapons, weapon => Shoot(weapon, Rival));
             }
             Run(20);
-// Mines lie until a car finds them, and the sound pool has a limit of its own.
-            return World.Roots.Where(root => root.Get<MineScript>() is null).Sum(root => root.Tree().Count(node => node.Get<AudioController>() is null));
+            // Mines lie until a car finds them, and the sound pool has a limit of its own.
+            return World
+                .Roots.Where(root => root.Get<MineScript>() is null)
+                .Sum(root => root.Tree().Count(node => node.Get<AudioController>() is null));
         }
         int first = NodesAfterARound();
         NodesAfterARound();

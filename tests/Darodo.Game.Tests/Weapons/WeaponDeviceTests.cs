@@ -56,7 +56,9 @@ public sealed class WeaponDeviceTests : GameTest
     [Fact]
     public void A_disk_spins_flat_and_then_at_one_tilt_of_its_own()
     {
-        var disk = new Node("Car").AddChild("Disk").Add(new DiskRotator { rotationSpeed = 90, rotateAxis = Direction.Up });
+        var disk = new Node("Car")
+            .AddChild("Disk")
+            .Add(new DiskRotator { rotationSpeed = 90, rotateAxis = Direction.Up });
         Run(1);
         Assert.Equal(90, disk.Node.LocalEuler.Y, 2f);
 
@@ -71,7 +73,9 @@ public sealed class WeaponDeviceTests : GameTest
     public void The_devil_appears_above_a_car_that_lies_on_its_roof_and_faces_the_camera()
     {
         new Node("Eye") { Tag = Camera.MainTag, Position = new(10, 3, 0) }.Add<Camera>();
-        var figure = new Node("Car") { Euler = new(0, 0, 180) }.AddChild("Devil").Add(Drawn());
+        var figure = new Node("Car") { Euler = new(0, 0, 180) }
+            .AddChild("Devil")
+            .Add(Drawn());
         var devil = figure.Node.Add<VoodooDevilMotion>();
         Assert.False(figure.Enabled);
 
@@ -102,8 +106,18 @@ public sealed class WeaponDeviceTests : GameTest
     public void A_board_picks_its_picture_by_whole_quotients(int frame, float offset)
     {
         var board = new Node("Board").Add(Drawn());
-        board.Node.Add(new frameFromAtlas { _rows = 4, _columns = 4, _frameSelected = frame });
-        Assert.Equal((offset, new Vector2(4)), (board.SharedMaterial!.GetFloat("_offsetx"), board.SharedMaterial.TextureScale));
+        board.Node.Add(
+            new frameFromAtlas
+            {
+                _rows = 4,
+                _columns = 4,
+                _frameSelected = frame,
+            }
+        );
+        Assert.Equal(
+            (offset, new Vector2(4)),
+            (board.SharedMaterial!.GetFloat("_offsetx"), board.SharedMaterial.TextureScale)
+        );
     }
 
     [Fact]
@@ -126,7 +140,11 @@ public sealed class WeaponDeviceTests : GameTest
     {
         var flats = new Node("Flats");
         flats.AddChild("Flat", new(3, 0, 40)).Add(new WeaponModuleFlat { weaponType = WeaponType.Oil });
-        var tool = new SwitchWeaponFlatModules { positionsParent = flats, modulePrefab = new(() => new Node("Module").With(new WeaponModule())) };
+        var tool = new SwitchWeaponFlatModules
+        {
+            positionsParent = flats,
+            modulePrefab = new(() => new Node("Module").With(new WeaponModule())),
+        };
         new Node("Modules").Add(tool).ExecuteCopy();
 
         var module = Assert.Single(tool.Node.GetAllBelow<WeaponModule>());
@@ -147,5 +165,7 @@ public sealed class WeaponDeviceTests : GameTest
     static DrawnMesh Drawn() => new(null, new Material(Shader.Unlit));
 
     static void Road() =>
-        new Node("Road") { Layer = Layers.Road, Position = new(0, -0.5f, 0) }.Add(new CollisionBox { Size = new(20, 1, 20) });
+        new Node("Road") { Layer = Layers.Road, Position = new(0, -0.5f, 0) }.Add(
+            new CollisionBox { Size = new(20, 1, 20) }
+        );
 }

@@ -221,7 +221,10 @@ public static partial class RaceScreens
                     .Hidden()
                     .Into(out mark.readyLook),
                 SignatureKeyCap(54).Offset(-Size / 2 - 22, 34),
-Group(Strip(500, 64), Word("bindings_signature", 38).Limited(430)).Offset(-Size / 2 - 310, 34).Hidden().Into(out mark.lesson)
+                Group(Strip(500, 64), Word("bindings_signature", 38).Limited(430))
+                    .Offset(-Size / 2 - 310, 34)
+                    .Hidden()
+                    .Into(out mark.lesson)
             )
             .With(mark)
             .Named("Signature weapon")

@@ -14,7 +14,12 @@ public static partial class RaceScreens
             Strip(420, 170),
             Shape("slant", 44, 170).Tinted(Palette.Amber).Offset(-198, 0),
             // Where other modes count laps.
-Digits("", 60, Palette.Red).Limited(340).Off().Bursting(1.2f, 0.5f).Offset(-20, -140).Into(out labels.l_pos_effect),
+            Digits("", 60, Palette.Red)
+                .Limited(340)
+                .Off()
+                .Bursting(1.2f, 0.5f)
+                .Offset(-20, -140)
+                .Into(out labels.l_pos_effect),
             Digits("1", 160).Offset(-84, 2).Into(out labels.l_pos),
             Word("_pos", 38).Aligned(Pivot.Left).Limited(160).Offset(14, 42).Into(out labels.l_pos_txt),
             Digits("/", 84, Palette.Cyan).Offset(22, -28).Into(out labels.l_pos_slash),

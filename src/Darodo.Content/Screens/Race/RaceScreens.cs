@@ -23,12 +23,23 @@ public static partial class RaceScreens
         Node root = Root("Race screen", fieldOfView: 30);
         var hud = new guicontrollers { guiCam = root.Require<WidgetRoot>().Camera };
         var parts = new HudParts(hud);
-        var sway = new UIMove { zoomOffsetCoef = 0.03f, angleMax = 2, offsetMax = 0.015f };
+        var sway = new UIMove
+        {
+            zoomOffsetCoef = 0.03f,
+            angleMax = 2,
+            offsetMax = 0.015f,
+        };
         Node[] corners =
         [
             sway.bottomUI = Corner(Pivot.Bottom, RespawnButton(hud), Brake(parts)),
             sway.bottomLeftUI = Corner(Pivot.BottomLeft, Minimap(parts), LifeBars(parts), PopUps(parts)),
-            sway.bottomRightUI = Corner(Pivot.BottomRight, Speedometer(parts), WeaponSlots(parts), WeaponSigns(hud), Signature(hud)),
+            sway.bottomRightUI = Corner(
+                Pivot.BottomRight,
+                Speedometer(parts),
+                WeaponSlots(parts),
+                WeaponSigns(hud),
+                Signature(hud)
+            ),
             sway.topUI = Corner(Pivot.Top, SurvivalClock(parts), TrialClock(parts), WrongWay(hud)),
             sway.topLeftUI = Corner(Pivot.TopLeft, Standing(parts)),
             sway.topRightUI = Corner(Pivot.TopRight, Buttons(), RaceClock(parts), Chart(parts)),

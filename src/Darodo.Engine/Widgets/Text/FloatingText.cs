@@ -40,8 +40,8 @@ public sealed class FloatingText : Component
             float flight = MathF.Max(entry.Age - entry.Stay, 0);
             entry.Label.Alpha = Fade.At(flight);
             float height = MathF.Max(RiseSpeed * flight, lowestFree);
-lowestFree = height + FontSize * LineSpacing;
-entry.Label.Node.LocalPosition = Direction.Up * height;
+            lowestFree = height + FontSize * LineSpacing;
+            entry.Label.Node.LocalPosition = Direction.Up * height;
             entry.Label.Node.LocalScale = new(Pop.At(entry.Age));
             entry.Label.Node.Active = flight < FlightSeconds;
         }
@@ -49,9 +49,21 @@ entry.Label.Node.LocalPosition = Direction.Up * height;
 
     Entry Show(Color color, float stay)
     {
-        newest = entries.Find(static entry => !entry.Label.Node.Active) ?? new(Node.AddChild("Text").Add(new Label { Font = Font, FontSize = FontSize, Outline = Outline }));
-entries.Remove(newest);
-entries.Insert(0, newest);
+        newest =
+            entries.Find(static entry => !entry.Label.Node.Active)
+            ?? new(
+                Node.AddChild("Text")
+                    .Add(
+                        new Label
+                        {
+                            Font = Font,
+                            FontSize = FontSize,
+                            Outline = Outline,
+                        }
+                    )
+            );
+        entries.Remove(newest);
+        entries.Insert(0, newest);
         (newest.Age, newest.Stay, newest.Number, newest.Label.Color) = (0, stay, 0, color);
         newest.Label.Node.LocalPosition = default;
         newest.Label.Node.Active = true;

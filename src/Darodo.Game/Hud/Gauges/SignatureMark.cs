@@ -17,7 +17,7 @@ public sealed class SignatureMark : Component
         Node.Active = true;
         ring.FillAmount = readiness;
         readyLook.Active = readiness >= 1;
-wasUsed |= readiness is > 0 and < 1;
-lesson.Active = readyLook.Active && !wasUsed;
+        wasUsed |= readiness is > 0 and < 1;
+        lesson.Active = readyLook.Active && !wasUsed;
     }
 }

@@ -31,7 +31,10 @@ public sealed class UIMove : Component
 
     protected override void OnStart()
     {
-        uiElement = Array.ConvertAll([bottomUI, bottomLeftUI, bottomRightUI, topUI, topLeftUI, topRightUI], group => new UIElement(group, group.LocalPosition, group.LocalEuler));
+        uiElement = Array.ConvertAll(
+            [bottomUI, bottomLeftUI, bottomRightUI, topUI, topLeftUI, topRightUI],
+            group => new UIElement(group, group.LocalPosition, group.LocalEuler)
+        );
         drivetrain = Find.Tagged("Player")?.Get<KCDrivetrain>();
         if (drivetrain is not null)
             (lastAngle, lastHeight) = (drivetrain.Node.Euler.Z, drivetrain.Node.Position.Y);
@@ -50,10 +53,11 @@ public sealed class UIMove : Component
             Roll(angles.Z);
         if (shakeOn)
             Shake(drivetrain.Node.DrawPosition.Y);
-        foreach (var (group, rest, restRotation) in uiElement) {
-Vector3 moved = rest + position / WidgetRoot.WorldUnitsPerUnit;
-group.LocalPosition = moved with { X = group.LocalPosition.X };
-group.LocalEuler = restRotation + rotation;
+        foreach (var (group, rest, restRotation) in uiElement)
+        {
+            Vector3 moved = rest + position / WidgetRoot.WorldUnitsPerUnit;
+            group.LocalPosition = moved with { X = group.LocalPosition.X };
+            group.LocalEuler = restRotation + rotation;
         }
     }
 

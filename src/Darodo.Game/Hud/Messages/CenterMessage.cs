@@ -93,7 +93,9 @@ public sealed class CenterMessage : Component
     }
 
     /// <summary>The first text is always the left one; the colours swap unless <paramref name="whiteFirst"/> is set.</summary>
-    readonly record struct CenteredMessage(string whiteMessage, string yellowMessage,
+    readonly record struct CenteredMessage(
+        string whiteMessage,
+        string yellowMessage,
         bool whiteFirst,
         bool largeText,
         bool withBg

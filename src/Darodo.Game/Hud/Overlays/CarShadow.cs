@@ -63,7 +63,9 @@ public sealed class CarShadow : Component
     }
 
     protected override void OnCreated() =>
-        MainRenderer = new Node("ShadowPlane_!!").With(new MaterialDestroyer()).Add(new DrawnMesh(_mesh, mainMaterial));
+        MainRenderer = new Node("ShadowPlane_!!")
+            .With(new MaterialDestroyer())
+            .Add(new DrawnMesh(_mesh, mainMaterial));
 
     protected override void OnStart()
     {
