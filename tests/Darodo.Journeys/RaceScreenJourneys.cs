@@ -193,7 +193,8 @@ public sealed class RaceScreenJourneys : Journey
                     car.Require<CarInfo>().maxHealth,
                     car.Require<CarInfo>().maxShield,
                     car.Require<CarNitro>().MaxNitro,
-                    .. car.GetBelow<WeaponInitializer>()!.weapons!.Select(weapon => weapon!.Require<GunInfo>().damage),
+                    .. car.GetBelow<WeaponInitializer>()!
+                        .weapons!.Select(weapon => weapon!.Require<GunInfo>().damage),
                 ];
         });
 

@@ -83,8 +83,14 @@ public sealed class MessageTests : RaceScreenTest
         for (int hit = 0; hit < 8; hit++, Run(0.3f))
             numbers.Add(-10, Color.White);
 
-        float[] heights = [.. numbers.Node.GetAllBelow<Label>().Select(label => label.Node.LocalPosition.Y).Order()];
+        float[] heights =
+        [
+            .. numbers.Node.GetAllBelow<Label>().Select(label => label.Node.LocalPosition.Y).Order(),
+        ];
         Assert.Equal(3, heights.Length);
-        Assert.All(heights.Zip(heights[1..]), pair => Assert.True(pair.Second - pair.First > 0.8f * numbers.FontSize));
+        Assert.All(
+            heights.Zip(heights[1..]),
+            pair => Assert.True(pair.Second - pair.First > 0.8f * numbers.FontSize)
+        );
     }
 }

@@ -10,8 +10,9 @@ public sealed class ShaderTests : GameTest
     public void Every_shader_compiles_in_every_variant_at_both_details()
     {
         DefineAllThatStaticsHold();
-        foreach (string file in ShaderFiles.Names.Where(file => ShaderFiles.Text(file).Contains("#vertex")))
-            ShaderFiles.Define($"Plain {file}", file);
+        foreach (string path in ContentFiles.All.Paths.Where(path => path.EndsWith(".glsl")))
+            if (ContentFiles.All.ReadText(path) is var text && text.Contains("#vertex"))
+                Shader.Define(path, text);
 
         Assert.Superset(
             new HashSet<string> { "Bloom", "Burnt car", "Shield burst", "Track/Cutout", "Weapons/Burst" },
@@ -29,7 +30,7 @@ public sealed class ShaderTests : GameTest
     [Fact]
     public void A_fault_that_only_one_variant_has_is_found()
     {
-        string text = ShaderFiles.Text("embers") + "\n#if NEAR_LAMPS\nnonsense\n#endif";
+        string text = ContentFiles.All.ReadText("Shaders/embers.glsl") + "\n#if NEAR_LAMPS\nnonsense\n#endif";
         new Shader("Faulty", text).Check();
         Assert.Contains("\"Faulty\" does not compile", Assert.Single(TakeErrors()));
     }

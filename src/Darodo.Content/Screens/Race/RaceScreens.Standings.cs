@@ -66,7 +66,12 @@ public static partial class RaceScreens
 
     /// <summary>A faint copy of a clock that swells behind it as a warning. Only in height, or it would add a digit.</summary>
     static Node Echo(int size) =>
-        Time(size, Palette.Red).Outlined(0).Off().Bursting(1, 0.5f).Set<AlphaTween>(fade => fade.From = 0.45f).Set<ScaleTween>(swell => swell.To = new(1, 1.6f, 1));
+        Time(size, Palette.Red)
+            .Outlined(0)
+            .Off()
+            .Bursting(1, 0.5f)
+            .Set<AlphaTween>(fade => fade.From = 0.45f)
+            .Set<ScaleTween>(swell => swell.To = new(1, 1.6f, 1));
 
     static Node RaceClock(HudParts parts)
     {

@@ -5,17 +5,17 @@ static class TrackShaders
 {
     static TrackShaders()
     {
-        Shader.DefineInclude("haze.glsl", ShaderFiles.Text("Tracks/haze"));
-        Sky = ShaderFiles.Define("Track/Sky", "Tracks/sky");
-        Scenery = ShaderFiles.Define("Track/Scenery", "Tracks/scenery");
-        Cutout = ShaderFiles.Define("Track/Cutout", "Tracks/scenery", "CUTOUT");
-        Ground = ShaderFiles.Define("Track/Ground", "Tracks/ground");
-        Water = ShaderFiles.Define("Track/Water", "Tracks/water");
-        Halo = ShaderFiles.Define("Track/Halo", "Tracks/sprite", "HALO");
-        Smoke = ShaderFiles.Define("Track/Smoke", "Tracks/sprite", "SMOKE");
-        Mist = ShaderFiles.Define("Track/Mist", "Tracks/sprite", "MIST");
-        Reflection = ShaderFiles.Define("Track/Reflection", "Tracks/sprite", "REFLECTION");
-        Screen = ShaderFiles.Define("Track/Screen", "Tracks/screen");
+        Shader.DefineInclude("haze.glsl", Text("haze"));
+        Sky = Shader.Define("Track/Sky", Text("sky"));
+        Scenery = Shader.Define("Track/Scenery", Text("scenery"));
+        Cutout = Shader.Define("Track/Cutout", Text("scenery"), "CUTOUT");
+        Ground = Shader.Define("Track/Ground", Text("ground"));
+        Water = Shader.Define("Track/Water", Text("water"));
+        Halo = Shader.Define("Track/Halo", Text("sprite"), "HALO");
+        Smoke = Shader.Define("Track/Smoke", Text("sprite"), "SMOKE");
+        Mist = Shader.Define("Track/Mist", Text("sprite"), "MIST");
+        Reflection = Shader.Define("Track/Reflection", Text("sprite"), "REFLECTION");
+        Screen = Shader.Define("Track/Screen", Text("screen"));
     }
 
     public static Shader Sky { get; }
@@ -32,4 +32,6 @@ static class TrackShaders
     /// <summary>Gives a material the glow that the air has towards the sun.</summary>
     public static Material InHaze(Material material, Atmosphere air) =>
         material.Set("_Glow", air.Glow).Set("_TowardsGlow", air.TowardsSun);
+
+    static string Text(string name) => ShaderFiles.Text($"Tracks/{name}");
 }

@@ -3,11 +3,9 @@ namespace Darodo.Game;
 /// <summary>A dropped barrel. Hard knocks set it off, and it hurts and slows every car near it.</summary>
 public sealed class DroneBarrel : ExplosiveBarrel
 {
-
     public ParticleEmitter? explosion;
     public float upImpulse = 10;
     public float angularImpulse = 3;
-
 
     public GunInfo OwnerGunInfo { get; set; } = null!;
 
