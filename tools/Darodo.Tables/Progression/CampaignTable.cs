@@ -91,7 +91,7 @@ sealed class CampaignTable : ITableGenerator
         string skill = race.Chapter switch
         {
             0 => "monkey",
-            1 => "easy",
+            < 4 => "easy",
             >= 8 => "ace",
             _ => "",
         };

@@ -4,8 +4,10 @@ namespace Darodo.Tables;
 sealed class DriverTable : ITableGenerator
 {
     // Sharpness runs from 0, a field that waits to be passed, to 1, one that fights for every place.
-    static readonly (string Name, double Sharpness)[] Lenient = [("monkey", 0.08), ("easy", 0.28)];
-    static readonly (string Name, double Sharpness)[] Strict = [("", 0.45), ("ace", 0.6)];
+    static readonly (string Name, double Sharpness)[] Fields = [("easy", 0.22), ("", 0.42), ("ace", 0.65)];
+
+    // The first chapter forgives any car.
+    static readonly (string Name, double Sharpness) Clumsy = ("monkey", 0.08);
 
     // The game adds "_0" to "_2" for a player whose car is outclassed, by much or by little: the field waits less for it.
     static readonly (string Suffix, double Edge)[] Handicaps =
@@ -26,13 +28,13 @@ sealed class DriverTable : ITableGenerator
 
     public void Generate(TableSet tables)
     {
-        var levels = Strict
+        var levels = Fields
             .SelectMany(
                 _ => Handicaps,
                 (level, handicap) =>
                     (Name: level.Name + handicap.Suffix, Sharpness: level.Sharpness + handicap.Edge)
             )
-            .Concat(Lenient);
+            .Append(Clumsy);
         var presets =
             from kind in Kinds
             from level in levels
@@ -57,9 +59,9 @@ sealed class DriverTable : ITableGenerator
             sgskillmax = Between(0.44, 0.95),
             mgskillmax = Between(0.48, 1.1),
             fgskillmax = Between(0.52, 1.25),
-            sgskillmin = Between(0.35, 0.55),
-            mgskillmin = Between(0.37, 0.6),
-            fgskillmin = Between(0.39, 0.68),
+            sgskillmin = Between(0.26, 0.55),
+            mgskillmin = Between(0.27, 0.6),
+            fgskillmin = Between(0.28, 0.68),
             sgcheatdistance = Metres(220, 110),
             mgcheatdistance = Metres(170, 80),
             fgcheatdistance = Metres(120, 50),
@@ -67,15 +69,15 @@ sealed class DriverTable : ITableGenerator
             cooldowndistance = Metres(30, 110),
             distbtwngroups = Metres(15, 50),
             extravelo = Between(1, 7),
-            machinegunagr = Chance(20, 75),
-            missleagr = Chance(10, 55),
-            mortaragr = Chance(10, 50),
-            laseragr = Chance(15, 60),
-            minesagr = Chance(10, 50),
-            funnybombsagr = Chance(10, 50),
-            exploderagr = Chance(10, 45),
-            draingunagr = Chance(15, 60),
-            oilagr = Chance(10, 45),
+            machinegunagr = Chance(12, 65),
+            missleagr = Chance(6, 50),
+            mortaragr = Chance(6, 45),
+            laseragr = Chance(8, 55),
+            minesagr = Chance(6, 45),
+            funnybombsagr = Chance(6, 45),
+            exploderagr = Chance(6, 40),
+            draingunagr = Chance(8, 55),
+            oilagr = Chance(6, 40),
         };
     }
 }

@@ -7,7 +7,7 @@ namespace Darodo.Tables;
 static class Opponents
 {
     const int CarsToChooseFrom = 6;
-    const int BossLevelsAhead = 2;
+    const int PreyArmourLevels = 6;
     const int BodyColours = 8;
     const int BasePaint = -1;
 
@@ -20,21 +20,24 @@ static class Opponents
         bool isBoss = race.Mode == "duel" && slot == 0;
         int level =
             Math.Max(0, race.Level - LevelsBehind[slot])
-            + (isBoss ? Math.Min(race.Chapter, BossLevelsAhead) : 0);
+            + (isBoss ? BossLevelsAhead(race.Chapter) : 0);
         bool isPrey = race.Mode == "hunt" && slot == 0;
         string car = $"car{slot}";
         row[car + "id"] = (int)Car(race, slot);
         row[car + "aitype"] = Role(race, slot);
         foreach (var part in new[] { "speed", "nitro", "ram", "aiweaponfront", "aiweaponback" })
             row[$"{car}{part}level"] = level;
-        // The prey must be destroyed within the race, with whatever weapons the track offers.
+        // One load of a weapon would otherwise end a hunt in its first seconds.
         foreach (var part in new[] { "health", "shield" })
-            row[$"{car}{part}level"] = isPrey ? Math.Max(0, level - 3) : level;
+            row[$"{car}{part}level"] = level + (isPrey ? PreyArmourLevels : 0);
         row[car + "aiweaponfront"] = Weapon(FrontWeapons, race, slot);
         row[car + "aiweaponback"] = Weapon(BackWeapons, race, slot);
         row[$"c{slot}bc"] = slot == 0 ? BasePaint : (race.Index + 3 * slot) % BodyColours;
         row[$"c{slot}wc"] = BasePaint;
     }
+
+    // From none to five: in fast cars the bends matter more, and a level less.
+    static int BossLevelsAhead(int chapter) => Math.Min(chapter, 2) + chapter / 5;
 
     static CarIDs Car(CampaignEvent race, int slot)
     {
