@@ -5,7 +5,7 @@ public sealed class CampaignJourneys : Journey
     const int ChapterLength = 7;
 
     [Fact]
-    public void A_new_player_on_keys_wins_the_first_chapter_with_ease_and_goes_on_after_a_restart()
+    public void A_new_player_on_keys_wins_the_first_chapter_with_ease_and_goes_on_after_a_restart_and_an_empty_tank()
     {
         Json chapter = Playtest("campaign", "--keys", "--events", $"{ChapterLength}");
         Assert.Equal(ChapterLength, chapter["eventsWon"].Int);
@@ -14,8 +14,11 @@ public sealed class CampaignJourneys : Journey
 
         Play(static game =>
         {
-            new CareerPlayer(game).Play(events: 1);
-            Assert.Equal(ChapterLength + 1, CampaignPage.Position);
+            var player = new CareerPlayer(game);
+            player.Raced += _ => Fuel2.SpendFuel(Fuel2.Amount);
+            player.Play(events: 2);
+            Assert.Equal(ChapterLength + 2, CampaignPage.Position);
+            Assert.Equal(player.Races.Count - 1, player.Refuellings);
         });
     }
 }

@@ -18,9 +18,7 @@ static class Opponents
     public static void Write(JsonObject row, CampaignEvent race, int slot)
     {
         bool isBoss = race.Mode == "duel" && slot == 0;
-        int level =
-            Math.Max(0, race.Level - LevelsBehind[slot])
-            + (isBoss ? BossLevelsAhead(race.Chapter) : 0);
+        int level = Math.Max(0, race.Level - LevelsBehind[slot]) + (isBoss ? BossLevelsAhead(race.Chapter) : 0);
         bool isPrey = race.Mode == "hunt" && slot == 0;
         string car = $"car{slot}";
         row[car + "id"] = (int)Car(race, slot);
