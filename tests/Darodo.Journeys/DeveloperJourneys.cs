@@ -108,6 +108,10 @@ public sealed class DeveloperJourneys : Journey
                 Car.SetPose(new(-30, 1.6f, 0), Rotations.FromEuler(0, 0, 180));
                 game.Until(() => Car.Up.Y > 0.9f, "the car to be put back on its wheels", seconds: 8);
 
+                float height = Car.Position.Y;
+                game.Press(Key.R);
+                Assert.InRange(Car.Position.Y - height, 2.5f, 3.1f);
+
                 game.Press(Key.PageDown);
                 game.Press(Key.F10);
                 Assert.Equal((2, 3), (starter.index, starter.cars.Length));

@@ -22,7 +22,9 @@ public sealed class SetupFileTests : ProvingGround
     [Fact]
     public void Every_value_of_an_edited_file_comes_back_from_the_car()
     {
+        Dynamics.axles.otherAxles = [new() { leftWheel = new() }];
         Assert.True(setup.SaveSetup());
+        Assert.Equal(["suspensions-otherAxle1", "brakes-otherAxle1", "tires-otherAxle1", "wheels-otherAxle1-left"], Regex.Matches(Text, @"[\w-]+otherAxle[\w-]+").Select(match => match.Value));
         Assert.Matches(@"(?s)^\[body]\nweight=.*\w\n\n\[engine]\n.*\[forcefeedback].*=False\z", Text);
 
         // Another value for each number and flag, but for the shift speeds and the number of gears.
@@ -79,10 +81,17 @@ public sealed class SetupFileTests : ProvingGround
         setup.LoadSetup();
         Directory.CreateDirectory(PathOf("car.txt"));
         Assert.False(setup.SaveSetup());
+        Directory.Delete(PathOf("car.txt"));
+        Text = "[body]\nweight=5";
+        using (File.Open(PathOf("car.txt"), FileMode.Open, FileAccess.Read, FileShare.None))
+            Assert.False(setup.SaveSetup());
+
+        Assert.Equal("[body]\nweight=5", Text);
         Assert.Collection(
             TakeErrors(),
             error => Assert.Contains("couldn't be found", error),
-            error => Assert.Contains("couldn't be written", error)
+            error => Assert.Contains("couldn't be written", error),
+ error => Assert.Contains("couldn't be read", error)
         );
     }
 

@@ -40,6 +40,8 @@ public sealed class ToolFileTests : GameTest
         Assert.Equal((9, false), (window._carData._mass, window.isClose));
 
         files.Save(new(), PathOf("inner") + "/", "../car.xml");
+        Directory.CreateDirectory(PathOf("car.xml" + AtomicFile.TemporarySuffix));
+        files.Save(new(), Folder, "car.xml");
         Assert.Equal("<CarData><_mass>", File.ReadAllText(PathOf("car.xml")));
 
         File.WriteAllText(PathOf(EngineSoundSettingsController.engineSoundSettingsFile), "<plist>");
@@ -49,7 +51,7 @@ public sealed class ToolFileTests : GameTest
             "<plist>",
             File.ReadAllText(PathOf(EngineSoundSettingsController.engineSoundSettingsFile))
         );
-        Assert.Equal(3, TakeErrors().Length);
+        Assert.Equal(4, TakeErrors().Length);
     }
 
     [Fact]

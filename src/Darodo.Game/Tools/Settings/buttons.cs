@@ -95,7 +95,7 @@ public sealed class buttons : Component
         if (Gui.Button(AtFoot(-100), "GAME"))
             GlobalClass.Instance.loadLevel(LoadingManager.LoaderScene);
         Gui.Label(Place(300, 0, 160) with { Y = Screen.Height / 2 - 300 }, Hardware.Current.GraphicsName);
-        Gui.Label(Place(300, 0, 160) with { Y = Screen.Height / 2 - 250 }, Hardware.Current.Model);
+        Gui.Label(Place(300, 0, 160) with { Y = Screen.Height / 2 - 250 }, Hardware.Current.GraphicsVendor);
     }
 
     /// <summary>From the screen's centre, before scaling.</summary>
