@@ -4,7 +4,7 @@ namespace Darodo.Engine;
 /// Where one playing of a clip stands by the world's clock. Game logic sees only this, so it runs the same
 /// with or without a device; a voice is attached only while something mixes.
 /// </summary>
-sealed class Playback(SoundClip clip, float volume)
+sealed class Playback(SoundClip clip)
 {
     Voice? voice;
 
@@ -28,8 +28,8 @@ sealed class Playback(SoundClip clip, float volume)
     {
         bool isNew = voice is null;
         voice ??= new(clip, Frame);
-        voice.left = gain.X * volume;
-        voice.right = gain.Y * volume;
+        voice.left = gain.X;
+        voice.right = gain.Y;
         voice.pitch = pitch;
         voice.loops = loops;
         voice.held = false;

@@ -6,7 +6,6 @@ public sealed class SoundSource : Component
     const float MaxPitch = 8;
     const float WidestPan = 0.85f; // the far ear always hears a little
 
-    readonly List<Playback> oneShots = [];
     Playback? current;
     bool paused;
     int cueFrame; // where the next Play begins
@@ -18,7 +17,7 @@ public sealed class SoundSource : Component
         set
         {
             if (field != value)
-                StopClip();
+                Stop();
             field = value;
         }
     }
@@ -49,7 +48,7 @@ public sealed class SoundSource : Component
     public bool IgnoresListenerPause { get; set; }
 
     /// <summary>False while the source itself is paused, but not while the listener is.</summary>
-    public bool IsPlaying => !paused && (current is not null || oneShots.Count > 0);
+    public bool IsPlaying => !paused && current is not null;
 
     /// <summary>The play position in samples.</summary>
     public int Frame
@@ -78,25 +77,17 @@ public sealed class SoundSource : Component
         paused = false;
         if (resumes || Clip is null || !IsRunning)
             return;
-        current ??= new(Clip, 1);
+        current ??= new(Clip);
         current.Seek(cueFrame);
         cueFrame = 0;
     }
 
-    /// <summary>Plays a clip once, over whatever else this source plays.</summary>
-    public void PlayOnce(SoundClip? clip, float volume = 1)
-    {
-        if (clip is not null && IsRunning)
-            oneShots.Add(new(clip, Sanitise(volume, 1)));
-    }
-
-    public void Pause() => paused = current is not null || oneShots.Count > 0;
+    public void Pause() => paused = current is not null;
 
     public void Stop()
     {
-        StopClip();
-        SilenceVoices();
-        oneShots.Clear();
+        current?.Silence();
+        (current, paused, cueFrame) = (null, false, 0);
     }
 
     protected override void OnEnabled()
@@ -112,49 +103,24 @@ public sealed class SoundSource : Component
         Stop();
     }
 
-    internal void SilenceVoices()
-    {
-        current?.Silence();
-        foreach (var shot in oneShots)
-            shot.Silence();
-    }
+    internal void SilenceVoice() => current?.Silence();
 
     /// <summary>Until the next <see cref="Update"/>.</summary>
-    internal void HoldVoices()
-    {
-        current?.Hold();
-        foreach (var shot in oneShots)
-            shot.Hold();
-    }
+    internal void HoldVoice() => current?.Hold();
 
     internal void Update(SoundSystem system, float seconds)
     {
-        if (current is null && oneShots.Count == 0)
+        if (current is null)
             return;
-        bool held = paused || (system.IsPaused && !IgnoresListenerPause);
-        var gain = system.Mixer is null ? default : Gain(system.Listener);
-        if (current is not null && !Carry(current, Loops))
-            current = null;
-        for (int i = oneShots.Count - 1; i >= 0; i--)
-            if (!Carry(oneShots[i], loops: false))
-                oneShots.RemoveAt(i);
-
-        bool Carry(Playback playback, bool loops)
+        if (paused || (system.IsPaused && !IgnoresListenerPause))
         {
-            if (held)
-                playback.Hold();
-            else if (system.Mixer is { } mixer)
-                playback.Sound(mixer, gain, Pitch, loops);
-            return held || playback.Advance(seconds, Pitch, loops);
+            current.Hold();
+            return;
         }
-    }
-
-    void StopClip()
-    {
-        current?.Silence();
-        current = null;
-        paused = false;
-        cueFrame = 0;
+        if (system.Mixer is { } mixer)
+            current.Sound(mixer, Gain(system.Listener), Pitch, Loops);
+        if (!current.Advance(seconds, Pitch, Loops))
+            current = null;
     }
 
     Vector2 Gain(SoundListener? listener)

@@ -17,7 +17,7 @@ sealed class SoundSystem : WorldSystem
         set
         {
             foreach (var source in Sources)
-                source.SilenceVoices();
+                source.SilenceVoice();
             field?.Close();
             field = value;
         }
@@ -37,7 +37,7 @@ sealed class SoundSystem : WorldSystem
     public override void Suspend()
     {
         foreach (var source in Sources)
-            source.HoldVoices();
+            source.HoldVoice();
     }
 
     public override void Close() => Output = null;

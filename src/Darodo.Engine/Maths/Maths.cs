@@ -95,17 +95,4 @@ public static class Maths
         velocity = 0;
         return target;
     }
-
-    public static Vector3 Spring(
-        Vector3 value,
-        Vector3 target,
-        ref Vector3 velocity,
-        float settleTime,
-        float delta
-    ) =>
-        new(
-            Spring(value.X, target.X, ref velocity.X, settleTime, delta),
-            Spring(value.Y, target.Y, ref velocity.Y, settleTime, delta),
-            Spring(value.Z, target.Z, ref velocity.Z, settleTime, delta)
-        );
 }

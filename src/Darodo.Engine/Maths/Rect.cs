@@ -13,8 +13,6 @@ public record struct Rect(float X, float Y, float Width, float Height)
     public readonly bool Contains(Vector2 point) =>
         point.X >= X && point.X < X + Width && point.Y >= Y && point.Y < Y + Height;
 
-    public readonly bool Overlaps(Rect other) => Intersection(other) is { Width: > 0, Height: > 0 };
-
     /// <summary>Has no area when the two do not meet.</summary>
     public readonly Rect Intersection(Rect other)
     {

@@ -37,6 +37,4 @@ public static class Rng
         var (sin, cos) = MathF.SinCos(Float(0, MathF.Tau));
         return new Vector2(cos, sin) * MathF.Sqrt(Fraction());
     }
-
-    public static Quaternion Rotation() => Rotations.Facing(OnSphere(), OnSphere());
 }

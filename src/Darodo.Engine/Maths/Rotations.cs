@@ -91,9 +91,4 @@ public static class Rotations
 
     public static Quaternion Slerp(Quaternion from, Quaternion to, float factor) =>
         Quaternion.Normalize(Quaternion.Slerp(from, to, Maths.Saturate(factor)));
-
-    public static Quaternion Approach(Quaternion value, Quaternion target, float maxDegrees) =>
-        Angle(value, target) is var angle && angle <= maxDegrees || angle == 0
-            ? target
-            : Slerp(value, target, maxDegrees / angle);
 }

@@ -34,18 +34,4 @@ public static class Vectors
     /// <summary>Degrees, positive when the turn from a to b is clockwise seen from the tip of the axis.</summary>
     public static float AngleAbout(Vector3 a, Vector3 b, Vector3 axis) =>
         Angle(a, b) * Maths.Sign(Vector3.Dot(axis, Vector3.Cross(a, b)));
-
-    public static Vector3 Approach(Vector3 value, Vector3 target, float maxStep) =>
-        Vector3.Distance(value, target) <= MathF.Max(maxStep, 0)
-            ? target
-            : value + (target - value).Unit() * maxStep;
-
-    /// <summary>Blends direction along the arc and length along the line. The factor is clamped.</summary>
-    public static Vector3 Slerp(Vector3 from, Vector3 to, float factor)
-    {
-        if (from.Unit() == default || to.Unit() == default)
-            return Maths.Lerp(from, to, factor);
-        var turn = Rotations.Slerp(Quaternion.Identity, Rotations.Between(from, to), factor);
-        return turn.Apply(from.Unit()) * Maths.Lerp(from.Length(), to.Length(), factor);
-    }
 }

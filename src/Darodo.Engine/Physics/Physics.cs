@@ -40,16 +40,6 @@ public static class Physics
         bool triggers = false
     ) => CastRay(from, to - from, out hit, Vector3.Distance(from, to), mask, triggers);
 
-    /// <summary>The first solid collider that a moving sphere meets; those it starts in do not count.</summary>
-    public static bool CastSphere(
-        Vector3 origin,
-        float radius,
-        Vector3 direction,
-        out RayHit hit,
-        float distance = float.PositiveInfinity,
-        int mask = DefaultMask
-    ) => System.Queries.CastSphere(origin, radius, direction, distance, mask, out hit);
-
     /// <summary>Replaces the content of <paramref name="found"/> with the colliders that reach into a sphere.</summary>
     public static void FindInSphere(
         Vector3 centre,
@@ -58,19 +48,4 @@ public static class Physics
         int mask = DefaultMask,
         bool triggers = false
     ) => System.Queries.FindInSphere(centre, radius, mask, triggers, found);
-
-    public static bool LayersMeet(int a, int b) => System.Rules.LayersMeet(a, b);
-
-    public static void SetLayersMeet(int a, int b, bool meet)
-    {
-        System.Rules.SetLayersMeet(a, b, meet);
-        System.ForgetContacts();
-    }
-
-    /// <summary>Lets two colliders pass through each other unnoticed, or ends that.</summary>
-    public static void SetIgnored(Collider a, Collider b, bool ignored = true)
-    {
-        a.SetIgnored(b, ignored);
-        b.SetIgnored(a, ignored);
-    }
 }

@@ -23,9 +23,6 @@ public sealed class DetailLevels : Component
         }
     }
 
-    /// <summary>Shows this level at any distance.</summary>
-    public int? ForcedLevel { get; set; }
-
     /// <summary>The level seen from this place; the number of levels when it is too far for all.</summary>
     public int LevelFrom(Vector3 eye)
     {
@@ -33,7 +30,7 @@ public sealed class DetailLevels : Component
         int level = 0;
         while (level < levels.Length && distance > levels[level].Reach)
             level++;
-        return ForcedLevel ?? level;
+        return level;
     }
 
     internal bool Shows(int levelBits, Vector3 eye) => (levelBits >> (Enabled ? LevelFrom(eye) : 0) & 1) != 0;

@@ -5,10 +5,7 @@ public static class Dormancy
 {
     static List<Node>? held;
 
-    /// <summary>Runs code that needs live nodes, such as taking a picture of a model, from inside a template.</summary>
-    public static T Lifted<T>(Func<T> work) => Run(null, work);
-
-    internal static T Run<T>(List<Node>? roots, Func<T> build)
+    internal static T Run<T>(List<Node> roots, Func<T> build)
     {
         var outer = held;
         held = roots;

@@ -5,7 +5,6 @@ public readonly struct Wait
 {
     public static Wait Frame => new() { Phase = Phase.Frame };
     public static Wait EndOfFrame => new() { Phase = Phase.EndOfFrame };
-    public static Wait PhysicsStep => new() { Phase = Phase.PhysicsStep };
 
     internal Phase Phase { get; private init; }
     internal double GameTime { get; private init; }

@@ -132,7 +132,6 @@ public sealed class World : IDisposable
             node.RememberPose();
         Dispatcher.Run(Phase.PhysicsStep);
         EachSystem(static system => system.Step());
-        Routines.Resume(Phase.PhysicsStep);
         Time.EndStep();
     }
 }

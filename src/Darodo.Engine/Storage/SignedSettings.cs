@@ -11,9 +11,6 @@ public static class SignedSettings
     public static int Int(string key, int fallback = 0) =>
         Read(key) is { Exists: true } value ? value.Int : fallback;
 
-    public static float Float(string key, float fallback = 0) =>
-        Read(key) is { Exists: true } value ? value.Float : fallback;
-
     public static string Text(string key, string fallback = "") => Read(key).TextOrNull ?? fallback;
 
     /// <summary>Stores a number or a text.</summary>

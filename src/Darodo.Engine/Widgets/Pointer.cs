@@ -12,7 +12,6 @@ public static class Pointer
 
     /// <summary>How far the pointer has come since the press, in screen pixels.</summary>
     public static Vector2 TotalDrag => Tracker.Position - Tracker.PressPosition;
-    public static bool IsDragging => Tracker.IsDragging;
 
     /// <summary>The node that a click at this point of the screen would reach.</summary>
     public static Node? Pick(Vector2 screenPoint) => WidgetSystem.Current.Pick(screenPoint);

@@ -23,9 +23,6 @@ public sealed class WidgetRoot : Widget, IDrawSource
     /// <summary>On the child named "Camera". It also draws models on the interface layer.</summary>
     public Camera Camera { get; }
 
-    /// <summary>How many draw calls the last drawn frame took.</summary>
-    public int DrawCalls => batch.CallCount;
-
     internal bool IsShown => Camera.IsRunning;
 
     /// <summary>Makes a root with its camera, far from the scene and from roots of other depths.</summary>

@@ -87,7 +87,6 @@ public sealed class ContactTests : PhysicsTest
 
     [Theory]
     [InlineData("layer")]
-    [InlineData("ignored")]
     [InlineData("trigger")]
     public void A_resting_contact_lets_go_when_the_rules_change(string change)
     {
@@ -100,8 +99,6 @@ public sealed class ContactTests : PhysicsTest
 
         if (change == "layer")
             above.Layer = Layers.PassThrough;
-        else if (change == "ignored")
-            Physics.SetIgnored(above.Require<Collider>(), below.Node.Require<Collider>());
         else
             above.Require<Collider>().IsTrigger = true;
         Step(50);

@@ -54,14 +54,10 @@ public sealed class QueryTests : PhysicsTest
     }
 
     [Fact]
-    public void Spheres_sweep_and_overlap_by_true_shape()
+    public void Spheres_overlap_by_true_shape()
     {
         var floor = Floor();
         var crate = Crate(new(0, 3, 0)).Node.Require<Collider>();
-        Assert.True(Physics.CastSphere(new(0, 3, 0), 1, Direction.Down, out var hit));
-        Assert.Same(floor, hit.Collider);
-        Assert.Equal(2, hit.Distance, 2);
-        AssertNear(Direction.Up, hit.Normal, 0.01f);
 
         List<Collider> found = [];
         Physics.FindInSphere(new(0, 1, 0), 2, found);

@@ -24,7 +24,10 @@ public sealed class SetupFileTests : ProvingGround
     {
         Dynamics.axles.otherAxles = [new() { leftWheel = new() }];
         Assert.True(setup.SaveSetup());
-        Assert.Equal(["suspensions-otherAxle1", "brakes-otherAxle1", "tires-otherAxle1", "wheels-otherAxle1-left"], Regex.Matches(Text, @"[\w-]+otherAxle[\w-]+").Select(match => match.Value));
+        Assert.Equal(
+            ["suspensions-otherAxle1", "brakes-otherAxle1", "tires-otherAxle1", "wheels-otherAxle1-left"],
+            Regex.Matches(Text, @"[\w-]+otherAxle[\w-]+").Select(match => match.Value)
+        );
         Assert.Matches(@"(?s)^\[body]\nweight=.*\w\n\n\[engine]\n.*\[forcefeedback].*=False\z", Text);
 
         // Another value for each number and flag, but for the shift speeds and the number of gears.
@@ -91,7 +94,7 @@ public sealed class SetupFileTests : ProvingGround
             TakeErrors(),
             error => Assert.Contains("couldn't be found", error),
             error => Assert.Contains("couldn't be written", error),
- error => Assert.Contains("couldn't be read", error)
+            error => Assert.Contains("couldn't be read", error)
         );
     }
 

@@ -8,8 +8,6 @@ namespace Darodo.Engine;
 /// <remarks>It belongs to the nearest <see cref="RigidBody"/> at or above its object, and is fixed without one.</remarks>
 public abstract partial class Collider : Component
 {
-    List<Collider>? ignored;
-
     public bool IsTrigger
     {
         get;
@@ -94,17 +92,6 @@ public abstract partial class Collider : Component
         var pose = frame.ToLocal(WorldPose);
         Form.CalculateBoundingBox(pose.Rotation, pose.Position, out var box);
         return box;
-    }
-
-    internal bool Ignores(Collider other) => ignored != null && ignored.Contains(other);
-
-    internal void SetIgnored(Collider other, bool isIgnored)
-    {
-        ignored ??= [];
-        ignored.RemoveAll(known => known == other || !known.IsAlive());
-        if (isIgnored)
-            ignored.Add(other);
-        ForgetContacts();
     }
 
     private protected abstract RigidBodyShape MakeForm(Vector3 scale);

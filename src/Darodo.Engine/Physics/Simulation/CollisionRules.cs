@@ -14,16 +14,16 @@ sealed class CollisionRules : IBroadPhaseFilter
         MeetOnly(Layers.Sensors, Layers.Player, Layers.Opponents, Layers.DamageableProps);
     }
 
-    public bool LayersMeet(int a, int b) => (partners[a] & (1 << b)) != 0;
+    bool LayersMeet(int a, int b) => (partners[a] & (1 << b)) != 0;
 
-    public void SetLayersMeet(int a, int b, bool meet)
+    void SetLayersMeet(int a, int b, bool meet)
     {
         partners[a] = meet ? partners[a] | (1 << b) : partners[a] & ~(1 << b);
         partners[b] = meet ? partners[b] | (1 << a) : partners[b] & ~(1 << a);
     }
 
     public bool Meet(Collider a, Collider b) =>
-        a != b && LayersMeet(a.Layer, b.Layer) && (a.Owner == null || a.Owner != b.Owner) && !a.Ignores(b);
+        a != b && LayersMeet(a.Layer, b.Layer) && (a.Owner == null || a.Owner != b.Owner);
 
     public bool Filter(IDynamicTreeProxy a, IDynamicTreeProxy b) =>
         Meet(((IPiece)a).Collider, ((IPiece)b).Collider);

@@ -4,7 +4,7 @@ using Jitter2.LinearMath;
 
 namespace Darodo.Engine;
 
-/// <summary>Rays, sphere casts and overlaps. See <see cref="Physics"/> for what each promises.</summary>
+/// <summary>Rays and overlaps. See <see cref="Physics"/> for what each promises.</summary>
 sealed class PhysicsQueries
 {
     const float LongestCast = 1e5f;
@@ -14,7 +14,6 @@ sealed class PhysicsQueries
 
     // The library's filters take no state, and a closure for each ray would be garbage.
     readonly DynamicTree.RayCastFilterPre rayFilter;
-    readonly DynamicTree.SweepCastFilterPre sweepFilter;
     readonly DynamicTree.RayCastFilterPost rayHitFilter;
     int mask;
     DynamicTree.RayCastResult nearest;
@@ -23,7 +22,6 @@ sealed class PhysicsQueries
     {
         this.system = system;
         rayFilter = IsWanted;
-        sweepFilter = IsWanted;
         rayHitFilter = KeepIfNearest;
     }
 
@@ -47,37 +45,6 @@ sealed class PhysicsQueries
             foreach (var trigger in system.Triggers.All)
                 if (IsWanted(trigger) && trigger.CastRay(origin, direction, out var nearer, distance))
                     (hit, distance) = (nearer, nearer.Distance);
-        return hit.Collider != null;
-    }
-
-    public bool CastSphere(
-        Vector3 origin,
-        float radius,
-        Vector3 direction,
-        float distance,
-        int layers,
-        out RayHit hit
-    )
-    {
-        hit = default;
-        if (!PrepareCast(origin, ref direction, ref distance, layers))
-            return false;
-        if (
-            system.Tree.SweepCastSphere(
-                radius,
-                origin,
-                direction,
-                distance,
-                sweepFilter,
-                static result => result.Lambda > 0,
-                out var piece,
-                out _,
-                out var point,
-                out var inward,
-                out var reach
-            )
-        )
-            hit = new RayHit(((IPiece)piece!).Collider, point, -inward, reach);
         return hit.Collider != null;
     }
 

@@ -100,13 +100,6 @@ sealed class PhysicsSystem : WorldSystem
 
     public void Remove(CoreBody core) => world.Remove(core);
 
-    /// <summary>After a change of the rules: contacts made under the old ones would go on holding.</summary>
-    public void ForgetContacts()
-    {
-        foreach (var body in bodies)
-            ForgetContacts(body.Core);
-    }
-
     public static void ForgetContacts(CoreBody core)
     {
         foreach (var arbiter in core.Contacts)

@@ -41,10 +41,6 @@ public sealed class MotionClip(string name = "", ClipWrap wrap = ClipWrap.Once)
             )
         );
 
-    /// <summary>By one curve for each component of the local rotation.</summary>
-    public MotionClip Turn(string path, Curve x, Curve y, Curve z, Curve w) =>
-        Add(new(path, [x, y, z, w], (node, value, weight) => Blend(node, value.AsQuaternion(), weight)));
-
     /// <summary>Drives anything else, such as a material's value. It is not blended in a cross-fade.</summary>
     public MotionClip Drive(string path, Curve curve, Action<Node, float> apply) =>
         Add(new(path, [curve], (node, value, _) => apply(node, value.X)));

@@ -1,5 +1,3 @@
-using System.Collections.Concurrent;
-
 namespace Darodo.Engine;
 
 /// <summary>A GLSL program with its declared values and draw state. It is compiled when first drawn.</summary>
@@ -9,7 +7,6 @@ namespace Darodo.Engine;
 /// </remarks>
 public sealed class Shader
 {
-    static readonly ConcurrentDictionary<string, Shader> Defined = new();
     static int count;
 
     /// <param name="defines">Names to #define, so that one text can make several shaders.</param>
@@ -58,12 +55,6 @@ public sealed class Shader
     internal ShaderSource Source { get; }
     internal Dictionary<(int Detail, int Variant), GpuProgram> Programs { get; } = [];
 
-    /// <summary>Makes a shader that <see cref="Find"/> knows from now on.</summary>
-    public static Shader Define(string name, string text, params string[] defines) =>
-        Defined[name] = new Shader(name, text, defines);
-
-    public static Shader? Find(string name) => Defined.GetValueOrDefault(name);
-
     /// <summary>Offers a text to <c>#include "name"</c> in shaders made from now on.</summary>
     public static void DefineInclude(string name, string text) => ShaderSource.Includes[name] = text;
 
@@ -78,5 +69,5 @@ public sealed class Shader
     }
 
     internal static Shader BuiltIn(string name, string file, params string[] defines) =>
-        Define(name, ShaderSource.BuiltInText(file + ".glsl")!, defines);
+        new(name, ShaderSource.BuiltInText(file + ".glsl")!, defines);
 }

@@ -5,8 +5,6 @@ public sealed class Camera : Component
 {
     public const string MainTag = "MainCamera";
 
-    float? aspect;
-
     /// <summary>Raised every frame, drawn or not, before it is worked out what this camera sees.</summary>
     public event Action? BeforeCulling;
 
@@ -47,12 +45,8 @@ public sealed class Camera : Component
     /// <summary>How strongly lights glow once this camera has drawn, where the quality allows; about 0.6 suits.</summary>
     public float Bloom { get; set; }
 
-    /// <summary>Width over height; follows the viewport unless set.</summary>
-    public float Aspect
-    {
-        get => aspect ?? PixelRect.Width / PixelRect.Height;
-        set => aspect = value;
-    }
+    /// <summary>Width over height.</summary>
+    public float Aspect => PixelRect.Width / PixelRect.Height;
 
     /// <summary>The viewport in pixels of the screen or the target.</summary>
     public Rect PixelRect
@@ -108,8 +102,6 @@ public sealed class Camera : Component
         var near = ScreenToWorld(new Vector3(screenPoint, Near));
         return new Ray(near, ScreenToWorld(new Vector3(screenPoint, Far)) - near);
     }
-
-    public bool Sees(Bounds bounds) => new Frustum(ViewProjection).Touches(bounds);
 
     internal void AnnounceCulling() => Raise(BeforeCulling);
 

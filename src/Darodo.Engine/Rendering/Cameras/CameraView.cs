@@ -13,11 +13,7 @@ readonly struct CameraView
     public CameraView(Camera camera, Quaternion rotation, Matrix4x4 projection)
     {
         Position = camera.Node.DrawPosition;
-        (Right, Up, Forward) = (
-            rotation.Apply(Direction.Right),
-            rotation.Apply(Direction.Up),
-            rotation.Apply(Direction.Forward)
-        );
+        (Right, Up) = (rotation.Apply(Direction.Right), rotation.Apply(Direction.Up));
         WorldToView = Into(Position, rotation);
         ViewProjection = WorldToView * projection;
         frustum = new Frustum(ViewProjection);
@@ -30,7 +26,6 @@ readonly struct CameraView
     public Vector3 Position { get; }
     public Vector3 Right { get; }
     public Vector3 Up { get; }
-    public Vector3 Forward { get; }
     public Matrix4x4 WorldToView { get; }
     public Matrix4x4 ViewProjection { get; }
 

@@ -10,7 +10,6 @@ public static class EffectMaterials
     public static Texture Band { get; } = Falloff((_, v) => 2 * MathF.Abs(v - 0.5f));
 
     public static Material Glow { get; } = new(Shader.Additive, "Glow") { Texture = Dot };
-    public static Material Puff { get; } = new(Shader.AlphaBlended, "Puff") { Texture = Dot };
     public static Material Beam { get; } = new(Shader.Additive, "Beam") { Texture = Band };
 
     static Texture Falloff(Func<float, float, float> distance)

@@ -14,15 +14,6 @@ public abstract class Ribbon : Renderer
     public Color StartColor { get; set; } = Color.White;
     public Color EndColor { get; set; } = Color.White;
 
-    /// <summary>Multiplies the width, over 0..1 of the length.</summary>
-    public Curve? WidthAlong { get; set; }
-
-    /// <summary>Multiplies the colour, over 0..1 of the length.</summary>
-    public ColorRamp? ColorAlong { get; set; }
-
-    /// <summary>Metres after which the texture repeats; 0 stretches it once over the whole length.</summary>
-    public float TileLength { get; set; }
-
     /// <summary>Lists the points in world space, from the start to the end.</summary>
     private protected abstract void Trace(List<Vector3> points, in Matrix4x4 localToWorld);
 
@@ -51,10 +42,10 @@ public abstract class Ribbon : Renderer
             var (before, after) = (path[Math.Max(i - 1, 0)], path[Math.Min(i + 1, path.Count - 1)]);
             travelled += Vector3.Distance(before, path[i]);
             float along = travelled / length;
-            float width = Maths.Lerp(StartWidth, EndWidth, along) * (WidthAlong?.At(along) ?? 1);
-            var color = Color.Lerp(StartColor, EndColor, along) * (ColorAlong?.At(along) ?? Color.White);
+            float width = Maths.Lerp(StartWidth, EndWidth, along);
+            var color = Color.Lerp(StartColor, EndColor, along);
             var side = Vector3.Cross(path[i] - list.View.Position, after - before).Unit();
-            mesh.Rung(path[i], side * (width / 2), color, TileLength > 0 ? travelled / TileLength : along);
+            mesh.Rung(path[i], side * (width / 2), color, along);
             if (i > 0)
                 mesh.JoinLastRungs();
         }

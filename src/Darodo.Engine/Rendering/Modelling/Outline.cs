@@ -29,9 +29,6 @@ public static class Outline
         return cornerRadius > 0 ? Rounded(corners, cornerRadius, cornerSteps) : corners;
     }
 
-    public static Vector2[] Star(int points, float outerRadius, float innerRadius) =>
-        [.. Circle(1, points * 2).Select((p, i) => p * (i % 2 == 0 ? outerRadius : innerRadius))];
-
     /// <summary>Completes the right half of a figure with its left half.</summary>
     public static Vector2[] Mirrored(IReadOnlyList<Vector2> half) =>
         [.. half, .. half.Reverse().Where(p => p.X != 0).Select(p => p with { X = -p.X })];

@@ -14,11 +14,8 @@ public sealed partial class ParticleEmitter
     /// <summary>A stretched particle is longer by the way it flies in this many seconds.</summary>
     public float StretchSeconds { get; set; } = 0.03f;
 
-    /// <summary>The texture as a sheet of pictures, read from its top left.</summary>
+    /// <summary>The texture as a sheet of pictures, of which each particle gets one at random.</summary>
     public (int Columns, int Rows) Sheet { get; set; } = (1, 1);
-
-    /// <summary>How often a particle runs through the sheet in its life; at 0 it keeps one picture, drawn at random.</summary>
-    public float SheetRounds { get; set; }
 
     /// <summary>Particles nearer to the camera than this many metres fade, so that smoke does not blot out the view.</summary>
     public float NearFade { get; set; } = 1;
@@ -100,8 +97,7 @@ public sealed partial class ParticleEmitter
     {
         var (columns, rows) = Sheet;
         int pictures = columns * rows;
-        int index =
-            (int)((SheetRounds > 0 ? LifeOf(particle) * SheetRounds : particle.Variety) * pictures) % pictures;
+        int index = (int)(particle.Variety * pictures) % pictures;
         return new Rect(
             (float)(index % columns) / columns,
             1 - (index / columns + 1f) / rows,

@@ -27,8 +27,6 @@ public sealed class FloatingText : Component
         entry.Label.Text = Maths.Round(entry.Number).ToString("+0;-0;0");
     }
 
-    public void Add(string text, Color color, float stay = 0) => Show(color, stay).Label.Text = text;
-
     protected override void OnFrame()
     {
         float lowestFree = 0;
