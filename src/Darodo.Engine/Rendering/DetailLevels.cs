@@ -23,6 +23,9 @@ public sealed class DetailLevels : Component
         }
     }
 
+    /// <summary>Shows this level at any distance.</summary>
+    public int? ForcedLevel { get; set; }
+
     /// <summary>The level seen from this place; the number of levels when it is too far for all.</summary>
     public int LevelFrom(Vector3 eye)
     {
@@ -30,7 +33,7 @@ public sealed class DetailLevels : Component
         int level = 0;
         while (level < levels.Length && distance > levels[level].Reach)
             level++;
-        return level;
+        return ForcedLevel ?? level;
     }
 
     internal bool Shows(int levelBits, Vector3 eye) => (levelBits >> (Enabled ? LevelFrom(eye) : 0) & 1) != 0;
