@@ -4,7 +4,7 @@ namespace Darodo.Content;
 public static class ShaderFiles
 {
     public static Shader Define(string name, string file, params string[] defines) =>
-        new Shader(name, Text(file), defines);
+        Shader.Define(name, Text(file), defines);
 
     public static string Text(string file) => ContentFiles.All.ReadText($"Shaders/{file}.glsl");
 }

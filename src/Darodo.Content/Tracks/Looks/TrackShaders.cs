@@ -6,16 +6,16 @@ static class TrackShaders
     static TrackShaders()
     {
         Shader.DefineInclude("haze.glsl", Text("haze"));
-        Sky = new Shader("Track/Sky", Text("sky"));
-        Scenery = new Shader("Track/Scenery", Text("scenery"));
-        Cutout = new Shader("Track/Cutout", Text("scenery"), "CUTOUT");
-        Ground = new Shader("Track/Ground", Text("ground"));
-        Water = new Shader("Track/Water", Text("water"));
-        Halo = new Shader("Track/Halo", Text("sprite"), "HALO");
-        Smoke = new Shader("Track/Smoke", Text("sprite"), "SMOKE");
-        Mist = new Shader("Track/Mist", Text("sprite"), "MIST");
-        Reflection = new Shader("Track/Reflection", Text("sprite"), "REFLECTION");
-        Screen = new Shader("Track/Screen", Text("screen"));
+        Sky = Shader.Define("Track/Sky", Text("sky"));
+        Scenery = Shader.Define("Track/Scenery", Text("scenery"));
+        Cutout = Shader.Define("Track/Cutout", Text("scenery"), "CUTOUT");
+        Ground = Shader.Define("Track/Ground", Text("ground"));
+        Water = Shader.Define("Track/Water", Text("water"));
+        Halo = Shader.Define("Track/Halo", Text("sprite"), "HALO");
+        Smoke = Shader.Define("Track/Smoke", Text("sprite"), "SMOKE");
+        Mist = Shader.Define("Track/Mist", Text("sprite"), "MIST");
+        Reflection = Shader.Define("Track/Reflection", Text("sprite"), "REFLECTION");
+        Screen = Shader.Define("Track/Screen", Text("screen"));
     }
 
     public static Shader Sky { get; }

@@ -1,3 +1,5 @@
+using System.Collections.Concurrent;
+
 namespace Darodo.Engine;
 
 /// <summary>A GLSL program with its declared values and draw state. It is compiled when first drawn.</summary>
@@ -7,6 +9,7 @@ namespace Darodo.Engine;
 /// </remarks>
 public sealed class Shader
 {
+    static readonly ConcurrentDictionary<string, Shader> Defined = new();
     static int count;
 
     /// <param name="defines">Names to #define, so that one text can make several shaders.</param>
@@ -55,6 +58,10 @@ public sealed class Shader
     internal ShaderSource Source { get; }
     internal Dictionary<(int Detail, int Variant), GpuProgram> Programs { get; } = [];
 
+    /// <summary>Makes a shader and lists it in <see cref="All"/>.</summary>
+    public static Shader Define(string name, string text, params string[] defines) =>
+        Defined[name] = new Shader(name, text, defines);
+
     /// <summary>Offers a text to <c>#include "name"</c> in shaders made from now on.</summary>
     public static void DefineInclude(string name, string text) => ShaderSource.Includes[name] = text;
 
@@ -69,5 +76,5 @@ public sealed class Shader
     }
 
     internal static Shader BuiltIn(string name, string file, params string[] defines) =>
-        new(name, ShaderSource.BuiltInText(file + ".glsl")!, defines);
+        Define(name, ShaderSource.BuiltInText(file + ".glsl")!, defines);
 }
