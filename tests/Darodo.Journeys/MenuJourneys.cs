@@ -53,7 +53,7 @@ public sealed class MenuJourneys : Journey
     }
 
     [Fact]
-    public void A_rebound_key_counts_once_saved_and_escape_can_be_bound()
+    public void A_rebound_key_counts_in_the_next_race_once_saved_and_escape_can_be_bound()
     {
         Play(static game =>
         {
@@ -64,13 +64,18 @@ public sealed class MenuJourneys : Journey
             game.Wait(1);
             Assert.True(game.Sees(nameof(MenuPage.Settings)));
         });
-        Play(static _ =>
+        Play(static game =>
         {
             using var controls = new GameControls();
-            Assert.Equal(
-                (Key.N, Key.C),
-                (controls.gameKeys[(int)GameKeys.Nitro], controls.gameKeys[(int)GameKeys.LookBack])
-            );
+            Assert.Equal(Key.C, controls.gameKeys[(int)GameKeys.LookBack]);
+            game.StartRace(new());
+            Assert.Equal([false, true], new[] { Key.Space, Key.N }.Select(FiresNitro));
+
+            bool FiresNitro(Key key)
+            {
+                game.Hold(key, 0.2f);
+                return NITRO;
+            }
         });
     }
 

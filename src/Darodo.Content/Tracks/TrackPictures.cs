@@ -21,7 +21,7 @@ public static class TrackPictures
     {
         var track = Track.Find(trackId) ?? throw new ArgumentException($"There is no track {trackId}.");
         if (!Taken.TryGetValue(track, out var whole))
-            Taken[track] = whole = Take(track);
+            Taken[track] = whole = Take(track, track.BeautyShot, 50, new(Width, Height));
         float wider = (float)width / height * Height / Width;
         var share = wider > 1 ? new Vector2(1, 1 / wider) : new(wider, 1);
         var picture = Texture.Paint(
@@ -33,23 +33,43 @@ public static class TrackPictures
         return picture;
     }
 
-    static Texture Take(Track track)
+    /// <summary>A car parked on the road below the beauty shot, seen from the height of its roof.</summary>
+    /// <param name="aside">How far right of the middle it stands, in car lengths.</param>
+    public static Texture WithCar(int trackId, CarIDs car, float aside, int width, int height)
+    {
+        var (track, model) = (Track.Find(trackId)!, CarModel.Of(car));
+        Vector3 size = model.Shell.Panels.Size;
+        float length = MathF.Max(size.Z, size.Y * 2.8f);
+        float start = track.Course.Nearest(track.BeautyShot.Position).Distance,
+            parked = start + 2.2f * length;
+        Vector3 eye = track.Course.PointAt(start, 0, 0.27f * length),
+            target = track.Course.PointAt(parked, -aside * length, 0.22f * length);
+        RoadPose spot = track.Course.PoseAt(parked, reversed: true);
+        spot = spot with { Rotation = spot.Rotation * Rotations.FromEuler(0, 38, 0) };
+        return Take(
+            track,
+            new(eye, Rotations.Facing(target - eye)),
+            32,
+            new(width, height),
+            () => spot.Put(CarFigure.Build(model, CarDetail.Player, CustomizePanel.GetBasePresetForCar(car)))
+        );
+    }
+
+    static Texture Take(Track track, RoadPose eye, float fieldOfView, (int Width, int Height) pixels, Func<Node>? subject = null)
     {
         var set = new Template(() =>
         {
             var root = new Node("Track " + track.Code).With(SkyDome.Build(track.Atmosphere));
-            foreach (var chunk in TrackBaker.Bake(track, track.BeautyShot))
+            foreach (var chunk in TrackBaker.Bake(track, eye))
                 chunk.AddTo(root);
-            track
-                .BeautyShot.Put(root.AddChild("Camera"))
-                .Add(new Camera { FieldOfView = 50, Far = Track.ViewDistance });
-            return root;
+            eye.Put(root.AddChild("Camera")).Add(new Camera { FieldOfView = fieldOfView, Far = Track.ViewDistance });
+            return subject is null ? root : root.With(subject());
         }).Prototype;
         return Snapshot.OfTree(
             set,
             set.GetBelow<Camera>(includeInactive: true)!,
-            Width,
-            Height,
+            pixels.Width,
+            pixels.Height,
             track.Atmosphere.ToLighting()
         );
     }

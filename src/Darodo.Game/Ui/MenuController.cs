@@ -77,15 +77,15 @@ public sealed class MenuController : Component
 
     public void GoToPanel(Panel tPanel)
     {
-        Component? screen = tPanel switch
+        Component screen = tPanel switch
         {
             Panel.Garage => panelGarage,
             Panel.Weapons => panelWeapons,
             Panel.Map => panelMap_new,
             Panel.Cars => panelCars,
-            _ => null,
+            _ => panelWelcome,
         };
-        StartRoutine(SwitchToEventsPanel((screen ?? panelWelcome).Node));
+        StartRoutine(SwitchToEventsPanel(screen.Node));
     }
 
     public void ExitClicked() => exitGamePopup.Active = true;
@@ -99,9 +99,8 @@ public sealed class MenuController : Component
     protected override void OnCreated()
     {
         Instance = this;
-        // TODO(menus): drop each "?" here once that screen is in the scene.
-        panelGarage?.Init();
-        panelCars?.Init();
+        panelGarage.Init();
+        panelCars.Init();
         LotteryPanel.instance = panelLottery;
         panelWelcome.Init();
         CarUpgradePanel.instance = panelUpgradeCar;
@@ -116,7 +115,7 @@ public sealed class MenuController : Component
         AreaLockedPanel.instance = popupAreaLocked;
         PvpEventsNotReady.instance = onlineSeriesNotReady;
         PopupFinder.instance = popupFinder;
-        panelMap_new?.Init();
+        panelMap_new.Init();
         IapOfferPopUp.instance = iapOfferPopUp;
         WeaponUpgradePanel.instance = panelWeapons;
         HologramPanel.instance = panelHologram;

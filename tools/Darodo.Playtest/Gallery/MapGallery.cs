@@ -16,6 +16,8 @@ public sealed class MapGallery : IGallerySet
         game.Visit("online cup", album, "map-cup-explained");
         game.Visit("Curator button", album, "map-cup");
         game.Visit("Cup race", album, "map-event-cup");
+        game.Visit("map_tuners", album, "map-ways-to-power");
+        game.Click("not_now");
         game.Click("b_Back");
         game.Visit("map_offers", album, "map-offers");
     }

@@ -23,7 +23,8 @@ static class EventScreen
             Palette.Red
         );
         (panel.switchToCars, panel.switchToWeapons) = (menu.WayTo(MenuPage.Cars), menu.WayTo(MenuPage.Weapons));
-        menu.Later(() => panel.upgrades = menu.The<TunersPanel>().Node);
+        menu.Later(() => panel.boosters = menu.The<TunersPanel>().Node);
+        panel.carpowerPopup = menu.The<NotEnoughCarpowerPopup>();
         Node main = Column(Head(panel), Ranking(panel), Foot(map, panel));
         Node side = Column(Rewards(panel), Terms(menu, panel), GoButton(menu, panel));
         return FullScreen("Event panel", Dimmer(0.55f), Row(main, side).Offset(0, -TopBarHeight / 2))
@@ -289,7 +290,7 @@ static class EventScreen
         return Box(
             SideWidth,
             FootHeight,
-            Shape("button_disabled", SideWidth, FootHeight),
+            Shape("button_disabled", SideWidth, FootHeight).Named("Race locked").OnClick(panel.LockClicked),
             Icon("lock", 80).Tinted(Palette.Disabled),
             button.Set<Label>(caption => caption.FontSize = 68).With(go, new SwitchUIElements())
         );

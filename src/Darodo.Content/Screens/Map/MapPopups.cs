@@ -11,20 +11,23 @@ public static class MapPopups
         menu.AddPopup(NotReady(menu.The<PvpEventsNotReady>()));
         map.noConnectionPanel = menu.AddPopup(
             Offer(
-                "connection_problem",
+                "pvp_down",
                 "signal",
                 "map_offline_text",
                 PrimaryButton("map_reconnect", map.ReconnectClicked, "refresh")
-            )
+            ),
+            new PvpServerUnavailable()
         );
         map.pannpelCheat = menu.AddPopup(Notice("map_barred", "warning", "map_barred_text"));
+        panel.upgrades = menu.AddPopup(WaysToPower(menu));
         panel.carRecommendedPanel = menu.AddPopup(
             Offer(
                 "car_advice",
                 "car",
                 "car_advice_text",
                 PrimaryButton("car_advice_shop", panel.CarRecomendationClicked, "cart")
-            )
+            ),
+            new CarRecomendPopup()
         );
         panel.weaponRecommendedPanel = menu.AddPopup(
             Offer(
@@ -81,6 +84,24 @@ public static class MapPopups
             .Into("Window/Header/Title", out info.l_name)
             .ClosedByButtons()
             .With(info);
+    }
+
+    static Node WaysToPower(MenuScene menu)
+    {
+        return Popup(
+                "map_tuners",
+                Paragraph("map_tuners_text"),
+                Row(
+                    Way("garage_upgrades", "upgrade", MenuPage.CarUpgrades),
+                    Way("garage_crates", "crate", MenuPage.Crates),
+                    Way("garage_cars", "car", MenuPage.Cars)
+                ),
+                ButtonRow(SecondaryButton("not_now"))
+            )
+            .ClosedByButtons();
+
+        Node Way(string key, string icon, MenuPage page) =>
+            TileButton(key, icon).FontSize(42).Size(360, 260).Opens(menu[page], primary: false);
     }
 
     static Node Emblem(string icon) => Icon(icon, 170).Tinted(Palette.Cyan);

@@ -17,18 +17,11 @@ static class StoryPictures
         {
             CarIDs car = EnumHandler.BossIdToCar(boss);
             int chapter = boss;
-            Add($"{car}_0", () => CloseUp(DuelTrack(chapter), Palette.Amber, Car(car, 0, 900)));
-            Add(
-                $"{car}_1",
-                () => CloseUp(DuelTrack(chapter), Palette.Red, Car(car, 340, 720), Figure(car, -330))
-            );
+            Add($"{car}_0", () => Stage(Parked(DuelTrack(chapter), car, aside: 0)));
+            Add($"{car}_1", () => WithOwner(DuelTrack(chapter), Palette.Red, car));
         }
-        Add("Intro_0", () => Stage(City.FarawaySands));
-        Add(
-            "Intro_1",
-            () =>
-                CloseUp(City.R1, Palette.Red, Car(CarIDs.Motorheart, 340, 720), Figure(CarIDs.Motorheart, -330))
-        );
+        Add("Intro_0", () => Stage(View(City.FarawaySands)));
+        Add("Intro_1", () => WithOwner(City.R1, Palette.Red, CarIDs.Motorheart));
         Add(
             "Intro_2",
             () =>
@@ -39,16 +32,7 @@ static class StoryPictures
                 )
         );
         Add("Intro_3", () => CloseUp(City.FarawaySands, Palette.Cyan, Curator(0)));
-        Add(
-            "Necrolancer_2",
-            () =>
-                CloseUp(
-                    City.R1,
-                    Palette.Amber,
-                    Car(CarIDs.NecrolancerPro, 340, 720),
-                    Figure(CarIDs.Necrolancer, -330)
-                )
-        );
+        Add("Necrolancer_2", () => WithOwner(City.R1, Palette.Amber, CarIDs.NecrolancerPro));
         Add(
             "Outro_0",
             () =>
@@ -88,21 +72,29 @@ static class StoryPictures
                 .trackID
         );
 
-    static Node Stage(City place, params Node[] cast) =>
+    static Node View(City place) => Image(MapArt.Cities, CityManager.GetCitySprite(place), Width + 2, Height + 2);
+
+    static Node Parked(City place, CarIDs car, float aside) =>
+        Image(
+            new Atlas(
+                $"{car} parked",
+                _ => PaintedPicture.FromTexture(Width, Height, (width, height) => TrackPictures.WithCar((int)place, car, aside, width, height))
+            ),
+            "picture",
+            Width + 2,
+            Height + 2
+        );
+
+    static Node Stage(Node picture, params Node[] cast) =>
         Box(
             Width,
             Height,
-            [
-                Image(MapArt.Cities, CityManager.GetCitySprite(place), Width + 2, Height + 2)
-                    .Filled(SpriteMode.Stretched),
-                Shape("vignette", Width + 2, Height + 2).Tinted(Palette.Ink),
-                .. cast,
-            ]
+            [picture.Filled(SpriteMode.Stretched), Shape("vignette", Width + 2, Height + 2).Tinted(Palette.Ink), .. cast]
         );
 
     static Node CloseUp(City place, Color light, params Node[] cast) =>
         Stage(
-            place,
+            View(place),
             [
                 Shape("solid", Width + 2, Height + 2).Tinted(Palette.Ink).Faded(0.5f),
                 Shape("glow", Width, Height).Tinted(light).Faded(0.45f),
@@ -110,16 +102,13 @@ static class StoryPictures
             ]
         );
 
-    static Node Car(CarIDs car, float x, int width)
-    {
-        var picture = CarsPanel.GetCarSprite(car, big: true);
-        int height = width * 9 / 16;
-        return Group(
-                Shape("glow", width * 5 / 4, height / 2).Tinted(Palette.Ink).Offset(0, -height / 4),
-                Image(picture.atlas!, picture.spriteName, width, height)
-            )
-            .Offset(x, Floor + height * 0.4f);
-    }
+    static Node WithOwner(City place, Color light, CarIDs car) =>
+        Stage(
+            Parked(place, car, aside: 0.45f),
+            Shape("fade_right", Width * 2 / 3, Height + 2).Tinted(Palette.Ink).Faded(0.85f).Offset(-Width / 6f - 1, 0),
+            Shape("glow", 760, Height).Tinted(light).Faded(0.45f).Offset(-380, 0),
+            Figure(EnumHandler.GetNormalCarByCarID(car), -380)
+        );
 
     static Node Figure(CarIDs driver, float x, int size = 640) => Bust(MapWords.DriverSprite(driver), x, size);
 

@@ -70,9 +70,9 @@ public static class Dialogs
         );
         return FullScreen(
                 "Curator",
-                Group(Dimmer(0.6f)).With(panel.ta_blackwall = new() { Duration = 0.25f, Enabled = false }),
+                Group(Dimmer(0.68f)).With(panel.ta_blackwall = new() { Duration = 0.25f, Enabled = false }),
                 window
-                    .At(Pivot.Bottom, 0, 110)
+                    .At(Pivot.Bottom, 0, 48)
                     .With(panel.ta_effects = new() { Duration = 0.12f, Enabled = false })
             )
             .With(new ClosePopUp())

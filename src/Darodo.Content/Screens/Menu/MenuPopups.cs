@@ -15,11 +15,6 @@ static class MenuPopups
             menu.The<NotEnoughMedalsPopup>()
         );
         menu.AddPopup(NotEnoughPower(menu, menu.The<NotEnoughCarpowerPopup>()));
-        menu.AddPopup(CarAdvice(menu), menu.The<CarRecomendPopup>());
-        menu.AddPopup(
-            Notice("pvp_down", Icon("cloud", 170).Tinted(Palette.Muted), "pvp_down_text"),
-            menu.The<PvpServerUnavailable>()
-        );
         menu.AddPopup(Fallback(menu.The<PlayerFallbackPopup>()));
         menu.AddPopup(MapPieces.CashDifficulty(menu));
         menu.AddPopup(Restore(menu.The<RestoreAccount>()));
@@ -72,23 +67,11 @@ static class MenuPopups
                 Paragraph("power_lacking_text"),
                 ButtonRow(
                     SecondaryButton("close"),
-                    PrimaryButton("power_lacking_upgrade", icon: "wrench").Opens(menu[MenuPage.CarUpgrades])
+                    PrimaryButton("power_lacking_upgrade", icon: "wrench").Opens(menu[MenuPage.CarUpgrades], primary: false)
                 )
             )
             .ClosedByButtons()
             .With(panel);
-
-    static Node CarAdvice(MenuScene menu) =>
-        Popup(
-                "car_advice",
-                Icon("car", 190).Tinted(Palette.Cyan),
-                Paragraph("car_advice_text"),
-                ButtonRow(
-                    SecondaryButton("not_now"),
-                    PrimaryButton("car_advice_shop", icon: "cart").Opens(menu[MenuPage.Cars])
-                )
-            )
-            .ClosedByButtons();
 
     static Node Fallback(PlayerFallbackPopup panel) =>
         Popup(

@@ -90,30 +90,8 @@ public sealed class MenuScene
 
         VideoPopups.Add(this);
 
-        StandInForMissingScreens();
         Publish();
         finishing.ForEach(wire => wire());
-    }
-
-    // TODO(menus): remove once every page has its screen.
-    void StandInForMissingScreens()
-    {
-        foreach (var (page, _) in pages.Where(page => page.Value.Children.Count == 0))
-        {
-            bool home = page == MenuPage.Garage;
-            AddScreen(
-                page,
-                FullScreen("Empty", Backdrop(), Value($"{page}")),
-                new TopBarAdd
-                {
-                    prevScreen = this[MenuPage.Garage],
-                    withExitButton = home,
-                    hide = home ? [TopBar.ButtonTypes.Back] : [],
-                }
-            );
-            if (home)
-                this[page].Add<GarageScreen>();
-        }
     }
 
     void Publish()

@@ -27,7 +27,7 @@ static class AchievementsScreen
                         Line("pro", "star", () => Profile.HasProCar() ? 1 : 0, 1),
                         Line("skill", "steering", () => PlayerLevel.Level + 1, 50),
                         Line("rank", "crown", () => Profile.League + 1, 10),
-                        Line("revenge", "skull", () => Profile.eventProgress.bossRevenges.Sum(), 25),
+                        Line("crown", "skull", () => Profile.eventProgress.CareerFinish, 1),
                         Line("crates", "gift", () => Profile.ClassicCratesOpened, 50)
                     )
                 )

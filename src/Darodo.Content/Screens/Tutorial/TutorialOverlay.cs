@@ -38,7 +38,7 @@ static class TutorialOverlay
             Greetings => Speech("tut_menu_greetings", 0.3f),
             TapCars => Way("tut_menu_cars", MenuPage.Cars),
             ChooseCar => Spotlight("tut_menu_choose_car").Into(out panel.stephanie).Presses(),
-            TapPurchaseCar => Spotlight("tut_menu_buy_car", find.BuyCar),
+            TapPurchaseCar => Spotlight("tut_menu_buy_car", find.BuyCar).FromLeft(),
             GreatChoiceCar => Speech("tut_menu_car_bought", 1),
             TapBackFromCars
             or TapBackFromWeapons
@@ -53,7 +53,7 @@ static class TutorialOverlay
             SelectWeapon => Spotlight("tut_menu_launcher", find.RocketLauncher)
                 .Into(out panel.rocketlauncher)
                 .Presses(),
-            TapPurchase => Spotlight("tut_menu_buy_weapon", find.BuyWeapon),
+            TapPurchase => Spotlight("tut_menu_buy_weapon", find.BuyWeapon).FromLeft(),
             WellDoneWeapon => Speech("tut_menu_weapon_bought", 1),
             TapFrontSlot => Spotlight("tut_menu_front_slot", find.FrontSlot).GoesOn(),
             SelectMissiles => Speech("tut_menu_missiles"),
@@ -63,7 +63,7 @@ static class TutorialOverlay
             TapEvent => Spotlight("tut_menu_event")
                 .Into(out panel.campaign_button)
                 .Clicked(panel.CampaignRaceClicked),
-            TapGoRace => Spotlight("tut_menu_go", find.GoRace),
+            TapGoRace => Spotlight("tut_menu_go", find.GoRace).FromLeft(),
 
             CratesPopup => Speech("tut_menu_crates_intro"),
             TapCrates => Way("tut_menu_crates", MenuPage.Crates),
@@ -77,8 +77,8 @@ static class TutorialOverlay
             SelectTheCarpart => Spotlight("tut_menu_health", find.HealthPart).Presses(),
             SelectTheUpgrade or SelectMissileChip => Speech("tut_menu_materials"),
             // The step after each of these two makes the purchase.
-            TapInstall => Spotlight("tut_menu_install", find.InstallPart).GoesOn(),
-            TapInstallWeaponUpg => Spotlight("tut_menu_install", find.BuyWeapon).GoesOn(),
+            TapInstall => Spotlight("tut_menu_install", find.InstallPart).FromLeft().GoesOn(),
+            TapInstallWeaponUpg => Spotlight("tut_menu_install", find.BuyWeapon).FromLeft().GoesOn(),
             UpgradeInstalled => Speech("tut_menu_installed", 1.2f),
 
             UpgWeaponsPopup => Speech("tut_menu_chip_intro"),

@@ -57,6 +57,12 @@ static class TutorialViews
             .FadesIn();
     }
 
+    public static Node FromLeft(this Node spotlight)
+    {
+        spotlight.Pointer().pointsFromLeft = true;
+        return spotlight;
+    }
+
     /// <summary>The click is the tutorial's own, and the real button gets none.</summary>
     public static Node Clicked(this Node spotlight, Action action)
     {
@@ -97,7 +103,7 @@ static class TutorialViews
         );
 
         static Node Side(AnchorPoint left, AnchorPoint bottom, AnchorPoint right, AnchorPoint top) =>
-            Dimmer(0.62f)
+            Dimmer(0.5f)
                 .With(
                     new Anchor
                     {

@@ -188,9 +188,9 @@ public sealed partial class CarsPanel : AShop
         Inventory.RemoveCollectablesForCar(car);
         MenuGarage2.instance?.SetCarAsActive();
         InstallDeliveredParts();
-        Profile.SaveSettings();
-
         carPurchased?.Invoke();
+        Profile.SaveSettings(); // with the tutorial's new checkpoint: the old one asks for this purchase
+
         carChanged?.Invoke();
         GarageEffectsHandler.Instance?.ApplyEffect(GarageEffectsHandler.EffectType.CarPurchase);
         UpdatePanel(car);

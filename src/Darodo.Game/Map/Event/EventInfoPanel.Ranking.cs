@@ -17,9 +17,9 @@ public sealed partial class EventInfoPanel
     public Template pvp_player_prefab = null!;
     public Node players_container = null!;
 
-    /// <summary>The sub-panels in which boosters and upgrade packs are bought.</summary>
-    public Node? boosters;
-    public Node? upgrades;
+    /// <summary>The sub-panels that the two hints open.</summary>
+    public Node boosters = null!;
+    public Node upgrades = null!;
     public Node t_boosterNeeded = null!;
     public Node t_upgradeNeeded = null!;
     public Node carRecommendedPanel = null!;
@@ -36,11 +36,11 @@ public sealed partial class EventInfoPanel
     public static event Action? showUpgradeInfo;
     public static event Action<string>? action;
 
-    public void BoostersClicked() => boosters?.Active = true;
+    public void BoostersClicked() => boosters.Active = true;
 
-    public void UpgradeClicked() => upgrades?.Active = true;
+    public void UpgradeClicked() => upgrades.Active = true;
 
-    /// <summary>The first time, the curator explains the packs before they are shown.</summary>
+    /// <summary>The first time, the curator explains upgrades before the sub-panel opens.</summary>
     public void UpgradeHintClicked()
     {
         if (LocalSettings.Int(PackHintKey) == 0)

@@ -35,6 +35,7 @@ public sealed partial class EventInfoPanel : Component
     /// <summary>Stands in for the cards when the server has not named them.</summary>
     public Node t_unknownReward = null!;
     public EventInfoStatusView eventInfoStatusView = null!;
+    public NotEnoughCarpowerPopup carpowerPopup = null!;
     public RaceEvent? selectedEvent;
 
     List<RewardView> prizes = [];
@@ -49,6 +50,7 @@ public sealed partial class EventInfoPanel : Component
     static RaceAdvisor Advisor => RaceAdvisor.Instance;
     static Strings Texts => Strings.Instance;
     static UserSettings Profile => UserSettings.Instance;
+    static double CarPower => Profile.GetCarPowerIndexAndStatBarValue(Profile.CarID)[0];
     static bool IsOnline => EnumHandler.IsMultiplayer(eventType);
 
     /// <summary>A base car is also satisfied by its Pro version.</summary>
@@ -97,6 +99,15 @@ public sealed partial class EventInfoPanel : Component
     }
 
     public void BackClicked() => Node.Active = false;
+
+    /// <summary>For the lock that stands in for the go-race button.</summary>
+    public void LockClicked()
+    {
+        if (!eventInfoStatusView.t_carpower_required.Active)
+            return;
+        carpowerPopup.Init((int)CarPower, selectedEvent!.minCarPower);
+        carpowerPopup.Node.Active = true;
+    }
 
     protected override void OnEnabled()
     {
@@ -154,7 +165,7 @@ public sealed partial class EventInfoPanel : Component
     {
         if (!Satisfies(Profile.CarID, race.requiredCarId))
             eventInfoStatusView.ShowCarNeeded(race.requiredCarId);
-        else if (Profile.GetCarPowerIndexAndStatBarValue(Profile.CarID)[0] < race.minCarPower)
+        else if (CarPower < race.minCarPower)
             eventInfoStatusView.ShowCarPowerNeeded(race.minCarPower);
         else
             return true;

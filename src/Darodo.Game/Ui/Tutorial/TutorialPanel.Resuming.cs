@@ -54,7 +54,7 @@ public sealed partial class TutorialPanel
         SaveStep();
         Node.Active = true;
         if (currentStep <= SelectWeapon)
-            garageSlots?.Active = false;
+            garageSlots.Active = false;
         GlobalClass state = GlobalClass.Instance;
         if (currentStep == AwaitingBooster)
             MenuController.Instance?.GoToPanel(MenuController.Panel.Map);

@@ -7,7 +7,7 @@ public sealed partial class TutorialPanel : MenuPanel<TutorialPanel>
 {
     /// <summary>By step. An empty entry hands the menu back to the player, and ends a part of the tutorial.</summary>
     public Node?[] stepViews = [];
-    public Node? garageSlots;
+    public Node garageSlots = null!;
 
     /// <summary>Hidden until the first race is behind the player.</summary>
     public Node[] objectsToHide = [];
@@ -133,7 +133,7 @@ public sealed partial class TutorialPanel : MenuPanel<TutorialPanel>
         switch (currentStep)
         {
             case TapBackFromWeapons:
-                garageSlots?.Active = true;
+                garageSlots.Active = true;
                 break;
             case TapInstall:
                 TopUpCash(CarUpgradePanel.instance?.GetDollarPrice() ?? 0);

@@ -17,6 +17,9 @@ public sealed class TutorialPointer : Component
     /// <summary>Between caption and hole; it points down.</summary>
     public Node arrow = null!;
 
+    /// <summary>For a button whose price stands above it.</summary>
+    public bool pointsFromLeft;
+
     public Node? Target
     {
         get => field.IfAlive();
@@ -52,15 +55,15 @@ public sealed class TutorialPointer : Component
     {
         const float ArrowRoom = 170,
             ScreenMargin = 48;
-        Vector3 centre = Node.LocalPosition;
-        float side = centre.Y > 0 ? -1 : 1;
-        float edge = centre.Y + side * Hole.Height / 2;
+        Vector2 centre = new(Node.LocalPosition.X, Node.LocalPosition.Y);
+        Vector2 side = pointsFromLeft ? -Vector2.UnitX : new(0, centre.Y > 0 ? -1 : 1);
+        Vector2 edge = centre + side * Hole.Size / 2;
         Vector2 reach =
             (new Vector2(WidgetRoot.DesignWidth, WidgetRoot.DesignHeight) - caption.Size) / 2
             - new Vector2(ScreenMargin);
-        arrow.LocalPosition = new(centre.X, edge + side * ArrowRoom / 2, 0);
-        arrow.LocalEuler = new(0, 0, side > 0 ? 0 : 180);
-        var beside = new Vector2(centre.X, edge + side * (ArrowRoom + caption.Height / 2f));
+        arrow.LocalPosition = new(edge + side * ArrowRoom / 2, 0);
+        arrow.LocalEuler = new(0, 0, MathF.Atan2(-side.X, side.Y) * Maths.RadiansToDegrees);
+        Vector2 beside = edge + side * (new Vector2(ArrowRoom) + caption.Size / 2);
         caption.Node.LocalPosition = new(Vector2.Clamp(beside, -reach, reach), 0);
     }
 }

@@ -1,0 +1,21 @@
+namespace Darodo.Game.Tests;
+
+/// <summary>A test on the real races map, with the locked features open.</summary>
+public abstract class MapTest : MenuTest
+{
+    protected static RacesMap Map => RacesMap.Instance!;
+
+    /// <summary>In the starting car, at an event of the campaign, and past the curator's explanations.</summary>
+    protected void OpenMap(int eventId)
+    {
+        Economy.lockedFeatureLevel = 0;
+        while (CampaignPage.Position < eventId)
+            Player.UpdateSeasonsProgress(0);
+        SeasonController.raceWon = false;
+        PlayerLevel.Init(27, 0);
+        LocalSettings.Set("firstClickRevenge", 1);
+        GlobalClass.Instance.panelToOpen = MenuController.Panel.Map;
+        OpenMenu();
+        Run(1);
+    }
+}
