@@ -68,13 +68,14 @@ public sealed class MenuJourneys : Journey
         {
             using var controls = new GameControls();
             Assert.Equal(Key.C, controls.gameKeys[(int)GameKeys.LookBack]);
-            game.StartRace(new());
+            var nitro = game.StartRace(new()).PlayerCar.Require<CarNitro>();
+            game.Wait(2);
             Assert.Equal([false, true], new[] { Key.Space, Key.N }.Select(FiresNitro));
 
             bool FiresNitro(Key key)
             {
-                game.Hold(key, 0.2f);
-                return NITRO;
+                InputFeed.Press(key);
+                return game.WaitFor(() => nitro.isNitro, 0.5f);
             }
         });
     }

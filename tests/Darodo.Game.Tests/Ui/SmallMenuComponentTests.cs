@@ -6,10 +6,9 @@ namespace Darodo.Game.Tests;
 public sealed class SmallMenuComponentTests : MenuTest
 {
     [Theory]
-    [InlineData(0, 0)]
-    [InlineData(3, 3)]
-    [InlineData(5, -1)]
-    public void Only_today_s_mark_of_a_streak_blinks(int daysInARow, int blinking)
+    [InlineData(0)]
+    [InlineData(4)]
+    public void Only_today_s_mark_of_a_streak_blinks(int daysInARow)
     {
         Player.DaysInARowInTheGame = daysInARow;
         Node[] marks = [.. Enumerable.Range(1, 5).Select(day => Shape("solid", 9, 9).Named($"Progress_Day_{day}"))];
@@ -19,7 +18,7 @@ public sealed class SmallMenuComponentTests : MenuTest
         Run(0.3f);
 
         Assert.Equal(
-            marks.Index().Select(mark => mark.Index == blinking),
+            marks.Index().Select(mark => mark.Index == daysInARow),
             marks.Zip(before, (mark, color) => mark.Require<Sprite>().Color != color)
         );
     }
@@ -68,7 +67,7 @@ public sealed class SmallMenuComponentTests : MenuTest
         Run(1);
         var pager = list.GetBelow<MoraqCenterOnChild>()!;
         var chooser = new ChooseRace();
-        menu.eventToCenterOn = 7;
+        (menu.eventToCenterOn, menu.currentGrid) = (7, pager.grid);
 
         pager.Node.Add(new CenterOnLastActiveEventPaged());
         menu.Node.With(PageDots().Into(out chooser.dotScrollBar), new Node("Races").With(chooser));

@@ -55,7 +55,7 @@ static class CarShopScreen
                 Strip(shop).At(Pivot.Bottom, 0, 20)
             ),
             shop,
-            new TopBarAdd { prevScreen = menu[MenuPage.Garage] }
+            new TopBarAdd { prevScreen = menu[MenuPage.Garage], mayBeDetour = true }
         );
     }
 

@@ -33,7 +33,7 @@ static class CratesScreen
                 .OnBackdrop()
                 .With(shop, shop.buyInGameItem = new() { activeScreen = shop }),
             shell,
-            new TopBarAdd { prevScreen = menu[MenuPage.Garage] }
+            new TopBarAdd { prevScreen = menu[MenuPage.Garage], mayBeDetour = true }
         );
         menu.Root.With(CrateOpening.Build(shop.openCratePanel, shop.crateAnimation = new()));
     }

@@ -39,7 +39,7 @@ static class CarUpgradesScreen
                 Level(panel).Hidden()
             ),
             panel,
-            new TopBarAdd { prevScreen = menu[MenuPage.Garage] }
+            new TopBarAdd { prevScreen = menu[MenuPage.Garage], mayBeDetour = true }
         );
     }
 

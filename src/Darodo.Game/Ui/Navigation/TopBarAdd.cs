@@ -12,6 +12,9 @@ public sealed class TopBarAdd : Component
 
     /// <summary>The previous screen is no main screen, so its own back button must keep its way out.</summary>
     public bool prevIsDetour;
+
+    /// <summary>When this screen was opened as a detour, the back button leads to the last main screen after all.</summary>
+    public bool mayBeDetour;
     public bool hideGradient;
     public bool withExitButton;
     public bool withAdButton;
@@ -58,6 +61,16 @@ public sealed class TopBarAdd : Component
 
     protected override void OnStart() => EnsureTopBar();
 
+    protected override void OnEnabled() => SwitchUIPanel.panelActivated += AimBackButton;
+
+    protected override void OnDisabled() => SwitchUIPanel.panelActivated -= AimBackButton;
+
+    void AimBackButton()
+    {
+        if (mayBeDetour)
+            topBarData?.sw_back.activateUI = Helper.Instance!.parentPanel == Node ? prevScreen : null;
+    }
+
     void EnsureTopBar()
     {
         if (topBar is null)
@@ -76,5 +89,6 @@ public sealed class TopBarAdd : Component
         bar.sw_back.activateUI = prevScreen ?? bar.sw_back.activateUI;
         bar.sw_back.primaryPanel = !prevIsDetour;
         bar.ads_group.Active = withAdButton;
+        AimBackButton();
     }
 }
