@@ -55,14 +55,21 @@ public static class TrackPictures
         );
     }
 
-    static Texture Take(Track track, RoadPose eye, float fieldOfView, (int Width, int Height) pixels, Func<Node>? subject = null)
+    static Texture Take(
+        Track track,
+        RoadPose eye,
+        float fieldOfView,
+        (int Width, int Height) pixels,
+        Func<Node>? subject = null
+    )
     {
         var set = new Template(() =>
         {
             var root = new Node("Track " + track.Code).With(SkyDome.Build(track.Atmosphere));
             foreach (var chunk in TrackBaker.Bake(track, eye))
                 chunk.AddTo(root);
-            eye.Put(root.AddChild("Camera")).Add(new Camera { FieldOfView = fieldOfView, Far = Track.ViewDistance });
+            eye.Put(root.AddChild("Camera"))
+                .Add(new Camera { FieldOfView = fieldOfView, Far = Track.ViewDistance });
             return subject is null ? root : root.With(subject());
         }).Prototype;
         return Snapshot.OfTree(

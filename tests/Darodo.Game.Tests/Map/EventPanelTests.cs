@@ -9,7 +9,11 @@ public sealed class EventPanelTests : MapTest
     [InlineData(EventInfoPanel.LargeUpgradeAdvice, "map_tuners,Curator button,garage_upgrades", "Part Speed")]
     [InlineData(EventInfoPanel.CarAdvice, "Advice,car_advice_shop", "Car shop")]
     [InlineData(EventInfoPanel.MinesAdvice, "Advice,map_to_weapons", nameof(WeaponType.Mine))]
-    public void Each_piece_of_advice_leads_to_where_it_can_be_followed(int advice, string clicks, string reached)
+    public void Each_piece_of_advice_leads_to_where_it_can_be_followed(
+        int advice,
+        string clicks,
+        string reached
+    )
     {
         Difficulty.Instance.eventsRecommendation = [new(advice, float.MaxValue)];
         OpenMap(eventId: 8);

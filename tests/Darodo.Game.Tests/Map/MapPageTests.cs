@@ -43,7 +43,10 @@ public sealed class MapPageTests : MapTest
         Node offer = Map.Node.GetBelow<OfferButton>()!.Node;
 
         Click(offer.Name);
-        Assert.Equal((true, IapOfferPopUp.OfferType.Base), (IapOfferPopUp.instance!.Node.Active, IapOfferPopUp.offerType));
+        Assert.Equal(
+            (true, IapOfferPopUp.OfferType.Base),
+            (IapOfferPopUp.instance!.Node.Active, IapOfferPopUp.offerType)
+        );
 
         TickClock.Skip(TimeSpan.FromSeconds(601));
         RunUntil(() => !offer.Active, 2);
@@ -121,7 +124,10 @@ public sealed class MapPageTests : MapTest
         const int Frames = 20;
         for (int frame = 0; frame <= Frames + 2; frame++)
         {
-            var point = new Vector2(Screen.Width / 2f + pixels * Math.Min(frame, Frames) / Frames, Screen.Height / 2f);
+            var point = new Vector2(
+                Screen.Width / 2f + pixels * Math.Min(frame, Frames) / Frames,
+                Screen.Height / 2f
+            );
             TouchStage stage = frame switch
             {
                 0 => TouchStage.Began,

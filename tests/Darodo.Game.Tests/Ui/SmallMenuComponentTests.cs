@@ -11,7 +11,10 @@ public sealed class SmallMenuComponentTests : MenuTest
     public void Only_today_s_mark_of_a_streak_blinks(int daysInARow)
     {
         Player.DaysInARowInTheGame = daysInARow;
-        Node[] marks = [.. Enumerable.Range(1, 5).Select(day => Shape("solid", 9, 9).Named($"Progress_Day_{day}"))];
+        Node[] marks =
+        [
+            .. Enumerable.Range(1, 5).Select(day => Shape("solid", 9, 9).Named($"Progress_Day_{day}")),
+        ];
         Root("Root").With(Group(marks).With(new DailyRewardPopUpInit()));
         RunFrames(2);
         Color[] before = [.. marks.Select(mark => mark.Require<Sprite>().Color)];
@@ -28,11 +31,27 @@ public sealed class SmallMenuComponentTests : MenuTest
     [InlineData(800, 100, true, 200, 25, 187)]
     [InlineData(-100, -400, true, -25, -100, 76)]
     public void The_map_arrow_stands_on_the_edge_towards_a_target_out_of_sight(
-        float targetX, float targetY, bool shown, float x, float y, float degrees)
+        float targetX,
+        float targetY,
+        bool shown,
+        float x,
+        float y,
+        float degrees
+    )
     {
-        Node target = new("Target"), content = new Node("Content").With(target.Offset(targetX - 50, targetY)).Offset(50, 0);
-        var arrow = new MapArrow { mapView = content, viewPanel = new() { Size = new(400, 200) } };
-        Root("Root").With(new Node("View").With(arrow.viewPanel), content, Shape("solid", 9, 9).Into(out arrow.sArrow).With(arrow));
+        Node target = new("Target"),
+            content = new Node("Content").With(target.Offset(targetX - 50, targetY)).Offset(50, 0);
+        var arrow = new MapArrow
+        {
+            mapView = content,
+            viewPanel = new() { Size = new(400, 200) },
+        };
+        Root("Root")
+            .With(
+                new Node("View").With(arrow.viewPanel),
+                content,
+                Shape("solid", 9, 9).Into(out arrow.sArrow).With(arrow)
+            );
         arrow.SetTarget(target);
         RunFrames(2);
 
@@ -44,7 +63,13 @@ public sealed class SmallMenuComponentTests : MenuTest
     public void A_timed_lock_shows_its_last_second_and_then_gives_way()
     {
         Node Hidden() => new Node("Part").Hidden();
-        var timer = new UnlockAfterTime { b_accept = Hidden(), t_reward = Hidden(), t_prize = Hidden(), t_rankings = Hidden() };
+        var timer = new UnlockAfterTime
+        {
+            b_accept = Hidden(),
+            t_reward = Hidden(),
+            t_prize = Hidden(),
+            t_rankings = Hidden(),
+        };
         Root("Root").With(Value().Into(out timer.l_time).With(timer));
         timer.Init(2);
         Run(2.5f);
@@ -60,7 +85,15 @@ public sealed class SmallMenuComponentTests : MenuTest
         MenuController menu = MenuController.Instance!;
         Node list = new Template(() =>
         {
-            Node scroller = ScrollGrid(Axis.Horizontal, 600, 350, 200, 200, withBar: false, Enumerable.Range(0, 10).Select(_ => Box(200, 200)));
+            Node scroller = ScrollGrid(
+                Axis.Horizontal,
+                600,
+                350,
+                200,
+                200,
+                withBar: false,
+                Enumerable.Range(0, 10).Select(_ => Box(200, 200))
+            );
             scroller.Child("Scroll view/Grid")!.Add(new MoraqCenterOnChild());
             return scroller;
         }).Instantiate(menu.Node);
@@ -84,7 +117,12 @@ public sealed class SmallMenuComponentTests : MenuTest
             popup = new Node("Popup").With(new MenuBlockScreen { screenColliderObj = blocker }),
             behind = new Node("Behind").Hidden();
         Assert.True(blocker.Active);
-        Pointer.Click(new Node("Back").With(new OnClickBack(), new SwitchUIElements { deactivateUI = [popup], activateUI = [behind] }));
+        Pointer.Click(
+            new Node("Back").With(
+                new OnClickBack(),
+                new SwitchUIElements { deactivateUI = [popup], activateUI = [behind] }
+            )
+        );
         Assert.Equal((false, false, true), (popup.Active, blocker.Active, behind.Active));
 
         Click("settings_title");
@@ -114,9 +152,17 @@ public sealed class SmallMenuComponentTests : MenuTest
     [Fact]
     public void A_cut_scene_s_hologram_unfolds_at_each_opening()
     {
-        var hologram = new HologramCutscenes { ta_effects = new() { Duration = 0.2f }, ts_border = Unfolding(), ts_lines = Unfolding() };
+        var hologram = new HologramCutscenes
+        {
+            ta_effects = new() { Duration = 0.2f },
+            ts_border = Unfolding(),
+            ts_lines = Unfolding(),
+        };
         Node border = Box(1, 1).With(hologram.ts_border);
-        Root("Root").With(Group(border, Box(1, 1).With(hologram.ts_lines)).With(hologram.ta_effects, hologram).Hidden());
+        Root("Root")
+            .With(
+                Group(border, Box(1, 1).With(hologram.ts_lines)).With(hologram.ta_effects, hologram).Hidden()
+            );
         for (int opening = 0; opening < 2; opening++)
         {
             hologram.ShowPanel("", "", "", null, null);
@@ -127,7 +173,13 @@ public sealed class SmallMenuComponentTests : MenuTest
             hologram.Node.Active = false;
         }
 
-        static TweenSize Unfolding() => new() { from = new(100, 10), to = new(100, 100), Duration = 0.2f };
+        static TweenSize Unfolding() =>
+            new()
+            {
+                from = new(100, 10),
+                to = new(100, 100),
+                Duration = 0.2f,
+            };
     }
 
     [Fact]

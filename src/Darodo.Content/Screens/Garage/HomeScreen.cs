@@ -48,7 +48,11 @@ static class HomeScreen
                 Tiles(menu, home).At(Pivot.BottomLeft, Margin, Margin),
                 RaceButton(menu, home).At(Pivot.BottomRight, -Margin, Margin),
                 Dimmer(0).OnClick(home.CloseSlots).Into(out home.blackWall),
-                FullScreen("Weapon slots", Slots(home).At(Pivot.TopRight, -Margin, -TopBarHeight - 44).Into(out home.slotsPool)).Into(out home.tutorialPanel.garageSlots),
+                FullScreen(
+                        "Weapon slots",
+                        Slots(home).At(Pivot.TopRight, -Margin, -TopBarHeight - 44).Into(out home.slotsPool)
+                    )
+                    .Into(out home.tutorialPanel.garageSlots),
                 new Node("To the junkyard").With(
                     home.junkyardSwitcher = new() { activateUI = menu[MenuPage.Junkyard] }
                 )

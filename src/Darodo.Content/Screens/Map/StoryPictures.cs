@@ -72,13 +72,19 @@ static class StoryPictures
                 .trackID
         );
 
-    static Node View(City place) => Image(MapArt.Cities, CityManager.GetCitySprite(place), Width + 2, Height + 2);
+    static Node View(City place) =>
+        Image(MapArt.Cities, CityManager.GetCitySprite(place), Width + 2, Height + 2);
 
     static Node Parked(City place, CarIDs car, float aside) =>
         Image(
             new Atlas(
                 $"{car} parked",
-                _ => PaintedPicture.FromTexture(Width, Height, (width, height) => TrackPictures.WithCar((int)place, car, aside, width, height))
+                _ =>
+                    PaintedPicture.FromTexture(
+                        Width,
+                        Height,
+                        (width, height) => TrackPictures.WithCar((int)place, car, aside, width, height)
+                    )
             ),
             "picture",
             Width + 2,
@@ -89,7 +95,11 @@ static class StoryPictures
         Box(
             Width,
             Height,
-            [picture.Filled(SpriteMode.Stretched), Shape("vignette", Width + 2, Height + 2).Tinted(Palette.Ink), .. cast]
+            [
+                picture.Filled(SpriteMode.Stretched),
+                Shape("vignette", Width + 2, Height + 2).Tinted(Palette.Ink),
+                .. cast,
+            ]
         );
 
     static Node CloseUp(City place, Color light, params Node[] cast) =>
@@ -105,7 +115,10 @@ static class StoryPictures
     static Node WithOwner(City place, Color light, CarIDs car) =>
         Stage(
             Parked(place, car, aside: 0.45f),
-            Shape("fade_right", Width * 2 / 3, Height + 2).Tinted(Palette.Ink).Faded(0.85f).Offset(-Width / 6f - 1, 0),
+            Shape("fade_right", Width * 2 / 3, Height + 2)
+                .Tinted(Palette.Ink)
+                .Faded(0.85f)
+                .Offset(-Width / 6f - 1, 0),
             Shape("glow", 760, Height).Tinted(light).Faded(0.45f).Offset(-380, 0),
             Figure(EnumHandler.GetNormalCarByCarID(car), -380)
         );

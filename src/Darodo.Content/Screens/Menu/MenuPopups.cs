@@ -67,7 +67,8 @@ static class MenuPopups
                 Paragraph("power_lacking_text"),
                 ButtonRow(
                     SecondaryButton("close"),
-                    PrimaryButton("power_lacking_upgrade", icon: "wrench").Opens(menu[MenuPage.CarUpgrades], primary: false)
+                    PrimaryButton("power_lacking_upgrade", icon: "wrench")
+                        .Opens(menu[MenuPage.CarUpgrades], primary: false)
                 )
             )
             .ClosedByButtons()
