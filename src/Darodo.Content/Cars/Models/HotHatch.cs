@@ -62,10 +62,11 @@ sealed class HotHatch()
         car.FitOne(
             car.Barrel(0, -0.06f, 0.18f, -0.02f, 0.28f, 0.07f, 0.16f, 0, 0.02f, -0.03f, 0, 0.25f)
                 .Turned(pitch: -35)
-                .Moved(-0.3f, 1.72f, -1.05f),
+                .Turned(yaw: -60)
+                .Moved(-0.72f, 1.72f, -1.05f),
             Trim.White
         );
-        car.FitOne(car.Rod(new(-0.3f, 1.42f, -1.1f), new(-0.3f, 1.7f, -1.08f), 0.03f), Trim.Gunmetal);
+        car.FitOne(car.Rod(new(-0.5f, 1.38f, -1.1f), new(-0.69f, 1.7f, -1.07f), 0.03f), Trim.Gunmetal);
         car.Wing(-1.62f, 0.42f, 0.92f, Trim.Black, 0.4f);
         car.BullBar(0.2f, 0.62f, 0.7f, Trim.Gunmetal);
         car.RollCage(Trim.Steel);
