@@ -12,7 +12,12 @@ public sealed class RaceCameraTests : RaceTest
     [Fact]
     public void The_car_holds_still_in_the_view_though_frames_and_physics_steps_do_not_keep_time()
     {
-        var hub = new RaceSetup { Track = 4, Level = RaceSetup.TopLevel, Adjust = race => race.enemies.Clear() }.Start();
+        var hub = new RaceSetup
+        {
+            Track = 4,
+            Level = RaceSetup.TopLevel,
+            Adjust = race => race.enemies.Clear(),
+        }.Start();
         Autopilot.Engage().Fights = false;
         Run(3);
         List<Vector3> seen = [];
@@ -23,7 +28,9 @@ public sealed class RaceCameraTests : RaceTest
         }
 
         // A step's travel is a metre; the nitro's tremble is a few centimetres.
-        var jolts = Enumerable.Range(2, seen.Count - 2).Select(i => (seen[i] - 2 * seen[i - 1] + seen[i - 2]).Length());
+        var jolts = Enumerable
+            .Range(2, seen.Count - 2)
+            .Select(i => (seen[i] - 2 * seen[i - 1] + seen[i - 2]).Length());
         Assert.InRange(jolts.Order().ElementAt(seen.Count * 9 / 10), 0, 0.05f);
     }
 
