@@ -54,6 +54,15 @@ public static class RaceBootstrap
     static Node RubberBand()
     {
         bool isHunt = SeasonController.raceEventSelected?.raceMode == RaceType.Hunt;
-        return new Node("AI manager").With(isHunt ? new AIGlobalManagerHunt() : new AIGlobalManager());
+        // With the standard figures, a prey that is 400 m ahead has no power left and stands waiting to be shot.
+        Component pacer = isHunt
+            ? new AIGlobalManagerHunt
+            {
+                bossSkillMax = 0.85f,
+                bossSkillMin = 0.6f,
+                coolDownDistance = 250,
+            }
+            : new AIGlobalManager();
+        return new Node("AI manager").With(pacer);
     }
 }
