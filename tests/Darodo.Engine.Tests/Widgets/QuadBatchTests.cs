@@ -12,6 +12,24 @@ public class QuadBatchTests : WidgetTest
         Assert.Equal(share * 100 * 100, DrawnArea(Square(mode, fill, inverted), clip: null), 0.1f);
 
     [Fact]
+    public void A_screen_that_outgrows_the_picture_sheet_is_not_rasterised_in_every_frame()
+    {
+        const int Side = 1100; // a page each
+        var pixels = new byte[Side * Side * 4];
+        var (shown, passes) = (-1, 0);
+        for (int frame = 0; frame < 5; frame++)
+        {
+            PictureSheet.WipeIfCrowded();
+            if (shown == PictureSheet.Generation)
+                continue;
+            (shown, passes) = (PictureSheet.Generation, passes + 1);
+            for (int picture = 0; picture < 7; picture++)
+                PictureSheet.Add(pixels, Side, Side);
+        }
+        Assert.Equal(2, passes);
+    }
+
+    [Fact]
     public void A_clip_cuts_the_geometry() =>
         Assert.Equal(
             20 * 50,

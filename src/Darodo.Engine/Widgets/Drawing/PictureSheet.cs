@@ -9,11 +9,13 @@ static class PictureSheet
 
     const int PageSide = 2048;
     const int Rim = 1;
-    const int MostPages = 6;
+    const int SparePages = 2;
     const int ShelfStep = 8;
     const int LargeArea = 300 * 300;
 
     static readonly List<Page> pages = [];
+    static int mostPages = 6;
+    static bool justWiped;
 
     public static int Generation { get; private set; }
 
@@ -34,7 +36,12 @@ static class PictureSheet
     /// <summary>Between frames: starts afresh once sizes and pictures that are no longer shown have piled up.</summary>
     public static void WipeIfCrowded()
     {
-        if (pages.Count <= MostPages || pages[MostPages].UsedHeight == 0)
+        int used = pages.FindLastIndex(static page => page.UsedHeight > 0) + 1;
+        // On a very large display one screen can outgrow the limit, and would be rasterised anew in every frame.
+        if (justWiped)
+            mostPages = Math.Max(mostPages, used + SparePages);
+        justWiped = used > mostPages;
+        if (!justWiped)
             return;
         Generation++;
         pages.ForEach(static page => page.Wipe());
