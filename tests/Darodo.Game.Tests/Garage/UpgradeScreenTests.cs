@@ -57,6 +57,31 @@ public sealed class UpgradeScreenTests : MenuTest
     }
 
     [Fact]
+    public void The_details_of_each_weapon_on_sale_are_those_of_its_table()
+    {
+        Json rows = ReadData("weapons2.json")["weapons"];
+        Assert.All(
+            WeaponUpgradePanel.weapons,
+            weapon =>
+            {
+                Json row = rows.Single(row => row["weapon"].Text == EnumHandler.Get_WeaponName_ByID(weapon));
+                Assert.Equal(
+                    [
+                        $"{row["ammunition"].Int}",
+                        $"{row["aimrangemin"].Float}",
+                        $"{row["aimrangemax"].Float}",
+                        $"{row["damageonbody"].Float * 100:0}% / {row["damageonshield"].Float * 100:0}%",
+                        $"{row["damageradius"].Float}",
+                    ],
+                    ((int[])[0, 2, 3, 4, 5]).Select(line =>
+                        Strings.Instance.get_weapon_detail(weapon, $"_bp{line}")
+                    )
+                );
+            }
+        );
+    }
+
+    [Fact]
     public void A_slot_of_the_showroom_car_holds_one_weapon_and_one_shell()
     {
         OpenMenu();

@@ -44,6 +44,18 @@ public sealed class OnlineRewardTests : CloudTest
     }
 
     [Fact]
+    public void The_time_filter_toggles_and_fetches_the_first_page_again()
+    {
+        Register();
+        var board = new LeaderboardPanel { page = 3, l_time = new() };
+
+        Succeed(board.TimeFilterChangeClicked);
+        Assert.Equal((168, 0, "LAST WEEK"), (board.hours_filter, board.page, board.l_time.Text));
+        Succeed(board.TimeFilterChangeClicked);
+        Assert.Equal((0, "ALL TIME"), (board.hours_filter, board.l_time.Text));
+    }
+
+    [Fact]
     public void A_registration_sent_by_someone_else_fetches_no_board()
     {
         new Node("Button").Add<GoToLeaderboard>();

@@ -163,7 +163,7 @@ static class CarShopScreen
                 )
             )
             .Gap(0);
-        view.stats.Add(new(part, bar, difference, part == CarParts.None ? null : figure));
+        view.stats.Add(new(part, bar, difference, figure));
         return row;
     }
 

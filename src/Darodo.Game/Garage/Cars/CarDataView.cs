@@ -3,9 +3,9 @@ namespace Darodo.Game;
 /// <summary>The shop's sheet on a car: its stats against those of the current car, its bonuses, and how to get it.</summary>
 public sealed class CarDataView : Component
 {
-    /// <param name="Part">None for acceleration, which has no figure.</param>
+    /// <param name="Part">None for acceleration, which has no unit and is rated out of 100.</param>
     /// <param name="Difference">As large as the bar, and its sibling.</param>
-    public sealed record Stat(CarParts Part, FillBar Bar, FillBar Difference, Label? Figure);
+    public sealed record Stat(CarParts Part, FillBar Bar, FillBar Difference, Label Figure);
 
     public sealed record BonusSlot(Label Text, ColorTween Flash, Sprite Star);
 
@@ -81,7 +81,10 @@ public sealed class CarDataView : Component
         {
             stat.Bar.Value = BarValue(stat.Part, shown, shown);
             stat.Bar.Foreground!.Color = c_normal;
-            stat.Figure?.Text = Figure(stat.Part, effects.GetQuantity(stat.Part));
+            stat.Figure.Text =
+                stat.Part == CarParts.None
+                    ? $"{Maths.Round(stat.Bar.Value * 100)}"
+                    : Figure(stat.Part, effects.GetQuantity(stat.Part));
         }
     }
 
@@ -150,7 +153,7 @@ public sealed class CarDataView : Component
         {
             CarParts.Nitro => $"{quantity / 1000:0.##}{Strings.Instance.get_o("s_seconds")}",
             CarParts.Speed => Strings.shortenNumber(GlobalClass.Instance.GetFakeSpeedNumber(quantity) / 3.6f),
-            _ => Strings.shortenNumber(quantity),
+            _ => Stages.Figure(MathF.Floor(quantity)),
         };
 
     void Fill(BonusSlot slot, string? bonus)

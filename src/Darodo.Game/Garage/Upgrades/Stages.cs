@@ -58,6 +58,10 @@ public static class Stages
                 - Profile.GetCarPowerIndexModifiedBySingleUpgradeWeapons(Profile.CarID, Of(weapon))
             );
 
+    /// <summary>A stat as text. Thousands are written out, since "1.2k" would hide what a stage adds.</summary>
+    public static string Figure(float value) =>
+        value < 1000 ? Strings.shortenNumber(value, floor: false) : $"{(int)value}";
+
     static Item? UpgradeAt(CarParts part, int stagesAhead) =>
         Generate(
             EnumHandler.GetUpgradeNameByCarpart(part),

@@ -62,8 +62,7 @@ public sealed partial class ResultsPanel
         skillBig.Show(!IsOnline, PlayerLevel.Progress);
         skillSmall.Show(IsOnline, PlayerLevel.Progress);
         rank.Show(IsOnline, Profile.Rn_old);
-        skillBig.caption.Text = Numbered("level", PlayerLevel.Level + 1);
-        skillSmall.caption.Text = Numbered("skill", PlayerLevel.Level + 1);
+        skillBig.caption.Text = skillSmall.caption.Text = Numbered("skill", PlayerLevel.Level + 1);
         // The profile already holds the league that the rank-up is about to announce.
         rank.caption.Text = Numbered("rank", RankWraps ? Profile.League : Profile.League + 1);
     }
@@ -86,7 +85,7 @@ public sealed partial class ResultsPanel
         PlayerLevel.GainedExp(expGained);
         lvlUpPanel.rewardsOwed = skilledUp = PlayerLevel.Level > level;
         GrowingBar skill = IsOnline ? skillSmall : skillBig;
-        skill.caption.Text = Numbered("skill", level + 1);
+
         skill.Run(from, skilledUp ? 1 : PlayerLevel.Progress);
         skill.ShowGain(expGained);
         if (!IsOnline)

@@ -128,12 +128,11 @@ public sealed class StatsView : Component
     void ShowStat(int points, int? gain, bool inSeconds, bool update)
     {
         var (perUnit, unit) = inSeconds ? (1000f, Strings.s_seconds) : (1, "");
-        string suffix =
-            unit + (gain is null ? "" : Gain(Strings.shortenNumber(gain.Value / perUnit, false) + unit));
-        tt_stat?.shorten = true;
+        string suffix = unit + (gain is null ? "" : Gain(Stages.Figure(gain.Value / perUnit) + unit));
+        tt_stat?.shorten = inSeconds;
         tt_stat?.floor = !inSeconds;
         if (!Count(tt_stat, update, old_stat / perUnit, points / perUnit, suffix))
-            l_stat?.Text = Strings.shortenNumber(points / perUnit, false) + suffix;
+            l_stat?.Text = Stages.Figure(points / perUnit) + suffix;
         old_stat = points;
     }
 

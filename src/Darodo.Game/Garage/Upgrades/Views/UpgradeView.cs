@@ -105,7 +105,7 @@ public sealed class UpgradeView : Component
 
     static string GainOf(CarParts part) =>
         part == CarParts.Nitro
-            ? Strings.shortenNumber(Stages.Gain(part) / 1000f, floor: false) + Strings.s_seconds
+            ? Stages.Figure(Stages.Gain(part) / 1000f) + Strings.s_seconds
             : $"{Stages.Gain(part)}";
 
     bool Require(int required, int level, string textKey)
