@@ -212,6 +212,19 @@ public sealed class RaceScreenJourneys : Journey
             game.Click("autopilot");
             Assert.True(driver.IsPlayer);
 
+            game.Click("camera");
+            Assert.False(hud.aimGUIDynamic.globalActivity);
+            game.Click("camera");
+
+            game.Until(() => !hud.centerMessage.l_text.Enabled, "a quiet moment");
+            hud.centerMessage.AddMessage("Click", "me", whiteFirst: true, largeText: false, withBg: true);
+            game.Click(hud.centerObject);
+            game.Until(
+                () => !hud.centerMessage.l_text.Enabled || hud.centerMessage.l_text.Text != "Click",
+                "the skip",
+                seconds: 1
+            );
+
             AIRespawnBehaviour.ShowRespawnOption(true);
             game.Click("hud_respawn");
             game.Until(() => race.carsInfo[0].IsImmortal, "the respawn", seconds: 2);

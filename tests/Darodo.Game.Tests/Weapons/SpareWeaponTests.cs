@@ -197,4 +197,29 @@ public sealed class SpareWeaponTests : FiringRangeTest
         int red = Enumerable.Range(0, 480).Count(x => picture.GetPixel(x, 260) is { R: > 0.9f, G: < 0.1f });
         Assert.InRange(red * 4, 101, 109);
     }
+
+    [Fact]
+    public void One_trigger_works_the_guns_of_two_cars()
+    {
+        MachineGun[] guns =
+        [
+            (MachineGun)Arm(Player, WeaponType.Machinegun),
+            (MachineGun)Arm(Rival, WeaponType.Machinegun),
+        ];
+        var trigger = new Node("Trigger").Add(new WeaponMachineGun { _mashineGuns = guns });
+        trigger.fire(true);
+        trigger.fire(false);
+        Run(1);
+        Assert.All(guns, gun => Assert.Equal(gun.WeaponGunInfo!.maxAmmo - 1, gun.WeaponGunInfo.ammoQuantity));
+    }
+
+    [Fact]
+    public void The_idle_bomber_reads_its_numbers_on_a_car_and_removes_itself_elsewhere()
+    {
+        static FunnyBomberScript On(Node node) =>
+            node.With(new GunInfo { maxAmmo = 6 }).Add<FunnyBomberScript>();
+        var (mounted, loose) = (On(Player.Node.AddChild("Bomber")), On(new Node("Bomber")));
+        RunFrames(2);
+        Assert.Equal((6, false), (mounted.maxAmmo, loose.IsAlive()));
+    }
 }
