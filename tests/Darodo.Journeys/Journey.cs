@@ -1,3 +1,4 @@
+using System.Diagnostics;
 using System.Reflection;
 
 namespace Darodo.Journeys;
@@ -22,24 +23,26 @@ public abstract class Journey : IDisposable
         int seed = 0,
         bool developer = false,
         string server = ""
-    )
-    {
-        Assert.True(
-            steps.Target is null || steps.Target.GetType().Name == "<>c",
-            "Steps run in another process and can capture nothing."
-        );
-        return Subprocess.Run(
-            typeof(Journey).Assembly,
-            [$"{steps.Method.MetadataToken}", Home, $"{seed}", $"{developer}", server, argument],
-            Patience
-        );
-    }
+    ) => Subprocess.Run(typeof(Journey).Assembly, CommandLine(steps, argument, seed, developer, server), Patience);
+
+    /// <summary>Starts the steps and does not wait for them.</summary>
+    protected Process Begin(Action<Playtester> steps, string argument = "", int seed = 0) =>
+        Subprocess.Start(typeof(Journey).Assembly, CommandLine(steps, argument, seed, developer: false, server: ""));
 
     /// <summary>Runs a verb of the playtest tool on this journey's folder, and gives its report.</summary>
     protected Json Playtest(params string[] arguments) =>
         Subprocess.RunVerb([.. arguments, "--home", Home], Patience);
 
     protected static string Argument => Environment.GetCommandLineArgs()[^1];
+
+    string[] CommandLine(Action<Playtester> steps, string argument, int seed, bool developer, string server)
+    {
+        Assert.True(
+            steps.Target is null || steps.Target.GetType().Name == "<>c",
+            "Steps run in another process and can capture nothing."
+        );
+        return [$"{steps.Method.MetadataToken}", Home, $"{seed}", $"{developer}", server, argument];
+    }
 
     static int Main(string[] arguments)
     {

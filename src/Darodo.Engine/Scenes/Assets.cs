@@ -31,5 +31,5 @@ public static class Assets
         Load<Template>(path)?.Instantiate(parent);
 
     public static IEnumerable<string> Paths<T>() =>
-        Entries.Keys.Where(key => key.Kind == typeof(T)).Select(key => key.Path);
+        Entries.Keys.Where(key => key.Kind.IsAssignableTo(typeof(T))).Select(key => key.Path);
 }

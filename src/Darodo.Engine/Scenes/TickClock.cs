@@ -62,13 +62,13 @@ public sealed class TickClock : WorldSystem
     {
         try
         {
+            if (!File.Exists(file))
+                return 0;
             // A garbled figure near the end of time would overflow every timer that is added to it.
-            return
-                File.Exists(file)
-                && long.TryParse(File.ReadAllText(file), out long ticks)
-                && ticks < DateTime.MaxValue.Ticks / 4
-                ? ticks
-                : 0;
+            if (long.TryParse(File.ReadAllText(file), out long ticks) && ticks < DateTime.MaxValue.Ticks / 4)
+                return ticks;
+            Log.Warning($"{file} is damaged, and the system's time is used.");
+            return 0;
         }
         catch (Exception error) when (error is IOException or UnauthorizedAccessException)
         {

@@ -82,8 +82,7 @@ public sealed class CountryTests : GameTest
     static CountryDetection Detection(bool autoStart)
     {
         var node = new Node("Country");
-        node.Add<CountryData>();
-        return node.Add(new CountryDetection { autoStart = autoStart, saveCountryCode = true });
+        return node.Add(new CountryDetection { countryData = node.Add<CountryData>(), autoStart = autoStart, saveCountryCode = true });
     }
 
     void Answer(string byPosition, string byNetwork)

@@ -33,6 +33,31 @@ public class ShippedTablesTests : GameTest
         Assert.Contains($"Event 0 gives {needed}, which cannot drop", problems);
     }
 
+    [Theory]
+    [InlineData("ai2.json", "ai", "Event 0 names the unknown drivers")]
+    [InlineData("weapons2.json", "weapons", "weapons2 has no usable row for Mortar")]
+    [InlineData("physics2.json", "physics", "physics2 has no row for Stephanie")]
+    [InlineData("storyline_popups2.json", "cutscenes", "The story has no intro")]
+    [InlineData("fallbackresponse.json", "pvp_races", "The fallback answer has no OnlineCup race")]
+    [InlineData(Strings.LocalFile, "storyline", "No text \"necrolancer_beaten\"")]
+    public void A_table_that_has_lost_its_rows_is_reported(string table, string rows, string problem)
+    {
+        EditData(table, file => file.Remove(rows));
+
+        Assert.Contains(new TableLint().Problems(), found => found.StartsWith(problem));
+    }
+
+    [Fact]
+    public void A_missing_text_is_traced_to_the_code_that_hands_its_key_on()
+    {
+        EditData(
+            Strings.LocalFile,
+            file => file["strings"] = Json.Array(file["strings"].Where(text => text["id"].Text != "_signing_in"))
+        );
+
+        Assert.Matches("^GoogleLogin.*\"_signing_in\"$", Assert.Single(LiteralCheck.Problems()));
+    }
+
     [Fact]
     public void The_first_win_pays_for_the_upgrade_that_the_tutorial_teaches()
     {

@@ -117,6 +117,24 @@ public class SaveSafetyTests : LaunchTest
     }
 
     [Fact]
+    public void A_profile_that_another_program_holds_open_is_left_alone_and_the_backup_is_played()
+    {
+        PlayAWhile();
+        var good = File.ReadAllText(PathOf(ProfileName));
+        using (File.Open(PathOf(ProfileName), FileMode.Open, FileAccess.ReadWrite, FileShare.None))
+        {
+            Relaunch();
+            Assert.Equal(1000, Profile.Cash);
+        }
+
+        Profile.Cash = 5;
+        RunFrames();
+
+        Assert.Equal(good, File.ReadAllText(PathOf(ProfileName)));
+        Assert.Contains(TakeErrors(), error => error.StartsWith("Couldn't save"));
+    }
+
+    [Fact]
     public void A_full_disk_keeps_the_old_profile_is_reported_once_and_is_made_good_later()
     {
         PlayAWhile();

@@ -17,6 +17,9 @@ sealed class ErrorTally : IDisposable
 
     public int Count { get; private set; }
 
+    /// <summary>The beginnings of the errors that a journey provokes on purpose.</summary>
+    public List<string> Provoked { get; } = [];
+
     public void Dispose()
     {
         Log.Written -= Note;
@@ -32,9 +35,10 @@ sealed class ErrorTally : IDisposable
 
     void Note(LogLevel level, string message)
     {
-        if (level == LogLevel.Error)
+        bool isFault = level == LogLevel.Error && !Provoked.Exists(message.StartsWith);
+        if (isFault)
             Count++;
-        if (verbose || (level == LogLevel.Error && printed.Count < MostPrinted && printed.Add(message)))
+        if (verbose || (isFault && printed.Count < MostPrinted && printed.Add(message)))
             Console.Error.WriteLine($"{level}: {message}");
     }
 }

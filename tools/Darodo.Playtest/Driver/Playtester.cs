@@ -8,6 +8,9 @@ public sealed partial class Playtester(GameHost host)
     public GameHost Host => host;
     public World World => host.World;
 
+    /// <summary>For steps that break something on purpose: the beginnings of the errors by which the game may say so.</summary>
+    public List<string> ProvokedErrors { get; private init; } = [];
+
     /// <summary>Runs the steps on a new game and quits it. False when they failed or an error was logged.</summary>
     public static bool Play(HostOptions options, Action<Playtester> steps, bool verbose = false)
     {
@@ -16,7 +19,7 @@ public sealed partial class Playtester(GameHost host)
         {
             try
             {
-                steps(new(host));
+                steps(new(host) { ProvokedErrors = errors.Provoked });
             }
             catch (Exception exception)
             {

@@ -34,6 +34,11 @@ public sealed partial class TableLint : ILintCheck
         CheckChipTables();
         CheckRowCounts();
         CheckCampaign();
+        CheckDrivers();
+        CheckGuns();
+        CheckPhysics();
+        CheckStory();
+        CheckFallbackAnswer();
         CheckFreshProfile();
         CheckTexts();
         return problems;
@@ -44,6 +49,8 @@ public sealed partial class TableLint : ILintCheck
         if (!holds)
             problems.Add(problem);
     }
+
+    void RequireText(TextSection section, string id) => Require(section.Find(id) != null, $"No text \"{id}\"");
 
     void CheckRowCounts()
     {
@@ -87,28 +94,35 @@ public sealed partial class TableLint : ILintCheck
 
     void CheckTexts()
     {
-        void Has(TextSection section, string id) => Require(section.Find(id) != null, $"No text \"{id}\"");
-
         var texts = Strings.Instance;
         foreach (var material in CatalogueOf(ItemTypes.Material))
         {
-            Has(texts.Materials, material.name);
-            Has(texts.Materials_Info, material.name + "_info");
+            RequireText(texts.Materials, material.name);
+            RequireText(texts.Materials_Info, material.name + "_info");
         }
         foreach (var booster in Boosters.Select(EnumHandler.Get_BoosterName_ByID))
         {
-            Has(texts.Boosts, booster);
-            Has(texts.Boosts, booster + "_name");
+            RequireText(texts.Boosts, booster);
+            RequireText(texts.Boosts, booster + "_name");
         }
         foreach (var weapon in Items.UpgradableWeapons)
-            Has(texts.Weaponnames, EnumHandler.Get_WeaponName_ByID(weapon) + "_name");
+        {
+            RequireText(texts.Weaponnames, EnumHandler.Get_WeaponName_ByID(weapon) + "_name");
+            RequireText(texts.Weaponnames, EnumHandler.Get_WeaponName_ByID(weapon) + "_desc");
+        }
+        foreach (var pack in Enum.GetValues<IapPacks>())
+            RequireText(texts.Currencystore, $"{pack}");
         foreach (var mode in Events.Select(race => race.raceMode).Distinct())
         {
-            Has(texts.Racemodes, EnumHandler.GetModeIdByType(mode));
-            Has(texts.Racemodes, EnumHandler.GetModeDescIdByType(mode));
+            RequireText(texts.Racemodes, EnumHandler.GetModeIdByType(mode));
+            RequireText(texts.Racemodes, EnumHandler.GetModeDescIdByType(mode));
         }
         foreach (var car in Cars)
-            Require(!texts.get_carname(car).Contains('_'), $"{car} has no name");
+        foreach (bool form in new[] { false, true })
+        {
+            Require(!texts.get_carname(car, form).Contains('_'), $"{car} or its driver has no name");
+            Require(!texts.get_cardesc(car, form).Contains('_'), $"{car} or its driver has no description");
+        }
         Require(
             texts.Eventnames.Count >= Events.Count,
             $"Only {texts.Eventnames.Count} of {Events.Count} events have a name"

@@ -6,14 +6,17 @@ namespace Darodo.Content;
 static class CloudContent
 {
     /// <summary>The start-up requests and the search for the player's country: once a launch, while the logos show.</summary>
-    public static Node StartUp() =>
-        new Node("Cloud start-up") { SurvivesSceneChange = true }
+    public static Node StartUp()
+    {
+        var countries = new CountryData();
+        return new Node("Cloud start-up") { SurvivesSceneChange = true }
             .With(
                 new CloudInitRequestsStart(),
-                new CountryData(),
-                new CountryDetection { autoStart = true, saveCountryCode = true }
+                countries,
+                new CountryDetection { countryData = countries, autoStart = true, saveCountryCode = true }
             )
             .Hidden();
+    }
 
     /// <summary>The sign-in buttons of the profile screen, their popups and their listeners.</summary>
     public static void Add(MenuScene menu)

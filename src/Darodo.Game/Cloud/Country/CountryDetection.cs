@@ -61,8 +61,6 @@ public sealed class CountryDetection : Component
         return success = code is not ("" or UnknownCode);
     }
 
-    protected override void OnCreated() => countryData ??= Node.Get<CountryData>()!;
-
     protected override void OnStart()
     {
         if (autoStart && UserSettings.Instance.Country is UserSettings.Unset or UnknownCode)

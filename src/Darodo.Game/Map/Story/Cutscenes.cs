@@ -92,7 +92,7 @@ public sealed class Cutscenes : BalanceTable<Cutscenes>
     {
         try
         {
-            return Json.Parse(ShippedToPersistentCopy.ReadAllText(TableFile.PathOf(FileName)));
+            return TableFile.Read(FileName);
         }
         catch (Exception error) when (TableFile.IsReadFailure(error))
         {

@@ -1,3 +1,5 @@
+using System.Text.Json;
+
 namespace Darodo.Game;
 
 /// <summary>The player's profile on disk. Each save keeps the last good one as a backup, and a damaged file is never overwritten.</summary>
@@ -20,6 +22,9 @@ public static class ProfileFile
         return backup;
     }
 
+    /// <summary>The profile or its backup, from a folder in which nothing can be moved.</summary>
+    public static Json? ReadInPlace() => TryRead(MainPath) ?? TryRead(BackupPath);
+
     /// <exception cref="IOException">The write failed; the profile on disk is as it was.</exception>
     public static void Write(Json profile)
     {
@@ -35,24 +40,37 @@ public static class ProfileFile
         : node.ToString();
 
     /// <summary>The JSON object in an enciphered file; null when the file is missing, or was damaged and has been set aside.</summary>
+    /// <exception cref="IOException">The file cannot be opened, so it may well be sound; or it cannot be set aside.</exception>
     internal static Json? ReadOrSetAside(string path)
     {
         if (!File.Exists(path))
             return null;
-        string problem;
         try
         {
-            if (Json.Parse(ShippedToPersistentCopy.ReadAllText(path)) is { IsObject: true } content)
-                return content;
-            problem = "It is not a JSON object.";
+            return Read(path);
+        }
+        catch (Exception error) when (error is InvalidDataException or JsonException)
+        {
+            TqDebug.LogError($"Couldn't read player settings file, now kept as {AtomicFile.SetAside(path)}: {error.Message}");
+            return null;
+        }
+    }
+
+    static Json Read(string path) =>
+        Json.Parse(ShippedToPersistentCopy.ReadAllText(path)) is { IsObject: true } content
+            ? content
+            : throw new InvalidDataException("It is not a JSON object.");
+
+    static Json? TryRead(string path)
+    {
+        try
+        {
+            return Read(path);
         }
         catch (Exception error) when (ShippedToPersistentCopy.IsFileError(error))
         {
-            problem = error.Message;
+            TqDebug.LogWarning($"Passing over {path}: {error.Message}");
+            return null;
         }
-        TqDebug.LogError(
-            $"Couldn't read player settings file, now kept as {AtomicFile.SetAside(path)}: {problem}"
-        );
-        return null;
     }
 }

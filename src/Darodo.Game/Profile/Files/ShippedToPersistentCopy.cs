@@ -19,6 +19,9 @@ public sealed partial class ShippedToPersistentCopy : Component
         private set;
     }
 
+    /// <summary>The data folder could not be brought up to date, so this run reads its tables where they were shipped.</summary>
+    public static bool CopyFailed { get; private set; }
+
     static string DefaultProfilePath => DataFolder.File(UserSettings.defaultPlayerSettingsFile);
 
     /// <summary>Copies the shipped files. The fresh profile is among them only if the player has none that can be read.</summary>
@@ -68,10 +71,13 @@ public sealed partial class ShippedToPersistentCopy : Component
     /// <summary>The default profile of the data folder. Without it the tables' revision is unknown, so they are all copied again.</summary>
     internal static Json ReadDefaultProfile()
     {
-        if (ProfileFile.ReadOrSetAside(DefaultProfilePath) is { } profile)
-            return profile;
-        ReportingFileErrors(() => CopyFiles(skipPlayerSettings: true));
-        RaiseReloadFlags();
+        if (!CopyFailed)
+        {
+            if (ProfileFile.ReadOrSetAside(DefaultProfilePath) is { } profile)
+                return profile;
+            ReportingFileErrors(() => CopyFiles(skipPlayerSettings: true));
+            RaiseReloadFlags();
+        }
         return Json.Parse(ShippedFolder.Open().ReadText(UserSettings.defaultPlayerSettingsFile));
     }
 
@@ -90,6 +96,8 @@ public sealed partial class ShippedToPersistentCopy : Component
             || !(Holds(UserSettings.playerSettingsFile) || Holds(OldProfileFile));
         if (needToCopy)
         {
+            if (!LocalSettings.Has(FirstLaunchKey) && Holds(UserSettings.playerSettingsFile))
+                TqDebug.LogWarning("The settings are lost and start afresh; the profile is kept");
             SignedSettings.Set(FirstLaunchKey, 0);
             CopyShippedFiles(skipPlayerSettings: false);
             SignedSettings.Set(FreshCopyKey, 0);
@@ -133,9 +141,14 @@ public sealed partial class ShippedToPersistentCopy : Component
     static bool CheckCopy(string fileName)
     {
         var path = DataFolder.File(fileName);
+        if (!File.Exists(path))
+        {
+            TqDebug.LogWarning($"{fileName} is missing, and is copied again");
+            return false;
+        }
         try
         {
-            return File.Exists(path) && ReadAllText(path) != "";
+            return ReadAllText(path) != "";
         }
         catch (InvalidDataException)
         {
@@ -160,7 +173,7 @@ public sealed partial class ShippedToPersistentCopy : Component
         Strings.needsUpdate = true;
     }
 
-    // On a full disk, say, the game still starts with the files that it has.
+    // On a full disk, say, the game still starts.
     static void ReportingFileErrors(Action step)
     {
         try
@@ -169,7 +182,8 @@ public sealed partial class ShippedToPersistentCopy : Component
         }
         catch (Exception error) when (IsFileError(error))
         {
-            TqDebug.LogError($"Couldn't bring the data folder up to date: {error.Message}");
+            CopyFailed = true;
+            TqDebug.LogError($"Couldn't bring the data folder up to date, so the shipped tables are used: {error.Message}");
         }
     }
 

@@ -166,8 +166,8 @@ public sealed partial class Strings : BalanceTable<Strings>
         var (local, cloud) = (Json.Absent, Json.Absent);
         try
         {
-            local = Json.Parse(ShippedToPersistentCopy.ReadAllText(DataFolder.File(LocalFile)));
-            cloud = Json.Parse(ShippedToPersistentCopy.ReadAllText(DataFolder.File(CloudFile)));
+            local = TableFile.Read(LocalFile);
+            cloud = TableFile.Read(CloudFile);
         }
         catch (Exception error) when (ShippedToPersistentCopy.IsFileError(error))
         {

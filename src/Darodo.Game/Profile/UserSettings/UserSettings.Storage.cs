@@ -9,23 +9,31 @@ public sealed partial class UserSettings
 
     // False until a read has run to its end. Saving before that would put blanks over the player's file.
     bool isWhole;
+
+    // The player's file could be neither read nor set aside. It may be sound, so what stands in for it is not saved.
+    bool isStandIn;
     bool lastSaveFailed;
 
     /// <summary>Reads the profile; failing that its backup; failing that too, it starts a new player.</summary>
     public void ReadSettingsFile()
     {
-        Json profile;
+        Json? profile;
+        isStandIn = false;
         try
         {
             jDefaultPlayerProfile = ShippedToPersistentCopy.ReadDefaultProfile();
-            profile = ProfileFile.Recover() ?? Json.Parse(ShippedFolder.Open().ReadText(playerSettingsFile));
+            profile = ProfileFile.Recover();
         }
         catch (Exception error) when (ShippedToPersistentCopy.IsFileError(error))
         {
             TqDebug.LogError("Couldn't read player settings file");
-            TqDebug.LogWarning(error.Message);
-            return;
+            TqDebug.LogWarning($"Nothing of this run will be saved: {error.Message}");
+            profile = ProfileFile.ReadInPlace();
+            isStandIn = true;
         }
+        profile ??= Json.Parse(ShippedFolder.Open().ReadText(playerSettingsFile));
+        if (!jDefaultPlayerProfile.Exists)
+            jDefaultPlayerProfile = Json.Parse(ShippedFolder.Open().ReadText(defaultPlayerSettingsFile));
         SyncPlayerProfile(profile, decodeSensitiveDataFromBase64: false);
     }
 
@@ -34,7 +42,7 @@ public sealed partial class UserSettings
     {
         try
         {
-            if (!isWhole)
+            if (!isWhole || isStandIn)
                 throw new IOException("It was never read in full.");
             GlobalClass.profileNeedsSaving = false; // before the snapshot, which may mark it again
             ProfileFile.Write(GetPlayerProfileJSON(encodeSensitiveDataToBase64: false));

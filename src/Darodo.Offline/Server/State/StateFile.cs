@@ -35,8 +35,21 @@ sealed class StateFile(string name)
 
     ServerState Load()
     {
-        if (!File.Exists(Path))
-            return new();
+        try
+        {
+            if (File.Exists(Path))
+                return ReadOrSetAside();
+            Log.Info("The built-in server starts without players.");
+        }
+        catch (Exception error) when (error is IOException or UnauthorizedAccessException)
+        {
+            Log.Warning($"The built-in server starts afresh, as its state is out of reach: {error.Message}");
+        }
+        return new();
+    }
+
+    ServerState ReadOrSetAside()
+    {
         try
         {
             onDisk = ShippedToPersistentCopy.ReadAllText(Path);

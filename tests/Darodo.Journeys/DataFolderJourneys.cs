@@ -1,0 +1,167 @@
+using System.Diagnostics;
+
+namespace Darodo.Journeys;
+
+/// <summary>The whole game on a data folder that has come to harm.</summary>
+public sealed class DataFolderJourneys : Journey
+{
+    const int MidCampaignEvent = 40;
+    const string Damaged = "Couldn't read player settings file";
+
+    static UserSettings Profile => UserSettings.Instance;
+
+    [Theory]
+    [InlineData("missing")]
+    [InlineData("empty")]
+    [InlineData("truncated")]
+    [InlineData("garbled")]
+    public void The_backup_alone_brings_the_player_back(string harm)
+    {
+        Play(LeaveASave);
+        foreach (string file in Directory.GetFiles(Home).Where(file => !file.EndsWith(ProfileFile.BackupName)))
+            Harm(file, harm);
+
+        string log = Play(static game =>
+        {
+            game.ProvokedErrors.Add(Damaged);
+            LaunchAloud(game);
+            Assert.Equal(MidCampaignEvent, Profile.eventProgress.LastPlayedEventID);
+            OpenACrate(game);
+        });
+
+        Assert.Contains("restored from its backup", log);
+        if (harm != "missing")
+            Assert.Contains("kept as", log);
+    }
+
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void A_folder_that_takes_no_writes_is_played_from_and_left_as_it_is(bool holdsASave)
+    {
+        if (holdsASave)
+            Play(LeaveASave);
+        File.Delete(Path.Combine(Home, "items12.json"));
+        var before = Directory.GetFiles(Home).ToDictionary(file => file, File.ReadAllText);
+
+        // Rights do not stop an administrator; a folder in the place of each temporary file stops anyone.
+        foreach (string name in ShippedFolder.Open().FileNames().Concat(["settings.json", "server.json"]))
+            Directory.CreateDirectory(Path.Combine(Home, name + AtomicFile.TemporarySuffix));
+        string log = Play(
+            static game =>
+            {
+                game.ProvokedErrors.AddRange("Couldn't bring the data folder", "Couldn't save", "Could not save");
+                LaunchAloud(game);
+                if (bool.Parse(Argument))
+                    OpenACrate(game);
+                else
+                    new TutorialPupil(game).Begin();
+            },
+            $"{holdsASave}"
+        );
+
+        Assert.Contains("Couldn't save the profile", log);
+        Assert.All(before.Where(file => file.Key.Contains(".json")), file => Assert.Equal(file.Value, File.ReadAllText(file.Key)));
+    }
+
+    [Fact]
+    public void A_second_copy_of_the_game_says_so_and_leaves()
+    {
+        using var first = FolderLock.Take(Home);
+
+        var failure = Assert.Throws<PlaytestFailure>(() =>
+            Subprocess.Run(typeof(GameHost).Assembly, ["--home", Home], TimeSpan.FromMinutes(1))
+        );
+
+        Assert.Contains("already running", failure.Message);
+        Assert.Single(Directory.GetFiles(Home));
+    }
+
+    [Fact]
+    public void A_game_that_is_killed_again_and_again_never_falls_behind_its_last_save()
+    {
+        int kills = int.TryParse(Environment.GetEnvironmentVariable("DARODO_KILLS"), out int asked) ? asked : 4;
+        string saved = "0 0 0 0";
+        for (int kill = 0; kill < kills; kill++)
+        {
+            using Process game = Begin(PlayOnAndReportEachSave, saved, seed: kill);
+            Task<string> errors = game.StandardError.ReadToEndAsync();
+            for (int saves = Random.Shared.Next(1, 14); saves > 0 && game.StandardOutput.ReadLine() is { } line; saves--)
+                saved = line;
+            // Mostly within moments of a save, when the next ones are likeliest to be under way.
+            bool ended = game.WaitForExit((int)Math.Pow(4000, Random.Shared.NextDouble()));
+            game.Kill();
+            saved = game.StandardOutput.ReadToEnd().Split('\n').SkipLast(1).LastOrDefault(saved);
+
+            Assert.False(ended || errors.Result != "", $"Run {kill}, after the save {saved}: {errors.Result}");
+            Console.WriteLine($"Killed after the save {saved}");
+        }
+        Assert.Empty(Directory.GetFiles(Home, "*.bad*"));
+    }
+
+    static void PlayOnAndReportEachSave(Playtester game)
+    {
+        game.World.Get<SaveReporter>();
+        new CareerPlayer(game).Play(int.MaxValue);
+    }
+
+    static void LeaveASave(Playtester game)
+    {
+        new Shopper(game).Enter(TestProfile.Rich);
+        Profile.SaveSettings();
+        Profile.SaveSettings(); // once more, for the backup
+    }
+
+    static void LaunchAloud(Playtester game)
+    {
+        Log.Written += (_, message) => Console.WriteLine(message);
+        game.Launch();
+    }
+
+    /// <summary>Needs the tables, the texts, the profile and the server.</summary>
+    static void OpenACrate(Playtester game)
+    {
+        var menu = new MenuWalker(game);
+        menu.GoTo("garage_crates");
+        long cash = Profile.Cash;
+        menu.Buy("openx1");
+        game.Until(() => Profile.Cash < cash, "the crate to be paid for");
+    }
+
+    static void Harm(string file, string how)
+    {
+        byte[] content = File.ReadAllBytes(file);
+        if (how == "garbled")
+            new Random(1).NextBytes(content.AsSpan(content.Length / 3, content.Length / 3));
+        if (how == "missing")
+            File.Delete(file);
+        else
+            File.WriteAllBytes(file, content[..(how switch { "empty" => 0, "truncated" => content.Length / 2, _ => content.Length })]);
+    }
+
+    /// <summary>Checks that the profile has come back as far as the argument says, then prints how far each save gets.</summary>
+    sealed class SaveReporter : WorldSystem
+    {
+        DateTime? lastSave;
+
+        static int[] Progress =>
+            [
+                Profile.eventProgress.LastPlayedEventID,
+                PlayerLevel.Level,
+                Profile.listOfCars.Count,
+                Profile.listOfCars.Sum(car => car.stages.Sum()),
+            ];
+
+        public override void BeginFrame()
+        {
+            DateTime written = File.GetLastWriteTimeUtc(DataFolder.File(UserSettings.playerSettingsFile));
+            if (ShippedToPersistentCopy.Instance is null || GlobalClass.profileNeedsSaving || written == lastSave)
+                return;
+            string progress = string.Join(' ', Progress);
+            if (lastSave is null && Progress.Zip(Argument.Split(' ').Select(int.Parse)).Any(pair => pair.First < pair.Second))
+                Log.Error($"The profile came back as {progress}.");
+            lastSave = written;
+            Console.WriteLine(progress);
+        }
+    }
+}
