@@ -60,7 +60,8 @@ public sealed class DataFolderJourneys : Journey
             $"{holdsASave}"
         );
 
-        Assert.Contains("Couldn't save the profile", log);
+        Assert.Contains("the shipped tables are used", log);
+        Assert.Equal(holdsASave, log.Contains("Couldn't save the profile"));
         Assert.All(before.Where(file => file.Key.Contains(".json")), file => Assert.Equal(file.Value, File.ReadAllText(file.Key)));
     }
 
@@ -78,7 +79,7 @@ public sealed class DataFolderJourneys : Journey
     }
 
     [Fact]
-    public void A_game_that_is_killed_again_and_again_never_falls_behind_its_last_save()
+    public async Task A_game_that_is_killed_again_and_again_never_falls_behind_its_last_save()
     {
         int kills = int.TryParse(Environment.GetEnvironmentVariable("DARODO_KILLS"), out int asked) ? asked : 4;
         string saved = "0 0 0 0";
@@ -93,7 +94,7 @@ public sealed class DataFolderJourneys : Journey
             game.Kill();
             saved = game.StandardOutput.ReadToEnd().Split('\n').SkipLast(1).LastOrDefault(saved);
 
-            Assert.False(ended || errors.Result != "", $"Run {kill}, after the save {saved}: {errors.Result}");
+            Assert.False(await errors != "" || ended, $"Run {kill}, after the save {saved}: {await errors}");
             Console.WriteLine($"Killed after the save {saved}");
         }
         Assert.Empty(Directory.GetFiles(Home, "*.bad*"));
@@ -124,7 +125,7 @@ public sealed class DataFolderJourneys : Journey
         var menu = new MenuWalker(game);
         menu.GoTo("garage_crates");
         long cash = Profile.Cash;
-        menu.Buy("openx1");
+        menu.Buy("openx5");
         game.Until(() => Profile.Cash < cash, "the crate to be paid for");
     }
 

@@ -32,5 +32,5 @@ public sealed partial class TableLint
     // A chapter's first event shows the chapter's intro instead.
     static bool CanPlayBefore(int eventId) =>
         eventId is Cutscenes.IntroEvent or Cutscenes.OutroEvent
-        || (eventId > 0 && eventId < Events.Count && Events[eventId - 1].chapterIndex == Events[eventId].chapterIndex);
+        || (eventId >= 0 && eventId < Events.Count && !CutscenesPanel.OpensChapter(eventId));
 }

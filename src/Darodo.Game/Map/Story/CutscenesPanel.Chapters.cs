@@ -87,7 +87,7 @@ public sealed partial class CutscenesPanel
         PlayMusicOf(goSeasonOut!);
     }
 
-    static bool OpensChapter(int eventId)
+    public static bool OpensChapter(int eventId)
     {
         SeasonController campaign = SeasonController.Instance;
         int chapter = campaign.GetChapterIndexGivenEvent(eventId);
