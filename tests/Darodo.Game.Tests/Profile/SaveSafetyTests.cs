@@ -116,6 +116,35 @@ public class SaveSafetyTests : LaunchTest
         Assert.Equal(errors, TakeErrors().Length);
     }
 
+    [Theory]
+    [InlineData("missing")]
+    [InlineData("empty")]
+    [InlineData("truncated")]
+    [InlineData("garbled")]
+    public void Harm_to_each_file_in_turn_leaves_the_player_and_every_table_whole(string harm)
+    {
+        PlayAWhile();
+        Profile.SaveSettings(); // the backup now holds the same
+        var shipped = ShippedFolder.Open();
+        foreach (var file in Directory.GetFiles(Home))
+        {
+            var good = File.ReadAllText(file);
+            if (harm == "missing")
+                File.Delete(file);
+            else
+                File.WriteAllText(file, harm switch { "empty" => "", "truncated" => good[..(good.Length / 2)], _ => WithLetterChanged(good, 0) });
+
+            Relaunch();
+            RunFrames();
+
+            Assert.Equal((2000, 2000), (Profile.Cash, ReadData(ProfileName)["cash"].Long));
+            var name = Path.GetFileName(file);
+            if (name != ProfileName && shipped.FileNames().Contains(name))
+                Assert.Equal(good, File.ReadAllText(file));
+            Assert.All(TakeErrors(), error => Assert.Contains($"{file}.bad", error));
+        }
+    }
+
     [Fact]
     public void A_profile_that_another_program_holds_open_is_left_alone_and_the_backup_is_played()
     {
