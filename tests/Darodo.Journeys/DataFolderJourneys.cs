@@ -50,7 +50,11 @@ public sealed class DataFolderJourneys : Journey
         string log = Play(
             static game =>
             {
-                game.ProvokedErrors.AddRange("Couldn't bring the data folder", "Couldn't save", "Could not save");
+                game.ProvokedErrors.AddRange(
+                    "Couldn't bring the data folder",
+                    "Couldn't save",
+                    "Could not save"
+                );
                 LaunchAloud(game);
                 if (bool.Parse(Argument))
                     OpenACrate(game);
@@ -62,7 +66,10 @@ public sealed class DataFolderJourneys : Journey
 
         Assert.Contains("the shipped tables are used", log);
         Assert.Equal(holdsASave, log.Contains("Couldn't save the profile"));
-        Assert.All(before.Where(file => file.Key.Contains(".json")), file => Assert.Equal(file.Value, File.ReadAllText(file.Key)));
+        Assert.All(
+            before.Where(file => file.Key.Contains(".json")),
+            file => Assert.Equal(file.Value, File.ReadAllText(file.Key))
+        );
     }
 
     [Fact]
@@ -87,7 +94,11 @@ public sealed class DataFolderJourneys : Journey
         {
             using Process game = Begin(PlayOnAndReportEachSave, saved, seed: kill);
             Task<string> errors = game.StandardError.ReadToEndAsync();
-            for (int saves = Random.Shared.Next(1, 14); saves > 0 && game.StandardOutput.ReadLine() is { } line; saves--)
+            for (
+                int saves = Random.Shared.Next(1, 14);
+                saves > 0 && game.StandardOutput.ReadLine() is { } line;
+                saves--
+            )
                 saved = line;
             // Mostly within moments of a save, when the next ones are likeliest to be under way.
             bool ended = game.WaitForExit((int)Math.Pow(4000, Random.Shared.NextDouble()));
@@ -137,7 +148,19 @@ public sealed class DataFolderJourneys : Journey
         if (how == "missing")
             File.Delete(file);
         else
-            File.WriteAllBytes(file, content[..(how switch { "empty" => 0, "truncated" => content.Length / 2, _ => content.Length })]);
+            File.WriteAllBytes(
+                file,
+                content[
+                    ..(
+                        how switch
+                        {
+                            "empty" => 0,
+                            "truncated" => content.Length / 2,
+                            _ => content.Length,
+                        }
+                    )
+                ]
+            );
     }
 
     /// <summary>Checks that the profile has come back as far as the argument says, then prints how far each save gets.</summary>
@@ -156,10 +179,17 @@ public sealed class DataFolderJourneys : Journey
         public override void BeginFrame()
         {
             DateTime written = File.GetLastWriteTimeUtc(DataFolder.File(UserSettings.playerSettingsFile));
-            if (ShippedToPersistentCopy.Instance is null || GlobalClass.profileNeedsSaving || written == lastSave)
+            if (
+                ShippedToPersistentCopy.Instance is null
+                || GlobalClass.profileNeedsSaving
+                || written == lastSave
+            )
                 return;
             string progress = string.Join(' ', Progress);
-            if (lastSave is null && Progress.Zip(Argument.Split(' ').Select(int.Parse)).Any(pair => pair.First < pair.Second))
+            if (
+                lastSave is null
+                && Progress.Zip(Argument.Split(' ').Select(int.Parse)).Any(pair => pair.First < pair.Second)
+            )
                 Log.Error($"The profile came back as {progress}.");
             lastSave = written;
             Console.WriteLine(progress);

@@ -23,11 +23,19 @@ public abstract class Journey : IDisposable
         int seed = 0,
         bool developer = false,
         string server = ""
-    ) => Subprocess.Run(typeof(Journey).Assembly, CommandLine(steps, argument, seed, developer, server), Patience);
+    ) =>
+        Subprocess.Run(
+            typeof(Journey).Assembly,
+            CommandLine(steps, argument, seed, developer, server),
+            Patience
+        );
 
     /// <summary>Starts the steps and does not wait for them.</summary>
     protected Process Begin(Action<Playtester> steps, string argument = "", int seed = 0) =>
-        Subprocess.Start(typeof(Journey).Assembly, CommandLine(steps, argument, seed, developer: false, server: ""));
+        Subprocess.Start(
+            typeof(Journey).Assembly,
+            CommandLine(steps, argument, seed, developer: false, server: "")
+        );
 
     /// <summary>Runs a verb of the playtest tool on this journey's folder, and gives its report.</summary>
     protected Json Playtest(params string[] arguments) =>

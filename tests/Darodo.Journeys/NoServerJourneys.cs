@@ -35,7 +35,10 @@ public sealed class NoServerJourneys : Journey
     {
         if (registered)
             Play(static game => new Shopper(game).Enter(TestProfile.Rich));
-        Play(static game => Array.ForEach(OpenWays, way => Walk(game, way, beforeLastClick: () => { })), server: Nowhere);
+        Play(
+            static game => Array.ForEach(OpenWays, way => Walk(game, way, beforeLastClick: () => { })),
+            server: Nowhere
+        );
     }
 
     /// <param name="noticed">A request is then refused inside the call; otherwise it goes out and fails later.</param>

@@ -82,7 +82,14 @@ public sealed class CountryTests : GameTest
     static CountryDetection Detection(bool autoStart)
     {
         var node = new Node("Country");
-        return node.Add(new CountryDetection { countryData = node.Add<CountryData>(), autoStart = autoStart, saveCountryCode = true });
+        return node.Add(
+            new CountryDetection
+            {
+                countryData = node.Add<CountryData>(),
+                autoStart = autoStart,
+                saveCountryCode = true,
+            }
+        );
     }
 
     void Answer(string byPosition, string byNetwork)

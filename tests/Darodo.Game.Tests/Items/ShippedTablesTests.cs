@@ -52,7 +52,8 @@ public class ShippedTablesTests : GameTest
     {
         EditData(
             Strings.LocalFile,
-            file => file["strings"] = Json.Array(file["strings"].Where(text => text["id"].Text != "_signing_in"))
+            file =>
+                file["strings"] = Json.Array(file["strings"].Where(text => text["id"].Text != "_signing_in"))
         );
 
         Assert.Matches("^GoogleLogin.*\"_signing_in\"$", Assert.Single(LiteralCheck.Problems()));

@@ -132,7 +132,15 @@ public class SaveSafetyTests : LaunchTest
             if (harm == "missing")
                 File.Delete(file);
             else
-                File.WriteAllText(file, harm switch { "empty" => "", "truncated" => good[..(good.Length / 2)], _ => WithLetterChanged(good, 0) });
+                File.WriteAllText(
+                    file,
+                    harm switch
+                    {
+                        "empty" => "",
+                        "truncated" => good[..(good.Length / 2)],
+                        _ => WithLetterChanged(good, 0),
+                    }
+                );
 
             Relaunch();
             RunFrames();

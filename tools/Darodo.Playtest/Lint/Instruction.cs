@@ -19,7 +19,8 @@ sealed record Instruction(int Offset, OpCode Code, int Number, MemberInfo? Membe
     public string Family { get; } = Code.Name!.Split('.')[0];
 
     // The behaviours are named for what they take, as in Popref_popi.
-    public int Pops => Code.StackBehaviourPop == StackBehaviour.Pop0 ? 0 : $"{Code.StackBehaviourPop}".Split('_').Length;
+    public int Pops =>
+        Code.StackBehaviourPop == StackBehaviour.Pop0 ? 0 : $"{Code.StackBehaviourPop}".Split('_').Length;
 
     public static IEnumerable<Instruction> Of(MethodBase method)
     {
@@ -47,7 +48,13 @@ sealed record Instruction(int Offset, OpCode Code, int Number, MemberInfo? Membe
                 method.IsGenericMethod ? method.GetGenericArguments() : null
             )
             : null;
-        return new(offset, code, number, member, [.. jumps.Select(jump => (int)reader.BaseStream.Position + jump)]);
+        return new(
+            offset,
+            code,
+            number,
+            member,
+            [.. jumps.Select(jump => (int)reader.BaseStream.Position + jump)]
+        );
     }
 
     static int ReadOperand(BinaryReader reader, OpCode code) =>

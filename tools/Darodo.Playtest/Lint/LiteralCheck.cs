@@ -21,10 +21,22 @@ public sealed class LiteralCheck : ILintCheck
             Text(nameof(texts.GetControl), texts.Controls),
             Text(nameof(texts.GetCutsceneText), texts.Cutscenes),
             Text(nameof(texts.GetStorylineText), texts.Storyline),
-            new(typeof(Label), $"set_{nameof(Label.Key)}", key => (texts.StringTexts.Find(key.ToLowerInvariant()) ?? texts.Tutorial.Find(key)) != null),
+            new(
+                typeof(Label),
+                $"set_{nameof(Label.Key)}",
+                key => (texts.StringTexts.Find(key.ToLowerInvariant()) ?? texts.Tutorial.Find(key)) != null
+            ),
             new(typeof(Strings), nameof(texts.GetTutorialString), key => texts.Tutorial.Find(key) != null),
-            new(typeof(AudioFactory), nameof(AudioFactory.GetSoundID), name => Assets.Has<Template>(AudioFactory.Folder + name)),
-            new(typeof(MenuSounds), nameof(MenuSounds.Clip), name => Assets.Has<SoundClip>(MenuSounds.Folder + name)),
+            new(
+                typeof(AudioFactory),
+                nameof(AudioFactory.GetSoundID),
+                name => Assets.Has<Template>(AudioFactory.Folder + name)
+            ),
+            new(
+                typeof(MenuSounds),
+                nameof(MenuSounds.Clip),
+                name => Assets.Has<SoundClip>(MenuSounds.Folder + name)
+            ),
             new(typeof(Assets), nameof(Assets.Instantiate), Assets.Has<Template>),
             new(typeof(Assets), nameof(Assets.Load), Assets.Paths<object>().Contains),
         ];

@@ -10,7 +10,11 @@ namespace Darodo.Playtest;
 sealed class LiteralFlow
 {
     const BindingFlags Declared =
-        BindingFlags.DeclaredOnly | BindingFlags.Public | BindingFlags.NonPublic | BindingFlags.Instance | BindingFlags.Static;
+        BindingFlags.DeclaredOnly
+        | BindingFlags.Public
+        | BindingFlags.NonPublic
+        | BindingFlags.Instance
+        | BindingFlags.Static;
 
     const int Result = -1;
 
@@ -21,7 +25,9 @@ sealed class LiteralFlow
     public LiteralFlow(params Assembly[] assemblies)
     {
         foreach (Type type in assemblies.SelectMany(assembly => assembly.GetTypes()))
-        foreach (MethodBase method in type.GetMethods(Declared).Concat<MethodBase>(type.GetConstructors(Declared)))
+        foreach (
+            MethodBase method in type.GetMethods(Declared).Concat<MethodBase>(type.GetConstructors(Declared))
+        )
             Follow(method);
     }
 
@@ -46,7 +52,10 @@ sealed class LiteralFlow
                 stack = new(Merge(arrived, stack));
             Run(step, method, stack);
             foreach (int target in step.Targets)
-                arrivals[target] = Merge(arrivals.GetValueOrDefault(target) ?? [.. stack.Select(_ => new object())], stack);
+                arrivals[target] = Merge(
+                    arrivals.GetValueOrDefault(target) ?? [.. stack.Select(_ => new object())],
+                    stack
+                );
             if (step.Code.FlowControl is FlowControl.Branch or FlowControl.Return or FlowControl.Throw)
                 stack.Clear();
         }

@@ -9,7 +9,10 @@ public sealed partial class TableLint
     void CheckDrivers()
     {
         void Has(string preset, string user) =>
-            Require(AIModification.Instance.PresetAvailable(preset), $"{user} names the unknown drivers \"{preset}\"");
+            Require(
+                AIModification.Instance.PresetAvailable(preset),
+                $"{user} names the unknown drivers \"{preset}\""
+            );
 
         foreach (var race in Events)
         {
@@ -33,11 +36,15 @@ public sealed partial class TableLint
     {
         foreach (var weapon in Items.UpgradableWeapons)
             Require(
-                Weapons.Instance.GetGunInfoStruct(weapon) is { ammunition: > 0, rateOfFire: > 0, damageOnBody: > 0 } gun
+                Weapons.Instance.GetGunInfoStruct(weapon)
+                    is { ammunition: > 0, rateOfFire: > 0, damageOnBody: > 0 } gun
                     && gun.aimRangeMin < gun.aimRangeMax,
                 $"weapons2 has no usable row for {weapon}"
             );
-        Require(Weapons.Instance.gunInfo.All(gun => gun.type != WeaponType.None), "weapons2 names an unknown weapon");
+        Require(
+            Weapons.Instance.gunInfo.All(gun => gun.type != WeaponType.None),
+            "weapons2 names an unknown weapon"
+        );
     }
 
     void CheckPhysics()
@@ -48,7 +55,14 @@ public sealed partial class TableLint
         {
             if (hasRows && CarPhysics.Instance.GetCarPhysics((int)car) is var row && row.carID == car)
                 Require(
-                    row is { vehicleWeight: > 0, maxPower: > 0, maxTorque: > 0, finalDriveRatio: > 0, numberOfGears: > 0 }
+                    row
+                        is {
+                            vehicleWeight: > 0,
+                            maxPower: > 0,
+                            maxTorque: > 0,
+                            finalDriveRatio: > 0,
+                            numberOfGears: > 0
+                        }
                         && Rises(0, [.. Enumerable.Reverse(row.gearRation)]),
                     $"{car} lacks weight, power or falling gear ratios"
                 );
@@ -59,12 +73,16 @@ public sealed partial class TableLint
 
     void CheckFallbackAnswer()
     {
-        var races = OnlineEventsManager.Instance.ReadEventsFromJson(FakePvpResponse.Instance.GetFakePvpResponseJson());
+        var races = OnlineEventsManager.Instance.ReadEventsFromJson(
+            FakePvpResponse.Instance.GetFakePvpResponseJson()
+        );
         foreach (var kind in new[] { RaceEventType.OnlineCup, RaceEventType.OnlineSeries })
             Require(races.Exists(race => race.eventType == kind), $"The fallback answer has no {kind} race");
         foreach (var race in races)
             Require(
-                race.pvpEnemyStats.All(rival => rival is { avgSpeed: > 0, roadPoints.Count: > 0, name.Length: > 0 }),
+                race.pvpEnemyStats.All(rival =>
+                    rival is { avgSpeed: > 0, roadPoints.Count: > 0, name.Length: > 0 }
+                ),
                 $"Fallback race {race.eventID} has a rival without a name, a pace or a recorded run"
             );
         foreach (var (index, race) in races.Where(race => race.eventType == RaceEventType.OnlineSeries).Index())

@@ -16,7 +16,10 @@ public sealed partial class TableLint
 
         foreach (var popUp in popUps)
         {
-            Require(popUp.eventId >= 0 && popUp.eventId < Events.Count, $"Pop-up {popUp.textID} belongs to no event");
+            Require(
+                popUp.eventId >= 0 && popUp.eventId < Events.Count,
+                $"Pop-up {popUp.textID} belongs to no event"
+            );
             RequireText(Strings.Instance.Storyline, popUp.textID);
         }
         foreach (var frame in frames)

@@ -13,7 +13,12 @@ static class CloudContent
             .With(
                 new CloudInitRequestsStart(),
                 countries,
-                new CountryDetection { countryData = countries, autoStart = true, saveCountryCode = true }
+                new CountryDetection
+                {
+                    countryData = countries,
+                    autoStart = true,
+                    saveCountryCode = true,
+                }
             )
             .Hidden();
     }

@@ -10,7 +10,11 @@ public static class TableFile
 
     /// <summary>Throws when the file is missing, cannot be deciphered or is not JSON.</summary>
     public static Json Read(string fileName) =>
-        Json.Parse(ShippedToPersistentCopy.CopyFailed ? ShippedFolder.Open().ReadText(fileName) : ShippedToPersistentCopy.ReadAllText(PathOf(fileName)));
+        Json.Parse(
+            ShippedToPersistentCopy.CopyFailed
+                ? ShippedFolder.Open().ReadText(fileName)
+                : ShippedToPersistentCopy.ReadAllText(PathOf(fileName))
+        );
 
     public static bool IsReadFailure(Exception error) =>
         error

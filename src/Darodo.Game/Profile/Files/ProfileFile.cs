@@ -51,7 +51,9 @@ public static class ProfileFile
         }
         catch (Exception error) when (error is InvalidDataException or JsonException)
         {
-            TqDebug.LogError($"Couldn't read player settings file, now kept as {AtomicFile.SetAside(path)}: {error.Message}");
+            TqDebug.LogError(
+                $"Couldn't read player settings file, now kept as {AtomicFile.SetAside(path)}: {error.Message}"
+            );
             return null;
         }
     }

@@ -183,7 +183,9 @@ public sealed partial class ShippedToPersistentCopy : Component
         catch (Exception error) when (IsFileError(error))
         {
             CopyFailed = true;
-            TqDebug.LogError($"Couldn't bring the data folder up to date, so the shipped tables are used: {error.Message}");
+            TqDebug.LogError(
+                $"Couldn't bring the data folder up to date, so the shipped tables are used: {error.Message}"
+            );
         }
     }
 
