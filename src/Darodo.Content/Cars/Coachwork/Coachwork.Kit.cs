@@ -115,7 +115,8 @@ sealed partial class Coachwork
                 OnTop(foot, cabin.Foot.Front + 0.1f) + Direction.Down * 0.04f,
                 front,
                 rear,
-                OnTop(foot - 0.04f, cabin.Foot.Rear - 0.15f) + Direction.Down * 0.04f
+                OnTop(foot - 0.04f, MathF.Max(cabin.Foot.Rear - 0.15f, shell.Panels.Min.Z + 0.2f))
+                    + Direction.Down * 0.04f
             ),
             trim
         );
