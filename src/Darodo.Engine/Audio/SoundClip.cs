@@ -7,7 +7,7 @@ public sealed class SoundClip
 {
     public const int SampleRate = 44100;
 
-    readonly Lazy<float[]>? samples;
+    readonly Lazy<Half[]>? samples; // half the memory of floats, and their error lies 70 dB below the sound
     readonly Func<int, ISoundStream>? openStream;
     int requested;
 
@@ -39,7 +39,7 @@ public sealed class SoundClip
     /// <summary>Whether mixing the clip needs no further work.</summary>
     public bool IsReady => samples?.IsValueCreated ?? true;
 
-    internal float[] Samples => samples!.Value;
+    internal Half[] Samples => samples!.Value;
 
     internal ISoundStream OpenAt(int frame) => openStream!(frame);
 
@@ -47,7 +47,7 @@ public sealed class SoundClip
     public ReadOnlySpan<float> Render()
     {
         if (!IsStreamed)
-            return Samples;
+            return Array.ConvertAll(Samples, sample => (float)sample);
         var all = new float[Frames * 2];
         OpenAt(0).Read(all);
         return all;
@@ -60,10 +60,10 @@ public sealed class SoundClip
             ThreadPool.QueueUserWorkItem(clip => _ = clip.Samples, this, preferLocal: false);
     }
 
-    float[] Build(Action<float[]> fill)
+    Half[] Build(Action<float[]> fill)
     {
         var buffer = new float[Frames];
         fill(buffer);
-        return buffer;
+        return Array.ConvertAll(buffer, sample => (Half)sample);
     }
 }

@@ -82,7 +82,7 @@ public sealed unsafe class SoundDevice : ISoundOutput
         var maker = new Thread(() =>
         {
             foreach (var clip in clips.TakeWhile(_ => !closing).Where(clip => !clip.IsReady))
-                clip.Render();
+                _ = clip.Samples;
         })
         {
             Name = "Sound clips",

@@ -51,7 +51,7 @@ sealed class Voice(SoundClip clip, double startFrame)
 
     void AddSamples(Span<float> stereo, Vector2 ramp)
     {
-        float[] samples = clip.Samples;
+        Half[] samples = clip.Samples;
         bool wraps = loops;
         float step = pitch;
         for (int i = 0; i < stereo.Length; i += 2)
@@ -63,8 +63,9 @@ sealed class Voice(SoundClip clip, double startFrame)
                 position %= samples.Length;
             }
             int index = (int)position;
-            float next = index + 1 < samples.Length ? samples[index + 1] : (wraps ? samples[0] : 0);
-            float value = samples[index] + (next - samples[index]) * (float)(position - index);
+            float here = (float)samples[index];
+            float next = (float)(index + 1 < samples.Length ? samples[index + 1] : (wraps ? samples[0] : Half.Zero));
+            float value = here + (next - here) * (float)(position - index);
             gain += ramp;
             stereo[i] += value * gain.X;
             stereo[i + 1] += value * gain.Y;

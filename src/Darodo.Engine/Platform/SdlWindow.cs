@@ -35,6 +35,9 @@ public sealed unsafe partial class SdlWindow : IDisposable
         open = this;
     }
 
+    /// <summary>Raised when the context is gone, and with it whatever was kept on the graphics card alone.</summary>
+    internal static event Action? Closed;
+
     /// <summary>Set it as <see cref="RenderWorld.Device"/> to have frames drawn here.</summary>
     public GraphicsDevice Device { get; }
 
@@ -83,6 +86,7 @@ public sealed unsafe partial class SdlWindow : IDisposable
             SDL_DestroyWindow(Handle);
         SDL_QuitSubSystem(SDL_InitFlags.SDL_INIT_VIDEO);
         open = null;
+        Closed?.Invoke();
     }
 
     /// <summary>Lends the calling thread the open window's context, opening a window off screen if there is none.</summary>

@@ -22,9 +22,11 @@ sealed class WidgetSystem : WorldSystem
 
     public override void BeginFrame()
     {
-        PictureSheet.WipeIfCrowded();
+        PictureSheet.NextFrame();
         Tracker.Update();
     }
+
+    public override void SceneUnloaded() => PictureSheet.DropLargePictures();
 
     /// <summary>The node of the topmost enabled hit box at a point of the screen.</summary>
     public Node? Pick(Vector2 screenPoint)

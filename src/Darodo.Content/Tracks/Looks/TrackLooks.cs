@@ -14,7 +14,10 @@ public sealed class TrackLooks(Track track) : Component
             return;
         isBuilt = true;
         if (last?.Track != track)
+        {
+            last = null; // or both tracks would be in memory while the new one is baked
             last = (track, TrackBaker.Bake(track));
+        }
         foreach (var chunk in last.Value.Chunks)
             chunk.AddTo(Node);
     }

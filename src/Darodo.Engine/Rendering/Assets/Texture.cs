@@ -45,6 +45,9 @@ public sealed class Texture
     internal bool HasPixels => pixels != null;
     internal GpuTexture? Gpu { get; set; }
 
+    /// <summary>What <see cref="Send"/> was given since the last upload.</summary>
+    internal List<TexturePatch>? Patches { get; set; }
+
     /// <summary>The scene that this texture is to be a picture of, until it is first needed.</summary>
     internal DrawList? Undeveloped { get; set; }
 
@@ -131,5 +134,15 @@ public sealed class Texture
     {
         Bitmaps.Bleed(Pixels, Width, Height);
         MarkChanged();
+    }
+
+    /// <summary>Writes to the graphics card alone, for a texture too large to keep twice: <see cref="Pixels"/> will not show it.</summary>
+    internal void Send(TexturePatch patch) => (Patches ??= []).Add(patch);
+
+    /// <summary>Gives up all its memory without waiting for the garbage collector.</summary>
+    internal void Discard()
+    {
+        Gpu?.Abandon();
+        (Gpu, Patches, pixels) = (null, null, null);
     }
 }

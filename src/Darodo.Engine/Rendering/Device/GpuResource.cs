@@ -6,7 +6,7 @@ namespace Darodo.Engine;
 abstract class GpuResource(GraphicsDevice device)
 {
     // Finalizers run on another thread, which must not touch the context.
-    ~GpuResource() => device.Abandoned.Enqueue(this);
+    ~GpuResource() => Abandon();
 
     protected GraphicsDevice Device => device;
     protected GL Gl => device.Gl;
@@ -14,6 +14,8 @@ abstract class GpuResource(GraphicsDevice device)
     bool freed;
 
     public bool BelongsTo(GraphicsDevice other) => device == other && !freed;
+
+    public void Abandon() => device.Abandoned.Enqueue(this);
 
     public void Free()
     {

@@ -24,8 +24,11 @@ sealed unsafe class GpuTexture(GraphicsDevice device) : GpuResource(device)
         if (isNew)
             gpu.Allocate(texture);
         else if (texture.ChangedRows is var (first, end) && first < end)
-            gpu.UploadRows(texture, first, end);
-        texture.ChangedRows = (int.MaxValue, 0);
+            gpu.Upload(0, first, texture.Width, end - first, texture.Storage.AsSpan(first * texture.Width * 4));
+        if (texture.Patches is { } patches)
+            foreach (var patch in patches)
+                gpu.Upload(patch.X, patch.Y, patch.Width, patch.Height, patch.Pixels);
+        (texture.ChangedRows, texture.Patches) = ((int.MaxValue, 0), null);
         gpu.UpdateSampling(texture);
         return gpu;
     }
@@ -55,10 +58,8 @@ sealed unsafe class GpuTexture(GraphicsDevice device) : GpuResource(device)
 
     void Allocate(Texture texture)
     {
-        // A target that nobody has written starts out transparent, without keeping a copy in memory.
-        fixed (
-            byte* pixels = texture.HasPixels ? texture.Storage : new byte[texture.Width * texture.Height * 4]
-        )
+        // A target that nobody has written starts out transparent. Patches need no such start: only they are ever shown.
+        fixed (byte* pixels = texture.HasPixels ? texture.Storage : texture.Patches is null ? new byte[texture.Width * texture.Height * 4] : null)
             Gl.TexImage2D(
                 Flat,
                 0,
@@ -72,20 +73,9 @@ sealed unsafe class GpuTexture(GraphicsDevice device) : GpuResource(device)
             );
     }
 
-    void UploadRows(Texture texture, int first, int end)
+    void Upload(int x, int y, int width, int height, ReadOnlySpan<byte> pixels)
     {
-        fixed (byte* rows = &texture.Storage[first * texture.Width * 4])
-            Gl.TexSubImage2D(
-                Flat,
-                0,
-                0,
-                first,
-                (uint)texture.Width,
-                (uint)(end - first),
-                PixelFormat.Rgba,
-                PixelType.UnsignedByte,
-                rows
-            );
+        Gl.TexSubImage2D(Flat, 0, x, y, (uint)width, (uint)height, PixelFormat.Rgba, PixelType.UnsignedByte, pixels);
         mipmapsStale = true;
     }
 

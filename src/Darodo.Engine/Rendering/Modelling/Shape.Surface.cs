@@ -1,3 +1,5 @@
+using System.Runtime.InteropServices;
+
 namespace Darodo.Engine;
 
 public sealed partial class Shape
@@ -49,7 +51,14 @@ public sealed partial class Shape
     public Shape Occluded(float reach, float darkest = 0.3f, int rays = 16, TriangleTree? blockers = null)
     {
         var tree = blockers ?? new TriangleTree(this);
-        return Shaded(v => float.Lerp(darkest, 1, tree.Openness(v.Position, v.Normal, reach, rays)));
+        var result = new Shape(this);
+        Parallel.For(0, Vertices.Count, i =>
+        {
+            var v = Vertices[i];
+            float light = float.Lerp(darkest, 1, tree.Openness(v.Position, v.Normal, reach, rays));
+            CollectionsMarshal.AsSpan(result.Vertices)[i] = v with { Color = v.Color.Shaded(light) };
+        });
+        return result;
     }
 
     public Shape Mapped(Func<ShapeVertex, Vector2> uv) => With(v => v with { Uv = uv(v) });

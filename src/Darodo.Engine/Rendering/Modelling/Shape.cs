@@ -39,6 +39,7 @@ public sealed partial class Shape
         {
             var first = Vertices.Count;
             Vertices.AddRange(part.Vertices);
+            Indices.EnsureCapacity(Indices.Count + part.Indices.Count);
             for (int i = 0, count = part.Indices.Count; i < count; i++)
                 Indices.Add(first + part.Indices[i]);
         }

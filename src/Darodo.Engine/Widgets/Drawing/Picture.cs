@@ -18,8 +18,14 @@ public abstract class Picture(int width, int height, Edges border = default)
     protected abstract byte[] Rasterise(int pixelWidth, int pixelHeight);
 
     /// <summary>The picture at its natural size, apart from the sheet. Its colours are premultiplied.</summary>
-    public Texture ToTexture() =>
-        new(width, height, [.. Rasterise(width, height).Chunk(width * 4).Reverse().SelectMany(row => row)]);
+    public Texture ToTexture()
+    {
+        byte[] topFirst = Rasterise(width, height);
+        var texture = new Texture(width, height);
+        for (int y = 0, stride = width * 4; y < height; y++)
+            Array.Copy(topFirst, y * stride, texture.Pixels, (height - 1 - y) * stride, stride);
+        return texture;
+    }
 
     /// <summary>Where the picture lies on the sheet, at about <paramref name="scale"/> pixels per unit.</summary>
     public SheetRegion RegionAt(float scale)
@@ -32,7 +38,7 @@ public abstract class Picture(int width, int height, Edges border = default)
             Math.Max(1, (int)(width * scale + 0.5f)),
             Math.Max(1, (int)(height * scale + 0.5f))
         );
-        if (!regions.TryGetValue(size, out SheetRegion region) || region.IsStale)
+        if (!regions.TryGetValue(size, out SheetRegion region) || !region.Keep())
             regions[size] = region = PictureSheet.Add(
                 Rasterise(size.Width, size.Height),
                 size.Width,

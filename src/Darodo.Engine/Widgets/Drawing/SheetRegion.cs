@@ -1,9 +1,16 @@
 namespace Darodo.Engine;
 
-/// <summary>A place on the <see cref="PictureSheet"/>. Ask for it anew in every frame, as the sheet may be wiped.</summary>
-public readonly record struct SheetRegion(Texture Page, Edges Uvs, int Generation)
+/// <summary>A place on the <see cref="PictureSheet"/>. Ask for it anew in every frame, as its page may be dropped.</summary>
+public readonly record struct SheetRegion(Texture Page, Edges Uvs)
 {
-    public bool IsStale => Generation != PictureSheet.Generation;
+    internal SheetPage? Owner { get; init; }
+
+    /// <summary>Keeps the region's page for another frame. False when it has been dropped already.</summary>
+    internal bool Keep()
+    {
+        Owner?.ShownIn = PictureSheet.Frame;
+        return Owner is not { IsDropped: true };
+    }
 
     public SheetRegion Part(Edges shares) => this with { Uvs = Uvs.Part(shares) };
 

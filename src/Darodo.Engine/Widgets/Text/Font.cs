@@ -58,7 +58,7 @@ public sealed class Font
     public Glyph GlyphAt(char character, int pixelSize, int outlinePixels = 0)
     {
         var key = (character, pixelSize, outlinePixels);
-        if (!glyphs.TryGetValue(key, out Glyph glyph) || glyph.Region.IsStale)
+        if (!glyphs.TryGetValue(key, out Glyph glyph) || !glyph.Region.Keep())
             glyphs[key] = glyph = Rasterise(character, pixelSize, outlinePixels);
         return glyph;
     }

@@ -1,0 +1,83 @@
+using System.Runtime.InteropServices;
+
+namespace Darodo.Engine;
+
+/// <summary>One texture of the <see cref="PictureSheet"/>: shelves of small pictures, or a single large one.</summary>
+sealed class SheetPage(int width, int height, bool isShared)
+{
+    const int Rim = 1;
+    const int ShelfStep = 8;
+
+    readonly List<(int Y, int Height, int UsedWidth)> shelves = [];
+
+    public Texture Texture { get; } =
+        new(width, height) { Name = "Picture sheet", Filter = TextureFilter.Linear, Wrap = TextureWrap.Clamp };
+    public bool IsShared => isShared;
+    public bool IsDropped { get; private set; }
+
+    /// <summary>The <see cref="PictureSheet.Frame"/> in which a part of it was last asked for.</summary>
+    public int ShownIn { get; set; } = PictureSheet.Frame;
+
+    public SheetRegion Fill(byte[] pixels)
+    {
+        Texture.Send(new(0, 0, width, height, pixels));
+        return RegionOf(0, 0, width, height);
+    }
+
+    /// <summary>None when the page has no room left for this size.</summary>
+    public SheetRegion? Shelve(byte[] pixels, int across, int down)
+    {
+        var (outerAcross, outerDown) = (across + 2 * Rim, down + 2 * Rim);
+        if (Reserve(outerAcross, outerDown) is not var (x, y))
+            return null;
+        Texture.Send(new(x, y, outerAcross, outerDown, WithRim(pixels, across, down)));
+        return RegionOf(x + Rim, y + Rim, across, down);
+    }
+
+    public void Drop()
+    {
+        IsDropped = true;
+        Texture.Discard();
+    }
+
+    // The rim repeats the outermost pixels, so that a stretched picture keeps crisp edges.
+    static byte[] WithRim(byte[] pixels, int across, int down)
+    {
+        int stride = across + 2 * Rim;
+        byte[] rimmed = new byte[stride * (down + 2 * Rim) * 4];
+        Span<uint> source = MemoryMarshal.Cast<byte, uint>(pixels.AsSpan());
+        for (int row = -Rim; row < down + Rim; row++)
+        {
+            Span<uint> from = source.Slice(Math.Clamp(row, 0, down - 1) * across, across);
+            Span<uint> to = MemoryMarshal.Cast<byte, uint>(rimmed.AsSpan()).Slice((row + Rim) * stride, stride);
+            from.CopyTo(to[Rim..]);
+            (to[0], to[^1]) = (from[0], from[^1]);
+        }
+        return rimmed;
+    }
+
+    (int X, int Y)? Reserve(int across, int down)
+    {
+        down = (down + ShelfStep - 1) / ShelfStep * ShelfStep;
+        for (int i = 0; i < shelves.Count; i++)
+        {
+            var shelf = shelves[i];
+            if (shelf.Height < down || shelf.Height > down * 3 / 2 || shelf.UsedWidth + across > width)
+                continue;
+            shelves[i] = shelf with { UsedWidth = shelf.UsedWidth + across };
+            return (shelf.UsedWidth, shelf.Y);
+        }
+        int usedHeight = shelves.Count > 0 ? shelves[^1].Y + shelves[^1].Height : 0;
+        if (usedHeight + down > height)
+            return null;
+        shelves.Add((usedHeight, down, across));
+        return (0, usedHeight);
+    }
+
+    SheetRegion RegionOf(int x, int y, int across, int down)
+    {
+        ShownIn = PictureSheet.Frame;
+        var size = new Vector2(width, height);
+        return new(Texture, Edges.Between(new Vector2(x, y + down) / size, new Vector2(x + across, y) / size)) { Owner = this };
+    }
+}
