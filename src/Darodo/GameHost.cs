@@ -7,6 +7,8 @@ public sealed class GameHost : IDisposable
 
     const int StartScene = 0;
 
+    static Task<Texture>? icon;
+
     public GameHost(HostOptions options)
     {
         InvariantCultureBoot.Apply();
@@ -17,19 +19,29 @@ public sealed class GameHost : IDisposable
 
     public World World { get; }
 
+    /// <summary>Sets spare processors to work on what a player's launch needs. The sooner it is called, the more it saves.</summary>
+    public static void Prepare()
+    {
+        if (icon is not null)
+            return;
+        ProcessMemory.KeepLean();
+        icon = Task.Run(GameContent.Icon); // which also readies the vector art library for the logos
+        CodeWarmer.Start(
+            typeof(GameContent).Assembly,
+            typeof(AppLoader).Assembly,
+            typeof(OfflineServices).Assembly
+        );
+    }
+
     /// <summary>Has the next frame begin the game as a player meets it, or a developer's tools.</summary>
     public void Launch() => Scene.Load(App.IsDeveloper ? DeveloperScenes.Entry : StartScene);
 
     /// <summary>Launches the game with all that a player gets: the window, its icon and sound.</summary>
     public WindowLoop LaunchIn(SdlWindow window, bool muted = false)
     {
-        CodeWarmer.Start(
-            typeof(GameContent).Assembly,
-            typeof(AppLoader).Assembly,
-            typeof(OfflineServices).Assembly
-        );
+        Prepare();
         var loop = new WindowLoop(window, World);
-        loop.SetIcon(GameContent.Icon());
+        loop.Icon = icon;
         SoundDevice.Open(muted);
         Launch();
         return loop;

@@ -21,6 +21,7 @@ static class Program
     {
         using var folder = FolderLock.Take(options.World.Home);
         using var log = new LogFile(options.World.Home);
+        GameHost.Prepare();
         using var window = SdlWindow.Open(GameHost.Title, size.Width, size.Height);
         using var host = new GameHost(options);
         using var interrupt = QuitOn(PosixSignal.SIGINT, host.World);

@@ -64,7 +64,9 @@ sealed class Voice(SoundClip clip, double startFrame)
             }
             int index = (int)position;
             float here = (float)samples[index];
-            float next = (float)(index + 1 < samples.Length ? samples[index + 1] : (wraps ? samples[0] : Half.Zero));
+            float next = (float)(
+                index + 1 < samples.Length ? samples[index + 1] : (wraps ? samples[0] : Half.Zero)
+            );
             float value = here + (next - here) * (float)(position - index);
             gain += ramp;
             stereo[i] += value * gain.X;

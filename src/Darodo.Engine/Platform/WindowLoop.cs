@@ -28,7 +28,10 @@ public sealed unsafe class WindowLoop
         SDL_SetWindowMinimumSize(window.Handle, 640, 360);
     }
 
-    public void SetIcon(Texture icon)
+    /// <summary>Given to the window once it is ready.</summary>
+    public Task<Texture>? Icon { get; set; }
+
+    void SetIcon(Texture icon)
     {
         byte[] pixels = [.. icon.Pixels];
         fixed (byte* start = pixels)
@@ -126,6 +129,11 @@ public sealed unsafe class WindowLoop
 
     void CarryOutWishes(App app)
     {
+        if (Icon is { IsCompleted: true })
+        {
+            SetIcon(Icon.Result);
+            Icon = null;
+        }
         while (app.LinksToOpen.TryDequeue(out var link))
             if (!SDL_OpenURL(link.AbsoluteUri))
                 Log.Warning($"Could not open {link}: {SDL_GetError()}");

@@ -11,6 +11,9 @@ public sealed class DrawList
     readonly List<Entry> items = [];
     readonly List<ulong> order = [];
 
+    readonly List<ScratchMesh> scratchMeshes = [];
+    int lent;
+
     internal CameraView View;
     internal FrameValues Values;
 
@@ -70,6 +73,15 @@ public sealed class DrawList
     {
         items.Clear();
         order.Clear();
+        lent = 0;
+    }
+
+    /// <summary>A mesh to write into until the list is emptied, so that a short-lived effect needs no buffers of its own.</summary>
+    internal ScratchMesh LendMesh()
+    {
+        if (lent == scratchMeshes.Count)
+            scratchMeshes.Add(new());
+        return scratchMeshes[lent++];
     }
 
     internal void Sort() => order.Sort();

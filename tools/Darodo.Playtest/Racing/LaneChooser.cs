@@ -40,11 +40,15 @@ sealed class LaneChooser(RacingLine line, SceneManager hub)
         where T : Component =>
         [.. World.Current.Roots.SelectMany(root => root.GetAllBelow<T>(includeInactive: true))];
 
-    float WorthOf(float lane) =>
-        ahead.Sum(thing =>
-            thing.Worth
-            * Maths.Unlerp(CarWidth, thing.Worth > 0 ? 0 : CarWidth - 1, MathF.Abs(lane - thing.Lane))
-        );
+    float WorthOf(float lane)
+    {
+        double sum = 0;
+        foreach (var thing in ahead)
+            sum +=
+                thing.Worth
+                * Maths.Unlerp(CarWidth, thing.Worth > 0 ? 0 : CarWidth - 1, MathF.Abs(lane - thing.Lane));
+        return (float)sum;
+    }
 
     void Glance(int index, bool fights)
     {

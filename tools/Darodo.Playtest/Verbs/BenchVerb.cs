@@ -20,6 +20,7 @@ sealed class BenchVerb()
 
     protected override void Run(Playtester game, ParseResult given, Json report)
     {
+        GameHost.Prepare();
         using var window = SdlWindow.OpenOffScreen();
         var stalls = game.World.Get<StallClock>();
         Start(game, window, report);

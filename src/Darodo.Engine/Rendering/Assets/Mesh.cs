@@ -130,7 +130,8 @@ public sealed class Mesh(string name = "")
     /// <summary>Gives each vertex the area-weighted mean normal of the triangles that share it.</summary>
     public void RecalculateNormals()
     {
-        var normals = new Vector3[Positions.Length];
+        var normals = Normals.Length == Positions.Length ? Normals : new Vector3[Positions.Length];
+        Array.Clear(normals);
         for (int i = 0; i + 2 < IndexCount; i += 3)
         {
             var (a, b, c) = (Indices[i], Indices[i + 1], Indices[i + 2]);

@@ -58,6 +58,8 @@ sealed unsafe class GpuMesh(GraphicsDevice device) : GpuResource(device)
     void Upload(Mesh mesh)
     {
         var usage = version < 0 && !mesh.IsScratch ? BufferUsageARB.StaticDraw : BufferUsageARB.StreamDraw;
+        if (version < 0)
+            Device.Copies.Add(this, null);
         (version, IndexCount, Attributes) = (mesh.Version, 0, 0);
         if (mesh.FindFault() is { } fault)
         {

@@ -39,6 +39,7 @@ sealed unsafe class GpuTexture(GraphicsDevice device) : GpuResource(device)
         var gpu = Bind(device, texture);
         if (gpu.framebuffer == 0)
             gpu.MakeFramebuffer(texture);
+        device.Copies.Remove(gpu);
         gpu.IsNewerThanPixels = gpu.mipmapsStale = true;
         return gpu.framebuffer;
     }
@@ -58,8 +59,15 @@ sealed unsafe class GpuTexture(GraphicsDevice device) : GpuResource(device)
 
     void Allocate(Texture texture)
     {
+        if (texture.HasPixels)
+            Device.Copies.Add(this, null);
         // A target that nobody has written starts out transparent. Patches need no such start: only they are ever shown.
-        fixed (byte* pixels = texture.HasPixels ? texture.Storage : texture.Patches is null ? new byte[texture.Width * texture.Height * 4] : null)
+        fixed (
+            byte* pixels =
+                texture.HasPixels ? texture.Storage
+                : texture.Patches is null ? new byte[texture.Width * texture.Height * 4]
+                : null
+        )
             Gl.TexImage2D(
                 Flat,
                 0,
@@ -75,7 +83,17 @@ sealed unsafe class GpuTexture(GraphicsDevice device) : GpuResource(device)
 
     void Upload(int x, int y, int width, int height, ReadOnlySpan<byte> pixels)
     {
-        Gl.TexSubImage2D(Flat, 0, x, y, (uint)width, (uint)height, PixelFormat.Rgba, PixelType.UnsignedByte, pixels);
+        Gl.TexSubImage2D(
+            Flat,
+            0,
+            x,
+            y,
+            (uint)width,
+            (uint)height,
+            PixelFormat.Rgba,
+            PixelType.UnsignedByte,
+            pixels
+        );
         mipmapsStale = true;
     }
 

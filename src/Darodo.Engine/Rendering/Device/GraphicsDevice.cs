@@ -1,4 +1,5 @@
 using System.Collections.Concurrent;
+using System.Runtime.CompilerServices;
 using Silk.NET.OpenGL;
 
 namespace Darodo.Engine;
@@ -61,6 +62,9 @@ public sealed class GraphicsDevice
     internal int Anisotropy => Polished ? Math.Min(Quality.Anisotropy, MaxAnisotropy) : 1;
     internal ConcurrentQueue<GpuResource> Abandoned { get; } = new();
 
+    /// <summary>What is only a copy of data in memory, and goes up again by itself when next drawn.</summary>
+    internal ConditionalWeakTable<GpuResource, object?> Copies { get; } = [];
+
     /// <summary>The largest centred rectangle of the screen's shape that fits a window of this size.</summary>
     public static Rect Letterbox(int width, int height)
     {
@@ -72,10 +76,22 @@ public sealed class GraphicsDevice
     /// <summary>Waits until all that was asked for has been drawn; for measuring.</summary>
     public void Finish() => Gl.Finish();
 
-    internal void BeginFrame(Texture? target, Quality quality)
+    internal void FreeAbandoned()
     {
         while (Abandoned.TryDequeue(out var resource))
             resource.Free();
+    }
+
+    internal void FreeCopies()
+    {
+        foreach (var (copy, _) in Copies)
+            copy.Free();
+        Copies.Clear();
+    }
+
+    internal void BeginFrame(Texture? target, Quality quality)
+    {
+        FreeAbandoned();
         (Quality, Triangles, DrawCalls) = (quality, 0, 0);
         frameSize =
             target == null

@@ -52,12 +52,16 @@ public sealed partial class Shape
     {
         var tree = blockers ?? new TriangleTree(this);
         var result = new Shape(this);
-        Parallel.For(0, Vertices.Count, i =>
-        {
-            var v = Vertices[i];
-            float light = float.Lerp(darkest, 1, tree.Openness(v.Position, v.Normal, reach, rays));
-            CollectionsMarshal.AsSpan(result.Vertices)[i] = v with { Color = v.Color.Shaded(light) };
-        });
+        Parallel.For(
+            0,
+            Vertices.Count,
+            i =>
+            {
+                var v = Vertices[i];
+                float light = float.Lerp(darkest, 1, tree.Openness(v.Position, v.Normal, reach, rays));
+                CollectionsMarshal.AsSpan(result.Vertices)[i] = v with { Color = v.Color.Shaded(light) };
+            }
+        );
         return result;
     }
 

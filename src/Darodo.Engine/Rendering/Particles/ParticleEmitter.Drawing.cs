@@ -2,8 +2,6 @@ namespace Darodo.Engine;
 
 public sealed partial class ParticleEmitter
 {
-    readonly ScratchMesh mesh = new();
-
     /// <summary>Multiplies a particle's size, over 0..1 of its life.</summary>
     public Curve? SizeOverLife { get; set; }
 
@@ -43,9 +41,11 @@ public sealed partial class ParticleEmitter
     {
         var toWorld = InWorldSpace ? Matrix4x4.Identity : localToWorld;
         float scale = ScaleOf(toWorld);
+        var mesh = list.LendMesh();
         mesh.Begin(count);
         foreach (var particle in Particles)
             AddQuad(
+                mesh,
                 list.View,
                 particle with
                 {
@@ -57,7 +57,7 @@ public sealed partial class ParticleEmitter
         mesh.Submit(list, SharedMaterial!, distance);
     }
 
-    void AddQuad(in CameraView view, in Particle particle, float radius)
+    void AddQuad(ScratchMesh mesh, in CameraView view, in Particle particle, float radius)
     {
         var sight = particle.Position - view.Position;
         var color = particle.Color * (ColorOverLife?.At(LifeOf(particle)) ?? Color.White);

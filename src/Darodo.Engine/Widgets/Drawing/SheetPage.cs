@@ -11,7 +11,12 @@ sealed class SheetPage(int width, int height, bool isShared)
     readonly List<(int Y, int Height, int UsedWidth)> shelves = [];
 
     public Texture Texture { get; } =
-        new(width, height) { Name = "Picture sheet", Filter = TextureFilter.Linear, Wrap = TextureWrap.Clamp };
+        new(width, height)
+        {
+            Name = "Picture sheet",
+            Filter = TextureFilter.Linear,
+            Wrap = TextureWrap.Clamp,
+        };
     public bool IsShared => isShared;
     public bool IsDropped { get; private set; }
 
@@ -78,6 +83,9 @@ sealed class SheetPage(int width, int height, bool isShared)
     {
         ShownIn = PictureSheet.Frame;
         var size = new Vector2(width, height);
-        return new(Texture, Edges.Between(new Vector2(x, y + down) / size, new Vector2(x + across, y) / size)) { Owner = this };
+        return new(Texture, Edges.Between(new Vector2(x, y + down) / size, new Vector2(x + across, y) / size))
+        {
+            Owner = this,
+        };
     }
 }

@@ -45,6 +45,9 @@ public sealed class KCCarDamage : Component
         colliderAtRest = meshCollider?.Mesh is { } hull ? new RestShape(hull) : null;
         LoadoriginalMeshData();
         AlignWithBody();
+        // Copying a body takes long enough to be felt, so it is not left to the first crash.
+        foreach (var part in meshFilters.Where(part => part.Node.Layer != Layers.Wheel))
+            _ = part.OwnMesh;
     }
 
     protected override void OnContactBegan(Contact contact)
@@ -138,10 +141,10 @@ public sealed class KCCarDamage : Component
 
     sealed class RestShape(Mesh undamaged)
     {
-        public Mesh Mesh => undamaged;
+        public Mesh Mesh { get; } = undamaged;
 
         /// <summary>How the modelled normals differ from those that the triangles give.</summary>
-        Vector3[] Smoothing => field ??= FindSmoothing();
+        Vector3[] Smoothing { get; } = FindSmoothing(undamaged);
 
         /// <summary>Leaves the shading of undamaged panels exactly as it was modelled.</summary>
         public void Reshape(Mesh mesh, Vector3[] vertices)
@@ -152,9 +155,9 @@ public sealed class KCCarDamage : Component
                 mesh.Normals[k] = (mesh.Normals[k] + Smoothing[k]).Unit();
         }
 
-        Vector3[] FindSmoothing()
+        static Vector3[] FindSmoothing(Mesh undamaged)
         {
-            var faceted = undamaged.Clone();
+            var faceted = new Mesh { Positions = undamaged.Positions, Indices = undamaged.Indices };
             faceted.RecalculateNormals();
             return [.. undamaged.Normals.Zip(faceted.Normals, Vector3.Subtract)];
         }

@@ -170,7 +170,7 @@ public sealed class ResourcesClass : Component
         BuildSceneObjects();
         // Both stall, and had better do so behind the black screen than in the first bend.
         RenderWorld.Current.CompileShaders();
-        GC.Collect();
+        ProcessMemory.Release();
 
         yield return Wait.Seconds(StartDelay);
         CameraControl.instance.Node.Require<StartCamera>().StartSequence();

@@ -67,7 +67,7 @@ public sealed class LoadingScreen : Component
     static IEnumerable<Wait> Load(int levelIndex, int previousLevel)
     {
         yield return Wait.Seconds(ReadingSeconds);
-        GC.Collect(); // frees the last scene's meshes and textures before the next one's are built
+        ProcessMemory.ReleaseScene(); // frees the last scene's meshes and textures before the next one's are built
 
         var manager = LoadingManager.getInstance();
         manager.IsLoaded = true;

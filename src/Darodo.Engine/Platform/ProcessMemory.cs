@@ -1,0 +1,46 @@
+using System.Runtime.InteropServices;
+
+namespace Darodo.Engine;
+
+/// <summary>Hands memory that is no longer needed back to the system.</summary>
+public static class ProcessMemory
+{
+    const int TrimThresholdOption = -1;
+    const int MapThresholdOption = -3;
+
+    static readonly bool HasGnuAllocator =
+        OperatingSystem.IsLinux()
+        && NativeLibrary.TryGetExport(NativeLibrary.GetMainProgramHandle(), "malloc_trim", out _);
+
+    /// <summary>Left alone, that allocator learns to keep blocks of up to 32 MB, and so every texture the driver has freed.</summary>
+    public static void KeepLean()
+    {
+        if (!HasGnuAllocator)
+            return;
+        SetAllocatorOption(MapThresholdOption, 1 << 20);
+        SetAllocatorOption(TrimThresholdOption, 8 << 20);
+    }
+
+    /// <summary>Between scenes: as <see cref="Release"/>, and takes the shared models that are kept off the graphics card.</summary>
+    public static void ReleaseScene()
+    {
+        RenderWorld.Current.Device?.FreeCopies();
+        Release();
+    }
+
+    /// <summary>Frees all garbage, with its meshes and textures. It stalls, so do it behind a loading screen.</summary>
+    public static void Release()
+    {
+        GC.Collect(GC.MaxGeneration, GCCollectionMode.Aggressive, blocking: true, compacting: true);
+        GC.WaitForPendingFinalizers();
+        RenderWorld.Current.Device?.FreeAbandoned();
+        if (HasGnuAllocator)
+            TrimAllocator(0);
+    }
+
+    [DllImport("libc", EntryPoint = "mallopt")]
+    static extern int SetAllocatorOption(int option, int value);
+
+    [DllImport("libc", EntryPoint = "malloc_trim")]
+    static extern int TrimAllocator(nuint spare);
+}
