@@ -12,21 +12,22 @@ public class QuadBatchTests : WidgetTest
         Assert.Equal(share * 100 * 100, DrawnArea(Square(mode, fill, inverted), clip: null), 0.1f);
 
     [Fact]
-    public void A_screen_that_outgrows_the_picture_sheet_is_not_rasterised_in_every_frame()
+    public void The_picture_sheet_keeps_all_that_is_shown_and_drops_what_has_piled_up()
     {
-        const int Side = 1100; // a page each
-        var pixels = new byte[Side * Side * 4];
-        var (shown, passes) = (-1, 0);
-        for (int frame = 0; frame < 5; frame++)
+        const int Side = 2000;
+        byte[] pixels = new byte[Side * Side * 4];
+        SheetRegion[] screen = [.. Enumerable.Range(0, 8).Select(_ => PictureSheet.Add(pixels, Side, Side))];
+        for (int frame = 0; frame < 3; frame++)
         {
-            PictureSheet.WipeIfCrowded();
-            if (shown == PictureSheet.Generation)
-                continue;
-            (shown, passes) = (PictureSheet.Generation, passes + 1);
-            for (int picture = 0; picture < 7; picture++)
-                PictureSheet.Add(pixels, Side, Side);
+            PictureSheet.NextFrame();
+            Assert.All(screen, region => Assert.True(region.Keep()));
         }
-        Assert.Equal(2, passes);
+
+        PictureSheet.NextFrame();
+        screen[0].Keep();
+        PictureSheet.NextFrame();
+        Assert.True(screen[0].Keep());
+        Assert.InRange(screen.Count(region => region.Keep()), 1, 2);
     }
 
     [Fact]
