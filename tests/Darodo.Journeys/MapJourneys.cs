@@ -197,6 +197,10 @@ public sealed class MapJourneys : Journey
             ExpectOneLaunch(game);
         });
 
+    [Fact]
+    public void The_layouts_and_notices_that_the_map_never_opens_show_without_a_raw_key_or_cut_off_text() =>
+        Playtest("gallery", Path.Combine(Home, "pictures"), "--set", nameof(MapLayoutsGallery), "--lang", "ru");
+
     static selectedRace GoButton => MenuController.Instance!.Node.GetBelow<selectedRace>()!;
 
     static void ClaimChapterReward(Playtester game)

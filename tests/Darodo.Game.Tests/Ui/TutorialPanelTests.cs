@@ -54,6 +54,42 @@ public sealed class TutorialPanelTests : MenuTest
     }
 
     [Theory]
+    [InlineData(TapWeapons, "", TapGoRace)]
+    [InlineData(UpgWeaponsPopup, "", AwaitingBooster)]
+    [InlineData(AwaitingBooster, "booster_nitro", AwaitingCollectable)]
+    [InlineData(AwaitingCollectable, "c_mortar_1", AwaitingCollectableCar)]
+    [InlineData(AwaitingCollectable, "c_rusty_pro_1", AwaitingMultiplayer)]
+    [InlineData(MechanicPopup, "", TapBackMech + 1)]
+    public void A_lesson_that_only_a_restored_profile_begins_can_be_clicked_to_its_end(
+        TutorialPanel.TutorialStep stored,
+        string held,
+        TutorialPanel.TutorialStep end
+    )
+    {
+        string[] prompts = ["Curator button", "Tutorial target", "yes", "purchase", "close", "Championship"];
+        Player.SetCurrency(50_000, UserSettings.CashCode, "test");
+        if (held.StartsWith("booster", StringComparison.Ordinal))
+            Inventory.AddItem(ItemGenerator.HelperGenerateBoosterItem(held), "test");
+        else if (held != "")
+            Supplies.Blueprint(held);
+        if (stored == TapWeapons)
+            Player.listOfWeapons.Clear();
+        Supplies.ForStage(Stages.DataOf(WeaponType.RocketLauncher));
+        OpenMenu($"{stored}");
+
+        for (int clicks = 0; clicks < 20 && Tutorial.currentStep != end; clicks++)
+        {
+            Run(2);
+            string? prompt = Array.Find(prompts, name => WidgetProbe.FindControl(name) is { } node && WidgetProbe.ClickPoint(node) is not null);
+            Assert.True(prompt is not null, $"No way on from {Tutorial.currentStep}: {string.Join(", ", WidgetProbe.Clickable().Select(node => node.Name))}");
+            Click(prompt);
+            Run(0.6f);
+        }
+
+        Assert.Equal(end, Tutorial.currentStep);
+    }
+
+    [Theory]
     [InlineData("Nonsense")]
     [InlineData("65")]
     [InlineData("AwaitingUpgradeCarPart")]
