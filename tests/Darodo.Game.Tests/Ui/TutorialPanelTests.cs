@@ -80,8 +80,14 @@ public sealed class TutorialPanelTests : MenuTest
         for (int clicks = 0; clicks < 20 && Tutorial.currentStep != end; clicks++)
         {
             Run(2);
-            string? prompt = Array.Find(prompts, name => WidgetProbe.FindControl(name) is { } node && WidgetProbe.ClickPoint(node) is not null);
-            Assert.True(prompt is not null, $"No way on from {Tutorial.currentStep}: {string.Join(", ", WidgetProbe.Clickable().Select(node => node.Name))}");
+            string? prompt = Array.Find(
+                prompts,
+                name => WidgetProbe.FindControl(name) is { } node && WidgetProbe.ClickPoint(node) is not null
+            );
+            Assert.True(
+                prompt is not null,
+                $"No way on from {Tutorial.currentStep}: {string.Join(", ", WidgetProbe.Clickable().Select(node => node.Name))}"
+            );
             Click(prompt);
             Run(0.6f);
         }
