@@ -4,6 +4,7 @@ namespace Darodo.Game;
 public sealed class StrictLight : LightController, IDrawsGuides
 {
     const float LeastRadius = 0.0001f;
+    const float PolygonGuideLength = 5; // metres
 
     public float radius;
 
@@ -45,18 +46,41 @@ public sealed class StrictLight : LightController, IDrawsGuides
 
     public void DrawGuides()
     {
+        float reach =
+            isPolygon ? PolygonGuideLength
+            : isSircleShape ? radius
+            : sides.Y / 2;
+        Guides.Ray(Node.Position, lightDir.Unit() * reach, Color.Red);
         if (isPolygon)
-            Guides.Loop([.. polygonPoints.Select(Node.PointToWorld)], Color.Yellow);
+            DrawPolygon();
         else if (isSircleShape)
-            Guides.Ball(Node.Position, radius, Color.Yellow);
+            Guides.Ball(Node.Position, radius, Color.White);
         else
-            Guides.Loop(BoxCorners(), Color.Yellow);
+        {
+            DrawAxis(Node.Position, Node.Forward * sides.Z / 2);
+            DrawAxis(Node.Position, Node.Right * sides.X / 2);
+            DrawAxis(Node.Position, Node.Up * sides.Y / 2);
+        }
     }
 
     protected override void OnCreated()
     {
         openAirGlobal &= isGlobal;
         ReDefine();
+    }
+
+    static void DrawAxis(Vector3 centre, Vector3 half) =>
+        Guides.Line(centre - half, centre + half, Color.White);
+
+    void DrawPolygon()
+    {
+        Vector3[] corners = [.. polygonPoints.Select(Node.PointToWorld)];
+        if (corners.Length >= 3)
+            Guides.Loop(corners, Color.White);
+        if (selectedPoint < 0 || selectedPoint >= corners.Length)
+            return;
+        DrawAxis(corners[selectedPoint], Direction.Up * PolygonGuideLength);
+        Guides.Ball(corners[selectedPoint], 0.5f, Color.Magenta);
     }
 
     Vector3[] BoxCorners()

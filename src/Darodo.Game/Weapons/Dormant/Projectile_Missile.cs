@@ -26,7 +26,10 @@ public sealed class Projectile_Missile : Component
 
     public void GetNextNearestEnemy()
     {
-        var nearest = Find.AllTagged("Enemy")
+        var enemies = Find.AllTagged("Enemy");
+        if (enemies.Count == 0)
+            return;
+        var nearest = enemies
             .Where(enemy => CosineTo(enemy) > SearchCosine && DistanceTo(enemy) <= aimRange)
             .MinBy(DistanceTo);
         haveEnemiesInSight = nearest is not null;

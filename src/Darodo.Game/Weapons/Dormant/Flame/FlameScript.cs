@@ -7,6 +7,7 @@ public sealed class FlameScript : Component
     const float WidestVolume = 1.5f;
     const float YoungRemaining = 1.4f; // seconds
     const float JetSeconds = 0.4f;
+    const float HighestJet = 10000; // metres
 
     public float sizeGrowAtFirst = 3.5f;
     public float scatterVelocity = 50;
@@ -81,6 +82,7 @@ public sealed class FlameScript : Component
             onAxis.Y -= 0.25f * particle.Size;
         particle.Velocity = Node.Forward * 6 + Scatter() * progress;
         particle.Position = Maths.Lerp(onAxis, particle.Position, progress * progress);
+        particle.Position.Y = Maths.Clamp(particle.Position.Y, 0, HighestJet);
         if (particle.Age is < 0.04f or > 0.25f || Rng.Fraction() < 0.5f)
             return;
         particle.Size += sizeGrowAtFirst * Clock.Delta;
