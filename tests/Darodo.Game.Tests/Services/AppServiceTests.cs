@@ -66,6 +66,28 @@ public sealed class AppServiceTests : GameTest
         Assert.Equal("GO RACE", offer.l_time.Text);
     }
 
+    [Fact]
+    public void The_refill_button_grants_the_pending_tank_increase_once()
+    {
+        _ = UserSettings.Instance;
+        int capacity = Fuel2.MaxAmount;
+        GlobalClass.Instance.tankIncrease = 2;
+        var button = Theme.PrimaryButton("ok", () => { });
+        var panel = new Node("Panel");
+        button.Add(new RefillClick { panelToClose = panel });
+        Theme.Root("Screen").With(button);
+
+        for (int click = 0; click < 2; click++)
+        {
+            Run(0.5f);
+            InputFeed.MovePointer(WidgetProbe.ClickPoint(button)!.Value);
+            InputFeed.Tap(Key.MouseLeft);
+            RunFrames(2);
+        }
+
+        Assert.Equal((capacity + 2, false), (Fuel2.MaxAmount, panel.Active));
+    }
+
     sealed class Reminders : INotificationService
     {
         public List<Reminder> Pending { get; } = [];
