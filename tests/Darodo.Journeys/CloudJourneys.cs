@@ -12,6 +12,7 @@ public sealed class CloudJourneys : Journey
             Assert.NotEqual(UserSettings.Unset, UserSettings.Instance.Id);
             UserSettings.Instance.TutorialPassed = true;
             UserSettings.Instance.TutorialStep = nameof(TutorialPanel.TutorialStep.Complete);
+            LocalSettings.Set("tutCutscene", 1);
             UserSettings.Instance.Credits = 25;
             UserSettings.Instance.SaveSettings();
         });

@@ -25,7 +25,12 @@ public sealed class StoreOfferTests : MenuTest
     {
         OpenGarage();
         var popups = Find.First<PanelPopUpWindow>()!;
-        (IapPacks Pack, bool Expired)[] cases = [(IapPacks.iap_cr_offer_01, true), (IapPacks.iap_cr_offer_03, true), (IapPacks.iap_cr_offer_04, false)];
+        (IapPacks Pack, bool Expired)[] cases =
+        [
+            (IapPacks.iap_cr_offer_01, true),
+            (IapPacks.iap_cr_offer_03, true),
+            (IapPacks.iap_cr_offer_04, false),
+        ];
         foreach (var (pack, expired) in cases)
         {
             popups.OfferExpired.Active = false;
