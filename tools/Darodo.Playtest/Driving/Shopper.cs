@@ -56,11 +56,6 @@ public sealed class Shopper(Playtester game)
                 .ToList()
         )
         {
-            for (int turns = 0; turns < 20 && WidgetProbe.ClickPoint(card.Node) is null; turns++)
-            {
-                game.Wheel(Playtester.ScreenCentre, -1);
-                game.Wait(0.3f);
-            }
             game.Click(card.Node);
             game.Wait(0.5f);
         }
