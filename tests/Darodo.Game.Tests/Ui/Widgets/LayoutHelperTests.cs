@@ -90,17 +90,23 @@ public class LayoutHelperTests : GameTest
     }
 
     [Fact]
-    public void A_tap_toggles_a_panel()
+    public void A_tap_toggles_a_panel_and_switches_elements()
     {
         var toggle = root.Node.Add(new PanelToggle { panel = Place(new Widget()).Node });
+        Node hint = Place(new Widget()).Node;
         Place(new Widget { Size = new(200) })
-            .Node.With(new HitBox(), new TapControl { clickDelegate = toggle.Clicked });
+            .Node.With(
+                new HitBox(),
+                new TapControl { clickDelegate = toggle.Clicked },
+                new SwitchElements(),
+                new SwitchUIElements { deactivateUI = [hint] }
+            );
         InputFeed.MovePointer(root.ToScreen(default, root.Node));
         foreach (bool shown in new[] { false, true })
         {
             InputFeed.Tap(Key.MouseLeft);
             Run(0.1f);
-            Assert.Equal(shown, toggle.panel.Active);
+            Assert.Equal((shown, false), (toggle.panel.Active, hint.Active));
         }
     }
 }
