@@ -92,7 +92,7 @@ sealed class CampaignTable : ITableGenerator
         {
             0 => "monkey",
             < 4 => "easy",
-            >= 8 => "ace",
+            >= 8 when !race.IsClosingRace => "ace", // its grid of five bosses is hard enough
             _ => "",
         };
         return race.Mode switch

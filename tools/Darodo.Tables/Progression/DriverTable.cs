@@ -19,11 +19,11 @@ sealed class DriverTable : ITableGenerator
     ];
 
     // A boss is a step up. One bad moment loses a survival race, so its field is milder.
-    static readonly (string Name, double Edge, double Leash)[] Kinds =
+    static readonly (string Name, Func<double, double> Sharpen, double Leash)[] Kinds =
     [
-        ("race", 0, 1),
-        ("survive", -0.08, 1),
-        ("duel", 0.1, 0.6),
+        ("race", sharpness => sharpness, 1),
+        ("survive", sharpness => sharpness - 0.08, 1),
+        ("duel", sharpness => 1.25 * sharpness + 0.08, 0.6),
     ];
 
     public void Generate(TableSet tables)
@@ -38,7 +38,7 @@ sealed class DriverTable : ITableGenerator
         var presets =
             from kind in Kinds
             from level in levels
-            select Preset(kind.Name + level.Name, Math.Min(level.Sharpness + kind.Edge, 1), kind.Leash);
+            select Preset(kind.Name + level.Name, Math.Min(kind.Sharpen(level.Sharpness), 1), kind.Leash);
         tables.Add(
             "ai2.json",
             new { ai = (object[])[.. presets, Preset("raceveryfirst", 0, leash: 0.6), Preset("time", 0.65)] }
