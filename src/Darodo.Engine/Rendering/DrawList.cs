@@ -11,8 +11,10 @@ public sealed class DrawList
     readonly List<Entry> items = [];
     readonly List<ulong> order = [];
 
-    readonly List<ScratchMesh> scratchMeshes = [];
-    int lent;
+
+    // By the logarithm of their room, or each would in time grow as large as the largest effect.
+    readonly List<ScratchMesh>?[] scratchMeshes = new List<ScratchMesh>?[32];
+    readonly int[] lent = new int[32];
 
     internal CameraView View;
     internal FrameValues Values;
@@ -73,15 +75,19 @@ public sealed class DrawList
     {
         items.Clear();
         order.Clear();
-        lent = 0;
+        Array.Clear(lent);
     }
 
     /// <summary>A mesh to write into until the list is emptied, so that a short-lived effect needs no buffers of its own.</summary>
-    internal ScratchMesh LendMesh()
+    internal ScratchMesh LendMesh(int quads)
     {
-        if (lent == scratchMeshes.Count)
-            scratchMeshes.Add(new());
-        return scratchMeshes[lent++];
+        int size = BitOperations.Log2(BitOperations.RoundUpToPowerOf2((uint)Math.Max(quads, 16)));
+        var meshes = scratchMeshes[size] ??= [];
+        if (lent[size] == meshes.Count)
+            meshes.Add(new());
+        var mesh = meshes[lent[size]++];
+        mesh.Begin(1 << size);
+        return mesh;
     }
 
     internal void Sort() => order.Sort();

@@ -41,8 +41,7 @@ public sealed partial class ParticleEmitter
     {
         var toWorld = InWorldSpace ? Matrix4x4.Identity : localToWorld;
         float scale = ScaleOf(toWorld);
-        var mesh = list.LendMesh();
-        mesh.Begin(count);
+        var mesh = list.LendMesh(count);
         foreach (var particle in Particles)
             AddQuad(
                 mesh,
