@@ -11,7 +11,6 @@ public sealed class DrawList
     readonly List<Entry> items = [];
     readonly List<ulong> order = [];
 
-
     // By the logarithm of their room, or each would in time grow as large as the largest effect.
     readonly List<ScratchMesh>?[] scratchMeshes = new List<ScratchMesh>?[32];
     readonly int[] lent = new int[32];
