@@ -89,8 +89,9 @@ public sealed class MapJourneys : Journey
         });
 
     [Fact]
-    public void The_chapter_reward_survives_quitting_after_the_duel()
+    public void The_chapter_reward_is_paid_once_though_the_game_is_quit_after_the_duel_and_in_the_outro()
     {
+        const string CashKey = "cash with the reward";
         Play(game =>
         {
             game.OpenMap(FirstDuel);
@@ -101,8 +102,21 @@ public sealed class MapJourneys : Journey
         Play(game =>
         {
             game.OpenMenu(TestProfile.Stored);
+            UntilChapterCard(game);
+        });
+        Play(game =>
+        {
+            game.OpenMenu(TestProfile.Stored);
             ClaimChapterReward(game);
+            LocalSettings.Set(CashKey, $"{UserSettings.Instance.Cash}");
             game.Until(() => !game.Sees("Chapter outro"), "the end of the outro");
+        });
+        Play(game =>
+        {
+            game.OpenMenu(TestProfile.Stored);
+            game.Wait(1);
+            Assert.False(game.Sees("Chapter outro"));
+            Assert.Equal(LocalSettings.Text(CashKey), $"{UserSettings.Instance.Cash}");
         });
     }
 
@@ -203,12 +217,15 @@ public sealed class MapJourneys : Journey
 
     static selectedRace GoButton => MenuController.Instance!.Node.GetBelow<selectedRace>()!;
 
-    static void ClaimChapterReward(Playtester game)
-    {
+    static void UntilChapterCard(Playtester game) =>
         game.Until(
             () => game.Sees(Strings.Instance.GetTutorialString("tut_tap_screen_to_collect")),
             "the chapter's card"
         );
+
+    static void ClaimChapterReward(Playtester game)
+    {
+        UntilChapterCard(game);
         long cash = UserSettings.Instance.Cash;
         game.Wait(1);
         game.Click(new Vector2(200, 200)); // too early to leave

@@ -135,7 +135,7 @@ public sealed class MenuController : Component
             SignedSettings.Set(ShippedToPersistentCopy.FreshCopyKey, 1);
             UserSettings.Instance.HandleProfileFallback();
         }
-        if (LocalSettings.Int("showSeasonOutro") is (1 or 2) and var outro)
+        if (LocalSettings.Int(SeasonOutroPrefab.PendingKey) is (1 or 2) and var outro)
             panelCutscene?.ShowSeasonOutro(outro == 1);
     }
 

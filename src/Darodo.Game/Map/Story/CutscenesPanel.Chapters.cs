@@ -54,7 +54,6 @@ public sealed partial class CutscenesPanel
     /// <param name="isSeasonEnd">False after the duel of a revenge.</param>
     public void ShowSeasonOutro(bool isSeasonEnd)
     {
-        // The menu may ask before this panel is awake, and the outro clears the key that would tell it then.
         popupsBlocked = true;
         SeasonOutroPrefab.isSeasonEnd = isSeasonEnd;
         goSeasonOut = seasonOutroPrefab.Instantiate(Node);

@@ -3,7 +3,7 @@ namespace Darodo.Game;
 /// <summary>Closes a chapter: a title, then one face-down card with the chapter's reward.</summary>
 public sealed class SeasonOutroPrefab : Component
 {
-    /// <summary>1 after a won duel of the campaign, 2 after one of a revenge.</summary>
+    /// <summary>1 after a won duel of the campaign, 2 after one of a revenge; 0 once the reward is paid.</summary>
     public const string PendingKey = "showSeasonOutro";
 
     /// <summary>False for a chapter of a revenge.</summary>
@@ -114,7 +114,6 @@ public sealed class SeasonOutroPrefab : Component
     {
         screenActivated?.Invoke(isSeasonEnd);
         CardInfo.clickOnCard += DropClicked;
-        LocalSettings.Set(PendingKey, 0);
         animationStep = 0;
     }
 
@@ -157,6 +156,11 @@ public sealed class SeasonOutroPrefab : Component
         if (CloudCustomRequests.lastCreditsSynced >= 0)
             UserSettings.Instance.Credits = CloudCustomRequests.lastCreditsSynced;
         CloudCustomRequests.lastCreditsSynced = -1;
+
+        // Both go to disk together: a game closed before this shows the outro again, one closed after it does not.
+        UserSettings.Instance.SaveSettings();
+        LocalSettings.Set(PendingKey, 0);
+        LocalSettings.Flush();
     }
 
     IEnumerable<Wait> WhiteFade()
