@@ -86,11 +86,11 @@ public sealed class RaceCameraTests : RaceTest
         Kill(0, by: -1);
         RunFrames(2);
         Assert.Equal(1, CameraControl.instance.cameraLookForward);
-        Assert.True(Find.First<CameraEffects>()!.IsShaking);
+        Assert.True(Find.First<CameraEffects>()!.expFlag);
         Assert.False(CamSmoothFollow.instance.isFollowing);
         Run(5);
         Assert.InRange(Seat.Z, -12, -3);
-        Assert.False(Find.First<CameraEffects>()!.IsShaking);
+        Assert.False(Find.First<CameraEffects>()!.expFlag);
     }
 
     [Fact]

@@ -5,6 +5,7 @@ public sealed class ReflectObjectsController : Component
 {
     public const string playerCameraName = "MainGameCamera" + Template.CopySuffix;
     const float SearchInterval = 0.5f;
+    static readonly int layersSeenByReflectCam = Layers.Mask(Layers.Reflected);
 
     public int renderTextureWidth = 512;
     public float maxReflectFarDist = 400;
@@ -45,7 +46,7 @@ public sealed class ReflectObjectsController : Component
                     Far = maxReflectFarDist,
                     Background = Color.Clear,
                     Target = target,
-                    CullingMask = Layers.Mask(Layers.Reflected),
+                    CullingMask = layersSeenByReflectCam,
                     Depth = playerCam.Depth - 1,
                 }
             );

@@ -3,7 +3,7 @@ namespace Darodo.Game;
 /// <summary>The chase camera: trails the car, keeps clear of ground and walls, and widens the view with speed.</summary>
 public sealed class CamSmoothFollow : Component
 {
-    const float BaseFieldOfView = 60;
+    const float _fieldOfViewInit = 60;
     const float NarrowestLook = 20;
     const float GroundClearance = 1;
     const float RayLift = 3; // ground rays start this far above their point
@@ -27,7 +27,7 @@ public sealed class CamSmoothFollow : Component
 
     Camera cam = null!;
     CarHandler? targetCarHandler;
-    float _maxFieldOfView = BaseFieldOfView;
+    float _maxFieldOfView = _fieldOfViewInit;
     float _minHeight = 0.7f;
     float _distanceInit;
     float _heightInit;
@@ -69,7 +69,7 @@ public sealed class CamSmoothFollow : Component
     public void UnfixCamLook()
     {
         tempTarget = null;
-        _maxFieldOfView = BaseFieldOfView;
+        _maxFieldOfView = _fieldOfViewInit;
     }
 
     /// <summary>The offset that takes a camera position out of the walls beside and behind it, but not into the car.</summary>
@@ -115,7 +115,7 @@ public sealed class CamSmoothFollow : Component
     protected override void OnStart()
     {
         cam = Node.Require<CameraControl>().Camera;
-        cam.FieldOfView = BaseFieldOfView;
+        cam.FieldOfView = _fieldOfViewInit;
         currentTargetRotation = Node.Rotation;
         GlobalClass.Instance.isTiltOn = tiltIsOn;
     }
@@ -208,7 +208,7 @@ public sealed class CamSmoothFollow : Component
         if (tempTarget is not null)
         {
             float range = Vector3.Distance(Node.Position, tempTarget.Position);
-            _maxFieldOfView = Maths.Clamp(BaseFieldOfView - 0.8f * range, NarrowestLook, BaseFieldOfView);
+            _maxFieldOfView = Maths.Clamp(_fieldOfViewInit - 0.8f * range, NarrowestLook, _fieldOfViewInit);
             if (Clock.Now > timer)
                 UnfixCamLook();
         }
@@ -233,6 +233,7 @@ public sealed class CamSmoothFollow : Component
     {
         distance = Maths.Lerp(distance, targetDistance, cameraMoveDamper * Clock.Delta);
         height = Maths.Lerp(height, targetHeight, cameraMoveDamper * Clock.Delta);
-        cam.FieldOfView = Maths.Lerp(cam.FieldOfView, _maxFieldOfView + widening, Clock.Delta);
+        float targetFieldOfView = _maxFieldOfView + widening;
+        cam.FieldOfView = Maths.Lerp(cam.FieldOfView, targetFieldOfView, Clock.Delta);
     }
 }

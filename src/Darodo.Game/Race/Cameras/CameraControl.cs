@@ -30,6 +30,9 @@ public sealed class CameraControl : Component
     /// <summary>1 looking ahead, -1 looking back.</summary>
     public int cameraLookForward { get; private set; } = 1;
 
+    /// <summary>The point of the car that the chase follows. Turning it turns the view.</summary>
+    Node? Target2 => camSmoothFollow.Target;
+
     bool LooksBack => cameraLookForward < 0;
 
     /// <summary>Toggles the view. A look back that was asked for lasts until it is taken back.</summary>
@@ -106,7 +109,7 @@ public sealed class CameraControl : Component
 
     protected override void OnLateFrame()
     {
-        if (camSmoothFollow.Target is { } pivot)
+        if (Target2 is { } pivot)
             pivot.LocalRotation = Rotations.Slerp(pivot.LocalRotation, finalRotation, TurnRate * Clock.Delta);
     }
 
@@ -125,7 +128,7 @@ public sealed class CameraControl : Component
 
     void Turn(bool ahead)
     {
-        if (camSmoothFollow.Target is not { } pivot)
+        if (Target2 is not { } pivot)
             return;
         int side = DetectSideBorder();
         var (from, to) = ahead ? (BackAngle, AheadAngle) : (AheadAngle, BackAngle);

@@ -25,6 +25,7 @@ public sealed class CameraEffects : Component
     const float JitterInterval = 0.05f;
 
     CarHandler playerCarHandler = null!;
+    CarInfo? playerCarInfo;
     RigidBody playerBody = null!;
     Vector3 prevVelocity;
     Vector3 acceleration; // in the camera's axes, scaled down
@@ -34,11 +35,12 @@ public sealed class CameraEffects : Component
     Vector3 accelDeviation;
     Vector3 jitter;
     float timer;
-    Swing sideways;
-    Swing vertical;
-    Swing lengthways;
+    Swing devAxes1; // sideways
+    Swing devAxes2; // up and down
+    Swing devAxes3; // along the view
 
-    public bool IsShaking { get; private set; }
+    /// <summary>A shake is running.</summary>
+    public bool expFlag { get; private set; }
 
     public static float Amplify(float amplitude, float comparer) =>
         MathF.Abs(amplitude) < comparer ? 0
@@ -50,7 +52,7 @@ public sealed class CameraEffects : Component
 
     public void HitEffect(WeaponType weaponType, float dmgPercent)
     {
-        if (IsShaking)
+        if (expFlag)
             return;
         float strength = Strength(weaponType, dmgPercent);
         float Size() => Rng.Float(0.4f, 0.8f) * strength;
@@ -76,11 +78,16 @@ public sealed class CameraEffects : Component
     {
         playerCarHandler = SceneManager.Instance.playerCarHandler;
         playerBody = playerCarHandler.Node.Require<RigidBody>();
-        playerCarHandler.carInfo.CamAffected += HitEffect;
+        playerCarInfo = playerCarHandler.carInfo;
+        playerCarInfo.CamAffected += HitEffect;
         CarInfo.carExploded += CarExploded;
     }
 
-    protected override void OnDestroyed() => CarInfo.carExploded -= CarExploded;
+    protected override void OnDestroyed()
+    {
+        playerCarInfo?.CamAffected -= HitEffect;
+        CarInfo.carExploded -= CarExploded;
+    }
 
     protected override void OnPhysicsStep()
     {
@@ -99,9 +106,9 @@ public sealed class CameraEffects : Component
 
     protected override void OnFrame()
     {
-        if (IsShaking)
+        if (expFlag)
             Reel();
-        if (IsShaking || !playerCarHandler.IsActive)
+        if (expFlag || !playerCarHandler.IsActive)
         {
             Node.LocalPosition = inertDeviation = accelDeviation = Vector3.Zero;
             return;
@@ -133,28 +140,28 @@ public sealed class CameraEffects : Component
 
     void CarExploded(CarInfo ciCar)
     {
-        if (ciCar == playerCarHandler.carInfo)
+        if (ciCar == playerCarInfo)
             ExplosionEffect();
     }
 
     void Shake(Vector3 size, int sidewaysSwings, int verticalSwings, float interval)
     {
-        sideways = new(Direction.Right * size.X * RandomSign(), sidewaysSwings, interval, decay: 0.8f);
-        vertical = new(Direction.Down * size.Y, verticalSwings, interval, decay: 0.8f);
-        lengthways = new(Direction.Forward * size.Z, count: 3, interval * 2, decay: 0.7f);
-        IsShaking = true;
+        devAxes1 = new(Direction.Right * size.X * RandomSign(), sidewaysSwings, interval, decay: 0.8f);
+        devAxes2 = new(Direction.Down * size.Y, verticalSwings, interval, decay: 0.8f);
+        devAxes3 = new(Direction.Forward * size.Z, count: 3, interval * 2, decay: 0.7f);
+        expFlag = true;
     }
 
     void Reel()
     {
-        IsShaking = !(sideways.IsOver && vertical.IsOver && lengthways.IsOver);
-        sideways.Advance();
-        vertical.Advance();
-        lengthways.Advance();
+        expFlag = !(devAxes1.IsOver && devAxes2.IsOver && devAxes3.IsOver);
+        devAxes1.Advance();
+        devAxes2.Advance();
+        devAxes3.Advance();
         TurnTowards(
-            12 * Vector3.Cross(Node.DirectionToLocal(Direction.Up), lengthways.Offset)
-                + 10 * sideways.Offset.X * Direction.Forward
-                + 10 * RandomSign() * vertical.Offset
+            12 * Vector3.Cross(Node.DirectionToLocal(Direction.Up), devAxes3.Offset)
+                + 10 * devAxes1.Offset.X * Direction.Forward
+                + 10 * RandomSign() * devAxes2.Offset
         );
     }
 

@@ -193,8 +193,8 @@ public sealed partial class AIDriverController
             LeftLane => LeftLane,
             _ => RightLane,
         };
-        var choice = Merit(side) > Merit(CentreLane) ? side : CentreLane;
-        var best = Merit(choice);
+        var choice = changePropability(side) > changePropability(CentreLane) ? side : CentreLane;
+        var best = changePropability(choice);
         if (best > Hopeless)
             LaneIndx = danger[CentreLane] == 0 ? CentreLane : choice;
         return best;
@@ -202,12 +202,13 @@ public sealed partial class AIDriverController
 
     int BetterSide()
     {
-        if (Merit(LeftLane) == Merit(RightLane))
+        if (changePropability(LeftLane) == changePropability(RightLane))
             return Rng.Int(1, 10) % 2 + 1;
-        return Merit(LeftLane) > Merit(RightLane) ? LeftLane : RightLane;
+        return changePropability(LeftLane) > changePropability(RightLane) ? LeftLane : RightLane;
     }
 
-    float Merit(int lane) => interest[lane] - danger[lane];
+    /// <summary>How good a lane is, all told.</summary>
+    float changePropability(int lane) => interest[lane] - danger[lane];
 
     /// <summary>The danger in each lane, which only rises during one scan.</summary>
     sealed class DangerHandler(int laneNumber)

@@ -51,6 +51,8 @@ public sealed class ResourcesClass : Component
     public Node? PauseMenuObject { get; set; }
     public Node? ui_between { get; private set; }
 
+    public int totalCarsInEvent => _totalCarsInEvent;
+
     public bool IsDirect => TrackDirection >= 0;
 
     public Template? GetCarPrefab(int _idPrefabFromGallery) =>

@@ -51,7 +51,7 @@ public sealed partial class SceneManager : Component
     {
         resourceClass = ResourcesClass.instance;
         EventInfo ??= resourceClass.EventInfo;
-        totalCars = activeCars = resourceClass._totalCarsInEvent;
+        totalCars = activeCars = resourceClass.totalCarsInEvent;
         totalLaps = Maths.Clamp(resourceClass._totalLaps, -MaxLaps, MaxLaps);
         isIOS = GlobalClass.Instance.DeviceIsMobile();
 

@@ -1,7 +1,7 @@
 namespace Darodo.Game;
 
 /// <summary>A lap race for points: one a kill, two a revenge, and up to five for finishing.</summary>
-public sealed class DeathmatchManager : ModeManager
+public sealed class DeathmatchManager : LapRules
 {
     const int Nobody = -1;
     const int KillPoints = 1;
@@ -12,14 +12,17 @@ public sealed class DeathmatchManager : ModeManager
     int[] revenges = []; // for each car, the car that killed it last and has not paid for it
     int finishedCars;
 
-    /// <summary>A car's index and its new total.</summary>
-    public static event Action<int, int>? pointsChanged;
+    public delegate void PointsChanged(int carinfoId, int points);
 
-    /// <summary>The victim, then the killer.</summary>
-    public static event Action<CarInfo, CarInfo>? killRevenged;
+    public delegate void KillRevenged(CarInfo killedCar, CarInfo killerCar);
 
-    /// <summary>The victim, then the killer; raised once the points are counted.</summary>
-    public static event Action<CarInfo, CarInfo>? carKilled;
+    /// <summary>Carries the car's new total.</summary>
+    public static event PointsChanged? pointsChanged;
+
+    public static event KillRevenged? killRevenged;
+
+    /// <summary>Every kill that scores, once its points are counted.</summary>
+    public static event KillRevenged? carKilled;
 
     public int[] getPoints() => points;
 
@@ -50,16 +53,13 @@ public sealed class DeathmatchManager : ModeManager
         pointsChanged?.Invoke(killer, points[killer]);
     }
 
-    public override void CarFinishedLap(int carId, int lapCount)
+    protected override void CarFinishedRace(CarInfo car)
     {
-        if (Finisher(carId, lapCount) is not { } car)
-            return;
-        car.finishedTime = raceTime;
+        int carId = car.carInfoIndex;
         points[carId] += Math.Max(WinnerPoints - finishedCars, 1);
         pointsChanged?.Invoke(carId, points[carId]);
         finishedCars++;
-        if (carId == 0)
-            RaceEnded();
+        base.CarFinishedRace(car);
     }
 
     protected override void OnDestroyed()

@@ -1,11 +1,11 @@
 namespace Darodo.Game;
 
 /// <summary>One against one: whichever car is home first ends the race.</summary>
-public sealed class DuelManager : ModeManager
+public sealed class DuelManager : LapRules
 {
-    public override void CarFinishedLap(int carId, int lapCount)
+    protected override void CarFinishedRace(CarInfo car)
     {
-        if (Finisher(carId, lapCount) is not { } car || !raceRunning)
+        if (!raceRunning)
             return;
         car.finishedTime = raceTime;
         RaceEnded();

@@ -1,7 +1,7 @@
 namespace Darodo.Game;
 
 /// <summary>Won by blowing up the boss, lost when the boss gets home. Cars that finish leave the track.</summary>
-public sealed class HuntManager : ModeManager
+public sealed class HuntManager : LapRules
 {
     public CarInfo? cBoss { get; private set; }
     public bool bossKilled { get; private set; }
@@ -21,15 +21,12 @@ public sealed class HuntManager : ModeManager
             End(killed: true);
     }
 
-    public override void CarFinishedLap(int carId, int lapCount)
+    protected override void CarFinishedRace(CarInfo car)
     {
-        if (Finisher(carId, lapCount) is not { } car)
-            return;
         car.finishedTime = raceTime;
         car.Node.Root.Active = false;
-
         // With nobody to hunt, the player's own finish has to end the race.
-        if (carId == (cBoss?.carInfoIndex ?? 0))
+        if (car.carInfoIndex == (cBoss?.carInfoIndex ?? 0))
             End(killed: false);
     }
 

@@ -3,7 +3,9 @@ namespace Darodo.Game;
 /// <summary>What all race rules share: the clock, the player's lap times and the end of the race.</summary>
 public class ModeManager : Component
 {
-    const float StragglerSpeed = 60; // m/s at which a car still racing at the end is taken to finish
+    public delegate void RaceOver();
+
+    public delegate void FastestLapAchieved();
 
     public bool raceRunning;
     public float raceTime;
@@ -16,13 +18,10 @@ public class ModeManager : Component
     float lastLapTime;
 
     /// <summary>The last thing to happen at the end of any race.</summary>
-    public static event Action? SceneStuffEnd;
+    public static event RaceOver? SceneStuffEnd;
 
-    public event Action? raceEnded;
-    public event Action? fastestLapAchieved;
-
-    /// <summary>Whether a car's place is settled as it crosses the finish line.</summary>
-    protected virtual bool PlacesByArrival => true;
+    public event RaceOver? raceEnded;
+    public event FastestLapAchieved? fastestLapAchieved;
 
     public virtual void Init()
     {
@@ -64,34 +63,6 @@ public class ModeManager : Component
         PlayerStatistics.Instance.raceTime = raceTime;
         PlayerStatistics.Instance.raceDistance = Maths.Clamp(driven, 0, sceneManager.GetRaceDistance());
         SceneStuffEnd?.Invoke();
-    }
-
-    /// <summary>Handles a change of lap number in a race that is run over laps. Answers the car if that was its finish.</summary>
-    protected CarInfo? Finisher(int carId, int lapCount)
-    {
-        var car = sceneManager.carsInfo[carId];
-        if (car.hasFinished)
-            return null;
-        TimeLap(carId, lapCount);
-        if (lapCount <= sceneManager.totalLaps)
-            return null;
-
-        sceneManager.cars[carId].MoveAfterFinish();
-        if (PlacesByArrival)
-            sceneManager.CalculateCarPosition(carId, accurately: true);
-        car.hasFinished = true;
-        return car;
-    }
-
-    /// <summary>Gives the cars that are still racing their places and an estimated time.</summary>
-    protected void CalculateAllCarsPositions()
-    {
-        sceneManager.checkPos = false;
-        foreach (var car in sceneManager.carsInfo.Where(car => !car.hasFinished))
-        {
-            sceneManager.CalculateCarPosition(car.carInfoIndex, accurately: true);
-            car.finishedTime = raceTime + sceneManager.GetDistanceLeft(car.carInfoIndex) / StragglerSpeed;
-        }
     }
 
     protected override void OnFrame()

@@ -1,16 +1,13 @@
 namespace Darodo.Game;
 
 /// <summary>The classic race: cars are placed as they arrive, and the player's arrival ends it.</summary>
-public sealed class RaceManager : ModeManager
+public sealed class RaceManager : LapRules
 {
-    public override void CarFinishedLap(int carId, int lapCount)
+    protected override void CarFinishedRace(CarInfo car)
     {
-        if (Finisher(carId, lapCount) is not { } car)
-            return;
+        // A car that gets home after the end keeps its estimated time.
         if (raceRunning)
-            car.finishedTime = raceTime;
-        if (carId == 0)
-            RaceEnded();
+            base.CarFinishedRace(car);
     }
 
     protected override void RaceEnded()

@@ -3,8 +3,10 @@ namespace Darodo.Game;
 /// <summary>The last car drops out each time the clock, which here counts down, runs out.</summary>
 public sealed class SurvivalManager : ModeManager
 {
-    /// <summary>An opponent, by name, is out and the race goes on.</summary>
-    public event Action<string>? carEliminatedListener;
+    public delegate void CarEliminated(string carname);
+
+    /// <summary>An opponent is out and the race goes on.</summary>
+    public event CarEliminated? carEliminatedListener;
 
     /// <summary>Opponents still racing.</summary>
     public int activeCars { get; private set; }
@@ -13,7 +15,7 @@ public sealed class SurvivalManager : ModeManager
     {
         base.Init();
         raceTime = eventInfo.eliminationInterval;
-        activeCars = sceneManager.resourceClass._totalCarsInEvent;
+        activeCars = sceneManager.resourceClass.totalCarsInEvent;
     }
 
     public override void UpdateTime() => raceTime -= Clock.Delta;

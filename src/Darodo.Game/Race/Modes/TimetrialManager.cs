@@ -1,12 +1,14 @@
 namespace Darodo.Game;
 
 /// <summary>Alone against the clock: a place is lost each time the time for it has passed.</summary>
-public sealed class TimetrialManager : ModeManager
+public sealed class TimetrialManager : LapRules
 {
     const int LastPlace = 5;
 
-    /// <summary>The place dropped to, and the race time at which that will be lost too.</summary>
-    public event Action<int, float>? positionChanged;
+    /// <param name="timeToNextPos">The race time at which this place will be lost too.</param>
+    public delegate void PositionChanged(int pos, float timeToNextPos);
+
+    public event PositionChanged? positionChanged;
 
     public int playerPos { get; private set; }
 
@@ -18,15 +20,6 @@ public sealed class TimetrialManager : ModeManager
         TqDebug.Log($"Time trial position increasing to: {playerPos}");
         sceneManager.carsInfo[0].carPosition = playerPos;
         positionChanged?.Invoke(playerPos, TimeFor(playerPos));
-    }
-
-    public override void CarFinishedLap(int carId, int lapCount)
-    {
-        if (Finisher(carId, lapCount) is not { } car)
-            return;
-        car.finishedTime = raceTime;
-        if (carId == 0)
-            RaceEnded();
     }
 
     protected override void OnFrame()

@@ -3,55 +3,57 @@ using static Darodo.Game.CarHandler;
 namespace Darodo.Game;
 
 /// <summary>The race side of the tutorial: sets the cars up for each lesson that the tutorial's HUD calls for.</summary>
-public sealed class TutorialManager : ModeManager
+public sealed class TutorialManager : LapRules
 {
     const int Sparring = 1; // the opponent of the weapon lessons
     const int FinalStretchWaypoints = 26;
     const float FinalHandicap = 30; // metres behind the player's slot
 
-    CarHandler Player => sceneManager.playerCarHandler;
-    CarHandler Enemy => sceneManager.cars[Sparring];
-    CarWeapon PlayerWeapons => Player.Node.Require<CarWeapon>();
+    CarHandler playerHandler => sceneManager.playerCarHandler;
+    CarInfo playerInfo => playerHandler.carInfo;
+    CarNitro playerNitro => playerHandler.carNitro;
+    CarHandler enemy => sceneManager.cars[Sparring];
+    CarWeapon PlayerWeapons => playerHandler.Node.Require<CarWeapon>();
 
     protected override bool PlacesByArrival => false;
 
     public override void Init()
     {
         base.Init();
-        Player.ConsderNoAutoreverse(true);
-        Player.carInfo.DamageTakingRestricted = true;
+        playerHandler.ConsderNoAutoreverse(true);
+        playerInfo.DamageTakingRestricted = true;
     }
 
-    public override void CarFinishedLap(int carId, int lapCount)
+    protected override void CarFinishedRace(CarInfo car)
     {
-        if (Finisher(carId, lapCount) is not null && carId == 0)
+        if (car.IsPlayer)
             RaceEnded();
     }
 
     public bool PlayerUsedSteer(out int side)
     {
-        side = Math.Sign(Player.SteerInput);
+        side = Math.Sign(playerHandler.SteerInput);
         return side != 0;
     }
 
-    public bool PlayerUsedBrakes() => Player.BrakeInput != 0;
+    public bool PlayerUsedBrakes() => playerHandler.BrakeInput != 0;
 
-    public bool PlayerUsedNitro() => Player.Node.Require<CarNitro>().isNitro;
+    public bool PlayerUsedNitro() => playerNitro.isNitro;
 
-    public void StopPlayer() => Player.StopMotor(2);
+    public void StopPlayer() => playerHandler.StopMotor(2);
 
     public void DoStageStuff(int stage)
     {
         switch ((UITutorial.TutorialStage)stage)
         {
             case UITutorial.TutorialStage.Driving:
-                Player.aiDriverController.noBackwardDriving = true;
-                Player.SetPlayerAutoPlay(false);
-                Player.ConsiderNoBrakes(true);
+                playerHandler.aiDriverController.noBackwardDriving = true;
+                playerHandler.SetPlayerAutoPlay(false);
+                playerHandler.ConsiderNoBrakes(true);
                 break;
             case UITutorial.TutorialStage.Nitro:
-                Player.ConsiderNoBrakes(true);
-                Player.SetGlobalActivity(ActionPart.Nitro, true);
+                playerHandler.ConsiderNoBrakes(true);
+                playerHandler.SetGlobalActivity(ActionPart.Nitro, true);
                 break;
             case UITutorial.TutorialStage.FrontWeapon:
                 TeachFrontWeapon();
@@ -63,26 +65,26 @@ public sealed class TutorialManager : ModeManager
                 LineUpForFinish();
                 break;
             case UITutorial.TutorialStage.Brakes:
-                Player.ConsiderNoBrakes(false);
+                playerHandler.ConsiderNoBrakes(false);
                 break;
         }
     }
 
     void TeachFrontWeapon()
     {
-        Player.SetPlayerAutoPlay(true);
-        Player.SetGlobalActivity(ActionPart.Nitro, false);
-        Player.SetGlobalActivity(ActionPart.Weapon, true);
+        playerHandler.SetPlayerAutoPlay(true);
+        playerHandler.SetGlobalActivity(ActionPart.Nitro, false);
+        playerHandler.SetGlobalActivity(ActionPart.Weapon, true);
         PlayerWeapons.BackWeapon.SetActivity(false);
         BringEnemyIn(ahead: 90, keptAhead: 70, playerStop: 1.5f);
-        Enemy.carInfo.RespawnRestricted = true;
+        enemy.carInfo.RespawnRestricted = true;
         LookAtEnemy();
     }
 
     void TeachBackWeapon()
     {
-        Player.Node.Require<RigidBody>().Velocity = Player.Node.Forward * 10;
-        Player.SetLocalActivity(ActionPart.Weapon, true);
+        playerHandler.Node.Require<RigidBody>().Velocity = playerHandler.Node.Forward * 10;
+        playerHandler.SetLocalActivity(ActionPart.Weapon, true);
         PlayerWeapons.FrontWeapon.SetActivity(false);
         PlayerWeapons.BackWeapon.MaximizeBodyDmg();
         BringEnemyIn(ahead: -50, keptAhead: -50, playerStop: 0.5f);
@@ -92,27 +94,33 @@ public sealed class TutorialManager : ModeManager
 
     void BringEnemyIn(float ahead, float keptAhead, float playerStop)
     {
-        var waypoint = Player.aiDriverController.Get_WP_FromNearestByDistance(
+        var waypoint = playerHandler.aiDriverController.Get_WP_FromNearestByDistance(
             ahead,
             out var position,
             out var rotation
         );
-        Player.StopMotor(playerStop);
-        sceneManager.PrepareCarForUse(Sparring);
-        Enemy.Node.Require<AIRespawnBehaviour>().StartRespawn(position, rotation);
-        Enemy.carInfo.LapNumber = Player.carInfo.LapNumber;
-        Enemy.aiDriverController.SetCurrentWaypoint(waypoint);
-        Enemy.aiDriverController.SetEquidistantCar(0, keptAhead);
-        Player.aiDriverController.SetEquidistantCar(Sparring, -keptAhead);
+        playerHandler.StopMotor(playerStop);
+        PrepareCarForUse(Sparring, position, rotation);
+        enemy.aiDriverController.SetCurrentWaypoint(waypoint);
+        enemy.aiDriverController.SetEquidistantCar(0, keptAhead);
+        playerHandler.aiDriverController.SetEquidistantCar(Sparring, -keptAhead);
     }
 
-    void LookAtEnemy() => CamSmoothFollow.instance.FixCamLook(Enemy.Node, FOV: 20, time: 2);
+    void PrepareCarForUse(int indx, Vector3 position, Quaternion rotation)
+    {
+        sceneManager.PrepareCarForUse(indx);
+        var car = sceneManager.cars[indx];
+        car.Node.Require<AIRespawnBehaviour>().StartRespawn(position, rotation);
+        car.carInfo.LapNumber = playerInfo.LapNumber;
+    }
+
+    void LookAtEnemy() => CamSmoothFollow.instance.FixCamLook(enemy.Node, FOV: 20, time: 2);
 
     void LineUpForFinish()
     {
         PlayerWeapons.FrontWeapon.MaximizeBodyDmg();
         StartRoutine(PreparePlayerForFinish(0.3f));
-        Enemy.carInfo.RespawnRestricted = false;
+        enemy.carInfo.RespawnRestricted = false;
 
         var start = sceneManager.FirstWaypoint - FinalStretchWaypoints;
         var slots = sceneManager.GetGrid(start.Node.Position, start.Node.Rotation);
@@ -122,11 +130,11 @@ public sealed class TutorialManager : ModeManager
 
     void Regrid(CarHandler car, Node slot, WaypointClass start)
     {
-        bool isPlayer = car == Player;
+        bool isPlayer = car == playerHandler;
         sceneManager.PrepareCarForUse(car.carInfo.carInfoIndex);
         car.Node.SetPose(slot.Position - slot.Forward * (isPlayer ? FinalHandicap : 0), slot.Rotation);
         if (!isPlayer)
-            car.carInfo.LapNumber = Player.carInfo.LapNumber;
+            car.carInfo.LapNumber = playerInfo.LapNumber;
 
         var driver = car.aiDriverController;
         driver.SetCurrentWaypoint(start);
@@ -144,10 +152,10 @@ public sealed class TutorialManager : ModeManager
 
     IEnumerable<Wait> PreparePlayerForFinish(float delay)
     {
-        Player.SetPlayerAutoPlay(false);
-        Player.ConsiderNoBrakes(false);
-        Player.StopMotor(delay);
+        playerHandler.SetPlayerAutoPlay(false);
+        playerHandler.ConsiderNoBrakes(false);
+        playerHandler.StopMotor(delay);
         yield return Wait.Seconds(delay);
-        Player.ConsderNoAutoreverse(false);
+        playerHandler.ConsderNoAutoreverse(false);
     }
 }

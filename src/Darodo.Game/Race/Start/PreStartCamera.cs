@@ -3,7 +3,7 @@ namespace Darodo.Game;
 /// <summary>The first shot: rises over the place, or in the tutorial flies along the car and waits there.</summary>
 public sealed class PreStartCamera : StartShot
 {
-    const float ArrivalDistance = 0.1f;
+    const float eps = 0.1f; // metres from the finish that count as there
 
     public bool tutorialMode;
 
@@ -33,7 +33,7 @@ public sealed class PreStartCamera : StartShot
 
         Node.Face(Car.Position);
         // Measured along the flight, so that a long frame which jumps over the point arrives too.
-        if (Vector3.Dot(finishPos - Node.Position, velocity.Unit()) <= ArrivalDistance)
+        if (Vector3.Dot(finishPos - Node.Position, velocity.Unit()) <= eps)
         {
             isMoving = false;
             TutorialBeginMenu.Instance?.Pause();

@@ -13,7 +13,7 @@ public sealed class StartCamera : Component
         GO,
     }
 
-    const float ShotSeconds = 2;
+    const float sequenceNextDuration = 2; // seconds of every shot but the first
     const float TutorialFadeSeconds = 2;
 
     public BlackWall blackWallPlane = null!;
@@ -53,7 +53,7 @@ public sealed class StartCamera : Component
             ModePanel?.SetPrestartVisible(false);
         blackWallPlane.Unfade();
         sequenceStarted = true;
-        sequenceDuration = ShotSeconds;
+        sequenceDuration = sequenceNextDuration;
     }
 
     protected override void OnStart()
@@ -73,14 +73,16 @@ public sealed class StartCamera : Component
 
     protected override void OnEnabled()
     {
-        blackWallPlane.bwUnfaded += CutToNextShot;
-        blackWallPlane.bwFaded += OfferBoosters;
+        blackWallPlane.bwUnfaded += BWUnFaded;
+        blackWallPlane.bwUnfaded += BWFaded;
+        blackWallPlane.bwFaded += BWFadedIn;
     }
 
     protected override void OnDisabled()
     {
-        blackWallPlane.bwUnfaded -= CutToNextShot;
-        blackWallPlane.bwFaded -= OfferBoosters;
+        blackWallPlane.bwUnfaded -= BWUnFaded;
+        blackWallPlane.bwUnfaded -= BWFaded;
+        blackWallPlane.bwFaded -= BWFadedIn;
     }
 
     protected override void OnFrame()
@@ -98,7 +100,8 @@ public sealed class StartCamera : Component
             ChangeSequence();
     }
 
-    void CutToNextShot()
+    /// <summary>Cuts to the next shot while the screen is black.</summary>
+    void BWUnFaded()
     {
         bool wasFirst = sequence == CameraSequence.PRESTART;
         shots[(int)sequence].Enabled = false;
@@ -110,16 +113,20 @@ public sealed class StartCamera : Component
         if (wasFirst)
             EffectZones.instance?.InitEffectZoneSystem();
         blackWallPlane.Fade();
-
-        if (sequence == CameraSequence.GO)
-        {
-            Enabled = false;
-            ModePanel?.SetVisible(true, false);
-            ModePanel?.PreStart();
-        }
     }
 
-    void OfferBoosters()
+    /// <summary>After the cut to the race camera, hands over to the HUD.</summary>
+    void BWFaded()
+    {
+        if (sequence != CameraSequence.GO)
+            return;
+        Enabled = false;
+        ModePanel?.SetVisible(true, false);
+        ModePanel?.PreStart();
+    }
+
+    /// <summary>Offers the boosters once their shot is in view.</summary>
+    void BWFadedIn()
     {
         if (sequence != CameraSequence.BOOSTERS)
             return;

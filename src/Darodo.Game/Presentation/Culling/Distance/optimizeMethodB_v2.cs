@@ -10,6 +10,9 @@ public sealed class optimizeMethodB_v2 : DistanceOptimiser
     public bool canOptimize = true;
     public float distance = 40;
 
+    CarShadowController? carShadow => field ??= Node.Get<CarShadowController>();
+    CarVisual carVisual => field ??= Node.Require<CarVisual>();
+
     public void ActiveObjectOnScene(bool visible) => activeObjectOnScene(visible);
 
     protected override void OnFrame()
@@ -24,7 +27,7 @@ public sealed class optimizeMethodB_v2 : DistanceOptimiser
 
     protected override void Show(bool shown)
     {
-        Node.Get<CarShadowController>()?.IsShadowCulled = !shown;
-        Node.Require<CarVisual>().ActivateRenderers(shown);
+        carShadow?.IsShadowCulled = !shown;
+        carVisual.ActivateRenderers(shown);
     }
 }

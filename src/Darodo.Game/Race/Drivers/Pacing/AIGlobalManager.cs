@@ -18,7 +18,7 @@ public sealed class AIGlobalManager : Component
         var player = hub.GetCurrentCarDistance(0);
         foreach (var group in aiGroup)
         foreach (var car in group.Cars)
-            Pace(group, car, hub.GetCurrentCarDistance(car.Index) - player);
+            Pace(group, car, hub.GetCurrentCarDistance(car.carID) - player);
     }
 
     protected override void OnCreated()
@@ -81,20 +81,20 @@ public sealed class AIGlobalManager : Component
 
     void Pace(AIGroup group, PacedCar car, float lead)
     {
-        var isFarBehind = lead < -group.CheatDistance;
+        var isFarBehind = lead < -group.cheatDistance;
         var multiplier = isFarBehind
-            ? car.SkillMax + preset.additionalCheatSkill
-            : Maths.Lerp(car.SkillMax, group.SkillMin, Maths.Unlerp(0, car.CoolDownDistance, lead));
-        car.Modifier?.CheatMode(isFarBehind, preset.extraVelo);
-        car.Modifier?.ResetMotorPowerMultiplier(multiplier, allowNitro: multiplier > preset.sgSkillMin);
+            ? car.skillMax + preset.additionalCheatSkill
+            : Maths.Lerp(car.skillMax, group.skillMin, Maths.Unlerp(0, car.coolDownDistance, lead));
+        car.carModifier?.CheatMode(isFarBehind, preset.extraVelo);
+        car.carModifier?.ResetMotorPowerMultiplier(multiplier, allowNitro: multiplier > preset.sgSkillMin);
     }
 
-    readonly record struct AIGroup(float SkillMin, float CheatDistance, PacedCar[] Cars);
+    readonly record struct AIGroup(float skillMin, float cheatDistance, PacedCar[] Cars);
 
     readonly record struct PacedCar(
-        int Index,
-        CarExteriorModifier? Modifier,
-        float CoolDownDistance,
-        float SkillMax
+        int carID,
+        CarExteriorModifier? carModifier,
+        float coolDownDistance,
+        float skillMax
     );
 }

@@ -24,6 +24,9 @@ public sealed class EffectsAtmosfericScripting : Component
         Lighting.Current.FogMode = _fogMode;
     }
 
+    // A finished blend would keep its track in memory.
+    protected override void OnDestroyed() => blend = null;
+
     IEnumerable<Wait> Blend(Lighting air, float seconds)
     {
         var (density, color) = (air.FogDensity, air.FogColor);
