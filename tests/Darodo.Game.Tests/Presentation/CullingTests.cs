@@ -89,6 +89,46 @@ public sealed class CullingTests : SceneryTest
     }
 
     [Fact]
+    public void An_area_switches_only_the_renderers_that_it_overlaps_and_reports_a_scene_without_any()
+    {
+        var area = Area(20).Add<CullingArea_Auto>();
+        RunFrames(3);
+        Assert.Contains("-CullingObjects-", Assert.Single(TakeErrors()));
+        Assert.Equal(-1, area.GetObjectCount());
+
+        var root = new Node("CullingObjects");
+        var (touching, outside) = (Block(25.5f, root), Block(25.6f, root));
+        area.SetupVars(forceRecalculate: false);
+        Assert.Equal(1, area.GetObjectCount());
+        area.StartRoutine(area.DoHideRenderers());
+        Assert.Equal((false, true), (IsDrawn(touching), IsDrawn(outside)));
+        area.StartRoutine(area.DoShowRenderers());
+        Assert.True(IsDrawn(touching));
+    }
+
+    [Fact]
+    public void An_areas_guide_outlines_the_box_that_it_tests()
+    {
+        var area = Area(20).Add<CullingArea_Manual>();
+        area.Node.Euler = new(0, 30, 0);
+        Guides.Shown = true;
+        area.DrawGuides();
+
+        Assert.Equal(12, Guides.Strokes.Count);
+        Assert.All(
+            Guides.Strokes.Select(edge => edge.From - area.Node.Position),
+            corner =>
+                Assert.Equal(
+                    (true, false),
+                    (
+                        area.Contains(area.Node.Position + corner * 0.99f),
+                        area.Contains(area.Node.Position + corner * 1.01f)
+                    )
+                )
+        );
+    }
+
+    [Fact]
     public void Groups_are_drawn_only_from_the_areas_that_show_them()
     {
         var (named, other) = (Block(5).Add<CullingGroup_Manual>(), Block(6).Add<CullingGroup_Manual>());

@@ -77,4 +77,26 @@ public sealed class ZoneLightTests : GameTest
         );
         Assert.Equal(5, zone.GetLightController(At(0)).diffuseIntensity);
     }
+
+    [Fact]
+    public void A_polygon_is_drawn_and_tested_where_its_node_puts_it()
+    {
+        var region = new Node("Region") { Position = At(100), LocalScale = new(2) }.Add(
+            new StrictLight
+            {
+                isPolygon = true,
+                polygonPoints = [At(0), At(5), new(0, 0, 5)],
+                selectedPoint = 9,
+            }
+        );
+        Assert.True(region.IsInside(new(106, 50, 2), out _, check2D: false));
+        Assert.False(region.IsInside(new(106, 0, 6), out _, check2D: false));
+
+        Guides.Shown = true;
+        region.DrawGuides();
+        Assert.Equal(
+            [At(100), At(110), new(100, 0, 10)],
+            Guides.Strokes.Where(line => line.Color == Color.White).Select(line => line.From)
+        );
+    }
 }

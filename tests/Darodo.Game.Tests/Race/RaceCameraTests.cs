@@ -94,6 +94,40 @@ public sealed class RaceCameraTests : RaceTest
     }
 
     [Fact]
+    public void Reversing_fast_turns_the_view_round_until_the_car_goes_forward_again()
+    {
+        new RaceSetup { Mode = RaceType.Duel }.Start();
+        var director = CameraControl.instance;
+        UserSettings.Instance.usingDriveAssist = false;
+        InputFeed.Press(Key.S);
+        RunUntil(() => Hub.playerCarHandler.GetSpeed() < -5, 10);
+        Assert.Equal(1, director.cameraLookForward);
+        RunUntil(() => director.cameraLookForward < 0, 10);
+        Assert.False(ArrowController.IsCamLooking);
+
+        InputFeed.Release(Key.S);
+        RunUntil(() => Hub.playerCarHandler.GetSpeed() > 1, 10);
+        Assert.Equal(1, director.cameraLookForward);
+        Assert.True(ArrowController.IsCamLooking);
+    }
+
+    [Fact]
+    public void On_a_tilted_device_the_view_rolls_into_the_turn_and_levels_out_again()
+    {
+        new RaceSetup { Mode = RaceType.TimeTravel }.Start();
+        Run(1);
+        Assert.False(GlobalClass.Instance.isTiltOn);
+        GlobalClass.Instance.isTiltOn = GlobalClass.hasTouchScreen = true;
+        UserSettings.Instance.usingDriveAssist = false;
+        InputFeed.Press(Key.D);
+        Run(0.6f);
+        Assert.InRange(Maths.TurnBetween(0, Rig.Euler.Z), -45, -5);
+        InputFeed.Release(Key.D);
+        Run(2);
+        Assert.Equal(0, Maths.TurnBetween(0, Rig.Euler.Z), 1.0);
+    }
+
+    [Fact]
     public void A_wall_pushes_the_camera_out_along_its_normal()
     {
         var chase = new Node("Rig").Add(new CamSmoothFollow { Enabled = false, Target = new Node("Car") });

@@ -161,6 +161,26 @@ public sealed class RaceRulesTests : RaceTest
         Assert.Equal(1, records);
     }
 
+    [Fact]
+    public void The_tutorial_ignores_the_brake_until_its_lesson()
+    {
+        BeginStanding(new() { Mode = RaceType.Tutorial });
+        var lessons = (TutorialManager)Rules;
+        guicontrollers.instance!.uiMode!.Enabled = false;
+        Hub.StartRace();
+        lessons.DoStageStuff((int)UITutorial.TutorialStage.Driving);
+        Run(2);
+        InputFeed.Press(Key.S);
+        Run(0.3f);
+        Assert.False(lessons.PlayerUsedBrakes());
+
+        lessons.DoStageStuff((int)UITutorial.TutorialStage.Brakes);
+        float speed = Hub.playerCarHandler.GetSpeed();
+        Run(0.3f);
+        Assert.True(lessons.PlayerUsedBrakes());
+        Assert.True(Hub.playerCarHandler.GetSpeed() < speed - 1);
+    }
+
     static int PlayerResult()
     {
         RaceResults.GatherResults();

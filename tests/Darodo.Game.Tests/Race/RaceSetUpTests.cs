@@ -136,4 +136,36 @@ public sealed class RaceSetUpTests : RaceTest
         Assert.InRange(Hub.cars[2].aiDriverController.AverageRaceTime, 10, 300);
         Assert.Null(Find.First<AIGlobalManager>());
     }
+
+    [Fact]
+    public void Gaps_between_cars_are_measured_within_the_lap_and_a_car_that_is_not_there_has_none()
+    {
+        BeginStanding(new() { Laps = 3, Adjust = race => race.startPosition = 2 });
+        CrossLine(1);
+        Hub.CalculateCarDistances();
+
+        // The first opponent stands two slots ahead, on the same side.
+        Assert.Equal(11, Hub.GetRelativeUniformDistance(1), 0.5);
+        Assert.Equal(11, MathF.Sqrt(Hub.SqrDistanceFromPLayer(1)), 0.5);
+        Assert.Equal(Hub.LapLength + 11, Hub.GetDistanceLeft(0) - Hub.GetDistanceLeft(1), 0.5);
+        Assert.All(
+            [-1, Hub.cars.Count],
+            id =>
+                Assert.Equal(
+                    (0, 0, 0),
+                    (Hub.GetRelativeUniformDistance(id), Hub.SqrDistanceFromPLayer(id), Hub.GetDistanceLeft(id))
+                )
+        );
+    }
+
+    [Fact]
+    public void A_player_car_without_a_template_stops_the_set_up_with_a_clear_error()
+    {
+        Scene.Load(new RaceSetup().Select());
+        RunUntil(() => ResourcesClass.instance is not null);
+        ResourcesClass.instance.playerCarId = 99;
+        Run(0.5f);
+        Assert.Contains("car 99 has no race template", TakeErrors()[0]);
+        Assert.False(Hub.IsActive);
+    }
 }

@@ -65,4 +65,47 @@ public sealed class SpecialConditionTests : GameTest
         Assert.True(AchievementController.Instance.EliminationSatisfiesCondition(moment, [armed]));
         Assert.False(AchievementController.Instance.EliminationSatisfiesCondition(moment, [armed, armed]));
     }
+
+    [Theory]
+    [InlineData(2, 3, 1, true)]
+    [InlineData(1, 3, 1, false)] // too few pick-ups
+    [InlineData(2, 0, 1, false)] // too few shots of the second weapon
+    [InlineData(2, 3, 0, false)] // the wrong place at the first elimination
+    public void Counters_and_recorded_eliminations_must_all_hold(
+        int ammoPickUps,
+        int shots,
+        int place,
+        bool achieved
+    )
+    {
+        var stats = new CarAchievementStats { numberOfHealthPickUps = 1, numberOfAmmoPickUps = ammoPickUps };
+        stats.numberOfShotsByWeapon[1] = shots;
+        RaceResults.eliminationList = [new() { carStates = [new() { position = place }] }];
+        Condition<int> overTwo = new() { condition = '>', value = 2 };
+        SeasonController.SpecialCondition wanted = new()
+        {
+            allowedCars = "0",
+            globalStatistics = new()
+            {
+                totalPickups = overTwo,
+                shotsByWeapon = [new(1, overTwo), new(0, new())],
+            },
+            eliminationList =
+            [
+                new()
+                {
+                    carStates =
+                    [
+                        new()
+                        {
+                            position = new() { condition = '=', value = 1 },
+                        },
+                    ],
+                },
+                new() { eliminationNumber = 1, carStates = [new() { position = overTwo }] }, // never took place
+            ],
+        };
+
+        Assert.Equal(achieved, AchievementController.Instance.ConditionIsAchieved(stats, wanted));
+    }
 }

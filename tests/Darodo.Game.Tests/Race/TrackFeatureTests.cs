@@ -176,6 +176,47 @@ public sealed class TrackFeatureTests : RaceTest
     }
 
     [Fact]
+    public void Groups_share_a_short_pool_in_their_order_and_a_type_without_a_template_is_left_out()
+    {
+        const DestructObjType Barrel = DestructObjType.BarrelBurn_1,
+            Unlisted = DestructObjType.BarrelBurn_2;
+        static DestructsObjectsData.DestructGroup Group(float x) =>
+            new(
+                "Group",
+                new(x, 0, 0),
+                [
+                    new(new(x, 0, 0), Quaternion.Identity, Barrel),
+                    new(new(x, 0, 5), Quaternion.Identity, Unlisted),
+                ]
+            );
+        var pool = new Node("Pool").Add(
+            new DestructObjectsPool
+            {
+                perfCoef = 2,
+                destructsObjResource = [new(Props.PathOf(Barrel), Barrel)],
+                sceneDestructObjData = new()
+                {
+                    destructTypeCount = [new(Barrel, 2), new(Unlisted, 2)],
+                    destructGroups = [Group(10), Group(20)],
+                },
+            }
+        );
+        RunFrames();
+        static IEnumerable<float> Standing() =>
+            Find.Named("Destructs")!
+                .Children.SelectMany(holder => holder.Children)
+                .Where(prop => prop.ActiveInTree)
+                .Select(prop => prop.Position.X);
+
+        pool.SetGroup(0);
+        pool.SetGroup(1);
+        Assert.Equal([10], Standing());
+        pool.RemoveGroup(0);
+        pool.SetGroup(1);
+        Assert.Equal([20], Standing());
+    }
+
+    [Fact]
     public void A_car_ploughs_through_a_crate_which_is_whole_when_it_is_next_used()
     {
         var car = new RaceSetup { Mode = RaceType.TimeTravel }

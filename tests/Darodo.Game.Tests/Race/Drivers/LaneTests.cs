@@ -61,4 +61,28 @@ public class LaneTests : SquareCircuit
 
         Assert.Equal((side, ahead), (driver.overtake, driver.collisionDanger));
     }
+
+    [Theory]
+    [InlineData(1, 2)]
+    [InlineData(-1, 1)]
+    public void Only_an_armed_driver_swerves_into_a_car_alongside(int side, int lane)
+    {
+        Run(17);
+        bool HasSwerved()
+        {
+            driver.overtake = side;
+            return driver.LaneIndx == lane;
+        }
+        RunUntil(() => driver.LaneIndx == 0, 1);
+        for (int frame = 0; frame < 600; frame++)
+        {
+            Assert.False(HasSwerved());
+            RunFrames();
+        }
+
+        driver.aggressionIsOn = true;
+        RunUntil(HasSwerved, 30);
+        Run(1.5f);
+        Assert.Equal(lane, driver.LaneIndx);
+    }
 }

@@ -15,6 +15,16 @@ public class RecordedRunTests : SquareCircuit
         Assert.Equal((0, 0), (run.Find(10).deviation, run.Find(161).deviation));
     }
 
+    [Fact]
+    public void An_inserted_sample_keeps_the_order_and_replaces_none()
+    {
+        var run = new RoadPointHandler([Sample(10, 1), Sample(40, 2)], LapLength);
+        run.Insert(Sample(20, 3));
+        run.Insert(Sample(40, 4));
+
+        Assert.Equal([Sample(10, 1), Sample(20, 3), Sample(40, 2)], run.GetRange());
+    }
+
     [Theory]
     [InlineData(1e30f, 0)]
     [InlineData(float.PositiveInfinity, 0)]

@@ -10,7 +10,7 @@ public sealed class optimizeShadow : DistanceOptimiser
         if (GlobalClass.Instance.getShadows() == 0 || Node.Parent?.Layer != Layers.Player)
             Node.Destroy();
         else
-            DestroyNow();
+            DestroyNow(); // at once: one test from a far camera would leave the shadow off for good
     }
 
     protected override void OnFrame()
