@@ -67,6 +67,7 @@ public sealed class DeveloperJourneys : Journey
                     Find.First<KCStartGame>()!,
                     Camera.Main!.Node.Require<KCCarCamerasController>()
                 );
+                Assert.InRange(Car.Position.Flat().Length(), 0, 0.05f);
                 game.Press(Key.F2);
                 Assert.Contains(Gui.Texts, text => text.StartsWith("slipAngleRR"));
                 for (int view = 1; view <= 7; view++)
@@ -125,7 +126,10 @@ public sealed class DeveloperJourneys : Journey
                 game.Press(Key.F10);
                 game.Wait(5);
                 Assert.Equal(1, Clock.Scale);
-                Assert.True(Find.First<KCStartGame>()!.cars[3]!.Require<KCDrivetrain>().velo > 5);
+                var added = Find.First<KCStartGame>()!.cars[3]!.Require<KCDrivetrain>();
+                Assert.InRange(added.velo, -1, 1);
+                game.Hold(Key.W, 4);
+                Assert.True(added.velo > 5);
             },
             developer: true
         );
@@ -206,6 +210,11 @@ public sealed class DeveloperJourneys : Journey
             static game =>
             {
                 Enter(game);
+                File.WriteAllText(DataFolder.File("wc.db"), "/!svn/ver/7/");
+                File.WriteAllText(
+                    DataFolder.File("AssemblyInfo.cs"),
+                    "[assembly: AssemblyVersion(\"1.0.0.0\")]"
+                );
                 game.ClickTool("Prototypes");
                 var start = Find.All<Component>()
                     .Where(each =>
@@ -241,6 +250,10 @@ public sealed class DeveloperJourneys : Journey
                             "Dump",
                             "Log property",
                             "Shift font",
+                            "Read road points",
+                            "Stamp revision",
+                            "Vary scales",
+                            "Convert light map",
                             "Texture sizes",
                             "Resize",
                         ]
@@ -271,6 +284,8 @@ public sealed class DeveloperJourneys : Journey
                 Assert.Equal(32, Find.First<OptimizationTexture>()!._logTexture2d!.Width);
                 Assert.Equal(4, File.ReadAllLines(DataFolder.File("uv/Yarduv0.txt")).Length);
                 Assert.Contains("xoffset=0 yoffset=7 ", File.ReadAllText(DataFolder.File("result.txt")));
+                Assert.Contains("1.0.0.7", File.ReadAllText(DataFolder.File("AssemblyInfo.cs")));
+                Assert.True(File.Exists(DataFolder.File("GeneratedTextures/_test32.png")));
                 Assert.Equal(512, BinaryData.Loader(DataFolder.File("decal.png")).Width);
             },
             developer: true
@@ -291,7 +306,7 @@ public sealed class DeveloperJourneys : Journey
                 game.StartRace(new());
                 Assert.Empty(Guides.Strokes);
                 game.ClickTool("Group the race's cars");
-                Assert.Contains(Find.First<CarsGrouper>()!.groups, group => group.Count > 1);
+                Assert.Contains(Find.First<CarsGrouper>()!.groups, group => group.cars.Count > 1);
                 Assert.NotEmpty(Guides.Strokes);
             },
             developer: true

@@ -27,12 +27,13 @@ static class DemoCar
                 RaceCar.Sounds(id, car.AddChild("Engine", model.Shell.Bonnet)),
                 new KCCarDamage { body = figure.Child("Case") },
                 new KCForceFeedback(),
+                new ThrottleKey(),
                 new Fittings { sun = sun, shadow = shadow },
                 new KCSetup { filePath = $"setups/{car.Name}.txt", usePersistentDataPath = true }
             );
     }
 
-    /// <summary>Writes the first set-up file, and has the car wait for the throttle key, which a race car never does.</summary>
+    /// <summary>Writes the first set-up file, and shows the car's shadow while the sun casts any.</summary>
     sealed class Fittings : Component
     {
         public Light sun = null!;
@@ -45,13 +46,6 @@ static class DemoCar
                 setup.SaveSetup();
         }
 
-        protected override void OnFrame()
-        {
-            var keys = Node.Require<KCAxisCarController>();
-            keys.carStopped = NamedInput.Axis(keys.throttleAxis) == 0;
-            if (Node.Require<KCCarDynamics>().carController is { IsActive: false } waiting)
-                waiting.IsActive = true; // there is no starting signal here
-            shadow.Active = sun.CastsShadows;
-        }
+        protected override void OnFrame() => shadow.Active = sun.CastsShadows;
     }
 }

@@ -8,23 +8,18 @@ static class PrototypeYard
     public static void Build()
     {
         DemoGround.AddPlace();
-        DemoGround.AddCamera().SetPose(new(0, 17, -21), Rotations.FromEuler(35, 0, 0));
+        DemoGround
+            .AddCamera()
+            .With(new CameraPostProccessing())
+            .SetPose(new(0, 17, -21), Rotations.FromEuler(35, 0, 0));
         var yard = new Node("Yard");
         var beacon = AddMovers(yard);
         AddLookers(yard);
         AddGun(yard);
         AddChaser(beacon);
         AddCrashTest();
-        Exhibit(
-            yard,
-            new OptimizationTexture
-            {
-                Enabled = false,
-                _arrTextures = [new(Texture.Paint(64, 64, (u, v) => new(u, v, 0)), new(32))],
-            }
-        );
-        Exhibit(yard, new DemoScript { guiSkin = GuiStyle.Centred });
-        Exhibit(yard, new batchingGGG())
+
+        Exhibit(yard, new DemoScript { guiSkin = GuiStyle.Centred })
             .With(
                 new desktopController(),
                 new testLightmaping(),
@@ -38,7 +33,7 @@ static class PrototypeYard
             {
                 title = "Run by hand",
                 corner = new(10, 10),
-                entries = [.. Probes(yard), .. FileTools(yard)],
+                entries = [.. Probes(yard), .. BatchingTools(yard), .. FileTools(yard)],
             }
         );
     }
@@ -262,7 +257,22 @@ static class PrototypeYard
             () => Report(counter.ObjectsInScene, () => $"Objects in the scene: {counter.objectsCount}")
         );
         yield return ("List textures", () => yard.Add<ShowActiveTextures>());
-        yield return ("Texture sizes", () => yard.GetBelow<OptimizationTexture>()!.Enabled ^= true);
+    }
+
+    static IEnumerable<(string, Action)> BatchingTools(Node yard)
+    {
+        static Texture Sample() => Texture.Paint(64, 64, (u, v) => new(u, v, 0));
+
+        var sizes = new OptimizationTexture { Enabled = false, _arrTextures = [new(Sample(), new(32))] };
+        var converter = new ConverterLightmapingTo8Bit { Enabled = false, sourceTex = Sample() };
+        Exhibit(yard, sizes).With(converter);
+        yield return ("Texture sizes", () => sizes.Enabled ^= true);
+        yield return ("Convert light map", () => converter.Enabled = true);
+
+        var scales = Exhibit(yard, new batchingGGG())
+            .With(new AbsoluteScale(), new RescaleWithBatching(), new RecalculateBaunds());
+        yield return ("Vary scales", scales.Add<ResizeObjectsForBatching>().Resize);
+        yield return ("Restore scales", scales.Add<RestoreObjectSize>().Resize);
     }
 
     static IEnumerable<(string, Action)> FileTools(Node yard)
@@ -317,6 +327,14 @@ static class PrototypeYard
             }
         );
         yield return ("Shift font offsets", shifter.Shift);
+        yield return (
+            "Read road points",
+            () => Log.Info($"Road points: {TempFileReader.Deserialize(DataFolder.File("road.points")).Count}")
+        );
+        yield return (
+            "Stamp revision",
+            () => SvnTool.UpdateAssemblyInfo(DataFolder.Path, DataFolder.File("AssemblyInfo.cs"))
+        );
     }
 
     static void RunBriefly(Component tool)

@@ -159,19 +159,28 @@ public sealed class OnlineEventTests : CloudTest
         GlobalClass.isDevFlagOn = true;
         Fetch();
         Race(Cup.pvpEvent, place: 0);
-        foreach (var type in new[] { 2, 1, 0 })
-            Succeed(() => CloudRequestDebugCompletePvpWorldCupEvent(type));
-        Fetch();
+        Press<NextOnlineSeriesEvent>();
+        Press<ConsumeOnlineSeries>();
+        Assert.Equal(Status.Alive, Cup.eventStatus);
+        Press<CompleteWorldcup>();
         Assert.Equal(
             (Status.CollectRewards, Status.CollectRewards, 1),
             (Cup.eventStatus, Series.eventStatus, Series.winRacesCount)
         );
-        Succeed(() => CloudRequestDebugClearConsumedEvents(1));
-        Fetch();
+        Press<ResetPvpRaces>();
+        Assert.Equal((Status.CollectRewards, Status.Alive), (Cup.eventStatus, Series.eventStatus));
+        Press<WipeOnlineEvents>();
         Assert.Equal(
             (Status.Alive, Status.Alive, 0),
             (Cup.eventStatus, Series.eventStatus, Series.winRacesCount)
         );
+    }
+
+    void Press<T>()
+        where T : Component, new()
+    {
+        Succeed(() => Pointer.Click(new Node("Button").With(new T())));
+        Fetch();
     }
 
     void Fetch() => Succeed(CloudRequestGetPvpRaceData);

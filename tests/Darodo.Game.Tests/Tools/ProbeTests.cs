@@ -13,7 +13,7 @@ public sealed class ProbeTests : SquareCircuit
             Hub.carsInScene.Add(new Node("Car") { Position = new(x, 0, 0) });
         var grouper = new Node("Grouper").Add<CarsGrouper>();
         grouper.MakeGroups();
-        Assert.Equal(sizes, grouper.groups.Select(group => group.Count));
+        Assert.Equal(sizes, grouper.groups.Select(group => group.cars.Count));
         Hub.carsInScene.Clear();
     }
 
@@ -36,6 +36,7 @@ public sealed class ProbeTests : SquareCircuit
             new(kind, count),
             Assert.Single(baker.destructObjectData.destructTypeCount, entry => entry.count > 0)
         );
+        Assert.Equal(count, baker.destructObjectData.allObjectsCount);
     }
 
     [Fact]
@@ -58,6 +59,26 @@ public sealed class ProbeTests : SquareCircuit
         RunUntil(() => chaser.manoeuvre == AiChaseScript.Manoeuvre.BackManeuvr && chaser._accel == -1, 0.2f);
         Assert.Equal(1, chaser._steer);
     }
+
+    [Theory]
+    [InlineData(90, 90, 1, 2, OnCarPlacement.FRONT)]
+    [InlineData(90, 90, 2, 1, OnCarPlacement.RIGHT)]
+    [InlineData(90, 90, -2, -1, OnCarPlacement.LEFT)]
+    [InlineData(270, 150, 2, -1, OnCarPlacement.FRONT)] // cut to 240 and 120
+    [InlineData(270, 150, 3, -2, OnCarPlacement.BACK)]
+    public void A_knock_belongs_to_the_side_whose_arc_it_lies_in(
+        float front,
+        float rear,
+        float x,
+        float z,
+        OnCarPlacement side
+    ) =>
+        Assert.Equal(
+            side,
+            new Node("Car")
+                .Add(new CarCollision { frontHitFOV = front, rearHitFOV = rear })
+                .SideOf(new(x, 0, z))
+        );
 
     [Fact]
     public void A_part_wobbles_at_its_first_hit_and_is_gone_after_its_second()

@@ -55,6 +55,58 @@ public sealed class ToolFileTests : GameTest
     }
 
     [Fact]
+    public void Engine_sound_defaults_outlast_a_reopening_and_the_windows_fill_a_touch_screen()
+    {
+        var car = EngineSoundModification.GarageCar;
+        var earlier = new EngineSoundSettingsController();
+        for (var id = 0; id <= (int)car; id++)
+            earlier.SetEngineSoundSettings(
+                new()
+                {
+                    carID = id,
+                    carName = EnumHandler.GetCarNamePartByID((CarIDs)id),
+                    GearCount = 3,
+                }
+            );
+        GlobalClass.hasTouchScreen = true;
+        var window = new Node("Garage").Add(
+            new EngineSoundModification { windowRect = new(-700, -400, 350, 900) }
+        );
+        window.f_btnCancel();
+        RunFrames(2);
+        Assert.Equal(3, window.settings!.GearCount);
+
+        var button = Gui.Controls.Single(control => control.Caption == "Default").Point;
+        Assert.Equal((10 + 155) * Screen.Width / 1024f, button.X, 1f);
+        InputFeed.MovePointer(button);
+        RunFrames();
+        InputFeed.Tap(Key.MouseLeft);
+        RunFrames(2);
+        window.f_btnCancel();
+        window.f_btnCancel();
+
+        Assert.Equal(7, window.settings.GearCount);
+    }
+
+    [Fact]
+    public void A_shipped_property_list_is_logged_and_shipped_paths_are_shortened()
+    {
+        ShippedFolder.location = PathOf("Assets");
+        AtomicFile.Write(
+            PathOf("Assets/SettingsFiles/carphysics_settings.plist"),
+            "<plist><dict><key>grip</key><real>1.5</real></dict></plist>"
+        );
+
+        CarModification.loadPlist();
+
+        Assert.EndsWith("grip: 1.5", Assert.Single(Logged));
+        Assert.Equal(
+            ("Assets/a.png", "/b/a.png"),
+            (BinaryData.CutFile(PathOf("Assets/a.png")), BinaryData.CutFile("/b/a.png"))
+        );
+    }
+
+    [Fact]
     public void Road_points_round_trip_and_other_files_are_refused()
     {
         Assert.Empty(TempFileReader.Deserialize(PathOf("run")));

@@ -127,6 +127,7 @@ public sealed partial class SceneManager : Component
     {
         var grid =
             Find.Named("Grid") ?? throw new InvalidOperationException("The race scene has no start grid.");
+        grid.Get<changedDirectionTrack>()?.ChangeDirection();
         gridPivots = [.. grid.Children];
     }
 

@@ -15,5 +15,6 @@ public sealed class DestructsObjectsData
     public DestructTypeCount[] destructTypeCount = [];
     public DestructGroup[] destructGroups = [];
 
-    public int allObjectsCount => destructGroups.Sum(group => group.destructObjs.Length);
+    /// <summary>How many props the pool holds.</summary>
+    public int allObjectsCount => destructTypeCount.Sum(entry => entry.count);
 }

@@ -9,7 +9,7 @@ public static class KestleCar
 
     public static Node CreateNewCar()
     {
-        var car = new Template(Build).Instantiate();
+        var car = new Template(() => Build().With(new ThrottleKey())).Instantiate();
         car.Name = nameof(KestleCar);
         return car;
     }

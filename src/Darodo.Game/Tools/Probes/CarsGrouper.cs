@@ -17,19 +17,32 @@ public sealed class CarsGrouper : Component, IDrawsGuides
 
     public float groupingRadius = 50;
 
-    /// <summary>One for each car; those merged into others are empty.</summary>
-    public List<Node>[] groups = [];
+    /// <summary>One for each car at first.</summary>
+    public Groups[] groups = [];
 
     public void MakeGroups()
     {
-        if (SceneManager.Instance.IfAlive() is not { } hub)
-        {
-            Enabled = false;
+        if (!Initialize())
             return;
-        }
-        groups = [.. hub.carsInScene.Select(car => new List<Node> { car })];
-        while (FindNearestGroups() is var (i, j, distance) && distance < groupingRadius)
+        while (FindNearestGroups() is var (i, j, nearestDist) && nearestDist < groupingRadius)
             MergeGroups(i, j);
+    }
+
+    /// <summary>Gives each car a group of its own. Outside a race it disables the component and fails.</summary>
+    public bool Initialize()
+    {
+        var cars = SceneManager.Instance.IfAlive()?.carsInScene;
+        groups = [.. cars?.Select(car => new Groups { cars = [car] }) ?? []];
+        UpdateGroups();
+        Enabled &= cars != null;
+        return cars != null;
+    }
+
+    public void UpdateGroups()
+    {
+        foreach (var group in groups.Where(group => group.canCount))
+            group.centerPos =
+                group.cars.Aggregate(Vector3.Zero, (sum, car) => sum + car.Position) / group.cars.Count;
     }
 
     public (int I, int J, float Distance) FindNearestGroups()
@@ -37,30 +50,40 @@ public sealed class CarsGrouper : Component, IDrawsGuides
         var nearest = (I: -1, J: -1, Distance: float.PositiveInfinity);
         for (int i = 0; i < groups.Length; i++)
         for (int j = i + 1; j < groups.Length; j++)
-            if (
-                groups[i].Count > 0
-                && groups[j].Count > 0
-                && Vector3.Distance(Centre(groups[i]), Centre(groups[j])) is var distance
-                && distance < nearest.Distance
-            )
+        {
+            float distance = Vector3.Distance(groups[i].centerPos, groups[j].centerPos);
+            if (groups[i].canCount && groups[j].canCount && distance < nearest.Distance)
                 nearest = (i, j, distance);
+        }
         return nearest;
     }
 
     public void MergeGroups(int indexI, int indexJ)
     {
-        groups[indexI].AddRange(groups[indexJ]);
-        groups[indexJ].Clear();
+        groups[indexI].cars.AddRange(groups[indexJ].cars);
+        groups[indexJ].cars.Clear();
+        UpdateGroups();
     }
 
     public void DrawGuides()
     {
+        var color = Colors[0];
         for (int i = 0; i < groups.Length; i++)
-            foreach (var car in groups[i])
+        {
+            if (groups[i].canCount && i < Colors.Length)
+                color = Colors[i];
+            foreach (var car in groups[i].cars)
                 if (car.IsAlive())
-                    Guides.Ball(car.Position + Direction.Up * 4, 5, Colors[Math.Min(i, Colors.Length - 1)]);
+                    Guides.Ball(car.Position + Direction.Up * 4, 5, color);
+        }
     }
 
-    static Vector3 Centre(List<Node> group) =>
-        group.Aggregate(Vector3.Zero, (sum, car) => sum + car.Position) / group.Count;
+    public sealed class Groups
+    {
+        public List<Node> cars = [];
+        public Vector3 centerPos;
+
+        /// <summary>False once it has been merged into another.</summary>
+        public bool canCount => cars.Count > 0;
+    }
 }

@@ -10,6 +10,8 @@ public sealed class SphericalRayCast : Component
     public bool isUpdate;
     public Vector3 _clearWindow;
 
+    public static float parseFloat(int i) => i;
+
     public Vector3 getRespond() => _clearWindow;
 
     public Vector3 CheckOnes()
@@ -17,7 +19,8 @@ public sealed class SphericalRayCast : Component
         nodes.Clear();
         for (int k = 0; k <= segments; k++)
         {
-            var (sin, cos) = MathF.SinCos(k * curveAmount / Math.Max(segments, 1) * Maths.DegreesToRadians);
+            float calcAngle = curveAmount * (k / parseFloat(Math.Max(segments, 1)));
+            var (sin, cos) = MathF.SinCos(calcAngle * Maths.DegreesToRadians);
             nodes.Add(Node.Position + radius * (cos * Node.Right + sin * Node.Forward));
         }
         for (int k = 1; k < nodes.Count; k++)

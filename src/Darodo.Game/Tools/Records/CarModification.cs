@@ -1,13 +1,14 @@
 namespace Darodo.Game;
 
 /// <summary>The garage's older tuning windows. Their record is only edited and stored; no car reads it.</summary>
-public sealed class CarModification : RecordWindow
+public sealed class CarModification() : RecordWindow("Car Propreties", 1024, 768)
 {
     static readonly GuiStyle Caption = new() { Alignment = Pivot.Left };
 
-    public string _windowLabel = "Car Propreties";
     public CarData _carData = new();
     public string _fileName = "";
+
+    readonly XMLSaveLoad _loader = new();
 
     Rect windowRect2;
     Vector2 row; // where the next one is drawn
@@ -40,7 +41,7 @@ public sealed class CarModification : RecordWindow
     public void loadCarDataSavedProprietes()
     {
         TqDebug.Log("loadCarDataSavedProprietes()");
-        _carData = new XMLSaveLoad().LoadXML(Folder, _fileName + ".xml") ?? _carData;
+        _carData = _loader.LoadXML(Folder, _fileName + ".xml") ?? _carData;
         isClose = false;
     }
 
@@ -51,7 +52,7 @@ public sealed class CarModification : RecordWindow
         isClose = true;
     }
 
-    public void f_btnApply() => new XMLSaveLoad().Save(_carData, Folder, _fileName + ".xml");
+    public void f_btnApply() => _loader.Save(_carData, Folder, _fileName + ".xml");
 
     public void f_btnDefault() => _carData = new();
 
@@ -65,7 +66,7 @@ public sealed class CarModification : RecordWindow
     protected override void OnDebugGui()
     {
         if (!isClose)
-            DrawScaled(new(1024, 768), DrawWindows);
+            DrawScaled(DrawWindows);
     }
 
     void DrawWindows()

@@ -4,9 +4,8 @@ using static Darodo.Game.EngineSoundSettingsController;
 namespace Darodo.Game;
 
 /// <summary>Three windows in which the garage car's sound settings are typed and saved.</summary>
-public sealed class EngineSoundModification : RecordWindow
+public sealed class EngineSoundModification() : RecordWindow("Engine Sound Properties", 1024, 520)
 {
-    const string Title = "Engine Sound Properties";
     const int RowsInWindow = 29;
     const float SecondsBeforeDefaults = 1;
 
@@ -69,7 +68,7 @@ public sealed class EngineSoundModification : RecordWindow
         if (isClose)
             return;
         if (settings != null)
-            DrawScaled(new(1024, 520), DrawWindows);
+            DrawScaled(DrawWindows);
         else if (
             (timePassed += Clock.Delta) >= SecondsBeforeDefaults
             && (settings = LoadEngineSoundSettings((int)GarageCar)) == null
@@ -77,14 +76,21 @@ public sealed class EngineSoundModification : RecordWindow
             SaveDefaults();
     }
 
-    void SaveDefaults() =>
-        SaveEngineSoundSettings(settings = new() { carID = (int)GarageCar, carName = GarageCarName });
+    // A listed record is reset in place, or reopening would bring back the values that the file had at the start.
+    void SaveDefaults()
+    {
+        var defaults = new EngineSettings { carID = (int)GarageCar, carName = GarageCarName };
+        settings = LoadEngineSoundSettings(defaults.carID) ?? defaults;
+        foreach (var setting in StoredFields)
+            setting.SetValue(settings, setting.GetValue(defaults));
+        SaveEngineSoundSettings(settings);
+    }
 
     void DrawWindows()
     {
-        windowRect = Gui.Window(windowRect, Title, () => DrawRows(Rows[0]), draggable: true);
-        windowRect2 = Gui.Window(windowRect2, Title, () => DrawRows(Rows[1]), draggable: true);
-        windowRect3 = Gui.Window(windowRect3, Title, LastWindow, draggable: true);
+        windowRect = Gui.Window(windowRect, _windowLabel, () => DrawRows(Rows[0]), draggable: true);
+        windowRect2 = Gui.Window(windowRect2, _windowLabel, () => DrawRows(Rows[1]), draggable: true);
+        windowRect3 = Gui.Window(windowRect3, _windowLabel, LastWindow, draggable: true);
     }
 
     void LastWindow()

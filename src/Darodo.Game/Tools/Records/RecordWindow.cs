@@ -3,12 +3,14 @@ using System.Globalization;
 namespace Darodo.Game;
 
 /// <summary>What the windows share in which a record's numbers are typed.</summary>
-public abstract class RecordWindow : Component
+/// <param name="originalWidth">Of the screen that the layout was made for.</param>
+public abstract class RecordWindow(string title, float originalWidth, float originalHeight) : Component
 {
     protected const int LongestEntry = 25;
 
     const NumberStyles PlainNumber = NumberStyles.Number & ~NumberStyles.AllowTrailingSign;
 
+    public string _windowLabel = title;
     public Rect windowRect = new(10, 10, 350, 900);
     public bool isClose = true;
 
@@ -39,12 +41,12 @@ public abstract class RecordWindow : Component
 
     protected override void OnStart() => isMobile = GlobalClass.Instance.DeviceIsMobile();
 
-    protected void DrawScaled(Vector2 designSize, Action windows)
+    protected void DrawScaled(Action windows)
     {
-        var outer = Gui.Matrix;
+        var svMat = Gui.Matrix;
         if (isMobile)
-            Gui.Matrix = Matrix3x2.CreateScale(new Vector2(Screen.Width, Screen.Height) / designSize);
+            Gui.Matrix = Matrix3x2.CreateScale(Screen.Width / originalWidth, Screen.Height / originalHeight);
         windows();
-        Gui.Matrix = outer;
+        Gui.Matrix = svMat;
     }
 }

@@ -30,6 +30,9 @@ public sealed class XMLSaveLoad
         return (CarData?)Serializer.Deserialize(reader);
     }
 
+    /// <summary>Does nothing: every call takes its own file name.</summary>
+    public static void SetProprietiesFileXML(string fileName) { }
+
     public void Save(CarData record, string path, string fileName)
     {
         _data = SerializeObject(record);

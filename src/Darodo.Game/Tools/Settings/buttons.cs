@@ -13,26 +13,26 @@ public sealed class buttons : Component
         "Shader quality: High",
     ];
 
-    readonly Setting sound = new("sound", 0, ["Sound off", "Sound on"]);
-    readonly Setting startType = new(
+    readonly Setting isSound = new("sound", 0, ["Sound off", "Sound on"]);
+    readonly Setting isRaceStartType = new(
         "racestarttype",
         1,
         ["Start Type: Standing", "Start Type: Delayed", "Start Type: Rolling"],
         signed: true
     );
     readonly Setting carTypes = new("carTypes", 1, ["One car", "Different cars"]);
-    readonly Setting pro = new("pro", 0, ["No PRO", "PRO"]);
-    readonly Setting accelerometer = new("accelerometer", 1, ["Accelerometr off", "Accelerometr on"]);
-    readonly Setting quality = new(
+    readonly Setting isPRO = new("pro", 0, ["No PRO", "PRO"]);
+    readonly Setting isAccelerometr = new("accelerometer", 1, ["Accelerometr off", "Accelerometr on"]);
+    readonly Setting isHD = new(
         "quality",
         0,
         ["Quality Full", "Quality Half", "Quality Quarter", "Quality Eighth"]
     );
-    readonly Setting shadows = new("shadows", 1, ["Shadows off", "Shadows on"]);
-    readonly Setting carHQ = new("texturehq", 0, ["Car HQ Off", "Car HQ On"]);
-    readonly Setting bloom = new("bloom", 0, ["Bloom Off", "Bloom On"]);
-    readonly Setting rain = new("rain", 0, ["Rain off", "Rain on"]);
-    readonly Setting weapons = new(
+    readonly Setting isShadows = new("shadows", 1, ["Shadows off", "Shadows on"]);
+    readonly Setting isTextureHQ = new("texturehq", 0, ["Car HQ Off", "Car HQ On"]);
+    readonly Setting isBloom = new("bloom", 0, ["Bloom Off", "Bloom On"]);
+    readonly Setting isRain = new("rain", 0, ["Rain off", "Rain on"]);
+    readonly Setting weapon_system = new(
         "weapon_system",
         0,
         ["Weapons Swipeable", "Weapons Clickable", "Weapons Clickable 1B"],
@@ -48,7 +48,19 @@ public sealed class buttons : Component
     Rect _bgRect;
 
     Setting[] All =>
-        [sound, startType, carTypes, pro, accelerometer, quality, shadows, carHQ, bloom, rain, weapons];
+        [
+            isSound,
+            isRaceStartType,
+            carTypes,
+            isPRO,
+            isAccelerometr,
+            isHD,
+            isShadows,
+            isTextureHQ,
+            isBloom,
+            isRain,
+            weapon_system,
+        ];
 
     public void setBacgroundTexture()
     {
@@ -118,18 +130,18 @@ public sealed class buttons : Component
     {
         if (Gui.Button(Place(-60, -260), "Reset User Settings"))
             UserSettings.Instance.CreateDefaultSettingsFile();
-        sound.Cycle(Place(-60, -220));
-        startType.Cycle(Place(-75, -180, 150));
+        isSound.Cycle(Place(-60, -220));
+        isRaceStartType.Cycle(Place(-75, -180, 150));
         if (Gui.Button(Place(-75, -135, 150), carTypes.Caption))
             carTypes.value = carTypes.value == -1 ? 1 : -1;
-        pro.Cycle(Place(-60, -90));
-        accelerometer.Cycle(Place(-60, -45));
-        if (quality.Cycle(Place(-60, 0)))
+        isPRO.Cycle(Place(-60, -90));
+        isAccelerometr.Cycle(Place(-60, -45));
+        if (isHD.Cycle(Place(-60, 0)))
             TqDebug.Log("Quality level = " + Quality.Current.Level);
-        shadows.Cycle(Place(-60, 45));
-        carHQ.Cycle(Place(70, 0));
-        bloom.Cycle(Place(200, 0));
-        weapons.Cycle(AtFoot(-320));
+        isShadows.Cycle(Place(-60, 45));
+        isTextureHQ.Cycle(Place(70, 0));
+        isBloom.Cycle(Place(200, 0));
+        weapon_system.Cycle(AtFoot(-320));
     }
 
     void Store()
@@ -141,7 +153,7 @@ public sealed class buttons : Component
 
     void FollowSoundSetting()
     {
-        if (sound.value == 1)
+        if (isSound.value == 1)
             _bg?.Get<SoundSource>()?.Play();
         else
             _bg?.Get<SoundSource>()?.Stop();

@@ -103,7 +103,7 @@ public sealed partial class KCSettingsMenu
 
     void ArcadeMode(KCArcader aid)
     {
-        bool on = Gui.Toggle(LabelSlot(22), aid.Enabled, "Arcade Mode");
+        bool on = Gui.Toggle(NameLabelRect[22], aid.Enabled, "Arcade Mode");
         if (on != aid.Enabled)
             (aid.Enabled, carController.ESP) = (on, !on && ESP);
         if (!on)

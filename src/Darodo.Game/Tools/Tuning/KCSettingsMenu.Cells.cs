@@ -8,8 +8,17 @@ public sealed partial class KCSettingsMenu
     const float ColumnWidth = WindowWidth / 3;
     const float RowStep = (WindowHeight - 50) / 100 + 50;
     const float FirstRow = 54;
+    const float GearRowHeight = 50;
 
-    static Rect LabelSlot(int cell)
+    static readonly Rect GridRect = new(10, 22, WindowWidth - 20, 24);
+    static readonly Rect ToggleRect = new(8, 0, 200, 20);
+    static readonly Rect[] NameLabelRect = [.. Enumerable.Range(0, 35).Select(RectCalculation)];
+    static readonly Rect ScrollViewRect = Rect.Between(
+        NameLabelRect[13].Min,
+        new(WindowWidth - 10, WindowHeight - 20)
+    );
+
+    static Rect RectCalculation(int cell)
     {
         var (x, row) = cell switch
         {
@@ -22,22 +31,38 @@ public sealed partial class KCSettingsMenu
         return new(x, RowStep * row + FirstRow, ColumnWidth - 30, 22);
     }
 
+    /// <summary>The label's place for a forward gear, inside the scrolling list.</summary>
+    static Rect ScrollRectCalculation(int gear) =>
+        NameLabelRect[0] with
+        {
+            X = 0,
+            Y = GearRowHeight * (gear - 1),
+        };
+
     static Rect Below(Rect slot, float pixels = 20) => slot with { Y = slot.Y + pixels };
 
     /// <summary>A value as captions show it.</summary>
     static int Whole(float value) => Maths.Round(value);
 
     static void Tick(int cell, string caption, ref bool value) =>
-        value = Gui.Toggle(LabelSlot(cell) with { Width = 300 }, value, caption);
+        value = Gui.Toggle(NameLabelRect[cell] with { Width = 300 }, value, caption);
 
     static int Pick(int cell, string label, int chosen, string[] choices, int columns, float extraHeight = 0)
     {
-        Gui.Label(LabelSlot(cell), label);
-        return Gui.Choice(Below(LabelSlot(cell)) with { Height = 22 + extraHeight }, chosen, choices, columns);
+        Gui.Label(NameLabelRect[cell], label);
+        return Gui.Choice(
+            Below(NameLabelRect[cell]) with
+            {
+                Height = 22 + extraHeight,
+            },
+            chosen,
+            choices,
+            columns
+        );
     }
 
     static void Slide(int cell, string label, ref float value, float left, float right, int? decimals) =>
-        Slide(LabelSlot(cell), label, ref value, left, right, decimals);
+        Slide(NameLabelRect[cell], label, ref value, left, right, decimals);
 
     // Only a moved slider rounds: merely looking at a page must not change the car.
     static void Slide(

@@ -117,7 +117,7 @@ public sealed partial class KCSettingsMenu
         string label = StepSuitsTirePressure
             ? $"{end} Tires Pressure: {Whole(kPa)} kPa ({RoundTo(kPa / 101.325f, 1)} atm)"
             : "[Tire Pressure Calculation Disabled. Decrease TimeStep to enable it]";
-        Slide(LabelSlot(cell), label, ref kPa, 0, 400.5f, 2, StepSuitsTirePressure);
+        Slide(NameLabelRect[cell], label, ref kPa, 0, 400.5f, 2, StepSuitsTirePressure);
         if (StepSuitsTirePressure && kPa is > 0 and < LeastPressure)
             kPa = LeastPressure;
     }

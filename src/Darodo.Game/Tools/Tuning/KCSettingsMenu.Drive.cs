@@ -3,8 +3,6 @@ namespace Darodo.Game;
 // The pages of engine and gearbox.
 public sealed partial class KCSettingsMenu
 {
-    const float GearRowHeight = 50;
-
     static readonly string[] transmissionTypes = ["RWD", "FWD", "AWD"];
 
     bool engineTorqueFromFile;
@@ -42,8 +40,8 @@ public sealed partial class KCSettingsMenu
         Slide(5, $"Engine Friction: {d.engineFrictionFactor:G7}", ref d.engineFrictionFactor, 0.1f, 0.5f, 2);
         Slide(6, $"Engine Inertia: {d.engineInertia:G7}", ref d.engineInertia, 0.1f, 10, 2);
         Tick(7, " Rev Limiter", ref d.revLimiter);
-        d.canStall = Gui.Toggle(Below(LabelSlot(7), 22), d.canStall, " Engine Can Stall");
-        DrawGraph(LabelSlot(20).Min + new Vector2(50, 0), EngineCaptions);
+        d.canStall = Gui.Toggle(Below(NameLabelRect[7], 22), d.canStall, " Engine Can Stall");
+        DrawGraph(NameLabelRect[20].Min + new Vector2(50, 0), EngineCaptions);
         if (Gui.Changed)
             ApplyEngine();
     }
@@ -52,7 +50,7 @@ public sealed partial class KCSettingsMenu
     void Peak(int cell, string label, ref float value, float left, float right)
     {
         if (engineTorqueFromFile)
-            Gui.Label(LabelSlot(cell), label);
+            Gui.Label(NameLabelRect[cell], label);
         else
             Slide(cell, label, ref value, left, right, 0);
     }
@@ -83,17 +81,22 @@ public sealed partial class KCSettingsMenu
             0
         );
         transmissionType = Pick(1, $"Type of drive: {d.transmission}", transmissionType, transmissionTypes, 3);
-        var readOut = LabelSlot(20) with { X = ColumnWidth + 40 };
+        var readOut = NameLabelRect[20] with { X = ColumnWidth + 40 };
         Gui.Label(readOut, $"Current Gear Engaged: {KCDashBoard.GearText(d)} @ {Whole(d.rpm)} RPM");
         Gui.Label(Below(readOut, 30), $"Current Speed: {Whole(MathF.Abs(d.velo) * 3.6f)} km/h");
 
         int gears = d.gearRatios.Length - 2;
-        Gui.Label(LabelSlot(10), $"Number of Gears: {gears}");
+        Gui.Label(NameLabelRect[10], $"Number of Gears: {gears}");
         Slide(11, $"Final Drive Ratio: {d.finalDriveRatio:G7}", ref d.finalDriveRatio, 0.5f, 15, 2);
         Slide(12, $"Reverse Gear Ratio: {d.gearRatios[0]:G7}", ref d.gearRatios[0], -0.5f, -15, 2);
-        var list = Rect.Between(LabelSlot(13).Min, new(WindowWidth - 10, WindowHeight - 20));
-        ScrollPosition = Gui.ScrollView(list, ScrollPosition, GearRowHeight * (gears + 1), ForwardGears);
-        DrawGraph(LabelSlot(1).Min - new Vector2(10, 20), SpeedCaptions);
+
+        ScrollPosition = Gui.ScrollView(
+            ScrollViewRect,
+            ScrollPosition,
+            GearRowHeight * (gears + 1),
+            ForwardGears
+        );
+        DrawGraph(NameLabelRect[1].Min - new Vector2(10, 20), SpeedCaptions);
 
         if (Gui.Changed)
             ApplyGears();
@@ -106,11 +109,7 @@ public sealed partial class KCSettingsMenu
         var ratios = drivetrain.gearRatios;
         for (int gear = 1; gear + 1 < ratios.Length; gear++)
             Slide(
-                LabelSlot(0) with
-                {
-                    X = 0,
-                    Y = GearRowHeight * (gear - 1),
-                },
+                ScrollRectCalculation(gear),
                 $"Gear {gear} Ratio: {ratios[gear + 1]:G7}",
                 ref ratios[gear + 1],
                 0.5f,

@@ -7,9 +7,9 @@ public sealed partial class KCSettingsMenu
     const float StuckSeconds = 2;
 
     bool showForces;
-    float handbrakeTimer;
-    bool handbrakeTimerRuns;
-    float stuckTimer;
+    float timer; // seconds since the handbrake was pulled
+    bool startTimer;
+    float timer1; // seconds for which the car has been stuck
 
     // Aids that the launch key, or the handbrake, has switched off.
     bool TCSChanged;
@@ -91,11 +91,11 @@ public sealed partial class KCSettingsMenu
 
     void EaseHandbrakeTurn()
     {
-        if (handbrakeTimerRuns && (handbrakeTimer += Clock.Delta) >= HandbrakeAidSeconds)
-            (handbrakeTimer, handbrakeTimerRuns) = (0, false);
+        if (startTimer && (timer += Clock.Delta) >= HandbrakeAidSeconds)
+            (timer, startTimer) = (0, false);
         if (carController.handbrakeInput != 0)
         {
-            handbrakeTimerRuns = true;
+            startTimer = true;
             Suspend(ref carController.steerAssistance, ref steerAssistanceStateChanged);
             Suspend(ref carController.ESP, ref ESPStateChanged);
             Suspend(ref carController.ABS, ref ABSStateChanged);
@@ -104,7 +104,7 @@ public sealed partial class KCSettingsMenu
             return;
         }
         Resume(ref carController.ABS, ref ABSStateChanged);
-        if (handbrakeTimerRuns)
+        if (startTimer)
             return;
         Resume(ref carController.steerAssistance, ref steerAssistanceStateChanged);
         Resume(ref carController.ESP, ref ESPStateChanged);
@@ -113,10 +113,10 @@ public sealed partial class KCSettingsMenu
     void FreeStuckCar()
     {
         bool stuck = !carDynamics.OneWheelOnGround() && mrigidbody.Velocity.Length() <= 1;
-        stuckTimer = stuck ? stuckTimer + Clock.Delta : 0;
-        if (stuckTimer < StuckSeconds)
+        timer1 = stuck ? timer1 + Clock.Delta : 0;
+        if (timer1 < StuckSeconds)
             return;
         ResetCarPosition();
-        stuckTimer = 0;
+        timer1 = 0;
     }
 }

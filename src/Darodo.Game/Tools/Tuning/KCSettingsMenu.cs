@@ -161,7 +161,7 @@ public sealed partial class KCSettingsMenu : Component
         if (isEnabled)
         {
             Gui.Changed = false;
-            int chosen = Gui.Choice(new(10, 22, WindowWidth - 20, 24), GridInt, GridEntrys, GridEntrys.Length);
+            int chosen = Gui.Choice(GridRect, GridInt, GridEntrys, GridEntrys.Length);
             if (chosen < PageNames.Length)
                 GridInt = chosen;
             else
@@ -170,7 +170,7 @@ public sealed partial class KCSettingsMenu : Component
             pages[GridInt]();
         }
         isEnabled = Gui.Toggle(
-            new(8, 0, 200, 20),
+            ToggleRect,
             isEnabled,
             isEnabled ? "Minimize Setup Window" : "Expand Setup Window"
         );

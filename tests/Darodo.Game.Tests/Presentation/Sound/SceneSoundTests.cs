@@ -74,6 +74,20 @@ public sealed class SceneSoundTests : GameTest
         Assert.Equal(0.5f, RunUntil(() => source.Volume == 1), 0.05f);
     }
 
+    [Fact]
+    public void A_gear_is_held_by_a_pause_and_fades_out()
+    {
+        var (gear, source) = Gear<GearSoundParameters>();
+        gear.Initialize(10, 20, 0, 1, 1, 2, fadingSpeed: 2, fraction: 0, 1, marker: 100);
+        GearSoundParameters.Pause(true);
+        Assert.False(source.IsPlaying);
+        GearSoundParameters.Pause(false);
+        Assert.True(source.IsPlaying);
+
+        gear.StartRoutine(gear.FadeOut());
+        Assert.Equal(0.5f, RunUntil(() => source.Volume == 0), 0.05f);
+    }
+
     [Theory]
     [InlineData(0, 3)]
     [InlineData(15, 6)]

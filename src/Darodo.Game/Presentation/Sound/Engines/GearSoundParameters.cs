@@ -7,11 +7,11 @@ public sealed class GearSoundParameters : GearSoundPlayer<GearSoundParameters>
     float markerRange;
     int markerLength;
 
-    protected override void MeasureStretch(float startPoint, float endPoint, int audioLength, int marker)
+    protected override void MeasureStretch(int audioLength, int marker)
     {
-        firstSample = startPoint * audioLength;
+        firstSample = trackStartPoint * audioLength;
         markerLength = marker;
-        markerRange = (endPoint - startPoint) * audioLength - marker;
+        markerRange = (trackEndPoint - trackStartPoint) * audioLength - marker;
     }
 
     protected override void KeepInWindow(float speedFraction)

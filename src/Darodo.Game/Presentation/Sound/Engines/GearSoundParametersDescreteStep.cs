@@ -12,11 +12,11 @@ public sealed class GearSoundParametersDescreteStep : GearSoundPlayer<GearSoundP
 
     public override IEnumerable<Wait> FadeOut() => Source.Volume < 1 ? [] : base.FadeOut();
 
-    protected override void MeasureStretch(float startPoint, float endPoint, int audioLength, int marker)
+    protected override void MeasureStretch(int audioLength, int marker)
     {
         int numberOfSegments = Math.Max(1, audioLength / markerLength);
-        indexOfFirstSegment = NearestSegment(startPoint) ?? 0;
-        indexOfLastSegment = NearestSegment(endPoint) ?? numberOfSegments - 1;
+        indexOfFirstSegment = NearestSegment(trackStartPoint) ?? 0;
+        indexOfLastSegment = NearestSegment(trackEndPoint) ?? numberOfSegments - 1;
 
         int? NearestSegment(float point)
         {

@@ -10,6 +10,10 @@ public abstract class GearSoundPlayer<TSelf> : Component
 {
     static readonly List<GearSoundPlayer<TSelf>> instances = [];
 
+    // The gear's stretch of the recording, as shares of the clip.
+    protected float trackStartPoint;
+    protected float trackEndPoint;
+
     /// <summary>The share of the window's place that comes from the ramp rather than the speed.</summary>
     protected float fakeFraction;
 
@@ -60,6 +64,7 @@ public abstract class GearSoundPlayer<TSelf> : Component
     )
     {
         (gearMinSpeed, gearMaxSpeed) = (minSpeed, maxSpeed);
+        (trackStartPoint, trackEndPoint) = (startPoint, endPoint);
         (trackMinPitch, trackMaxPitch) = (minPitch, maxPitch);
         (fakeFraction, fakeFractionSpeed) = (fraction, fractionSpeed);
         trackFadingSpeed = fadingSpeed;
@@ -68,7 +73,7 @@ public abstract class GearSoundPlayer<TSelf> : Component
             Source.Play();
         SetRelativeVolume(0);
         Source.Loops = true;
-        MeasureStretch(startPoint, endPoint, Source.Clip?.Frames ?? 0, marker);
+        MeasureStretch(Source.Clip?.Frames ?? 0, marker);
     }
 
     public void UpdateSound(float speed)
@@ -90,7 +95,7 @@ public abstract class GearSoundPlayer<TSelf> : Component
 
     public virtual IEnumerable<Wait> FadeOut() => Fade(1, 0);
 
-    protected abstract void MeasureStretch(float startPoint, float endPoint, int audioLength, int marker);
+    protected abstract void MeasureStretch(int audioLength, int marker);
 
     protected abstract void KeepInWindow(float speedFraction);
 
