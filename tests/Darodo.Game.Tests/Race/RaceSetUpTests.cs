@@ -97,6 +97,18 @@ public sealed class RaceSetUpTests : RaceTest
         Assert.True(Hub.playerCarHandler.IsActive);
     }
 
+    [Theory]
+    [InlineData(RaceType.Hunt)]
+    [InlineData(RaceType.Race)]
+    public void The_weakest_cars_leave_the_grid_without_being_taken_for_stuck(RaceType mode)
+    {
+        new RaceSetup { Mode = mode, Level = 0 }.Start();
+        var tally = RaceTally.Start();
+        Autopilot.Engage().Fights = false;
+        Run(5);
+        Assert.Empty(tally.Rescues);
+    }
+
     [Fact]
     public void The_gate_shows_its_finish_dress_only_on_the_last_lap()
     {

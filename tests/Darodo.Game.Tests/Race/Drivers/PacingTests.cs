@@ -34,6 +34,9 @@ public class PacingTests : SquareCircuit
         new Node("Pace").Add<AIGlobalManagerHunt>();
         Release(CarHandler.ActionPart.Life);
 
+        Assert.Equal([0.4, 1, 2], field.Select(car => Math.Round(SkillOf(car), 2)));
+
+        Carry(field[1], new(320, 0, 205));
         Assert.Equal([0.4, 0.2, 2], field.Select(car => Math.Round(SkillOf(car), 2)));
     }
 

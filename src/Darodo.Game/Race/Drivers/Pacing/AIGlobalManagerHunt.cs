@@ -4,6 +4,7 @@ namespace Darodo.Game;
 public sealed class AIGlobalManagerHunt : Component
 {
     const float FlatOut = 2;
+    const float UnderWay = 8; // m/s
 
     static AIGlobalManagerHunt? instance;
 
@@ -61,10 +62,11 @@ public sealed class AIGlobalManagerHunt : Component
         {
             var distance = hub.GetCurrentCarDistance(follower.carID);
             var isLeftBehind = distance < playerDistance && distance < bossDistance - closestDistanceToBoss;
-            follower.carModifier?.ResetMotorPowerMultiplier(
-                isLeftBehind ? FlatOut : EscortSkill(follower, distance - bossDistance, bossSkill),
-                allowNitro: true
-            );
+            var skill = isLeftBehind ? FlatOut : EscortSkill(follower, distance - bossDistance, bossSkill);
+            // On half the boss's power a car pulls away so slowly that it would be rescued as stuck.
+            if (hub.cars[follower.carID].GetSpeed() < UnderWay)
+                skill = MathF.Max(skill, 1);
+            follower.carModifier?.ResetMotorPowerMultiplier(skill, allowNitro: true);
         }
     }
 
