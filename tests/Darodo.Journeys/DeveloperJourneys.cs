@@ -58,6 +58,40 @@ public sealed class DeveloperJourneys : Journey
     }
 
     [Fact]
+    public void The_chassis_pages_reach_the_wheels_and_the_body() =>
+        Play(
+            static game =>
+            {
+                Enter(game);
+                var (body, dynamics) = (Car.Require<RigidBody>(), Car.Require<KCCarDynamics>());
+                var (front, rear) = (dynamics.axles.frontAxle.leftWheel!, dynamics.axles.rearAxle.leftWheel!);
+                var stock = (body.Mass, body.CentreOfMass, front.mass, dynamics.frontRearWeightRepartition);
+                game.Press(Key.B);
+
+                // A click on the middle of a slider.
+                game.ClickTool("Suspensions");
+                game.ClickTool("Rear Suspension Stiffness");
+                Assert.Equal(75000, rear.suspensionRate, 500f);
+                Assert.NotEqual(rear.suspensionRate, front.suspensionRate);
+
+                game.ClickTool("Brakes");
+                game.ClickTool("Front Maximum Brake Torque");
+                game.ClickTool("Brake Balance");
+                Assert.Equal(5000, front.brakeFrictionTorque, 50f);
+
+                game.ClickTool("Body");
+                Assert.Equal((stock.Mass, stock.CentreOfMass), (body.Mass, body.CentreOfMass));
+                game.ClickTool("Vehicle Weight");
+                game.ClickTool("Weight Repartition", right: -200);
+                game.Wait(0.5f);
+                Assert.Equal(5250, body.Mass, 50f);
+                Assert.Equal(body.Mass / stock.Mass, front.mass / stock.mass, 0.01f);
+                Assert.True(dynamics.frontRearWeightRepartition > stock.frontRearWeightRepartition);
+            },
+            developer: true
+        );
+
+    [Fact]
     public void The_proving_ground_answers_its_keys() =>
         Play(
             static game =>
@@ -142,6 +176,8 @@ public sealed class DeveloperJourneys : Journey
             {
                 Enter(game);
                 game.ClickTool("Garage tuning");
+                Retype(game, "Air Drag", "3");
+                game.ClickTool("Default");
                 Retype(game, "Static Friction Max", "1,500.5");
                 Retype(game, "Car Mass", "1e3");
                 game.ClickTool("Apply");
@@ -170,7 +206,7 @@ public sealed class DeveloperJourneys : Journey
                 game.ClickTool("Garage tuning");
                 game.ClickTool("Engine sound");
                 var record = Find.First<CarModification>()!._carData;
-                Assert.Equal((1500.5f, 0), (record._staticFrictionMax, record._mass));
+                Assert.Equal((1500.5f, 0, 8), (record._staticFrictionMax, record._mass, record._airDrag));
                 Assert.Equal(6, Find.First<EngineSoundModification>()!.settings!.GearCount);
                 Assert.Equal(
                     (StartType.Rolling, 1),
@@ -255,6 +291,7 @@ public sealed class DeveloperJourneys : Journey
                             "Vary scales",
                             "Convert light map",
                             "Texture sizes",
+                            "Compress",
                             "Resize",
                         ]
                 )

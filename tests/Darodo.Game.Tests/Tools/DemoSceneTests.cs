@@ -106,6 +106,19 @@ public sealed class DemoSceneTests : ProvingGround
         Assert.InRange(Vector3.Distance(new(0, 0.6f, 0.8f), sign.Forward), 0, 0.001f);
     }
 
+    [Fact]
+    public void The_decal_baker_keeps_its_camera_off_and_gives_the_main_one_back()
+    {
+        var main = new Node("Camera") { Tag = Camera.MainTag }.Add(new Camera { Enabled = false });
+        var own = new Node("Baker").Add<Camera>();
+        var baker = own.Node.Add<textureGenerator>();
+
+        baker.StartRoutine(baker.stopNitroAfterDelay(1));
+
+        Assert.Equal(1, RunUntil(() => main.Enabled), 0.05f);
+        Assert.False(own.Enabled);
+    }
+
     void BindWindow()
     {
         var window = new Node("Tuning").Add(new KCSettingsMenu { selectedCar = Car });

@@ -44,7 +44,61 @@ public sealed class ProbeTests : SquareCircuit
     {
         var probe = new Node("Probe") { Position = Aloft }.Add(new SphericalRayCast { segments = 4 });
         Block(Aloft + new Vector3(2.5f, 0, -2.5f), Vector3.One);
-        Assert.True(Vector3.Distance(Aloft + Direction.Left * 5, probe.CheckOnes()) < 0.01f);
+        probe.CheckOnes();
+
+        Assert.True(Vector3.Distance(Aloft + Direction.Left * 5, probe.getRespond()) < 0.01f);
+    }
+
+    [Fact]
+    public void Three_quarter_turns_take_a_direction_round_the_axes()
+    {
+        const float Quarter = MathF.PI / 2;
+        var y = AIStar.RotateZ(AIStar.Direction(Aloft, Aloft + Vector3.UnitX * 9), Quarter);
+        var z = AIStar.RotateX(y, Quarter);
+        var x = AIStar.RotateY(z, Quarter);
+
+        Assert.Equal(
+            [Vector3.UnitY, Vector3.UnitZ, Vector3.UnitX],
+            new[] { y, z, x }.Select(v => Vector3.Round(v))
+        );
+    }
+
+    [Fact]
+    public void A_crash_costs_the_chaser_its_speed_in_health()
+    {
+        var car = Drifting(Direction.Forward * 12);
+        var chaser = car.Add(new AiChaseScript { target = car, HP = 10 });
+        Block(Aloft + Direction.Forward * 3, Vector3.One);
+
+        RunUntil(() => !car.IsAlive(), 1);
+
+        Assert.Equal(-2, chaser.HP, 0.1f);
+    }
+
+    [Fact]
+    public void The_key_mover_is_held_on_the_axis_along_which_it_touches()
+    {
+        var mover = Drifting(Direction.Right).Add<player>();
+        var wall = Block(Aloft + Direction.Right * 1.2f, new(1, 4, 4));
+
+        RunUntil(() => mover.forwardSpeed == 0, 1);
+        Assert.Equal(4, mover.sideSpeed);
+
+        wall.Position += Direction.Right * 9;
+        RunUntil(() => mover.forwardSpeed == 7, 1);
+    }
+
+    [Fact]
+    public void The_feeler_guides_remove_themselves_and_leave_the_car()
+    {
+        var car = new Node("Car").With(new DrawAIGizmos());
+        car.AddChild("Body").AddChild("Door");
+        var counter = car.Add<CountObjectsInScene>();
+
+        RunFrames(2);
+        counter.ObjectsInParent();
+
+        Assert.Equal((null, 1), (car.Get<DrawAIGizmos>(), counter.objectsCount));
     }
 
     [Fact]
@@ -94,5 +148,12 @@ public sealed class ProbeTests : SquareCircuit
 
         part.TakeHit();
         Assert.Equal(5.5f, RunUntil(() => !door.IsAlive()), 0.1f);
+    }
+
+    static Node Drifting(Vector3 velocity)
+    {
+        var node = new Node("Drifter") { Position = Aloft }.With(new CollisionBox { Size = Vector3.One });
+        node.Add(new RigidBody { UsesGravity = false }).Velocity = velocity;
+        return node;
     }
 }

@@ -107,6 +107,20 @@ public sealed class ToolFileTests : GameTest
     }
 
     [Fact]
+    public void A_click_shifts_each_font_offset_once()
+    {
+        var shifter = new ChangeOffset
+        {
+            text_source = "xoffset=4 xoffset=8 yoffset=3 ",
+            resultPath = PathOf("font"),
+        };
+
+        Pointer.Click(new Node("Button").With(shifter));
+
+        Assert.Equal("xoffset=0 xoffset=4 yoffset=-10 ", File.ReadAllText(PathOf("font")));
+    }
+
+    [Fact]
     public void Road_points_round_trip_and_other_files_are_refused()
     {
         Assert.Empty(TempFileReader.Deserialize(PathOf("run")));

@@ -100,6 +100,54 @@ public sealed class SceneSoundTests : GameTest
         Assert.Equal(second, source.Time);
     }
 
+    [Fact]
+    public void A_stepped_gear_fades_only_from_silence_or_from_full_volume()
+    {
+        var (gear, source) = Gear<GearSoundParametersDescreteStep>();
+        gear.Initialize(10, 20, 0, 1, 1, 2, fadingSpeed: 2, fraction: 0, 1, marker: 5);
+        Assert.Empty(gear.FadeOut());
+
+        gear.StartRoutine(gear.FadeIn());
+        Run(1);
+
+        Assert.Empty(gear.FadeIn());
+        gear.StartRoutine(gear.FadeOut());
+        Assert.Equal(0.5f, RunUntil(() => source.Volume == 0), 0.05f);
+    }
+
+    [Fact]
+    public void An_announcer_follows_its_volume_slider_and_goes_with_its_scene()
+    {
+        LocalSettings.Set("sound", 1);
+        var fight = Crash.Instantiate().Require<Sound>();
+        (fight.isSFX, fight.soundVolume, UserSettings.Instance.MusicVolume) = (false, 0.5f, 0.4f);
+        fight.Node.Add(new SoundHolder { fight = fight });
+
+        Sound.UpdateVolume();
+        Assert.Equal(0.2f, SoundHolder.Instance!.fight!.Node.Require<SoundSource>().Volume);
+
+        fight.Node.DestroyNow();
+        Assert.Null(SoundHolder.Instance);
+    }
+
+    [Fact]
+    public void A_wrapped_loop_starts_silent_and_a_missing_clip_is_harmless()
+    {
+        SmartSound Wrap(SoundClip? clip) =>
+            new(
+                SmartSound.CreateAudioSource(clip, loop: true, new Node("Car"), default, playImmediately: false)
+            );
+        var (loop, none) = (Wrap(Silence(1)), Wrap(null));
+
+        loop.Play();
+        none.Play();
+        Run(2);
+        Assert.Equal((true, 0, false), (loop.IsPlaying(), loop.sourceAudio!.Volume, none.IsPlaying()));
+
+        loop.Stop();
+        Assert.False(loop.IsPlaying());
+    }
+
     static SoundClip Silence(float seconds) => new("silence", seconds, _ => { });
 
     static (T, SoundSource) Gear<T>()
