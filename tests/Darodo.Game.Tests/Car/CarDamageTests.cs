@@ -175,6 +175,18 @@ public class CarDamageTests : SquareCircuit
         );
     }
 
+    [Fact]
+    public void Health_and_shield_are_charged_up_to_their_ceilings_and_only_while_the_car_is_mortal()
+    {
+        var car = Armed();
+        (car.health, car.shield) = (900, 100);
+        Assert.True(car.CheckIfCarIsDamaged() && car.ChargeHealth(300) && car.ChargeShield(300));
+        Assert.Equal((1000, 400), (car.health, car.shield));
+        Assert.False(car.CheckIfCarIsDamaged() || car.ChargeHealth(1));
+        car.IsImmortal = true;
+        Assert.False(car.ChargeShield(1));
+    }
+
     static void Hit(BaseInfo victim, float damage, int shooter = -1) =>
         victim.TakeDamage(
             damage,

@@ -109,6 +109,39 @@ public class CarEquipmentTests : SquareCircuit
     }
 
     [Fact]
+    public void The_targets_can_be_narrowed_to_some_cars_and_widened_again()
+    {
+        WeaponContent.Holder.Instantiate();
+        var weapons = AddCar(Vector3.Zero).carWeapon;
+        var (first, second) = (AddCar(new(0, 0, 20)).carInfo, AddCar(new(0, 0, 40)).carInfo);
+        weapons.InstallWeapon([WeaponType.Machinegun, WeaponType.None], -1, -1);
+        var gun = weapons.FrontWeapon.weapon!;
+
+        weapons.ResetAimStackByActuals([0, 2]);
+        Assert.Equal([second], gun.aimList);
+        weapons.EnlargeAimList(first);
+        weapons.EnlargeAimList(second);
+        Assert.Equal([second, first], gun.aimList);
+        weapons.ResetAimStackByActuals(null);
+        Assert.Empty(gun.aimList);
+    }
+
+    [Fact]
+    public void A_burn_and_a_catch_up_lie_on_top_of_an_upgraded_motor()
+    {
+        var car = AddCar(Vector3.Zero);
+        var (motor, drivetrain) = (car.carNitro, car.kcDrivetrain!);
+        motor.SetMotorPower(1, 10);
+        motor.UpgradeMotorByPercent(50, 50);
+        motor.ApplyNitro(2);
+        motor.CheatMode(true, 4);
+        motor.CheatMode(true, 4);
+        Assert.Equal(40 + GlobalClass.Instance.globals.nitroSpeedAdd, car.MaxSpeed);
+        motor.StopNitro();
+        Assert.Equal((1.5f, 5, 40), (drivetrain.powerMultiplier, drivetrain.finalDriveRatio, car.MaxSpeed));
+    }
+
+    [Fact]
     public void Engines_fade_in_to_the_players_volume_sound_from_the_car_and_stop_at_a_pause()
     {
         UserSettings.Instance.SoundVolume = 0.8f;

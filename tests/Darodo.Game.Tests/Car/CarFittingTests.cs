@@ -75,6 +75,31 @@ public sealed class CarFittingTests : ProvingGround
     }
 
     [Fact]
+    public void A_crash_dents_a_mesh_collider_and_a_repair_gives_it_its_shape_back()
+    {
+        var whole = Shapes.Box(2, 1, 4).ToMesh("Hull");
+        var wreck = new Node("Wreck") { Position = new(0, 3, 0), Layer = Layers.Player };
+        wreck.Add(new RigidBody { Mass = 1000 }).Velocity = Direction.Forward * 30;
+        var hull = wreck.Add(new CollisionMesh { Mesh = whole });
+        var damage = wreck.Add(
+            new KCCarDamage
+            {
+                meshCollider = hull,
+                deformRadius = 1.5f,
+                maxDeform = 0.2f,
+            }
+        );
+        Slab(new(0, 0, 6), new(40, 20, 2), Layers.Default);
+        Run(0.3f);
+
+        Assert.InRange(hull.Mesh!.Positions.Where(corner => corner.Z > 0).Min(corner => corner.Z), 1.79f, 1.9f);
+        Assert.All(whole.Positions, corner => Assert.Equal(2, MathF.Abs(corner.Z), 0.001f));
+        damage.repair = true;
+        RunFrames();
+        Assert.Equal(whole.Positions, hull.Mesh.Positions);
+    }
+
+    [Fact]
     public void A_plain_wheels_mesh_stands_on_the_road_and_turns_as_its_read_out_says()
     {
         var cart = new Node("Cart") { Position = new(0, 0.6f, 0), Layer = Layers.Player };

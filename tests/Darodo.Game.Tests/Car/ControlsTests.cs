@@ -36,6 +36,20 @@ public sealed class ControlsTests : ProvingGround
     }
 
     [Fact]
+    public void Moving_the_stick_gives_the_steering_back_to_it()
+    {
+        var screen = OpenBindings();
+        var edited = screen.configControls.gameControls;
+        Rebind(screen, GameKeys.SteerLeft, Pad.LeftShoulder);
+        Assert.Equal((false, Pad.LeftShoulder), (edited.steerIsAxis, GameControls._padKeys[0]));
+
+        Rebind(screen, GameKeys.SteerRight);
+        InputFeed.MovePadAxis(PadAxis.LeftX, 0.9f);
+        RunFrames(2);
+        Assert.Equal((true, false), (edited.steerIsAxis, screen.t_waitingForKey.Active));
+    }
+
+    [Fact]
     public void Disposed_bindings_no_longer_listen()
     {
         var gone = new GameControls();

@@ -64,6 +64,25 @@ public abstract class ProvingGround : GameTest
         return peak;
     }
 
+    /// <summary>Gives the car a starter and tyres that can be heard.</summary>
+    protected KCSoundController Listen()
+    {
+        var sounds = Car.Add(
+            new KCSoundController
+            {
+                startEngine = CarSounds.StartEngine,
+                skid = CarSounds.Skid,
+                rollingNoiseGrass = CarSounds.RollingNoiseGrass,
+            }
+        );
+        sounds.UpdateItemVolume(1);
+        RunFrames();
+        return sounds;
+    }
+
+    protected static SoundSource SourceOf(KCSoundController sounds, SoundClip clip) =>
+        sounds.Node.GetAllBelow<SoundSource>().First(source => source.Clip == clip);
+
     protected static void Hold(Key key, bool isDown)
     {
         if (isDown && !Keyboard.Held(key))

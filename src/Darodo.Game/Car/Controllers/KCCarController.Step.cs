@@ -30,7 +30,7 @@ public abstract partial class KCCarController
     public float veloKmh => velo * 3.6f;
 
     KCWheel[] AllWheels => Dynamics.axles.allWheels;
-    bool IsAutoShifting => Drivetrain.automatic && Drivetrain.changingGear;
+    float WantedThrottle => Drivetrain.automatic && Drivetrain.changingGear ? 0 : throttleInput;
 
     protected override void OnPhysicsStep()
     {
@@ -52,15 +52,14 @@ public abstract partial class KCCarController
 
     void FollowInputs()
     {
-        var wantedThrottle = IsAutoShifting ? 0 : throttleInput;
         if (!smoothInput)
         {
-            (steering, brake, throttle) = (steerInput, brakeInput, wantedThrottle);
+            (steering, brake, throttle) = (steerInput, brakeInput, WantedThrottle);
             return;
         }
         SmoothSteer();
-        throttle = SmoothPedal(throttle, wantedThrottle, throttleTime, throttleReleaseTime);
-        brake = SmoothPedal(brake, brakeInput, brakesTime, brakesReleaseTime);
+        smoothThrottle();
+        smoothBrakes();
     }
 
     void SmoothSteer()
@@ -72,6 +71,11 @@ public abstract partial class KCCarController
             : 1;
         steering = Maths.Approach(steering, steerInput, Clock.Delta * haste / seconds);
     }
+
+    void smoothThrottle() =>
+        throttle = SmoothPedal(throttle, WantedThrottle, throttleTime, throttleReleaseTime);
+
+    void smoothBrakes() => brake = SmoothPedal(brake, brakeInput, brakesTime, brakesReleaseTime);
 
     static float SmoothPedal(float pedal, float input, float pressTime, float releaseTime) =>
         Maths.Approach(pedal, input, Clock.Delta / (pedal < input ? pressTime : releaseTime));

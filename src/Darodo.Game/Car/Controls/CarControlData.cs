@@ -1,7 +1,7 @@
 namespace Darodo.Game;
 
 /// <summary>The steering scheme and sensitivity, shared by the HUD, the touch controls and the player's controller.</summary>
-public static class CarControlData
+public abstract class CarControlData
 {
     public static ControlsType controlType = ControlsType.Tilt;
 

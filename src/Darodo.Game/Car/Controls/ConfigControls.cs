@@ -51,6 +51,7 @@ public sealed class ConfigControls : Component
 
     void Hear(KeyEvent heard)
     {
+        Log.Info($"It updated: {(heard.IsMouse ? "Mouse" : "Key")}{(heard.Down ? "Down" : "Up")}");
         if (heard.Down)
         {
             if (Keyboard.ShiftHeld)
@@ -70,6 +71,7 @@ public sealed class ConfigControls : Component
         if (Array.IndexOf(bindings, key) is >= 0 and var taken)
             bindings[taken] = bindings[(int)keyWaiting];
         bindings[(int)keyWaiting] = key;
+        GameControls.UpdateStaticKeys(gameControls);
         StopListening();
     }
 

@@ -38,6 +38,12 @@ public sealed class GameControls : IDisposable
         Pad.Start,
     ];
 
+    // The set that was last loaded or edited, saved or not.
+    public static Key[] _gameKeys = [.. DefaultKeys];
+    public static Key[] _padKeys = [.. DefaultButtons];
+    public static bool _steerIsAxis = true;
+    public static string _steerAxis = axis0;
+
     public Key[] gameKeys = [.. DefaultKeys];
     public Key[] padKeys = [.. DefaultButtons];
     public bool steerIsAxis = true;
@@ -61,6 +67,12 @@ public sealed class GameControls : IDisposable
         : steerIsAxis ? NamedInput.Axis(steerAxis)
         : 0;
 
+    public static void UpdateStaticKeys(GameControls refObj)
+    {
+        (_gameKeys, _padKeys) = ([.. refObj.gameKeys], [.. refObj.padKeys]);
+        (_steerAxis, _steerIsAxis) = (refObj.steerAxis, refObj.steerIsAxis);
+    }
+
     public bool Held(GameKeys action) => Either(action, Keyboard.Held);
 
     public bool Pressed(GameKeys action) => Either(action, Keyboard.Pressed);
@@ -77,6 +89,7 @@ public sealed class GameControls : IDisposable
         }
         steerIsAxis = LocalSettings.Int("Steer_is_axis", 1) == 1;
         steerAxis = LocalSettings.Text("Steer_axis", axis0);
+        UpdateStaticKeys(this);
     }
 
     public void Save()
@@ -97,6 +110,7 @@ public sealed class GameControls : IDisposable
         gameKeys = [.. DefaultKeys];
         padKeys = [.. DefaultButtons];
         (steerAxis, steerIsAxis) = (axis0, true);
+        UpdateStaticKeys(this);
     }
 
     public void Dispose() => controlsChanged -= Load;

@@ -41,8 +41,8 @@ public sealed partial class KCDrivetrain
     int nextGear;
     int lastGear;
     bool shiftImmediately;
-    float? shiftStart;
-    float lastAutomaticShift;
+    float? lastShiftTime; // when the running change began
+    float ShiftDelay; // when the automatic last chose a gear
     float clutchPosition;
     bool engaging;
 
@@ -102,8 +102,8 @@ public sealed partial class KCDrivetrain
         if (automatic && throttle > 1.1f * idlethrottle)
             return;
 
-        shiftStart ??= Clock.Now;
-        var progress = (Clock.Now - shiftStart.Value) / shiftTime;
+        lastShiftTime ??= Clock.Now;
+        var progress = (Clock.Now - lastShiftTime.Value) / shiftTime;
         if (progress < 1)
             DisengageClutch();
         if (progress >= 0.66f)
@@ -149,19 +149,19 @@ public sealed partial class KCDrivetrain
         if (changingGear)
             DoGearShifting();
         else
-            shiftStart = null;
+            lastShiftTime = null;
         if (!automatic)
             return;
 
         autoClutch = true;
-        CanShiftAgain |= Clock.Now - lastAutomaticShift >= 1.5f * shiftTime;
+        CanShiftAgain |= Clock.Now - ShiftDelay >= 1.5f * shiftTime;
         if (changingGear || !CanShiftAgain || !IsClutchSettled || !OnGround() || DueGear() is not { } due)
             return;
 
         // Only a shift that is made starts the delay: one refused in mid-air must not hold the gear for ever.
         Shift(due);
         CanShiftAgain = false;
-        lastAutomaticShift = Clock.Now;
+        ShiftDelay = Clock.Now;
     }
 
     int? DueGear()

@@ -37,6 +37,13 @@ public sealed partial class CarInfo : BaseInfo
     /// <summary>The player dealt this damage to this computer car, and it survived.</summary>
     public event Action<float>? damageHealth;
 
+    /// <summary>Never raised: <see cref="damageHealth"/> reports the whole of a hit, the shield's share included.</summary>
+    public event Action<float>? damageShield
+    {
+        add { }
+        remove { }
+    }
+
     public CarHandler carHandler => field ??= Node.Require<CarHandler>();
     public AIDriverController? aiDriverControllerScript => (field ??= Node.Get<AIDriverController>()).IfAlive();
     public AIRespawnBehaviour? respawnBehaviour => field ??= Node.Get<AIRespawnBehaviour>();

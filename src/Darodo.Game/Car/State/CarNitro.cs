@@ -167,16 +167,21 @@ public sealed class CarNitro : CarExteriorModifier
 
     void EnableNitroEffect(bool b)
     {
+        PlayNitroSound(b);
+        if (b)
+            newNitroEffect?.AnimateNitro();
+        else
+            newNitroEffect?.StopNitro();
+    }
+
+    void PlayNitroSound(bool b)
+    {
         if (b)
         {
             nitroExplSound?.Play();
             nitroBurnSound?.Play();
-            newNitroEffect?.AnimateNitro();
         }
         else
-        {
             nitroBurnSound?.Stop();
-            newNitroEffect?.StopNitro();
-        }
     }
 }

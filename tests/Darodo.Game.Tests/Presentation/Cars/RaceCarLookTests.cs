@@ -113,7 +113,7 @@ public class RaceCarLookTests : GameTest
         RunFrames(2);
         var shadow = car.Child("Shadow")!.Require<Renderer>().SharedMaterial!;
 
-        Assert.Equal(rays, car.Require<CarShadowController>().CurrentPreset);
+        Assert.Equal(rays, car.Require<CarShadowController>().currPreset);
         Assert.Equal(faded, shadow.GetFloat("_TranspDnc"), tolerance: 0.01f);
         Assert.Equal(0.01f, shadow.GetMatrix("_heightArr")[1, 2], tolerance: 0.002f);
     }
@@ -191,6 +191,23 @@ public class RaceCarLookTests : GameTest
         );
 
         Assert.Equal(intensity, material.GetFloat("_DiffuseInt"), tolerance: 0.001f);
+    }
+
+    [Fact]
+    public void A_shield_that_is_switched_off_shows_no_hit()
+    {
+        var shield = Spawn(0).Shield;
+        RunFrames();
+        bool ShowsHit()
+        {
+            shield.Hit(Direction.Right);
+            RunFrames(2);
+            return shield.Node.GetAllBelow<Renderer>().Exists(layer => layer.Enabled);
+        }
+
+        Assert.True(ShowsHit());
+        shield.SetActive(false);
+        Assert.False(ShowsHit());
     }
 
     static List<DrawnMesh> Body(RaceCarLook car) => car.Visual.carCase!.GetAllBelow<DrawnMesh>();

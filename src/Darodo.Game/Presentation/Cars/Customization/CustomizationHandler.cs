@@ -3,8 +3,6 @@ namespace Darodo.Game;
 /// <summary>Loads paints and rims, and remembers them until the scene changes.</summary>
 public sealed class CustomizationHandler
 {
-    const int SharedByExtraCars = 16;
-
     static readonly string[] Models =
     [
         "Necrolancer",
@@ -25,6 +23,10 @@ public sealed class CustomizationHandler
         "Phantom",
     ];
 
+    // The plain cars by id, then the entry that the extra cars share.
+    static readonly string[] raceCustomPath = PaintPaths("");
+    static readonly string[] garageCustomPath = PaintPaths("_Menu");
+
     static CustomizationHandler? instance;
 
     readonly Dictionary<CarIDs, CarCustomization?> loadedResources = [];
@@ -35,10 +37,8 @@ public sealed class CustomizationHandler
     /// <summary>A Pro car shares its paints with the plain one, and the three extra cars share theirs.</summary>
     public static string PaintPath(CarIDs carID, bool garage)
     {
-        var (index, menu) = ((int)EnumHandler.GetNormalCarByCarID(carID), garage ? "_Menu" : "");
-        return index is >= 0 and < SharedByExtraCars
-            ? $"{Models[index]}{menu}_2015/Customization"
-            : $"Car_33{menu}/Customization";
+        var paths = garage ? garageCustomPath : raceCustomPath;
+        return paths.ElementAtOrDefault((int)EnumHandler.GetNormalCarByCarID(carID)) ?? paths[^1];
     }
 
     /// <summary>The race's two meshes are at this path with "_LOD1" and "_LOD2" added.</summary>
@@ -69,6 +69,9 @@ public sealed class CustomizationHandler
         loadedResources.Clear();
         loadedWheels.Clear();
     }
+
+    static string[] PaintPaths(string variant) =>
+        [.. Models.Select(model => $"{model}{variant}_2015/Customization"), $"Car_33{variant}/Customization"];
 
     static T? Load<T>(string path)
         where T : class => Assets.Load<Template>(path)?.Prototype.Get<T>();

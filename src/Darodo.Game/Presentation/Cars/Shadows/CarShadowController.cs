@@ -13,11 +13,11 @@ public sealed class CarShadowController : Component
         sixteen = 16,
     }
 
-    const float RaycasterOffset = 0.2f;
-    const float CastDistance = 20;
-    const float ShadowFadeFrom = 1,
-        ShadowFadeTo = 5;
-    const float ShadowFadeMaxSizeFactor = 2;
+    const float raycasterOffset = 0.2f;
+    const float castDistance = 20;
+    const float shadowFadeFrom = 1,
+        shadowFadeTo = 5;
+    const float shadowFadeMaxSizeFactor = 2;
     const float OffsetBeforeStart = 0.01f;
     const float Missed = -1000;
 
@@ -41,15 +41,19 @@ public sealed class CarShadowController : Component
     DrawnMesh shadow = null!;
     bool isPlayer;
     float initialVertOffset;
-    float cullingDistance;
+    float shadowCullDist;
+    float shadowStepDist;
 
-    public Preset CurrentPreset { get; private set; }
+    public Preset currPreset { get; private set; }
 
     public bool IsShadowCulled
     {
         get;
         set => shadow.Enabled = !(field = value);
     }
+
+    /// <summary>The number of distance bands: one for each opponent preset up to the densest allowed.</summary>
+    static int aiPresetSwitchStepsCount => Array.IndexOf(OpponentPresets, maxAiPreset) + 1;
 
     /// <summary>Sets the densest sampling for opponents and for the player. Only the first call counts.</summary>
     public static void InitClass(Preset maxAiPreset, Preset maxPlayerPreset)
@@ -76,10 +80,11 @@ public sealed class CarShadowController : Component
     {
         InitClass(Preset.nine, Preset.sixteen);
         isPlayer = Node.Tag == "Player";
-        CurrentPreset = isPlayer ? maxPlayerPreset : maxAiPreset;
+        currPreset = isPlayer ? maxPlayerPreset : maxAiPreset;
         shadow.Node.LocalPosition = new(0, 0, lenghtwiseOffset);
         Fade(0);
-        cullingDistance = Node.Get<optimizeMethodB_v2>()?.distance ?? 200;
+        var reach = Node.Get<optimizeMethodB_v2>()?.distance ?? 200;
+        (shadowCullDist, shadowStepDist) = (reach - 5, reach / aiPresetSwitchStepsCount);
     }
 
     protected override void OnFrame()
@@ -90,11 +95,11 @@ public sealed class CarShadowController : Component
             playerPos = Node.Position;
         else if (!ChooseOpponentPreset())
             return;
-        var pattern = ShadowRays.Of(CurrentPreset);
+        var pattern = ShadowRays.Of(currPreset);
         var heights = raycastResult.AsSpan(0, pattern.Count);
         var heightAboveRoad = CastRays(pattern, heights);
         if (heightAboveRoad >= 0)
-            Fade(Maths.Unlerp(ShadowFadeFrom, ShadowFadeTo, heightAboveRoad));
+            Fade(Maths.Unlerp(shadowFadeFrom, shadowFadeTo, heightAboveRoad));
         shadow.SharedMaterial!.Set("_heightArr", pattern.Grid(heights));
     }
 
@@ -102,11 +107,10 @@ public sealed class CarShadowController : Component
     bool ChooseOpponentPreset()
     {
         var distance = Vector3.Distance(Node.Position, playerPos);
-        if (distance > cullingDistance - 5)
+        if (distance > shadowCullDist)
             return false;
-        var bands = Array.IndexOf(OpponentPresets, maxAiPreset) + 1;
-        if (bands > 1)
-            CurrentPreset = OpponentPresets[bands - 1 - (int)(distance / (cullingDistance / bands))];
+        if (aiPresetSwitchStepsCount > 1)
+            currPreset = OpponentPresets[aiPresetSwitchStepsCount - 1 - (int)(distance / shadowStepDist)];
         return true;
     }
 
@@ -116,21 +120,21 @@ public sealed class CarShadowController : Component
         var (highest, central) = (Missed, 0f);
         for (var i = 0; i < heights.Length; i++)
         {
-            var start = shadow.Node.PointToWorld(new(pattern.Start(i), -RaycasterOffset));
-            var found = Physics.CastRay(start, Direction.Down, out var hit, CastDistance, 1 << Layers.Road);
+            var start = shadow.Node.PointToWorld(new(pattern.Start(i), -raycasterOffset));
+            var found = Physics.CastRay(start, Direction.Down, out var hit, castDistance, 1 << Layers.Road);
             heights[i] = found ? hit.Point.Y + verticalOffset : Missed;
             highest = MathF.Max(highest, heights[i]);
             if (found && i == pattern.Central)
                 central = hit.Distance;
         }
         heights.Replace(Missed, highest);
-        return central - RaycasterOffset;
+        return central - raycasterOffset;
     }
 
     void Fade(float share)
     {
         shadow.SharedMaterial!.Set("_TranspDnc", share);
         // Flat only: the rays start along z, and scaling that would lift them and the measured height.
-        shadow.Node.LocalScale = new(shadowScale * Maths.Lerp(1, ShadowFadeMaxSizeFactor, share), 1);
+        shadow.Node.LocalScale = new(shadowScale * Maths.Lerp(1, shadowFadeMaxSizeFactor, share), 1);
     }
 }
