@@ -171,6 +171,22 @@ public sealed class RaceSetUpTests : RaceTest
     }
 
     [Fact]
+    public void The_bootstrap_takes_its_pause_menu_with_it_and_books_the_time_raced()
+    {
+        new RaceSetup().Load();
+        var pauseMenu = ResourcesClass.instance.PauseMenuObject!;
+        var before = GlobalClass.Instance.timeSpentDarodo;
+        Run(2);
+        ResourcesClass.instance.DestroyMe();
+        Hub.SetActiveScript(false);
+        RunFrames();
+
+        Assert.Null(ResourcesClass.instance);
+        Assert.False(pauseMenu.IsAlive());
+        Assert.InRange(GlobalClass.Instance.timeSpentDarodo - before, 2, 3);
+    }
+
+    [Fact]
     public void A_player_car_without_a_template_stops_the_set_up_with_a_clear_error()
     {
         Scene.Load(new RaceSetup().Select());

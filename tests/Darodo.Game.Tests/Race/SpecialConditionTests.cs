@@ -33,8 +33,16 @@ public sealed class SpecialConditionTests : GameTest
     {
         var stats = new CarAchievementStats { carID = 7 };
         stats.infoAboutKills.AddRange(
-            Enumerable.Range(1, laps).Select(lap => new Kill { isBoss = true, lap = lap })
+            Enumerable
+                .Range(1, laps)
+                .Select(lap => new Kill
+                {
+                    isBoss = true,
+                    lap = lap,
+                    isRevenge = lap == 2,
+                })
         );
+        Assert.Equal((laps, laps - 1), (stats.GetNumberOfFrags(), stats.GetNumberOfRevengeFrags()));
         Condition<int> one = new() { condition = '=', value = 1 };
         KillCondition onFirstLap = new() { numberOfAppearances = one, lapNumber = one };
         KillCondition aBoss = new()

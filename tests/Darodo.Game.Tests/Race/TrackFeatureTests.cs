@@ -140,6 +140,8 @@ public sealed class TrackFeatureTests : RaceTest
         Run(0.6f);
         Assert.Equal(stage, Array.FindIndex(arrow.arrowRenders, renderer => renderer.Enabled));
 
+        Assert.Equal(float.RadiansToDegrees(MathF.Atan2(MathF.Abs(x), -z)), arrow.GetAngle(enemy.Node), 0.1f);
+
         enemy.ImmortalFilter = true;
         RunFrames();
         Assert.DoesNotContain(arrow.arrowRenders, renderer => renderer.Enabled);

@@ -31,7 +31,8 @@ public class PacingTests : SquareCircuit
     {
         AddCar(new(100, 0, 200));
         CarHandler[] field = [AddCar(new(300, 0, 200)), AddCar(new(320, 0, 200)), AddCar(new(80, 0, 200))];
-        new Node("Pace").Add<AIGlobalManagerHunt>();
+        var pacer = AIGlobalManagerHunt.Instance;
+        Assert.Same(pacer, AIGlobalManagerHunt.Instance);
         Release(CarHandler.ActionPart.Life);
 
         Assert.Equal([0.4, 1, 2], field.Select(car => Math.Round(SkillOf(car), 2)));
