@@ -6,7 +6,7 @@ public static class CameraSight
     public const float Reach = 200;
 
     /// <summary>Within reach of the main camera, and in front of it.</summary>
-    public static bool Sees(Vector3 point, float reach = Reach) =>
+    public static bool IsInCameraView(Vector3 point, float reach = Reach) =>
         Camera.Main?.Node is { } eye
         && Vector3.Distance(eye.Position, point) < reach
         && Vector3.Dot(eye.Forward, point - eye.Position) > 0;
@@ -15,7 +15,7 @@ public static class CameraSight
     /// <param name="victim">A blast on the player's car goes with the car, or it would be behind the camera at once.</param>
     public static Node? Show(Template? effect, Vector3 point, BaseInfo? victim = null)
     {
-        var copy = Sees(point) ? effect?.Instantiate(point, Quaternion.Identity) : null;
+        var copy = IsInCameraView(point) ? effect?.Instantiate(point, Quaternion.Identity) : null;
         if (victim is { IsPlayer: true })
             copy?.Get<ObjectFollower>()?.Follow(victim.Node);
         return copy;

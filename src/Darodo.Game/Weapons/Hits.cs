@@ -88,4 +88,11 @@ public static class Hits
 
     public static bool FindRoad(Vector3 from, float maxDrop, out RayHit road) =>
         Physics.CastRay(from, Physics.Gravity.Unit(), out road, maxDrop, RoadMask);
+
+    /// <summary>Sets a flying thing at a height above whatever lies within reach under it.</summary>
+    public static void CheckHeightRaycas(Node flyer, float height, float reach, int mask)
+    {
+        if (Physics.CastRay(flyer.Position, -flyer.Up, out var ground, reach, mask) && ground.Node != flyer)
+            flyer.Position = flyer.Position with { Y = ground.Point.Y + height };
+    }
 }

@@ -8,7 +8,7 @@ public sealed class NewCarWeaponAI : AutomaticGunner
 
     CarWeapon? carWeapon;
     SignatureMount? signature;
-    bool isSwitchedOn;
+    bool isActive2;
 
     /// <summary>While set, switching on is refused.</summary>
     public bool NonActiveFilter { get; set; }
@@ -24,7 +24,7 @@ public sealed class NewCarWeaponAI : AutomaticGunner
     {
         if (b && NonActiveFilter)
             return;
-        isSwitchedOn = b;
+        isActive2 = b;
         PartialActivate(b);
     }
 
@@ -34,22 +34,32 @@ public sealed class NewCarWeaponAI : AutomaticGunner
         carWeapon?.SetActiveState(b);
     }
 
+    /// <param name="modifyAimDistance">The car is near the camera, on whichever side.</param>
+    /// <param name="distance">From the camera, along its line of view.</param>
+    public bool IsInCameraView(out bool modifyAimDistance, out float distance)
+    {
+        var eye = Camera.Main!.Node;
+        var fromCamera = Node.Position - eye.Position;
+        float depth = Vector3.Dot(fromCamera, eye.Forward);
+        (modifyAimDistance, distance) = (fromCamera.Length() < CameraSight.Reach, MathF.Abs(depth));
+        return modifyAimDistance && depth > 0;
+    }
+
     public override void ResetTarget() => carWeapon?.ResetCurrentWeapon();
 
     protected override void OnChosen() => signature?.TryFire();
 
     protected override void OnPhysicsStep()
     {
-        if (!isSwitchedOn || Camera.Main?.Node is not { } eye)
+        if (!isActive2 || Camera.Main is null)
             return;
-        var fromCamera = Node.Position - eye.Position;
-        bool isNear = fromCamera.Length() < CameraSight.Reach;
-        if (isNear != IsActive)
-            PartialActivate(isNear);
-        if (!isNear)
+        bool inView = IsInCameraView(out bool canModifyAimDistance, out float distanceToCam);
+        if (canModifyAimDistance != IsActive)
+            PartialActivate(canModifyAimDistance);
+        if (!canModifyAimDistance)
             return;
 
-        float leastDistance = MathF.Max(0, -Vector3.Dot(fromCamera, eye.Forward) - UnseenFightDepth);
+        float leastDistance = inView ? 0 : distanceToCam - UnseenFightDepth;
         Slot(FrontSlot)?.ResetAimDistance(leastDistance);
         Slot(BackSlot)?.ResetAimDistance(leastDistance);
     }

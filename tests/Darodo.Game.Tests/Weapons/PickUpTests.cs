@@ -34,7 +34,7 @@ public sealed class PickUpTests : FiringRangeTest
         }
 
         HealthAfterPassing(1);
-        Assert.Equal(RechargeModule.ChargeState.Full, pad.State);
+        Assert.Equal(RechargeModule.ChargeState.Full, pad.chargeState);
         Assert.Equal(1, HealthAfterPassing(0.1f), 0.01f);
         Assert.Equal(0.6f, HealthAfterPassing(0.1f), 0.01f);
         Run(5);

@@ -10,13 +10,14 @@ public sealed class frameFromAtlas : Component
     public bool _loop;
     public float _delayFrames = 10; // seconds
 
+    public Vector2 _offsetAtlas { get; private set; }
+
     public void setFrame(int frame)
     {
+        _offsetAtlas = frame == 0 ? Vector2.Zero : new(_rows / frame, _columns / frame);
         if (Node.Get<Renderer>()?.SharedMaterial is not { } material)
             return;
-        material
-            .Set("_offsetx", frame == 0 ? 0 : _rows / frame)
-            .Set("_offsety", frame == 0 ? 0 : _columns / frame);
+        material.Set("_offsetx", _offsetAtlas.X).Set("_offsety", _offsetAtlas.Y);
         material.TextureScale = new(_rows, _columns);
     }
 

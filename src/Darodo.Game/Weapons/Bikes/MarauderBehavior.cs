@@ -26,6 +26,7 @@ public sealed class MarauderBehavior : Component
     MarauderWeaponController weaponController = null!;
     DroneLevitation drLevitation = null!;
     CarHandler player = null!;
+    Material? bikeMaterial;
     AudioController? explSound;
     AudioController? appearSound;
     AudioController? engineSound;
@@ -38,6 +39,8 @@ public sealed class MarauderBehavior : Component
     bool isActive;
 
     AIDriverController playerAI => player.aiDriverController;
+
+    RigidBody Body => field ??= Node.Require<RigidBody>();
 
     public static Vector3 ClampVector(Vector3 vector, float magnitude) =>
         vector * MathF.Min(magnitude / (vector.Length() + 0.001f), 1);
@@ -138,7 +141,13 @@ public sealed class MarauderBehavior : Component
     public void Explode()
     {
         SetActiveSoft(false);
-        StartRoutine(Crash(Node.Require<RigidBody>(), Node.Require<Collider>()));
+        ShowWrecked(true);
+        explSound?.Play();
+        explosion.Play();
+        fire.Play();
+        Body.Blast(250_000, Node.Position - Node.Forward * 2 + Node.Up, 10);
+        Body.AngularVelocity = new(Rng.Float(-7, 7), Rng.Float(-7, 7), Rng.Float(-7, 7));
+        StartRoutine(DeactivateAfter(WreckSeconds));
     }
 
     protected override void OnCreated()
@@ -146,6 +155,7 @@ public sealed class MarauderBehavior : Component
         (baseInfo, weaponController) = (Node.Require<BaseInfo>(), Node.Require<MarauderWeaponController>());
         drLevitation = Node.GetBelow<DroneLevitation>()!;
         player = SceneManager.Instance.playerCarHandler;
+        bikeMaterial = bikeRenderer.SharedMaterial;
         baseInfo.ExplosionOccured += Explode;
         // Every pick-up gives the player new aim lists, which hold only cars.
         player.carWeapon.weaponsInitialized += JoinAimLists;
@@ -199,9 +209,9 @@ public sealed class MarauderBehavior : Component
 
     void Steer(Quaternion rotation, Vector3 move)
     {
-        var before = Node.Forward;
+        var prevDirection = Node.Forward;
         Node.Rotation = Rotations.Lerp(Node.Rotation, rotation, 2 * Clock.Delta);
-        float bank = Maths.Clamp(Vectors.AngleAbout(Node.Forward, before, Direction.Up) * 350, -30, 30);
+        float bank = Maths.Clamp(Vectors.AngleAbout(Node.Forward, prevDirection, Direction.Up) * 350, -30, 30);
         drLevitation.WingAndCorpusRotation(ClampVector(Vector3.Cross(Node.Up, move) * 10, 3), bank);
     }
 
@@ -212,20 +222,19 @@ public sealed class MarauderBehavior : Component
             Release();
     }
 
-    IEnumerable<Wait> Crash(RigidBody body, Collider hull)
+    IEnumerable<Wait> DeactivateAfter(float waitTime)
     {
-        var bikeMaterial = bikeRenderer.SharedMaterial;
-        (hull.IsTrigger, body.UsesGravity, bikeRenderer.SharedMaterial) = (false, true, burnMaterial);
-        explSound?.Play();
-        explosion.Play();
-        fire.Play();
-        body.Blast(250_000, Node.Position - Node.Forward * 2 + Node.Up, 10);
-        body.AngularVelocity = new(Rng.Float(-7, 7), Rng.Float(-7, 7), Rng.Float(-7, 7));
-        yield return Wait.Seconds(WreckSeconds);
+        yield return Wait.Seconds(waitTime);
         explosion.Stop();
         fire.Stop();
-        (hull.IsTrigger, body.UsesGravity, bikeRenderer.SharedMaterial) = (true, false, bikeMaterial);
-        body.Velocity = body.AngularVelocity = Vector3.Zero;
+        ShowWrecked(false);
+        Body.Velocity = Body.AngularVelocity = Vector3.Zero;
         Node.Active = false;
+    }
+
+    void ShowWrecked(bool wrecked)
+    {
+        (Node.Require<Collider>().IsTrigger, Body.UsesGravity) = (!wrecked, wrecked);
+        bikeRenderer.SharedMaterial = wrecked ? burnMaterial : bikeMaterial;
     }
 }

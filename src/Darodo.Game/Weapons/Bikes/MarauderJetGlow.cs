@@ -53,9 +53,13 @@ public sealed class MarauderJetGlow : Component
         float swing = MathF.Sin(Clock.Now * strobeFrequency);
         if (IsStrobeEnabled && IsStrobeBlinking)
             ShowStrobes(red: swing <= -strobePause, blue: swing >= strobePause);
-        float speed = Vector3.Distance(bikeLastPos, glowGo.Position) / Clock.Delta;
+        float droneVelocity = Vector3.Distance(bikeLastPos, glowGo.Position) / Clock.Delta;
         bikeLastPos = glowGo.Position;
-        streamGo.LocalRotation = Rotations.Slerp(streamDownXf.LocalRotation, streamTrailing, speed / bikeSpeed);
+        streamGo.LocalRotation = Rotations.Slerp(
+            streamDownXf.LocalRotation,
+            streamTrailing,
+            droneVelocity / bikeSpeed
+        );
     }
 
     void Pulse()

@@ -14,13 +14,13 @@ public sealed class ObstacleGenerator : TrackWeapon
     {
         InstantiateBarrel(leftMuzzle);
         InstantiateBarrel(rightMuzzle);
-        PlayShootSound();
         return true;
     }
 
     public void InstantiateBarrel(Node muzzle)
     {
         var barrel = myProjectile.Instantiate(muzzle.Position, muzzle.Rotation).Require<DroneBarrel>();
+        PlayShootSound();
         barrel.Node.Require<RigidBody>().AngularVelocity = new(0, Rng.Int(5, 10), Rng.Int(-3, 3));
         barrel.OwnerGunInfo = Gun;
         barrel.Init();

@@ -21,33 +21,34 @@ public sealed class YellowSubmarine : Component
     float spacing; // point n lies n spacings into the lap
     float minCheckDistance;
     int maxAppearances;
+    float timer; // the time of the next check
+
+    public bool isActive { get; private set; }
 
     static SceneManager Hub => SceneManager.Instance;
     static SeasonController.RaceEvent Event => Hub.EventInfo;
+    static int maxMarauderCount => Event.maraudersMaxCount;
+    static int minPlayerPos => Event.maraudersMinPlayerPos;
+    static int respawnIndex => Event.maraudersRespawnIndex;
 
     public void Init()
     {
-        if (Event.maraudersMaxCount < 1)
+        if (maxMarauderCount < 1)
             return;
         stack = new() { minDistance = minDistance, betweenDistance = betweenDistance };
-        for (int i = 0; i < Event.maraudersMaxCount; i++)
+        for (int i = 0; i < maxMarauderCount; i++)
             stack.Add(MakeBike(i % 2 == 0 ? ShooterPath : BomberPath), Event.maraudersMaxActiveTime);
         maxAppearances = Event.maraudersMaxAppearances;
         pointsPerTrack = Maths.Clamp(pointsPerTrack, 1, 100);
         spacing = (Hub.LapLength - QuietBeforeLine) / pointsPerTrack;
         minCheckDistance = MathF.Min(WindowSeconds * Hub.playerCarHandler.MaxSpeed, spacing);
-        CallEvery(QuietSeconds, CheckSeconds, CheckForAppearance);
+        StartRoutine(ActivateAfter(QuietSeconds, true));
     }
 
     public void CheckForAppearance()
     {
         var player = Hub.carsInfo[0];
-        if (
-            stack is null
-            || maxAppearances <= 0
-            || player.IsImmortal
-            || player.carPosition > Event.maraudersMinPlayerPos
-        )
+        if (stack is null || maxAppearances <= 0 || player.IsImmortal || player.carPosition > minPlayerPos)
             return;
         float distance = Hub.GetCarUniformDistance(0);
         int point = Maths.Floor(distance / spacing);
@@ -58,7 +59,7 @@ public sealed class YellowSubmarine : Component
             && distance - point * spacing < minCheckDistance
             && stack.CheckForInActivity()
         )
-            StartWave(point, stack);
+            StartWave(point);
     }
 
     public void CarExploded(CarInfo carInfo)
@@ -70,6 +71,14 @@ public sealed class YellowSubmarine : Component
     protected override void OnCreated() => CarInfo.carExploded += CarExploded;
 
     protected override void OnStart() => StartRoutine(InitWithHub());
+
+    protected override void OnFrame()
+    {
+        if (!isActive || Clock.Now <= timer)
+            return;
+        CheckForAppearance();
+        timer = Clock.Now + CheckSeconds;
+    }
 
     protected override void OnDestroyed() => CarInfo.carExploded -= CarExploded;
 
@@ -99,16 +108,25 @@ public sealed class YellowSubmarine : Component
     }
 
     bool CanStartWave(int point) =>
-        point > 0
-        && Event.maraudersRespawnIndex != 0
-        && point % Event.maraudersRespawnIndex == 0
-        && !spentPoints.Contains(point);
+        point > 0 && respawnIndex != 0 && point % respawnIndex == 0 && !spentPoints.Contains(point);
 
-    void StartWave(int point, StackLogic pool)
+    void StartWave(int point)
     {
         spentPoints.Add(point);
         maxAppearances--;
-        for (int i = 0; i < Event.maraudersMaxCount; i++)
-            CallAfter(i * SecondsBetweenBikes, pool.Push);
+        for (int i = 0; i < maxMarauderCount; i++)
+            StartRoutine(ShowAfter(i * SecondsBetweenBikes));
+    }
+
+    IEnumerable<Wait> ActivateAfter(float waitTime, bool b)
+    {
+        yield return Wait.Seconds(waitTime);
+        isActive = b;
+    }
+
+    IEnumerable<Wait> ShowAfter(float waitTime)
+    {
+        yield return Wait.Seconds(waitTime);
+        stack?.Push();
     }
 }

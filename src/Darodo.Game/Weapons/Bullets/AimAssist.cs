@@ -18,7 +18,7 @@ public static class AimAssist
     }
 
     /// <summary>Turns a bullet towards a point that it has not passed yet.</summary>
-    public static void Steer(Node bullet, Node gun, Vector3 point)
+    public static void CorrectBulletDirection(Node bullet, Node gun, Vector3 point)
     {
         if (
             Vector3.DistanceSquared(bullet.Position, gun.Position)

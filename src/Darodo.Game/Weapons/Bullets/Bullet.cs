@@ -26,9 +26,9 @@ public abstract class Bullet : Projectile
     protected void FlyStraight()
     {
         bool inRange = Advance(Node.Forward, OwnerGunInfo.projectileSpeed);
-        if (Sweep(out var hit) && Strike(hit))
+        if (Sweep(out var hit) && CheckCollision(hit))
         {
-            if (CameraSight.Sees(hit.Point, MathF.Sqrt(sparklesAppearSqrDistance)))
+            if (CameraSight.IsInCameraView(hit.Point, MathF.Sqrt(sparklesAppearSqrDistance)))
                 sparkles?.Instantiate(hit.Point, Rotations.Facing(hit.Normal - Node.Forward));
             DestroyMe(struck: true);
         }
@@ -37,7 +37,7 @@ public abstract class Bullet : Projectile
     }
 
     /// <summary>Deals the hit. Answers false when the bullet flies on.</summary>
-    protected abstract bool Strike(in RayHit hit);
+    protected abstract bool CheckCollision(in RayHit hit);
 
     protected virtual void DestroyMe(bool struck) => EndFlight();
 }

@@ -60,7 +60,7 @@ public sealed class MachineGun : WeaponClass
     {
         if (!b)
             Release();
-        if (!b || !isActive || !pullTheTrigger || !IsReady())
+        if (!b || !isActive || !Node.ActiveInTree || !pullTheTrigger || !IsReady())
             return false;
         pullTheTrigger = false;
         SetBursting(true);
@@ -106,9 +106,13 @@ public sealed class MachineGun : WeaponClass
         bulletFired();
         SingleShot(rightGunFires ? 0 : 1);
         rightGunFires = !rightGunFires;
-        // The table's interval is that of one barrel.
-        nextShotTime = Clock.Now + gun.timeBetweenShots / 2;
+        PauseBetweenShoot();
     }
+
+    /// <summary>The table's interval is that of one barrel.</summary>
+    void PauseBetweenShoot() => ShootAfter(gun.timeBetweenShots / 2);
+
+    void ShootAfter(float waitTime) => nextShotTime = Clock.Now + waitTime;
 
     void SingleShot(int barrel)
     {
@@ -126,9 +130,8 @@ public sealed class MachineGun : WeaponClass
             index = (index + 1) % BulletsPerSound;
         }
 
-        flash.LocalEuler = flash.LocalEuler with { Z = 90 * Rng.Int(0, 4) };
-        flash.LocalScale = new(Rng.Float(0.8f, 1.2f));
-        flash.Get<Renderer>()?.Enabled = true;
+        ChangeFireAnimationAngle(flash);
+        AnimateGunFire(flash);
         flashFramesLeft[barrel] = FlashFrames;
     }
 
@@ -151,6 +154,17 @@ public sealed class MachineGun : WeaponClass
     }
 
     Node Flash(int barrel) => barrel == 0 ? fireFlash1 : fireFlash2;
+
+    static void AnimateGunFire(Node flash)
+    {
+        flash.LocalScale = new(Rng.Float(0.8f, 1.2f));
+        flash.Get<Renderer>()?.Enabled = true;
+    }
+
+    static void ChangeFireAnimationAngle(Node flash) =>
+        flash.LocalEuler = flash.LocalEuler with { Z = GetRandomRightAngle() };
+
+    static float GetRandomRightAngle() => 90 * Rng.Int(0, 4);
 
     static void HideFlash(Node flash) => flash.Get<Renderer>()?.Enabled = false;
 }

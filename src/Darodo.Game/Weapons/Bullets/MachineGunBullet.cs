@@ -29,7 +29,7 @@ public sealed class MachineGunBullet : Bullet
             && GunTransform.IfAlive() is { } gun
             && CheckTarget(gun, target.Position + target.Up * AimHeight)
         )
-            AimAssist.Steer(Node, gun, AimPointOn(target));
+            AimAssist.CorrectBulletDirection(Node, gun, AimPointOn(target));
         else
         {
             isTargetCaptured = false;
@@ -38,7 +38,7 @@ public sealed class MachineGunBullet : Bullet
         FlyStraight();
     }
 
-    protected override bool Strike(in RayHit hit)
+    protected override bool CheckCollision(in RayHit hit)
     {
         Hits.Strike(Hits.VictimOf(hit.Node), OwnerGunInfo, OwnerCar, hit.Point, weaponType);
         return true;

@@ -11,7 +11,7 @@ public sealed class MachineGunBullet2 : Bullet
         FlyStraight();
     }
 
-    protected override bool Strike(in RayHit hit) =>
+    protected override bool CheckCollision(in RayHit hit) =>
         hit.Node.Root.Get<CarInfo>() is not { } car
         || Hits.Strike(car, OwnerGunInfo, OwnerCar, hit.Point, weaponType);
 }

@@ -3,9 +3,14 @@ namespace Darodo.Game;
 /// <summary>An electric ball that cannot miss its target, and slows the car it strikes.</summary>
 public sealed class ElectroSmart : Component
 {
+    const string Tint = "_TintColor";
+
     public int layerForCollision = Hits.ShotMask;
     public float timeToStayOn = 0.2f;
 
+    ParticleEmitter? lightningBall;
+    Trail? trail;
+    Color colorInitial;
     bool isActive;
     float myDist;
     float liveDistance;
@@ -34,7 +39,7 @@ public sealed class ElectroSmart : Component
             if (car.carInfoIndex == OwnerCar || car.IsImmortal)
                 return;
             SlowDownCar(car.carHandler);
-            CallAfter(timeToStayOn - 0.1f, car.carHandler.UnfixMotorInput);
+            StartRoutine(ReleaseAfterDelay(timeToStayOn - 0.1f, car.carHandler));
             Hits.Strike(car, OwnerGunInfo, OwnerCar, hitPos, WeaponType.Electrogun);
         }
         DelayedExplode(timeToStayOn);
@@ -47,11 +52,22 @@ public sealed class ElectroSmart : Component
         carHandler.KeepMotorInputFixed(kept * carHandler.MotorInput);
     }
 
+    public static void ReleaseCarSpeed(CarHandler carHandler) => carHandler.IfAlive()?.UnfixMotorInput();
+
     public void DelayedExplode(float waitTime)
     {
         isActive = false;
-        Node.GetBelow<ParticleEmitter>()?.Stop();
-        Node.Destroy(waitTime);
+        StartRoutine(DestroyAfterDelay(waitTime));
+    }
+
+    /// <summary>Fades the trail: 0 leaves it as it was made, 1 hides it.</summary>
+    public void SetColor(float lerpStep) =>
+        trail?.Material.Set(Tint, colorInitial.WithAlpha(Maths.Lerp(colorInitial.A, 0, lerpStep)));
+
+    protected override void OnCreated()
+    {
+        (lightningBall, trail) = (Node.GetBelow<ParticleEmitter>(), Node.GetBelow<Trail>());
+        colorInitial = trail?.SharedMaterial?.GetColor(Tint) ?? Color.White;
     }
 
     protected override void OnFrame()
@@ -66,5 +82,18 @@ public sealed class ElectroSmart : Component
             CheckCollision(Target, Node.Position);
         if (from != Node.Position && Physics.CastLine(from, Node.Position, out var hit, layerForCollision))
             CheckCollision(hit.Node, hit.Point);
+    }
+
+    IEnumerable<Wait> DestroyAfterDelay(float waitTime)
+    {
+        lightningBall?.Stop();
+        yield return Wait.Seconds(waitTime);
+        Node.Destroy();
+    }
+
+    static IEnumerable<Wait> ReleaseAfterDelay(float waitTime, CarHandler carHandler)
+    {
+        yield return Wait.Seconds(waitTime);
+        ReleaseCarSpeed(carHandler);
     }
 }

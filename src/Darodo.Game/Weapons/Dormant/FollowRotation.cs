@@ -14,6 +14,7 @@ public sealed class FollowRotation : Component
     float angleSpring;
 
     public bool droneIsReleased { get; private set; }
+    public bool isLerpingDistance { get; private set; }
 
     public void ReleaseDrone(bool release)
     {
@@ -40,6 +41,7 @@ public sealed class FollowRotation : Component
 
     IEnumerable<Wait> LerpDistance(bool release)
     {
+        isLerpingDistance = true;
         droneIsReleased |= release;
         var (from, goal) = release ? (0, distanceToTarget) : (distanceToTarget, 0f);
         for (float t = 0; distance != goal; )
@@ -47,8 +49,8 @@ public sealed class FollowRotation : Component
             distance = Maths.Lerp(from, goal, t += Clock.Delta * speed);
             if (t >= 1)
                 distance = goal;
-            yield return Wait.Frame;
+            yield return Wait.Seconds(0.01f);
         }
-        droneIsReleased = release;
+        (droneIsReleased, isLerpingDistance) = (release, false);
     }
 }

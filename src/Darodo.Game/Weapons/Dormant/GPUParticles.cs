@@ -3,6 +3,9 @@ namespace Darodo.Game;
 /// <summary>A burst of particles that its shader moves. The mesh holds one quad for each, and is built once.</summary>
 public sealed class GPUParticles : Component
 {
+    // End times that no burst reaches.
+    const float EndlessUnbuilt = 99990;
+    const float EndlessBuilt = 9999;
     const float Endless = 99999;
     static readonly Vector2[] Corners =
     [
@@ -42,7 +45,7 @@ public sealed class GPUParticles : Component
     public bool _debug;
 
     readonly Mesh _mesh = new("Particles");
-    float _endTime = Endless;
+    float _endTime = EndlessUnbuilt;
     float _startTime;
 
     Material Look => field ??= new(_shader) { Color = Color.White, Texture = _texture };
@@ -76,7 +79,7 @@ public sealed class GPUParticles : Component
             .. Enumerable.Range(0, numParticles).SelectMany(k => QuadCorners.Select(corner => 4 * k + corner)),
         ];
         _mesh.Bounds = CalcBound(_pseudoBound);
-        _endTime = Endless;
+        _endTime = EndlessBuilt;
     }
 
     public void SetShaderConstants() =>
@@ -102,8 +105,7 @@ public sealed class GPUParticles : Component
     }
 
     /// <summary>Goes back to the pool once the last particle has died.</summary>
-    public void ShutParticle() =>
-        CallAfter(_patricleTime.Y, () => InstanceResource.instance?.DestroyInstanceResource(Node));
+    public void ShutParticle() => StartRoutine(ShutAfter(_patricleTime.Y));
 
     public Bounds CalcBound(bool pseudoBound) => pseudoBound ? CalcBoundPseudo() : CalcBoundReal();
 
@@ -164,6 +166,12 @@ public sealed class GPUParticles : Component
             DrawCube(Node.Position + _mesh.Bounds.Centre, _mesh.Bounds.Size);
         _refresh = _start = _stop = _debug = false;
         Look.Set("_myTime", MathF.Max(0, Clock.Now - _startTime));
+    }
+
+    IEnumerable<Wait> ShutAfter(float waitTime)
+    {
+        yield return Wait.Seconds(waitTime);
+        InstanceResource.instance?.DestroyInstanceResource(Node);
     }
 
     static float Draw(Vector2 range) => Rng.Float(range.X, range.Y);

@@ -4,6 +4,7 @@ namespace Darodo.Game;
 public sealed class MortarProjectileScript : TriggerProjectile
 {
     const float Reached = 5; // metres
+    const float FuseRadius = 7;
 
     public Vector3[] lineRendrVrtx = [];
 
@@ -17,6 +18,13 @@ public sealed class MortarProjectileScript : TriggerProjectile
         Node.Face(lineRendrVrtx[currentVrtx]);
         if (Vector3.Distance(Node.Position, lineRendrVrtx[currentVrtx]) < Reached)
             currentVrtx++;
+    }
+
+    /// <summary>It leaves its owner's car with a proximity fuse.</summary>
+    protected override void OnTriggerBegan(Collider other)
+    {
+        Node.Get<CollisionSphere>()?.Radius = FuseRadius;
+        base.OnTriggerBegan(other);
     }
 
     protected override void Strike(Node touched)

@@ -12,6 +12,8 @@ public sealed class OilSkidmarks : MarkStrip
 
     public OilSkidmarks() => maxMarks = 50;
 
+    public float disappearTime { get; private set; }
+
     public void AddSkidMark(Vector3 pos1, Vector3 pos2, Vector3 normal, float intensity, float width)
     {
         for (int i = 0, last = -1; i <= Steps; i++)
@@ -27,7 +29,8 @@ public sealed class OilSkidmarks : MarkStrip
         }
         BuildSkidmarkSystem();
         SetCollider((pos1 + pos2) / 2, width / 2);
-        Node.Destroy(oilLifeTime);
+        disappearTime = Clock.Now + oilLifeTime;
+        StartRoutine(DestroyOilAfter(oilLifeTime));
     }
 
     public void SetCollider(Vector3 pos, float dimention)
@@ -42,4 +45,10 @@ public sealed class OilSkidmarks : MarkStrip
 
     protected override void OnTriggerBegan(Collider other) =>
         plFirstEntrance &= Hits.MortalCarOf(other.Node)?.carInfoIndex != ownerCarID;
+
+    IEnumerable<Wait> DestroyOilAfter(float waitTime)
+    {
+        yield return Wait.Seconds(waitTime);
+        Node.Destroy();
+    }
 }

@@ -77,9 +77,13 @@ public sealed class DroneAttackBehavior : Component
     {
         if (Clock.Now < nextShotTime)
             return;
-        nextShotTime = Clock.Now + 1 / (rateOfFire * 2);
         rightGunFires = !rightGunFires;
+        PauseBetweenShoot();
     }
+
+    public void PauseBetweenShoot() => ShootAfter(1 / (rateOfFire * 2));
+
+    public void ShootAfter(float waitTime) => nextShotTime = Clock.Now + waitTime;
 
     protected override void OnStart()
     {

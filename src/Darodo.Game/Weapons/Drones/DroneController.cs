@@ -32,7 +32,9 @@ public sealed class DroneController : Component
     public DroneAttackBehavior drAttackBehavior => field ??= Node.Require<DroneAttackBehavior>();
 
     DroneLevitation? drLevitation => field ??= Node.GetBelow<DroneLevitation>();
-    Vector3 CarForward => car.Forward.Flat().Unit();
+    Vector3 carForward => car.Forward.Flat().Unit();
+
+    Vector3 droneForward => Node.Forward.Flat().Unit();
 
     public void ReleaseDrone() => ComplexAnimation(forward: true);
 
@@ -59,28 +61,36 @@ public sealed class DroneController : Component
     public void ComplexAnimation(bool forward)
     {
         (forthAnimation, canAnimate, baseCount, baseMotionDumping) = (forward, true, 0, forward ? 10 : 2);
-        newPosition =
-            initialPosition
-            + Direction.Up * (height - Vector3.Distance(car.Position, parent.PointToWorld(initialPosition)));
+        newPosition = GetBasePoint(1);
         BaseAnimation(forward ? 1 : -1);
     }
 
     public void BaseAnimation(float speed)
     {
-        if (Node.GetBelow<ClipPlayer>() is not { } player)
+        if (Node.GetBelow<ClipPlayer>() is not { } droneAnimation)
             return;
-        player.Play();
-        foreach (var playback in player.Playbacks)
+        droneAnimation.Play();
+        foreach (var playback in droneAnimation.Playbacks)
             (playback.Speed, playback.Time) = (speed, speed > 0 ? 0 : playback.Clip.Length);
     }
+
+    /// <summary>In the parent's space: 0 is the rest, 1 the point above it, 2 the place in flight.</summary>
+    public Vector3 GetBasePoint(int baseNumber) =>
+        baseNumber switch
+        {
+            0 => initialPosition,
+            1 => initialPosition
+                + Direction.Up
+                    * (height - Vector3.Distance(car.Position, parent.PointToWorld(initialPosition))),
+            _ => parent.PointToLocal(GetDestinationPoint(forwardOffset: false)),
+        };
 
     /// <summary>Beside the car, and swinging round it as the drone turns away from the car's heading.</summary>
     public Vector3 GetDestinationPoint(bool forwardOffset)
     {
-        var heading = Node.Forward.Flat().Unit();
         var aside =
-            MathF.Abs(Vector3.Dot(CarForward, heading)) * car.Right.Flat().Unit()
-            + Vector3.Cross(CarForward, heading).Y * CarForward;
+            MathF.Abs(Vector3.Dot(carForward, droneForward)) * car.Right.Flat().Unit()
+            + Vector3.Cross(carForward, droneForward).Y * carForward;
         return car.Position
             + Direction.Up * height
             + (forwardOffset ? car.Forward : default)
@@ -102,7 +112,7 @@ public sealed class DroneController : Component
             return;
         // It follows the car as that is drawn, or it would shake.
         newPosition = GetDestinationPoint(forwardOffset: true) + car.DrawPosition - car.Position;
-        Node.Position = DroneLevitation.Drawn(Node.Position, newPosition, Clock.Delta * FollowRate);
+        KeepHeight(Clock.Delta * FollowRate);
         ComplexRotate(Clock.Delta * rotorDumping);
         if (Clock.Now <= timer + coolDownTime - RestSeconds)
             return;
@@ -124,15 +134,9 @@ public sealed class DroneController : Component
                 return;
             }
             baseMotionDumping = 3;
-            newPosition = forthAnimation
-                ? parent.PointToLocal(GetDestinationPoint(forwardOffset: false))
-                : initialPosition;
+            newPosition = GetBasePoint(forthAnimation ? 2 : 0);
         }
-        Node.LocalPosition = DroneLevitation.Drawn(
-            Node.LocalPosition,
-            newPosition,
-            Clock.Delta * baseMotionDumping
-        );
+        KeepLocalHeight(Clock.Delta * baseMotionDumping);
         Node.LocalRotation = Rotations.Lerp(
             Node.LocalRotation,
             initialRotation,
@@ -143,7 +147,7 @@ public sealed class DroneController : Component
     void ComplexRotate(float alpha)
     {
         var target = drAttackBehavior.Target;
-        var aim = target is null ? CarForward : (target.Position - Node.Position).Unit();
+        var aim = target is null ? carForward : (target.Position - Node.Position).Unit();
         var goal = Rotations.Facing(aim.Flat());
         float side = Maths.Sign(Vector3.Cross(aim, Node.Forward).Y);
         Node.Rotation = Rotations.Lerp(
@@ -153,10 +157,18 @@ public sealed class DroneController : Component
         );
         hadTarget = target is not null;
         float angle = side * Rotations.Angle(goal, Node.Rotation);
+        WingRotate(angle);
+        drAttackBehavior.FireAngleCorrection(aim, angle);
+    }
+
+    void WingRotate(float angle) =>
         drLevitation?.WingAndCorpusRotation(
             Vector3.Cross(Node.Up, (newPosition - Node.Position).Limited(0.3f)),
             Maths.Clamp(angle, -20, 20)
         );
-        drAttackBehavior.FireAngleCorrection(aim, angle);
-    }
+
+    void KeepHeight(float alpha) => Node.Position = DroneLevitation.Drawn(Node.Position, newPosition, alpha);
+
+    void KeepLocalHeight(float alpha) =>
+        Node.LocalPosition = DroneLevitation.Drawn(Node.LocalPosition, newPosition, alpha);
 }

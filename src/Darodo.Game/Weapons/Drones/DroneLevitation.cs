@@ -6,6 +6,7 @@ public sealed class DroneLevitation : Component
     const float StillSeconds = 3;
     const float TurnRate = 3;
     const float JetAngle = 7;
+    const float WidestTwitch = 2; // degrees
 
     public Vector3 levAmplitude = new(0.2f, 0.3f, 0.2f);
     public float dump = 1.5f;
@@ -15,6 +16,8 @@ public sealed class DroneLevitation : Component
     Vector3 newPosition;
     MarauderJetGlow? jetGlow;
     float timer;
+    float deltaAngle = 0.05f;
+    float totalAngle;
     float wAngle; // bank
     float iAngle; // tilt
 
@@ -34,12 +37,22 @@ public sealed class DroneLevitation : Component
     public static Vector3 Drawn(Vector3 position, Vector3 goal, float pull) =>
         (position + goal * pull) / (1 + pull);
 
-    public void Initialize() =>
-        (Node.LocalPosition, Node.LocalRotation, timer) = (
-            initialPosition,
-            initialRotation,
-            Clock.Now + StillSeconds
-        );
+    public void Initialize()
+    {
+        (Node.LocalPosition, Node.LocalRotation) = (initialPosition, initialRotation);
+        (totalAngle, timer) = (0, Clock.Now + StillSeconds);
+    }
+
+    public void Levitate(float alpha) => Node.LocalPosition = Drawn(Node.LocalPosition, newPosition, alpha);
+
+    /// <summary>One step of a slight rocking from wing to wing.</summary>
+    public void WingTwitching()
+    {
+        Node.Turn(Direction.Forward, deltaAngle);
+        totalAngle += deltaAngle;
+        if (MathF.Abs(totalAngle) > WidestTwitch)
+            deltaAngle = -deltaAngle;
+    }
 
     /// <param name="rotor">The axis of the tilt, in the world; its length is the angle.</param>
     public void WingAndCorpusRotation(Vector3 rotor, float wingAngle)
@@ -72,6 +85,6 @@ public sealed class DroneLevitation : Component
             return;
         if (Vector3.Distance(Node.LocalPosition, newPosition) < 0.05f)
             newPosition = levAmplitude * new Vector3(Rng.Float(-1, 1), Rng.Float(-1, 1), Rng.Float(-1, 1));
-        Node.LocalPosition = Drawn(Node.LocalPosition, newPosition, Clock.Delta * dump);
+        Levitate(Clock.Delta * dump);
     }
 }

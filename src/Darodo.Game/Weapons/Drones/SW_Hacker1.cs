@@ -8,7 +8,7 @@ public sealed class SW_Hacker1 : SignatureWeapon
     public DroneController drone1 = null!;
     public DroneController drone2 = null!;
 
-    public override void FireProjectile()
+    protected override void Act()
     {
         drone1.ReleaseDrone();
         drone2.ReleaseDrone();

@@ -34,7 +34,7 @@ public sealed class CarInfected
     {
         if (!isActive || !car.IsAlive())
             return false;
-        if (!CameraSight.Sees(car.Node.Position))
+        if (!CameraSight.IsInCameraView(car.Node.Position))
             deltaTime = infectionTime + 0.01f;
         Hits.Hurt(car, gunInfo, shooterID, Vector3.Zero, gunType, deltaTime * sharePerSecond);
         infectionTime -= deltaTime;

@@ -15,7 +15,7 @@ public sealed class FunnyBombScript : Component
     public GunInfo OwnerGunInfo { get; set; } = null!;
     public int OwnerCar { get; set; }
 
-    bool IsArmed => Clock.Now > armedAfter;
+    bool mineActive => Clock.Now > armedAfter;
 
     /// <summary>The throw acts on the template's mass; only then does the bomb get heavy.</summary>
     public void Init(float initialImpulse, float timeToLive)
@@ -30,7 +30,7 @@ public sealed class FunnyBombScript : Component
 
     public void Explode(CarInfo? victim = null)
     {
-        if (!IsArmed)
+        if (!mineActive)
             return;
         armedAfter = float.PositiveInfinity;
         actSound?.Stop();
@@ -47,7 +47,7 @@ public sealed class FunnyBombScript : Component
 
     protected override void OnContactBegan(Contact contact)
     {
-        if (!IsArmed || Hits.MortalCarOf(contact.OtherNode) is not { } car)
+        if (!mineActive || Hits.MortalCarOf(contact.OtherNode) is not { } car)
             return;
         Hits.Strike(car, OwnerGunInfo, OwnerCar, Node.Position, WeaponType.Funnybombs);
         Explode(car);

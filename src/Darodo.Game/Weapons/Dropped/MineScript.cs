@@ -8,7 +8,7 @@ public sealed class MineScript : RoadHazard
 
     float armedAfter = float.PositiveInfinity;
 
-    bool IsArmed => Clock.Now > armedAfter;
+    bool mineActive => Clock.Now > armedAfter;
 
     public void Init(bool asDetector)
     {
@@ -26,7 +26,7 @@ public sealed class MineScript : RoadHazard
 
     public void SmartCheck(Collider other, bool excludeOwner)
     {
-        if (!IsArmed || other.IsTrigger || Hits.MortalCarOf(other.Node) is not { } car)
+        if (!mineActive || other.IsTrigger || Hits.MortalCarOf(other.Node) is not { } car)
             return;
         if (excludeOwner && car.carInfoIndex == OwnerCar)
             return;
@@ -36,7 +36,7 @@ public sealed class MineScript : RoadHazard
 
     public void Explode(CarInfo? victim = null)
     {
-        if (!IsArmed)
+        if (!mineActive)
             return;
         armedAfter = float.PositiveInfinity;
         CombatSound.PlayAt("MN_DMG", Node.Position);

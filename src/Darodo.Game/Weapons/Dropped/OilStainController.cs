@@ -22,7 +22,7 @@ public sealed class OilStainController : RoadHazard
     float timeTillDie;
     float damageTimer;
 
-    bool IsArmed => isActive && !isDrying && Clock.Now >= armedFrom;
+    bool mineActive => isActive && !isDrying && Clock.Now >= armedFrom;
 
     public void Init(bool asDetector, float timeToLive)
     {
@@ -57,15 +57,19 @@ public sealed class OilStainController : RoadHazard
         {
             damageTimer = Clock.Now + Hits.TickSeconds;
             if (!TakeDamageFromAll() && isDrying && Clock.Now >= timeTillDie)
-                Node.Destroy();
+                DestroyStain();
         }
         if (!isDrying && Clock.Now >= timeTillDie)
             DisableStain();
     }
 
-    protected override void OnTriggerBegan(Collider other)
+    protected override void OnTriggerBegan(Collider other) => SmartCheck(other);
+
+    protected override void OnTriggerEnded(Collider other) => excludeOwner &= !mineActive;
+
+    void SmartCheck(Collider other)
     {
-        if (!IsArmed || other.IsTrigger || Hits.MortalCarOf(other.Node) is not { } car)
+        if (!mineActive || other.IsTrigger || Hits.MortalCarOf(other.Node) is not { } car)
             return;
         if (excludeOwner && car.carInfoIndex == OwnerCar)
             return;
@@ -78,8 +82,6 @@ public sealed class OilStainController : RoadHazard
                 * Maths.Saturate(body.Velocity.Length() / FullSpinSpeed);
         InfectCar(car);
     }
-
-    protected override void OnTriggerEnded(Collider other) => excludeOwner &= !IsArmed;
 
     bool TakeDamageFromAll()
     {
@@ -95,5 +97,11 @@ public sealed class OilStainController : RoadHazard
         scaler?.Duration = ShrinkSeconds;
         scaler?.PlayBack();
         timeTillDie = Clock.Now + ShrinkSeconds;
+    }
+
+    void DestroyStain()
+    {
+        isActive = false;
+        Node.Destroy();
     }
 }

@@ -37,14 +37,8 @@ public sealed class MissileHarmonic2 : Component
         collectiveDeltaPos = offset;
     }
 
-    public void CheckHeightRaycas()
-    {
-        if (
-            Physics.CastRay(Node.Position, -Node.Up, out var hit, _groundHeight, _layerMaskForFixedHeight)
-            && hit.Node != Node
-        )
-            Node.Position = Node.Position with { Y = hit.Point.Y + _groundHeight };
-    }
+    public void CheckHeightRaycas() =>
+        Hits.CheckHeightRaycas(Node, _groundHeight, _groundHeight, _layerMaskForFixedHeight);
 
     protected override void OnFrame()
     {

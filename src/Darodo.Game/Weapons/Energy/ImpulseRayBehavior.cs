@@ -19,7 +19,7 @@ public sealed class ImpulseRayBehavior : Component
     Node? myTarget;
     Vector3 beamEnd;
     bool isBeamOn;
-    bool canHit;
+    bool explodeEnd;
     float startTime;
 
     public GunInfo OwnerGunInfo { get; set; } = null!;
@@ -31,7 +31,7 @@ public sealed class ImpulseRayBehavior : Component
     {
         explosionSystem ??= explosion?.Instantiate(Node.Position, Quaternion.Identity).Get<ParticleEmitter>();
         (actSound ??= AudioFactory.Attach("IG_ACT", Node))?.Play();
-        (myTarget, canHit, startTime) = (target, true, Clock.Now);
+        (myTarget, explodeEnd, startTime) = (target, true, Clock.Now);
         trail.LocalPosition = Vector3.Zero;
         Show(true);
         Shine();
@@ -81,7 +81,7 @@ public sealed class ImpulseRayBehavior : Component
         {
             beamEnd = hit.Point;
             explosionSystem?.Node.Position = beamEnd;
-            if (canHit)
+            if (explodeEnd)
                 SlowAndTakeDamage(hit.Node, beamEnd);
         }
         aimLineRendr.Points[0] = Node.DrawPosition;
@@ -102,9 +102,9 @@ public sealed class ImpulseRayBehavior : Component
             Hits.Hurt(victim, OwnerGunInfo, OwnerCarIndex, point, WeaponType.Electrogun);
             victim.Node.Get<RigidBody>()?.Velocity *= Maths.Saturate(1 - OwnerGunInfo.slowEffect / 100);
         }
-        if (CameraSight.Sees(point))
+        if (CameraSight.IsInCameraView(point))
             explosionSystem?.Play();
-        canHit = false;
+        explodeEnd = false;
     }
 
     void DeactivateBeam(bool silently = false)

@@ -3,6 +3,8 @@ namespace Darodo.Game;
 /// <summary>One link of the drain gun: its rays, its damage and its end.</summary>
 public sealed class LightningManager : Component
 {
+    public delegate void OnFinish();
+
     const float ExtraReach = 20;
     const float ExtraAngle = 7;
 
@@ -18,7 +20,7 @@ public sealed class LightningManager : Component
     float damageTimer;
     float sharePerTick;
 
-    public event Action? OnFinishEvent;
+    public event OnFinish? OnFinishEvent;
 
     public GunInfo OwnerGunInfo { get; set; } = null!;
 
@@ -27,7 +29,7 @@ public sealed class LightningManager : Component
     {
         isCharging = true;
         targetCarInfo = target?.Root.Get<BaseInfo>();
-        if (ownerCarInfo is null || targetCarInfo is null || MakeRay(isMain: true) is not { } mainRay)
+        if (ownerCarInfo is null || targetCarInfo is null || MakeRay(isMain: true) is not { } mainLightScript)
         {
             CorrectDestroy();
             return;
@@ -35,7 +37,7 @@ public sealed class LightningManager : Component
         for (int i = 1; i < totalLights; i++)
             MakeRay(isMain: false);
 
-        mainRay.FinishedRay += CorrectDestroy;
+        mainLightScript.FinishedRay += CorrectDestroy;
         sharePerTick = Hits.SharePerSecond(actionTime) * Hits.TickSeconds;
         actTimer = Clock.Now + actionTime;
         damageTimer = Clock.Now + Hits.TickSeconds;
@@ -44,12 +46,17 @@ public sealed class LightningManager : Component
 
     public void CorrectDestroy()
     {
+        DestroyRelations();
+        Node.Destroy();
+    }
+
+    public void DestroyRelations()
+    {
         if (!isCharging)
             return;
         isCharging = false;
         damageSound?.Stop();
         OnFinishEvent?.Invoke();
-        Node.Destroy();
     }
 
     protected override void OnFrame()

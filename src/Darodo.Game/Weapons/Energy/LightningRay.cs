@@ -3,6 +3,8 @@ namespace Darodo.Game;
 /// <summary>One bolt from this node to a target, along a bowed and jagged path that is renewed several times a second.</summary>
 public sealed class LightningRay : Component
 {
+    public delegate void RayEvent();
+
     const float EndScatter = 0.4f;
 
     public float radius; // of the jitter
@@ -19,7 +21,7 @@ public sealed class LightningRay : Component
     public Template? explosion;
     public float contactTime = 0.3f;
 
-    LineStrip line = null!;
+    LineStrip lineRenderer = null!;
     Vector3[] currentPoints = []; // in the ray's own space
     Vector3[] futurePoints = [];
     Vector3 deviation;
@@ -31,19 +33,15 @@ public sealed class LightningRay : Component
     float nextSparkTime;
 
     /// <summary>Raised by the main ray in every frame in which the target is out of reach, angle or sight.</summary>
-    public event Action? FinishedRay;
+    public event RayEvent? FinishedRay;
 
     public bool MainRay { get; set; }
 
     public void Fire()
     {
-        line = Node.Require<LineStrip>();
-        line.Count = Math.Max(2, numberOfPoints);
-        currentPoints = new Vector3[line.Count];
-        futurePoints = new Vector3[line.Count];
+        Initialize();
         if (target is null)
             return;
-        GenerateNewPath(currentPoints, target);
         ShowProgress(propagation: 0, clot: 0);
         (fireOn, propAnimating, firedAt, nextPathTime) = (true, true, Clock.Now, 0);
     }
@@ -57,19 +55,23 @@ public sealed class LightningRay : Component
         else if (Clock.Now > nextSparkTime)
             Spark(target);
 
-        var end = EndPoint(target);
-        currentDistance = Vector3.Distance(Node.Position, end);
-        Node.Face(end);
-        MovePoints(target);
-        Draw(target);
-        if (MainRay && IsBroken())
-        {
-            line.Enabled = false;
-            FinishedRay?.Invoke();
-        }
+        ComplexRender(target);
     }
 
-    Vector3 EndPoint(Node victim) => victim.Position + Direction.Up + deviation;
+    void Initialize()
+    {
+        lineRenderer = Node.Require<LineStrip>();
+        lineRenderer.Count = Math.Max(2, numberOfPoints);
+        currentPoints = new Vector3[lineRenderer.Count];
+        futurePoints = new Vector3[lineRenderer.Count];
+        if (target is not null)
+            GenerateNewPath(currentPoints, target);
+    }
+
+    Vector3 GetA() => Node.Position;
+
+    Vector3 GetB() =>
+        target.IsAlive() ? target.Position + Direction.Up + deviation : GetA() + Node.Forward * maxHitDistance;
 
     void Propagate()
     {
@@ -84,31 +86,48 @@ public sealed class LightningRay : Component
     }
 
     void ShowProgress(float propagation, float clot) =>
-        line.Material.Set("_RayPropagation", propagation).Set("_ClotOpacity", clot);
+        lineRenderer.Material.Set("_RayPropagation", propagation).Set("_ClotOpacity", clot);
 
     void Spark(Node victim)
     {
         nextSparkTime = Clock.Now + 1;
-        // Seen from behind, a car's near end is farther from its middle than its side is.
-        float standOff = Vector3.Dot(Node.Forward, victim.Forward) > 0.85f ? 1.5f : 0.3f;
-        var place =
-            EndPoint(victim) + Direction.Up * 0.4f + (Node.Position - victim.Position).Flat().Unit() * standOff;
-        explosion?.Instantiate(place, Quaternion.Identity).Get<ObjectFollower>()?.Follow(victim);
+        explosion
+            ?.Instantiate(GetExplosionPos(victim), Quaternion.Identity)
+            .Get<ObjectFollower>()
+            ?.Follow(victim);
     }
 
-    void MovePoints(Node victim)
+    Vector3 GetExplosionPos(Node victim)
     {
+        // Seen from behind, a car's near end is farther from its middle than its side is.
+        float standOff = Vector3.Dot(Node.Forward, victim.Forward) > 0.85f ? 1.5f : 0.3f;
+        return GetB() + Direction.Up * 0.4f + (GetA() - victim.Position).Flat().Unit() * standOff;
+    }
+
+    void ComplexRender(Node victim)
+    {
+        ChangeCoordinateSystem(GetA(), GetB());
         if (Clock.Now > nextPathTime)
         {
             GenerateNewPath(futurePoints, victim);
             nextPathTime = Clock.Now + 1 / frequency;
         }
-        for (int i = 0; i < currentPoints.Length; i++)
-            currentPoints[i] = Maths.Lerp(
-                currentPoints[i],
-                futurePoints[i],
-                flow ? Clock.Delta * flowVelocity : 1
-            );
+        MovePoints(currentPoints, futurePoints, Clock.Delta * flowVelocity);
+        ResetLineRenderer(victim);
+        if (MainRay && (CheckAngleRange() || CheckDistanceRange() || CheckRayHit()))
+            OnFinishedRayEvent();
+    }
+
+    void ChangeCoordinateSystem(Vector3 a, Vector3 b)
+    {
+        currentDistance = Vector3.Distance(a, b);
+        Node.Face(b);
+    }
+
+    void MovePoints(Vector3[] points, Vector3[] goals, float delta)
+    {
+        for (int i = 0; i < points.Length; i++)
+            points[i] = Maths.Lerp(points[i], goals[i], flow ? delta : 1);
     }
 
     void GenerateNewPath(Vector3[] points, Node victim)
@@ -116,13 +135,13 @@ public sealed class LightningRay : Component
         deviation =
             victim.Forward * Rng.Float(-EndScatter, EndScatter)
             + victim.Right * Rng.Float(-EndScatter, EndScatter);
-        int last = points.Length - 1;
-        float step = Vector3.Distance(Node.Position, EndPoint(victim)) / last;
+        RoughPolyLine(GetA(), GetB(), points);
+        float step = points[1].Z;
         var bow =
             Node.DirectionToLocal(victim.Right) * Vector3.Dot(Node.Forward, victim.Right) * step * xCurvature
             + Node.Up * yCurvature;
-        for (int i = 0; i <= last; i++)
-            points[i] = Direction.Forward * step * i + bow * ParabolaCoeff(i, last);
+        for (int i = 1; i < points.Length - 1; i++)
+            points[i] += bow * ParabolaCoeff(i, points.Length - 1);
         if (isTwitching)
             Jitter(points);
     }
@@ -140,21 +159,38 @@ public sealed class LightningRay : Component
     }
 
     /// <summary>Between the two cars as they are drawn, which is up to a physics step behind where they are.</summary>
-    void Draw(Node victim)
+    void ResetLineRenderer(Node victim)
     {
         var drawn = Node.DrawMatrix;
         for (int i = 0; i < currentPoints.Length - 1; i++)
-            line.Points[i] = Vector3.Transform(currentPoints[i], drawn);
-        line.Points[^1] = victim.DrawPosition + Direction.Up + deviation;
+            lineRenderer.Points[i] = Vector3.Transform(currentPoints[i], drawn);
+        lineRenderer.Points[^1] = victim.DrawPosition + Direction.Up + deviation;
     }
 
-    bool IsBroken()
+    bool CheckAngleRange() => Vectors.Angle(Node.Forward, Node.Root.Forward) > maxAngle;
+
+    bool CheckDistanceRange() => currentDistance > maxHitDistance;
+
+    /// <summary>By way of the bolt's middle, so that its bow may carry it over a crest.</summary>
+    bool CheckRayHit()
     {
-        if (Vectors.Angle(Node.Forward, Node.Root.Forward) > maxAngle || currentDistance > maxHitDistance)
-            return true;
         var middle = Node.PointToWorld(currentPoints[currentPoints.Length / 2]);
         return Hits.IsSightBlocked(Node.Position, middle)
             || Hits.IsSightBlocked(middle, Node.PointToWorld(currentPoints[^1]));
+    }
+
+    void OnFinishedRayEvent()
+    {
+        lineRenderer.Enabled = false;
+        FinishedRay?.Invoke();
+    }
+
+    /// <summary>Evenly spaced along the ray's own axis.</summary>
+    static void RoughPolyLine(Vector3 a, Vector3 b, Vector3[] points)
+    {
+        float step = Vector3.Distance(a, b) / (points.Length - 1);
+        for (int i = 0; i < points.Length; i++)
+            points[i] = Direction.Forward * step * i;
     }
 
     /// <summary>0 at both ends, 1 in the middle.</summary>

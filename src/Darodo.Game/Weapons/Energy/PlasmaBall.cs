@@ -23,10 +23,15 @@ public sealed class PlasmaBall : TrackWeapon
 
     public override bool FireProjectile()
     {
-        if (IsWaveInView())
+        GenerateWave();
+        return true;
+    }
+
+    public void GenerateWave()
+    {
+        if (IsInCameraView(Node.Position))
             visualFX?.PlayFX(WaveSpeed);
         StartRoutine(AffectAfter(WaveDelay));
-        return true;
     }
 
     public void AffectCars()
@@ -56,8 +61,8 @@ public sealed class PlasmaBall : TrackWeapon
     }
 
     /// <summary>A wave from just behind the camera still reaches into the picture.</summary>
-    bool IsWaveInView() =>
-        CameraSight.Sees(Node.Position)
+    bool IsInCameraView(Vector3 position) =>
+        CameraSight.IsInCameraView(position)
         || Camera.Main?.Node is { } eye
-            && Vector3.Distance(eye.Position, Node.Position) <= Gun.maxAimingDistance;
+            && Vector3.Distance(eye.Position, position) <= MathF.Min(Gun.maxAimingDistance, CameraSight.Reach);
 }

@@ -9,6 +9,8 @@ public sealed class MissileFireAnimation : Component
 
     readonly List<int> randomList = [];
 
+    public int numberOfRockets => backFire.Count;
+
     public void AnimateRandom() => SimpleAnimation();
 
     public void SimpleAnimation() => StartRoutine(FlashAll());
@@ -18,7 +20,7 @@ public sealed class MissileFireAnimation : Component
     protected override void OnCreated()
     {
         HideAll();
-        randomList.AddRange(Enumerable.Range(0, backFire.Count));
+        randomList.AddRange(Enumerable.Range(0, numberOfRockets));
         // The last tube always fires last.
         for (int i = 0; i < randomList.Count - 2; i++)
         {

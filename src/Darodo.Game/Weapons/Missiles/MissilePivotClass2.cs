@@ -47,7 +47,7 @@ public sealed class MissilePivotClass2 : Projectile
         if (!Advance(Node.Forward, mySpeed))
             Explode(Node.Position, victim: null);
         else if (Sweep(out var hit))
-            Strike(Hits.VictimOf(hit.Node), hit.Point);
+            CheckCollision(Hits.VictimOf(hit.Node), hit.Point);
     }
 
     void Steer()
@@ -64,7 +64,7 @@ public sealed class MissilePivotClass2 : Projectile
 
         var way = AimPoint(targetInfo) - Node.Position;
         if (way.LengthSquared() <= aimingStopSqrDistance)
-            Strike(targetInfo, Node.Position);
+            CheckCollision(targetInfo, Node.Position);
         else if (way.LengthSquared() > SnapSqrDistance)
             Node.Rotation = Rotations.Lerp(Node.Rotation, Rotations.Facing(way), Clock.Delta * TurnRate);
         else
@@ -84,7 +84,7 @@ public sealed class MissilePivotClass2 : Projectile
         );
     }
 
-    void Strike(BaseInfo? victim, Vector3 point)
+    void CheckCollision(BaseInfo? victim, Vector3 point)
     {
         bool hurt = Hits.Strike(victim, OwnerGunInfo, OwnerCar, point, WeaponType.RocketLauncher);
         Explode(point, hurt ? victim : null);

@@ -3,7 +3,6 @@ namespace Darodo.Game;
 /// <summary>A shell on an arc that ends where its target will be. The blast hurts every car near it, the shooter's too.</summary>
 public sealed class MortarProjectileMotion : Projectile
 {
-    const float NearDistance = 30;
     const float LeastSteeringDot = 0.5f; // 60 degrees
 
     /// <summary>A child whose forward axis is the way of travel: along the slope that the shooter was on.</summary>
@@ -18,9 +17,7 @@ public sealed class MortarProjectileMotion : Projectile
     BaseInfo? targetInfo;
     bool canSteer;
     float traiectoryDistortion;
-    float arcLength;
-    float arcHeight;
-    float heightStep;
+    Arc arc;
 
     public Node? Target { get; set; }
     public bool EnableFlySound { get; set; }
@@ -28,8 +25,7 @@ public sealed class MortarProjectileMotion : Projectile
     protected override float RestSeconds => 0.5f;
 
     float Speed => OwnerGunInfo.projectileSpeed;
-    float DefaultDistance => OwnerGunInfo.maxAimingDistance + NearDistance;
-    static List<CarInfo> RaceCars => SceneManager.Instance?.carsInfo ?? [];
+    float DefaultDistance => OwnerGunInfo.maxAimingDistance + Arc.NearDistance;
 
     /// <param name="distortion">Metres to the right of the target, and the drift that way in m/s.</param>
     public void Init(float distortion)
@@ -37,12 +33,11 @@ public sealed class MortarProjectileMotion : Projectile
         traiectoryDistortion = distortion;
         targetInfo = Target?.Get<BaseInfo>();
         canSteer = Target is not null;
-        arcLength = GetFutureMaxDistance();
-        arcHeight = GetParabolaHeight(arcLength);
-        heightStep = 0;
+        float length = GetFutureMaxDistance();
+        arc = new(length, GetParabolaHeight(length));
 
         var heading = Node.Forward;
-        var carUp = RaceCars.ElementAtOrDefault(OwnerCar)?.Node.Up ?? Direction.Up;
+        var carUp = Hits.RaceCars.ElementAtOrDefault(OwnerCar)?.Node.Up ?? Direction.Up;
         Node.Rotation = Rotations.Facing(heading.Flat());
         aimSystem.Rotation = Rotations.Facing(heading.Across(carUp));
 
@@ -57,16 +52,11 @@ public sealed class MortarProjectileMotion : Projectile
             : DefaultDistance;
 
     public float GetParabolaHeight(float distance) =>
-        DefaultDistance == NearDistance
-            ? nearHeight
-            : nearHeight
-                + (distance - NearDistance) * (farHeight - nearHeight) / (DefaultDistance - NearDistance);
+        Arc.ApexFor(distance, nearHeight, farHeight, DefaultDistance);
 
     protected override void Fly()
     {
-        float height = 4 * arcHeight * DistanceFlown * (arcLength - DistanceFlown) / (arcLength * arcLength);
-        Node.Position += Node.Up * (height - heightStep) + Node.Right * traiectoryDistortion * Clock.Delta;
-        heightStep = height;
+        Node.Position += Node.Up * arc.GetY(DistanceFlown) + Node.Right * traiectoryDistortion * Clock.Delta;
         if (!Advance(aimSystem.Forward, Speed))
         {
             Explode(Node.Position);
@@ -76,7 +66,7 @@ public sealed class MortarProjectileMotion : Projectile
         if (canSteer)
             Steer();
         if (Sweep(out var hit))
-            Burst(hit.Point);
+            CheckCollision(hit.Point);
     }
 
     void Steer()
@@ -95,14 +85,12 @@ public sealed class MortarProjectileMotion : Projectile
             Node.Rotation = Rotations.Facing(way);
     }
 
-    void Burst(Vector3 point)
+    void CheckCollision(Vector3 point)
     {
         Explode(point);
-        // By index: a kill may take a car out of the race, and out of this list.
-        var cars = RaceCars;
-        for (int i = 0; i < cars.Count; i++)
-            ApplyDamage(cars[i], point);
-        if (targetInfo is not CarInfo car || !cars.Contains(car))
+        foreach (var car in Hits.RaceCars)
+            ApplyDamage(car, point);
+        if (targetInfo is not CarInfo)
             ApplyDamage(targetInfo, point);
     }
 

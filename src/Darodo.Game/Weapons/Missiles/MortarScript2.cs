@@ -18,12 +18,12 @@ public sealed class MortarScript2 : TrackWeapon
 
     protected override string ShootSoundName => "MT_SH";
 
-    IReadOnlyList<Node> Muzzles => muzzlePositions.Children;
+    IReadOnlyList<Node> muzzleChilds => muzzlePositions.Children;
 
     public override void Init()
     {
         base.Init();
-        shootingDelay = MathF.Min(shootingDelay, Gun.timeBetweenShots / Muzzles.Count);
+        shootingDelay = MathF.Min(shootingDelay, Gun.timeBetweenShots / muzzleChilds.Count);
         missileFireAnimation = Node.GetBelow<MissileFireAnimation>();
         missileFireAnimation?.timeBetweenShow = shootingDelay;
         magazine = new(myProjectile, PremadeShells);
@@ -38,14 +38,17 @@ public sealed class MortarScript2 : TrackWeapon
 
     IEnumerable<Wait> Salvo()
     {
-        for (int index = 0; index < Muzzles.Count; index++)
+        for (int index = 0; index < muzzleChilds.Count; index++)
         {
-            if (magazine.Take(Muzzles[index].Position, Muzzles[index].Rotation, Gun, OwnerCar) is { } shell)
+            if (
+                magazine.Take(muzzleChilds[index].Position, muzzleChilds[index].Rotation, Gun, OwnerCar) is
+                { } shell
+            )
             {
                 PlayShootSound();
                 shell.Target = Target;
                 shell.EnableFlySound = index == WhistlingShell;
-                shell.Init((index - Muzzles.Count / 2) * ShellSpacing);
+                shell.Init((index - muzzleChilds.Count / 2) * ShellSpacing);
             }
             yield return Wait.Seconds(shootingDelay);
         }

@@ -36,7 +36,9 @@ public sealed class WeaponHolder : Component
         "Menu Projectiles/TheFunnyBombMenu",
     ];
 
-    readonly Dictionary<string, Template?> loaded = [];
+    readonly Dictionary<WeaponType, Template?> loadedWeapons = [];
+    readonly Dictionary<WeaponType, Template?> loadedShells = [];
+    readonly Dictionary<WeaponType, Template?> loadedHolograms = [];
 
     public static WeaponHolder? Instance { get; private set; }
 
@@ -68,32 +70,51 @@ public sealed class WeaponHolder : Component
 
     public void LoadAll()
     {
-        foreach (string path in weaponSet.Concat(hologramSet).Concat(shellSet))
-            loaded[path] = Assets.Load<Template>(path);
+        Forget();
+        foreach (var type in Enum.GetValues<WeaponType>())
+        {
+            WeaponTemplate(type);
+            HologramTemplate(type);
+            ShellTemplate(type);
+        }
     }
 
-    public Node? GetWeapon(WeaponType type) => Copy(weaponSet, GetWeaponIndex(type));
+    public Node? GetWeapon(WeaponType type) => WeaponTemplate(type)?.Instantiate();
 
     /// <summary>A showpiece of what a back weapon drops.</summary>
-    public Node? GetFakeWeapon(WeaponType type) => Copy(shellSet, GetShellIndex(type));
+    public Node? GetFakeWeapon(WeaponType type) => ShellTemplate(type)?.Instantiate();
 
-    public Node? GetHologram(WeaponType type) => Copy(hologramSet, GetWeaponIndex(type));
+    public Node? GetHologram(WeaponType type) => HologramTemplate(type)?.Instantiate();
 
     protected override void OnCreated() => Instance = this;
 
     protected override void OnDestroyed()
     {
-        loaded.Clear();
+        Forget();
         if (Instance == this)
             Instance = null;
     }
 
-    Node? Copy(string[] paths, int index)
+    Template? WeaponTemplate(WeaponType type) => Load(loadedWeapons, type, weaponSet, GetWeaponIndex(type));
+
+    Template? ShellTemplate(WeaponType type) => Load(loadedShells, type, shellSet, GetShellIndex(type));
+
+    Template? HologramTemplate(WeaponType type) =>
+        Load(loadedHolograms, type, hologramSet, GetWeaponIndex(type));
+
+    void Forget()
+    {
+        loadedWeapons.Clear();
+        loadedShells.Clear();
+        loadedHolograms.Clear();
+    }
+
+    static Template? Load(Dictionary<WeaponType, Template?> loaded, WeaponType type, string[] paths, int index)
     {
         if (index < 0)
             return null;
-        if (!loaded.TryGetValue(paths[index], out var template))
-            loaded[paths[index]] = template = Assets.Load<Template>(paths[index]);
-        return template?.Instantiate();
+        if (!loaded.TryGetValue(type, out var template))
+            loaded[type] = template = Assets.Load<Template>(paths[index]);
+        return template;
     }
 }

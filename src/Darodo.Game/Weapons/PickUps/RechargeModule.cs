@@ -30,7 +30,9 @@ public sealed class RechargeModule : Component
     /// <summary>The player took ammunition from a pad.</summary>
     public static event Action? weaponRecharged;
 
-    public ChargeState State { get; private set; } = ChargeState.Empty;
+    public ChargeState chargeState { get; private set; } = ChargeState.Empty;
+
+    float halfCharge => maxCharge / 2;
 
     Color TypeColor =>
         moduleType switch
@@ -50,9 +52,9 @@ public sealed class RechargeModule : Component
 
     public void ChangeSate(ChargeState state)
     {
-        State = state;
+        chargeState = state;
         if (state != ChargeState.Empty)
-            chargingLevel = state == ChargeState.Full ? maxCharge : maxCharge / 2;
+            chargingLevel = state == ChargeState.Full ? maxCharge : halfCharge;
     }
 
     public void ChangeSateWithSprite(ChargeState state)
@@ -70,7 +72,7 @@ public sealed class RechargeModule : Component
 
     protected override void OnFrame()
     {
-        if (State == ChargeState.Half && (chargingLevel += Clock.Delta * chargeCoef) >= maxCharge)
+        if (chargeState == ChargeState.Half && (chargingLevel += Clock.Delta * chargeCoef) >= maxCharge)
             ChangeSateWithSprite(ChargeState.Full);
     }
 
@@ -78,7 +80,7 @@ public sealed class RechargeModule : Component
     {
         if (Hits.MortalCarOf(other.Node) is not { } car)
             return;
-        if (chargingLevel < maxCharge / 2)
+        if (chargingLevel < halfCharge)
         {
             if (car.IsPlayer)
                 CombatSound.PlayAt(NotReadySound, Node.Position);
@@ -93,7 +95,7 @@ public sealed class RechargeModule : Component
     }
 
     /// <summary>The picture changes only when the car has passed.</summary>
-    protected override void OnTriggerEnded(Collider other) => SwitchPlane((int)moduleType, (int)State);
+    protected override void OnTriggerEnded(Collider other) => SwitchPlane((int)moduleType, (int)chargeState);
 
     string NotReadySound =>
         moduleType switch

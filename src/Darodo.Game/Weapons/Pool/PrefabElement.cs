@@ -4,11 +4,18 @@ namespace Darodo.Game;
 public sealed class PrefabElement
 {
     public readonly Template prefab;
+    public readonly int initSize;
     public readonly List<ActivityController> arrInstances = [];
 
     public PrefabElement(Template prefab, int initSize)
     {
-        this.prefab = prefab;
+        (this.prefab, this.initSize) = (prefab, initSize);
+        Initialize();
+    }
+
+    public void Initialize()
+    {
+        arrInstances.Clear();
         for (int i = 0; i < initSize; i++)
             Grow();
     }

@@ -61,16 +61,16 @@ public sealed class HealthBarScript : Component
             return;
         if (!carInfo.IsPlayer)
         {
-            var above = cam.WorldToScreen(Node.DrawPosition + Node.Up * healthBarYOffset);
-            if (above.Z < 0)
+            var screenPos = cam.WorldToScreen(Node.DrawPosition + Node.Up * healthBarYOffset);
+            if (screenPos.Z < 0)
                 return;
-            frameLeftTop = new(above.X + healthBarXOffset, Screen.Height - above.Y);
+            frameLeftTop = new(screenPos.X + healthBarXOffset, Screen.Height - screenPos.Y);
         }
 
-        float share = carInfo.health / NominalHealth;
-        foreground.TextureScale = new(MathF.Min(share, 1), 1);
+        float healthCoef = carInfo.health / NominalHealth;
+        foreground.TextureScale = new(MathF.Min(healthCoef, 1), 1);
         DrawInFrame(list, background, backgroundTexture);
-        DrawBox(list, foreground, frameLeftTop + healthOffset, new(share * healthWidth, healthHeight));
+        DrawBox(list, foreground, frameLeftTop + healthOffset, new(healthCoef * healthWidth, healthHeight));
         DrawInFrame(list, frame, frameTexture);
     }
 

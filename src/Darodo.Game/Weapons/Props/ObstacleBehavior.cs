@@ -89,7 +89,7 @@ public sealed class ObstacleBehavior : ExplosiveBarrel
 
     void HurtCars()
     {
-        foreach (var car in SceneManager.Instance?.carsInfo.ToArray() ?? [])
+        foreach (var car in Hits.RaceCars)
         {
             if (car.IsImmortal || Vector3.Distance(car.Node.Position, Node.Position) >= damageRadius)
                 continue;

@@ -44,8 +44,8 @@ public sealed class EnemyFollower : Component
     public void GetNearestEnemy()
     {
         var carRoot = Node.Root;
-        (Node? Car, float Distance) nearest = (null, float.PositiveInfinity);
-        (Node? Car, float Cosine) central = (null, 0);
+        (Node? Car, float Distance) targetByDistance = (null, float.PositiveInfinity);
+        (Node? Car, float Cosine) targetByAngle = (null, 0);
         foreach (var car in Hits.RaceCars)
         {
             var way = car.Node.Position - carRoot.Position;
@@ -59,15 +59,15 @@ public sealed class EnemyFollower : Component
                 || !CheckIfVisible(car.Node.Position + car.Node.Up)
             )
                 continue;
-            if (distance < nearest.Distance)
-                nearest = (car.Node, distance);
-            if (cosine > central.Cosine)
-                central = (car.Node, cosine);
+            if (distance < targetByDistance.Distance)
+                targetByDistance = (car.Node, distance);
+            if (cosine > targetByAngle.Cosine)
+                targetByAngle = (car.Node, cosine);
         }
         bool byAngle =
             weaponMode == WeaponMode.AngleAim
-            || (weaponMode == WeaponMode.DefaultBoth && central.Cosine > aimPriorityHalfAngle);
-        Target = byAngle ? central.Car : nearest.Car;
+            || (weaponMode == WeaponMode.DefaultBoth && targetByAngle.Cosine > aimPriorityHalfAngle);
+        Target = byAngle ? targetByAngle.Car : targetByDistance.Car;
     }
 
     public bool CheckIfVisible(Vector3 targetPosition) =>

@@ -39,7 +39,6 @@ public abstract class SignatureWeapon : WeaponClass
     {
         if (!b || !isActive || Clock.Now < nextFireTime || !HasAmmo)
             return false;
-        nextFireTime = Clock.Now + timeBtwnShots;
         FireProjectile();
         useEffect?.Play();
         if (useSoundName is not null)
@@ -47,7 +46,12 @@ public abstract class SignatureWeapon : WeaponClass
         return true;
     }
 
-    public abstract void FireProjectile();
+    /// <summary>One use, whether the weapon is ready or not. The recharge starts over.</summary>
+    public void FireProjectile()
+    {
+        nextFireTime = Clock.Now + timeBtwnShots;
+        Act();
+    }
 
     /// <summary>Multiplies all the damage that the weapon deals.</summary>
     public virtual void ScaleDamage(float factor) => gunInfo.damage *= factor;
@@ -57,6 +61,8 @@ public abstract class SignatureWeapon : WeaponClass
         nextFireTime = Clock.Now;
         timeBtwnShots = gunInfo.timeBetweenShots > 0 ? 1 / gunInfo.timeBetweenShots : float.PositiveInfinity;
     }
+
+    protected abstract void Act();
 
     /// <summary>Called only when the state changes.</summary>
     protected virtual void OnSwitched(bool on) { }

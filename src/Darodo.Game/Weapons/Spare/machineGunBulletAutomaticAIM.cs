@@ -38,7 +38,7 @@ public sealed class machineGunBulletAutomaticAIM : Component
             || !AimAssist.Covers(gun, target.Position, aimDiametrPercentage, byScreen: true)
         )
             return false;
-        AimAssist.Steer(
+        AimAssist.CorrectBulletDirection(
             Node,
             gun,
             target.Position + target.Up * (yDisplacement - AimDrop) + Node.Right * xDisplacement

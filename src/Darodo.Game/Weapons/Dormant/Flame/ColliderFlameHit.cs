@@ -3,13 +3,25 @@ namespace Darodo.Game;
 /// <summary>Reports whatever stays inside a flame's volume, but for the car that carries it.</summary>
 public sealed class ColliderFlameHit : Component
 {
+    public enum FlameCldrType
+    {
+        Body,
+        End,
+    }
+
+    public FlameCldrType cldrType;
+
+    ColliderFlame? cldrFlame;
+
+    protected override void OnCreated()
+    {
+        if ((cldrFlame = Node.Parent?.Get<ColliderFlame>()) is null)
+            Destroy();
+    }
+
     protected override void OnTriggerHeld(Collider other)
     {
-        if (
-            !other.IsTrigger
-            && other.Node.Root != Node.Root
-            && Node.Parent?.Get<ColliderFlame>() is { gunIsFiring: true } flame
-        )
-            flame.HasHitSomething(other.Node.Root);
+        if (cldrFlame is { gunIsFiring: true } && !other.IsTrigger && other.Node.Root != Node.Root)
+            cldrFlame.HasHitSomething(other.Node.Root, entered: true);
     }
 }

@@ -13,23 +13,28 @@ public sealed class FlameScript : Component
     public float scatterVelocity = 50;
     public float flyUpVelocity = 1;
     public bool gunIsFiring;
+
+    /// <summary>Until a weapon clears it, the flame neither lights nor removes itself.</summary>
+    public bool isPrefab = true;
     public ColliderFlame? colliderFlame;
 
     ParticleEmitter ps = null!;
     Vector3 lastPos;
     bool isActive = true; // it is still being fed
 
+    public void setIsPrefab(bool b) => isPrefab = b;
+
     protected override void OnStart() => (ps, lastPos) = (Node.Require<ParticleEmitter>(), Node.Position);
 
     protected override void OnFrame()
     {
         isActive &= gunIsFiring;
-        if (isActive && !ps.IsEmitting)
+        if (isActive && !isPrefab && !ps.IsEmitting)
             ps.Play();
         if (isActive)
             return;
         ps.Stop();
-        if (ps.Particles.IsEmpty)
+        if (!isPrefab && ps.Particles.IsEmpty)
             Node.Destroy();
     }
 
@@ -45,9 +50,11 @@ public sealed class FlameScript : Component
         {
             Disperse(ref particle);
             particle.Position += carried;
-            if (isActive && particle.Age <= JetSeconds)
+            if (isActive && ps.IsEmitting && particle.Age <= JetSeconds)
                 Jet(ref particle);
         }
+        if (isActive && ps.IsEmitting)
+            GrowSome(ps.Particles);
     }
 
     void SizeVolume()
@@ -83,10 +90,20 @@ public sealed class FlameScript : Component
         particle.Velocity = Node.Forward * 6 + Scatter() * progress;
         particle.Position = Maths.Lerp(onAxis, particle.Position, progress * progress);
         particle.Position.Y = Maths.Clamp(particle.Position.Y, 0, HighestJet);
-        if (particle.Age is < 0.04f or > 0.25f || Rng.Fraction() < 0.5f)
-            return;
-        particle.Size += sizeGrowAtFirst * Clock.Delta;
-        particle.Position.Y -= Clock.Delta;
+    }
+
+    /// <summary>Half as many draws as there are particles, so that the young ones swell unevenly.</summary>
+    void GrowSome(Span<Particle> particles)
+    {
+        int last = particles.Length - 1;
+        for (int draw = 0; draw <= last / 2; draw++)
+        {
+            ref var particle = ref particles[last > 1 ? Rng.Int(1, last) : last];
+            if (particle.Age is < 0.04f or > 0.25f)
+                continue;
+            particle.Size += sizeGrowAtFirst * Clock.Delta;
+            particle.Position.Y -= Clock.Delta;
+        }
     }
 
     static Vector3 Scatter() => new(Rng.Float(-1, 1), Rng.Float(-1, 1), Rng.Float(-1, 1));

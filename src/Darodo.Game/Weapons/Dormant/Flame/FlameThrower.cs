@@ -9,6 +9,10 @@ public sealed class FlameThrower : WeaponClass
     FlameScript? flameClone;
     bool gunIsFiring;
 
+    public float damage { get; private set; }
+    public float damageBodyPercent { get; private set; }
+    public float damageShieldPercent { get; private set; }
+
     public override bool Fire(bool b)
     {
         bool ignites = b && !gunIsFiring && flamePrefab is not null;
@@ -25,11 +29,18 @@ public sealed class FlameThrower : WeaponClass
     {
         flameClone = flamePrefab?.Instantiate(Node.Position, Node.Rotation, Node).Require<FlameScript>();
         flameClone?.colliderFlame = cldrFlameScript;
+        flameClone?.setIsPrefab(false);
     }
 
     protected override void OnStart()
     {
-        if (cldrFlameScript is null || Node.Get<GunInfo>() is null)
+        if (cldrFlameScript is not null && Node.Get<GunInfo>() is { } gun)
+            (damage, damageBodyPercent, damageShieldPercent) = (
+                gun.damage,
+                gun.damageBodyPercent,
+                gun.damageShieldPercent
+            );
+        else
             Destroy();
     }
 }

@@ -21,8 +21,8 @@ public sealed class ClawMover : Component
 
     public void Activate(bool flag)
     {
-        mark?.Enabled = isActive = flag;
         isActive = flag;
+        mark?.Enabled = flag;
         ResetClowPosition();
     }
 

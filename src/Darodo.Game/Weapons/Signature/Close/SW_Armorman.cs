@@ -12,16 +12,9 @@ public sealed class SW_Armorman : SignatureWeapon
     SoundWaveGenerator? swGeneratorScript;
     float collectedDamage; // of the next wave
 
-    public override void FireProjectile()
+    protected override void Act()
     {
-        swGeneratorScript?.RocknRoll();
-        foreach (var car in Hits.RaceCars)
-        {
-            if (!IsRivalWithin(car, gunInfo.damageArea))
-                continue;
-            car.ApplyForce(gunInfo.hitForce, Node.Position, gunInfo.damageArea);
-            Hurt(car, collectedDamage);
-        }
+        GenerateHellSound();
         collectedDamage = gunInfo.damage;
     }
 
@@ -53,5 +46,24 @@ public sealed class SW_Armorman : SignatureWeapon
             .Instantiate(muzzlePositions.Position, muzzlePositions.Rotation, Node)
             .Get<SoundWaveGenerator>();
         swGeneratorScript?.singleWaveTime = singleWaveTime;
+    }
+
+    void GenerateHellSound()
+    {
+        swGeneratorScript?.RocknRoll();
+        EnergyDispersion();
+    }
+
+    void EnergyDispersion()
+    {
+        foreach (var car in Hits.RaceCars)
+            if (IsRivalWithin(car, gunInfo.damageArea))
+                ApplyPushingForceAndDamage(car);
+    }
+
+    void ApplyPushingForceAndDamage(CarInfo car)
+    {
+        car.ApplyForce(gunInfo.hitForce, Node.Position, gunInfo.damageArea);
+        Hurt(car, collectedDamage);
     }
 }

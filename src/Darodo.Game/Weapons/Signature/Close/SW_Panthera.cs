@@ -5,7 +5,9 @@ public sealed class SW_Panthera : SignatureWeapon
 {
     public ClawsCage pantheraCage = null!;
 
-    public override void FireProjectile() => pantheraCage.MoveCage(gunInfo, carInfo.carInfoIndex);
+    public void PutCage() => FireProjectile();
+
+    protected override void Act() => pantheraCage.MoveCage(gunInfo, carInfo.carInfoIndex);
 
     protected override void OnSwitched(bool on) => pantheraCage.Activate(on);
 }

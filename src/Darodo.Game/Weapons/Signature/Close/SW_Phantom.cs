@@ -10,25 +10,26 @@ public sealed class SW_Phantom : SignatureWeapon
     public float effectTime = 10;
     public ParticleEmitter? aura;
 
-    float endTime;
+    bool tryToMaterialize;
 
     public bool effectOn { get; private set; }
 
-    public override void FireProjectile()
+    protected override void Act()
     {
-        endTime = Clock.Now + effectTime;
+        tryToMaterialize = false;
         ActivateEffect(true);
+        StartRoutine(StopEffectAfter(effectTime));
     }
 
     public void ActivateEffect(bool flag)
     {
-        var visual = carInfo.Node.Require<CarVisual>();
-        visual.SetConservingMaterial(phantomMaterial, flag);
+        var carVisuals = carInfo.Node.Require<CarVisual>();
+        carVisuals.SetConservingMaterial(phantomMaterial, flag);
         // A car that was taken out of the race meanwhile must not become solid.
         bool isOut =
             carInfo.RespawnRestricted || (carInfo.ImmortalFilter && carInfo.carHandler.NonActiveFilter);
         if (flag || !isOut)
-            visual.ActivatePseudoTrigger(flag);
+            carVisuals.ActivatePseudoTrigger(flag);
         if (flag)
             aura?.Play();
         else
@@ -54,7 +55,13 @@ public sealed class SW_Phantom : SignatureWeapon
             hasRoom &= !IsRivalWithin(car, RoomToMaterialize);
         }
         // A wreck and a respawning car have looks and a layer of their own, which must run their course first.
-        if (Clock.Now >= endTime && hasRoom && carInfo.CanBeRespawned())
+        if (tryToMaterialize && hasRoom && carInfo.CanBeRespawned())
             ActivateEffect(false);
+    }
+
+    IEnumerable<Wait> StopEffectAfter(float waitTime)
+    {
+        yield return Wait.Seconds(waitTime);
+        tryToMaterialize = true;
     }
 }

@@ -5,7 +5,7 @@ public sealed class SW_Lightning : AimedSignatureWeapon
 {
     public float hitDamage = 50;
 
-    public override void FireProjectile() => Load<LightningSmart>()?.Generate();
+    protected override void Act() => Load<LightningSmart>()?.Generate();
 
     public override void ScaleDamage(float factor)
     {

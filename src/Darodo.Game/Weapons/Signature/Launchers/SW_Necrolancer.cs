@@ -7,7 +7,7 @@ public sealed class SW_Necrolancer : AimedSignatureWeapon
     public Node? arrow;
     public float objectAimingStopDistance = 2;
 
-    public override void FireProjectile()
+    protected override void Act()
     {
         var skull = Load<NecrolancerSmart>();
         skull?.objectAimingStopDistance = objectAimingStopDistance;

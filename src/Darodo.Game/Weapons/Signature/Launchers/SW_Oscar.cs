@@ -3,15 +3,24 @@ namespace Darodo.Game;
 /// <summary>Launches an embalming shell, which gathers itself from the muzzle's children.</summary>
 public sealed class SW_Oscar : AimedSignatureWeapon
 {
-    public override void FireProjectile()
+    public override bool Fire(bool b)
     {
-        carInfo.carAchievementStats?.numberOfShotsByWeapon[(int)WeaponType.Special] += 1;
+        bool fired = base.Fire(b);
+        if (fired)
+            carInfo.carAchievementStats?.numberOfShotsByWeapon[(int)WeaponType.Special] += 1;
+        return fired;
+    }
+
+    protected override void Act() => InitLiquidMissle();
+
+    void InitLiquidMissle()
+    {
         if (Load<EmbalmingProjectile>() is not { } shell)
             return;
-        var (summon, starts) = (shell.Node.Get<PartsSummon>(), muzzlePositions.Children);
-        if (summon?.parts.Count >= starts.Count)
-            for (int i = 0; i < starts.Count; i++)
-                summon.parts[i].SetPose(starts[i].Position, starts[i].Rotation);
+        var (summon, muzzleChilds) = (shell.Node.Get<PartsSummon>(), muzzlePositions.Children);
+        if (summon?.parts.Count >= muzzleChilds.Count)
+            for (int i = 0; i < muzzleChilds.Count; i++)
+                summon.parts[i].SetPose(muzzleChilds[i].Position, muzzleChilds[i].Rotation);
         shell.Generate();
         summon?.ActivateSummon();
     }

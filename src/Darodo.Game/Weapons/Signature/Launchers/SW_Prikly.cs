@@ -13,7 +13,7 @@ public sealed class SW_Prikly : SignatureWeapon
     /// <summary>The spikes as they sit on the car.</summary>
     public Node prickers = null!;
 
-    public override void FireProjectile()
+    protected override void Act()
     {
         foreach (var muzzle in muzzlePositions.Children)
         {

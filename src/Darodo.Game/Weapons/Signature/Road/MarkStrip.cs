@@ -3,7 +3,7 @@ namespace Darodo.Game;
 /// <summary>A strip on the road, kept as a ring of sections. The older half of the ring fades out.</summary>
 public abstract class MarkStrip : Component
 {
-    protected record struct Section(Vector3 Centre, Vector3 Normal, float Intensity, int LastIndex)
+    protected record struct markSection(Vector3 Centre, Vector3 Normal, float Intensity, int LastIndex)
     {
         public Vector3 Side;
         public Vector3 Left;
@@ -16,7 +16,7 @@ public abstract class MarkStrip : Component
     public int maxMarks = 100;
     public float groundOffset = 0.05f;
 
-    Section[] skidmarks = [];
+    markSection[] skidmarks = [];
     int numMarks;
 
     protected bool IsStale { get; private set; }
@@ -26,7 +26,7 @@ public abstract class MarkStrip : Component
     {
         if (intensity < 0)
             return -1;
-        var section = new Section(pos + normal * groundOffset, normal, MathF.Min(intensity, 1), lastIndex);
+        var section = new markSection(pos + normal * groundOffset, normal, MathF.Min(intensity, 1), lastIndex);
         if (lastIndex != -1)
         {
             ref var previous = ref skidmarks[lastIndex % maxMarks];
@@ -51,46 +51,38 @@ public abstract class MarkStrip : Component
     public void BuildSkidmarkSystem()
     {
         IsStale = false;
-        var corners = Quads()
-            .SelectMany(quad =>
-                new[] { quad.From, quad.To }.SelectMany(
-                    (end, along) =>
-                        new[] { end.Left, end.Right }.Select(
-                            (point, across) =>
-                                (
-                                    Point: point,
-                                    end.Normal,
-                                    Tangent: new Vector4(end.Side, 1),
-                                    Uv: new Vector2(across, along),
-                                    Color: Color.Black.WithAlpha(end.Intensity * Fade(quad.To.LastIndex))
-                                )
-                        )
-                )
-            )
-            .ToArray();
+        int corners = 4 * Quads().Count();
+        var (positions, normals) = (new Vector3[corners], new Vector3[corners]);
+        var (tangents, uvs, colors) = (new Vector4[corners], new Vector2[corners], new Color[corners]);
+        var indices = new int[corners / 4 * QuadCorners.Length];
+        foreach (var (quad, (from, to)) in Quads().Index())
+        {
+            for (int corner = 0; corner < 4; corner++)
+            {
+                var (i, end) = (4 * quad + corner, corner < 2 ? from : to);
+                positions[i] = corner % 2 == 0 ? end.Left : end.Right;
+                (normals[i], tangents[i]) = (end.Normal, new(end.Side, 1));
+                uvs[i] = new(corner % 2, corner / 2);
+                colors[i] = Color.Black.WithAlpha(end.Intensity * Fade(to.LastIndex));
+            }
+            for (int k = 0; k < QuadCorners.Length; k++)
+                indices[QuadCorners.Length * quad + k] = 4 * quad + QuadCorners[k];
+        }
+
         var mesh = Node.Require<DrawnMesh>().Mesh ??= new Mesh("Strip");
         mesh.Clear();
-        mesh.Positions = [.. corners.Select(corner => corner.Point)];
-        mesh.Normals = [.. corners.Select(corner => corner.Normal)];
-        mesh.Tangents = [.. corners.Select(corner => corner.Tangent)];
-        mesh.Uvs = [.. corners.Select(corner => corner.Uv)];
-        mesh.Colors = [.. corners.Select(corner => corner.Color)];
-        mesh.Indices =
-        [
-            .. Enumerable
-                .Range(0, corners.Length / 4)
-                .SelectMany(quad => QuadCorners.Select(corner => 4 * quad + corner)),
-        ];
+        (mesh.Positions, mesh.Normals, mesh.Tangents) = (positions, normals, tangents);
+        (mesh.Uvs, mesh.Colors, mesh.Indices) = (uvs, colors, indices);
     }
 
-    protected override void OnCreated() => skidmarks = new Section[maxMarks];
+    protected override void OnCreated() => skidmarks = new markSection[maxMarks];
 
     protected virtual float HalfWidth(float width) => width / 2;
 
     protected virtual float StartHalfWidth(float width) => width / 2;
 
     /// <summary>Oldest first: every section whose predecessor is still in the ring.</summary>
-    protected IEnumerable<(Section From, Section To)> Quads()
+    protected IEnumerable<(markSection From, markSection To)> Quads()
     {
         for (int mark = Math.Max(0, numMarks - maxMarks); mark < numMarks; mark++)
             if (

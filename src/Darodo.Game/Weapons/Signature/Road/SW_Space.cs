@@ -35,7 +35,7 @@ public sealed class SW_Space : SignatureWeapon
 
     public override void ScaleDamage(float factor) => damagePerSec *= factor;
 
-    public override void FireProjectile()
+    protected override void Act()
     {
         if (IsJumping)
             return;
@@ -50,9 +50,7 @@ public sealed class SW_Space : SignatureWeapon
             camera.heightDamping = camera.rotationDamping = RigidDamping;
         }
         (tookShortcuts, Driver.wayVariability) = (Driver.wayVariability, false);
-        // The driver's feelers are triggers already, and must still be after the landing.
-        solidColliders = Car.GetAllBelow<Collider>().FindAll(collider => !collider.IsTrigger);
-        SetJumping(true);
+        TriggersOn();
         BeginTrail();
     }
 
@@ -61,7 +59,7 @@ public sealed class SW_Space : SignatureWeapon
         // It moves by the frame, and so would go on through a pause.
         if (!IsJumping || Clock.Delta == 0)
             return;
-        KeepToGround();
+        CheckHeightRaycas();
         var point = orientir[indx++];
         myDist += Vector3.Distance(Car.Position, point);
         Car.Position = point + Direction.Up * Clearance;
@@ -89,13 +87,22 @@ public sealed class SW_Space : SignatureWeapon
 
     void Land()
     {
-        KeepToGround();
+        CheckHeightRaycas();
         m_skidmarks?.FireOn(fireActivityTime);
         if (ChaseCamera is { } camera)
             (camera.heightDamping, camera.rotationDamping) = cameraDamping;
         Driver.wayVariability = tookShortcuts;
-        SetJumping(false);
+        TriggersOff();
     }
+
+    void TriggersOn()
+    {
+        // The driver's feelers are triggers already, and must still be after the landing.
+        solidColliders = Car.GetAllBelow<Collider>().FindAll(collider => !collider.IsTrigger);
+        SetJumping(true);
+    }
+
+    void TriggersOff() => SetJumping(false);
 
     void SetJumping(bool jumping)
     {
@@ -106,7 +113,7 @@ public sealed class SW_Space : SignatureWeapon
             collider.IfAlive()?.IsTrigger = jumping;
     }
 
-    void KeepToGround()
+    void CheckHeightRaycas()
     {
         if (
             !Physics.CastRay(

@@ -17,7 +17,7 @@ public sealed class SW_Stephanie : SignatureWeapon
     public static float GetLineRelativeDistance(Vector3 point, Vector3 dir, Vector3 position) =>
         Maths.Sign(Vector3.Cross(position - point, dir).Y);
 
-    public override void FireProjectile()
+    protected override void Act()
     {
         if (
             myProjectile.Instantiate(muzzlePositions.Position, muzzlePositions.Rotation).Get<StephanieBullet>()

@@ -5,6 +5,7 @@ public sealed class StephanieBullet : Component
 {
     const float WallOffset = 6;
     const float GroundSearch = 10;
+    const float WallSearch = 20;
 
     public bool isActive;
     public Template theWallPrefab = null!;
@@ -29,6 +30,14 @@ public sealed class StephanieBullet : Component
             HeadFor(points[0]);
     }
 
+    public bool ChekExplodeTime() => myDist >= myRange;
+
+    /// <summary>Midway between the walls to either side; the node's own place where one of them is missing.</summary>
+    public static Vector3 GetRoadCenter(Node at) =>
+        WallPoint(at.Position, at.Right) is { } right && WallPoint(at.Position, -at.Right) is { } left
+            ? (right + left) / 2
+            : at.Position;
+
     public void Explode(Node at)
     {
         isActive = false;
@@ -50,12 +59,11 @@ public sealed class StephanieBullet : Component
             return;
         Node.Move(Direction.Forward * mySpeed * Clock.Delta);
         myDist += mySpeed * Clock.Delta;
-        if (myDist > myRange)
+        if (ChekExplodeTime())
             Explode(Node);
         if (myDist > compareDistance && indx + 1 < orientir.Count)
             HeadFor(orientir[++indx]);
-        if (Physics.CastRay(Node.Position, -Node.Up, out var ground, GroundSearch, _layerMaskForFixedHeight))
-            Node.Position = Node.Position with { Y = ground.Point.Y + _groundHeight };
+        Hits.CheckHeightRaycas(Node, _groundHeight, GroundSearch, _layerMaskForFixedHeight);
     }
 
     void HeadFor(Vector3 point)
@@ -64,4 +72,10 @@ public sealed class StephanieBullet : Component
         compareDistance += Vector3.Distance(Node.Position, point);
         Node.Face(point);
     }
+
+    static Vector3? WallPoint(Vector3 from, Vector3 way) =>
+        Physics.CastRay(from, way, out var hit, WallSearch, 1 << Layers.Default)
+        && hit.Node.Tag == Hits.TrackTag
+            ? hit.Point
+            : null;
 }

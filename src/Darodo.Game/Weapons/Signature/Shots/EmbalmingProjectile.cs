@@ -4,7 +4,7 @@ namespace Darodo.Game;
 public sealed class EmbalmingProjectile : SignatureShot
 {
     const float StallSeconds = 5;
-    const float NearDistance = 30;
+
     const float CeilingSearch = 100;
     const float CeilingShare = 0.7f;
 
@@ -15,18 +15,15 @@ public sealed class EmbalmingProjectile : SignatureShot
     public float nearHeight = 10;
     public int layerMaskForCeiling = Hits.SightMask;
 
-    float arcLength;
-    float arcHeight;
+    Arc arc;
 
     public void Generate()
     {
-        arcLength = GetFutureMaxDistance();
-        arcHeight = nearHeight;
-        if (defaultDistance != NearDistance)
-            arcHeight +=
-                (arcLength - NearDistance) * (farHeight - nearHeight) / (defaultDistance - NearDistance);
+        float arcLength = GetFutureMaxDistance();
+        float arcHeight = Arc.ApexFor(arcLength, nearHeight, farHeight, defaultDistance);
         if (Physics.CastRay(Node.Position, Direction.Up, out var ceiling, CeilingSearch, layerMaskForCeiling))
             arcHeight = MathF.Min(arcHeight, CeilingShare * ceiling.Distance);
+        arc = new(arcLength, arcHeight);
 
         Node.Rotation = Rotations.Facing(Node.Forward.Flat());
         aimSystem.Rotation = Rotations.Facing(
@@ -47,7 +44,7 @@ public sealed class EmbalmingProjectile : SignatureShot
             ? mySpeed * Vector3.Distance(Node.Position, myTarget.Position) / (mySpeed - speed)
             : defaultDistance;
 
-    public float GetParabolaHeight(float x) => 4 * arcHeight * x * (arcLength - x) / (arcLength * arcLength);
+    public float GetParabolaHeight(float x) => arc.HeightAt(x);
 
     protected override void Fly()
     {
@@ -55,7 +52,7 @@ public sealed class EmbalmingProjectile : SignatureShot
         Advance(aimSystem.Forward);
         Node.Position += Node.Up * (GetParabolaHeight(myDist) - height);
         if (Sweep(out var point, out var victim))
-            Strike(point, victim);
+            CheckCollision(point, victim);
         else if (myDist > myRange)
             Explode(Node.Position);
         else if (myTarget.IsAlive())
@@ -65,7 +62,7 @@ public sealed class EmbalmingProjectile : SignatureShot
         }
     }
 
-    void Strike(Vector3 point, CarInfo? victim)
+    void CheckCollision(Vector3 point, CarInfo? victim)
     {
         Explode(point, victim);
         if (victim is null)

@@ -31,11 +31,7 @@ public sealed class LightningSmart : SignatureShot
         foreach (var car in carInfoList)
         {
             float distance = Vector3.Distance(Node.Position, car.Node.Position);
-            if (
-                !car.IsImmortal
-                && distance < best.Distance
-                && !Hits.IsSightBlocked(Node.Position, AimPoint(car.Node))
-            )
+            if (!car.IsImmortal && distance < best.Distance && Sees(car))
                 best = (car, distance);
         }
         if (best.Car is null)
@@ -68,6 +64,7 @@ public sealed class LightningSmart : SignatureShot
     {
         // The last step overshoots, perhaps into the road, from where no other car could be seen.
         Node.Position -= Node.Forward * (myDist - distanceToTarget);
+        myDist = distanceToTarget;
         if (source.IsAlive())
             arc?.Instantiate().Get<LightningArc>()?.Join(source, target);
         source = target;
@@ -75,8 +72,16 @@ public sealed class LightningSmart : SignatureShot
             return;
         TakeDamage(car);
         damage *= damageCoolPersentage;
-        car.Node.Require<RigidBody>().Velocity *= slowPercentage;
-        car.ApplyForce(damageForce, Node.Position, damageRadius);
+        SlowDownCar(car);
+        ApplyPushingForce(car);
         ShowBlast(AimPoint(target), car);
     }
+
+    void SlowDownCar(CarInfo car) => car.Node.Require<RigidBody>().Velocity *= slowPercentage;
+
+    void ApplyPushingForce(CarInfo car) => car.ApplyForce(damageForce, Node.Position, damageRadius);
+
+    /// <summary>Only the track's road and walls hide a car.</summary>
+    bool Sees(CarInfo car) =>
+        !Physics.CastLine(Node.Position, AimPoint(car.Node), out var hit) || hit.Node.Tag != Hits.TrackTag;
 }

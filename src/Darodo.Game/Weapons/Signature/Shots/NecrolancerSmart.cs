@@ -19,19 +19,10 @@ public sealed class NecrolancerSmart : SignatureShot
 
     protected override void Fly()
     {
-        if (
-            Physics.CastRay(
-                Node.Position,
-                -Node.Up,
-                out var ground,
-                _groundHeight + 1,
-                _layerMaskForFixedHeight
-            )
-        )
-            Node.Position = Node.Position with { Y = ground.Point.Y + _groundHeight };
+        Hits.CheckHeightRaycas(Node, _groundHeight, _groundHeight + 1, _layerMaskForFixedHeight);
         Advance(Node.Forward);
         if (Sweep(out var point, out var victim))
-            Strike(point, victim);
+            CheckCollision(point, victim);
         else if (myDist > myRange)
             Explode(Node.Position);
         else if (
@@ -43,7 +34,7 @@ public sealed class NecrolancerSmart : SignatureShot
             Node.Face(AimPoint(target));
     }
 
-    void Strike(Vector3 point, CarInfo? victim)
+    void CheckCollision(Vector3 point, CarInfo? victim)
     {
         Explode(point, victim);
         if (victim is null)
