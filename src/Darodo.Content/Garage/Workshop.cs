@@ -1,10 +1,13 @@
 namespace Darodo.Content;
 
-/// <summary>The room round the showroom car. It is baked when it is first drawn, and kept for later visits.</summary>
+/// <summary>The room round the showroom car. It is baked when it is first drawn.</summary>
 sealed class Workshop : Component
 {
-    static (Mesh Mesh, Material Material)[]? parts;
-    static Lamp[] lamps = [];
+    static readonly Cached<Room> Baked = new(() =>
+    {
+        var baker = new WorkshopBaker();
+        return new(baker.Bake(), [.. baker.Lamps.Where(lamp => lamp.Halo > 0)]);
+    });
 
     protected override void OnCreated()
     {
@@ -20,11 +23,7 @@ sealed class Workshop : Component
     void Build()
     {
         Enabled = false;
-        if (parts is null)
-        {
-            var baker = new WorkshopBaker();
-            (parts, lamps) = (baker.Bake(), [.. baker.Lamps.Where(lamp => lamp.Halo > 0)]);
-        }
+        var (parts, lamps) = Baked.Value;
         foreach (var (mesh, material) in parts)
             Node.AddChild("Part").Add(new DrawnMesh(mesh, material));
         foreach (Lamp lamp in lamps)
@@ -38,4 +37,6 @@ sealed class Workshop : Component
                     }
                 );
     }
+
+    sealed record Room((Mesh Mesh, Material Material)[] Parts, Lamp[] Lamps);
 }

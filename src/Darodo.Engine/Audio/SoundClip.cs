@@ -53,10 +53,12 @@ public sealed class SoundClip
         return all;
     }
 
-    /// <summary>Starts making the samples on a worker thread.</summary>
+    /// <summary>Starts making the samples on a worker thread; of a streamed clip, whatever its streams share.</summary>
     public void Prepare()
     {
-        if (!IsReady && Interlocked.Exchange(ref requested, 1) == 0)
+        if (IsStreamed)
+            ThreadPool.QueueUserWorkItem(clip => clip.OpenAt(0), this, preferLocal: false);
+        else if (!IsReady && Interlocked.Exchange(ref requested, 1) == 0)
             ThreadPool.QueueUserWorkItem(clip => _ = clip.Samples, this, preferLocal: false);
     }
 

@@ -88,11 +88,7 @@ sealed class GuiSurface : WorldSystem
             var mark in marks.OrderBy(mark => mark.Place.Window).ThenByDescending(mark => mark.Place.Depth)
         )
             Paint(mark);
-        for (int i = 0; i < batch.CallCount; i++)
-        {
-            var (mesh, material) = batch.Call(i).Finish(DrawQueue.Transparent + i);
-            list.Add(mesh, material, FlipY);
-        }
+        batch.Submit(list, FlipY);
     }
 
     void Paint(Mark mark)

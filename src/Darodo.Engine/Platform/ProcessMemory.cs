@@ -12,6 +12,9 @@ public static class ProcessMemory
         OperatingSystem.IsLinux()
         && NativeLibrary.TryGetExport(NativeLibrary.GetMainProgramHandle(), "malloc_trim", out _);
 
+    /// <summary>Tells each <see cref="Cached{T}"/> that holds something.</summary>
+    internal static event Action? LeavingScene;
+
     /// <summary>Left alone, that allocator learns to keep blocks of up to 32 MB, and so every texture the driver has freed.</summary>
     public static void KeepLean()
     {
@@ -21,9 +24,11 @@ public static class ProcessMemory
         SetAllocatorOption(TrimThresholdOption, 8 << 20);
     }
 
-    /// <summary>Between scenes: as <see cref="Release"/>, and takes the shared models that are kept off the graphics card.</summary>
+    /// <summary>Between scenes: as <see cref="Release"/>, after letting go of what was cached for the last one, here and on the graphics card.</summary>
     public static void ReleaseScene()
     {
+        LeavingScene?.Invoke();
+        PictureSheet.Clear();
         RenderWorld.Current.Device?.FreeCopies();
         Release();
     }

@@ -84,11 +84,7 @@ public sealed class WidgetRoot : Widget, IDrawSource
         if (camera != Camera)
             return;
         Gather(list.Viewport.Height / DesignHeight);
-        for (int i = 0; i < batch.CallCount; i++)
-        {
-            var (mesh, material) = batch.Call(i).Finish(QueueOf(i));
-            list.Add(mesh, material, Node.WorldMatrix);
-        }
+        batch.Submit(list, Node.WorldMatrix);
     }
 
     protected override void OnEnabled()
@@ -103,8 +99,6 @@ public sealed class WidgetRoot : Widget, IDrawSource
         RenderWorld.Current.Sources.Remove(this);
     }
 
-    static int QueueOf(int call) => DrawQueue.Transparent + 2 * call;
-
     void Gather(float pixelsPerUnit)
     {
         Placed.Collect<Widget>(this, widgets);
@@ -116,7 +110,7 @@ public sealed class WidgetRoot : Widget, IDrawSource
                 continue;
             (batch.Transform, batch.Clip, batch.Alpha) = (placed.ToRoot, placed.Clip, placed.Alpha);
             widget.Draw(batch);
-            widget.RenderQueue = QueueOf(batch.CallCount - 1);
+            widget.RenderQueue = QuadBatch.QueueOf(batch.CallCount - 1);
             if (widget.EndsDrawCall)
                 batch.EndCall();
         }

@@ -41,6 +41,7 @@ public sealed class MusicPlayer : Component
             _ => 0,
         };
         FadeInLoop(GetTrackIntroClip(index), 0.5f);
+        allClips.FirstOrDefault()?.Prepare();
     }
 
     /// <summary>Starts the playlist on the next frame.</summary>

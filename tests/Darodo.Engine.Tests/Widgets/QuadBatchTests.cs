@@ -15,8 +15,10 @@ public class QuadBatchTests : WidgetTest
     public void The_picture_sheet_keeps_all_that_is_shown_and_drops_what_has_piled_up()
     {
         const int Side = 2000;
-        byte[] pixels = new byte[Side * Side * 4];
-        SheetRegion[] screen = [.. Enumerable.Range(0, 8).Select(_ => PictureSheet.Add(pixels, Side, Side))];
+        SheetRegion[] screen =
+        [
+            .. Enumerable.Range(0, 8).Select(_ => PictureSheet.Add(Bitmaps.Blank(Side, Side))),
+        ];
         for (int frame = 0; frame < 3; frame++)
         {
             PictureSheet.NextFrame();
@@ -44,18 +46,7 @@ public class QuadBatchTests : WidgetTest
         int painted = 0;
         var atlas = new Atlas(
             "Test",
-            name =>
-                name == "known"
-                    ? new PaintedPicture(
-                        8,
-                        8,
-                        (w, h) =>
-                        {
-                            painted++;
-                            return new byte[w * h * 4];
-                        }
-                    )
-                    : null
+            name => name == "known" ? new PaintedPicture(8, 8, (_, _, _) => painted++) : null
         );
         var sprite = new Sprite { Atlas = atlas, SpriteName = "known" };
         Place("Sprite", sprite);
@@ -88,7 +79,9 @@ public class QuadBatchTests : WidgetTest
         widget.Draw(batch);
         if (batch.CallCount == 0)
             return 0;
-        Mesh mesh = batch.Call(0).Finish(0).Mesh;
+        var list = new DrawList();
+        batch.Submit(list, Matrix4x4.Identity);
+        Mesh mesh = list[0].Mesh;
         return mesh
             .Indices.Take(mesh.IndexCount)
             .Select(index => mesh.Positions[index])

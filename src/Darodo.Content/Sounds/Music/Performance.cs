@@ -1,16 +1,17 @@
 namespace Darodo.Content;
 
-/// <summary>Plays a song as it is listened to. Each distinct note is synthesised while first heard, then replayed.</summary>
+/// <summary>Plays a song as it is listened to.</summary>
 sealed class Performance : ISoundStream
 {
     const int BlockFrames = 256;
     const float EchoFeedback = 0.38f;
     const float Ceiling = 0.48f; // leaves room for the engines
 
+    static readonly Cache<Song, (Score.Note Note, Recording Recording)[]> Scores = new(WithRecordings);
+
     readonly Song song;
-    readonly Score.Note[] score;
+    readonly (Score.Note Note, Recording Recording)[] score;
     readonly int length;
-    readonly Dictionary<(Instrument, int Number, int Steps), Recording> recordings = [];
     readonly List<Sounding> sounding = [];
     readonly float[] send = new float[BlockFrames];
     readonly Reverb leftHall = new(1.9f);
@@ -23,12 +24,12 @@ sealed class Performance : ISoundStream
     public Performance(Song song, int startFrame)
     {
         this.song = song;
-        score = Score.Of(song);
+        score = Scores[song];
         length = song.Frames;
         leftEcho = new(song.FramesPerStep * 3);
         rightEcho = new(song.FramesPerStep * 3);
         frame = startFrame % length;
-        nextNote = score.Count(note => note.Step * song.FramesPerStep < frame);
+        nextNote = score.Count(each => each.Note.Step * song.FramesPerStep < frame);
     }
 
     public void Read(Span<float> stereo)
@@ -47,20 +48,29 @@ sealed class Performance : ISoundStream
         }
     }
 
+    static (Score.Note, Recording)[] WithRecordings(Song song)
+    {
+        Dictionary<(Instrument, int Number, int Steps), Recording> recordings = [];
+        return Array.ConvertAll(
+            Score.Of(song),
+            note =>
+            {
+                var key = (note.Instrument, note.Number, note.Steps);
+                if (!recordings.TryGetValue(key, out var recording))
+                {
+                    Waves.SeedNoise(song.Name);
+                    float seconds = note.Steps * song.FramesPerStep * Signal.Step;
+                    recordings[key] = recording = new(note.Instrument.Play(Waves.Hertz(note.Number), seconds));
+                }
+                return (note, recording);
+            }
+        );
+    }
+
     void StartDueNotes()
     {
-        for (; nextNote < score.Length && score[nextNote].Step * song.FramesPerStep <= frame; nextNote++)
-        {
-            var note = score[nextNote];
-            var key = (note.Instrument, note.Number, note.Steps);
-            if (!recordings.TryGetValue(key, out var recording))
-            {
-                Waves.SeedNoise(song.Name);
-                float seconds = note.Steps * song.FramesPerStep * Signal.Step;
-                recordings[key] = recording = new(note.Instrument.Play(Waves.Hertz(note.Number), seconds));
-            }
-            sounding.Add(new(note, recording, 0));
-        }
+        for (; nextNote < score.Length && score[nextNote].Note.Step * song.FramesPerStep <= frame; nextNote++)
+            sounding.Add(new(score[nextNote].Note, score[nextNote].Recording, 0));
     }
 
     void MixNotes(Span<float> stereo)
@@ -77,9 +87,10 @@ sealed class Performance : ISoundStream
             float space = level * note.Instrument.Space;
             for (int i = 0; i < samples.Length; i++)
             {
-                stereo[2 * i] += samples[i] * left;
-                stereo[2 * i + 1] += samples[i] * right;
-                send[i] += samples[i] * space;
+                float sample = (float)samples[i];
+                stereo[2 * i] += sample * left;
+                stereo[2 * i + 1] += sample * right;
+                send[i] += sample * space;
             }
             if (samples.IsEmpty)
                 sounding.RemoveAt(n);
@@ -104,18 +115,4 @@ sealed class Performance : ISoundStream
     static float Glue(float sample) => Signal.Saturate(sample) * Ceiling;
 
     readonly record struct Sounding(Score.Note Note, Recording Recording, int Played);
-
-    sealed class Recording(Signal signal)
-    {
-        readonly float[] samples = new float[(int)(signal.Seconds * SoundClip.SampleRate)];
-        int made;
-
-        public ReadOnlySpan<float> Read(int from, int count)
-        {
-            int end = Math.Min(from + count, samples.Length);
-            for (; made < end; made++)
-                samples[made] = signal.At(made * Signal.Step);
-            return samples.AsSpan(from..end);
-        }
-    }
 }

@@ -4,7 +4,7 @@ namespace Darodo.Content;
 /// <param name="tile">Metres that the texture covers; 0 for shapes that bring their own texture coordinates.</param>
 sealed class Finish(string name, float tile, Func<Painting> paint)
 {
-    readonly Lazy<Texture> texture = new(() => paint().ToTexture(name));
+    readonly Cached<Texture> texture = new(() => paint().ToTexture(name));
 
     public string Name => name;
     public float Tile => tile;

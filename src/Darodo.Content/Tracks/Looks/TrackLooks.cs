@@ -3,8 +3,7 @@ namespace Darodo.Content;
 /// <summary>Everything of a track that is only seen. It is not made until something is drawn.</summary>
 public sealed class TrackLooks(Track track) : Component
 {
-    // Only the last track is kept: that makes a restart quick, and each takes some tens of megabytes.
-    static (Track Track, Chunk[] Chunks)? last;
+    static readonly Cache<Track, Chunk[]> Baked = new(track => TrackBaker.Bake(track));
 
     bool isBuilt;
 
@@ -13,12 +12,7 @@ public sealed class TrackLooks(Track track) : Component
         if (isBuilt)
             return;
         isBuilt = true;
-        if (last?.Track != track)
-        {
-            last = null; // or both tracks would be in memory while the new one is baked
-            last = (track, TrackBaker.Bake(track));
-        }
-        foreach (var chunk in last.Value.Chunks)
+        foreach (var chunk in Baked[track])
             chunk.AddTo(Node);
     }
 

@@ -7,17 +7,16 @@ static class TrackColliders
     const float WallSpacing = 6;
 
     static readonly SurfaceMaterial Barrier = new("Barrier", friction: 0.05f);
-    static readonly Dictionary<Track, (Shape Road, Shape Walls)> Made = [];
 
     public static void Build(Track track, Node parent)
     {
-        if (!Made.TryGetValue(track, out var shapes))
-            Made[track] = shapes = (
-                new(track.Roads.Select(Surface)),
-                new(track.Walls.Select(wall => Wall(wall, track.WallHeight)))
-            );
-        Add(parent, "Road", Layers.Road, shapes.Road).Surface = RoadSurfaces.Track;
-        Add(parent, "Walls", Layers.Default, shapes.Walls).Surface = Barrier;
+        Add(parent, "Road", Layers.Road, new(track.Roads.Select(Surface))).Surface = RoadSurfaces.Track;
+        Add(
+            parent,
+            "Walls",
+            Layers.Default,
+            new(track.Walls.Select(wall => Wall(wall, track.WallHeight)))
+        ).Surface = Barrier;
     }
 
     // Several strips across, since a twisting quad as wide as the road would be a washboard.

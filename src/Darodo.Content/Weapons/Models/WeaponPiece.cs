@@ -27,12 +27,14 @@ sealed class WeaponPiece(string title, Color accent, Action<Workpiece> model)
     public WeaponPiece MirrorImage =>
         field ??= new(title, accent, w => w.Fit(model, shape => shape.Scaled(-1, 1, 1)));
 
-    Workpiece Fine => field ??= Modelled(fine: true);
-    Mesh[] FineMeshes => field ??= Meshes(Fine.Metal.Occluded(0.12f, darkest: 0.55f, rays: 8), Fine.Glow);
+    Mesh[] FineMeshes =>
+        field ??= Modelled(fine: true) is var fine
+            ? Meshes(fine.Metal.Occluded(0.12f, darkest: 0.55f, rays: 8), fine.Glow)
+            : [];
     Mesh[] RoughMeshes => field ??= Modelled(fine: false) is var rough ? Meshes(rough.Metal, rough.Glow) : [];
 
     /// <summary>All of it as one shape.</summary>
-    public Shape Whole => Fine.Metal + Fine.Glow;
+    public Shape Whole => Modelled(fine: true) is var fine ? fine.Metal + fine.Glow : new();
 
     /// <summary>Adds the piece as a new child.</summary>
     /// <param name="reach">Metres beyond which it is not drawn. At infinity it is always drawn finely.</param>

@@ -19,6 +19,14 @@ static class Bitmaps
         return new Texture(bitmap.Width, bitmap.Height, pixels);
     }
 
+    /// <summary>A clear bitmap of premultiplied RGBA. Its pixels are no work for the garbage collector.</summary>
+    public static SKBitmap Blank(int width, int height)
+    {
+        var bitmap = new SKBitmap(width, height, SKColorType.Rgba8888, SKAlphaType.Premul);
+        bitmap.Erase(SKColors.Transparent);
+        return bitmap;
+    }
+
     public static SKBitmap FromTexture(Texture texture)
     {
         var bitmap = new SKBitmap(Layout(texture.Width, texture.Height));

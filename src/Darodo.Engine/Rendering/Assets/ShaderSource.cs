@@ -12,6 +12,8 @@ sealed partial class ShaderSource
 
     public static readonly ConcurrentDictionary<string, string> Includes = new();
 
+    static readonly string Prelude = BuiltInText("prelude.glsl")!;
+
     readonly string name;
     readonly HashSet<string> defines;
     readonly HashSet<string> included = [];
@@ -76,10 +78,7 @@ sealed partial class ShaderSource
             .AppendLine(anisotropic ? "#define SHARPENING 0.2" : "#define SHARPENING 1.0");
         foreach (var (bit, option) in options.Select(option => option.Name).Prepend(LampsOption).Index())
             text.AppendLine($"#define {option} {variant >> bit & 1}");
-        return text.AppendLine(BuiltInText("prelude.glsl"))
-            .Append(shared)
-            .Append(ofVertices ? vertex : fragment)
-            .ToString();
+        return text.AppendLine(Prelude).Append(shared).Append(ofVertices ? vertex : fragment).ToString();
     }
 
     void Read(string text)

@@ -143,6 +143,7 @@ public sealed class Texture
     internal void Discard()
     {
         Gpu?.Abandon();
+        Patches?.ForEach(static patch => patch.Bitmap.Dispose());
         (Gpu, Patches, pixels) = (null, null, null);
     }
 }

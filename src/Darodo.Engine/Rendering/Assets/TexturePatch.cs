@@ -1,4 +1,6 @@
+using SkiaSharp;
+
 namespace Darodo.Engine;
 
-/// <summary>A rectangle of RGBA pixels on its way into a texture on the graphics card.</summary>
-readonly record struct TexturePatch(int X, int Y, int Width, int Height, byte[] Pixels);
+/// <summary>A bitmap on its way into a texture on the graphics card, which disposes of it.</summary>
+readonly record struct TexturePatch(int X, int Y, SKBitmap Bitmap);

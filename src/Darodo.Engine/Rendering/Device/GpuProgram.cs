@@ -21,6 +21,7 @@ sealed unsafe class GpuProgram : GpuResource
             Compile(ShaderType.VertexShader, Text(ofVertices: true))
             ?? Compile(ShaderType.FragmentShader, Text(ofVertices: false))
             ?? Link();
+        DetachStages();
         if (fault != null)
         {
             Log.Error($"Shader \"{shader.Name}\" does not compile: {fault}");
@@ -122,6 +123,15 @@ sealed unsafe class GpuProgram : GpuResource
         Gl.AttachShader(Handle, part);
         Gl.DeleteShader(part);
         return fault;
+    }
+
+    // While attached, each keeps its whole parse tree.
+    void DetachStages()
+    {
+        Span<uint> stages = stackalloc uint[2];
+        Gl.GetAttachedShaders(Handle, out uint count, stages);
+        foreach (uint stage in stages[..(int)count])
+            Gl.DetachShader(Handle, stage);
     }
 
     string? Link()

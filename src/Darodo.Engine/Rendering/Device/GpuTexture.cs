@@ -26,8 +26,9 @@ sealed unsafe class GpuTexture(GraphicsDevice device) : GpuResource(device)
         else if (texture.ChangedRows is var (first, end) && first < end)
             gpu.Upload(0, first, texture.Width, end - first, texture.Storage.AsSpan(first * texture.Width * 4));
         if (texture.Patches is { } patches)
-            foreach (var patch in patches)
-                gpu.Upload(patch.X, patch.Y, patch.Width, patch.Height, patch.Pixels);
+            foreach (var (x, y, bitmap) in patches)
+                using (bitmap)
+                    gpu.Upload(x, y, bitmap.Width, bitmap.Height, bitmap.GetPixelSpan());
         (texture.ChangedRows, texture.Patches) = ((int.MaxValue, 0), null);
         gpu.UpdateSampling(texture);
         return gpu;

@@ -1,3 +1,5 @@
+using System.Buffers;
+
 namespace Darodo.Engine;
 
 /// <summary>Makes, moves and draws particles, in game time. They move whether or not anything is drawn.</summary>
@@ -99,7 +101,7 @@ public sealed partial class ParticleEmitter : Renderer
         if (count >= MaxParticles)
             return;
         if (count == particles.Length)
-            Array.Resize(ref particles, Math.Max(16, count * 2));
+            MakeRoom(Math.Max(16, count * 2));
         particles[count++] = particle;
         hasPlayed = true;
     }
@@ -114,6 +116,7 @@ public sealed partial class ParticleEmitter : Renderer
     protected override void OnDisabled()
     {
         (count, IsEmitting, hasPlayed) = (0, false, false);
+        MakeRoom(0);
         base.OnDisabled();
     }
 
@@ -149,6 +152,15 @@ public sealed partial class ParticleEmitter : Renderer
             if (AnyPlaying(node.Children[i]))
                 return true;
         return false;
+    }
+
+    // Most emitters live for a moment, so they hand their arrays on to the next.
+    void MakeRoom(int capacity)
+    {
+        var room = ArrayPool<Particle>.Shared.Rent(capacity);
+        Particles.CopyTo(room);
+        ArrayPool<Particle>.Shared.Return(particles);
+        particles = room;
     }
 
     void Begin()

@@ -1,3 +1,5 @@
+using SkiaSharp;
+
 namespace Darodo.Engine;
 
 /// <summary>A piece of 2D art whose size is known up front and whose pixels are made when first drawn.</summary>
@@ -14,16 +16,18 @@ public abstract class Picture(int width, int height, Edges border = default)
     /// <summary>The rim that keeps its size when the picture is drawn sliced.</summary>
     public Edges Border => border;
 
-    /// <summary>Premultiplied RGBA bytes, top row first.</summary>
-    protected abstract byte[] Rasterise(int pixelWidth, int pixelHeight);
+    protected abstract void Paint(SKCanvas canvas, int pixelWidth, int pixelHeight);
 
     /// <summary>The picture at its natural size, apart from the sheet. Its colours are premultiplied.</summary>
     public Texture ToTexture()
     {
-        byte[] topFirst = Rasterise(width, height);
+        using SKBitmap topFirst = Rasterise(width, height);
         var texture = new Texture(width, height);
         for (int y = 0, stride = width * 4; y < height; y++)
-            Array.Copy(topFirst, y * stride, texture.Pixels, (height - 1 - y) * stride, stride);
+            topFirst
+                .GetPixelSpan()
+                .Slice(y * stride, stride)
+                .CopyTo(texture.Pixels.AsSpan((height - 1 - y) * stride));
         return texture;
     }
 
@@ -39,11 +43,15 @@ public abstract class Picture(int width, int height, Edges border = default)
             Math.Max(1, (int)(height * scale + 0.5f))
         );
         if (!regions.TryGetValue(size, out SheetRegion region) || !region.Keep())
-            regions[size] = region = PictureSheet.Add(
-                Rasterise(size.Width, size.Height),
-                size.Width,
-                size.Height
-            );
+            regions[size] = region = PictureSheet.Add(Rasterise(size.Width, size.Height));
         return region;
+    }
+
+    SKBitmap Rasterise(int pixelWidth, int pixelHeight)
+    {
+        SKBitmap bitmap = Bitmaps.Blank(pixelWidth, pixelHeight);
+        using var canvas = new SKCanvas(bitmap);
+        Paint(canvas, pixelWidth, pixelHeight);
+        return bitmap;
     }
 }

@@ -1,3 +1,5 @@
+using SkiaSharp;
+
 namespace Darodo.Engine;
 
 /// <summary>
@@ -18,19 +20,22 @@ static class PictureSheet
     static readonly List<SheetPage> pages = [];
 
     // The pages' pixels are on the graphics card only, and go with its window.
-    static PictureSheet() => SdlWindow.Closed += () => Drop(static _ => true);
+    static PictureSheet() => SdlWindow.Closed += Clear;
 
     public static int Frame { get; private set; }
 
-    /// <summary>Takes premultiplied RGBA, top row first.</summary>
-    public static SheetRegion Add(byte[] pixels, int width, int height)
+    /// <summary>Takes over a bitmap of premultiplied RGBA.</summary>
+    public static SheetRegion Add(SKBitmap bitmap)
     {
-        if (width * height > LargeArea || height > SharedHeight / 2)
-            return Open(new(width, height, isShared: false)).Fill(pixels);
-        foreach (var page in pages)
-            if (page.IsShared && page.Shelve(pixels, width, height) is { } region)
-                return region;
-        return Open(new(SharedWidth, SharedHeight, isShared: true)).Shelve(pixels, width, height)!.Value;
+        if (bitmap.Width * bitmap.Height > LargeArea || bitmap.Height > SharedHeight / 2)
+            return Open(new(bitmap.Width, bitmap.Height, isShared: false)).Fill(bitmap);
+        using (bitmap)
+        {
+            foreach (var page in pages)
+                if (page.IsShared && page.Shelve(bitmap) is { } region)
+                    return region;
+            return Open(new(SharedWidth, SharedHeight, isShared: true)).Shelve(bitmap)!.Value;
+        }
     }
 
     /// <summary>Between frames: makes room once pictures that are no longer shown have piled up.</summary>
@@ -49,6 +54,8 @@ static class PictureSheet
 
     /// <summary>Another scene has other large pictures.</summary>
     public static void DropLargePictures() => Drop(static page => !page.IsShared);
+
+    public static void Clear() => Drop(static _ => true);
 
     static SheetPage Open(SheetPage page)
     {

@@ -1,7 +1,7 @@
 namespace Darodo.Engine;
 
 /// <summary>
-/// Gathers sprites and text into as few meshes as it can, in the order in which they are added. Clipping is done here, on
+/// Gathers sprites and text into one mesh and as few draw calls as it can, in the order in which they are added. Clipping is done here, on
 /// the geometry, so that it never costs a draw call.
 /// </summary>
 public sealed partial class QuadBatch
@@ -10,7 +10,9 @@ public sealed partial class QuadBatch
 
     const int MostCorners = 8; // of a quad cut by four lines
 
-    readonly List<DrawCall> calls = [];
+    readonly FanMesh polygons = new();
+    readonly List<(Texture Texture, int FirstIndex)> calls = [];
+    readonly List<Material> materials = [];
     bool callIsOpen;
     Matrix4x4 transform = Matrix4x4.Identity;
     float zoom = 1;
@@ -39,17 +41,17 @@ public sealed partial class QuadBatch
 
     /// <summary>Pixels per unit of what is added now.</summary>
     public float Density => PixelsPerUnit * zoom;
-    public int CallCount { get; private set; }
+    public int CallCount => calls.Count;
 
     /// <summary>Rounds a scale up to a half octave, so that a growing picture is not rasterised anew in every frame.</summary>
     public static float StepUp(float scale) => MathF.Pow(2, MathF.Ceiling(2 * MathF.Log2(scale) - 0.2f) / 2);
 
-    public DrawCall Call(int index) => calls[index];
-
     /// <summary>Empties the batch for a new frame.</summary>
     public void Begin(float pixelsPerUnit)
     {
-        (PixelsPerUnit, CallCount, callIsOpen) = (pixelsPerUnit, 0, false);
+        polygons.Clear();
+        calls.Clear();
+        (PixelsPerUnit, callIsOpen) = (pixelsPerUnit, false);
         (Transform, Clip, Alpha) = (Matrix4x4.Identity, null, 1);
     }
 
@@ -79,19 +81,37 @@ public sealed partial class QuadBatch
             );
         if (Clip is { } clip)
             count = Cut(shape, count, clip);
-        if (count >= 3)
-            CallFor(texture).AddFan(shape[..count]);
+        if (count < 3)
+            return;
+        if (!callIsOpen || calls[^1].Texture != texture)
+            calls.Add((texture, polygons.IndexCount));
+        callIsOpen = true;
+        polygons.Add(shape[..count]);
     }
 
-    DrawCall CallFor(Texture texture)
+    /// <summary>The queue of a draw call. The one after it is left free, for a model that lies among widgets.</summary>
+    public static int QueueOf(int call) => DrawQueue.Transparent + 2 * call;
+
+    public void Submit(DrawList list, in Matrix4x4 localToWorld)
     {
-        if (callIsOpen && calls[CallCount - 1].Texture == texture)
-            return calls[CallCount - 1];
-        if (CallCount == calls.Count)
-            calls.Add(new DrawCall());
-        callIsOpen = true;
-        calls[CallCount].Begin(texture);
-        return calls[CallCount++];
+        Mesh mesh = polygons.Finish();
+        for (int i = 0; i < calls.Count; i++)
+        {
+            int first = calls[i].FirstIndex;
+            int end = i + 1 < calls.Count ? calls[i + 1].FirstIndex : mesh.IndexCount;
+            list.Add(mesh, MaterialOf(i), localToWorld, indices: (first, end - first));
+        }
+    }
+
+    Material MaterialOf(int call)
+    {
+        if (call == materials.Count)
+            materials.Add(new(WidgetShader.Shader) { Queue = QueueOf(call) });
+        Material material = materials[call];
+        material.Set(WidgetShader.EdgeSoftness, WidgetShader.FontMaterial.GetFloat(WidgetShader.EdgeSoftness));
+        material.Set(WidgetShader.GlyphWeight, WidgetShader.FontMaterial.GetFloat(WidgetShader.GlyphWeight));
+        material.Texture = calls[call].Texture;
+        return material;
     }
 
     static int Cut(Span<Vertex> shape, int count, Edges clip)

@@ -1,4 +1,5 @@
 using System.Runtime.InteropServices;
+using SkiaSharp;
 
 namespace Darodo.Engine;
 
@@ -23,20 +24,19 @@ sealed class SheetPage(int width, int height, bool isShared)
     /// <summary>The <see cref="PictureSheet.Frame"/> in which a part of it was last asked for.</summary>
     public int ShownIn { get; set; } = PictureSheet.Frame;
 
-    public SheetRegion Fill(byte[] pixels)
+    public SheetRegion Fill(SKBitmap bitmap)
     {
-        Texture.Send(new(0, 0, width, height, pixels));
+        Texture.Send(new(0, 0, bitmap));
         return RegionOf(0, 0, width, height);
     }
 
     /// <summary>None when the page has no room left for this size.</summary>
-    public SheetRegion? Shelve(byte[] pixels, int across, int down)
+    public SheetRegion? Shelve(SKBitmap bitmap)
     {
-        var (outerAcross, outerDown) = (across + 2 * Rim, down + 2 * Rim);
-        if (Reserve(outerAcross, outerDown) is not var (x, y))
+        if (Reserve(bitmap.Width + 2 * Rim, bitmap.Height + 2 * Rim) is not var (x, y))
             return null;
-        Texture.Send(new(x, y, outerAcross, outerDown, WithRim(pixels, across, down)));
-        return RegionOf(x + Rim, y + Rim, across, down);
+        Texture.Send(new(x, y, WithRim(bitmap)));
+        return RegionOf(x + Rim, y + Rim, bitmap.Width, bitmap.Height);
     }
 
     public void Drop()
@@ -46,15 +46,17 @@ sealed class SheetPage(int width, int height, bool isShared)
     }
 
     // The rim repeats the outermost pixels, so that a stretched picture keeps crisp edges.
-    static byte[] WithRim(byte[] pixels, int across, int down)
+    static SKBitmap WithRim(SKBitmap bitmap)
     {
+        var (across, down) = (bitmap.Width, bitmap.Height);
         int stride = across + 2 * Rim;
-        byte[] rimmed = new byte[stride * (down + 2 * Rim) * 4];
-        Span<uint> source = MemoryMarshal.Cast<byte, uint>(pixels.AsSpan());
+        SKBitmap rimmed = Bitmaps.Blank(stride, down + 2 * Rim);
+        Span<uint> source = MemoryMarshal.Cast<byte, uint>(bitmap.GetPixelSpan());
+        Span<uint> target = MemoryMarshal.Cast<byte, uint>(rimmed.GetPixelSpan());
         for (int row = -Rim; row < down + Rim; row++)
         {
             Span<uint> from = source.Slice(Math.Clamp(row, 0, down - 1) * across, across);
-            Span<uint> to = MemoryMarshal.Cast<byte, uint>(rimmed.AsSpan()).Slice((row + Rim) * stride, stride);
+            Span<uint> to = target.Slice((row + Rim) * stride, stride);
             from.CopyTo(to[Rim..]);
             (to[0], to[^1]) = (from[0], from[^1]);
         }

@@ -1,4 +1,5 @@
 using System.Xml;
+using SkiaSharp;
 using Svg.Skia;
 
 namespace Darodo.Engine;
@@ -26,15 +27,10 @@ public sealed class SvgPicture : Picture
         return new SvgPicture(source, width, height, new Edges(sides[0], sides[1], sides[2], sides[3]));
     }
 
-    protected override byte[] Rasterise(int pixelWidth, int pixelHeight) =>
-        PaintedPicture.Paint(
-            pixelWidth,
-            pixelHeight,
-            canvas =>
-            {
-                using var svg = new SKSvg();
-                canvas.Scale(pixelWidth / (float)Width, pixelHeight / (float)Height);
-                canvas.DrawPicture(svg.FromSvg(source));
-            }
-        );
+    protected override void Paint(SKCanvas canvas, int pixelWidth, int pixelHeight)
+    {
+        using var svg = new SKSvg();
+        canvas.Scale(pixelWidth / (float)Width, pixelHeight / (float)Height);
+        canvas.DrawPicture(svg.FromSvg(source));
+    }
 }

@@ -70,16 +70,12 @@ public sealed class Font
         using SKPath shape = own.GetTextPath(text, SKPoint.Empty);
         using var ink = new SKPaint { Color = SKColors.White, IsAntialias = true };
         SKRect bounds = shape.TightBounds;
-        return PaintedPicture.Paint(
-            width,
-            height,
-            canvas =>
-            {
-                canvas.Scale(width / bounds.Width, height / bounds.Height);
-                canvas.Translate(-bounds.Left, -bounds.Top);
-                canvas.DrawPath(shape, ink);
-            }
-        );
+        using SKBitmap bitmap = Bitmaps.Blank(width, height);
+        using var canvas = new SKCanvas(bitmap);
+        canvas.Scale(width / bounds.Width, height / bounds.Height);
+        canvas.Translate(-bounds.Left, -bounds.Top);
+        canvas.DrawPath(shape, ink);
+        return bitmap.Bytes;
     }
 
     Glyph Rasterise(char character, int pixelSize, int outlinePixels)
@@ -97,22 +93,16 @@ public sealed class Font
             StrokeJoin = outlinePixels > 0 ? SKStrokeJoin.Round : SKStrokeJoin.Miter,
             StrokeMiter = 2,
         };
-        byte[] pixels = PaintedPicture.Paint(
-            box.Width,
-            box.Height,
-            canvas =>
-            {
-                canvas.Translate(-box.Left, -box.Top);
-                canvas.Scale(scale);
+        SKBitmap bitmap = Bitmaps.Blank(box.Width, box.Height);
+        using (var canvas = new SKCanvas(bitmap))
+        {
+            canvas.Translate(-box.Left, -box.Top);
+            canvas.Scale(scale);
+            canvas.DrawPath(shape, ink);
+            ink.IsStroke = true;
+            if (stroke > 0)
                 canvas.DrawPath(shape, ink);
-                ink.IsStroke = true;
-                if (stroke > 0)
-                    canvas.DrawPath(shape, ink);
-            }
-        );
-        return new Glyph(
-            PictureSheet.Add(pixels, box.Width, box.Height),
-            new Edges(box.Left, -box.Bottom, box.Right, -box.Top)
-        );
+        }
+        return new Glyph(PictureSheet.Add(bitmap), new Edges(box.Left, -box.Bottom, box.Right, -box.Top));
     }
 }

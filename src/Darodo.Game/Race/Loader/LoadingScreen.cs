@@ -66,8 +66,10 @@ public sealed class LoadingScreen : Component
 
     static IEnumerable<Wait> Load(int levelIndex, int previousLevel)
     {
+        if (levelIndex != previousLevel) // a restarted race needs the same things again
+            ProcessMemory.ReleaseScene();
         yield return Wait.Seconds(ReadingSeconds);
-        ProcessMemory.ReleaseScene(); // frees the last scene's meshes and textures before the next one's are built
+        ProcessMemory.Release(); // what making this card's picture has left behind
 
         var manager = LoadingManager.getInstance();
         manager.IsLoaded = true;
