@@ -87,10 +87,16 @@ public sealed class CarModel
                 _ => new(Build(detail).Whole.ToMesh($"{Id} {detail}"), null, null),
             };
 
-    CarMeshes Apart(CarShell shell) =>
-        new(
-            shell.Body.ToMesh($"{Id} body"),
-            IsPro ? shell.Kit.ToMesh($"{Id} kit") : null,
-            shell.Glass.ToMesh($"{Id} glass")
-        );
+    CarMeshes Apart(CarShell shell)
+    {
+        var blockers = new TriangleTree(shell.Body + shell.Kit);
+        return new(Shaded(shell.Body, blockers).ToMesh($"{Id} body"), IsPro ? Shaded(shell.Kit, blockers).ToMesh($"{Id} kit") : null, shell.Glass.ToMesh($"{Id} glass"));
+    }
+
+    /// <summary>Darkens the corners and crevices of all but the lamps.</summary>
+    static Shape Shaded(Shape part, TriangleTree blockers)
+    {
+        var (lamps, rest) = part.Split(v => v.Uv.X == (int)Trim.Stuff.Lamp ? 1 : -1);
+        return (rest.Occluded(0.25f, darkest: 0.55f, rays: 10, blockers) + lamps).Compacted();
+    }
 }

@@ -7,10 +7,13 @@ public static class EffectTextures
 
     static readonly Texture Billows = Variants("Billows", 96, Billow);
 
-    /// <summary>Covers what is behind it: smoke, dust, and fire that must show against a bright sky.</summary>
+    /// <summary>Covers what is behind it: smoke and dust.</summary>
     public static Material Cloud { get; } = new(Shader.AlphaBlended, "Cloud") { Texture = Billows };
 
-    /// <summary>Adds its light to what is behind it.</summary>
+    /// <summary>Hot in its lumps, and torn to tatters as it fades.</summary>
+public static Material Fire { get; } = new(ShaderFiles.Define("Fire", "fire"), "Fire") { Texture = Billows };
+
+/// <summary>Adds its light to what is behind it.</summary>
     public static Material Flame { get; } = new(Shader.Additive, "Flame") { Texture = Billows };
 
     public static Material Shard { get; } =

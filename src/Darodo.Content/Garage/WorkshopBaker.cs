@@ -7,7 +7,7 @@ sealed class WorkshopBaker
     const int FloorSamples = 96;
 
     static readonly Shader FloorShader = ShaderFiles.Define("Workshop floor", "workshop-floor");
-    static readonly Color Ambient = new(0.2f, 0.25f, 0.34f);
+    static readonly Color Ambient = new(0.13f, 0.17f, 0.26f);
 
     readonly Model room = WorkshopPlan.Room();
     readonly TriangleTree blockers;
@@ -56,7 +56,7 @@ sealed class WorkshopBaker
         );
     }
 
-    /// <summary>Tread plate in segments, inside a ring of warning stripes.</summary>
+    /// <summary>Tread plate in a pool of warm light, inside a ring of lamps and one of warning stripes.</summary>
     static Color DeckColor(Vector2 at)
     {
         var (radius, turn) = (at.Length(), MathF.Atan2(at.Y, at.X) / MathF.Tau + 0.5f);
@@ -70,18 +70,13 @@ sealed class WorkshopBaker
             Finishes.Joint(turn, 12, 0.003f / MathF.Max(radius, 0.1f)),
             Noise.Ramp(0.006f, 0.002f, MathF.Abs(radius - 0.88f))
         );
-        Color plate = Color.Hex(0x66717f).Shaded(radius < 0.88f ? 1 + 0.22f * tread : 0.55f);
-        if (radius is > 0.905f and < 0.955f)
-            plate = Color.Lerp(
-                Color.Hex(0x22252a),
-                Palette.Amber,
-                0.5f + 6 * MathF.Sin((turn * 48 + radius * 8) * MathF.Tau)
-            );
-        return plate.Shaded(
-            (1 - 0.55f * seams)
-                * (1.2f - 0.4f * radius * radius)
-                * (0.8f + 0.36f * Noise.At(at.X * 4, at.Y * 4, 2))
-        );
+        Color plate = Color.Hex(0x5c6878).Shaded(radius < 0.88f ? 1 + 0.16f * tread : 0.4f);
+        if (radius is > 0.915f and < 0.95f)
+            plate = Color.Lerp(Color.Hex(0x22252a), Palette.Amber, 0.5f + 6 * MathF.Sin((turn * 60 + radius * 10) * MathF.Tau));
+        Color spotlight = Color.Lerp(new(0.55f, 0.6f, 0.72f), new(1.75f, 1.62f, 1.42f), Noise.Ramp(0.88f, 0.3f, radius));
+        float inlay = MathF.Abs(radius - 0.865f);
+        float lit = Noise.Ramp(0.008f, 0.004f, inlay) * (1 - Finishes.Joint(turn, 12, 0.04f)) + 0.22f * MathF.Exp(-28 * inlay);
+        return ((plate * (radius < 0.9f ? spotlight : Color.White)).Shaded((1 - 0.55f * seams) * (0.8f + 0.36f * Noise.At(at.X * 4, at.Y * 4, 2))) + Color.Hex(0x60dcff) * lit).WithAlpha(1);
     }
 
     static Color FloorPaint(float x, float z)
@@ -161,7 +156,7 @@ sealed class WorkshopBaker
         }
         // A little from the middle of the room, so that no front is left black.
         sum +=
-            new Color(0.3f, 0.29f, 0.28f)
+            new Color(0.2f, 0.2f, 0.22f)
             * MathF.Max(0, Vector3.Dot((Direction.Up * 3 - point).Unit(), normal))
             * Noise.Ramp(5, 1, point.Y);
         return sum.WithAlpha(1);

@@ -266,7 +266,7 @@ static class WorkshopProps
             20
         );
         return new Model()
-            .Add(Paint, 0x5f7080, slat.Repeated(16, new(0, 0.23f, 0)).Moved(0, 0.55f, 0))
+            .Add(Paint, 0x485664, slat.Repeated(16, new(0, 0.23f, 0)).Moved(0, 0.55f, 0))
             .Add(Paint, Dark, Card(Width, 3.7f, y: 0.55f, z: -0.05f), Case(Width + 0.7f, 0.55f, 0.5f, y: 4.2f))
             .Take(
                 Finishes.Hazard,
@@ -276,12 +276,8 @@ static class WorkshopProps
                     Case(Width, 0.16f, 0.18f, y: 0.45f)
                 ).BoxMapped(0.9f)
             )
-            .Add(
-                Finishes.Glow,
-                0x6cb8ec,
-                Card(Width, 0.46f, z: -0.05f),
-                Card(0.6f, 0.24f, -1.8f, 2.4f, -0.14f).Repeated(5, new(0.9f, 0, 0))
-            )
+            .Take(Finishes.Glow, Card(Width, 0.46f, z: -0.05f).Painted(v => Color.Lerp(Color.Hex(0x78c4f4), Color.Hex(0x143058), v.Position.Y / 0.46f)))
+.Add(Finishes.Glow, 0x4c8cc4, Card(0.6f, 0.24f, -1.8f, 2.4f, -0.14f).Repeated(5, new(0.9f, 0, 0)))
             .Lamp(-1.6f, 0.35f, -0.6f, Cool * 0.8f, 4.5f)
             .Lamp(0, 0.35f, -0.6f, Cool * 0.8f, 4.5f)
             .Lamp(1.6f, 0.35f, -0.6f, Cool * 0.8f, 4.5f);

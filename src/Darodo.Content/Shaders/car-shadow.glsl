@@ -17,7 +17,7 @@ void main() {
 #ifdef DRAPED
     world.y = _heightArr[int(inSecondUv.y)][int(inSecondUv.x)];
 #endif
-    spot = vec3(inPosition.xy * 2.0, (1.0 - _TranspDnc) * clearness(world));
+    spot = vec3(inUv * 2.0 - 1.0, (1.0 - _TranspDnc) * clearness(world));
     gl_Position = viewProjection * vec4(world, 1);
 }
 

@@ -48,6 +48,10 @@ sealed record Cabin(
             Outline.Of(from, low, to, low, to, high, from, high);
     }
 
+    /// <summary>The outline in x and z of the deck inside it, a little within the foot of the walls.</summary>
+    public Vector2[] Floor() =>
+        Outline.Mirrored([.. new[] { 0.05f, 0.55f, 1, 2, 2.45f, 2.95f }.Select(u => Vector2.Lerp(Plan(u, Foot, HalfWidth.Foot, Bow), Plan(u, Roof, HalfWidth.Roof, Bow), 0.1f + Roundness * 0.1f))]);
+
     public Shape Build(Func<float, float, float> deckHeight, Fineness fine)
     {
         var (span, corner) = Roundness == 0 ? (1, 1) : (fine.Rounding + 1, fine.Rounding);
@@ -57,7 +61,7 @@ sealed record Cabin(
         [
             .. Steps(0, 1 - Fillet, span),
             .. Steps(1 - Fillet, 1 + Fillet / 3, corner),
-            .. Steps(1 + Fillet / 3, 2 - Fillet / 3, fine.Rounding > 2 ? 16 : span + corner / 2),
+            .. Steps(1 + Fillet / 3, 2 - Fillet / 3, fine.Finest ? 16 : span + corner / 2),
             .. Steps(2 - Fillet / 3, 2 + Fillet, corner),
             .. Steps(2 + Fillet, 3, span),
             3,
@@ -65,7 +69,7 @@ sealed record Cabin(
         float[] up =
         [
             -0.2f,
-            .. Steps(0, 1 - Fillet, fine.Rounding > 2 ? 8 : Math.Max(1, span - 1)),
+            .. Steps(0, 1 - Fillet, fine.Finest ? 8 : Math.Max(1, span - 1)),
             .. Steps(1 - Fillet, 1 + Fillet, corner),
             .. Steps(1 + Fillet, 2, Math.Max(1, span - 1)),
             2,

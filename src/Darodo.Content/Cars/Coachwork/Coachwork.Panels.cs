@@ -12,13 +12,13 @@ sealed partial class Coachwork
 
     /// <summary>Colours a figure. One on a higher <paramref name="layer"/> covers those below.</summary>
     public void Mark(Aspect aspect, Vector2[] figure, Trim trim, int layer = 1) =>
-        Fit(Cut(skin, aspect, figure).Inside.Inflated(0.0015f * layer), trim);
+        Fit(Marking(aspect, figure, layer), trim);
 
     /// <summary>A line through the points (across, up, across, up...).</summary>
     public void Pinstripe(Aspect aspect, float width, Trim trim, params float[] points)
     {
         var line = Outline.Of(points);
-        foreach (var (from, to) in fine.Close || width > 0.04f ? line.Zip(line.Skip(1)) : [])
+        foreach (var (from, to) in width > fine.ThinnestLine ? line.Zip(line.Skip(1)) : [])
         {
             var side = new Vector2(from.Y - to.Y, to.X - from.X).Unit() * width / 2;
             Mark(aspect, [from - side, to - side, to + side, from + side], trim, 3);
@@ -48,8 +48,7 @@ sealed partial class Coachwork
             rear - 0.03f,
             high
         );
-        if (fine.Close)
-            Fit(Block(0.03f, 0.028f, 0.15f).Moved(OnSide(rear + 0.15f, high - 0.15f)), Trim.Chrome);
+        if (fine.Finest) Fit(Block(0.03f, 0.028f, 0.15f).Moved(OnSide(rear + 0.15f, high - 0.15f)), Trim.Chrome);
     }
 
     public void Bonnet(float halfWidth, float front, float rear) =>
@@ -89,7 +88,7 @@ sealed partial class Coachwork
         var patch = Cut(solid, aspect, figure).Inside;
         var lift = aspect.Outward * thickness;
         Fit(fine.Rounding > 0 ? patch.Moved(lift) + OffCentre(patch.Walls(lift)) : patch.Moved(lift), trim);
-        foreach (var corner in riveted && fine.Close ? Outline.Inset(figure, 0.035f) : [])
+        foreach (var corner in riveted && fine.Finest ? Outline.Inset(figure, 0.035f) : [])
             Fit(Rod(On(aspect, corner), On(aspect, corner) + lift * 1.5f, 0.016f, 0.011f), Trim.Chrome);
     }
 
@@ -97,12 +96,11 @@ sealed partial class Coachwork
     public void Vents(Aspect aspect, Vector2[] figure, int count, float across, float up)
     {
         for (var i = 0; i < count; i++)
-            Recess(
-                aspect,
-                [.. figure.Select(point => point + new Vector2(across, up) * i)],
-                Trim.Void,
-                depth: 0.025f
-            );
+        {
+            Vector2[] slot = [.. figure.Select(point => point + new Vector2(across, up) * i)];
+            if (fine.Finest) Recess(aspect, slot, Trim.Void, depth: 0.025f);
+            else Mark(aspect, slot, Trim.Void, 4);
+        }
     }
 
     /// <summary>A lamp cluster let into the nose or the tail, divided into cells.</summary>
@@ -110,9 +108,8 @@ sealed partial class Coachwork
     {
         var opening = Recess(aspect, figure, Trim.Black, Trim.Black, 0.03f);
         var glass = fine.Close ? Cut(opening, aspect, Outline.Inset(figure, 0.012f)).Inside : opening;
-        Fit(
-            cells > 1 && fine.Rounding > 0 ? Bars(glass, aspect.Across, cells, 0.8f) : glass,
-            lens,
+        var box = glass.Extent;
+Fit( cells > 1 && fine.Rounding > 0 ? Bars(glass, aspect.Across, cells, 0.86f) : glass, lens with { OffCentre = point => (point.Y - box.Centre.Y) / box.HalfSize.Y },
             always: true
         );
         if (glass.TriangleCount > 0)
@@ -142,14 +139,9 @@ sealed partial class Coachwork
     {
         var place = OnRear(0, y) + Direction.Back * 0.012f;
         FitOne(Block(0.34f, 0.12f, 0.02f).Moved(place), Trim.Matt(0xd9cf9f));
-        for (var i = 0; i < 5 && fine.Close; i++)
-            FitOne(
-                Shapes
-                    .Quad(0.034f, 0.065f)
-                    .Moved(place + new Vector3(i * 0.054f - 0.12f + (i > 1 ? 0.02f : 0), 0, -0.012f)),
-                Trim.Plastic,
-                always: true
-            );
+        var number = (int)(stance.FrontAxle * 7919 - stance.RearAxle * 1307);
+        for (var i = 0; i < 4 && fine.Close; i++, number /= 10)
+            FitOne(Digit(number % 10).Moved(place + new Vector3(i * 0.068f - 0.115f + (i > 1 ? 0.026f : 0), 0, -0.012f)), Trim.Void, always: true);
     }
 
     /// <summary>Tongues of flame that stream back from a point on the flank.</summary>
@@ -184,22 +176,9 @@ sealed partial class Coachwork
     /// <summary>A row of slanted bars.</summary>
     public void Slashes(Aspect aspect, float start, float low, float high, int count, float pitch, Trim trim)
     {
-        for (var (i, at) = (0, start); i < count; i++, at += pitch)
-            Mark(
-                aspect,
-                Outline.Of(
-                    at,
-                    low,
-                    at + pitch / 2,
-                    low,
-                    at + pitch / 2 - (high - low) * 0.5f,
-                    high,
-                    at - (high - low) * 0.5f,
-                    high
-                ),
-                trim,
-                2
-            );
+        var lean = (high - low) / 2;
+        Shape Bar(float at) => Marking(aspect, Outline.Of(at, low, at + pitch / 2, low, at + pitch / 2 - lean, high, at - lean, high), 2);
+        Fit(new(Enumerable.Range(0, count).Select(i => Bar(start + i * pitch))), trim);
     }
 
     /// <summary>A racing roundel that bears a one, which reads the same in the mirror.</summary>
@@ -235,19 +214,31 @@ sealed partial class Coachwork
         }
     }
 
-    (Shape Inside, Shape Outside) Cut(Shape panels, Aspect aspect, Vector2[] figure)
+    Shape Marking(Aspect aspect, Vector2[] figure, int layer) => Cut(skin, aspect, figure).Inside.Inflated(0.0015f * layer);
+
+(Shape Inside, Shape Outside) Cut(Shape panels, Aspect aspect, Vector2[] figure)
     {
         var depth = Depth(aspect);
         return panels.Split([
             .. Outline.Limits(figure, aspect.Flatten),
             v => Vector3.Dot(v.Normal, aspect.Outward) - 0.12f,
             v => Vector3.Dot(v.Position, aspect.Outward) - depth,
-            v => v.Uv.X == (int)Trim.Stuff.Glass ? -1 : 1,
+            
         ]);
     }
 
     /// <summary>Drops the wall that a half panel would otherwise get where it meets its mirror image.</summary>
     static Shape OffCentre(Shape walls) => walls.Where((centre, _) => centre.X > 0.001f);
+
+    /// <summary>A figure of up to seven strokes, facing backwards.</summary>
+    static Shape Digit(int value)
+    {
+        // From the lowest bit: bottom, middle, top, lower left, lower right, upper left, upper right.
+        int[] strokes = [0x7d, 0x50, 0x4f, 0x57, 0x72, 0x37, 0x3f, 0x54, 0x7f, 0x77];
+        Shape Stroke(int i) => i < 3 ? Shapes.Quad(0.048f, 0.014f).Moved(0, (i - 1) * 0.033f, 0)
+            : Shapes.Quad(0.014f, 0.044f).Moved(i % 2 == 0 ? 0.017f : -0.017f, i > 4 ? 0.018f : -0.018f, 0);
+        return new(Enumerable.Range(0, 7).Where(i => (strokes[value] >> i & 1) == 1).Select(Stroke));
+    }
 
     static Shape Bars(Shape panel, Vector3 axis, int count, float cover)
     {
@@ -284,8 +275,7 @@ sealed partial class Coachwork
                 bucket
             );
         Fit(
-            fine.Close ? Turned(1, 0, 0.6f, 0.18f, 0, 0.26f) : Turned(1, 0, 0, 0.2f),
-            lens,
+            fine.Close ? Turned(1, 0, 0.6f, 0.18f, 0, 0.26f) : Turned(1, 0, 0, 0.2f), lens with { OffCentre = point => (point - place).Across(facing).Length() / radius },
             always: fine.Rounding > 0 || radius > 0.06f
         );
     }

@@ -12,8 +12,6 @@ sealed partial class Coachwork(Stance stance, CarDetail detail)
     /// <summary>The panels as they were before any opening was cut.</summary>
     readonly Shape solid = new();
     Shape skin = new();
-    Shape greenhouse = new();
-    Cabin? cabin;
     TriangleTree? tree;
 
     /// <summary>Set while the Pro version's extras are being fitted.</summary>
@@ -22,24 +20,8 @@ sealed partial class Coachwork(Stance stance, CarDetail detail)
     public void Body(Hull hull, Trim? trim = null)
     {
         var volume = hull.Build(stance, fine);
-        AddPanels((trim ?? Trim.Paint).On(volume));
+        var panels = (trim ?? Trim.Paint).On(volume); skin.Add(panels); AddSolid(panels);
         shell.Panels = shell.Panels.Including(volume.Mirrored().Extent);
-    }
-
-    public void Greenhouse(Cabin design)
-    {
-        (cabin, greenhouse) = (design, design.Build((x, z) => OnTop(x, z).Y, fine));
-        AddPanels(design.Shell.On(greenhouse));
-        foreach (var pane in design.Panes())
-        {
-            var rounding = design.Roundness == 0 || !fine.Close ? 0 : 0.05f;
-            Fit(OnGreenhouse(Round(pane, rounding)).Inflated(0.009f), Trim.Glass, always: true);
-            if (fine.Rounding > 0)
-                Fit(
-                    OnGreenhouse(Round(Outline.Inset(pane, -0.022f), rounding * 1.3f)).Inflated(0.006f),
-                    design.Frames
-                );
-        }
     }
 
     /// <summary>Opens the panels over both wheels, lines the wells, and rims them with a lip that stands out by <paramref name="flare"/>.</summary>
@@ -188,14 +170,10 @@ sealed partial class Coachwork(Stance stance, CarDetail detail)
 
     bool IsWorthFitting(Shape part) => part.Extent.Size.Length() >= fine.SmallestPart;
 
-    void AddPanels(Shape panels)
-    {
-        skin.Add(panels);
+    void AddSolid(Shape panels) {
         solid.Add(panels);
         tree = null;
     }
-
-    Shape OnGreenhouse(Vector2[] figure) => greenhouse.Split(Outline.Limits(figure, v => v.Uv)).Inside;
 
     Shape Lip(Vector3[] rim, Vector2[] directions, float flare)
     {

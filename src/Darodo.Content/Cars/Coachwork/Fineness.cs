@@ -8,10 +8,16 @@ readonly record struct Fineness(float Step, int Rounding, float SideShare, float
 {
     public float Crease => Rounding > 1 ? 38 : 46;
 
-    /// <summary>Whether seams, rivets, bevels and recesses are worth their triangles.</summary>
+    /// <summary>Whether interiors, bevels and recesses are worth their triangles.</summary>
     public bool Close => Rounding > 1;
 
-    public static Fineness Of(CarDetail detail) =>
+    /// <summary>Whether seams, rivets and handles are.</summary>
+public bool Finest => Rounding > 2;
+
+/// <summary>In metres. A finer line would be lost between the pixels.</summary>
+public float ThinnestLine => Finest ? 0 : Close ? 0.01f : 0.04f;
+
+public static Fineness Of(CarDetail detail) =>
         detail switch
         {
             CarDetail.Showroom => new(0.09f, 4, 1, 0),

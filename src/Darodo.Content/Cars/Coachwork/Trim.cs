@@ -32,7 +32,7 @@ readonly record struct Trim(Trim.Stuff Kind, Color Color)
     public static readonly Trim Gunmetal = new(Stuff.Steel, Color.Hex(0x464b54));
     public static readonly Trim Chrome = new(Stuff.Chrome, Color.Hex(0xe8ecf2));
     public static readonly Trim Brass = new(Stuff.Chrome, Color.Hex(0xe6b558));
-    public static readonly Trim Rust = new(Stuff.Rust, Color.Hex(0x6c6e72));
+    public static readonly Trim Rust = new(Stuff.Rust, Color.Hex(0x4a4848));
     public static readonly Trim Mesh = new(Stuff.Mesh, Color.Hex(0x45484e));
     public static readonly Trim Glass = new(Stuff.Glass, Color.White);
     public static readonly Trim WarmLamp = Lamp(0xfff0c4);
@@ -44,11 +44,15 @@ readonly record struct Trim(Trim.Stuff Kind, Color Color)
 
     public static Trim Matt(int rgb) => new(Stuff.Plastic, Color.Hex(rgb));
 
-    public static Trim Lamp(int rgb) => new(Stuff.Lamp, Color.Hex(rgb));
+    /// <summary>Evenly lit, like the bright ring of a lens.</summary>
+public static Trim Lamp(int rgb) => new(Stuff.Lamp, Color.Hex(rgb)) { OffCentre = static _ => 0.72f };
+
+    /// <summary>For a lens: how far a point lies from its hot middle, where 1 or -1 is its edge.</summary>
+    public Func<Vector3, float>? OffCentre { get; init; }
 
     public Shape On(Shape shape)
     {
-        var (color, uv) = (Color, new Vector2((int)Kind, 0));
-        return shape.With(v => v with { Color = color, Uv = uv });
+        var trim = this;
+        return shape.With(v => v with { Color = trim.Color, Uv = new((int)trim.Kind, trim.OffCentre?.Invoke(v.Position) ?? 0) });
     }
 }

@@ -14,9 +14,7 @@ public static class CarFigure
         root.AddChild("HeadLights").Add(new DrawnMesh(model.HeadGlow, CarMaterials.Glow(0.7f)));
         root.AddChild("TailLights").Add(new DrawnMesh(model.TailGlow, CarMaterials.Glow()));
 
-        var shadow = root.AddChild("Shadow", model.Shell.Panels.Centre with { Y = 0.01f });
-        (shadow.LocalEuler, shadow.LocalScale) = (new(90, 0, 0), new(ShadowSize(model), 1));
-        shadow.Add(new DrawnMesh(Shapes.Quad(1, 1).ToMesh("Shadow"), CarMaterials.Shadow(followsRoad: false)));
+        root.AddChild("Shadow").Add(new DrawnMesh(Shadow(model), CarMaterials.Shadow(followsRoad: false)));
         return root;
     }
 
@@ -43,7 +41,17 @@ public static class CarFigure
                 );
     }
 
-    static void AddWheels(Node parent, CarModel model, CarDetail detail, PresetSettings preset)
+    /// <summary>A patch under the body, and a darker one where each tyre stands.</summary>
+static Mesh Shadow(CarModel model)
+{
+    static Shape Patch(Vector2 size, Vector3 place) => Shapes.Quad(size.X, size.Y).Turned(pitch: 90).Moved(place with { Y = 0.01f });
+    var stance = model.Stance;
+    return Patch(ShadowSize(model), model.Shell.Panels.Centre)
+        .Add(Enumerable.Range(0, 4).Select(wheel => Patch(new(stance.TyreWidth * 2.1f, stance.Radius(wheel) * 1.9f), stance.Hub(wheel))))
+        .ToMesh("Shadow");
+}
+
+static void AddWheels(Node parent, CarModel model, CarDetail detail, PresetSettings preset)
     {
         var mesh = WheelShapes.Single(preset.id_wheel_model, detail).ToMesh("Wheel");
         var material = CarMaterials.Wheel().Painted(model.Id, CustomParts.Wheel, preset);

@@ -5,12 +5,9 @@ static class NitroLook
 {
     static readonly Texture FlameSheet = PaintFlames();
 
-    /// <summary>Along +y, from a white-hot root to a violet tip.</summary>
-    static readonly Mesh Jet = new Shape(Cone(0.12f, 1.5f, 0x1858ff), Cone(0.06f, 0.7f, 0x80d8ff)).ToMesh(
-        "Nitro jet"
-    );
-    static readonly Mesh Halo = Haloes.Of([(default, 0.75f, Color.Hex(0x5aa0ff))], Direction.Back);
-    static readonly Material JetMaterial = new(Shader.Additive);
+    static readonly Mesh Jet = Shapes.Lathe(Outline.Of(0.05f, 0, 0.15f, 0.25f, 0.13f, 0.75f, 0.02f, 1.5f), 10, 180).ToMesh("Nitro jet");
+    static readonly Mesh Halo = Haloes.Of([(default, 0.5f, Color.Hex(0x3070ff))], Direction.Back);
+    static readonly Material JetMaterial = new(ShaderFiles.Define("Nitro jet", "nitro-jet"));
 
     public static NitroBurn Add(Node car, CarModel model)
     {
@@ -62,7 +59,7 @@ static class NitroLook
             {
                 glow = pipes.ConvertAll(pipe =>
                     glow.AddChild("Halo", pipe + Direction.Back * 0.15f)
-                        .With(new DrawnMesh(Halo, CarMaterials.Glow(1.4f)))
+                        .With(new DrawnMesh(Halo, CarMaterials.Glow()))
                 ),
                 stream = jets,
                 coeff = 1.5f,
@@ -79,19 +76,7 @@ static class NitroLook
         );
     }
 
-    static Shape Cone(float radius, float length, int rgb) =>
-        Shapes
-            .Lathe(
-                Outline.Of(radius * 0.45f, 0, radius, length * 0.18f, radius * 0.75f, length * 0.5f, 0, length),
-                8
-            )
-            .Painted(v =>
-                Color
-                    .Lerp(Color.Hex(rgb), Color.Hex(0x7030ff), v.Position.Y / length)
-                    .WithAlpha(0.75f * (1 - v.Position.Y / length))
-            );
-
-    /// <summary>Frames 0-1 ignite, 2-6 flare, 7 links and 8-11 loop. Each flame rises from the foot of its cell.</summary>
+/// <summary>Frames 0-1 ignite, 2-6 flare, 7 links and 8-11 loop. Each flame rises from the foot of its cell.</summary>
     static Texture PaintFlames() =>
         new Painting(
             256,

@@ -26,7 +26,7 @@ sealed class BeachCoupe() : CarDesign(new(1.25f, -1.2f, 0.8f, 0.35f, 0.37f), Pai
         );
         Hull Wing(float z, float top) =>
             new(
-                (z + 0.66f, 0.2f, 0.28f, 0.56f),
+                (z + 0.68f, 0.17f, 0.28f, 0.54f),
                 (z + 0.35f, 0.24f, 0.25f, top - 0.06f),
                 (z, 0.25f, 0.23f, top),
                 (z - 0.36f, 0.24f, 0.23f, top - 0.08f),
@@ -39,8 +39,7 @@ sealed class BeachCoupe() : CarDesign(new(1.25f, -1.2f, 0.8f, 0.35f, 0.37f), Pai
                 Tuck = 0.01f,
                 Tumble = 0.02f,
                 Haunch = (0, 0),
-                Nose = (0.06f, -0.2f),
-                Tail = (0.05f, -0.2f),
+                Nose = (0.12f, -0.45f), Tail = (0.1f, -0.45f),
             };
         car.Body(Wing(1.25f, 0.86f));
         car.Body(Wing(-1.2f, 0.9f));
@@ -57,10 +56,10 @@ sealed class BeachCoupe() : CarDesign(new(1.25f, -1.2f, 0.8f, 0.35f, 0.37f), Pai
             }
         );
         car.Arches(Trim.Paint, 0.012f, gap: 0.04f);
-        car.Vents(Top, car.Oblong(0.05f, -1.66f, 0.3f, -1.635f), 3, 0, -0.06f);
+        car.Grille(Top, Outline.Of(-1, -1.8f, 0.24f, -1.8f, 0.34f, -1.56f, -1, -1.56f), Trim.Chrome, upright: 3);
         car.Headlamp(new(0.7f, 0.71f, 1.8f), 0.105f, Trim.WarmLamp, Trim.Chrome);
-        car.RoundLamp(Rear, 0.72f, 0.58f, 0.07f, Trim.RedLamp, 0.04f);
-        car.Stripe(0, 0.09f, Trim.White);
+        car.RoundLamp(Rear, 0.72f, 0.62f, 0.09f, Trim.RedLamp, 0.08f);
+        car.Stripe(0, 0.09f, Trim.White); car.Stripe(0.11f, 0.14f, Trim.Enamel(0x2cc5d2));
         car.Roundel(0, 0.58f, 0.2f);
         car.Door(0.52f, -0.46f, 0.3f, 0.92f);
 
@@ -78,7 +77,7 @@ sealed class BeachCoupe() : CarDesign(new(1.25f, -1.2f, 0.8f, 0.35f, 0.37f), Pai
             Trim.Enamel(0x2cc5d2)
         );
         car.Mirrors(Trim.Chrome);
-        car.TailPipes(0.25f, 0.35f);
+        car.TailPipes(0.3f, 0.54f, 0.06f);
         car.NumberPlate(0.55f);
     }
 

@@ -39,7 +39,7 @@ sealed class Pickup()
         car.Lamp(Front, car.Oblong(0.58f, 0.87f, 0.83f, 1.04f, 0.02f), Trim.WarmLamp, 2);
         car.Lamp(Front, car.Oblong(0.58f, 0.73f, 0.83f, 0.81f), Trim.AmberLamp);
         car.Lamp(Rear, car.Oblong(0.73f, 0.8f, 0.86f, 1.1f), Trim.RedLamp);
-        car.Recess(Rear, car.Oblong(-1, 0.82f, 0.6f, 1.05f, 0.03f), Trim.DarkPaint, depth: 0.02f);
+        car.Chevrons(0.86f, 1.06f, 3, 0.22f, Trim.Black, Trim.White);
         car.Mark(Side, car.Oblong(-3, 1.02f, 3, 1.08f), Trim.White);
         car.Door(0.8f, -0.35f, 0.48f, 1.17f);
         car.Bonnet(0.7f, 2.2f, 1);
@@ -54,7 +54,8 @@ sealed class Pickup()
         car.FitOne(car.Rod(new(-0.63f, 1.69f, -0.74f), new(0.63f, 1.69f, -0.74f), 0.04f), Trim.Chrome);
         car.Saw(new(0, 1.12f, -1.25f), 0.45f);
         car.Bottles(new(0.45f, 1.14f, -1.6f), 1.1f, Trim.Matt(0x7a5230), 0.14f);
-        car.Mirrors(Trim.Plastic);
+        car.MudFlaps(0.5f, Trim.Plastic); car.MarkerLights(2, Trim.AmberLamp);
+car.Mirrors(Trim.Plastic);
         car.TailPipes(0.6f, 0.5f, 0.06f);
         car.NumberPlate(0.73f);
     }
