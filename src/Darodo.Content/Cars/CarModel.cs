@@ -90,7 +90,11 @@ public sealed class CarModel
     CarMeshes Apart(CarShell shell)
     {
         var blockers = new TriangleTree(shell.Body + shell.Kit);
-        return new(Shaded(shell.Body, blockers).ToMesh($"{Id} body"), IsPro ? Shaded(shell.Kit, blockers).ToMesh($"{Id} kit") : null, shell.Glass.ToMesh($"{Id} glass"));
+        return new(
+            Shaded(shell.Body, blockers).ToMesh($"{Id} body"),
+            IsPro ? Shaded(shell.Kit, blockers).ToMesh($"{Id} kit") : null,
+            shell.Glass.ToMesh($"{Id} glass")
+        );
     }
 
     /// <summary>Darkens the corners and crevices of all but the lamps.</summary>

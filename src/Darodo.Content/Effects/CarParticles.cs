@@ -5,18 +5,24 @@ public static class CarParticles
 {
     static readonly Material Rubber = new(Shader.Mark, "Rubber") { Texture = Texture.Paint(32, 8, Tread) };
 
-    static readonly Material Backdrop = EffectTextures.Fire.Clone().Set("_Behind", 6);
-
-public static Template Explosion { get; } = new(() =>
-{
-    var blast = Pyro.Explosion("Car explosion", radius: 3);
-    var (fire, smoke) = (blast.Require<ParticleEmitter>(), blast.Child("Smoke")!.Require<ParticleEmitter>());
-    // The wreck tumbles in front of its fire and smoke, and they soon lift clear of it.
-    fire.SharedMaterial = smoke.SharedMaterial = Backdrop;
-    (fire.Lifetime, fire.Acceleration, smoke.Acceleration) = ((0.4f, 0.7f), Direction.Up * 16, Direction.Up * 7);
-    smoke.StartColor = smoke.StartColor.WithAlpha(0.6f);
-    return blast;
-});
+    public static Template Explosion { get; } =
+        new(() =>
+        {
+            var blast = Pyro.Explosion("Car explosion", radius: 3);
+            var (fire, smoke) = (
+                blast.Require<ParticleEmitter>(),
+                blast.Child("Smoke")!.Require<ParticleEmitter>()
+            );
+            // The wreck tumbles in front of its fire and smoke, and they soon lift clear of it.
+            fire.SharedMaterial = smoke.SharedMaterial = EffectTextures.FireBehind(6);
+            (fire.Lifetime, fire.Acceleration, smoke.Acceleration) = (
+                (0.4f, 0.7f),
+                Direction.Up * 16,
+                Direction.Up * 7
+            );
+            smoke.StartColor = smoke.StartColor.WithAlpha(0.6f);
+            return blast;
+        });
 
     /// <summary>From a scrape. Point it the way the car is going: the sparks trail behind.</summary>
     public static Template CollisionSparks { get; } =

@@ -11,13 +11,17 @@ public static class EffectTextures
     public static Material Cloud { get; } = new(Shader.AlphaBlended, "Cloud") { Texture = Billows };
 
     /// <summary>Hot in its lumps, and torn to tatters as it fades.</summary>
-public static Material Fire { get; } = new(ShaderFiles.Define("Fire", "fire"), "Fire") { Texture = Billows };
+    public static Material Fire { get; } =
+        new(ShaderFiles.Define("Fire", "fire"), "Fire") { Texture = Billows };
 
-/// <summary>Adds its light to what is behind it.</summary>
+    /// <summary>Adds its light to what is behind it.</summary>
     public static Material Flame { get; } = new(Shader.Additive, "Flame") { Texture = Billows };
 
     public static Material Shard { get; } =
         new(Shader.AlphaBlended, "Shard") { Texture = Variants("Shards", 32, Splinter) };
+
+    /// <summary>Fire that is drawn so many metres farther off than it is, so that a car in it shows against it.</summary>
+    public static Material FireBehind(float metres) => Fire.Clone().Set("_Behind", metres);
 
     /// <summary>A single soft ring, not a sheet.</summary>
     public static Material Ring { get; } =

@@ -86,7 +86,10 @@ public static class Pyro
             Facing = ParticleFacing.Level,
         }.Once(1);
 
-    public static ParticleEmitter Fireball(float radius, ColorRamp heat) => new() { SharedMaterial = EffectTextures.Fire,
+    public static ParticleEmitter Fireball(float radius, ColorRamp heat) =>
+        new()
+        {
+            SharedMaterial = EffectTextures.Fire,
             Sheet = EffectTextures.Sheet,
             Shape = EmitterShape.Dome(radius * 0.3f),
             Speed = (radius * 0.8f, radius * 2.6f),
@@ -103,7 +106,10 @@ public static class Pyro
         };
 
     /// <summary>Tongues of fire rising from a patch of the given width.</summary>
-    public static ParticleEmitter Flames(float width) => new() { SharedMaterial = EffectTextures.Fire,
+    public static ParticleEmitter Flames(float width) =>
+        new()
+        {
+            SharedMaterial = EffectTextures.Fire,
             Sheet = EffectTextures.Sheet,
             Shape = EmitterShape.Box(new(width, 0.1f, width * 1.4f), Direction.Up),
             Speed = (0.3f, 1),

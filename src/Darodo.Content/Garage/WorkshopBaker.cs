@@ -72,11 +72,26 @@ sealed class WorkshopBaker
         );
         Color plate = Color.Hex(0x5c6878).Shaded(radius < 0.88f ? 1 + 0.16f * tread : 0.4f);
         if (radius is > 0.915f and < 0.95f)
-            plate = Color.Lerp(Color.Hex(0x22252a), Palette.Amber, 0.5f + 6 * MathF.Sin((turn * 60 + radius * 10) * MathF.Tau));
-        Color spotlight = Color.Lerp(new(0.55f, 0.6f, 0.72f), new(1.75f, 1.62f, 1.42f), Noise.Ramp(0.88f, 0.3f, radius));
+            plate = Color.Lerp(
+                Color.Hex(0x22252a),
+                Palette.Amber,
+                0.5f + 6 * MathF.Sin((turn * 60 + radius * 10) * MathF.Tau)
+            );
+        Color spotlight = Color.Lerp(
+            new(0.55f, 0.6f, 0.72f),
+            new(1.75f, 1.62f, 1.42f),
+            Noise.Ramp(0.88f, 0.3f, radius)
+        );
         float inlay = MathF.Abs(radius - 0.865f);
-        float lit = Noise.Ramp(0.008f, 0.004f, inlay) * (1 - Finishes.Joint(turn, 12, 0.04f)) + 0.22f * MathF.Exp(-28 * inlay);
-        return ((plate * (radius < 0.9f ? spotlight : Color.White)).Shaded((1 - 0.55f * seams) * (0.8f + 0.36f * Noise.At(at.X * 4, at.Y * 4, 2))) + Color.Hex(0x60dcff) * lit).WithAlpha(1);
+        float lit =
+            Noise.Ramp(0.008f, 0.004f, inlay) * (1 - Finishes.Joint(turn, 12, 0.04f))
+            + 0.22f * MathF.Exp(-28 * inlay);
+        return (
+            (plate * (radius < 0.9f ? spotlight : Color.White)).Shaded(
+                (1 - 0.55f * seams) * (0.8f + 0.36f * Noise.At(at.X * 4, at.Y * 4, 2))
+            )
+            + Color.Hex(0x60dcff) * lit
+        ).WithAlpha(1);
     }
 
     static Color FloorPaint(float x, float z)

@@ -276,8 +276,12 @@ static class WorkshopProps
                     Case(Width, 0.16f, 0.18f, y: 0.45f)
                 ).BoxMapped(0.9f)
             )
-            .Take(Finishes.Glow, Card(Width, 0.46f, z: -0.05f).Painted(v => Color.Lerp(Color.Hex(0x78c4f4), Color.Hex(0x143058), v.Position.Y / 0.46f)))
-.Add(Finishes.Glow, 0x4c8cc4, Card(0.6f, 0.24f, -1.8f, 2.4f, -0.14f).Repeated(5, new(0.9f, 0, 0)))
+            .Take(
+                Finishes.Glow,
+                Card(Width, 0.46f, z: -0.05f)
+                    .Painted(v => Color.Lerp(Color.Hex(0x78c4f4), Color.Hex(0x143058), v.Position.Y / 0.46f))
+            )
+            .Add(Finishes.Glow, 0x4c8cc4, Card(0.6f, 0.24f, -1.8f, 2.4f, -0.14f).Repeated(5, new(0.9f, 0, 0)))
             .Lamp(-1.6f, 0.35f, -0.6f, Cool * 0.8f, 4.5f)
             .Lamp(0, 0.35f, -0.6f, Cool * 0.8f, 4.5f)
             .Lamp(1.6f, 0.35f, -0.6f, Cool * 0.8f, 4.5f);

@@ -23,6 +23,6 @@ void main() {
     float cover = clamp((body - (1.0 - tint.a) * 0.75) * 3.5, 0.0, 1.0) * min(tint.a * 3.0, 1.0);
     float fire = smoothstep(0.4, 1.0, max(tint.r, max(tint.g, tint.b)));
     float heat = smoothstep(0.45, 1.0, body);
-    vec3 color = tint.rgb * mix(mix(vec3(0.7), tint.rgb * 0.62, fire), vec3(1.2), heat) + fire * heat * heat * vec3(0.4, 0.36, 0.16);
+    vec3 color = tint.rgb * mix(mix(vec3(0.7), tint.rgb * 0.62, fire), vec3(1.2), heat) + fire * heat * heat * heat * vec3(0.4, 0.52, 0.06);
     outColor = vec4(fogged(color, uvAndClearness.z), 1.0 - 0.25 * fire * heat) * cover;
 }

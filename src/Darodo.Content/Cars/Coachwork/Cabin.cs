@@ -50,7 +50,15 @@ sealed record Cabin(
 
     /// <summary>The outline in x and z of the deck inside it, a little within the foot of the walls.</summary>
     public Vector2[] Floor() =>
-        Outline.Mirrored([.. new[] { 0.05f, 0.55f, 1, 2, 2.45f, 2.95f }.Select(u => Vector2.Lerp(Plan(u, Foot, HalfWidth.Foot, Bow), Plan(u, Roof, HalfWidth.Roof, Bow), 0.1f + Roundness * 0.1f))]);
+        Outline.Mirrored([
+            .. new[] { 0.05f, 0.55f, 1, 2, 2.45f, 2.95f }.Select(u =>
+                Vector2.Lerp(
+                    Plan(u, Foot, HalfWidth.Foot, Bow),
+                    Plan(u, Roof, HalfWidth.Roof, Bow),
+                    0.1f + Roundness * 0.1f
+                )
+            ),
+        ]);
 
     public Shape Build(Func<float, float, float> deckHeight, Fineness fine)
     {

@@ -77,7 +77,10 @@ sealed partial class Coachwork
     {
         Shape Raked(Shape part) => part.Turned(pitch: -68).Moved(0, 0.02f, 0.48f);
         fit(Raked(Shapes.Torus(0.15f, 0.018f, fine.Sides(18), fine.Rounding + 1)), Upholstery);
-        fit(Shapes.Quad(0.07f, 0.04f).Repeated(3, new(0.085f, 0, 0)).Moved(-0.085f, 0.04f, 0.6f), Trim.Lamp(0x48d8ff));
+        fit(
+            Shapes.Quad(0.07f, 0.04f).Repeated(3, new(0.085f, 0, 0)).Moved(-0.085f, 0.04f, 0.6f),
+            Trim.Lamp(0x48d8ff)
+        );
     }
 
     static void Driver(Action<Shape, Trim> fit)
@@ -102,5 +105,6 @@ sealed partial class Coachwork
 
     Shape WithoutPanes(Shape walls) => cabin!.Panes().Aggregate(walls, Without);
 
-    static Shape Without(Shape walls, Vector2[] figure) => walls.Split(Outline.Limits(figure, v => v.Uv)).Outside;
+    static Shape Without(Shape walls, Vector2[] figure) =>
+        walls.Split(Outline.Limits(figure, v => v.Uv)).Outside;
 }

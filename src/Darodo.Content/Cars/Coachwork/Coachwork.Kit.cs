@@ -228,7 +228,16 @@ sealed partial class Coachwork
         Piece(Trim.Chrome, 0.88f, 0.97f, 0.8f, 1, 0.72f, 0.96f);
         Piece(Trim.Gunmetal, 0.72f, 0.96f, 0.25f, 0.9f, 0, 1.03f);
         Piece(Trim.Steel, 0.55f, 0.1f, 0.68f, 0, 0.76f, 0, 0.95f, 0.2f);
-        Piece(fire with { OffCentre = point => (point - nozzle).Across(Direction.Back).Length() / (radius * 0.55f) }, 0, 0.04f, 0.55f, 0.1f);
+        Piece(
+            fire with
+            {
+                OffCentre = point => (point - nozzle).Across(Direction.Back).Length() / (radius * 0.55f),
+            },
+            0,
+            0.04f,
+            0.55f,
+            0.1f
+        );
     }
 
     public void SpareWheel(Vector3 centre, Vector3 facing)

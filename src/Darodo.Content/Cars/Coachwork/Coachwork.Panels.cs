@@ -48,7 +48,8 @@ sealed partial class Coachwork
             rear - 0.03f,
             high
         );
-        if (fine.Finest) Fit(Block(0.03f, 0.028f, 0.15f).Moved(OnSide(rear + 0.15f, high - 0.15f)), Trim.Chrome);
+        if (fine.Finest)
+            Fit(Block(0.03f, 0.028f, 0.15f).Moved(OnSide(rear + 0.15f, high - 0.15f)), Trim.Chrome);
     }
 
     public void Bonnet(float halfWidth, float front, float rear) =>
@@ -98,8 +99,10 @@ sealed partial class Coachwork
         for (var i = 0; i < count; i++)
         {
             Vector2[] slot = [.. figure.Select(point => point + new Vector2(across, up) * i)];
-            if (fine.Finest) Recess(aspect, slot, Trim.Void, depth: 0.025f);
-            else Mark(aspect, slot, Trim.Void, 4);
+            if (fine.Finest)
+                Recess(aspect, slot, Trim.Void, depth: 0.025f);
+            else
+                Mark(aspect, slot, Trim.Void, 4);
         }
     }
 
@@ -109,7 +112,12 @@ sealed partial class Coachwork
         var opening = Recess(aspect, figure, Trim.Black, Trim.Black, 0.03f);
         var glass = fine.Close ? Cut(opening, aspect, Outline.Inset(figure, 0.012f)).Inside : opening;
         var box = glass.Extent;
-Fit( cells > 1 && fine.Rounding > 0 ? Bars(glass, aspect.Across, cells, 0.86f) : glass, lens with { OffCentre = point => (point.Y - box.Centre.Y) / box.HalfSize.Y },
+        Fit(
+            cells > 1 && fine.Rounding > 0 ? Bars(glass, aspect.Across, cells, 0.86f) : glass,
+            lens with
+            {
+                OffCentre = point => (point.Y - box.Centre.Y) / box.HalfSize.Y,
+            },
             always: true
         );
         if (glass.TriangleCount > 0)
@@ -141,7 +149,12 @@ Fit( cells > 1 && fine.Rounding > 0 ? Bars(glass, aspect.Across, cells, 0.86f) :
         FitOne(Block(0.34f, 0.12f, 0.02f).Moved(place), Trim.Matt(0xd9cf9f));
         var number = (int)(stance.FrontAxle * 7919 - stance.RearAxle * 1307);
         for (var i = 0; i < 4 && fine.Close; i++, number /= 10)
-            FitOne(Digit(number % 10).Moved(place + new Vector3(i * 0.068f - 0.115f + (i > 1 ? 0.026f : 0), 0, -0.012f)), Trim.Void, always: true);
+            FitOne(
+                Digit(number % 10)
+                    .Moved(place + new Vector3(i * 0.068f - 0.115f + (i > 1 ? 0.026f : 0), 0, -0.012f)),
+                Trim.Void,
+                always: true
+            );
     }
 
     /// <summary>Tongues of flame that stream back from a point on the flank.</summary>
@@ -177,7 +190,12 @@ Fit( cells > 1 && fine.Rounding > 0 ? Bars(glass, aspect.Across, cells, 0.86f) :
     public void Slashes(Aspect aspect, float start, float low, float high, int count, float pitch, Trim trim)
     {
         var lean = (high - low) / 2;
-        Shape Bar(float at) => Marking(aspect, Outline.Of(at, low, at + pitch / 2, low, at + pitch / 2 - lean, high, at - lean, high), 2);
+        Shape Bar(float at) =>
+            Marking(
+                aspect,
+                Outline.Of(at, low, at + pitch / 2, low, at + pitch / 2 - lean, high, at - lean, high),
+                2
+            );
         Fit(new(Enumerable.Range(0, count).Select(i => Bar(start + i * pitch))), trim);
     }
 
@@ -214,16 +232,16 @@ Fit( cells > 1 && fine.Rounding > 0 ? Bars(glass, aspect.Across, cells, 0.86f) :
         }
     }
 
-    Shape Marking(Aspect aspect, Vector2[] figure, int layer) => Cut(skin, aspect, figure).Inside.Inflated(0.0015f * layer);
+    Shape Marking(Aspect aspect, Vector2[] figure, int layer) =>
+        Cut(skin, aspect, figure).Inside.Inflated(0.0015f * layer);
 
-(Shape Inside, Shape Outside) Cut(Shape panels, Aspect aspect, Vector2[] figure)
+    (Shape Inside, Shape Outside) Cut(Shape panels, Aspect aspect, Vector2[] figure)
     {
         var depth = Depth(aspect);
         return panels.Split([
             .. Outline.Limits(figure, aspect.Flatten),
             v => Vector3.Dot(v.Normal, aspect.Outward) - 0.12f,
             v => Vector3.Dot(v.Position, aspect.Outward) - depth,
-            
         ]);
     }
 
@@ -235,8 +253,10 @@ Fit( cells > 1 && fine.Rounding > 0 ? Bars(glass, aspect.Across, cells, 0.86f) :
     {
         // From the lowest bit: bottom, middle, top, lower left, lower right, upper left, upper right.
         int[] strokes = [0x7d, 0x50, 0x4f, 0x57, 0x72, 0x37, 0x3f, 0x54, 0x7f, 0x77];
-        Shape Stroke(int i) => i < 3 ? Shapes.Quad(0.048f, 0.014f).Moved(0, (i - 1) * 0.033f, 0)
-            : Shapes.Quad(0.014f, 0.044f).Moved(i % 2 == 0 ? 0.017f : -0.017f, i > 4 ? 0.018f : -0.018f, 0);
+        Shape Stroke(int i) =>
+            i < 3
+                ? Shapes.Quad(0.048f, 0.014f).Moved(0, (i - 1) * 0.033f, 0)
+                : Shapes.Quad(0.014f, 0.044f).Moved(i % 2 == 0 ? 0.017f : -0.017f, i > 4 ? 0.018f : -0.018f, 0);
         return new(Enumerable.Range(0, 7).Where(i => (strokes[value] >> i & 1) == 1).Select(Stroke));
     }
 
@@ -275,7 +295,11 @@ Fit( cells > 1 && fine.Rounding > 0 ? Bars(glass, aspect.Across, cells, 0.86f) :
                 bucket
             );
         Fit(
-            fine.Close ? Turned(1, 0, 0.6f, 0.18f, 0, 0.26f) : Turned(1, 0, 0, 0.2f), lens with { OffCentre = point => (point - place).Across(facing).Length() / radius },
+            fine.Close ? Turned(1, 0, 0.6f, 0.18f, 0, 0.26f) : Turned(1, 0, 0, 0.2f),
+            lens with
+            {
+                OffCentre = point => (point - place).Across(facing).Length() / radius,
+            },
             always: fine.Rounding > 0 || radius > 0.06f
         );
     }

@@ -3,7 +3,9 @@ namespace Darodo.Content;
 // Parts that road and racing cars have.
 sealed partial class Coachwork
 {
-    public Shape Block(float width, float height, float length) => MathF.Min(width, MathF.Min(height, length)) > fine.ThinnestLine * 6 && fine.Close ? Shapes.BevelledBox(
+    public Shape Block(float width, float height, float length) =>
+        MathF.Min(width, MathF.Min(height, length)) > fine.ThinnestLine * 6 && fine.Close
+            ? Shapes.BevelledBox(
                 width,
                 height,
                 length,
@@ -43,7 +45,14 @@ sealed partial class Coachwork
         Shapes
             .Lathe(
                 Outline.Of(profile),
-                fine.Sides(profile.Where((_, i) => i % 2 == 0).Max() switch { > 0.2f => 32, > 0.046f => 20, _ => 13 }),
+                fine.Sides(
+                    profile.Where((_, i) => i % 2 == 0).Max() switch
+                    {
+                        > 0.2f => 32,
+                        > 0.046f => 20,
+                        _ => 13,
+                    }
+                ),
                 fine.Close ? 42 : 75
             )
             .Turned(pitch: 90);
@@ -372,8 +381,12 @@ sealed partial class Coachwork
     public void Engine(Vector3 centre, Trim covers)
     {
         FitOne(Block(0.42f, 0.36f, 0.72f).Moved(centre), Trim.Gunmetal);
-        if (fine.Close) FitOne(Rod(centre + new Vector3(0, 0.03f, -0.4f), centre + new Vector3(0, 0.03f, 0.4f), 0.11f), Trim.Chrome);
-Fit(Block(0.16f, 0.16f, 0.66f).Turned(roll: -40).Moved(centre + new Vector3(0.22f, 0.16f, 0)), covers);
+        if (fine.Close)
+            FitOne(
+                Rod(centre + new Vector3(0, 0.03f, -0.4f), centre + new Vector3(0, 0.03f, 0.4f), 0.11f),
+                Trim.Chrome
+            );
+        Fit(Block(0.16f, 0.16f, 0.66f).Turned(roll: -40).Moved(centre + new Vector3(0.22f, 0.16f, 0)), covers);
         for (var i = 0; i < 4; i++)
         {
             var port = centre + new Vector3(0.24f, 0.04f, 0.24f - i * 0.16f);
@@ -390,7 +403,9 @@ Fit(Block(0.16f, 0.16f, 0.66f).Turned(roll: -40).Moved(centre + new Vector3(0.22
             Muzzle(mouth, new(0.55f, 1, -0.65f), 0.04f, 0.08f, Trim.Chrome);
             Muzzle(
                 centre + new Vector3(0.065f, 0.42f, 0.21f - i * 0.14f),
-                Direction.Up, 0.046f, 0.25f,
+                Direction.Up,
+                0.046f,
+                0.25f,
                 Trim.Brass
             );
         }
@@ -411,7 +426,9 @@ Fit(Block(0.16f, 0.16f, 0.66f).Turned(roll: -40).Moved(centre + new Vector3(0.22
         );
         var top = new Vector3(bodyHalfWidth, MathF.Min(hub.Y + 0.36f, OnTop(0, hub.Z).Y - 0.08f), hub.Z);
         Fit(Rod(hub, top, 0.024f), Trim.Chrome);
-        if (wheel == 0 ? fine.Finest : fine.Close) Fit( Barrel(0.03f, -0.016f, 0.058f, 0, 0.03f, 0.016f)
+        if (wheel == 0 ? fine.Finest : fine.Close)
+            Fit(
+                Barrel(0.03f, -0.016f, 0.058f, 0, 0.03f, 0.016f)
                     .Repeated(6, new(0, 0, 0.045f))
                     .Placed(Vector3.Lerp(hub, top, 0.3f), top - hub),
                 spring

@@ -30,7 +30,13 @@ sealed partial class Coachwork
         var place = OnRear(x, y) + Direction.Back * 0.05f;
         FitOne(Block(width, height, 0.16f).Moved(place), trim, mirrored: x > 0);
         if (fine.Close)
-            FitOne((Shapes.Box(width + 0.01f, 0.03f, 0.17f) + Shapes.Box(0.03f, height + 0.01f, 0.17f)).Moved(place), Trim.Plastic, mirrored: x > 0);
+            FitOne(
+                (Shapes.Box(width + 0.01f, 0.03f, 0.17f) + Shapes.Box(0.03f, height + 0.01f, 0.17f)).Moved(
+                    place
+                ),
+                Trim.Plastic,
+                mirrored: x > 0
+            );
     }
 
     /// <summary>A row of small lights along the back of the roof.</summary>
@@ -38,6 +44,9 @@ sealed partial class Coachwork
     {
         var z = cabin!.Roof.Rear + 0.04f;
         for (var i = 0; i < pairs && fine.Close; i++)
-            Fit(Shapes.Box(0.11f, 0.045f, 0.06f).Moved(OnTop(0.075f + i * 0.15f, z) + Direction.Up * 0.015f), lens);
+            Fit(
+                Shapes.Box(0.11f, 0.045f, 0.06f).Moved(OnTop(0.075f + i * 0.15f, z) + Direction.Up * 0.015f),
+                lens
+            );
     }
 }

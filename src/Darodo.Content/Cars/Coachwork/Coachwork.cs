@@ -20,7 +20,9 @@ sealed partial class Coachwork(Stance stance, CarDetail detail)
     public void Body(Hull hull, Trim? trim = null)
     {
         var volume = hull.Build(stance, fine);
-        var panels = (trim ?? Trim.Paint).On(volume); skin.Add(panels); AddSolid(panels);
+        var panels = (trim ?? Trim.Paint).On(volume);
+        skin.Add(panels);
+        AddSolid(panels);
         shell.Panels = shell.Panels.Including(volume.Mirrored().Extent);
     }
 
@@ -170,7 +172,8 @@ sealed partial class Coachwork(Stance stance, CarDetail detail)
 
     bool IsWorthFitting(Shape part) => part.Extent.Size.Length() >= fine.SmallestPart;
 
-    void AddSolid(Shape panels) {
+    void AddSolid(Shape panels)
+    {
         solid.Add(panels);
         tree = null;
     }

@@ -12,12 +12,15 @@ readonly record struct Fineness(float Step, int Rounding, float SideShare, float
     public bool Close => Rounding > 1;
 
     /// <summary>Whether seams, rivets and handles are.</summary>
-public bool Finest => Rounding > 2;
+    public bool Finest => Rounding > 2;
 
-/// <summary>In metres. A finer line would be lost between the pixels.</summary>
-public float ThinnestLine => Finest ? 0 : Close ? 0.01f : 0.04f;
+    /// <summary>In metres. A finer line would be lost between the pixels.</summary>
+    public float ThinnestLine =>
+        Finest ? 0
+        : Close ? 0.01f
+        : 0.04f;
 
-public static Fineness Of(CarDetail detail) =>
+    public static Fineness Of(CarDetail detail) =>
         detail switch
         {
             CarDetail.Showroom => new(0.09f, 4, 1, 0),

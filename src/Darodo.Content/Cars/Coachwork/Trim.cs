@@ -45,7 +45,7 @@ readonly record struct Trim(Trim.Stuff Kind, Color Color)
     public static Trim Matt(int rgb) => new(Stuff.Plastic, Color.Hex(rgb));
 
     /// <summary>Evenly lit, like the bright ring of a lens.</summary>
-public static Trim Lamp(int rgb) => new(Stuff.Lamp, Color.Hex(rgb)) { OffCentre = static _ => 0.72f };
+    public static Trim Lamp(int rgb) => new(Stuff.Lamp, Color.Hex(rgb)) { OffCentre = static _ => 0.72f };
 
     /// <summary>For a lens: how far a point lies from its hot middle, where 1 or -1 is its edge.</summary>
     public Func<Vector3, float>? OffCentre { get; init; }
@@ -53,6 +53,12 @@ public static Trim Lamp(int rgb) => new(Stuff.Lamp, Color.Hex(rgb)) { OffCentre 
     public Shape On(Shape shape)
     {
         var trim = this;
-        return shape.With(v => v with { Color = trim.Color, Uv = new((int)trim.Kind, trim.OffCentre?.Invoke(v.Position) ?? 0) });
+        return shape.With(v =>
+            v with
+            {
+                Color = trim.Color,
+                Uv = new((int)trim.Kind, trim.OffCentre?.Invoke(v.Position) ?? 0),
+            }
+        );
     }
 }

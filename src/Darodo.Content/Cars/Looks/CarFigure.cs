@@ -42,16 +42,23 @@ public static class CarFigure
     }
 
     /// <summary>A patch under the body, and a darker one where each tyre stands.</summary>
-static Mesh Shadow(CarModel model)
-{
-    static Shape Patch(Vector2 size, Vector3 place) => Shapes.Quad(size.X, size.Y).Turned(pitch: 90).Moved(place with { Y = 0.01f });
-    var stance = model.Stance;
-    return Patch(ShadowSize(model), model.Shell.Panels.Centre)
-        .Add(Enumerable.Range(0, 4).Select(wheel => Patch(new(stance.TyreWidth * 2.1f, stance.Radius(wheel) * 1.9f), stance.Hub(wheel))))
-        .ToMesh("Shadow");
-}
+    static Mesh Shadow(CarModel model)
+    {
+        static Shape Patch(Vector2 size, Vector3 place) =>
+            Shapes.Quad(size.X, size.Y).Turned(pitch: 90).Moved(place with { Y = 0.01f });
+        var stance = model.Stance;
+        return Patch(ShadowSize(model), model.Shell.Panels.Centre)
+            .Add(
+                Enumerable
+                    .Range(0, 4)
+                    .Select(wheel =>
+                        Patch(new(stance.TyreWidth * 2.1f, stance.Radius(wheel) * 1.9f), stance.Hub(wheel))
+                    )
+            )
+            .ToMesh("Shadow");
+    }
 
-static void AddWheels(Node parent, CarModel model, CarDetail detail, PresetSettings preset)
+    static void AddWheels(Node parent, CarModel model, CarDetail detail, PresetSettings preset)
     {
         var mesh = WheelShapes.Single(preset.id_wheel_model, detail).ToMesh("Wheel");
         var material = CarMaterials.Wheel().Painted(model.Id, CustomParts.Wheel, preset);

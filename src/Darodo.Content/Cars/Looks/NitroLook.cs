@@ -5,7 +5,9 @@ static class NitroLook
 {
     static readonly Texture FlameSheet = PaintFlames();
 
-    static readonly Mesh Jet = Shapes.Lathe(Outline.Of(0.05f, 0, 0.15f, 0.25f, 0.13f, 0.75f, 0.02f, 1.5f), 10, 180).ToMesh("Nitro jet");
+    static readonly Mesh Jet = Shapes
+        .Lathe(Outline.Of(0.05f, 0, 0.15f, 0.25f, 0.13f, 0.75f, 0.02f, 1.5f), 10, 180)
+        .ToMesh("Nitro jet");
     static readonly Mesh Halo = Haloes.Of([(default, 0.5f, Color.Hex(0x3070ff))], Direction.Back);
     static readonly Material JetMaterial = new(ShaderFiles.Define("Nitro jet", "nitro-jet"));
 
@@ -76,7 +78,7 @@ static class NitroLook
         );
     }
 
-/// <summary>Frames 0-1 ignite, 2-6 flare, 7 links and 8-11 loop. Each flame rises from the foot of its cell.</summary>
+    /// <summary>Frames 0-1 ignite, 2-6 flare, 7 links and 8-11 loop. Each flame rises from the foot of its cell.</summary>
     static Texture PaintFlames() =>
         new Painting(
             256,

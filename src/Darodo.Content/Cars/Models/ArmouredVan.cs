@@ -45,7 +45,9 @@ sealed class ArmouredVan()
         car.Slashes(Side, -2, 1.1f, 1.24f, 5, 0.2f, Trim.Black);
         car.Plate(Side, Outline.Of(-0.72f, 0.48f, 0.75f, 0.48f, 0.82f, 0.98f, -0.78f, 0.98f), Trim.DarkPaint);
         car.Chevrons(0.68f, 0.83f, 4, 0.22f, Trim.Black, Trim.Yellow);
-car.Pack(0.36f, 1.06f, 0.3f, 0.38f, Trim.Matt(0x4c5a30)); car.MarkerLights(3, Trim.AmberLamp); car.MudFlaps(0.5f, Trim.Plastic);
+        car.Pack(0.36f, 1.06f, 0.3f, 0.38f, Trim.Matt(0x4c5a30));
+        car.MarkerLights(3, Trim.AmberLamp);
+        car.MudFlaps(0.5f, Trim.Plastic);
         car.Plate(Top, car.Spot(0, -1.55f, 0.32f), Trim.Gunmetal, 0.06f, riveted: false);
         car.Plate(Side, Outline.Of(0.95f, 1.06f, 1.7f, 1.06f, 1.6f, 1.18f, 0.95f, 1.25f), Trim.Steel, 0.015f);
         car.Mark(Side, car.Oblong(-0.9f, 1.12f, 0.8f, 1.2f), Trim.Yellow);

@@ -39,7 +39,8 @@ sealed class BeachCoupe() : CarDesign(new(1.25f, -1.2f, 0.8f, 0.35f, 0.37f), Pai
                 Tuck = 0.01f,
                 Tumble = 0.02f,
                 Haunch = (0, 0),
-                Nose = (0.12f, -0.45f), Tail = (0.1f, -0.45f),
+                Nose = (0.12f, -0.45f),
+                Tail = (0.1f, -0.45f),
             };
         car.Body(Wing(1.25f, 0.86f));
         car.Body(Wing(-1.2f, 0.9f));
@@ -56,10 +57,16 @@ sealed class BeachCoupe() : CarDesign(new(1.25f, -1.2f, 0.8f, 0.35f, 0.37f), Pai
             }
         );
         car.Arches(Trim.Paint, 0.012f, gap: 0.04f);
-        car.Grille(Top, Outline.Of(-1, -1.8f, 0.24f, -1.8f, 0.34f, -1.56f, -1, -1.56f), Trim.Chrome, upright: 3);
+        car.Grille(
+            Top,
+            Outline.Of(-1, -1.8f, 0.24f, -1.8f, 0.34f, -1.56f, -1, -1.56f),
+            Trim.Chrome,
+            upright: 3
+        );
         car.Headlamp(new(0.7f, 0.71f, 1.8f), 0.105f, Trim.WarmLamp, Trim.Chrome);
         car.RoundLamp(Rear, 0.72f, 0.62f, 0.09f, Trim.RedLamp, 0.08f);
-        car.Stripe(0, 0.09f, Trim.White); car.Stripe(0.11f, 0.14f, Trim.Enamel(0x2cc5d2));
+        car.Stripe(0, 0.09f, Trim.White);
+        car.Pinstripe(Top, 0.03f, Trim.Enamel(0x2cc5d2), 0.125f, 2.1f, 0.125f, -2.1f);
         car.Roundel(0, 0.58f, 0.2f);
         car.Door(0.52f, -0.46f, 0.3f, 0.92f);
 

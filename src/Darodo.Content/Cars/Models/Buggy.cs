@@ -59,7 +59,8 @@ sealed class Buggy() : CarDesign(new(1.4f, -1.2f, 0.88f, 0.38f, 0.47f, 0.29f), P
         );
         car.BullBar(0.4f, 0.7f, 0.45f, Trim.Gunmetal);
         car.Headlamp(new(0.36f, 0.86f, 1.55f), 0.09f, Trim.WarmLamp, Trim.Black);
-        car.RoundLamp(Rear, 0.31f, 0.66f, 0.07f, Trim.RedLamp); car.MarkerLights(2, Trim.AmberLamp);
+        car.RoundLamp(Rear, 0.31f, 0.66f, 0.07f, Trim.RedLamp);
+        car.MarkerLights(2, Trim.AmberLamp);
         car.Spikes(Top, new(0.12f, 1.8f), new(0.3f, 0.85f), 4, 0.16f, new(0.3f, 0, 0.3f));
         car.Spikes(Side, new(0.4f, 0.7f), new(-0.5f, 0.72f), 4, 0.22f, new(0, 0.3f, 0));
         car.Spikes(Top, new(0.36f, 0.05f), new(0.36f, -0.55f), 3, 0.2f, new(0.4f, 0, -0.2f));

@@ -41,7 +41,7 @@ sealed class Cruiser()
         car.RoundLamp(Front, 0.58f, 0.73f, 0.07f, Trim.WarmLamp, 0.04f);
         car.RoundLamp(Rear, 0.74f, 0.66f, 0.085f, Trim.RedLamp, 0.08f);
         car.Grille(Rear, car.Oblong(0.2f, 0.57f, 0.6f, 0.71f), Trim.Chrome, level: 3);
-car.Mark(Side, Outline.Of(0.9f, 0.74f, -2.6f, 0.5f, -2.6f, 0.8f), Trim.White);
+        car.Mark(Side, Outline.Of(0.9f, 0.74f, -2.6f, 0.5f, -2.6f, 0.8f), Trim.White);
         car.Pinstripe(Side, 0.025f, Trim.Chrome, 2.2f, 0.78f, 0.9f, 0.745f, -2.5f, 0.8f);
         car.Pinstripe(Side, 0.025f, Trim.Chrome, 0.9f, 0.74f, -2.5f, 0.505f);
         car.Door(0.75f, -0.55f, 0.27f, 0.85f);

@@ -67,7 +67,9 @@ sealed class Hauler()
         car.Grille(Front, car.Oblong(-1, 0.64f, 0.44f, 1.32f), Trim.Chrome, upright: 7);
         car.Lamp(Front, car.Oblong(0.64f, 0.68f, 0.94f, 0.82f), Trim.WarmLamp, 2);
         car.Lamp(Rear, car.Oblong(0.62f, 0.56f, 0.94f, 0.68f), Trim.RedLamp, 2);
-car.Chevrons(0.66f, 0.8f, 3, 0.16f, Trim.White, Trim.Red); car.MarkerLights(4, Trim.AmberLamp); car.MudFlaps(0.5f, Trim.Plastic);
+        car.Chevrons(0.66f, 0.8f, 3, 0.16f, Trim.White, Trim.Red);
+        car.MarkerLights(4, Trim.AmberLamp);
+        car.MudFlaps(0.5f, Trim.Plastic);
         car.Mark(Side, car.Oblong(-0.7f, 1.16f, 2.3f, 1.32f), Trim.Yellow);
         car.Door(0.48f, -0.35f, 0.75f, 1.45f);
         car.Plough(0.16f, 0.6f, 1.02f, Trim.Steel, Trim.Chrome);

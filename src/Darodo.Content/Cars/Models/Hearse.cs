@@ -39,8 +39,8 @@ sealed class Hearse()
         car.RoundLamp(Front, 0.68f, 0.58f, 0.07f, Trim.Lamp(0x9dff6a), 0.04f);
         car.Lamp(Rear, car.Oblong(0.68f, 0.58f, 0.79f, 0.9f, 0.04f), Trim.RedLamp);
         car.Grille(Rear, car.Oblong(-1, 0.78f, 0.58f, 0.88f), Trim.Brass, upright: 8);
-car.MarkerLights(2, Trim.Lamp(0x9dff6a));
-car.Flames(1.15f, 0.52f, 2.1f, 0.46f, Trim.Enamel(0x6b2fb8), Trim.Enamel(0x8be83c));
+        car.MarkerLights(2, Trim.Lamp(0x9dff6a));
+        car.Flames(1.15f, 0.52f, 2.1f, 0.46f, Trim.Enamel(0x6b2fb8), Trim.Enamel(0x8be83c));
         car.Pinstripe(Side, 0.02f, Trim.Brass, 2.2f, 0.84f, -2.4f, 0.89f);
         car.Door(0.85f, -0.2f, 0.28f, 0.93f);
         car.Bonnet(0.55f, 2.35f, 1);

@@ -32,9 +32,14 @@ sealed class Interceptor()
         car.Arches(Trim.Paint);
         car.Grille(Front, car.Oblong(-1, 0.55f, 0.4f, 0.72f, 0.03f), Trim.Chrome, level: 3);
         car.Lamp(Front, Outline.Of(0.46f, 0.57f, 0.8f, 0.58f, 0.8f, 0.71f, 0.46f, 0.7f), Trim.ColdLamp, 2);
-        car.Lamp(Rear, Outline.Of(0.3f, 0.8f, 0.56f, 0.76f, 0.81f, 0.76f, 0.81f, 0.87f, 0.3f, 0.87f), Trim.RedLamp, 3);
-car.Mark(Rear, car.Oblong(-1, 0.75f, 0.83f, 0.885f), Trim.Black, 2);
-car.Chevrons(0.6f, 0.735f, 4, 0.2f, Trim.Yellow, Trim.Red);
+        car.Lamp(
+            Rear,
+            Outline.Of(0.3f, 0.8f, 0.56f, 0.76f, 0.81f, 0.76f, 0.81f, 0.87f, 0.3f, 0.87f),
+            Trim.RedLamp,
+            3
+        );
+        car.Mark(Rear, car.Oblong(-1, 0.75f, 0.83f, 0.885f), Trim.Black, 2);
+        car.Chevrons(0.6f, 0.735f, 4, 0.2f, Trim.Yellow, Trim.Red);
         car.Mark(Side, car.Oblong(-0.88f, 0.3f, 0.9f, 1), Trim.White);
         car.Mark(Side, car.Spot(0.35f, 0.58f, 0.16f), Trim.Black, 2);
         car.Mark(Side, Outline.Of(0.35f, 0.72f, 0.23f, 0.51f, 0.47f, 0.51f), Trim.Brass, 3);
@@ -46,7 +51,7 @@ car.Chevrons(0.6f, 0.735f, 4, 0.2f, Trim.Yellow, Trim.Red);
         car.Bonnet(0.68f, 2.25f, 1);
         car.Bumper(Front, 0.42f, 0.15f, Trim.Plastic);
         car.Bumper(Rear, 0.52f, 0.13f, Trim.Steel);
-car.MarkerLights(3, Trim.AmberLamp);
+        car.MarkerLights(3, Trim.AmberLamp);
         car.BullBar(0.3f, 0.82f, 0.5f, Trim.Black);
         car.Beacons(0.05f);
         car.Aerial(0.5f, -2, 0.9f);

@@ -49,7 +49,7 @@ sealed class MuscleCar()
         car.Scoop(0, 1.65f, 0.5f, 0.08f, 0.8f, Trim.Black);
         car.Ducktail(-2.2f, 0.74f, 0.11f, Trim.Paint);
         car.Diffuser(0.34f, 0.53f);
-car.Mirrors(Trim.Chrome);
+        car.Mirrors(Trim.Chrome);
         car.TailPipes(0.45f, 0.43f, 0.048f, 2);
         car.NumberPlate(0.76f);
     }

@@ -61,8 +61,9 @@ sealed class OffRoader()
             Trim.Plastic
         );
         car.SpareWheel(new(0, 1.25f, -2.13f), Direction.Back);
-        car.MarkerLights(1, Trim.RedLamp); car.Pack(0.52f, 1.08f, 0.2f, 0.36f, Trim.Matt(0x9a3a22));
-car.Mirrors(Trim.Plastic);
+        car.MarkerLights(1, Trim.RedLamp);
+        car.Pack(0.52f, 1.08f, 0.2f, 0.36f, Trim.Matt(0x9a3a22));
+        car.Mirrors(Trim.Plastic);
         car.TailPipes(0.55f, 0.68f, 0.06f);
     }
 

@@ -54,8 +54,9 @@ sealed class Pickup()
         car.FitOne(car.Rod(new(-0.63f, 1.69f, -0.74f), new(0.63f, 1.69f, -0.74f), 0.04f), Trim.Chrome);
         car.Saw(new(0, 1.12f, -1.25f), 0.45f);
         car.Bottles(new(0.45f, 1.14f, -1.6f), 1.1f, Trim.Matt(0x7a5230), 0.14f);
-        car.MudFlaps(0.5f, Trim.Plastic); car.MarkerLights(2, Trim.AmberLamp);
-car.Mirrors(Trim.Plastic);
+        car.MudFlaps(0.5f, Trim.Plastic);
+        car.MarkerLights(2, Trim.AmberLamp);
+        car.Mirrors(Trim.Plastic);
         car.TailPipes(0.6f, 0.5f, 0.06f);
         car.NumberPlate(0.73f);
     }

@@ -65,9 +65,9 @@ sealed class RatRod()
         car.Fit(car.Rod(new(0.43f, 0.6f, 1.8f), new(0.3f, 0.3f, 1.8f), 0.018f), Trim.Chrome);
         car.FitOne(car.Block(1, 0.02f, 0.2f).Turned(pitch: 18).Moved(0, 1.23f, 0.13f), Trim.Paint);
         car.RoundLamp(Rear, 0.39f, 0.6f, 0.075f, Trim.RedLamp, 0.06f);
-car.Mark(Top, Outline.Of(0.37f, -1.2f, 0.54f, -1.2f, 0.4f, -1.95f), Trim.Yellow);
-car.Mark(Top, car.Oblong(0, -1.8f, 0.36f, -1.3f), Trim.Rust);
-car.NerfBar(0.45f, 0.5f, Trim.Chrome);
+        car.Mark(Top, Outline.Of(0.37f, -1.2f, 0.54f, -1.2f, 0.4f, -1.95f), Trim.Yellow);
+        car.Mark(Top, car.Oblong(0, -1.8f, 0.36f, -1.3f), Trim.Rust);
+        car.NerfBar(0.45f, 0.5f, Trim.Chrome);
         car.TailPipes(0.3f, 0.36f, 0.06f);
         car.NumberPlate(0.57f);
     }

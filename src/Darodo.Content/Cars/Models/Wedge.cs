@@ -55,7 +55,9 @@ sealed class Wedge()
         car.Grille(Rear, car.Oblong(-1, 0.66f, 0.3f, 0.84f), Trim.Black);
         car.Vents(Top, Outline.Of(0.06f, 1.78f, 0.32f, 1.72f, 0.32f, 1.66f, 0.06f, 1.72f), 3, 0, -0.12f);
         car.Pinstripe(Side, 0.05f, Trim.Black, 0.85f, 0.74f, 0, 0.7f, 0.12f, 0.78f, -0.85f, 0.8f);
-        car.WindowBars(^1, 6, Trim.Paint, cover: 0.55f);
+        car.Stripe(0.1f, 0.3f, Trim.Black);
+        car.Mark(Rear, Outline.Of(-1, 0.63f, 0.9f, 0.66f, 0.86f, 0.87f, -1, 0.87f), Trim.Black, 2);
+        car.WindowBars(^1, 6, Trim.Black, cover: 0.5f);
         car.Scoop(0.72f, -0.8f, 0.2f, 0.13f, 0.8f, Trim.Paint);
         car.Splitter(0.15f, Trim.Plastic, 0.08f);
         car.Skirts(0.16f, Trim.Plastic);

@@ -4,6 +4,7 @@ namespace Darodo.Content;
 public static class Blasts
 {
     static readonly Color Hot = Color.Hex(0xfff6d8);
+    static readonly Material Backdrop = EffectTextures.FireBehind(2.5f);
 
     /// <summary>A red ball of fire.</summary>
     public static Template Missile { get; } =
@@ -94,6 +95,7 @@ public static class Blasts
     static Node Explosion(Color color, float radius)
     {
         var explosion = Pyro.Explosion("Fireball", radius, Heat(color));
+        explosion.Require<ParticleEmitter>().SharedMaterial = Backdrop;
         // A flash as large and as white as a wreck's would wash the colour out.
         var flash = explosion.Child("Flash")!.Require<ParticleEmitter>();
         (flash.Size, flash.StartColor) = (

@@ -152,8 +152,13 @@ static class TailShapes
     static void Deck(Workpiece w, float width)
     {
         w.Add(Iron, w.Block(width, 0.09f, 0.54f).Moved(0, -0.015f, 0));
-// Brackets that reach down to a sloping tail, and sink into a level one.
-w.Detail(Soot, w.Slab(0.05f, -0.24f, -0.05f, -0.17f, -0.24f, -0.08f, -0.24f, 0.16f, -0.05f).Moved(0.16f, 0, 0).Mirrored());
+        // Brackets that reach down to a sloping tail, and sink into a level one.
+        w.Detail(
+            Soot,
+            w.Slab(0.05f, -0.24f, -0.05f, -0.17f, -0.24f, -0.08f, -0.24f, 0.16f, -0.05f)
+                .Moved(0.16f, 0, 0)
+                .Mirrored()
+        );
         w.Detail(
             Chrome,
             Bolt().Repeated(2, new(0, 0, 0.46f)).Moved(width / 2 - 0.04f, 0.03f, -0.23f).Mirrored()

@@ -55,7 +55,7 @@ public static class RechargePads
             .AddChild("Sign")
             .With(new DrawnMesh(meshes.Sign, Sign), new ClipPlayer(PickUps.Hover) { PlaysWhenEnabled = true });
         sign.LocalScale = new(state == RechargeModule.ChargeState.Full ? 1.35f : 0.8f);
-        sign.Add(new Flare { Size = new(2.6f), Color = color.WithAlpha(0.35f) });
+        sign.Add(new Flare { Size = new(2.6f), Color = color.WithAlpha(0.16f) });
         return plane;
     }
 

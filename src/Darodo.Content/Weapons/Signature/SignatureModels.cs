@@ -47,10 +47,14 @@ static class SignatureModels
                 Shapes.Cone(0.06f, 0, 0.14f, 3).Moved(0, -0.11f, 0.42f)
             );
             w.Light(Shapes.Sphere(0.07f, 6).Moved(0.18f, 0.06f, 0.43f).Mirrored());
-// Its driver sees only the back of it: an iron cap with a burning crest.
-Shape Crest(float pitch) => Shapes.Cone(0.09f, 0, 0.3f, 4).Moved(0, 0.56f, 0).Turned(pitch: pitch).Moved(0, 0.12f, 0);
-w.Add(Iron, w.Post(0.45f, 0, 0.41f, 0.2f, 0.26f, 0.39f, 0, 0.47f).Turned(pitch: -55).Moved(0, 0.12f, 0));
-w.Light(Crest(5), Crest(-28), Crest(-61), Crest(-94));
+            // Its driver sees only the back of it: an iron cap with a burning crest.
+            Shape Crest(float pitch) =>
+                Shapes.Cone(0.09f, 0, 0.3f, 4).Moved(0, 0.56f, 0).Turned(pitch: pitch).Moved(0, 0.12f, 0);
+            w.Add(
+                Iron,
+                w.Post(0.45f, 0, 0.41f, 0.2f, 0.26f, 0.39f, 0, 0.47f).Turned(pitch: -55).Moved(0, 0.12f, 0)
+            );
+            w.Light(Crest(5), Crest(-28), Crest(-61), Crest(-94));
             w.Add(
                 Iron,
                 Talon(
