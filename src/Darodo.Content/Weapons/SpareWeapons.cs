@@ -79,6 +79,8 @@ public static class SpareWeapons
         new(() =>
         {
             var color = WeaponPalette.Of(WeaponType.Electrogun);
+            var trail = WeaponProjectiles.Streak(color, 0.3f, 0.15f);
+            trail.SharedMaterial = WeaponMaterials.Light; // has a tint, by which the ball can fade
             return new Node("Electric ball").With(
                 new ParticleEmitter
                 {
@@ -88,7 +90,7 @@ public static class SpareWeapons
                     StartColor = color,
                     InWorldSpace = false,
                 },
-                WeaponProjectiles.Streak(color, 0.3f, 0.15f),
+                trail,
                 new ElectroSmart()
             );
         });

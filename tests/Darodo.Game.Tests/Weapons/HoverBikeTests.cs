@@ -61,4 +61,50 @@ public sealed class HoverBikeTests : RaceTest
         Run(1);
         Assert.Equal(starts ? 2 : 0, Find.All<MarauderBehavior>().Count);
     }
+
+    [Fact]
+    public void The_newest_bike_is_the_nearest_and_all_leave_when_the_player_is_wrecked()
+    {
+        var player = BikeEvent.Setup().Start().carsInfo[0];
+        Autopilot.Engage().Fights = false;
+        RunUntil(() => Find.All<MarauderBehavior>().Count == 2, 120);
+        var bikes = Find.All<MarauderBehavior>();
+        var (shooter, bomber) = (bikes[0], bikes[1]);
+        bool Attacks(MarauderBehavior bike) => bike.Node.Require<MarauderWeaponController>().IsActive;
+        RunUntil(() => Attacks(bomber), 10);
+        Assert.Equal((true, false, false), (bomber.isFlexible, shooter.isFlexible, Attacks(shooter)));
+
+        player.TakeDamage(1e6f, 1, 1, -1, Vector3.Zero, WeaponType.Mine);
+        RunFrames();
+        Assert.DoesNotContain(bikes, Attacks);
+        RunUntil(() => !bikes.Exists(bike => bike.IsActive()), 15);
+    }
+
+    [Fact]
+    public void A_pushed_pool_shows_every_bike_and_their_strobes_blink_in_turn_unless_held()
+    {
+        BikeEvent.Setup().Start();
+        var pool = new StackLogic();
+        pool.Add(Assets.Instantiate(YellowSubmarine.ShooterPath), releaseTime: 5);
+        pool.Add(Assets.Instantiate(YellowSubmarine.BomberPath), releaseTime: 5);
+        pool.PushAll();
+        Assert.False(pool.CheckForInActivity());
+
+        var glow = Find.First<MarauderJetGlow>()!;
+        HashSet<(bool Red, bool Blue)> StrobesSeen()
+        {
+            HashSet<(bool, bool)> seen = [];
+            for (int frame = 0; frame < 60; frame++)
+            {
+                RunFrames();
+                seen.Add(
+                    (glow.strobeRed.Require<Renderer>().Enabled, glow.strobeBlu.Require<Renderer>().Enabled)
+                );
+            }
+            return seen;
+        }
+        Assert.Equal([(false, false), (false, true), (true, false)], StrobesSeen().Order());
+        glow.IsStrobeBlinking = false;
+        Assert.Equal([(true, true)], StrobesSeen());
+    }
 }

@@ -43,6 +43,15 @@ public sealed class PickUpTests : FiringRangeTest
     }
 
     [Fact]
+    public void A_pad_that_was_never_charged_gives_nothing()
+    {
+        var pad = RechargePads.Add(new Node("Idle pads"), ModuleType.Health);
+        float health = Player.health /= 2;
+        DriveOver(Player, pad);
+        Assert.Equal(health, Player.health);
+    }
+
+    [Fact]
     public void Every_track_offers_all_nine_weapons_but_a_time_trial_only_nitro()
     {
         foreach (var track in Track.All)

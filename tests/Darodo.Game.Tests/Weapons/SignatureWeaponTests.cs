@@ -51,10 +51,69 @@ public sealed class SignatureWeaponTests : FiringRangeTest
         Put(Bystander, ahead: 45, right: 3);
         Signature.Node.Require<EnemyFollower>().Target = Rival.Node;
         Signature.Fire(true);
+        var bolt = Find.First<LightningSmart>()!.Node;
+        float shortBy = float.NaN;
+        Bystander.CamAffected += (_, _) =>
+            shortBy = Vector3.Distance(bolt.Position, Bystander.Node.Position + Direction.Up * 0.7f);
         Run(0.5f);
 
+        Assert.InRange(shortBy, 0, 0.1f);
         Assert.Equal(Signature.gunInfo.damage, DamageTo(Rival, WeaponType.Special), 0.5f);
         Assert.Equal(Signature.gunInfo.damage * 0.85f, DamageTo(Bystander, WeaponType.Special), 0.5f);
+    }
+
+    [Theory]
+    [InlineData(Hits.TrackTag, false)]
+    [InlineData("Scenery", true)]
+    public void Only_the_track_hides_a_car_from_the_lightning(string tag, bool jumps)
+    {
+        Open(CarIDs.Lightning);
+        Put(Bystander, ahead: 45);
+        new Node("Screen") { Tag = tag, Position = Place(35) }.Add(new CollisionBox { Size = new(6) });
+        Signature.Node.Require<EnemyFollower>().Target = Rival.Node;
+        Signature.Fire(true);
+        Run(0.5f);
+        Assert.Equal(jumps, DamageTo(Bystander, WeaponType.Special) > 0);
+    }
+
+    [Theory]
+    [InlineData(CarIDs.Lightning, true)]
+    [InlineData(CarIDs.Prickly, false)]
+    public void Ramming_a_rival_shocks_it_or_sets_the_spikes_off(CarIDs car, bool staysReady)
+    {
+        Open(car);
+        Put(Rival, ahead: 7);
+        Player.Node.Require<RigidBody>().Velocity = Player.Node.Forward * 20;
+        Run(0.6f);
+        Assert.True(DamageTo(Rival, WeaponType.Special) > 0);
+        Assert.Equal(staysReady, Signature.Readiness == 1);
+    }
+
+    [Fact]
+    public void Weapon_damage_charges_one_sound_wave_up_to_its_cap_and_a_knock_does_not()
+    {
+        Open(CarIDs.Armorman);
+        Put(Rival, ahead: 8);
+        var wave = (SW_Armorman)Signature;
+        float plain = wave.GetChargePercentege();
+        wave.CollectDamage(100, WeaponType.Hit, 1);
+        Assert.Equal(plain, wave.GetChargePercentege());
+
+        wave.CollectDamage(1e6f, WeaponType.Mine, 1);
+        wave.Fire(true);
+        Assert.Equal(wave.maximumDamage, DamageTo(Rival, WeaponType.Special), 0.5f);
+        Assert.Equal(plain, wave.GetChargePercentege());
+    }
+
+    [Fact]
+    public void Only_an_embalming_shot_that_passed_the_gate_is_counted_but_any_starts_the_recharge()
+    {
+        Open(CarIDs.Oscar);
+        Assert.Equal((true, false), (Signature.Fire(true), Signature.Fire(true)));
+        Run(2);
+        Signature.FireProjectile();
+        Assert.Equal(1, Player.carAchievementStats!.numberOfShotsByWeapon[(int)WeaponType.Special]);
+        Assert.Equal(0, Signature.Readiness, 0.001f);
     }
 
     [Fact]

@@ -47,6 +47,32 @@ public sealed class SpareWeaponTests : FiringRangeTest
     }
 
     [Fact]
+    public void The_path_shell_spares_its_own_car_and_widens_its_fuse_there()
+    {
+        var shell = SpareWeapons.PathShell.Instantiate(
+            Player.Node.Position + Direction.Up * 0.8f,
+            Player.Node.Rotation
+        );
+        (shell.Require<MortarProjectileScript>().ownerCar, shell.Require<MortarProjectileScript>().mySpeed) = (
+            0,
+            0
+        );
+        RunUntil(() => shell.Require<CollisionSphere>().Radius == 7, 0.2f);
+        Assert.Empty(Blows);
+    }
+
+    [Fact]
+    public void The_plain_missile_hurts_a_destructible_prop()
+    {
+        var prop = new Node("Crate") { Tag = "Destructible", Position = Place(15) + Direction.Up }
+            .With(new CollisionBox { Size = new(2) })
+            .Add(new DestructibleInfo { health = 1000 });
+        Launch(SpareWeapons.SimpleMissile).Require<Missile_simple>().Fire();
+        Run(0.6f);
+        Assert.Equal(750, prop.health);
+    }
+
+    [Fact]
     public void The_seeking_missile_turns_to_a_car_off_its_line()
     {
         Put(Rival, ahead: 35, right: 5);
@@ -72,6 +98,8 @@ public sealed class SpareWeaponTests : FiringRangeTest
             }
         );
         ball.Init();
+        ball.SetColor(0.75f);
+        Assert.Equal(0.25f, ball.Node.Require<Trail>().Material.GetColor("_TintColor").A, 0.001f);
         Put(Rival, ahead: 40, right: 4);
         RunUntil(Rival.carHandler.IsMotorInputFixed, 1);
         Run(0.3f);
@@ -93,7 +121,14 @@ public sealed class SpareWeaponTests : FiringRangeTest
             mesh.Positions.Where(point => point.Z > 9.9f),
             point => Assert.InRange(point.X, -0.21f, 0.21f)
         );
-        Run(slick.oilLifeTime + 0.1f);
+        slick.ownerCarID = Rival.carInfoIndex;
+        foreach (var car in new[] { Player, Rival })
+        {
+            slick.SetCollider(car.Node.Position, 2);
+            Run(0.1f);
+            Assert.Equal(car == Player, slick.plFirstEntrance);
+        }
+        Run(slick.oilLifeTime);
         Assert.False(slick.IsAlive());
     }
 
@@ -110,6 +145,15 @@ public sealed class SpareWeaponTests : FiringRangeTest
         Assert.Equal([0, 0.25f, 0.5f, 0.75f], drawn.Mesh!.Positions.Select(corner => corner.Z).Distinct());
         Assert.All(drawn.Mesh.Normals, velocity => Assert.Equal(Direction.Up * burst._force, velocity));
         Assert.Equal(0.5f, drawn.SharedMaterial!.GetFloat("_myTime"), 0.05f);
+        Assert.True(burst.CalcBound(pseudoBound: true).Size.Y >= drawn.Mesh.Bounds.Size.Y);
+
+        burst._stop = burst._debug = true;
+        burst.ShutParticle();
+        RunFrames(2);
+        Assert.Equal(2.5f, drawn.SharedMaterial.GetFloat("_endTime"), 0.1f);
+        Assert.NotNull(Find.Named("Debug box"));
+        Run(1.1f);
+        Assert.False(burst.IsAlive());
     }
 
     [Fact]

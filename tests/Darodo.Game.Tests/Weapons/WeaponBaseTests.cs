@@ -79,4 +79,52 @@ public sealed class WeaponBaseTests : GameTest
 
         Assert.Equal(new(u, v), node.Require<DrawnMesh>().Material.TextureOffset);
     }
+
+    [Fact]
+    public void A_sheet_plays_its_segment_once_and_can_be_set_on_any_frame()
+    {
+        var drawn = new Node("Flame").Add(new DrawnMesh(null, new Material(Shader.Additive)));
+        var sheet = drawn.Node.Add(
+            new SpriteSheet
+            {
+                uvTileX = 4,
+                uvTileY = 2,
+                _typeAnimation = SpriteSheet.TypeAnimation.Once,
+            }
+        );
+        sheet.animateSegment(4, 7);
+        sheet.StopAnimation(true);
+        Run(1);
+        Assert.Equal((new Vector2(0.5f, 0), false), (drawn.Material.TextureOffset, sheet.isAnimate));
+
+        sheet.setOffset(1);
+        Assert.Equal(new(0.25f, 0.5f), drawn.Material.TextureOffset);
+    }
+
+    [Theory]
+    [InlineData(true)]
+    [InlineData(false)]
+    public void A_returned_object_is_used_again_only_while_pooling_is_on(bool pooling)
+    {
+        var pool = new Node("Pool").Add(new InstanceResource { isEnable = pooling });
+        pool.AddObjectToHeap(new(() => new Node("Thing").With(new ActivityController())), 1, out int id);
+        var first = pool.InstantiateFromResource(id, pool.Node, extendable: false);
+        Assert.Equal(pooling, pool.InstantiateFromResource(id, pool.Node, extendable: false) is null);
+
+        pool.DestroyInstanceResource(first);
+        RunFrames();
+        Assert.Equal(pooling, first.IsAlive());
+        Assert.Equal(pooling, first == pool.InstantiateFromResource(id, pool.Node, extendable: false));
+    }
+
+    [Theory]
+    [InlineData(80, 20, 7.5f)]
+    [InlineData(80, 40, 10)]
+    [InlineData(80, 80, 0)]
+    [InlineData(0, 1, 0)]
+    public void An_arc_peaks_halfway_and_lands_at_its_length(float length, float flown, float height)
+    {
+        var arc = new Arc(length, apex: 10);
+        Assert.Equal(height, arc.GetY(flown / 3) + arc.GetY(flown), 0.001f);
+    }
 }

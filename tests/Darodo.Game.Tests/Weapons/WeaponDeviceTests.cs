@@ -121,6 +121,49 @@ public sealed class WeaponDeviceTests : GameTest
     }
 
     [Fact]
+    public void A_looping_board_changes_its_picture_at_its_interval()
+    {
+        var board = new Node("Board")
+            .With(Drawn())
+            .Add(
+                new frameFromAtlas
+                {
+                    _rows = 2,
+                    _loop = true,
+                    _delayFrames = 1,
+                }
+            );
+        Run(0.9f);
+        Assert.Equal(Vector2.Zero, board._offsetAtlas);
+        Run(0.2f);
+        Assert.Equal(new(2, 1), board._offsetAtlas);
+    }
+
+    [Theory]
+    [InlineData("Environment", 2)]
+    [InlineData("Scenery", 0)]
+    public void The_roads_middle_lies_between_two_walls_of_the_track(string leftTag, float middle)
+    {
+        new Node("Left") { Tag = leftTag, Position = Direction.Left * 4 }.Add(new CollisionBox());
+        new Node("Right") { Tag = Hits.TrackTag, Position = Direction.Right * 8 }.Add(new CollisionBox());
+        Assert.Equal(middle, StephanieBullet.GetRoadCenter(new Node("Runner")).X, 0.01f);
+    }
+
+    [Fact]
+    public void Twitching_wings_rock_two_degrees_each_way()
+    {
+        var hover = new Node("Hover").Add<DroneLevitation>();
+        List<float> rolls = [];
+        for (int step = 0; step < 400; step++)
+        {
+            hover.WingTwitching();
+            rolls.Add(WeaponRotor.TransformAngle(hover.Node.LocalEuler.Z));
+        }
+        Assert.Equal(-2, rolls.Min(), 0.11f);
+        Assert.Equal(2, rolls.Max(), 0.11f);
+    }
+
+    [Fact]
     public void A_rack_fires_only_its_tagged_weapons()
     {
         var rack = new Node("Rack").Add<Weapon_base>();

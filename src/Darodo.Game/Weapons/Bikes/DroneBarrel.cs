@@ -3,10 +3,6 @@ namespace Darodo.Game;
 /// <summary>A dropped barrel. Hard knocks set it off, and it hurts and slows every car near it.</summary>
 public sealed class DroneBarrel : ExplosiveBarrel
 {
-    public ParticleEmitter? explosion;
-    public float upImpulse = 10;
-    public float angularImpulse = 3;
-
     public GunInfo OwnerGunInfo { get; set; } = null!;
 
     public void Init() => (hitCounter, isActive) = (0, true);
@@ -15,12 +11,7 @@ public sealed class DroneBarrel : ExplosiveBarrel
     {
         if (!isActive)
             return;
-        isActive = false;
-        CombatSound.PlayAt("DRN_BRL_DMG", Node.Position);
-        explosion?.Play();
-        var body = Node.Require<RigidBody>();
-        body.Push(Direction.Up * upImpulse, PushKind.VelocityChange);
-        body.AngularVelocity = new Vector3(Rng.Float(-1, 1), 0, Rng.Float(-1, 1)) * angularImpulse;
+        Burst("DRN_BRL_DMG");
         foreach (var car in Hits.RaceCars)
             if (
                 Vector3.Distance(car.Node.Position, Node.Position) < OwnerGunInfo.damageArea

@@ -28,6 +28,7 @@ public sealed class YellowSubmarine : Component
     static SceneManager Hub => SceneManager.Instance;
     static SeasonController.RaceEvent Event => Hub.EventInfo;
     static int maxMarauderCount => Event.maraudersMaxCount;
+    static float maxActiveTime => Event.maraudersMaxActiveTime;
     static int minPlayerPos => Event.maraudersMinPlayerPos;
     static int respawnIndex => Event.maraudersRespawnIndex;
 
@@ -37,7 +38,7 @@ public sealed class YellowSubmarine : Component
             return;
         stack = new() { minDistance = minDistance, betweenDistance = betweenDistance };
         for (int i = 0; i < maxMarauderCount; i++)
-            stack.Add(MakeBike(i % 2 == 0 ? ShooterPath : BomberPath), Event.maraudersMaxActiveTime);
+            stack.Add(MakeBike(i % 2 == 0 ? ShooterPath : BomberPath), maxActiveTime);
         maxAppearances = Event.maraudersMaxAppearances;
         pointsPerTrack = Maths.Clamp(pointsPerTrack, 1, 100);
         spacing = (Hub.LapLength - QuietBeforeLine) / pointsPerTrack;
@@ -92,11 +93,15 @@ public sealed class YellowSubmarine : Component
             tables.TranslateVirtualToReal_Body(CarParts.Health, Event.maraudersHealth)
         );
         info.RestoreHealthShield();
-        bike.Require<MarauderWeaponController>()
-            .ResetDamage(
-                tables.TranslateVirtualToReal_Weapon(WeaponType.Machinegun, Event.maraudersMachinegunDamage),
-                tables.TranslateVirtualToReal_Weapon(WeaponType.Mine, Event.maraudersBarrelsDamage)
-            );
+        float machinegunDamage = tables.TranslateVirtualToReal_Weapon(
+            WeaponType.Machinegun,
+            Event.maraudersMachinegunDamage
+        );
+        float barrelsDamage = tables.TranslateVirtualToReal_Weapon(
+            WeaponType.Mine,
+            Event.maraudersBarrelsDamage
+        );
+        bike.Require<MarauderWeaponController>().ResetDamage(machinegunDamage, barrelsDamage);
         return bike;
     }
 

@@ -32,9 +32,10 @@ public sealed class DroneController : Component
     public DroneAttackBehavior drAttackBehavior => field ??= Node.Require<DroneAttackBehavior>();
 
     DroneLevitation? drLevitation => field ??= Node.GetBelow<DroneLevitation>();
-    Vector3 carForward => car.Forward.Flat().Unit();
 
-    Vector3 droneForward => Node.Forward.Flat().Unit();
+    public Vector3 CalculateCarXZForward() => car.Forward.Flat().Unit();
+
+    public Vector3 CalculateDroneXZForward() => Node.Forward.Flat().Unit();
 
     public void ReleaseDrone() => ComplexAnimation(forward: true);
 
@@ -88,6 +89,7 @@ public sealed class DroneController : Component
     /// <summary>Beside the car, and swinging round it as the drone turns away from the car's heading.</summary>
     public Vector3 GetDestinationPoint(bool forwardOffset)
     {
+        var (carForward, droneForward) = (CalculateCarXZForward(), CalculateDroneXZForward());
         var aside =
             MathF.Abs(Vector3.Dot(carForward, droneForward)) * car.Right.Flat().Unit()
             + Vector3.Cross(carForward, droneForward).Y * carForward;
@@ -147,7 +149,7 @@ public sealed class DroneController : Component
     void ComplexRotate(float alpha)
     {
         var target = drAttackBehavior.Target;
-        var aim = target is null ? carForward : (target.Position - Node.Position).Unit();
+        var aim = target is null ? CalculateCarXZForward() : (target.Position - Node.Position).Unit();
         var goal = Rotations.Facing(aim.Flat());
         float side = Maths.Sign(Vector3.Cross(aim, Node.Forward).Y);
         Node.Rotation = Rotations.Lerp(

@@ -18,11 +18,9 @@ public sealed class OilStainController : RoadHazard
     bool isActive;
     bool isDrying;
     bool excludeOwner;
-    float armedFrom;
+    bool mineActive;
     float timeTillDie;
     float damageTimer;
-
-    bool mineActive => isActive && !isDrying && Clock.Now >= armedFrom;
 
     public void Init(bool asDetector, float timeToLive)
     {
@@ -34,7 +32,7 @@ public sealed class OilStainController : RoadHazard
             scaler.Restart();
         }
         isActive = excludeOwner = true;
-        armedFrom = Clock.Now + ArmingSeconds;
+        StartRoutine(DelayedActivation());
         timeTillDie = Clock.Now + timeToLive;
         damageTimer = Clock.Now + Hits.TickSeconds;
         if (asDetector)
@@ -93,10 +91,16 @@ public sealed class OilStainController : RoadHazard
 
     void DisableStain()
     {
-        isDrying = true;
+        (isDrying, mineActive) = (true, false);
         scaler?.Duration = ShrinkSeconds;
         scaler?.PlayBack();
         timeTillDie = Clock.Now + ShrinkSeconds;
+    }
+
+    IEnumerable<Wait> DelayedActivation()
+    {
+        yield return Wait.Seconds(ArmingSeconds);
+        mineActive = !isDrying;
     }
 
     void DestroyStain()

@@ -11,6 +11,9 @@ public abstract class RoadHazard : Component
     /// <summary>-1 for a hazard that belongs to the track.</summary>
     public int OwnerCar { get; set; }
 
+    /// <summary>The computer drivers know of it.</summary>
+    public bool detectorOn { get; private set; }
+
     public void DangerDetector(int carIndex) => DriverOf(carIndex)?.DetectForwardDangers(laneIndx, distance, 0);
 
     /// <summary>Warns of the place where the owner is now. A hazard without an owner gives no warning.</summary>
@@ -23,7 +26,9 @@ public abstract class RoadHazard : Component
     protected void WarnDrivers(int lane, float lapDistance)
     {
         (laneIndx, distance) = (lane, lapDistance);
-        AIDriverController.ExternalDangerDetection += DangerDetector;
+        if (!detectorOn)
+            AIDriverController.ExternalDangerDetection += DangerDetector;
+        detectorOn = true;
     }
 
     protected override void OnDestroyed() => AIDriverController.ExternalDangerDetection -= DangerDetector;

@@ -7,17 +7,17 @@ public sealed class ExplosionSphere : Component
     const float FadeStart = 0.8f; // seconds into the clip; it is gone at 1
 
     List<Renderer> renderers = [];
-    ClipPlayer player = null!;
-    Material? material;
+    ClipPlayer _anim = null!;
+    Material? _material;
     ParticleEmitter? pSystem;
 
     public void PlayFX(float timeScale)
     {
         Switch(true);
         Fade(0);
-        player.Stop();
-        player[ClipName].Speed = timeScale;
-        player.Play(ClipName);
+        _anim.Stop();
+        _anim[ClipName].Speed = timeScale;
+        _anim.Play(ClipName);
         pSystem?.Play();
     }
 
@@ -35,8 +35,8 @@ public sealed class ExplosionSphere : Component
 
     protected override void OnCreated()
     {
-        player = Node.Require<ClipPlayer>();
-        material = Node.GetBelow<DrawnMesh>()?.SharedMaterial;
+        _anim = Node.Require<ClipPlayer>();
+        _material = Node.GetBelow<DrawnMesh>()?.SharedMaterial;
         renderers = Node.GetAllBelow<Renderer>();
         pSystem = Node.GetBelow<ParticleEmitter>();
         StopFX();
@@ -44,18 +44,18 @@ public sealed class ExplosionSphere : Component
 
     protected override void OnFrame()
     {
-        if (player.IsPlaying)
-            Fade(player[ClipName].Time);
+        if (_anim.IsPlaying)
+            Fade(_anim[ClipName].Time);
         else
             StopFX();
     }
 
     void Fade(float clipTime) =>
-        material?.Color = material.Color.WithAlpha(1 - Maths.Unlerp(FadeStart, 1, clipTime));
+        _material?.Color = _material.Color.WithAlpha(1 - Maths.Unlerp(FadeStart, 1, clipTime));
 
     void Switch(bool on)
     {
         EnableRenderers(on);
-        Enabled = player.Enabled = on;
+        Enabled = _anim.Enabled = on;
     }
 }

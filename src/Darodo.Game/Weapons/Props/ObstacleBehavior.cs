@@ -23,11 +23,10 @@ public sealed class ObstacleBehavior : ExplosiveBarrel
     public float shieldPercent = 0.8f;
     public float explForce = 100000;
     public float speedSlowCoeff = 0.9f;
-    public ParticleEmitter? explosion;
+
     public ParticleEmitter? fire;
     public Renderer? burnedBarel;
-    public float upImpulse = 10;
-    public float angularImpulse = 3;
+
     public ObstacleType type;
 
     BaseInfo? baseInfo;
@@ -50,13 +49,10 @@ public sealed class ObstacleBehavior : ExplosiveBarrel
     {
         if (!isActive || !Node.ActiveInTree)
             return;
-        isActive = Interactive = false;
+        Interactive = false;
         baseInfo?.IsImmortal = true;
-        CombatSound.PlayAt(fire is null ? "TBRL_DMG" : "FBRL_DMG", Node.Position);
-        explosion?.Play();
+        Burst(fire is null ? "TBRL_DMG" : "FBRL_DMG");
         fire?.Play();
-        body?.Push(Direction.Up * upImpulse, PushKind.VelocityChange);
-        body?.AngularVelocity = new Vector3(Rng.Float(-1, 1), 0, Rng.Float(-1, 1)) * angularImpulse;
         HurtCars();
         SetOffNeighbours();
         StartRoutine(DelayedDestroy());

@@ -10,15 +10,16 @@ public sealed class SW_Phantom : SignatureWeapon
     public float effectTime = 10;
     public ParticleEmitter? aura;
 
-    bool tryToMaterialize;
+    float endTime;
 
     public bool effectOn { get; private set; }
 
+    bool tryToMaterialize => Clock.Now >= endTime;
+
     protected override void Act()
     {
-        tryToMaterialize = false;
         ActivateEffect(true);
-        StartRoutine(StopEffectAfter(effectTime));
+        StopEffectAfter(effectTime);
     }
 
     public void ActivateEffect(bool flag)
@@ -59,9 +60,6 @@ public sealed class SW_Phantom : SignatureWeapon
             ActivateEffect(false);
     }
 
-    IEnumerable<Wait> StopEffectAfter(float waitTime)
-    {
-        yield return Wait.Seconds(waitTime);
-        tryToMaterialize = true;
-    }
+    /// <summary>Not a routine, which would be lost if the car were hidden meanwhile.</summary>
+    void StopEffectAfter(float waitTime) => endTime = Clock.Now + waitTime;
 }

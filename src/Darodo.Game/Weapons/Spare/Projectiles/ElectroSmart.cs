@@ -56,8 +56,9 @@ public sealed class ElectroSmart : Component
 
     public void DelayedExplode(float waitTime)
     {
+        if (isActive)
+            StartRoutine(DestroyAfterDelay(waitTime));
         isActive = false;
-        StartRoutine(DestroyAfterDelay(waitTime));
     }
 
     /// <summary>Fades the trail: 0 leaves it as it was made, 1 hides it.</summary>
