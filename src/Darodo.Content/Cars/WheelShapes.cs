@@ -34,7 +34,7 @@ public static class WheelShapes
     static readonly (Spoke Spoke, int Count, Tyre Tyre, bool Spiked)[] Styles =
     [
         (Spoke.Straight, 5, Tyre.Lettered, false),
-        (Spoke.Dish, 8, Tyre.Whitewall, false),
+        (Spoke.Straight, 8, Tyre.Knobbly, false),
         (Spoke.Wire, 10, Tyre.Whitewall, false),
         (Spoke.Blade, 5, Tyre.Lettered, false),
         (Spoke.Straight, 6, Tyre.Knobbly, false),

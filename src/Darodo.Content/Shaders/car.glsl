@@ -97,7 +97,7 @@ vec3 surroundings(vec3 ray, vec3 ambient, vec3 light, float blur) {
     vec3 haze = fogColor * fogColor;
     haze *= 0.5 + 0.6 / (max(haze.r, haze.b) + 0.02);
     vec3 sky = mix(haze * 0.8 + light * 0.6, zenithColor * zenithColor * 0.3 + ambient * 0.15, sqrt(clamp(ray.y * 2.0 + 0.3, 0.0, 1.0)));
-    float band = sin(turned.x * 8.0 + ray.y * 7.0 + 1.2) * (0.9 + 0.1 * passing);
+    float band = sin(turned.x * 8.0 + ray.y * 7.0 + 1.2 + _TravelDist) * (0.9 + 0.1 * passing);
     sky += (light * 1.7 + haze * 0.5) * smoothstep(0.66 - blur, 0.72 + blur, band) * smoothstep(0.1 - blur, 0.7 + blur, ray.y) * (1.5 - blur * 1.6);
     return mix(ambient * (0.03 + 0.45 * max(-ray.y, 0.0)), sky, smoothstep(-blur, blur, ray.y - skyline));
 }
@@ -155,7 +155,7 @@ void main() {
     // Glass and metal colour what they reflect.
     color += mirror * mix(vec3(1), normalize(sqrt(max(albedo, 0.0)) + 0.06) * 1.3, max(wear.w, metal * 0.8)) * (polish + 0.14 * finish.x) * (0.065 + 0.45 * fresnel);
     color += _SpecularColor.rgb * light * _SpecularStrength * pow(sunward, 6.0 + 400.0 * polish * polish) * (0.035 + min(polish * polish, 1.0));
-    color += clamp(_FresnellColor.rgb, 0.0, 1.0) * ambient * _FresnellFactor * fresnel;
+    color += clamp(_FresnellColor.rgb, 0.0, 1.0) * ambient * _FresnellFactor * fresnel * min(0.25 + polish + finish.x, 1.0);
     color = mix(color * tint.a * 1.3, lens(max(albedo, 0.0), abs(local.w)) * (1.0 - aslant * 0.45), glow);
 #ifdef BURN
     float embers = smoothstep(0.0, 0.25, grime.r * 0.8 + grime.g * 0.3 - 0.44 - _mixRatio * 0.09);

@@ -383,8 +383,8 @@ sealed partial class Coachwork
         FitOne(Block(0.42f, 0.36f, 0.72f).Moved(centre), Trim.Gunmetal);
         if (fine.Close)
             FitOne(
-                Rod(centre + new Vector3(0, 0.03f, -0.4f), centre + new Vector3(0, 0.03f, 0.4f), 0.11f),
-                Trim.Chrome
+                Rod(centre + new Vector3(0, 0.03f, -0.4f), centre + new Vector3(0, 0.03f, 0.4f), 0.13f),
+                Trim.Mesh
             );
         Fit(Block(0.16f, 0.16f, 0.66f).Turned(roll: -40).Moved(centre + new Vector3(0.22f, 0.16f, 0)), covers);
         for (var i = 0; i < 4; i++)

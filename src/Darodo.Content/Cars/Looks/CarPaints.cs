@@ -126,9 +126,9 @@ static class CarPaints
         };
     }
 
-    /// <summary>A third of the way round the colour wheel; greys turn to violet.</summary>
+    /// <summary>A third of the way round the colour wheel; dark greys turn to red, and light ones to violet.</summary>
     static Color Flop(Color color) =>
         MathF.Abs(color.R - color.G) + MathF.Abs(color.G - color.B) < 0.2f
-            ? Color.Hex(0x8a3cf0)
+            ? Color.Hex(color.G < 0.5f ? 0xb81c0c : 0x8a3cf0)
             : new(color.G, color.B, color.R);
 }

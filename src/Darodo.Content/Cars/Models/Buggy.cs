@@ -3,7 +3,8 @@ using static Darodo.Content.Aspect;
 namespace Darodo.Content;
 
 /// <summary>A caged dune buggy that bristles with spikes.</summary>
-sealed class Buggy() : CarDesign(new(1.4f, -1.2f, 0.88f, 0.38f, 0.47f, 0.29f), PaintColor.Lime, PaintColor.Rose)
+sealed class Buggy()
+    : CarDesign(new(1.4f, -1.2f, 0.88f, 0.38f, 0.47f, 0.29f), PaintColor.Lime, PaintColor.Graphite)
 {
     public override void Build(Coachwork car)
     {
@@ -69,9 +70,18 @@ sealed class Buggy() : CarDesign(new(1.4f, -1.2f, 0.88f, 0.38f, 0.47f, 0.29f), P
 
     public override void FitProKit(Coachwork car)
     {
-        car.Wing(-1.75f, 0.85f, 0.85f, Trim.Paint, 0.42f);
+        var blaze = Trim.Enamel(0xf03410);
+        car.Fit(
+            car.Slab(0.88f, 0.36f, -0.74f, 0.87f, -1, 1.07f, -1.58f, 1.07f, -1.58f, 1.03f, -1.02f, 1.03f),
+            blaze
+        );
+        for (var z = -1.1f; z > -1.6f; z -= 0.2f)
+            car.Spike(new(0.92f, 1.07f, z), new(0.4f, 1, -0.7f), 0.24f);
+        car.Fit(Shapes.Box(0.3f, 0.05f, 0.02f).Moved(0.88f, 1.03f, -1.59f), Trim.RedLamp);
+        car.Fit(car.Rod(new(0.45f, 1.48f, -0.65f), new(0.42f, 1.17f, -1.78f), 0.04f), blaze);
+        car.Stripe(0.24f, 0.36f, blaze);
         car.Spotlights(0.12f, 2, Trim.WarmLamp, 0.16f);
-        car.Plough(0.22f, 0.6f, 0.72f, Trim.Gunmetal, Trim.Paint);
+        car.Plough(0.22f, 0.6f, 0.72f, Trim.Gunmetal, blaze);
         car.Saw(new(0.92f, 0.46f, 0.05f), 0.34f, flat: true);
         car.WindowBars(0, 3, Trim.Steel, cover: 0.25f);
     }

@@ -122,9 +122,9 @@ public static class Blasts
     static ColorRamp Heat(Color color) =>
         new(
             (0, Hot),
-            (0.1f, Color.Lerp(color, Color.Hex(0xffe040), 0.55f)),
-            (0.33f, color),
-            (0.62f, color.Shaded(0.5f).WithAlpha(0.85f)),
+            (0.15f, Color.Lerp(color, Color.Hex(0xffe040), 0.55f)),
+            (0.5f, color),
+            (0.75f, color.Shaded(0.5f).WithAlpha(0.85f)),
             (1, color.Shaded(0.12f).WithAlpha(0))
         );
 

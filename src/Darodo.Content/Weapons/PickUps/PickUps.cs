@@ -5,7 +5,8 @@ public static class PickUps
 {
     const float Radius = 1.5f;
     const float ModelReach = 170; // metres
-    const float FlashAlpha = 0.22f;
+    const float TooNear = 5.5f;
+    const float FlashAlpha = 0.09f;
 
     /// <summary>Dealt out three to a row, so that every row offers both slots.</summary>
     static readonly WeaponType[] Deal =
@@ -109,6 +110,9 @@ public static class PickUps
     {
         var model = WeaponModels.Showpiece(type, ModelReach);
         (model.LocalScale, model.LocalPosition) = (new(2.3f), new(0, -0.45f, -0.25f));
+        // Left out when the camera is almost in it, where it would fill the view.
+        foreach (var piece in model.GetAllBelow<DetailLevels>(includeInactive: true))
+            piece.Levels = [new(TooNear), .. piece.Levels];
         return new Node($"{type}").With(
             new Node("Hover").With(model).With(new ClipPlayer(Hover) { PlaysWhenEnabled = true })
         );
