@@ -2,15 +2,17 @@ using static Darodo.Content.Theme;
 
 namespace Darodo.Content;
 
-/// <summary>The scene between two others: a wide picture of where the player is going, and what awaits there.</summary>
+/// <summary>The scene between two others: a picture of where the player is going, and what awaits there.</summary>
 public static class LoaderScene
 {
-    const int PictureWidth = 2731;
-    const int PictureHeight = PictureWidth / 4;
+    const int ScreenWidth = WidgetRoot.DesignWidth + 2;
+    const int ScreenHeight = WidgetRoot.DesignHeight + 2;
     const int Margin = 120;
-    const int ChartWidth = 720;
-    const int TextWidth = PictureWidth - ChartWidth - 3 * Margin;
-    const int ChartRowHeight = 60; // the chart spaces its rows so
+    const int FootHeight = 150;
+    const int ChartWidth = 600;
+    const int TextWidth = 1700;
+    const int ChartRowHeight = LoadingScreenChart.LineHeight;
+    const string Garage = "garage";
 
     public static void Register() =>
         Scene.Register(LoadingManager.LoaderLevel, LoadingManager.LoaderScene, Build);
@@ -26,94 +28,106 @@ public static class LoaderScene
             chartlinePrefab = new(() => ChartLine(timed: false)),
             chartlineTimedPrefab = new(() => ChartLine(timed: true)),
         };
-        screen.gradientMain = Chart(screen);
-        screen.tips = Tip(screen);
-        screen.s_black_wall = BlackCover();
-        var details = Row(Briefing(screen), Spacer(), screen.gradientMain)
-            .Wide(PictureWidth - 2 * Margin)
-            .Aligned(Pivot.TopLeft);
         var card = FullScreen(
             "Card",
             Backdrop(),
-            Column(Banner(screen), details).Gap(50).At(Pivot.Centre, 0, 40),
-            screen.tips.At(Pivot.BottomLeft, Margin, 60),
-            Row(Caption("loading"), Spinner(80)).Gap(24).At(Pivot.BottomRight, -Margin, 44),
-            screen.s_black_wall
+            View(screen),
+            Briefing(screen)
+                .Set<Widget>(words => words.Depth = 1)
+                .At(Pivot.BottomLeft, Margin, FootHeight + 70),
+            Chart(screen).At(Pivot.BottomRight, -Margin, FootHeight + 70).Into(out screen.gradientMain),
+            Foot(screen).At(Pivot.Bottom, 0, -1),
+            BlackCover().OnLayer(1).Into(out screen.s_black_wall)
         );
         Root("Loader").With(card).With(screen, new LoaderAnalyticsListener());
     }
 
-    static Node Banner(LoadingScreen screen)
-    {
-        screen.gradientImg = Shape("fade_down", PictureWidth, PictureHeight / 2)
-            .Tinted(Palette.Ink)
-            .Faded(0.8f)
-            .Turned(180);
-        var trackName = TextStyle.Heading with { Color = Palette.Cyan, Outline = 4 };
-        return Box(
-            PictureWidth,
-            PictureHeight,
-            Shape("solid", PictureWidth, PictureHeight).Tinted(Palette.Ink, Palette.Steel),
-            Image(new Atlas("Loader", PictureOf), "", PictureWidth, PictureHeight).Into(out screen.s_raceImage),
-            screen.gradientImg.Offset(0, -PictureHeight / 4),
-            Shape("solid", PictureWidth, 6).Tinted(Palette.Steel).At(Pivot.Top, 0, 6),
-            Shape("solid", PictureWidth, 8).Tinted(Palette.Amber).At(Pivot.Bottom, 0, -8),
-            Value("", TextStyle.Banner)
-                .Limited(TextWidth)
-                .Into(out screen.l_eventName)
-                .At(Pivot.BottomLeft, Margin, 24),
-            Value("", trackName)
-                .Limited(ChartWidth)
-                .Into(out screen.l_raceName)
-                .At(Pivot.BottomRight, -Margin, 50)
+    // The game makes the image a quarter as tall as it is wide; at this width the picture fitted into it fills the screen.
+    static Node View(LoadingScreen screen) =>
+        FullScreen(
+            "View",
+            Image(new Atlas("Loader", PictureOf), "", 4 * ScreenHeight, ScreenHeight)
+                .Into(out screen.s_raceImage),
+            Image(new Atlas("Own car", OwnCar), "", 1700, 956)
+                .Offset(420, -200)
+                .With(new SameSprite(screen.s_raceImage)),
+            Shape("vignette", ScreenWidth, ScreenHeight).Tinted(Palette.Ink).Faded(0.7f),
+            Shape("fade_down", ScreenWidth, 1100)
+                .Tinted(Palette.Ink)
+                .Turned(180)
+                .Offset(0, -220)
+                .Into(out screen.gradientImg)
         );
-    }
 
     static Picture? PictureOf(string name) =>
-        name == "garage" ? PaintedPicture.FromTexture(PictureWidth, PictureHeight, OwnCar)
-        : Track.All.FirstOrDefault(track => SeasonController.RaceEvent.GetTrackImageByID(track.Id) == name)
-            is { } place
-            ? TrackPictures.Lazy(place.Id, PictureWidth, PictureHeight)
+        name == Garage ? SvgPicture.Parse(ContentFiles.All.ReadText("Art/Title/garage.svg"))
+        : TrackPictures.ByImage(name) is { } track ? TrackPictures.Lazy(track.Id, ScreenWidth, ScreenHeight)
         : null;
 
-    static Texture OwnCar(int width, int height)
+    static Picture? OwnCar(string name)
     {
         var profile = UserSettings.Instance;
-        return CarPictures.Of(profile.CarID, width, height, profile.getCurrentCar()?.customization);
+        return name == Garage
+            ? PaintedPicture.FromTexture(
+                1700,
+                956,
+                (width, height) =>
+                    CarPictures.Of(profile.CarID, width, height, profile.getCurrentCar()?.customization)
+            )
+            : null;
     }
 
     static Node Briefing(LoadingScreen screen) =>
         Column(
-                Value("", TextStyle.Title with { Color = Palette.Amber }).Into(out screen.l_raceMode),
-                Value("", TextStyle.Body).Wrapped(TextWidth).Aligned(Pivot.Left).Into(out screen.l_raceTarget),
+                Row(Value().FontSize(64).Tinted(Palette.Ink).With(Tag()).Into(out screen.l_raceMode))
+                    .Padded(new Edges(40, 0)),
+                Value("", TextStyle.Banner).FontSize(180).Limited(TextWidth).Into(out screen.l_eventName),
+                Row(
+                    Shape("stripes", 160, 40).Tinted(Palette.Amber),
+                    Value().Tinted(Palette.Cyan).Outlined().Limited(1200).Into(out screen.l_raceName)
+                ),
+                Value("", TextStyle.Body with { Size = 52, Color = Palette.White })
+                    .Wrapped(TextWidth)
+                    .Aligned(Pivot.Left)
+                    .Into(out screen.l_raceTarget),
                 Row(
                     Caption("difficulty").Into(out screen.l_difficulty_2),
-                    Shape("slant", 380, 72)
+                    Shape("slant_sheen", 380, 72)
                         .Into(out screen.s_difficulty_bg)
                         .With(
-                            Value("", TextStyle.Caption with { Color = Palette.Ink })
-                                .Limited(320)
-                                .Into(out screen.l_difficulty)
+                            Value().FontSize(44).Tinted(Palette.Ink).Limited(320).Into(out screen.l_difficulty)
                         )
                 )
             )
             .Aligned(Pivot.Left)
-            .Gap(30);
+            .Gap(18);
 
-    static Node Tip(LoadingScreen screen) =>
-        Row(Value("", TextStyle.Body).Wrapped(TextWidth).Aligned(Pivot.Left).Into(out screen.l_tips));
+    // It belongs to the label, and so goes when the game hides that.
+    static Node Tag() =>
+        Shape("slant_sheen", 0, 0).Tinted(Palette.Amber).Cover(new(-40, -4)).Set<Sprite>(tag => tag.Depth = -1);
+
+    static Node Foot(LoadingScreen screen) =>
+        Box(
+            ScreenWidth,
+            FootHeight,
+            Shape("solid", ScreenWidth, FootHeight).Tinted(Palette.Ink).Faded(0.9f),
+            Shape("fade_right", ScreenWidth, 5).Tinted(Palette.Amber).At(Pivot.Top),
+            Row(Value("", TextStyle.Body).Wrapped(2050).Aligned(Pivot.Left).Into(out screen.l_tips))
+                .At(Pivot.Left, Margin)
+                .Into(out screen.tips),
+            Row(Caption("loading"), Spinner(80)).At(Pivot.Right, -Margin)
+        );
 
     static Node Chart(LoadingScreen screen)
     {
-        const int HeadingHeight = 90;
-        const int Height = HeadingHeight + 6 * ChartRowHeight;
-        screen.chartContainer = Group().Offset(0, (Height - ChartRowHeight) / 2 - HeadingHeight);
-        return Box(
-            ChartWidth,
-            Height,
-            Heading("loader_rewards").At(Pivot.TopLeft, 0, -10),
-            screen.chartContainer
-        );
+        const int Height = 6 * ChartRowHeight;
+        screen.chartContainer = Group().Offset(0, (Height - ChartRowHeight) / 2);
+        return Plate(
+                Image(MapArt.Courses, "", 420, 420).With(new SameSprite(screen.s_raceImage)),
+                SectionHeading("loader_rewards"),
+                Box(ChartWidth, Height, screen.chartContainer)
+            )
+            .Gap(16);
     }
 
     static Node ChartLine(bool timed)
@@ -128,7 +142,7 @@ public static class LoaderScene
         );
         return timed
             ? line.With(
-                Value("", TextStyle.Caption with { Color = Palette.Cyan }).Named("l_time").At(Pivot.Left, 150)
+                Value("", TextStyle.Caption with { Color = Palette.Cyan }).Named("l_time").At(Pivot.Left, 110)
             )
             : line;
     }

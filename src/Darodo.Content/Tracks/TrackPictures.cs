@@ -3,34 +3,30 @@ namespace Darodo.Content;
 /// <summary>Pictures of the tracks, for menus and loading screens.</summary>
 public static class TrackPictures
 {
-    const int Width = 1024,
-        Height = 576;
+    static readonly Dictionary<int, Photo> Taken = [];
 
-    static readonly Dictionary<Track, Texture> Taken = [];
-
-    /// <summary>For an atlas: nothing is made until the picture is really drawn.</summary>
+    /// <summary>The middle of the track's beauty shot, in the shape asked for. Nothing is made until it is really drawn.</summary>
     public static Picture Lazy(int trackId, int width, int height) =>
-        PaintedPicture.FromTexture(
-            width,
-            height,
-            (pixelWidth, pixelHeight) => Of(trackId, pixelWidth, pixelHeight)
-        );
+        new PaintedPicture(width, height, (across, down) => Shot(trackId, across).Fill(across, down));
 
-    /// <summary>The middle of the track's beauty shot, in the shape asked for. The first call for a track has to dress it.</summary>
-    public static Texture Of(int trackId, int width, int height)
+    /// <summary>The whole beauty shot, drawn anew. It has to dress the track.</summary>
+    public static Texture Of(int trackId, int width, int height, bool smooth = true)
     {
         var track = Track.Find(trackId) ?? throw new ArgumentException($"There is no track {trackId}.");
-        if (!Taken.TryGetValue(track, out var whole))
-            Taken[track] = whole = Take(track, track.BeautyShot, 50, new(Width, Height));
-        float wider = (float)width / height * Height / Width;
-        var share = wider > 1 ? new Vector2(1, 1 / wider) : new(wider, 1);
-        var picture = Texture.Paint(
-            width,
-            height,
-            (u, v) => whole.Sample(0.5f + (u - 0.5f) * share.X, 0.5f + (v - 0.5f) * share.Y)
-        );
-        picture.Wrap = TextureWrap.Clamp;
-        return picture;
+        return Take(track, track.BeautyShot, 50, (width, height), smooth: smooth);
+    }
+
+    /// <summary>The track whose picture an event asks for by its <c>raceImage</c>.</summary>
+    public static Track? ByImage(string name) =>
+        Track.All.FirstOrDefault(track => SeasonController.RaceEvent.GetTrackImageByID(track.Id) == name);
+
+    // Taken larger than it is shown, which smooths its edges.
+    static Photo Shot(int trackId, int shownWidth)
+    {
+        int width = shownWidth <= 1600 ? 2048 : 2816;
+        if (!Taken.TryGetValue(trackId, out Photo? photo) || photo.Width < width)
+            Taken[trackId] = photo = new(Of(trackId, width, width * 9 / 16, smooth: false));
+        return photo;
     }
 
     /// <summary>A car parked on the road below the beauty shot, seen from the height of its roof.</summary>
@@ -60,7 +56,8 @@ public static class TrackPictures
         RoadPose eye,
         float fieldOfView,
         (int Width, int Height) pixels,
-        Func<Node>? subject = null
+        Func<Node>? subject = null,
+        bool smooth = true
     )
     {
         var set = new Template(() =>
@@ -77,7 +74,8 @@ public static class TrackPictures
             set.GetBelow<Camera>(includeInactive: true)!,
             pixels.Width,
             pixels.Height,
-            track.Atmosphere.ToLighting()
+            track.Atmosphere.ToLighting(),
+            smooth
         );
     }
 }

@@ -52,15 +52,24 @@ public static class Snapshot
     /// The tree and the camera may be dormant or inactive, and can be destroyed straight away. The drawing itself
     /// waits until the texture is shown or read, so a game that is not drawn pays next to nothing.
     /// </summary>
-    public static Texture OfTree(Node root, Camera camera, int width, int height, Lighting? lighting = null)
+    /// <param name="smooth">Without, it is drawn at its own size: for a picture that will be reduced anyway.</param>
+    public static Texture OfTree(
+        Node root,
+        Camera camera,
+        int width,
+        int height,
+        Lighting? lighting = null,
+        bool smooth = true
+    )
     {
+        int scale = smooth ? Oversampling : 1;
         var components = Renderer.Showing(root).ToList();
         var view = new CameraView(camera, (float)width / height);
         var list = new DrawList();
         list.Begin(
             view,
             new FrameValues(view, lighting ?? new Lighting(), [.. components.OfType<Light>()]),
-            new Rect(0, 0, width * Oversampling, height * Oversampling),
+            new Rect(0, 0, width * scale, height * scale),
             CameraClear.ColorAndDepth,
             camera.Background
         );
@@ -85,10 +94,15 @@ public static class Snapshot
             return;
         }
         texture.Undeveloped = null;
-        var large = Texture.RenderTarget(texture.Width * Oversampling, texture.Height * Oversampling);
-        loan.Device.Draw(list, large);
-        Bitmaps.HalveAndStraighten(large.Pixels, texture.Storage, texture.Width, texture.Height);
-        large.Gpu?.Free();
-        texture.BleedEdges();
+        var drawn = Texture.RenderTarget((int)list.Viewport.Width, (int)list.Viewport.Height);
+        loan.Device.Draw(list, drawn);
+        if (drawn.Width == texture.Width)
+            drawn.Pixels.CopyTo(texture.Storage);
+        else
+        {
+            Bitmaps.HalveAndStraighten(drawn.Pixels, texture.Storage, texture.Width, texture.Height);
+            texture.BleedEdges();
+        }
+        drawn.Gpu?.Free();
     }
 }

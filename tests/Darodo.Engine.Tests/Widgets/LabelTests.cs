@@ -48,6 +48,38 @@ public class LabelTests : WidgetTest
         Assert.Equal(overflows, WidgetProbe.Problems().Any());
     }
 
+    [Theory]
+    [InlineData("AV", true)]
+    [InlineData("ГА", true)]
+    [InlineData("HH", false)]
+    [InlineData("74", false)]
+    public void Letters_that_nest_are_drawn_closer_but_digits_never(string pair, bool closer)
+    {
+        static int Width(string text) => new Label { Text = text, FontSize = 200 }.Width;
+
+        int saved = Width(pair[..1]) + Width(pair[1..]) - Width(pair);
+
+        Assert.InRange(saved, closer ? 5 : 0, closer ? 40 : 2);
+    }
+
+    [Theory]
+    [InlineData(Pivot.Centre, 3)]
+    [InlineData(Pivot.Left, 1)]
+    public void Centred_text_wraps_into_even_lines(Pivot alignment, int wordsOnLastLine)
+    {
+        var label = new Label
+        {
+            Text = "go go go go go go",
+            Wraps = true,
+            Alignment = alignment,
+        };
+        label.MaxWidth = label.Width - 10;
+
+        TextLayout.Line last = label.Layout.Lines[1];
+
+        Assert.Equal(wordsOnLastLine, label.Text[last.Start..last.End].Split(' ').Length);
+    }
+
     [Fact]
     public void A_key_follows_the_language_until_code_sets_a_text()
     {

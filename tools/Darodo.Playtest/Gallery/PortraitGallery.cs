@@ -15,12 +15,15 @@ public sealed class PortraitGallery : IGallerySet
             .Select(Portraits.BossName)
             .Distinct()
             .Prepend(HologramPanel.CuratorSprite);
-        Sheet(
-            "portraits-characters",
-            characters.Select(name => Image(Portraits.Characters, name, 384, 384)),
-            rows: 3,
-            cellHeight: 480
-        );
+        foreach (
+            Atlas busts in new[] { Portraits.Characters, Portraits.Fierce, Portraits.Beaten, Portraits.Glad }
+        )
+            Sheet(
+                "portraits-" + busts.Name.Split(' ')[0].ToLowerInvariant(),
+                characters.Select(name => Image(busts, name, 384, 384)),
+                rows: 3,
+                cellHeight: 480
+            );
         string[] countries = ["XX", "BR", "JP"];
         Sheet(
             "portraits-avatars",

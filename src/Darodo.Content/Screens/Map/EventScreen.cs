@@ -11,6 +11,7 @@ static class EventScreen
     const int RankingHeight = 590;
     const int FootHeight = MapPieces.StripHeight;
     const int RowWidth = 1856;
+    const int TermWidth = SideWidth - 72;
 
     public static Node Build(MenuScene menu, RacesMap map)
     {
@@ -41,40 +42,49 @@ static class EventScreen
 
     static Node Head(EventInfoPanel panel)
     {
-        const int Left = 856;
-        const int TextWidth = MainWidth - Left - 44;
-        return Frame(
-            MainWidth,
-            HeadHeight,
-            Group(
-                    Image(MapArt.Events, "", 780, 438)
-                        .Filled(SpriteMode.Stretched)
-                        .Into(out panel.s_eventImage),
-                    Shape("frame_thin", 788, 446).Tinted(Palette.Steel),
-                    Ribbon("map_new", Palette.Amber).At(Pivot.TopLeft, 24, -24).Into(out panel.s_new)
+        const int TextWidth = 1150;
+        const int CourseX = 700;
+        var emblem = new EventEmblem(panel);
+        Node words = Column(
+            Row(
+                    Icon("steering", 56).Tinted(Palette.Amber).Into(out panel.s_icon_pve),
+                    Icon("globe", 56).Tinted(Palette.Amber).Into(out panel.s_icon_pvp),
+                    Value().Tinted(Palette.Amber).Limited(560).Into(out panel.l_raceMode),
+                    Ribbon("", Palette.Green).Into(out panel.s_bg_title_pve).Into(out panel.l_difficulty)
                 )
-                .At(Pivot.Left, 16),
-            Column(
-                    Row(
-                            Icon("steering", 76).Tinted(Palette.Cyan).Into(out panel.s_icon_pve),
-                            Icon("globe", 76).Tinted(Palette.Cyan).Into(out panel.s_icon_pvp),
-                            Value("", TextStyle.Title).Limited(560).Into(out panel.l_raceMode),
-                            Spacer(),
-                            Ribbon("", Palette.Green)
-                                .Into(out panel.s_bg_title_pve)
-                                .Into(out panel.l_difficulty)
-                        )
-                        .Stretch(),
-                    Divider(),
-                    Value().Tinted(Palette.Amber).Into(out panel.l_eventName),
-                    Paragraph("", TextWidth).Aligned(Pivot.Left).Into(out panel.l_raceModeDescription),
-                    Value("", TextStyle.Caption).Tinted(Palette.Cyan).Into(out panel.l_place)
-                )
-                .Gap(16)
-                .Aligned(Pivot.TopLeft)
-                .Wide(TextWidth)
-                .At(Pivot.TopLeft, Left, -32)
+                .Gap(18),
+            Value("", TextStyle.Banner).FontSize(112).Limited(TextWidth).Into(out panel.l_eventName),
+            Paragraph("", TextWidth)
+                .Tinted(Palette.White)
+                .Outlined(3)
+                .Aligned(Pivot.Left)
+                .Into(out panel.l_raceModeDescription),
+            Value("", TextStyle.Caption).Tinted(Palette.Cyan).Outlined(3).Into(out panel.l_place)
         );
+        return Box(
+                MainWidth,
+                HeadHeight,
+                Shape("plate_white", MainWidth, HeadHeight).Tinted(Palette.Ink),
+                Inside(Image(MapArt.Events, "", 0, 0).Filled(SpriteMode.Stretched))
+                    .Into(out panel.s_eventImage),
+                Inside(Shape("fade_right", 0, 0)).Tinted(Palette.Ink),
+                Shape("fade_right", 760, HeadHeight - 16)
+                    .Tinted(Palette.Ink)
+                    .Set<Sprite>(shade => shade.FlipsX = true)
+                    .At(Pivot.Right, -8),
+                Shape("frame_thin", MainWidth, HeadHeight).Tinted(Palette.Steel),
+                Image(MapArt.Courses, "", 340, 340)
+                    .Offset(CourseX, 36)
+                    .With(new SameSprite(panel.s_eventImage)),
+                Value().FontSize(44).Outlined().Limited(440).Offset(CourseX, -180).Into(out emblem.track),
+                Medallion(Palette.Amber, 230, Image(MapArt.Modes, "", 120, 120).Into(out emblem.mode))
+                    .At(Pivot.Left, 30),
+                words.Gap(12).Aligned(Pivot.Left).At(Pivot.Left, 290),
+                Ribbon("map_new", Palette.Amber).At(Pivot.TopLeft, 36, -28).Into(out panel.s_new)
+            )
+            .With(emblem);
+
+        static Node Inside(Node layer) => layer.Cover(new(8));
     }
 
     static Node Ranking(EventInfoPanel panel)
@@ -97,14 +107,14 @@ static class EventScreen
                 RowWidth,
                 78,
                 Shape("solid", RowWidth, 78).Tinted(Color.Hex(0x7fb6ee, 0.14f)).Into(out line.s_bg),
-                Shape("fade_right", RowWidth, 78)
-                    .Tinted(Palette.Amber)
+                Shape("solid", RowWidth, 78)
+                    .Tinted(Palette.Own, Palette.OwnShade)
                     .Into(out line.s_blink)
                     .With(
                         line.ta_blink = new()
                         {
-                            From = 0.9f,
-                            To = 0.4f,
+                            From = 0.5f,
+                            To = 1,
                             Delay = 0.6f,
                             Duration = 0.5f,
                             Enabled = false,
@@ -236,30 +246,37 @@ static class EventScreen
 
     static Node Terms(MenuScene menu, EventInfoPanel panel) =>
         Plate(
-                Caption("map_first_place").Tinted(Palette.Cyan),
-                Amount("cash", size: 80).Into(out panel.l_dollarAmount),
+                Term("map_first_place", Amount("cash", size: 68).Into(out panel.l_dollarAmount)),
                 Divider(),
-                Caption("map_entry").Tinted(Palette.Cyan),
-                Row(
-                        Icon("fuel", 80).Into(out panel.s_fuel),
-                        Icon("ticket", 80).Into(out panel.s_ticket),
-                        Value().FontSize(64).Into(out panel.l_gas)
-                    )
-                    .Gap(12),
+                Term(
+                    "map_entry",
+                    Row(
+                            Icon("fuel", 85).Into(out panel.s_fuel),
+                            Icon("ticket", 85).Into(out panel.s_ticket),
+                            Value().FontSize(68).Into(out panel.l_gas)
+                        )
+                        .Gap(12)
+                ),
+                Spacer(),
                 SecondaryButton("map_upgrade", icon: "wrench")
                     .Opens(menu[MenuPage.CarUpgrades], primary: false)
-                    .Size(560, 100),
+                    .Size(TermWidth, 108),
                 Row(
                     Hint("map_boosters", panel.BoostersClicked).Into(out panel.t_boosterNeeded),
                     Hint("map_tuners", panel.UpgradeHintClicked).Into(out panel.t_upgradeNeeded)
                 )
             )
-            .Gap(10)
-            .Padded(20)
+            .Gap(16)
+            .Padded(new Edges(36, 20, 36, 36))
             .Size(SideWidth, RankingHeight);
 
+    static Node Term(string key, Node amount) =>
+        Row(Caption(key).Tinted(Palette.Cyan).Wrapped(240).Aligned(Pivot.Left), Spacer(), amount)
+            .Gap(0)
+            .Size(TermWidth, 110);
+
     static Node Hint(string key, Action click) =>
-        SecondaryButton(key, click, "upgrade").Size(560, 100).With(Badge().At(Pivot.TopRight, 16, 16));
+        SecondaryButton(key, click, "upgrade").Size(TermWidth, 108).With(Badge().At(Pivot.TopRight, 16, 16));
 
     static Node GoButton(MenuScene menu, EventInfoPanel panel)
     {

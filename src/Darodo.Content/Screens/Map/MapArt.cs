@@ -36,19 +36,16 @@ public static class MapArt
             name => CityViews.TryGetValue(name, out City city) ? TrackPictures.Lazy((int)city, 1280, 720) : null
         );
 
-    /// <summary>By an event's <c>raceImage</c>.</summary>
+    /// <summary>A wide view of the track, by an event's <c>raceImage</c>.</summary>
     public static Atlas Events { get; } =
         new(
             "Events",
-            name =>
-                CityViews.Values.FirstOrDefault(city =>
-                    SeasonController.RaceEvent.GetTrackImageByID((int)city) == name
-                )
-                    is var city
-                        and not City.None
-                    ? TrackPictures.Lazy((int)city, 800, 450)
-                    : null
+            name => TrackPictures.ByImage(name) is { } track ? TrackPictures.Lazy(track.Id, 1600, 400) : null
         );
+
+    /// <summary>The shape of the lap, by an event's <c>raceImage</c>.</summary>
+    public static Atlas Courses { get; } =
+        new("Courses", name => TrackPictures.ByImage(name) is { } track ? CoursePicture(track) : null);
 
     /// <summary>Busts by chapter number, from "1".</summary>
     public static Atlas Bosses { get; } =
@@ -62,4 +59,29 @@ public static class MapArt
 
     public static string CitySprite(int trackId) =>
         CityManager.GetCitySprite(CityManager.TrackIDToCity(trackId));
+
+    /// <summary>A lap as a glowing line with a mark at its start, in a square. The points are from its centre, y up.</summary>
+    public static SvgPicture LapPicture(Vector2[] lap, int size)
+    {
+        string points = string.Join(' ', lap.Select(point => $"{point.X:0.#},{-point.Y:0.#}"));
+        Vector2 along = (lap[Math.Min(1, lap.Length - 1)] - lap[0]).Unit() * 14;
+        string startLine =
+            $"M{lap[0].X - along.Y:0.#} {-lap[0].Y - along.X:0.#}l{2 * along.Y:0.#} {2 * along.X:0.#}";
+        int corner = -size / 2;
+        return SvgPicture.Parse(
+            $"""
+            <svg xmlns="http://www.w3.org/2000/svg" width="{size}" height="{size}" viewBox="{corner} {corner} {size} {size}">
+              <g fill="none" stroke-linejoin="round">
+                <polygon points="{points}" stroke="#4fd8f0" stroke-opacity="0.25" stroke-width="22"/>
+                <polygon points="{points}" stroke="#0a121c" stroke-width="15"/>
+                <polygon points="{points}" stroke="#d9e6f2" stroke-width="9"/>
+                <path d="{startLine}" stroke="#4fd8f0" stroke-width="8"/>
+              </g>
+            </svg>
+            """
+        );
+    }
+
+    static SvgPicture CoursePicture(Track track) =>
+        LapPicture([.. track.MapOutline(192).Select(point => (point - new Vector2(0.5f)) * 350)], 380);
 }

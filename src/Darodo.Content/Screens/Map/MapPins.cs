@@ -7,7 +7,7 @@ public static class MapPins
 {
     const int Width = 560;
     const int Height = 470;
-    const int BadgeSize = 320;
+    const int BadgeSize = 344;
     const float BadgeY = 68;
     const float PlateY = -160;
 
@@ -293,14 +293,7 @@ public static class MapPins
 
     static Node Halo(Color color) => Rays(color, 760).Faded(0.6f).Offset(0, BadgeY);
 
-    static Node Badge(Color accent) =>
-        Group(
-                Shape("hexagon", BadgeSize + 20, BadgeSize + 20).Tinted(Palette.Ink),
-                Shape("hexagon", BadgeSize, BadgeSize).Tinted(Palette.White, accent),
-                Shape("hexagon", BadgeSize - 12, BadgeSize - 12).Tinted(accent),
-                Shape("hexagon", BadgeSize - 34, BadgeSize - 34).Tinted(Color.Hex(0x27476c), Palette.Ink)
-            )
-            .Offset(0, BadgeY);
+    static Node Badge(Color accent) => Medallion(accent, BadgeSize).Offset(0, BadgeY);
 
     static Node Emblem(string icon) => Icon(icon, 160).Offset(0, BadgeY);
 
@@ -324,11 +317,7 @@ public static class MapPins
             .Hidden();
 
     static Node NamePlate(Color accent, params Node[] lines) =>
-        OnPlate([
-            Shape("plate_popup", Width, 150),
-            Shape("fade_sides", Width, 6).Tinted(accent).Offset(0, 74),
-            .. lines,
-        ]);
+        OnPlate([Shape("name_plate", Width + 40, 150).Tinted(accent), .. lines]);
 
     static Node OnPlate(params Node[] lines) => Part(lines).Offset(0, PlateY);
 

@@ -17,7 +17,7 @@ public static class RewardViews
         };
         Node picture = Box(Width, Width, Parts(view));
         Node title = Value("", TextStyle.Caption)
-            .FontSize(46)
+            .FontSize(56)
             .Wrapped(Width - 30)
             .Size(Width - 30, 130)
             .Into(out view.l_title);

@@ -28,10 +28,17 @@ static class StoryPictures
                 CloseUp(
                     City.R1,
                     Palette.Red,
-                    Crowd(CarIDs.Rusty, CarIDs.Hacker, CarIDs.Phantom, CarIDs.Panthera, CarIDs.Necrolancer)
+                    Crowd(
+                        Portraits.Fierce,
+                        CarIDs.Rusty,
+                        CarIDs.Hacker,
+                        CarIDs.Phantom,
+                        CarIDs.Panthera,
+                        CarIDs.Necrolancer
+                    )
                 )
         );
-        Add("Intro_3", () => CloseUp(City.FarawaySands, Palette.Cyan, Curator(0)));
+        Add("Intro_3", () => CloseUp(City.FarawaySands, Palette.Cyan, Curator(Portraits.Characters)));
         Add("Necrolancer_2", () => WithOwner(City.R1, Palette.Amber, CarIDs.NecrolancerPro));
         Add(
             "Outro_0",
@@ -50,6 +57,7 @@ static class StoryPictures
                     City.R1,
                     Palette.Amber,
                     Crowd(
+                        Portraits.Glad,
                         CarIDs.Stephanie,
                         CarIDs.Inspector,
                         CarIDs.Necrolancer,
@@ -58,7 +66,7 @@ static class StoryPictures
                     )
                 )
         );
-        Add("Outro_2", () => CloseUp(City.LastEscort, Palette.Cyan, Curator(0)));
+        Add("Outro_2", () => CloseUp(City.LastEscort, Palette.Cyan, Curator(Portraits.Glad)));
     }
 
     static void Add(string name, Func<Node> build) =>
@@ -112,30 +120,56 @@ static class StoryPictures
             ]
         );
 
-    static Node WithOwner(City place, Color light, CarIDs car) =>
-        Stage(
+    static Node WithOwner(City place, Color light, CarIDs car)
+    {
+        CarIDs driver = EnumHandler.GetNormalCarByCarID(car);
+        return Stage(
             Parked(place, car, aside: 0.45f),
             Shape("fade_right", Width * 2 / 3, Height + 2)
                 .Tinted(Palette.Ink)
                 .Faded(0.85f)
                 .Offset(-Width / 6f - 1, 0),
             Shape("glow", 760, Height).Tinted(light).Faded(0.45f).Offset(-380, 0),
-            Figure(EnumHandler.GetNormalCarByCarID(car), -380)
+            Bust(Portraits.Fierce, MapWords.DriverSprite(driver), -400, 620),
+            NameTag(driver, light)
         );
+    }
 
-    static Node Figure(CarIDs driver, float x, int size = 640) => Bust(MapWords.DriverSprite(driver), x, size);
+    static Node NameTag(CarIDs driver, Color color) =>
+        Column(
+                Value(
+                        Strings.Instance.get_carname(driver, forDriver: true),
+                        TextStyle.Banner with
+                        {
+                            Outline = 3,
+                        }
+                    )
+                    .FontSize(72)
+                    .Limited(800),
+                Row(
+                        Shape("fade_right", 420, 12).Tinted(color).Set<Sprite>(rule => rule.FlipsX = true),
+                        Shape("stripes", 96, 24).Tinted(color)
+                    )
+                    .Gap(6)
+            )
+            .Gap(0)
+            .Aligned(Pivot.Right)
+            .At(Pivot.TopRight, -70, -110);
 
-    static Node Curator(float x) => Bust(HologramPanel.CuratorSprite, x, 640);
+    static Node Curator(Atlas mood) => Bust(mood, HologramPanel.CuratorSprite, 0, 640);
 
-    static Node Bust(string sprite, float x, int size) =>
-        Image(Portraits.Characters, sprite, size, size).Offset(x, Floor + size / 2f - 8);
+    /// <summary>Those on the right are mirrored, to face the middle.</summary>
+    static Node Bust(Atlas mood, string sprite, float x, int size) =>
+        Image(mood, sprite, size, size)
+            .Set<Sprite>(bust => bust.FlipsX = x > 0)
+            .Offset(x, Floor + size / 2f - 8);
 
     /// <summary>From the two outermost to the one in front.</summary>
-    static Node[] Crowd(params CarIDs[] drivers) =>
+    static Node[] Crowd(Atlas mood, params CarIDs[] drivers) =>
         [
             .. drivers.Zip(
                 [(-560, 400), (560, 400), (-310, 490), (310, 490), (0, 600)],
-                (driver, spot) => Figure(driver, spot.Item1, spot.Item2)
+                (driver, spot) => Bust(mood, MapWords.DriverSprite(driver), spot.Item1, spot.Item2)
             ),
         ];
 }

@@ -15,11 +15,8 @@ static class StoryScreens
     public static void Add(MenuScene menu)
     {
         var panel = menu.The<CutscenesPanel>();
-        (panel.characterAtlas, panel.introOutroPrefab, panel.seasonOutroPrefab) = (
-            Portraits.Characters,
-            new(ChapterIntro),
-            new(ChapterOutro)
-        );
+        (panel.characterAtlas, panel.beatenAtlas) = (Portraits.Characters, Portraits.Beaten);
+        (panel.introOutroPrefab, panel.seasonOutroPrefab) = (new(ChapterIntro), new(ChapterOutro));
         Node story = FullScreen(
             "Story",
             Cutscene(panel).Into(out panel.cutscene).Hidden(),
@@ -146,7 +143,10 @@ static class StoryScreens
     static Node BossCell()
     {
         var cell = new CardCellBoss();
-        Node cross = Group(Stroke(50), Stroke(-50))
+        Node cross = Group(
+                Shape("plate_white", RewardCard.Width, RewardCard.Height).Tinted(Palette.Ink).Faded(0.35f),
+                Shape("cross_out", RewardCard.Width, RewardCard.Width).Offset(0, -50)
+            )
             .With(
                 new AlphaTween { Duration = 0.15f, Enabled = false },
                 new ScaleTween
@@ -162,9 +162,6 @@ static class StoryScreens
         return Box(RewardCard.Width, RewardCard.Height, cross.Into(out cell.krisCross).Hidden())
             .Named("Boss")
             .With(cell);
-
-        static Node Stroke(float degrees) =>
-            Shape("slant", 520, 38).Tinted(Palette.Red).Offset(0, -50).Turned(degrees);
     }
 
     static Node ChapterOutro()

@@ -31,7 +31,7 @@ static class Cast
         Blue = 0x5c9dff;
 
     public static readonly Face Curator = new(
-        "fine suit bob specs lips headset",
+        "fine arched suit bob specs sly headset",
         Fair,
         0xd5e2ee,
         Navy,
@@ -54,7 +54,14 @@ static class Cast
             0x8a5a2a,
             Green
         ),
-        [CarIDs.Stephanie] = new("fine racing long smile earrings", Tan, Blond, 0x1c9aa0, 0xff7a59, Amber)
+        [CarIDs.Stephanie] = new(
+            "fine arched racing long smile earrings",
+            Tan,
+            Blond,
+            0x1c9aa0,
+            0xff7a59,
+            Amber
+        )
         {
             Eye = 0x2e9c9a,
             Lip = 0xd4544e,
@@ -121,12 +128,26 @@ static class Cast
         {
             Eye = 0x5a3a22,
         },
-        [CarIDs.Panthera] = new("fine fur long domino lips earrings", Brown, 0x17141f, Plum, 0x2c2836, Violet)
+        [CarIDs.Panthera] = new(
+            "fine arched fur long domino sly earrings",
+            Brown,
+            0x17141f,
+            Plum,
+            0x2c2836,
+            Violet
+        )
         {
             Eye = 0xe8c22c,
             Lip = 0x7c1440,
         },
-        [CarIDs.Prickly] = new("fine poncho long stetson lips scar", Fair, Ginger, 0x3f7046, Crimson, Amber)
+        [CarIDs.Prickly] = new(
+            "fine arched poncho long stetson lips scar",
+            Fair,
+            Ginger,
+            0x3f7046,
+            Crimson,
+            Amber
+        )
         {
             Hat = 0x7a5230,
             Eye = 0x4a9a4a,
@@ -152,7 +173,7 @@ static class Cast
             Eye = 0x7cf08a,
         },
         [CarIDs.Hacker] = new(
-            "fine jacket shaved undercut visor lips headset",
+            "fine arched jacket shaved undercut visor lips headset",
             Pale,
             0xe83c9c,
             Black,
@@ -174,7 +195,14 @@ static class Cast
         {
             Eye = 0xd02828,
         },
-        [CarIDs.Car34] = new("fine plaid bun headband lips aged cigar", Tan, Grey, 0x38608c, Crimson, Amber)
+        [CarIDs.Car34] = new(
+            "fine arched plaid bun headband lips aged cigar",
+            Tan,
+            Grey,
+            0x38608c,
+            Crimson,
+            Amber
+        )
         {
             Lip = 0x94564c,
         },
@@ -184,29 +212,29 @@ static class Cast
     public static readonly Face[] Avatars =
     [
         new("square jacket crop stubble stern smirk", Fair, Chestnut, Leather, Amber, Amber),
-        new("fine racing ponytail lips", Fair, Chestnut, Crimson, White, Cyan),
+        new("fine arched racing ponytail sly", Fair, Chestnut, Crimson, White, Cyan),
         new("lean armour studs shaved mohawk war-paint stern grin", Tan, 0xe0342c, Slate, Black, Red),
         new("square racing helmet", Fair, Black, Crimson, White, Amber),
-        new("fine jacket afro lips earrings", Brown, Black, 0xc98a1c, Black, Pink) { Eye = Chestnut },
+        new("fine arched jacket afro smile earrings", Brown, Black, 0xc98a1c, Black, Pink) { Eye = Chestnut },
         new("square suit shades goatee calm grim", Dark, Black, Slate, Crimson, Blue),
         new("lean overalls spikes respirator stern", Pale, 0x58c04a, Black, 0xc9b21c, Green),
-        new("fine armour bob lips implant", Pale, Black, 0x8a2438, White, Red),
+        new("fine arched armour bob lips implant", Pale, Black, 0x8a2438, White, Red),
         new("square jacket crop headband beard stern grim aged", Tan, Grey, Black, Crimson, Amber),
         new("lean poncho crop stetson scarf stern", Olive, Black, 0x8a4a28, 0x2c7a84, Amber) { Hat = Leather },
-        new("fine jacket shaved undercut lips scar", Tan, 0x3cb8e8, Plum, Cyan, Violet) { Lip = Plum },
+        new("fine arched jacket shaved undercut lips scar", Tan, 0x3cb8e8, Plum, Cyan, Violet) { Lip = Plum },
         new("lean racing dreads calm grin", Brown, Black, 0x2c8a4c, 0xf0c82c, Green) { Eye = Chestnut },
         new("lean jacket hood visor grim", Fair, Black, Slate, Cyan, Cyan),
-        new("fine overalls bun goggles smile", Fair, Ginger, White, Navy, Cyan) { Eye = 0x4a9a4a },
+        new("fine arched overalls bun goggles smile", Fair, Ginger, White, Navy, Cyan) { Eye = 0x4a9a4a },
         new("square armour stubble patch stern grim scar", Fair, Chestnut, 0x7a3420, Amber, Red),
         new("lean jacket quiff wry smirk", Pale, Black, Crimson, White, Blue),
-        new("fine fur long war-paint lips", Pale, White, Slate, 0x3f78b4, Blue),
+        new("fine arched fur long war-paint lips", Pale, White, Slate, 0x3f78b4, Blue),
         new("square armour helmet studs", Fair, Black, Black, Green, Green),
         new("square overalls afro shades moustache calm smirk chain", Brown, Black, 0xd8681c, Leather, Violet),
-        new("fine suit long peaked lips", Olive, Black, Khaki, Black, Red) { Eye = Chestnut },
+        new("fine arched suit long peaked lips", Olive, Black, Khaki, Black, Red) { Eye = Chestnut },
         new("lean armour shaved skull-paint grim", Tan, Black, Black, White, Violet),
         new("lean plaid crop beanie specs goatee calm smirk", Fair, Blond, 0x2c6a74, Slate, Cyan),
-        new("fine racing shaved mohawk shades lips earrings", Dark, Pink, White, Pink, Pink),
+        new("fine arched racing shaved mohawk shades lips earrings", Dark, Pink, White, Pink, Pink),
         new("square racing slick implant stern grim aged", Olive, White, Navy, Amber, Cyan),
-        new("fine jacket dreads scarf goggles", Tan, 0x8a2a3c, Khaki, Sand, Amber),
+        new("fine arched jacket dreads scarf goggles", Tan, 0x8a2a3c, Khaki, Sand, Amber),
     ];
 }

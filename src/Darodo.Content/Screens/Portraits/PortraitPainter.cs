@@ -11,7 +11,7 @@ static partial class PortraitPainter
     static readonly Lazy<XElement[]> Parts = new(ReadParts);
 
     /// <summary>Head and shoulders on a clear background.</summary>
-    public static Picture Bust(Face face) => Svg(face, "-200 0 400 400", Figure(face));
+    public static Picture Bust(Face face, Mood mood) => Svg(face, "-200 0 400 400", Figure(face, mood));
 
     /// <summary>The head from closer, on a tile in the face's own light.</summary>
     public static Picture Tile(Face face) =>
@@ -27,16 +27,17 @@ static partial class PortraitPainter
             <g clip-path="url(#tile)">
               <path d="M-165 10H165V340H-165z" fill="url(#ground)"/>
               <path d="M-90 0h60l-130 350h-60zM150 0h24L44 350H20zM190 0h60L120 350H60z" fill="#fff" opacity=".07"/>
-              {Figure(face)}
+              {Figure(face, Mood.Usual)}
             </g>
             """
         );
 
-    static string Figure(Face face)
+    static string Figure(Face face, Mood mood)
     {
-        string[] wanted = face.Parts.Split(' ');
+        string[] wanted = mood.PartsOf(face);
         var parts = Parts
             .Value.Where(part => part.Attribute("class")!.Value.Split(' ').Intersect(wanted).Any())
+            .Select(part => PortraitPose.Of(part, mood))
             .ToList();
         // Clips and opacity are lost under a filter, so the light is worked out from a second copy of the unclipped parts.
         string figure = $"""
@@ -53,12 +54,11 @@ static partial class PortraitPainter
     static string ColourOf(Face face, string name) =>
         name switch
         {
-            "skin" => Hex(face.Skin),
-            "hair" => Hex(face.Hair),
+            "skin" or "hair" or "cloth" or "hat" => $"url(#{name})",
             "brow" => Hex(face.Hair, 0.55f),
-            "cloth" => Hex(face.Cloth),
+
             "trim" => Hex(face.Trim),
-            "hat" => Hex(face.Hat),
+
             "eye" => Hex(face.Eye),
             "lip" => Hex(face.Lip),
             "glow" => Hex(face.Glow),
@@ -74,6 +74,12 @@ static partial class PortraitPainter
                 face.Glow,
                 0.25f
             )}"/><stop offset="1" stop-color="{Hex(face.Glow)}"/></linearGradient>
+              {Lit("skin", face.Skin, y: 150, reach: 190)}
+              {Lit("hair", face.Hair, y: 70, reach: 280)}
+              {Lit("hat", face.Hat, y: 60, reach: 260)}
+              {Lit("cloth", face.Cloth, y: 280, reach: 290)}
+              {Smudge("blush", "#e0485a", 0.3f)}
+              {Smudge("soot", "#14101c", 0.55f)}
               <filter id="light" filterUnits="userSpaceOnUse" x="-240" y="-20" width="480" height="460" color-interpolation-filters="sRGB">
                 <feOffset in="SourceAlpha" dx="-30" dy="0" result="far"/>
                 <feOffset in="SourceAlpha" dx="-5" dy="1.5" result="near"/>
@@ -88,8 +94,23 @@ static partial class PortraitPainter
             """
         );
 
-    static string Hex(int rgb, float brightness = 1) =>
-        $"#{(int)((rgb >> 16) * brightness):x2}{(int)((rgb >> 8 & 255) * brightness):x2}{(int)((rgb & 255) * brightness):x2}";
+    /// <summary>A colour under a warm lamp on the left, which falls off into a cool shade.</summary>
+    static string Lit(string name, int rgb, int y, int reach) =>
+        $"""
+            <radialGradient id="{name}" gradientUnits="userSpaceOnUse" cx="-30" cy="{y}" r="{reach}">
+              <stop stop-color="{Mix(rgb, 0xfff0d8, 0.2f)}"/><stop offset=".35" stop-color="{Hex(
+                rgb
+            )}"/><stop offset="1" stop-color="{Mix(rgb, 0x2a1030, 0.5f)}"/>
+            </radialGradient>
+            """;
+
+    static string Smudge(string name, string colour, float strength) =>
+        $"""<radialGradient id="{name}"><stop stop-color="{colour}" stop-opacity="{strength}"/><stop offset="1" stop-color="{colour}" stop-opacity="0"/></radialGradient>""";
+
+    static string Mix(int rgb, int other, float share) =>
+        Color.Lerp(Color.Hex(rgb), Color.Hex(other), share).ToSvg();
+
+    static string Hex(int rgb, float brightness = 1) => Mix(0, rgb, brightness);
 
     static XElement[] ReadParts()
     {

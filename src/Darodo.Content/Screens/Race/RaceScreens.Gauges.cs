@@ -36,7 +36,7 @@ public static partial class RaceScreens
             ),
             drawLap = points =>
                 (picture.Atlas, picture.SpriteName, picture.Enabled) = (
-                    new Atlas("Minimap", _ => LapPicture(points)),
+                    new Atlas("Minimap", _ => MapArt.LapPicture(points, MapSize)),
                     "lap",
                     true
                 ),
@@ -47,26 +47,6 @@ public static partial class RaceScreens
             .Offset(MapSize / 2, MapSize / 2);
         parts.Untaught.Add(node);
         return node;
-    }
-
-    static SvgPicture LapPicture(Vector2[] lap)
-    {
-        string points = string.Join(' ', lap.Select(point => $"{point.X:0.#},{-point.Y:0.#}"));
-        Vector2 along = (lap[Math.Min(1, lap.Length - 1)] - lap[0]).Unit() * 14;
-        return SvgPicture.Parse(
-            $"""
-            <svg xmlns="http://www.w3.org/2000/svg" width="{MapSize}" height="{MapSize}" viewBox="{-MapSize
-                / 2} {-MapSize / 2} {MapSize} {MapSize}">
-              <g fill="none" stroke-linejoin="round">
-                <polygon points="{points}" stroke="#4fd8f0" stroke-opacity="0.25" stroke-width="22"/>
-                <polygon points="{points}" stroke="#0a121c" stroke-width="15"/>
-                <polygon points="{points}" stroke="#d9e6f2" stroke-width="9"/>
-                <path d="M{lap[0].X - along.Y:0.#} {-lap[0].Y - along.X:0.#}l{2 * along.Y:0.#} {2
-                * along.X:0.#}" stroke="#4fd8f0" stroke-width="8"/>
-              </g>
-            </svg>
-            """
-        );
     }
 
     // The pictures of the cells are blank for 107 of their 600 units: the health's on the right, the shield's on the left.

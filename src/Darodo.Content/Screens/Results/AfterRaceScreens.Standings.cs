@@ -13,7 +13,7 @@ public static partial class AfterRaceScreens
 
     static Node Standings(ResultsPanel panel, Node bonuses)
     {
-        (panel.color_player1, panel.color_player2) = (Color.Hex(0xd98a10), Color.Hex(0x8a4606));
+        (panel.color_player1, panel.color_player2) = (Palette.Own, Palette.OwnShade);
         panel.result_prefab = new(ResultRow);
         SwitchUIPanel next = null!;
         Node screen = Screen(
@@ -225,7 +225,7 @@ public static partial class AfterRaceScreens
                 .Offset(410, -35),
             HintLine().Offset(0, HintY)
         );
-        panel.bonus_points.s_bg.SetGradient(Color.Hex(0xd98a10), Color.Hex(0x8a4606));
+        panel.bonus_points.s_bg.SetGradient(Palette.Own, Palette.OwnShade);
         panel.bonus_points.l_bonus.Color = Palette.White;
         panel.next = screen.FollowedBy(cards);
         return screen.With(panel);

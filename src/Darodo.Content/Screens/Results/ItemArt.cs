@@ -6,7 +6,13 @@ public static class ItemArt
     static readonly Color[] CardBacks = [Palette.Amber, Palette.Red, Palette.Green, Color.Hex(0x3f9bf5)];
 
     /// <summary>By material id.</summary>
-    public static Atlas Materials { get; } = new("Materials", FromSheet);
+    public static Atlas Materials { get; } = FromSheet("items");
+
+    /// <summary>A heap of money, by the name of the store's pack.</summary>
+    public static Atlas Packs { get; } = FromSheet("packs");
+
+    /// <summary>The ground and frame of an open card, by its colour as <see cref="SvgColors.ToSvg"/> writes it.</summary>
+    public static Atlas CardFaces { get; } = new("Card faces", accent => Accented("card_face", accent));
 
     /// <summary>
     /// Materials, chips ("chip_gold"...), boosters ("booster_damage", "booster_nitro", "booster_shield", "booster_health"),
@@ -27,8 +33,6 @@ public static class ItemArt
     /// </summary>
     public static Atlas Card { get; } = new("Card", CardPicture);
 
-    static string Sheet => field ??= Read("items");
-
     public static void Register() => Assets.Register(CarsPanel.CarAtlasPath, () => Cars);
 
     static string CurrencyIcon(string item) =>
@@ -42,8 +46,18 @@ public static class ItemArt
             _ => "",
         };
 
-    static Picture? FromSheet(string name) =>
-        Sheet.Contains($"<g id=\"{name}\">") ? SvgPicture.Parse(Sheet.Replace("#ITEM", "#" + name)) : null;
+    /// <summary>The groups of one drawing, which shows the group that stands for "#ITEM".</summary>
+    static Atlas FromSheet(string file)
+    {
+        var sheet = new Lazy<string>(() => Read(file));
+        return new(
+            file,
+            name =>
+                sheet.Value.Contains($"<g id=\"{name}\">")
+                    ? SvgPicture.Parse(sheet.Value.Replace("#ITEM", "#" + name))
+                    : null
+        );
+    }
 
     static Picture? CarPicture(string name) =>
         Enum.GetValues<CarIDs>()
@@ -88,10 +102,10 @@ public static class ItemArt
         };
     }
 
-    static SvgPicture Accented(string file, Color accent) =>
-        SvgPicture.Parse(
-            Read(file).Replace("ACCENT", $"rgb({accent.R * 255:0},{accent.G * 255:0},{accent.B * 255:0})")
-        );
+    static SvgPicture Accented(string file, Color accent) => Accented(file, accent.ToSvg());
+
+    static SvgPicture Accented(string file, string accent) =>
+        SvgPicture.Parse(Read(file).Replace("ACCENT", accent));
 
     static string Read(string file) => ContentFiles.All.ReadText($"Art/Items/{file}.svg");
 }

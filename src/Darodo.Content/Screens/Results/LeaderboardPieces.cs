@@ -43,7 +43,7 @@ public static class LeaderboardPieces
                 64,
                 Shape("plate_white", RowWidth, 64).Tinted(Color.Hex(0x223c5f, 0.9f)),
                 Shape("plate_white", RowWidth, 64)
-                    .Tinted(Color.Hex(0xd98a10), Color.Hex(0x8a4606))
+                    .Tinted(Palette.Own, Palette.OwnShade)
                     .With(row.ta_selection = ResultPieces.Idle(0.3f))
                     .Hidden()
                     .Into(out row.s_selected),

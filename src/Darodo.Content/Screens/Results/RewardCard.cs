@@ -8,7 +8,7 @@ public static class RewardCard
     public const int Width = 460;
     public const int Height = 620;
 
-    const int TitleY = 250;
+    const int TitleY = 252;
     const int FootY = -252;
     const int GlowingRarity = 2;
     static readonly Color Blueprint = Color.Hex(0x62b4ff);
@@ -76,7 +76,6 @@ public static class RewardCard
         Box(
                 Width,
                 Height,
-                Shape("card", Width, Height),
                 Material(card).Hidden().Into(out card.t_drop_material),
                 Currency(card).Hidden().Into(out card.t_drop_currency),
                 CarBlueprint(card).Hidden().Into(out card.t_car_blueprint),
@@ -95,15 +94,15 @@ public static class RewardCard
                 Face(
                         Palette.Red,
                         false,
-                        Image(ItemArt.Card, "a0", 448, 448).Offset(0, -72).Into(out card.s_boss)
+                        Image(ItemArt.Card, "a0", 440, 440).Offset(0, -78).Into(out card.s_boss)
                     )
                     .Hidden()
                     .Into(out card.t_boss),
                 Value()
-                    .FontSize(42)
+                    .FontSize(44)
                     .Tinted(Palette.Ink)
                     .Wrapped(Width - 50)
-                    .Size(Width - 50, 96)
+                    .Size(Width - 50, 90)
                     .Offset(0, TitleY)
                     .Into(out card.l_title),
                 Image(ItemArt.Card, "bg_rarity1", 360, 64)
@@ -127,22 +126,11 @@ public static class RewardCard
             )
             .Named("Front");
 
-    /// <summary>A lit ground and a title band in one colour, under the content. A precious one shines beyond its edge.</summary>
+    /// <summary>A lit ground and a frame in one colour, under the content. A precious one shines beyond its edge.</summary>
     static Node Face(Color accent, bool precious, params IEnumerable<Node> content) =>
-        Box(
-            Width,
-            Height,
-            [
-                Shape("fade_down", Width - 8, 440).Tinted(accent).Faded(0.38f).Offset(0, -24),
-                Glow(accent, Width).Faded(0.7f).Offset(0, -20),
-                .. precious ? Shine(accent) : [],
-                Shape("plate_white", Width, 120)
-                    .Tinted(Color.Lerp(accent, Palette.White, 0.55f), accent)
-                    .Offset(0, TitleY),
-                Shape("frame", Width, Height).Tinted(accent),
-                .. content,
-            ]
-        );
+        Box(Width, Height, [Ground(accent), .. precious ? Shine(accent) : [], .. content]);
+
+    static Node Ground(Color accent) => Image(ItemArt.CardFaces, accent.ToSvg(), Width, Height);
 
     static Node[] Shine(Color accent) =>
         [
@@ -185,29 +173,27 @@ public static class RewardCard
         );
     }
 
-    static Node Currency(CardInfo card) =>
-        Face(
-            Palette.Rarities[2],
-            false,
-            Heap("cash").Into(out card.s_icon_currency_cash),
-            Heap("credits").Into(out card.s_icon_currency_chips),
-            Icon("fuel", 290).Offset(0, 10).Hidden().Into(out card.s_icon_currency_fuel),
-            Icon("xp", 290).Offset(0, 10).Hidden().Into(out card.s_icon_currency_xp),
-            Heap("medal").Into(out card.s_icon_currency_medal),
+    static Node Currency(CardInfo card)
+    {
+        return Box(
+            Width,
+            Height,
+            Kind(Palette.Green, Heap("iap_soft_02")).Into(out card.s_icon_currency_cash),
+            Kind(Palette.Rarities[2], Heap("iap_prem_02")).Into(out card.s_icon_currency_chips),
+            Kind(Color.Hex(0xff7a3c), Icon("fuel", 290)).Into(out card.s_icon_currency_fuel),
+            Kind(Palette.Cyan, Icon("xp", 300)).Into(out card.s_icon_currency_xp),
+            Kind(Palette.Rarities[1], Icon("medal", 290)).Into(out card.s_icon_currency_medal),
             Figure(84).Into(out card.l_currency_amt)
         );
 
-    static Node Heap(string icon) =>
-        Icon(icon, 180)
-            .With(Icon(icon, 180).Offset(170, 0), Icon(icon, 240).Offset(85, -70))
-            .Offset(-85, 60)
-            .Hidden();
+        static Node Kind(Color accent, Node picture) => Ground(accent).With(picture).Hidden();
+        static Node Heap(string pack) => Image(ItemArt.Packs, pack, 410, 420).Offset(0, 30);
+    }
 
     static Node CarBlueprint(CardInfo card) =>
         Face(
             Blueprint,
             true,
-            Drawing(),
             CarPicture().Offset(0, 5).Into(out card.s_car_bp),
             Shape("hexagon", 92, 92)
                 .With(Value().FontSize(44).Tinted(Palette.Ink).Size(66, 56).Into(out card.l_grade_car))
@@ -228,21 +214,11 @@ public static class RewardCard
             Blueprint,
             true,
             [
-                Drawing(),
                 .. card.t_weapon_icons,
                 Pieces(out card.l_blueprint_weapon, out card.l_blueprint_weapon_nr).Offset(0, -178),
             ]
         );
     }
-
-    /// <summary>The squared paper behind a blueprint.</summary>
-    static Node Drawing() =>
-        Group([
-                .. Enumerable.Range(-3, 7).Select(i => Shape("solid", 2, 480).Offset(i * 60, 0)),
-                .. Enumerable.Range(-3, 7).Select(i => Shape("solid", 440, 2).Offset(0, i * 60)),
-            ])
-            .Faded(0.14f)
-            .Offset(0, -56);
 
     static Node Pieces(out Label word, out Label count) =>
         Row(
@@ -314,8 +290,7 @@ public static class RewardCard
             Width,
             Height,
             Shape("plate_white", Width, Height).Tinted(Palette.Ink).Faded(0.55f),
-            Shape("slant", 600, 40).Tinted(Palette.Red).Turned(54),
-            Shape("slant", 600, 40).Tinted(Palette.Red).Turned(-54)
+            Shape("cross_out", Width, Width)
         );
 
     static Node Selection(CardInfo card) =>

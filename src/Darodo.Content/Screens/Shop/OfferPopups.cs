@@ -41,7 +41,7 @@ static class OfferPopups
 
     public static Node DailyCredits(out Label amount) =>
         Column(
-            ShopArt.Radiant(600, 400, Palette.Amber, Image(ShopArt.Pictures, "iap_prem_04", 400, 400)),
+            ShopArt.Radiant(600, 400, Palette.Amber, Image(ItemArt.Packs, "iap_prem_04", 400, 400)),
             Row(Heading("_receive"), Amount("credits", size: 84).Into(out amount), Heading("_every_day"))
         );
 

@@ -5,8 +5,7 @@ namespace Darodo.Content;
 /// <summary>The pictures that the shops share.</summary>
 static class ShopArt
 {
-    /// <summary>The crates' bodies and lids, and a heap of money named after each pack.</summary>
-    public static Atlas Pictures { get; } = Atlas.FromSvgFiles("Shop", ContentFiles.All, "Art/Shop");
+    static readonly Atlas Crates = Atlas.FromSvgFiles("Shop", ContentFiles.All, "Art/Shop");
 
     public static Color CrateColor(bool premium) => premium ? Palette.Violet : Palette.Cyan;
 
@@ -15,8 +14,8 @@ static class ShopArt
     {
         var (kind, height) = (premium ? "premium" : "classic", width * 29 / 32);
         return Group(
-            Image(Pictures, kind + "_body", width, height),
-            Image(Pictures, kind + "_lid", width, height).Named("Lid")
+            Image(Crates, kind + "_body", width, height),
+            Image(Crates, kind + "_lid", width, height).Named("Lid")
         );
     }
 

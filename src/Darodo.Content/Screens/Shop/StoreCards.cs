@@ -19,7 +19,7 @@ static class StoreCards
                 Height,
                 Palette.Cyan,
                 Name().Into(out card.l_title),
-                Image(ShopArt.Pictures, "", Inner + 20, 340).Into(out card.picture),
+                Image(ItemArt.Packs, "", Inner + 20, 340).Into(out card.picture),
                 Amount("cash").Into(out card.currencyIcons[0]).Into(out card.l_amount).Limited(220),
                 Box(
                     Inner,

@@ -52,13 +52,13 @@ static class StoreScreen
                     IapStoreShelf.Dollars,
                     "cash",
                     Palette.Green,
-                    Image(ShopArt.Pictures, "iap_soft_05", 520, 520)
+                    Image(ItemArt.Packs, "iap_soft_04", 520, 520)
                 ),
                 Tile(
                     IapStoreShelf.Credits,
                     "shop_credits",
                     Palette.Amber,
-                    Image(ShopArt.Pictures, "iap_prem_05", 520, 520)
+                    Image(ItemArt.Packs, "iap_prem_06", 520, 520)
                 ),
                 Tile(IapStoreShelf.Offers, "offers", Palette.Violet, deal)
                     .Into("Name", out deals.title)

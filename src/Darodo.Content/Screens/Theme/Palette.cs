@@ -23,6 +23,10 @@ public static class Palette
     public static readonly Color Disabled = Color.Hex(0x6f7e8f);
     public static readonly Color Steel = Color.Hex(0x3d618a);
 
+    /// <summary>The top and the foot of the player's own row in a table.</summary>
+    public static readonly Color Own = Color.Hex(0xd98a10);
+    public static readonly Color OwnShade = Color.Hex(0x8a4606);
+
     /// <summary>Shadows, outlines, and text on amber.</summary>
     public static readonly Color Ink = Color.Hex(0x0a121c);
 

@@ -33,6 +33,12 @@ public static partial class Theme
             .Named("Slider")
             .With(
                 new HitBox(),
+                new Button
+                {
+                    TintTarget = thumb.Require<Sprite>(),
+                    HoverColor = Palette.Cyan,
+                    PressedColor = Palette.Amber,
+                },
                 new Slider
                 {
                     Foreground = fill,

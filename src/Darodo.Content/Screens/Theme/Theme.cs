@@ -109,6 +109,10 @@ public static partial class Theme
     public static Node Rays(Color color, int size) =>
         Group(Glow(color, size * 3 / 4), Shape("rays", size, size).Tinted(color).Spinning(24));
 
+    /// <summary>A six-sided badge with a rim of colour, behind an emblem.</summary>
+    public static Node Medallion(Color accent, int size, params IEnumerable<Node> emblem) =>
+        Group([Shape("medallion", size, size).Tinted(accent), .. emblem]);
+
     /// <summary>Shows that the game is waiting.</summary>
     public static Node Spinner(int size = 140) =>
         Group(

@@ -15,10 +15,13 @@ public sealed class Font
     public const float CapitalHeight = 0.727f;
 
     const float MeasuringSize = 1000;
+    const float SpaceWidening = 3; // heavier letters need more air between words
 
     readonly Lazy<SKFont> face;
+    readonly Lazy<KerningTable> kerning;
     readonly float extraWeight; // stroke width added to every glyph, in font sizes
     readonly Dictionary<char, float> advances = [];
+    readonly Dictionary<(char, char), float> pairs = [];
     readonly Dictionary<(char, int, int), Glyph> glyphs = [];
 
     Font(string fileName, float slant = 0, float narrowing = 1, float extraWeight = 0)
@@ -37,6 +40,7 @@ public sealed class Font
                 Subpixel = true,
             }
         );
+        kerning = new(() => new(face.Value.Typeface.GetTableData(KerningTable.Tag)));
     }
 
     public static Font Body { get; } = new("Inter-Medium.ttf");
@@ -50,8 +54,24 @@ public sealed class Font
     public float Advance(char character)
     {
         if (!advances.TryGetValue(character, out float advance))
-            advances[character] = advance = face.Value.MeasureText([character]) / MeasuringSize + extraWeight;
+            advances[character] = advance =
+                face.Value.MeasureText([character]) / MeasuringSize
+                + extraWeight * (character == ' ' ? SpaceWidening : 1);
         return advance;
+    }
+
+    /// <summary>What to add to the advance between two characters, in font sizes. Spaces and counting digits keep theirs.</summary>
+    public float Kerning(char first, char second)
+    {
+        if (first == ' ' || second == ' ' || char.IsDigit(first) || char.IsDigit(second))
+            return 0;
+        if (!pairs.TryGetValue((first, second), out float change))
+        {
+            SKFont font = face.Value;
+            int units = kerning.Value.Between(font.GetGlyph(first), font.GetGlyph(second));
+            pairs[(first, second)] = change = units * font.ScaleX / font.Typeface.UnitsPerEm;
+        }
+        return change;
     }
 
     /// <summary>The glyph at a pixel size; with an outline, its silhouette widened by that many pixels.</summary>

@@ -102,8 +102,10 @@ public sealed class Label : Widget
         {
             layout.Arrange(text, Font, size, Wraps ? box.X : float.PositiveInfinity, ReadsMarkup);
             if (size <= smallest || (Fits(box) && !layout.SplitAWord))
-                return;
+                break;
         }
+        if (Wraps && (Alignment ?? Pivot).Share().X == 0.5f)
+            layout.Balance();
     }
 
     // The space between lines is not needed above the first and below the last.

@@ -41,12 +41,32 @@ public sealed class TextLayout
     {
         ReadLetters(text, markup);
         (Font, FontSize) = (font, fontSize);
+        PlaceLines(wrapWidth);
+    }
+
+    /// <summary>Wraps as narrowly as the number of lines allows, so that no word is left alone on the last.</summary>
+    public void Balance()
+    {
+        if (lines.Count < 2 || SplitAWord)
+            return;
+        var (count, width) = (lines.Count, Size.X);
+        for (
+            PlaceLines(width - FontSize);
+            lines.Count == count && !SplitAWord && Size.X < width;
+            PlaceLines(width - FontSize)
+        )
+            width = Size.X;
+        PlaceLines(width + 1);
+    }
+
+    void PlaceLines(float wrapWidth)
+    {
         SplitAWord = false;
         lines.Clear();
         float widest = 0;
         for (int start = 0; start <= letters.Count; )
         {
-            start = PlaceLine(start, font, wrapWidth);
+            start = PlaceLine(start, Font, wrapWidth);
             widest = MathF.Max(widest, lines[^1].Width);
         }
         Size = new Vector2(widest, lines.Count * LineHeight);
@@ -90,6 +110,8 @@ public sealed class TextLayout
         for (int i = start; i < letters.Count; i++)
         {
             char character = letters[i].Character;
+            if (i > start)
+                pen += font.Kerning(letters[i - 1].Character, character) * FontSize;
             letters[i] = letters[i] with { X = pen };
             if (character == '\n')
                 return EndLine(start, i, pen, i + 1);

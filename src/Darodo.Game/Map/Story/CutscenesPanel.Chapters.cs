@@ -6,6 +6,7 @@ public sealed partial class CutscenesPanel
     const int LastChapter = 15;
 
     public Atlas characterAtlas = null!;
+    public Atlas beatenAtlas = null!;
 
     /// <summary>The blackout round the chapter screens; its node is hidden between uses.</summary>
     public ColorTween ta_common_blackout = null!;
@@ -122,7 +123,10 @@ public sealed partial class CutscenesPanel
         Strings texts = Strings.Instance;
         bool isDriver = popUp.character != CarIDs.None;
         sameEventPopCount++;
-        HologramPanel.Instance!.ShowPanel(
+        HologramPanel.Instance!.s_avatar_char.Atlas = popUp.textID.EndsWith("_beaten")
+            ? beatenAtlas
+            : characterAtlas;
+        HologramPanel.Instance.ShowPanel(
             texts.GetStorylineText(popUp.textID),
             popUp.character is >= 0 and < CarIDs.NecrolancerPro
                 ? MapWords.DriverSprite(popUp.character)

@@ -1,0 +1,33 @@
+using SkiaSharp;
+
+namespace Darodo.Engine;
+
+/// <summary>A large opaque picture that is kept compressed, at about a twentieth of its size.</summary>
+public sealed class Photo(Texture texture)
+{
+    const int Quality = 92;
+
+    readonly byte[] file = Bitmaps.Encode(texture, SKEncodedImageFormat.Jpeg, Quality);
+
+    public int Width { get; } = texture.Width;
+
+    /// <summary>As much of its middle as fills the size asked for: RGBA, top row first.</summary>
+    public byte[] Fill(int width, int height)
+    {
+        using SKBitmap bitmap = SKBitmap.Decode(file);
+        bitmap.SetImmutable(); // spares the image a copy
+        using SKImage image = SKImage.FromBitmap(bitmap);
+        SKRect middle = SKRect.Create(image.Width, image.Height).AspectFit(new(width, height));
+        return PaintedPicture.Paint(
+            width,
+            height,
+            canvas =>
+                canvas.DrawImage(
+                    image,
+                    middle,
+                    SKRect.Create(width, height),
+                    new SKSamplingOptions(SKFilterMode.Linear, SKMipmapMode.Nearest)
+                )
+        );
+    }
+}
