@@ -7,7 +7,11 @@ public static class TrackPictures
 
     /// <summary>The middle of the track's beauty shot, in the shape asked for. Nothing is made until it is really drawn.</summary>
     public static Picture Lazy(int trackId, int width, int height) =>
-        new PaintedPicture(width, height, (across, down) => Shot(trackId, across).Fill(across, down));
+        new PaintedPicture(
+            width,
+            height,
+            (canvas, across, down) => Shot(trackId, across).Fill(canvas, across, down)
+        );
 
     /// <summary>The whole beauty shot, drawn anew. It has to dress the track.</summary>
     public static Texture Of(int trackId, int width, int height, bool smooth = true)

@@ -11,23 +11,19 @@ public sealed class Photo(Texture texture)
 
     public int Width { get; } = texture.Width;
 
-    /// <summary>As much of its middle as fills the size asked for: RGBA, top row first.</summary>
-    public byte[] Fill(int width, int height)
+    /// <summary>Draws as much of its middle as fills the size asked for.</summary>
+    public void Fill(SKCanvas canvas, int width, int height)
     {
         using SKBitmap bitmap = SKBitmap.Decode(file);
         bitmap.SetImmutable(); // spares the image a copy
         using SKImage image = SKImage.FromBitmap(bitmap);
         SKRect middle = SKRect.Create(image.Width, image.Height).AspectFit(new(width, height));
-        return PaintedPicture.Paint(
-            width,
-            height,
-            canvas =>
-                canvas.DrawImage(
-                    image,
-                    middle,
-                    SKRect.Create(width, height),
-                    new SKSamplingOptions(SKFilterMode.Linear, SKMipmapMode.Nearest)
-                )
+
+        canvas.DrawImage(
+            image,
+            middle,
+            SKRect.Create(width, height),
+            new SKSamplingOptions(SKFilterMode.Linear, SKMipmapMode.Nearest)
         );
     }
 }

@@ -45,8 +45,11 @@ public sealed class TutorialPointer : Component
         shade.Active = button is not null;
         if (button?.AreaIn(Node.Parent!) is { } area)
         {
-            Hole.Size = area.Size + new Vector2(2 * Rim);
-            Node.LocalPosition = new(area.Centre, 0);
+            // Whole units from the screen's corner, or the shade's four pieces would not meet.
+            Vector2 corner = new Vector2(WidgetRoot.DesignWidth, WidgetRoot.DesignHeight) / -2;
+            Vector2 low = corner + Vector2.Round(area.Min - corner) - new Vector2(Rim);
+            Hole.Size = Vector2.Round(area.Size) + new Vector2(2 * Rim);
+            Node.LocalPosition = new(low + Hole.Size / 2, 0);
         }
         PlaceCaption();
     }
