@@ -84,7 +84,7 @@ sealed class BeachCoupe() : CarDesign(new(1.25f, -1.2f, 0.8f, 0.35f, 0.37f), Pai
     public override void FitProKit(Coachwork car)
     {
         car.Spotlights(0.28f, 1, Trim.AmberLamp);
-        car.Spikes(Side, new(0.3f, 0.32f), new(-0.3f, 0.32f), 3, 0.3f);
+        car.Spikes(Side, new(0.3f, 0.32f), new(-0.3f, 0.32f), 2, 0.3f);
         car.Stacks(new(0.3f, 0.7f, -1.85f), 0.55f, 0.05f);
         car.Wing(-1.75f, 0.34f, 0.8f, Trim.White);
         car.Scoop(0, 1.5f, 0.34f, 0.1f, 0.5f, Trim.Chrome);
