@@ -81,26 +81,30 @@ public sealed class CarModel
             ? made
             : meshes[detail] = detail switch
             {
-                CarDetail.Player => Apart(Shell),
-                CarDetail.Showroom => Apart(Build(detail)),
+                CarDetail.Player => Apart(Shell, part => part),
+                CarDetail.Showroom => Shaded(Build(detail)),
                 // Opponents draw one part only.
                 _ => new(Build(detail).Whole.ToMesh($"{Id} {detail}"), null, null),
             };
 
-    CarMeshes Apart(CarShell shell)
-    {
-        var blockers = new TriangleTree(shell.Body + shell.Kit);
-        return new(
-            Shaded(shell.Body, blockers).ToMesh($"{Id} body"),
-            IsPro ? Shaded(shell.Kit, blockers).ToMesh($"{Id} kit") : null,
+    CarMeshes Apart(CarShell shell, Func<Shape, Shape> finish) =>
+        new(
+            finish(shell.Body).ToMesh($"{Id} body"),
+            IsPro ? finish(shell.Kit).ToMesh($"{Id} kit") : null,
             shell.Glass.ToMesh($"{Id} glass")
         );
-    }
 
     /// <summary>Darkens the corners and crevices of all but the lamps.</summary>
-    static Shape Shaded(Shape part, TriangleTree blockers)
+    CarMeshes Shaded(CarShell shell)
     {
-        var (lamps, rest) = part.Split(v => v.Uv.X == (int)Trim.Stuff.Lamp ? 1 : -1);
-        return (rest.Occluded(0.25f, darkest: 0.55f, rays: 10, blockers) + lamps).Compacted();
+        var blockers = new TriangleTree(shell.Body + shell.Kit);
+        return Apart(
+            shell,
+            part =>
+            {
+                var (lamps, rest) = part.Split(v => v.Uv.X == (int)Trim.Stuff.Lamp ? 1 : -1);
+                return (rest.Occluded(0.25f, darkest: 0.55f, rays: 8, blockers) + lamps).Compacted();
+            }
+        );
     }
 }
