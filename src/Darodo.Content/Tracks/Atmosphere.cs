@@ -25,7 +25,7 @@ public sealed record Atmosphere
     public Color CloudLight { get; init; } = Color.White;
     public Color CloudShade { get; init; } = Color.Grey;
 
-    /// <summary>The share of the sky under cloud.</summary>
+    /// <summary>The share of the sky under streaks of high cloud.</summary>
     public float CloudCover { get; init; } = 0.4f;
 
     /// <summary>The colour of the lamps in tunnels and halls.</summary>

@@ -29,7 +29,9 @@ static class PropLooks
         );
     public static Material Wood { get; } = Surface("Wood", 0, Blank().Shade(Planks).Mottle(0.12f).Grain(0.06f));
 
-    /// <summary>Slanting stripes across a rectangle that faces -z.</summary>
+    public static Material Shadow { get; } = new(Shader.Define("Prop/Shadow", ShaderFiles.Text("prop-shadow")));
+
+/// <summary>Slanting stripes across a rectangle that faces -z.</summary>
     public static Shape Stripes(float width, float height, Color color)
     {
         var stripes = new Shape();

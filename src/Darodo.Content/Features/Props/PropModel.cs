@@ -13,7 +13,9 @@ sealed class PropModel(string name, float mass, Material material, params Shape[
     ];
     readonly Bounds extent = new Shape(pieces).Extent;
 
-    /// <summary>Set for a barrel that explodes.</summary>
+    Mesh Shadow => field ??= Shapes.Floor(extent.Size.X * 1.3f + 0.7f, extent.Size.Z * 1.3f + 0.7f).Moved(extent.Centre with { Y = 0.04f }).ToMesh("Shadow");
+
+/// <summary>Set for a barrel that explodes.</summary>
     public ObstacleBehavior.ObstacleType? Charge { get; init; }
 
     public Node Build()
@@ -28,17 +30,21 @@ sealed class PropModel(string name, float mass, Material material, params Shape[
             },
             BoxAround(extent)
         );
-        if (Charge is { } charge)
+        if (meshes.Length == 1)
+AddShadow(prop);
+if (Charge is { } charge)
             return Explosives.Arm(prop, meshes[0], material, charge);
         if (meshes is [var whole])
             return prop.With(new DrawnMesh(whole, material), new BaseInfo(), new HitDetector());
-        return prop.With(
+        Node[] parts = [.. meshes.Select(mesh => AddPiece(prop, mesh))];
+AddShadow(parts[0]); // the prop itself stays standing, unseen, when its pieces fly
+return prop.With(
             new BaseInfo(),
             new HitDetector
             {
                 destroyWhole = true,
                 force = 2200,
-                destructables = [.. meshes.Select(mesh => AddPiece(prop, mesh))],
+                destructables = parts,
             }
         );
     }
@@ -53,5 +59,7 @@ sealed class PropModel(string name, float mass, Material material, params Shape[
         );
     }
 
-    static CollisionBox BoxAround(Bounds bounds) => new() { Centre = bounds.Centre, Size = bounds.Size };
+    void AddShadow(Node owner) => new Node("Shadow", owner) { Layer = owner.Layer }.Add(new DrawnMesh(Shadow, PropLooks.Shadow));
+
+static CollisionBox BoxAround(Bounds bounds) => new() { Centre = bounds.Centre, Size = bounds.Size };
 }

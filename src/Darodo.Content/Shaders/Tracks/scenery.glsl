@@ -1,7 +1,10 @@
 // Light is baked into the vertex colours. Where a solid texture's alpha is 0 it shines by itself: windows, signs.
+// The normal is the way from the model's foot, and the colour's alpha the distance from which it is seen.
 #include "haze.glsl"
 
 uniform sampler2D _MainTex = white;
+uniform float _Sway = 0;                // metres
+uniform vec4 _Flow = vec4(0);           // tiles a second
 
 #ifdef CUTOUT
 #pragma cull none
@@ -14,10 +17,12 @@ varying vec2 uv;
 
 #vertex
 void main() {
-    vec3 world = worldPosition();
+    vec3 foot = worldPosition() - inNormal;
+    vec3 world = foot + inNormal * fadeOut(0.75, 0.96, distance(foot, cameraPosition) / inColor.a);
+    world.xz += sin(gameTime * vec2(1.9, 1.3) + dot(world, vec3(0.31, 0.6, 0.23))) * _Sway * clamp(inNormal.y * 0.25, 0.0, 1.0);
     haze = hazeAt(world);
     light = inColor.rgb * haze.a;
-    uv = inUv;
+    uv = inUv - fract(gameTime * _Flow.xy);
     gl_Position = viewProjection * vec4(world, 1);
 }
 

@@ -1,4 +1,5 @@
 // Squares that face the camera. All four corners lie at the centre; the normal holds (size, phase, ground height).
+// A beam's corners lie at its two ends; its normal is its radius along its axis, and its alpha its reach.
 #include "haze.glsl"
 #pragma blend premultiplied
 #pragma cull none
@@ -46,6 +47,12 @@ void main() {
     gl_Position = viewProjection * vec4(centre + (right * inUv.x + up * inUv.y * 0.2) * size * step(0.001, cover), 1);
 #endif
 
+#ifdef BEAM
+    float seen = smoothstep(25.0, 70.0, away) * fadeOut(0.6, 1.0, away / inColor.a);
+    vec3 aside = normalize(cross(inNormal, centre - cameraPosition)) * length(inNormal) * (0.65 + 0.35 * inUv.y);
+    tint = vec4(inColor.rgb * seen, 0);
+    gl_Position = viewProjection * vec4(centre + aside * inUv.x * step(0.001, seen), 1);
+#endif
 #ifdef REFLECTION
     // The lamp's mirror image, drawn out downwards, and given the depth of the road that it is seen through.
     float road = inNormal.z + 0.12;
@@ -73,6 +80,10 @@ void main() {
 #endif
 #ifdef MIST
     outColor = tint * fall * fall;
+#endif
+#ifdef BEAM
+    float across = max(1.0 - uv.x * uv.x, 0.0);
+    outColor = tint * across * across * clamp(4.0 + 4.0 * uv.y, 0.0, 1.0) * clamp(0.5 - 0.5 * uv.y, 0.0, 1.0);
 #endif
 #ifdef REFLECTION
     vec2 onRoad = cameraPosition.xz - ray.xz * ray.w / ray.y;

@@ -77,15 +77,17 @@ sealed class Landscape
     public IEnumerable<Model> Surroundings()
     {
         const int Sectors = 12;
-        for (int sector = 0; sector < Sectors; sector++)
+        var (across, deep) = track.Style.Hills > 200 ? (22, 10) : (12, 6);
+for (int sector = 0; sector < Sectors; sector++)
         {
             var hills = Shapes
-                .Grid(14, 8, (u, v) => RingPoint(MathF.Tau * (sector + u) / Sectors, v), creaseDegrees: 24)
+                .Grid(across, deep, (u, v) => RingPoint(MathF.Tau * (sector + u) / Sectors, v), creaseDegrees: 180)
                 .Where((centre, _) => !IsSunken(centre.Y))
-                .Painted(vertex => track.GroundColor(vertex.Position, vertex.Normal))
-                .MappedFromAbove(90);
+                .With(vertex => vertex with { Normal = NormalAt(vertex.Position) })
+.Painted(vertex => track.GroundColor(vertex.Position, vertex.Normal))
+                .MappedFromAbove(track.Style.HillCover.Tile);
             if (hills.TriangleCount > 0)
-                yield return new Model().Take(track.Style.Ground, hills);
+                yield return new Model().Take(track.Style.HillCover, hills);
         }
     }
 
@@ -104,9 +106,16 @@ sealed class Landscape
         if (IsSunken(natural))
             return natural;
         float outside = (point - Area.Nearest(point)).Flat().Length();
-        float ridges = 1 - MathF.Abs(2 * Noise.At(point.X / 520, point.Z / 520, 4, track.Id) - 1);
-        return natural + track.Style.Hills * Noise.Ramp(60, 900, outside) * (0.15f + ridges * ridges * ridges);
-    }
+        return natural + track.Style.Hills * Noise.Ramp(60, 900, outside) * Ridges(point / 560);
+}
+
+/// <summary>Sharp crests, with smaller ones on their flanks.</summary>
+float Ridges(Vector3 point)
+{
+ float Crest(float scale) => 1 - MathF.Abs(2 * Noise.At(point.X * scale, point.Z * scale, seed: track.Id) - 1);
+ float main = Crest(1);
+ return 0.12f + main * main * (0.5f + 0.3f * Crest(2.7f)) + 0.13f * Crest(6.1f);
+}
 
     bool IsSunken(float height) => height < track.Style.Water?.Level - 2;
 

@@ -10,6 +10,7 @@ sealed class RoadSurface(Track track, Course road)
     const float PaintBrightness = 1.65f; // the asphalt's grain is about half as bright as white
 
     readonly TrackStyle style = track.Style;
+readonly RoadMark[] marks = [.. track.Marks];
 
     // Where two roads overlap, the shortcut goes underneath.
     float Level => road.IsLap ? 0 : -0.06f;
@@ -21,7 +22,7 @@ sealed class RoadSurface(Track track, Course road)
             shape.Add(
                 Band(piece, distance => (strip * Edge(distance) / 2, (strip + 1) * Edge(distance) / 2), Level)
             );
-        return shape.Painted(style.Asphalt.Shaded(road.IsLap ? 2 : 1.75f));
+        return shape.Painted(style.RoadColor.Shaded(road.IsLap ? 2 : 1.75f));
 
         float Edge(float distance) => road.WallAt(distance) + 0.1f;
     }
@@ -45,19 +46,17 @@ sealed class RoadSurface(Track track, Course road)
                     style.EdgeLines
                 )
             );
-            shape.Add(
-                piece
-                    .Every(12)
-                    .SkipLast(1)
-                    .Where(from => road.Whole.Grown(-GridReach).Holds(from))
-                    .Select(from => Patch(new(from, from + 4.5f), side * 3.3f, 0.24f, style.LaneLines))
-            );
+            if (style.LaneLines is { } dashes)
+ shape.Add(piece.Every(12).SkipLast(1).Where(from => road.Whole.Grown(-GridReach).Holds(from)).Select(from => Patch(new(from, from + 4.5f), side * 3.3f, 0.24f, dashes)));
             shape.Add(Kerb(piece, side));
         }
         if (piece.From == 0)
             shape.Add(LapLine());
-        return shape;
-    }
+ return shape.Add(marks.Where(mark => piece.Holds(Maths.Wrap(mark.Stretch.Middle, road.Length))).Select(Mark));
+}
+
+Shape Mark(RoadMark mark) =>
+ Paint(mark.Stretch, distance => Across(mark.Lane + mark.Slant * (distance - mark.Stretch.From) / mark.Stretch.Length, mark.Width), mark.Color);
 
     IEnumerable<Shape> Kerb(Stretch piece, int side)
     {

@@ -6,7 +6,7 @@ static class SkyDome
     /// <summary>Of the material, and the path of its cloud texture.</summary>
     const string Name = "Sky";
 
-    static readonly Lazy<Texture> Clouds = new(PaintClouds);
+    static readonly Lazy<Texture> Clouds = new(() => CloudPanorama.Paint().ToTexture(Name));
 
     public static void Register()
     {
@@ -21,7 +21,7 @@ static class SkyDome
             .Set("_Zenith", air.Zenith)
             .Set("_CloudLight", air.CloudLight)
             .Set("_CloudShade", air.CloudShade)
-            .Set("_Cover", air.CloudCover)
+            .Set("_Cover", air.CloudCover).Set("_LitFromBelow", air.SunHeight < 20 || air.Glow == Color.Black ? 1 : 0)
             .Set("_Disc", air.Glow == Color.Black ? 0 : 1);
         var dome = Shapes.Sphere(Track.ViewDistance, 32).InsideOut().ToMesh(Name);
         return new Node(Name) { Layer = Layers.Sky }.With(
@@ -29,20 +29,5 @@ static class SkyDome
         );
     }
 
-    /// <summary>Red is the cloud's thickness, green how it thins towards the light.</summary>
-    static Texture PaintClouds()
-    {
-        const int Size = 512;
-        var depth = new Painting(Size, Size, (u, v) => Color.White.Shaded(Noise.Tiled(u, v, 6, 6, seed: 11)));
-        return new Painting(
-            Size,
-            Size,
-            (u, v) =>
-            {
-                var (x, y) = ((int)(u * Size), (int)(v * Size));
-                float here = depth[x, y].R;
-                return new(0.5f + (here - 0.5f) * 1.7f, 0.5f + (here - depth[x + 2, y + 6].R) * 4, 0);
-            }
-        ).ToTexture(Name);
-    }
+    
 }

@@ -15,7 +15,8 @@ static class TrackShaders
         Smoke = Shader.Define("Track/Smoke", Text("sprite"), "SMOKE");
         Mist = Shader.Define("Track/Mist", Text("sprite"), "MIST");
         Reflection = Shader.Define("Track/Reflection", Text("sprite"), "REFLECTION");
-        Screen = Shader.Define("Track/Screen", Text("screen"));
+        Beam = Shader.Define("Track/Beam", Text("sprite"), "BEAM");
+Screen = Shader.Define("Track/Screen", Text("screen"));
     }
 
     public static Shader Sky { get; }
@@ -27,7 +28,8 @@ static class TrackShaders
     public static Shader Smoke { get; }
     public static Shader Mist { get; }
     public static Shader Reflection { get; }
-    public static Shader Screen { get; }
+    public static Shader Beam { get; }
+public static Shader Screen { get; }
 
     /// <summary>Gives a material the glow that the air has towards the sun.</summary>
     public static Material InHaze(Material material, Atmosphere air) =>

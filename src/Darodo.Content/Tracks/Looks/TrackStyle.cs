@@ -3,12 +3,14 @@ namespace Darodo.Content;
 /// <summary>The materials and colours of a place's road and land.</summary>
 sealed record TrackStyle
 {
-    public required Color Asphalt { get; init; }
-    public required Finish Barrier { get; init; }
+    public required Finish Roadbed { get; init; }
+public required Color RoadColor { get; init; }
+public required Finish Barrier { get; init; }
+public required Finish BendBarrier { get; init; }
     public required Finish Ground { get; init; }
     public required (Color, Color) Kerb { get; init; }
     public Color EdgeLines { get; init; } = Color.White;
-    public Color LaneLines { get; init; } = Color.White;
+    public Color? LaneLines { get; init; } = Color.White;
 
     /// <summary>The colour of the start gate and the like.</summary>
     public required Color Accent { get; init; }
@@ -18,7 +20,11 @@ sealed record TrackStyle
 
     /// <summary>Metres by which the drift reaches in from the walls.</summary>
     public float DriftWidth { get; init; }
-    public float Sheen { get; init; } = 0.25f;
+    /// <summary>From 0 to 1: how much of the drift is blown across the road, where tyres do not clear it.</summary>
+public float DriftAcross { get; init; }
+
+/// <summary>How strongly the road mirrors the horizon and a low sun.</summary>
+public float Sheen { get; init; } = 0.25f;
 
     /// <summary>A wet road mirrors the lamps.</summary>
     public bool IsWet { get; init; }
@@ -26,6 +32,8 @@ sealed record TrackStyle
 
     /// <summary>The height of the hills that close the horizon.</summary>
     public required float Hills { get; init; }
+
+public Finish HillCover { get; init; } = Finishes.Woods;
 
     /// <summary>Where the road stands on piers and leaves the land as it is.</summary>
     public Stretch[] Bridges { get; init; } = [];

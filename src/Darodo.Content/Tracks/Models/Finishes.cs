@@ -9,24 +9,17 @@ static class Finishes
     public static Finish Plain { get; } = new("Plain", 9, () => Grey(64, 0.9f).Mottle(0.2f));
     public static Finish Glow { get; } = new("Glow", 0, () => Grey(2, 1)) { Glows = true };
 
-    public static Finish Asphalt { get; } =
-        new(
-            "Asphalt",
-            0,
-            () =>
-                Grey(512, 0.52f)
-                    .Grain(0.2f)
-                    .Shade((u, v) => 0.86f + 0.28f * Noise.Tiled(u, v, 24, 3))
-                    .Shade(
-                        (u, v) =>
-                            1
-                            - 0.5f
-                                * Crack(u, v, 3, 0.007f)
-                                * Noise.Ramp(0.5f, 0.68f, Noise.Tiled(u, v, 3, seed: 8))
-                    )
-        );
+    /// <summary>A window of many panes, seen from indoors against the light.</summary>
+public static Finish Daylight { get; } = new("Daylight", 0, () => new(64, 64, (u, v) =>
+ Color.White.Shaded((0.62f + 0.2f * v + 0.25f * Noise.Hash((int)(u * 3), (int)(v * 4))) * (1 - 0.8f * MathF.Max(Joint(u, 3, 0.05f), Joint(v, 4, 0.05f)))))) { Glows = true };
 
-    /// <summary>Two unrelated noises, in red and green.</summary>
+/// <summary>Bright paint that keeps its colour in the shade.</summary>
+public static Finish Enamel { get; } = new("Enamel", 9, () => Grey(64, 0.95f).Mottle(0.08f).Change((_, _, color) => color with { A = 0.6f }));
+
+/// <summary>Flags and pennants: the light comes through them.</summary>
+public static Finish Cloth { get; } = new("Cloth", 0, () => Grey(2, 1)) { Glows = true, Sway = 0.16f };
+
+/// <summary>Two unrelated noises, in red and green.</summary>
     public static Finish Ripples { get; } =
         new(
             "Ripples",
@@ -151,11 +144,19 @@ static class Finishes
             () => Grey(256, 0.8f).Mottle(0.35f, 12).Stain(new(0.95f, 0.85f, 0.55f, 0.35f), 0.3f, 6).Grain(0.16f)
         );
 
-    public static Painting Grey(int size, float brightness) => new(size, size, Color.White.Shaded(brightness));
+    /// <summary>Treetops and clearings, for far hills.</summary>
+public static Finish Woods { get; } = new("Woods", 330, () => Grey(256, 0.95f).Shade((u, v) =>
+ 1 - Noise.Ramp(0.42f, 0.5f, Noise.Tiled(u, v, 4, 4)) * (0.12f + 0.6f * Noise.Cells(u, v, 36).Centre)));
 
-    /// <summary>Lets rust or dirt run down a wall.</summary>
+public static Painting Grey(int size, float brightness) => new(size, size, Color.White.Shaded(brightness));
+
+    /// <summary>Lays dirt over a picture and leaves its alpha alone, so that what shines under it goes on shining.</summary>
+public static Painting Soil(this Painting wall, Color dirt, Func<float, float, float> cover) =>
+ wall.Change((u, v, color) => Color.Lerp(color, dirt with { A = color.A }, dirt.A * cover(u, v)));
+
+/// <summary>Lets rust or dirt run down a wall.</summary>
     public static Painting Streaked(Painting wall, Color dirt) =>
-        wall.Coat(dirt, (u, v) => Noise.Ramp(0.5f, 0.8f, Noise.Tiled(u, v, 20, 3, seed: 3, down: 2)));
+        wall.Soil(dirt, (u, v) => Noise.Ramp(0.5f, 0.8f, Noise.Tiled(u, v, 20, 3, seed: 3, down: 2)));
 
     /// <summary>1 on so many evenly spread lines, and 0 between them.</summary>
     public static float Joint(float place, int count, float width) =>
@@ -177,42 +178,6 @@ static class Finishes
         float wobble = (Noise.Tiled(u, v, 20, 2, seed: 4) - 0.5f) * 0.04f;
         return Noise.Ramp(width, 0, Noise.Cells(u + wobble, v - wobble, across).Edge);
     }
-
-    /// <summary>Twelve metres of concrete barrier with arrow stripes in two colours, scuffed by cars and splashed from below.</summary>
-    public static Finish Barrier(int first, int second, Color splash) =>
-        new(
-            "Barrier",
-            0,
-            () =>
-                new Painting(
-                    512,
-                    64,
-                    (u, v) =>
-                        v < 0.3f
-                            ? Color.Hex(0xaaa69e)
-                            : Color.Lerp(
-                                Color.Hex(first),
-                                Color.Hex(second),
-                                0.5f + 20 * float.SinPi(u * 4 + v * 0.25f)
-                            )
-                )
-                    .Coat(
-                        Color.Hex(0x9a968e),
-                        (u, v) => Noise.Ramp(0.62f, 0.7f, Noise.Tiled(u, v, 30, 4, down: 4))
-                    )
-                    .Coat(
-                        Color.Hex(0x151515, 0.6f),
-                        (u, v) =>
-                            Noise.Ramp(0.6f, 0.8f, Noise.Tiled(u, v, 4, 3, seed: 2, down: 12)) * float.SinPi(v)
-                    )
-                    .Coat(
-                        splash,
-                        (u, v) =>
-                            Noise.Ramp(0.55f, 0, v + 0.3f - 0.6f * Noise.Tiled(u, v, 40, 3, seed: 6, down: 2))
-                    )
-                    .Shade((u, _) => 1 - 0.6f * Joint(u, 4, 0.012f))
-                    .Grain(0.05f)
-        );
 
     /// <summary>Puts a grid of windows into a wall. Those that are lit get an alpha of 0, which makes them shine.</summary>
     /// <param name="opening">The share of its bay's width and height that a window takes.</param>

@@ -41,17 +41,18 @@ static class Kit
         return Bar(from, to, thickness).Mapped(vertex => vertex.Uv with { Y = vertex.Uv.Y * bays });
     }
 
-    /// <summary>A pipe without ends through the points.</summary>
+    /// <summary>A round railing for <see cref="Finishes.Lattice"/>.</summary>
+public static Shape Railing(float radius, float y, int sides = 12) =>
+ Turned(sides, radius, y, radius, y + 1.3f).Mapped(vertex => new(vertex.Uv.Y, vertex.Uv.X * MathF.Round(radius * 3)));
+
+/// <summary>An open tube along the points, whose radius changes evenly from one end to the other.</summary>
+public static Shape Limb(float fromRadius, float toRadius, int sides, params Vector3[] points) =>
+ Shapes.Loft([.. PathFrame.Along(points).Select((frame, i) =>
+  Outline.Circle(float.Lerp(fromRadius, toRadius, i / (points.Length - 1f)), sides).Select(frame.Point).ToArray())], capped: false, creaseDegrees: 125);
+
+/// <summary>A pipe without ends through the points.</summary>
     public static Shape Pipe(float radius, params Vector3[] points) =>
-        Shapes.Loft(
-            [
-                .. PathFrame
-                    .Along(points.Length > 2 ? Outline.Rounded(points, radius * 2, 2) : points)
-                    .Select(frame => Outline.Circle(radius, 6).Select(frame.Point).ToArray()),
-            ],
-            capped: false,
-            creaseDegrees: 75
-        );
+ Limb(radius, radius, 6, points.Length > 2 ? Outline.Rounded(points, radius * 2, 2) : points);
 
     /// <summary>A pitched roof whose ridge runs along z.</summary>
     public static Shape Gable(float width, float height, float depth, float x = 0, float y = 0, float z = 0) =>
@@ -78,14 +79,7 @@ static class Kit
 
     /// <summary>A wire that hangs between two points.</summary>
     public static Shape Wire(Vector3 from, Vector3 to, float sag, float thickness = 0.09f) =>
-        Shapes.Loft(
-            [
-                .. PathFrame
-                    .Along([.. Enumerable.Range(0, 5).Select(i => Hanging(from, to, sag, i / 4f))])
-                    .Select(frame => Outline.Circle(thickness / 2, 3).Select(frame.Point).ToArray()),
-            ],
-            capped: false
-        );
+ Limb(thickness / 2, thickness / 2, 3, [.. Enumerable.Range(0, 5).Select(i => Hanging(from, to, sag, i / 4f))]);
 
     public static Vector3 Hanging(Vector3 from, Vector3 to, float sag, float share) =>
         Vector3.Lerp(from, to, share) + Direction.Down * sag * 4 * share * (1 - share);
@@ -93,8 +87,6 @@ static class Kit
     /// <summary>A boulder, partly sunk.</summary>
     public static Shape Rock(float radius, int seed, int sides = 6) =>
         Shapes
-            .Sphere(radius, sides)
-            .Scaled(1.2f, 0.8f, 1)
-            .Roughened(radius * 0.5f, radius * 0.9f, seed)
-            .Moved(0, radius * 0.3f, 0);
+            .Lathe(Outline.Of(0.9f, -0.5f, 1.15f, 0.3f, 0.85f, 0.95f, 0, 1.08f), sides)
+.Roughened(0.4f, 0.8f, seed).Scaled(1.2f * radius, radius, radius).Turned(roll: 9);
 }

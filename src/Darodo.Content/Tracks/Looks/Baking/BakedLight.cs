@@ -6,7 +6,8 @@ namespace Darodo.Content;
 sealed class BakedLight
 {
     const float LampCell = 24;
-    const float DarkestCorner = 0.46f;
+const float Modelling = 0.17f; // the sky is this much brighter on one side, so that faces in shade still differ
+    const float DarkestCorner = 0.52f;
 
     static readonly Vector3[] Neighbourhood =
     [
@@ -21,7 +22,8 @@ sealed class BakedLight
         sun,
         sky,
         ground;
-    readonly ShadowMap shadows;
+    readonly Vector3 brightSide;
+readonly ShadowMap shadows;
     readonly ShadowMap roofs;
     readonly Dictionary<(int, int), List<Lamp>> lampsByCell = [];
 
@@ -40,7 +42,8 @@ sealed class BakedLight
             Rgb(air.AmbientSky),
             Rgb(air.AmbientGround)
         );
-        shadows = new(area, towardsSun, texel, casters);
+        brightSide = Rotations.About(Direction.Up, air.SunBearing + 100).Apply(Direction.Forward);
+shadows = new(area, towardsSun, texel, casters);
         roofs = new(area, Direction.Up, texel * 3, casters);
         foreach (var lamp in lamps.Where(lamp => lamp.Range > 0))
         {
@@ -61,7 +64,7 @@ sealed class BakedLight
     {
         var lifted = point + normal * lift;
         var light =
-            Vector3.Lerp(ground, sky, normal.Y * 0.5f + 0.5f) * Openness(lifted) + Lamplight(point, normal);
+            Vector3.Lerp(ground, sky, normal.Y * 0.5f + 0.5f) * (1 + Modelling * Vector3.Dot(normal, brightSide)) * Openness(lifted) + Lamplight(point, normal);
         float facing = Vector3.Dot(normal, towardsSun);
         // The root flatters surfaces that a low sun only grazes, so that shadows still show on them.
         if (facing > 0)

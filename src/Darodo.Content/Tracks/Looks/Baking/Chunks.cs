@@ -18,7 +18,7 @@ sealed class Chunks
     /// <summary>Safe on any thread.</summary>
     public void Add(Material material, Shape shape, Vector3 centre, float reach)
     {
-        float cell = Math.Clamp(reach * 0.36f, 70, 210);
+        float cell = CellFor(reach);
         if (shape.TriangleCount > 0)
             groups
                 .GetOrAdd(
@@ -28,14 +28,16 @@ sealed class Chunks
                 .Enqueue(shape);
     }
 
-    public Chunk[] Merge() =>
+    /// <summary>A chunk is seen from beyond its reach, since that is measured to its middle.</summary>
+public Chunk[] Merge() =>
         [
             .. groups
                 .AsParallel()
                 .Select(group => new Chunk(
                     new Shape(group.Value).ToMesh(group.Key.Material.Name),
                     group.Key.Material,
-                    group.Key.Reach
-                )),
+                    group.Key.Reach + CellFor(group.Key.Reach) * 0.4f)),
         ];
+
+static float CellFor(float reach) => Math.Clamp(reach * 0.36f, 70, 210);
 }

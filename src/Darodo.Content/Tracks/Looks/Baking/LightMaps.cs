@@ -12,7 +12,8 @@ sealed class LightMaps(Track track, BakedLight light, float coarseness)
     const int ColumnsPerLightSample = 4;
     const int MostRoadRows = 4096;
     const float RoadRowLength = 0.6f;
-    const float LandTexel = 1.9f;
+    const float RoadStretch = 1.35f; // the grain is drawn out along the road, which is always seen foreshortened
+const float LandTexel = 1.9f;
 
     public Material ForRoad(Course road)
     {
@@ -24,8 +25,9 @@ sealed class LightMaps(Track track, BakedLight light, float coarseness)
             (row, pixels) => PaintRoadRow(road, wear, (row + 0.5f) / rows * road.Length, pixels)
         );
         // A whole number of tiles, so that the lap has no seam.
-        var tile = new Vector2(7, road.Length / MathF.Round(road.Length / 11));
-        return Material(Finishes.Asphalt, tile, map, new(1 / RoadSpan, 1 / road.Length, 0.5f, 0))
+        var bed = track.Style.Roadbed;
+var tile = new Vector2(bed.Tile, road.Length / MathF.Round(road.Length / bed.Tile / RoadStretch));
+return Material(bed, tile, map, new(1 / RoadSpan, 1 / road.Length, 0.5f, 0))
             .Set("_Drift", track.Style.Drift)
             .Set("_Sheen", track.Style.Sheen);
     }

@@ -32,7 +32,7 @@ sealed class RoadWear
                     new(from, from + dice.Between(25, 60)),
                     dice.Between(-6, 6),
                     dice.Between(-3, 3),
-                    dice.Between(0.25f, 0.55f)
+                    dice.Between(0.15f, 0.45f)
                 )
             );
         }
@@ -47,8 +47,10 @@ sealed class RoadWear
             );
     }
 
-    public Row RowAt(float distance) =>
-        new(
+    public Row RowAt(float distance)
+{
+float exposure = Exposure(distance);
+return new(
             distance / road.Length,
             Maths.Round(road.Length / 40),
             road.WallAt(distance),
@@ -57,10 +59,12 @@ sealed class RoadWear
                 -5,
                 5
             ),
-            track.Style.DriftWidth * Exposure(distance),
+            track.Style.DriftWidth * exposure,
+track.Style.DriftAcross * exposure,
             [.. skids.Where(skid => skid.Stretch.Holds(distance)).Select(skid => skid.At(distance))],
             [.. patches.Where(patch => patch.Stretch.Holds(distance))]
         );
+}
 
     /// <summary>From 0 to 1: nothing drifts under a roof, or where cars cross from one road to the other.</summary>
     float Exposure(float distance)
@@ -83,7 +87,8 @@ sealed class RoadWear
         float Wall,
         float RacingLine,
         float DriftWidth,
-        (float Lane, float Darkness)[] Skids,
+float DriftAcross,
+(float Lane, float Darkness)[] Skids,
         Patch[] Patches
     )
     {
@@ -96,10 +101,11 @@ sealed class RoadWear
             float fromWall = Wall - MathF.Abs(lane);
             float brightness =
                 (0.84f + 0.1f * streaks + 0.24f * blotches) * (1 - rubber * (0.1f + 0.24f * streaks));
-            foreach (var (middle, darkness) in Skids)
-                brightness *=
-                    1 - darkness * Noise.Ramp(0.24f, 0.06f, MathF.Abs(MathF.Abs(lane - middle) - HalfAxle));
-            foreach (var patch in Patches)
+            float unmarked = 1;
+foreach (var (middle, darkness) in Skids)
+ unmarked *= 1 - darkness * Noise.Ramp(0.24f, 0.06f, MathF.Abs(MathF.Abs(lane - middle) - HalfAxle));
+brightness *= unmarked;
+foreach (var patch in Patches)
                 brightness *= MathF.Abs(lane - patch.Lane) < patch.HalfWidth ? patch.Brightness : 1;
             float drift =
                 DriftWidth < 0.05f
@@ -109,11 +115,20 @@ sealed class RoadWear
                         -0.2f,
                         fromWall + streaks * 0.5f
                     );
-            return (
+            if (DriftAcross > 0)
+ drift = MathF.Max(drift, Blown(lane, streaks, rubber) * unmarked * unmarked);
+return (
                 float.Lerp(brightness * float.Lerp(0.7f, 1, Noise.Ramp(-0.2f, 0.9f, fromWall)), 0.95f, drift),
                 drift
             );
         }
+
+/// <summary>Tongues that lie aslant, combed by the wheels and thinnest on the racing line.</summary>
+float Blown(float lane, float streaks, float rubber)
+{
+ float tongues = Noise.Tiled(lane / 32, Share + lane / (Waves * 50), 4, 3, seed: 7, down: Waves * 2);
+ return 0.46f * Noise.Ramp(0.95f - DriftAcross, 1.6f - DriftAcross, tongues + 0.3f * (streaks - rubber) + 0.15f * (MathF.Abs(lane) / Wall - 1));
+}
     }
 
     public sealed record Patch(Stretch Stretch, float Lane, float HalfWidth, float Brightness);

@@ -1,6 +1,6 @@
 namespace Darodo.Content;
 
-/// <summary>The meshes of the sprite shader: halos, smoke, mist, and lamps mirrored in a wet road.</summary>
+/// <summary>The meshes of the sprite shader: halos, smoke, mist, beams, and lamps mirrored in a wet road.</summary>
 static class Sprites
 {
     const int PuffsPerPlume = 12;
@@ -35,7 +35,8 @@ static class Sprites
             (TrackShaders.Reflection, reflections, DrawQueue.Marks),
             (TrackShaders.Smoke, puffs, DrawQueue.Marks + 100),
             (TrackShaders.Mist, mists, DrawQueue.Marks + 100),
-            (TrackShaders.Halo, halos, DrawQueue.Marks + 200),
+            (TrackShaders.Beam, scenery.Beams.Select(Strip), DrawQueue.Marks + 200),
+(TrackShaders.Halo, halos, DrawQueue.Marks + 200),
         ];
         foreach (var (shader, squares, queue) in kinds)
         {
@@ -48,7 +49,11 @@ static class Sprites
         }
     }
 
-    static Shape Square(Vector3 centre, Color color, Vector3 values)
+    static Shape Strip(Beam beam) =>
+ Square(beam.From, beam.Color with { A = beam.Reach }, (beam.To - beam.From).Unit() * beam.Radius)
+  .With(corner => corner.Uv.Y > 0 ? corner with { Position = beam.To } : corner);
+
+static Shape Square(Vector3 centre, Color color, Vector3 values)
     {
         var square = new Shape();
         square.Vertices.AddRange(Corners.Select(corner => new ShapeVertex(centre, values, corner, color)));

@@ -26,7 +26,7 @@ sealed class TrackBaker
     public static Chunk[] Bake(Track track, RoadPose? onlyFrom = null)
     {
         // The largest textures are painted while the scenery is laid out.
-        Finish[] needed = [Finishes.Asphalt, track.Style.Ground, track.Style.Barrier, Finishes.Ripples];
+        Finish[] needed = [track.Style.Roadbed, track.Style.Ground, track.Style.Barrier, track.Style.BendBarrier, Finishes.Ripples];
         var painting = Task.Run(() => Parallel.ForEach(needed, finish => _ = finish.Texture));
         var baked = new TrackBaker(track, onlyFrom).Bake();
         painting.Wait();
@@ -57,7 +57,7 @@ sealed class TrackBaker
         ];
         Lamp[] lamps = [.. scenery.Placements.SelectMany(placement => placement.Lamps)];
         var casters = parts
-            .Where(part => !part.Finish.Glows && part.Finish != track.Style.Ground)
+            .Where(part => !part.Finish.Glows && !IsLand(part))
             .Select(part => (part.Shape, part.Finish.IsCutout ? part.Finish.Texture : null));
         var light = new BakedLight(
             air,
@@ -74,8 +74,7 @@ sealed class TrackBaker
                     part =>
                         chunks.Add(
                             materials[part.Finish],
-                            Lit(part, light),
-                            part.Placement.Extent.Centre,
+                            part.Placement.Rooted(Lit(part, light)), part.Placement.Extent.Centre,
                             part.Placement.Reach
                         )
                 ),
@@ -89,22 +88,16 @@ sealed class TrackBaker
     {
         if (part.Finish.Glows)
             return part.Shape;
-        var drift = part.Finish.IsCutout || part.Finish == track.Style.Ground ? default : track.Style.Drift;
-        return part.Shape.Painted(vertex =>
-        {
-            var color = Color.Lerp(
-                vertex.Color * part.Placement.Tint,
-                drift.Shaded(1.15f),
-                drift.A * Noise.Ramp(0.45f, 0.8f, vertex.Normal.Y)
-            );
-            return color
-                * Color.FromVector(
-                    new(light.At(vertex.Position, vertex.Normal, 0.4f + ShadowTexel * coarseness), 1)
-                );
-        });
-    }
+        var drift = part.Finish.IsCutout || IsLand(part) ? default : track.Style.Drift;
+        var colored = part.Shape.Painted(vertex => Color.Lerp(vertex.Color * part.Placement.Tint, drift.Shaded(1.15f), drift.A * Noise.Ramp(0.45f, 0.8f, vertex.Normal.Y)));
+return new VertexLighting(vertex => light.At(vertex.Position, vertex.Normal, 0.4f + ShadowTexel * coarseness), part.Finish.IsCutout || IsLand(part) ? null : track.Course).Bake(colored);
+}
 
-    void AddRoads(LightMaps maps)
+
+
+    bool IsLand(Part part) => part.Finish == track.Style.Ground || part.Finish == track.Style.HillCover;
+
+void AddRoads(LightMaps maps)
     {
         foreach (var road in track.Roads)
         {

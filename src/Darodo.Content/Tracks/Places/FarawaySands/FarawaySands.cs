@@ -10,15 +10,13 @@ sealed partial class FarawaySands : Track
         {
             SunBearing = 130,
             SunHeight = 52,
-            Sun = new(0.82f, 0.72f, 0.54f),
-            AmbientSky = new(0.42f, 0.5f, 0.6f),
-            AmbientGround = new(0.52f, 0.38f, 0.36f),
-            Zenith = Color.Hex(0x1487b8),
-            Fog = Color.Hex(0xc4e0d8),
-            FogDensity = 0.0007f,
+            Sun = new(0.64f, 0.6f, 0.36f), AmbientSky = new(0.62f, 0.62f, 0.78f), AmbientGround = new(0.9f, 0.66f, 0.6f),
+            Zenith = Color.Hex(0x0c80bc),
+            Fog = Color.Hex(0xd4e4dc),
+            FogDensity = 0.00055f,
             Glow = new(0.16f, 0.08f, 0),
             CloudLight = Color.Hex(0xfffaf0),
-            CloudShade = Color.Hex(0xb9d2dc),
+            CloudShade = Color.Hex(0xa4c0d8),
             CloudCover = 0.28f,
         };
 

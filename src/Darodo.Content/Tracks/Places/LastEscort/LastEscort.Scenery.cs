@@ -7,7 +7,10 @@ sealed partial class LastEscort
     const float SeaLevel = -4;
     const float SeaBed = -12;
 
-    static readonly Stretch Bridge = new(690, 1000);
+    static readonly Color Rust = Color.Hex(0x6a4028, 0.7f);
+static readonly Color Lamplight = new(0.7f, 0.48f, 0.2f);
+static readonly Color Gold = Color.Hex(0xf0b830);
+static readonly Stretch Bridge = new(690, 1000);
 
     /// <summary>The edge of the quays, with the sea on its left: up the west side, round the dock basin and away east.</summary>
     static readonly Vector2[] Shore = Outline.Of(
@@ -30,22 +33,29 @@ sealed partial class LastEscort
     internal override TrackStyle Style { get; } =
         new()
         {
-            Asphalt = Color.Hex(0x6c6460),
-            Barrier = Finishes.Barrier(0xe8b030, 0x3a302c, Color.Hex(0x6a4028, 0.7f)),
+            Roadbed = Roadbeds.Slabs, RoadColor = Color.Hex(0x827a72), LaneLines = null,
+Barrier = Barriers.Banded(0xc8bca8, Color.Hex(0xb8482a), Rust), BendBarrier = Barriers.Striped(0xe8b030, 0x3a302c, Rust),
             Ground = Finishes.Paving,
-            Kerb = (Color.Hex(0xf0b830), Color.Hex(0x38322e)),
+            Kerb = (Gold, Color.Hex(0x38322e)),
             EdgeLines = Color.Hex(0xf0c050),
             Accent = Color.Hex(0xc8502a),
-            Sheen = 0.45f,
+            Sheen = 0.7f,
             Water = (SeaLevel, Color.Hex(0x1c3848)),
-            Hills = 190,
+            Hills = 260,
             Bridges = [Bridge],
         };
 
     protected override (Vector3 Eye, Vector3 Target) Viewpoint =>
         (Course.PointAt(244, -2, 6), new(-38, 20, 360));
 
-    // The land stops short of the shore by half the width of the quays, which hide its ragged edge.
+    internal override IEnumerable<RoadMark> Marks =>
+[
+.. RoadMark.Rails(new(64, 640), -5), .. RoadMark.Rails(new(1080, Course.Length - 64), 5),
+.. new[] { 105f, 185, 420, 1270, 1800, Course.Length - 165, Course.Length - 85 }.SelectMany(middle => RoadMark.KeepClear(new(middle - 10.5f, middle + 10.5f), Gold)),
+.. RoadMark.DoubleLine(Bridge, Gold),
+];
+
+// The land stops short of the shore by half the width of the quays, which hide its ragged edge.
     internal override float LandAt(float x, float z) =>
         x < -22 || z > 373 || (x > 333 && z > 203) || (x is > 333 and < 527 && z > -2) ? SeaBed : -0.5f;
 
@@ -109,26 +119,23 @@ sealed partial class LastEscort
                 Course,
                 hall,
                 Roadworks.Vault(15, 7, 13),
-                Roadworks.Vault(24, 10, 22),
-                Finishes.Corrugated,
-                0xb86a48
+                Roadworks.Vault(24, 10, 22), Finishes.Corrugated, 0x8cb4b4
             )
         );
-        scenery.Around(HarbourModels.HallRib(), hall.Every(15));
-        scenery.Over(
-            new Model().Add(Signs.Adverts, 0xffffff, Signs.Board(Signs.Harbour, 18, 0, 14.6f, -0.5f).Around(2)),
-            hall.From,
-            hall.To
-        );
+        scenery.Around(HarbourModels.HallRib(), hall.Grown(-7.5f).Every(15));
+        scenery.Over(HarbourModels.HallFront(Lamplight), hall.From, hall.To);
         Roadworks.AddTunnelLamps(scenery, hall, 7, 11);
         scenery.Reserve(hall, 14, 14);
         scenery.Over(Fittings.Gantry(0x8a4a30, Signs.Harbour), 590, 1270, 1800);
+scenery.Over(Fittings.Bunting(0xd83828, 0xf0c030, 0x2868b0, 0xf8f0e0), 250, 275, 510, 535, 1130, 1155, 1390, 1415, 1680, 1705);
+scenery.Beside(HarbourModels.Slipway(), 4, (1310, 1), (1740, -1));
+scenery.OnWall(HarbourModels.Bollard(), new(-200, 290), -1, 16);
     }
 
     void AddYards(Scenery scenery)
     {
         var dice = scenery.Dice;
-        scenery.OnWall(Fittings.StreetLamp(0x4a403c, new(0.5f, 0.34f, 0.14f)), Course.Whole.Grown(-25), 1, 58);
+        scenery.OnWall(Fittings.StreetLamp(0x4a403c, Lamplight), Course.Whole.Grown(-25), 1, 58);
         scenery.AlongWall(new(1050, 1400), -1, wall => Roadworks.Fence(wall, 3, 0x6a5a50));
         scenery.AlongWall(new(20, 90), 1, wall => Roadworks.Hoardings(wall, dice));
         scenery.AlongWall(Course.Bends[^1], -1, wall => Roadworks.Hoardings(wall, dice));
@@ -141,10 +148,10 @@ sealed partial class LastEscort
         ];
         Model[] sheds =
         [
-            Fittings.Shed(2, 17, 34, 0xc09068, HarbourModels.Windows),
-            Fittings.Shed(3, 18, 40, 0x7a9498, HarbourModels.Windows),
+            Fittings.Shed(2, 17, 34, 0xe0a870, HarbourModels.Windows, Lamplight),
+            Fittings.Shed(3, 18, 40, 0x7ab0b4, HarbourModels.Windows, Lamplight),
         ];
-        Model[] tanks = [Fittings.Tank(13, 15, 0xe0d4c0), Fittings.Tank(9, 19, 0xc8b8a0)];
+        Model[] tanks = [Fittings.Tank(13, 15, 0xfff4e4, Lamplight), Fittings.Tank(9, 19, 0xa8c4c8, Lamplight)];
         scenery.Scatter(16, (5, 40), (1, 1.1f), HarbourModels.JibCrane());
         scenery.Scatter(16, (4, 30), (1, 1.1f), Fittings.Floodlight(0x6a5a50, null));
         scenery.Row(new(1040, 1420), -1, 9, 6, tanks);
@@ -159,8 +166,8 @@ sealed partial class LastEscort
             60,
             (620, 860),
             (0.7f, 1.4f),
-            Towers.Offices(0xb09080, 40, 90),
-            Towers.Offices(0x908890, 32, 130),
+            Towers.OfficesAtSunset(0xb09080, 40, 90),
+            Towers.OfficesAtSunset(0x908890, 32, 130),
             sheds[1]
         );
         scenery.Scatter(

@@ -10,15 +10,13 @@ sealed partial class LastEscort : Track
         {
             SunBearing = -32,
             SunHeight = 14,
-            Sun = new(1.05f, 0.68f, 0.34f),
-            AmbientSky = new(0.54f, 0.49f, 0.58f),
-            AmbientGround = new(0.52f, 0.38f, 0.3f),
-            Zenith = Color.Hex(0x39457a),
-            Fog = Color.Hex(0xd88c62),
-            FogDensity = 0.0011f,
-            Glow = new(0.2f, 0.13f, -0.08f),
+            Sun = new(1.1f, 0.72f, 0.24f), AmbientSky = new(0.64f, 0.6f, 0.74f), AmbientGround = new(0.66f, 0.5f, 0.42f),
+            Zenith = Color.Hex(0x384488),
+            Fog = Color.Hex(0xec9660),
+            FogDensity = 0.0009f,
+            Glow = new(0.22f, 0.17f, -0.06f),
             CloudLight = Color.Hex(0xffbd78),
-            CloudShade = Color.Hex(0x7d5468),
+            CloudShade = Color.Hex(0x8a5c74),
             CloudCover = 0.45f,
         };
 

@@ -9,8 +9,8 @@ sealed partial class NorthSteel
     internal override TrackStyle Style { get; } =
         new()
         {
-            Asphalt = Color.Hex(0x66676e),
-            Barrier = Finishes.Barrier(0xe8862a, 0x33363e, Snow),
+            Roadbed = Roadbeds.Asphalt, RoadColor = Color.Hex(0x60626c),
+Barrier = Barriers.Rails(0xb4bcc8, 0xffa030, Snow), BendBarrier = Barriers.Striped(0xf08a24, 0x2c2e38, Snow),
             Ground = new(
                 "Snow",
                 16,
@@ -26,8 +26,9 @@ sealed partial class NorthSteel
             Accent = Color.Hex(0xe8762a),
             Drift = Snow with { A = 0.95f },
             DriftWidth = 2.1f,
-            Sheen = 0.4f,
-            Hills = 330,
+            DriftAcross = 0.76f, Sheen = 0.7f,
+            Hills = 430,
+HillCover = new("Crags", 300, () => Finishes.Grey(256, 1).Coat(Color.Hex(0x3c4868, 0.75f), (u, v) => Noise.Ramp(0.5f, 0.62f, Noise.Tiled(u, v, 6, 2) * 0.55f + Noise.Tiled(u, v, 30, 3) * 0.45f))),
         };
 
     protected override (Vector3 Eye, Vector3 Target) Viewpoint => (Course.PointAt(252, 3, 5), new(0, 38, 385));
@@ -36,7 +37,7 @@ sealed partial class NorthSteel
         5 + z / 70 + (Noise.At(x / 190, z / 190, 3) - 0.5f) * 16;
 
     internal override Color GroundColor(Vector3 point, Vector3 normal) =>
-        Color.Lerp(Snow, Color.Hex(0x4a5060), Noise.Ramp(0.93f, 0.78f, normal.Y));
+        Color.Lerp(Snow, Color.Hex(0x4a5060), Noise.Ramp(0.8f, 0.5f, normal.Y));
 
     internal override void Dress(Scenery scenery)
     {
@@ -53,10 +54,11 @@ sealed partial class NorthSteel
             Outline.Of(-19, -3, -19, 11, -8, 14, 8, 14, 19, 11, 19, -3),
             Outline.Of(-27, -6, -27, 19, -1, 27, 1, 27, 27, 19, 27, -6)
         );
-        scenery.Add(Roadworks.Tunnel(Course, mill, inner, outer, Finishes.Corrugated, 0x8c6a60));
+        scenery.Add(Roadworks.Tunnel(Course, mill, inner, outer, Finishes.Corrugated, 0x8c8c9c));
         Roadworks.AddTunnelLamps(scenery, mill, 8, 12);
         scenery.Around(SteelModels.MillFrame(), mill.Grown(-6).Every(17));
-        scenery.Over(SteelModels.MillSign(), mill.From, mill.To);
+        scenery.Around(SteelModels.TravellingCrane(), mill.Grown(-31).Every(68));
+scenery.Over(SteelModels.MillSign(), mill.From, mill.To);
         scenery.Reserve(mill.Grown(3), 17, 17);
     }
 
@@ -79,11 +81,8 @@ sealed partial class NorthSteel
         scenery.Over(SteelModels.PipeBridge(), 95, 410, 960, 1390, 1800, 2120);
         scenery.Over(SteelModels.Conveyor(), 235, 1120, 1640);
         scenery.Over(Fittings.Gantry(0x5a5c66, Signs.Danger, lit: true), 860, 1500);
-        foreach (
-            var (distance, side) in ((float, int)[])
-                [(190, 1), (470, -1), (1030, -1), (1320, 1), (1730, 1), (1930, -1), (2170, -1)]
-        )
-            scenery.Beside(ladle, distance, side, 3);
+        scenery.Beside(ladle, 3, (190, 1), (470, -1), (1030, -1), (1320, 1), (1730, 1), (1930, -1), (2170, -1));
+scenery.Beside(SteelModels.FlareStack(), 6, (300, 1), (780, -1), (1180, 1), (1470, 1), (1850, -1), (2020, -1));
     }
 
     void AddRoadside(Scenery scenery)
@@ -105,7 +104,8 @@ sealed partial class NorthSteel
             scenery.AlongWall(stretch, side, SteelModels.PipeRack);
             scenery.Reserve(stretch, side < 0 ? 7 : 0, side > 0 ? 7 : 0);
         }
-        foreach (var bend in Course.Bends.Where((_, i) => i % 2 == 0))
+        scenery.AlongOpenWalls(wall => Roadworks.Bank(wall, 1.3f, Style.Ground, Snow));
+foreach (var bend in Course.Bends.Where((_, i) => i % 2 == 0))
             scenery.AlongWall(
                 bend.Grown(25),
                 -Math.Sign(Course.CurvatureAt(bend.Middle)),
@@ -122,30 +122,28 @@ sealed partial class NorthSteel
 
     void AddWorks(Scenery scenery)
     {
-        var windows = SteelModels.Windows;
+        var (windows, light) = (SteelModels.Windows, SteelModels.Sodium);
         Model[] halls =
         [
-            Fittings.Shed(3, 22, 44, 0x6f8098, windows),
-            Fittings.Shed(2, 18, 36, 0xa06a52, windows),
-            Fittings.Shed(4, 26, 50, 0x7c7f88, windows),
+            Fittings.Shed(3, 22, 44, 0x7f9cc0, windows, light),
+            Fittings.Shed(2, 18, 36, 0xc87858, windows, light),
+            Fittings.Shed(4, 26, 50, 0x9aa4ac, windows, light),
             SteelModels.PowerHouse(),
         ];
         Model[] plant =
         [
-            Fittings.Tank(10, 15, 0xb0b4bc),
-            Fittings.Tank(7, 20, 0x9a7a68),
-            Fittings.Tank(13, 10, 0x7f94ac),
+            Fittings.Tank(10, 15, 0xd0d4dc, light),
+            Fittings.Tank(7, 20, 0xb88a70, light),
+            Fittings.Tank(13, 10, 0x8fb0d0, light),
             SteelModels.Train(),
         ];
         Model[] chimneys = [SteelModels.Chimney(78), SteelModels.Chimney(104)];
-        var silos = SteelModels.Silos();
-        foreach (var (distance, side) in ((float, int)[])[(60, 1), (900, -1), (1260, 1), (1580, 1), (2060, -1)])
-            scenery.Beside(silos, distance, side, 16);
+        scenery.Beside(SteelModels.Silos(), 16, (60, 1), (900, -1), (1260, 1), (1580, 1), (2060, -1));
         foreach (int side in Sides)
             scenery.Row(new(-150, 1480), side, 13, 26, [.. halls, .. plant]);
         scenery.Row(new(1480, 2080), -1, 15, 50, plant);
         scenery.Scatter(16, (45, 150), (0.9f, 1.2f), chimneys);
-        scenery.Scatter(60, (70, 170), (1, 1.5f), [.. halls, .. plant[..3]]);
+        scenery.Scatter(42, (70, 170), (1, 1.5f), [.. halls, .. plant[..3]]);
         scenery.Scatter(22, (8, 60), (0.9f, 1.1f), Fittings.Pylon());
         scenery.Skyline(22, (640, 860), (1.2f, 2), [.. halls, chimneys[1]]);
         scenery.Scatter(
@@ -156,6 +154,7 @@ sealed partial class NorthSteel
             Fittings.Drums(0x3f5a80),
             SteelModels.Coils()
         );
-        scenery.Scatter(1500, (3, 130), (0.7f, 1.5f), Plants.Spruce());
+        scenery.Scatter(380, (4, 24), (0.8f, 1.6f), Plants.Spruce());
+scenery.Scatter(1100, (20, 130), (0.7f, 1.5f), Plants.Spruce());
     }
 }

@@ -4,22 +4,23 @@ namespace Darodo.Content;
 
 sealed partial class SleepingBeauty
 {
-    static readonly Color Moss = Color.Hex(0x5c7c38);
+    const int Blossom = 0xffb0d4;
+
+static readonly Color Moss = Color.Hex(0x5c7c38);
 
     internal override TrackStyle Style { get; } =
         new()
         {
-            Asphalt = Color.Hex(0x76726e),
-            Barrier = RuinModels.Parapet,
+            Roadbed = Roadbeds.Flagstones, RoadColor = Color.Hex(0x8c8680), Barrier = RuinModels.Parapet(RuinModels.Stone), BendBarrier = RuinModels.Parapet(0xe08098),
             Ground = Finishes.Turf,
             Kerb = (Color.Hex(0xd87088), Color.Hex(0xf0e8dc)),
             EdgeLines = Color.Hex(0xe0dcd0),
-            LaneLines = Color.Hex(0xd0ccc0),
+            LaneLines = null,
             Accent = Color.Hex(0xc85a78),
             Drift = Moss with { A = 0.7f },
             DriftWidth = 1.7f,
-            Sheen = 0.3f,
-            Hills = 340,
+            DriftAcross = 0.62f, Sheen = 0.5f,
+            Hills = 400,
         };
 
     protected override (Vector3 Eye, Vector3 Target) Viewpoint =>
@@ -30,16 +31,13 @@ sealed partial class SleepingBeauty
 
     internal override Color GroundColor(Vector3 point, Vector3 normal) =>
         Color.Lerp(
-            Color.Hex(0x7c9c44),
-            Color.Hex(0x2f5434),
-            Noise.At(point.X / 45, point.Z / 45, 2) + point.Y / 150
-        );
+ Color.Lerp(Color.Hex(0x88ac48), Color.Hex(0x3c6838), Noise.At(point.X / 45, point.Z / 45, 2)),
+ Color.Hex(0x4868a8), Noise.Ramp(35, 110, point.Y));
 
     internal override void Dress(Scenery scenery)
     {
         AddLandmarks(scenery);
-        AddRuins(scenery);
-        AddForest(scenery);
+        AddAvenues(scenery); AddRuins(scenery); AddForest(scenery);
         AddMist(scenery);
     }
 
@@ -57,24 +55,45 @@ sealed partial class SleepingBeauty
             )
         );
         scenery.Over(RuinModels.Gatehouse(), vault.From, vault.To);
-        Roadworks.AddTunnelLamps(scenery, vault, 10, 8.2f, spacing: 20);
+        scenery.Around(RuinModels.VaultRib(new(1.2f, 0.66f, 0.24f)), vault.Grown(-9).Every(17));
         scenery.Reserve(vault, 12, 12);
 
         scenery.Over(RuinModels.Aqueduct(), 115, 1640);
         scenery.Over(RuinModels.Arch(), 860, 1960);
         scenery.Reserve(new(60, 112), 9, 9);
-        var sleeper = RuinModels.Sleeper();
-        scenery.Beside(sleeper, Course.Bends[1].Middle - 10, -1, 5);
-        scenery.Beside(sleeper, Course.Bends[8].Middle, -1, 5);
+        float[] sleepers = [Course.Bends[1].Middle - 10, Course.Bends[8].Middle];
+scenery.Beside(RuinModels.Sleeper(), 5, [.. sleepers.Select(distance => (distance, -1))]);
+foreach (float distance in sleepers)
+ scenery.Reserve(new Stretch(distance, distance).Grown(45), 14, 0);
         scenery.Put(RuinModels.Rotunda(), 522, -85);
-        scenery.Beside(RuinModels.Rotunda(), Course.Bends[0].Middle + 10, -1, 8);
-        foreach (var (distance, side) in ((float, int)[])[(470, 1), (790, -1), (1800, -1), (2130, -1)])
-            scenery.Beside(RuinModels.Temple(), distance, side, 6);
+        scenery.Beside(RuinModels.Rotunda(), 8, (Course.Bends[0].Middle + 10, -1));
+        scenery.Beside(RuinModels.Temple(), 6, (470, 1), (790, -1), (1800, -1), (2130, -1));
         scenery.Put(RuinModels.Castle(), 250, 20, 20, 1.5f);
         scenery.Put(RuinModels.Castle(), 60, 480, 70, 1.2f);
     }
 
-    void AddRuins(Scenery scenery)
+    /// <summary>Old trees that meet over the road, with the sun slanting through them, and rows of cypresses.</summary>
+void AddAvenues(Scenery scenery)
+{
+ var (oak, cherry) = (Plants.Elder(0x68a848, 1), Plants.Elder(Blossom, 2));
+ foreach (var (grove, tree) in ((Stretch, Model)[])[(new(150, 210), oak), (new(500, 550), cherry), (new(700, 760), oak), (new(1060, 1120), cherry), (new(1400, 1460), oak), (new(1700, 1770), cherry), (new(2020, 2090), oak)])
+ foreach (var (i, distance) in grove.Every(30).Index())
+ {
+  scenery.Beside(tree, distance, Sides[i % 2], 3);
+  var spot = Course.PointAt(distance, scenery.Dice.Between(-9, 9));
+  scenery.Beams.Add(new(spot + Atmosphere.TowardsSun * 48, spot, new(0.3f, 0.22f, 0.13f), 3.5f, 230));
+ }
+ var cypress = Plants.Cypress(0x5c9c60);
+ foreach (int side in Sides)
+ {
+  scenery.OnWall(RuinModels.Pier(), Course.Whole, side, 30);
+  foreach (var avenue in (Stretch[])[new(380, 460), new(1250, 1370), new(1850, 1940)])
+   scenery.Row(avenue, side, 2.5f, 7, cypress);
+ }
+ scenery.Scatter(120, (6, 50), (0.9f, 1.6f), cypress);
+}
+
+void AddRuins(Scenery scenery)
     {
         Model[] colonnades = [.. Enumerable.Range(0, 3).Select(RuinModels.Colonnade)];
         Model[] walls = [.. Enumerable.Range(0, 3).Select(RuinModels.Wall)];
@@ -103,9 +122,8 @@ sealed partial class SleepingBeauty
 
     static void AddForest(Scenery scenery)
     {
-        const int Blossom = 0xffa4bc;
-        scenery.Scatter(
-            760,
+        
+        scenery.Scatter(520,
             (7, 34),
             (0.8f, 1.35f),
             Plants.Tree(0x68a044, 1),
@@ -113,24 +131,21 @@ sealed partial class SleepingBeauty
             Plants.Tree(0x8cb048, 3),
             Plants.Tree(Blossom, 4)
         );
-        scenery.Scatter(
-            2300,
-            (32, 170),
+        scenery.Scatter(1900, (28, 170),
             (0.9f, 1.7f),
             Plants.FarTree(0x5c9848),
             Plants.FarTree(0x467c48),
             Plants.FarTree(0x6c9c44),
             Plants.FarTree(0x3f7448),
-            Plants.FarTree(0xe898ac)
+            Plants.FarTree(0xf0a8c4)
         );
-        scenery.Scatter(
-            1500,
+        scenery.Scatter(1100,
             (3.2f, 14),
             (0.8f, 1.3f),
             Plants.Bush(0x5c9840, 1),
             Plants.Bush(0x7ca848, 2),
             Plants.Bush(0xf07898, 3)
         );
-        scenery.Scatter(2200, (2, 10), (0.7f, 1.2f), Plants.Grass(0x88b050), Plants.Grass(0x5c9848));
+        scenery.Scatter(1500, (2, 5), (0.8f, 1.2f), Plants.Grass(0x88b050), Plants.Flowerbed());
     }
 }

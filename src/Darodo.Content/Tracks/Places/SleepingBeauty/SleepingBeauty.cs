@@ -9,16 +9,14 @@ sealed partial class SleepingBeauty : Track
         new()
         {
             SunBearing = 112,
-            SunHeight = 29,
-            Sun = new(0.95f, 0.7f, 0.55f),
-            AmbientSky = new(0.6f, 0.62f, 0.68f),
-            AmbientGround = new(0.42f, 0.48f, 0.38f),
-            Zenith = Color.Hex(0x7a88bc),
-            Fog = Color.Hex(0xe6bcc0),
-            FogDensity = 0.0029f,
-            Glow = new(0.2f, 0.1f, -0.06f),
-            CloudLight = Color.Hex(0xffd2c4),
-            CloudShade = Color.Hex(0x9d8bb0),
+            SunHeight = 28,
+            Sun = new(0.95f, 0.68f, 0.44f), AmbientSky = new(0.68f, 0.72f, 0.84f), AmbientGround = new(0.52f, 0.58f, 0.46f),
+            Zenith = Color.Hex(0x6c88c4),
+            Fog = Color.Hex(0xecc0c8),
+            FogDensity = 0.0026f,
+            Glow = new(0.18f, 0.12f, -0.04f),
+            CloudLight = Color.Hex(0xffdcc8),
+            CloudShade = Color.Hex(0xb48cb0),
             CloudCover = 0.42f,
         };
 

@@ -4,26 +4,35 @@ namespace Darodo.Content;
 
 sealed partial class Speedway
 {
-    static readonly Vector2[] Lakes = [new(95, 60), new(465, -60)];
+    static readonly Color Red = Color.Hex(0xd8222a);
+static readonly Color Rubber = Color.Hex(0x50504e, 0.35f);
+static readonly int[] Liveries = [CircuitModels.Red, CircuitModels.Red, CircuitModels.Blue];
+static readonly Vector2[] Lakes = [new(95, 60), new(465, -60)];
 
     internal override TrackStyle Style { get; } =
         new()
         {
-            Asphalt = Color.Hex(0x5e6168),
-            Barrier = Finishes.Barrier(0xd8222a, 0xf6f6f2, Color.Hex(0x50504e, 0.35f)),
+            Roadbed = Roadbeds.Tarmac, RoadColor = Color.Hex(0x50545e),
+Barrier = Barriers.Banded(0xffffff, Red, Rubber), BendBarrier = Barriers.Striped(0xd8222a, 0xf6f6f2, Rubber),
             Ground = Finishes.Turf,
             Kerb = (Color.Hex(0xe0242c), Color.White),
-            Accent = Color.Hex(0xd8222a),
-            Sheen = 0.18f,
+            Accent = Red,
+            Sheen = 0.4f,
             Water = (-2.5f, Color.Hex(0x1c6a9a)),
-            Hills = 210,
+            Hills = 280,
             Bridges = [new(0, float.MaxValue)],
         };
 
     protected override (Vector3 Eye, Vector3 Target) Viewpoint =>
         (Course.PointAt(-75, 7, 8), Course.PointAt(40, -12, 10));
 
-    internal override float LandAt(float x, float z) =>
+    internal override IEnumerable<RoadMark> Marks =>
+ Course.Bends.SelectMany(bend => RoadMark.Warning(bend, Red)).Concat(
+ from distance in Course.Whole.Every(12).SkipLast(1)
+ from side in Sides
+ select new RoadMark(new(distance, distance + 12), side * (Course.HalfWidthAt(distance) - 1.4f), 1.5f, Color.Hex(0x2870d0)));
+
+internal override float LandAt(float x, float z) =>
         -4.4f * Lakes.Max(lake => Noise.Ramp(75, 35, Vector2.Distance(lake, new(x, z))))
         + 2 * Noise.At(x / 90, z / 90);
 
@@ -45,16 +54,9 @@ sealed partial class Speedway
     {
         Roadworks.AddBridge(scenery, Course.Whole, 0xf0f0ec);
         var tube = Tunnels[0];
-        scenery.Add(
-            Roadworks.Tunnel(
-                Course,
-                tube,
-                Roadworks.Vault(14, 3, 11),
-                Roadworks.Vault(15.2f, 3.5f, 12.2f),
-                Finishes.Plain,
-                0x8c9cb4
-            )
-        );
+        foreach (var piece in Pieces(tube))
+ scenery.Add(new Model().Take(CircuitModels.Shell,
+  Shapes.Sweep(Roadworks.Vault(14, 3, 11), Course.Frames(piece, 6), tile: 10).With(vertex => vertex with { Normal = Direction.Up })));
         scenery.Around(CircuitModels.Hoop(14.4f, 11.4f, 0xd8222a), tube.Every(20));
         scenery.Reserve(tube.Grown(10), 14, 14);
         Roadworks.AddTunnelLamps(scenery, tube, 6, 8.4f, spacing: 20);
@@ -66,7 +68,8 @@ sealed partial class Speedway
         foreach (var bend in Course.Bends)
         {
             int inside = Math.Sign(Course.CurvatureAt(bend.Middle));
-            scenery.AlongWall(bend.Grown(10), -inside, wall => Roadworks.Fence(wall, 4, 0xd8dce0));
+            if (!tube.Holds(bend.Middle))
+scenery.AlongWall(bend.Grown(10), -inside, wall => Roadworks.Fence(wall, 3, 0x8894a4));
             scenery.AlongWall(bend, inside, wall => Roadworks.Hoardings(wall, scenery.Dice));
         }
         Model[] flags = [CircuitModels.Flag(0xd8222a), CircuitModels.Flag(0xffffff)];
@@ -83,7 +86,8 @@ sealed partial class Speedway
 
     void AddVenue(Scenery scenery)
     {
-        var (low, high) = (CircuitModels.Grandstand(13), CircuitModels.Grandstand(25));
+        Model[] low = [.. Liveries.Select(rgb => CircuitModels.Grandstand(13, rgb))];
+Model[] high = [.. Liveries.Select(rgb => CircuitModels.Grandstand(25, rgb))];
         scenery.Beside(CircuitModels.ControlTower(), 70, 1, 8);
         scenery.Beside(CircuitModels.ControlTower(), 1120, -1, 30);
         scenery.Row(new(-170, 520), -1, 4, 2, low);
@@ -93,6 +97,9 @@ sealed partial class Speedway
         scenery.Row(new(1520, 1680), 1, 5, 2, high);
         scenery.Row(new(1900, 2180), -1, 5, 2, low);
         scenery.Put(CircuitModels.Needle(), 110, 430);
+scenery.Put(CircuitModels.BigWheel(), 465, -55, 20);
+foreach (var (i, distance) in Course.Whole.Every(330).SkipLast(1).Index())
+ scenery.Put(CircuitModels.Balloon(Liveries[i % 3]), Course.PointAt(distance).Flat() + scenery.Dice.InBall().Flat() * 110 + Direction.Up * scenery.Dice.Between(70, 130));
         scenery.Put(CircuitModels.Airship(), new Vector3(90, 105, 330), 70);
         scenery.Put(CircuitModels.Airship(), new Vector3(420, 120, -330), -60);
         var mast = Fittings.Floodlight(0xf0f0f0, null);
@@ -112,10 +119,9 @@ sealed partial class Speedway
             Towers.Offices(0xffffff, 32, 96),
             Towers.Offices(0xd8e4f0, 40, 140),
             Towers.Offices(0xf4e8dc, 48, 70),
-            CircuitModels.RoundTower(),
-        ];
-        scenery.Scatter(46, (120, 280), (0.8f, 1.25f), towers);
-        scenery.Skyline(80, (620, 900), (0.8f, 1.7f), towers);
-        scenery.Scatter(1100, (8, 170), (0.65f, 1.15f), Plants.FarTree(0x5c9c44), Plants.FarTree(0x7cac48));
+            CircuitModels.RoundTower(), Towers.Wedge(34, 130, CircuitModels.Red), Towers.Wedge(28, 90, CircuitModels.White)];
+        scenery.Scatter(38, (120, 280), (0.8f, 1.25f), towers);
+        scenery.Skyline(60, (620, 900), (0.8f, 1.7f), towers);
+        scenery.Scatter(750, (8, 170), (0.65f, 1.15f), Plants.FarTree(0x5c9c44), Plants.FarTree(0x7cac48));
     }
 }
