@@ -84,9 +84,9 @@ public abstract class Track
     internal abstract Color GroundColor(Vector3 point, Vector3 normal);
 
     /// <summary>What is painted on the lap besides its lines and kerbs.</summary>
-internal virtual IEnumerable<RoadMark> Marks => [];
+    internal virtual IEnumerable<RoadMark> Marks => [];
 
-internal abstract void Dress(Scenery scenery);
+    internal abstract void Dress(Scenery scenery);
 
     static RoadPose Looking(Vector3 eye, Vector3 target) => new(eye, Rotations.Facing(target - eye));
 }

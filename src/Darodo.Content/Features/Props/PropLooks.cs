@@ -31,7 +31,7 @@ static class PropLooks
 
     public static Material Shadow { get; } = new(Shader.Define("Prop/Shadow", ShaderFiles.Text("prop-shadow")));
 
-/// <summary>Slanting stripes across a rectangle that faces -z.</summary>
+    /// <summary>Slanting stripes across a rectangle that faces -z.</summary>
     public static Shape Stripes(float width, float height, Color color)
     {
         var stripes = new Shape();

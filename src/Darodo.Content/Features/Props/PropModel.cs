@@ -13,9 +13,13 @@ sealed class PropModel(string name, float mass, Material material, params Shape[
     ];
     readonly Bounds extent = new Shape(pieces).Extent;
 
-    Mesh Shadow => field ??= Shapes.Floor(extent.Size.X * 1.3f + 0.7f, extent.Size.Z * 1.3f + 0.7f).Moved(extent.Centre with { Y = 0.04f }).ToMesh("Shadow");
+    Mesh Shadow =>
+        field ??= Shapes
+            .Floor(extent.Size.X * 1.3f + 0.7f, extent.Size.Z * 1.3f + 0.7f)
+            .Moved(extent.Centre with { Y = 0.04f })
+            .ToMesh("Shadow");
 
-/// <summary>Set for a barrel that explodes.</summary>
+    /// <summary>Set for a barrel that explodes.</summary>
     public ObstacleBehavior.ObstacleType? Charge { get; init; }
 
     public Node Build()
@@ -31,14 +35,14 @@ sealed class PropModel(string name, float mass, Material material, params Shape[
             BoxAround(extent)
         );
         if (meshes.Length == 1)
-AddShadow(prop);
-if (Charge is { } charge)
+            AddShadow(prop);
+        if (Charge is { } charge)
             return Explosives.Arm(prop, meshes[0], material, charge);
         if (meshes is [var whole])
             return prop.With(new DrawnMesh(whole, material), new BaseInfo(), new HitDetector());
         Node[] parts = [.. meshes.Select(mesh => AddPiece(prop, mesh))];
-AddShadow(parts[0]); // the prop itself stays standing, unseen, when its pieces fly
-return prop.With(
+        AddShadow(parts[0]); // the prop itself stays standing, unseen, when its pieces fly
+        return prop.With(
             new BaseInfo(),
             new HitDetector
             {
@@ -59,7 +63,8 @@ return prop.With(
         );
     }
 
-    void AddShadow(Node owner) => new Node("Shadow", owner) { Layer = owner.Layer }.Add(new DrawnMesh(Shadow, PropLooks.Shadow));
+    void AddShadow(Node owner) =>
+        new Node("Shadow", owner) { Layer = owner.Layer }.Add(new DrawnMesh(Shadow, PropLooks.Shadow));
 
-static CollisionBox BoxAround(Bounds bounds) => new() { Centre = bounds.Centre, Size = bounds.Size };
+    static CollisionBox BoxAround(Bounds bounds) => new() { Centre = bounds.Centre, Size = bounds.Size };
 }

@@ -55,10 +55,18 @@ public readonly record struct WallRun(Course Course, Stretch Stretch, int Side)
                 )
                 .Mapped(vertex => vertex.Uv with { X = 1 - vertex.Uv.X });
 
-/// <summary>As <see cref="Sweep"/>, but <paramref name="place"/> says where each point of the profile lies at each frame.</summary>
-public Shape Surface(float spacing, Vector2[] profile, float creaseDegrees, Func<PathFrame, Vector2, Vector3> place)
-{
- var sheet = Shapes.Sheet([.. Frames(spacing).Select(frame => profile.Select(point => place(frame, point)).ToArray())], creaseDegrees);
- return Side > 0 ? sheet : sheet.InsideOut();
-}
+    /// <summary>As <see cref="Sweep"/>, but <paramref name="place"/> says where each point of the profile lies at each frame.</summary>
+    public Shape Surface(
+        float spacing,
+        Vector2[] profile,
+        float creaseDegrees,
+        Func<PathFrame, Vector2, Vector3> place
+    )
+    {
+        var sheet = Shapes.Sheet(
+            [.. Frames(spacing).Select(frame => profile.Select(point => place(frame, point)).ToArray())],
+            creaseDegrees
+        );
+        return Side > 0 ? sheet : sheet.InsideOut();
+    }
 }

@@ -6,7 +6,8 @@ namespace Darodo.Content;
 /// </summary>
 static class CloudPanorama
 {
-    const int Width = 1024, Height = 256;
+    const int Width = 1024,
+        Height = 256;
     const int Heaps = 26;
 
     public static Painting Paint()
@@ -17,15 +18,26 @@ static class CloudPanorama
         {
             // Most are far off, and so low and small.
             float nearness = MathF.Pow((float)i / Heaps, 3);
-            AddHeap(heaps, dice, new(i * 0.618f * Width, 12 + 135 * nearness), (40 + 66 * nearness) * dice.Between(0.55f, 1.35f));
+            AddHeap(
+                heaps,
+                dice,
+                new(i * 0.618f * Width, 12 + 135 * nearness),
+                (40 + 66 * nearness) * dice.Between(0.55f, 1.35f)
+            );
         }
         heaps.Blur(1);
-        return new(Width, Height, (u, v) =>
-        {
-            var fray = new Vector2(Noise.Tiled(u, v, 70, 3, down: 60), Noise.Tiled(u, v, 130, 3, 5, down: 30)) - new Vector2(0.5f);
-            var place = new Vector2(u * Width, v * Height) + fray * new Vector2(14, 7) * (0.7f + v);
-            return Sample(heaps, place) with { B = Streaks(u, v), A = 1 };
-        });
+        return new(
+            Width,
+            Height,
+            (u, v) =>
+            {
+                var fray =
+                    new Vector2(Noise.Tiled(u, v, 70, 3, down: 60), Noise.Tiled(u, v, 130, 3, 5, down: 30))
+                    - new Vector2(0.5f);
+                var place = new Vector2(u * Width, v * Height) + fray * new Vector2(14, 7) * (0.7f + v);
+                return Sample(heaps, place) with { B = Streaks(u, v), A = 1 };
+            }
+        );
     }
 
     /// <summary>Puffs on a flat base, the highest first, so that each lower one stands before them.</summary>
@@ -44,16 +56,22 @@ static class CloudPanorama
             {
                 var offset = (new Vector2(x, y) - centre) / new Vector2(radius * 1.3f, radius);
                 float cover = Noise.Ramp(1, 0.55f, offset.Length()) * Noise.Ramp(-4, 4, y - foot.Y);
-                float light = 0.14f + 0.8f * (y - foot.Y) / height + 0.3f * offset.Y + 0.16f * offset.X + 0.2f * across;
+                float light =
+                    0.14f + 0.8f * (y - foot.Y) / height + 0.3f * offset.Y + 0.16f * offset.X + 0.2f * across;
                 var under = sky[x, y];
-                sky[x, y] = new(MathF.Max(under.R, cover), float.Lerp(under.G, light, cover > 0 ? MathF.Max(cover, 1 - under.R) : 0), 0);
+                sky[x, y] = new(
+                    MathF.Max(under.R, cover),
+                    float.Lerp(under.G, light, cover > 0 ? MathF.Max(cover, 1 - under.R) : 0),
+                    0
+                );
             }
         }
     }
 
     static float Streaks(float u, float v)
     {
-        float level = MathF.Sqrt(v) + 0.07f * Noise.Tiled(u, v, 5, 2, seed: 3, down: 2) + 0.03f * float.SinPi(u * 4);
+        float level =
+            MathF.Sqrt(v) + 0.07f * Noise.Tiled(u, v, 5, 2, seed: 3, down: 2) + 0.03f * float.SinPi(u * 4);
         return 0.5f + (Noise.Tiled(u, level, 6, 5, seed: 11, down: 15) - 0.5f) * 1.7f;
     }
 
@@ -63,6 +81,7 @@ static class CloudPanorama
         return Color.Lerp(
             Color.Lerp(picture[x, y], picture[x + 1, y], place.X - x),
             Color.Lerp(picture[x, y + 1], picture[x + 1, y + 1], place.X - x),
-            place.Y - y);
+            place.Y - y
+        );
     }
 }

@@ -17,13 +17,14 @@ sealed class Finish(string name, float tile, Func<Painting> paint)
     public bool Glows { get; init; }
 
     /// <summary>Metres by which the wind moves it.</summary>
-public float Sway { get; init; }
+    public float Sway { get; init; }
 
-/// <summary>Tiles a second by which the texture runs along.</summary>
-public Vector2 Flow { get; init; }
+    /// <summary>Tiles a second by which the texture runs along.</summary>
+    public Vector2 Flow { get; init; }
 
-public Material ToMaterial(Atmosphere air) =>
-        TrackShaders.InHaze(
-            new(IsCutout ? TrackShaders.Cutout : TrackShaders.Scenery, name) { Texture = Texture },
-            air).Set("_Sway", Sway).Set("_Flow", new Vector4(Flow, 0, 0));
+    public Material ToMaterial(Atmosphere air) =>
+        TrackShaders
+            .InHaze(new(IsCutout ? TrackShaders.Cutout : TrackShaders.Scenery, name) { Texture = Texture }, air)
+            .Set("_Sway", Sway)
+            .Set("_Flow", new Vector4(Flow, 0, 0));
 }

@@ -78,13 +78,18 @@ sealed class Landscape
     {
         const int Sectors = 12;
         var (across, deep) = track.Style.Hills > 200 ? (22, 10) : (12, 6);
-for (int sector = 0; sector < Sectors; sector++)
+        for (int sector = 0; sector < Sectors; sector++)
         {
             var hills = Shapes
-                .Grid(across, deep, (u, v) => RingPoint(MathF.Tau * (sector + u) / Sectors, v), creaseDegrees: 180)
+                .Grid(
+                    across,
+                    deep,
+                    (u, v) => RingPoint(MathF.Tau * (sector + u) / Sectors, v),
+                    creaseDegrees: 180
+                )
                 .Where((centre, _) => !IsSunken(centre.Y))
                 .With(vertex => vertex with { Normal = NormalAt(vertex.Position) })
-.Painted(vertex => track.GroundColor(vertex.Position, vertex.Normal))
+                .Painted(vertex => track.GroundColor(vertex.Position, vertex.Normal))
                 .MappedFromAbove(track.Style.HillCover.Tile);
             if (hills.TriangleCount > 0)
                 yield return new Model().Take(track.Style.HillCover, hills);
@@ -107,15 +112,16 @@ for (int sector = 0; sector < Sectors; sector++)
             return natural;
         float outside = (point - Area.Nearest(point)).Flat().Length();
         return natural + track.Style.Hills * Noise.Ramp(60, 900, outside) * Ridges(point / 560);
-}
+    }
 
-/// <summary>Sharp crests, with smaller ones on their flanks.</summary>
-float Ridges(Vector3 point)
-{
- float Crest(float scale) => 1 - MathF.Abs(2 * Noise.At(point.X * scale, point.Z * scale, seed: track.Id) - 1);
- float main = Crest(1);
- return 0.12f + main * main * (0.5f + 0.3f * Crest(2.7f)) + 0.13f * Crest(6.1f);
-}
+    /// <summary>Sharp crests, with smaller ones on their flanks.</summary>
+    float Ridges(Vector3 point)
+    {
+        float Crest(float scale) =>
+            1 - MathF.Abs(2 * Noise.At(point.X * scale, point.Z * scale, seed: track.Id) - 1);
+        float main = Crest(1);
+        return 0.12f + main * main * (0.5f + 0.3f * Crest(2.7f)) + 0.13f * Crest(6.1f);
+    }
 
     bool IsSunken(float height) => height < track.Style.Water?.Level - 2;
 

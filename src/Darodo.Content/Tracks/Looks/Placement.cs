@@ -16,20 +16,26 @@ sealed record Placement(Model Model, Matrix4x4 Pose, Color Tint)
         };
 
     /// <summary>
-/// Readies a lit part for the scenery shader, which lets it grow from its foot as it comes within reach:
-/// the normal becomes the way from the foot, and the alpha the distance at which nothing is left.
-/// </summary>
-public Shape Rooted(Shape part)
-{
- var (reach, isAlongRoad) = (Reach, Pose.IsIdentity);
- return part.With(vertex => vertex with
- {
-  Normal = reach >= Chunks.Far ? default : vertex.Position - (isAlongRoad ? vertex.Position with { Y = Extent.Min.Y } : Pose.Translation),
-  Color = vertex.Color with { A = reach },
- });
-}
+    /// Readies a lit part for the scenery shader, which lets it grow from its foot as it comes within reach:
+    /// the normal becomes the way from the foot, and the alpha the distance at which nothing is left.
+    /// </summary>
+    public Shape Rooted(Shape part)
+    {
+        var (reach, isAlongRoad) = (Reach, Pose.IsIdentity);
+        return part.With(vertex =>
+            vertex with
+            {
+                Normal =
+                    reach >= Chunks.Far
+                        ? default
+                        : vertex.Position
+                            - (isAlongRoad ? vertex.Position with { Y = Extent.Min.Y } : Pose.Translation),
+                Color = vertex.Color with { A = reach },
+            }
+        );
+    }
 
-/// <summary>Whether it may be in a camera's view, or near enough to throw a shadow into it.</summary>
+    /// <summary>Whether it may be in a camera's view, or near enough to throw a shadow into it.</summary>
     public bool MayShowFrom(RoadPose eye)
     {
         var offset = Extent.Centre - eye.Position;

@@ -4,16 +4,24 @@ namespace Darodo.Content;
 readonly record struct RoadMark(Stretch Stretch, float Lane, float Width, Color Color, float Slant = 0)
 {
     public static IEnumerable<RoadMark> Crossing(float distance) =>
-        Enumerable.Range(-6, 13)
-            .Select(i => new RoadMark(new Stretch(distance, distance).Grown(2.5f), i * 1.4f, 0.7f, Color.White));
+        Enumerable
+            .Range(-6, 13)
+            .Select(i => new RoadMark(
+                new Stretch(distance, distance).Grown(2.5f),
+                i * 1.4f,
+                0.7f,
+                Color.White
+            ));
 
     /// <summary>A pair of grooved rails, let into the road.</summary>
     public static IEnumerable<RoadMark> Rails(Stretch stretch, float lane) =>
         from piece in Scenery.Pieces(stretch)
         from side in Scenery.Sides
-        from strip in (RoadMark[])[
-            new(piece, lane + side * 0.9f, 0.13f, Color.Hex(0xfff0e0)),
-            new(piece, lane + side * 0.74f, 0.19f, Color.Hex(0x241c1c))]
+        from strip in (RoadMark[])
+            [
+                new(piece, lane + side * 0.9f, 0.13f, Color.Hex(0xfff0e0)),
+                new(piece, lane + side * 0.74f, 0.19f, Color.Hex(0x241c1c)),
+            ]
         select strip;
 
     /// <summary>A box of crossed lines.</summary>
@@ -36,8 +44,10 @@ readonly record struct RoadMark(Stretch Stretch, float Lane, float Width, Color 
         select Bar(distance, 0.9f, color);
 
     public static IEnumerable<RoadMark> DoubleLine(Stretch stretch, Color color) =>
- from piece in Scenery.Pieces(stretch) from side in Scenery.Sides select new RoadMark(piece, side * 0.26f, 0.22f, color);
+        from piece in Scenery.Pieces(stretch)
+        from side in Scenery.Sides
+        select new RoadMark(piece, side * 0.26f, 0.22f, color);
 
-static RoadMark Bar(float distance, float length, Color color) =>
+    static RoadMark Bar(float distance, float length, Color color) =>
         new(new(distance, distance + length), 0, 18, color);
 }

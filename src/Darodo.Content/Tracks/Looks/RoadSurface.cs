@@ -10,7 +10,7 @@ sealed class RoadSurface(Track track, Course road)
     const float PaintBrightness = 1.65f; // the asphalt's grain is about half as bright as white
 
     readonly TrackStyle style = track.Style;
-readonly RoadMark[] marks = [.. track.Marks];
+    readonly RoadMark[] marks = [.. track.Marks];
 
     // Where two roads overlap, the shortcut goes underneath.
     float Level => road.IsLap ? 0 : -0.06f;
@@ -47,16 +47,32 @@ readonly RoadMark[] marks = [.. track.Marks];
                 )
             );
             if (style.LaneLines is { } dashes)
- shape.Add(piece.Every(12).SkipLast(1).Where(from => road.Whole.Grown(-GridReach).Holds(from)).Select(from => Patch(new(from, from + 4.5f), side * 3.3f, 0.24f, dashes)));
+                shape.Add(
+                    piece
+                        .Every(12)
+                        .SkipLast(1)
+                        .Where(from => road.Whole.Grown(-GridReach).Holds(from))
+                        .Select(from => Patch(new(from, from + 4.5f), side * 3.3f, 0.24f, dashes))
+                );
             shape.Add(Kerb(piece, side));
         }
         if (piece.From == 0)
             shape.Add(LapLine());
- return shape.Add(marks.Where(mark => piece.Holds(Maths.Wrap(mark.Stretch.Middle, road.Length))).Select(Mark));
-}
+        return shape.Add(
+            marks.Where(mark => piece.Holds(Maths.Wrap(mark.Stretch.Middle, road.Length))).Select(Mark)
+        );
+    }
 
-Shape Mark(RoadMark mark) =>
- Paint(mark.Stretch, distance => Across(mark.Lane + mark.Slant * (distance - mark.Stretch.From) / mark.Stretch.Length, mark.Width), mark.Color);
+    Shape Mark(RoadMark mark) =>
+        Paint(
+            mark.Stretch,
+            distance =>
+                Across(
+                    mark.Lane + mark.Slant * (distance - mark.Stretch.From) / mark.Stretch.Length,
+                    mark.Width
+                ),
+            mark.Color
+        );
 
     IEnumerable<Shape> Kerb(Stretch piece, int side)
     {

@@ -12,30 +12,45 @@ static class Roadworks
         foreach (var wall in scenery.Track.Walls)
         foreach (var run in Scenery.Pieces(wall.Stretch).Select(piece => wall with { Stretch = piece }))
         {
-            var top = run.Sweep([new(0.2f, BarrierHeight), new(0.7f, BarrierHeight), new(0.9f, -DeckDepth)], IsInBend(run.Course, run.Stretch) ? 6 : 12);
-var barrier = new Model { Reach = Chunks.Middle }.Add(Finishes.Concrete, 0xb8b4ac, top);
-float[] cuts = run.Stretch.Every(12);
-foreach (var length in cuts.Zip(cuts.Skip(1), (from, to) => new Stretch(from, to)))
- barrier.Take(IsInBend(run.Course, length) ? style.BendBarrier : style.Barrier, BarrierFace(run with { Stretch = length }));
-scenery.Add(barrier);
-}
+            var top = run.Sweep(
+                [new(0.2f, BarrierHeight), new(0.7f, BarrierHeight), new(0.9f, -DeckDepth)],
+                IsInBend(run.Course, run.Stretch) ? 6 : 12
+            );
+            var barrier = new Model { Reach = Chunks.Middle }.Add(Finishes.Concrete, 0xb8b4ac, top);
+            float[] cuts = run.Stretch.Every(12);
+            foreach (var length in cuts.Zip(cuts.Skip(1), (from, to) => new Stretch(from, to)))
+                barrier.Take(
+                    IsInBend(run.Course, length) ? style.BendBarrier : style.Barrier,
+                    BarrierFace(run with { Stretch = length })
+                );
+            scenery.Add(barrier);
+        }
         if (scenery.Track.Shortcut is { } shortcut)
             AddNoses(scenery, shortcut);
     }
 
     /// <summary>Snow, sand or earth, heaped against the back of the barrier and up to so many metres over it.</summary>
-public static Model Bank(WallRun wall, float height, Finish finish, Color color)
-{
- var profile = Outline.Of(0.3f, 0, 1.1f, 0.6f, 2.6f, 1, 7, -1);
- var bank = wall.Surface(4.5f, profile, 80, (frame, point) =>
- {
-  float heap = height * Noise.Ramp(0.25f, 0.85f, Noise.At(frame.Distance / 11, point.X / 3 + wall.Side * 7, 2));
-  return frame.Point(new(wall.Side * point.X, BarrierHeight + point.Y * (point.Y < 0 ? 2.6f : heap + 0.1f)));
- });
- return new Model { Reach = 260 }.Take(finish, bank.Painted(color).MappedFromAbove(finish.Tile));
-}
+    public static Model Bank(WallRun wall, float height, Finish finish, Color color)
+    {
+        var profile = Outline.Of(0.3f, 0, 1.1f, 0.6f, 2.6f, 1, 7, -1);
+        var bank = wall.Surface(
+            4.5f,
+            profile,
+            80,
+            (frame, point) =>
+            {
+                float heap =
+                    height
+                    * Noise.Ramp(0.25f, 0.85f, Noise.At(frame.Distance / 11, point.X / 3 + wall.Side * 7, 2));
+                return frame.Point(
+                    new(wall.Side * point.X, BarrierHeight + point.Y * (point.Y < 0 ? 2.6f : heap + 0.1f))
+                );
+            }
+        );
+        return new Model { Reach = 260 }.Take(finish, bank.Painted(color).MappedFromAbove(finish.Tile));
+    }
 
-/// <summary>A mesh fence on top of the barrier.</summary>
+    /// <summary>A mesh fence on top of the barrier.</summary>
     public static Model Fence(WallRun wall, float height, int rgb) =>
         new Model { Reach = Chunks.Middle }.Take(
             Finishes.Fence,
@@ -161,14 +176,24 @@ public static Model Bank(WallRun wall, float height, Finish finish, Color color)
 
     static bool IsInBend(Course course, Stretch stretch) => course.LeastRadius(stretch.Grown(6)) < 170;
 
-static Shape BarrierFace(WallRun wall) =>
- Shapes.Grid(Math.Max(1, Maths.Round(wall.Stretch.Length / 6)), 1, (u, v) =>
- {
-  float distance = float.Lerp(wall.Stretch.From, wall.Stretch.To, wall.Side < 0 ? u : 1 - u);
-  return wall.Course.PointAt(distance, wall.Side * (wall.Course.WallAt(distance) + float.Lerp(-0.05f, 0.2f, v)), float.Lerp(-0.1f, BarrierHeight, v));
- }).MappedInto(new(0, 0.02f), new(1, 0.96f));
+    static Shape BarrierFace(WallRun wall) =>
+        Shapes
+            .Grid(
+                Math.Max(1, Maths.Round(wall.Stretch.Length / 6)),
+                1,
+                (u, v) =>
+                {
+                    float distance = float.Lerp(wall.Stretch.From, wall.Stretch.To, wall.Side < 0 ? u : 1 - u);
+                    return wall.Course.PointAt(
+                        distance,
+                        wall.Side * (wall.Course.WallAt(distance) + float.Lerp(-0.05f, 0.2f, v)),
+                        float.Lerp(-0.1f, BarrierHeight, v)
+                    );
+                }
+            )
+            .MappedInto(new(0, 0.02f), new(1, 0.96f));
 
-static bool CrossesRoad(Course course, PathFrame frame) =>
+    static bool CrossesRoad(Course course, PathFrame frame) =>
         course
             .Frames(new(frame.Distance + 100, frame.Distance + course.Length - 100), 10)
             .Any(other => (other.Position - frame.Position).Flat().Length() < 24);

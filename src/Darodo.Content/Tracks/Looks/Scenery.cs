@@ -16,7 +16,7 @@ sealed class Scenery(Track track)
     public Dice Dice { get; } = new(track.Id);
     public List<Placement> Placements { get; } = [];
     public List<Plume> Mists { get; } = [];
-public List<Beam> Beams { get; } = [];
+    public List<Beam> Beams { get; } = [];
 
     public static IEnumerable<Stretch> Pieces(Stretch stretch)
     {
@@ -125,7 +125,7 @@ public List<Beam> Beams { get; } = [];
             float distance = Dice.Between(0, road.Length);
             float lane = Dice.Pick(Sides) * (road.WallAt(distance) + Dice.Between(gap.Near, gap.Far));
             var place = road.PointAt(distance) + road.FrameAt(distance).Right.Flat() * lane;
-            if (gap.Near < 20 || track.Roads.All(other => other.Clearance(place) > gap.Near * 0.8f))
+            if (gap.Near < 6 || track.Roads.All(other => other.Clearance(place) > gap.Near * 0.8f))
                 Stand(
                     Dice.Pick(models),
                     place,
@@ -176,26 +176,31 @@ public List<Beam> Beams { get; } = [];
     }
 
     /// <summary>As <see cref="AlongWall"/>, on both sides of the lap wherever it is not under a roof.</summary>
-public void AlongOpenWalls(Func<WallRun, Model> make)
-{
- float[] ends = [3, .. track.Tunnels.SelectMany(tunnel => (float[])[tunnel.From, tunnel.To]), Course.Length - 3];
- foreach (float[] open in ends.Chunk(2))
- foreach (int side in Sides)
-  AlongWall(new(open[0], open[1]), side, make);
-}
+    public void AlongOpenWalls(Func<WallRun, Model> make)
+    {
+        float[] ends =
+        [
+            3,
+            .. track.Tunnels.SelectMany(tunnel => (float[])[tunnel.From, tunnel.To]),
+            Course.Length - 3,
+        ];
+        foreach (float[] open in ends.Chunk(2))
+        foreach (int side in Sides)
+            AlongWall(new(open[0], open[1]), side, make);
+    }
 
-/// <summary>Stands a landmark at each of these distances and sides, or a little further on or off where it does not fit.</summary>
-public void Beside(Model model, float gap, params (float Distance, int Side)[] places)
-{
- foreach (var (distance, side) in places)
- {
-  int nudges = 0;
-  while (nudges < 12 && !Beside(model, distance + 4 * nudges, side, gap + nudges))
-   nudges++;
- }
-}
+    /// <summary>Stands a landmark at each of these distances and sides, or a little further on or off where it does not fit.</summary>
+    public void Beside(Model model, float gap, params (float Distance, int Side)[] places)
+    {
+        foreach (var (distance, side) in places)
+        {
+            int nudges = 0;
+            while (nudges < 12 && !Beside(model, distance + 4 * nudges, side, gap + nudges))
+                nudges++;
+        }
+    }
 
-/// <summary>Keeps other scenery so many metres away from the left and the right wall.</summary>
+    /// <summary>Keeps other scenery so many metres away from the left and the right wall.</summary>
     public void Reserve(Stretch stretch, float left, float right) =>
         plan.Reserve(Course, stretch, -left, right);
 

@@ -21,13 +21,12 @@ static class SkyDome
             .Set("_Zenith", air.Zenith)
             .Set("_CloudLight", air.CloudLight)
             .Set("_CloudShade", air.CloudShade)
-            .Set("_Cover", air.CloudCover).Set("_LitFromBelow", air.SunHeight < 20 || air.Glow == Color.Black ? 1 : 0)
+            .Set("_Cover", air.CloudCover)
+            .Set("_LitFromBelow", air.SunHeight < 20 || air.Glow == Color.Black ? 1 : 0)
             .Set("_Disc", air.Glow == Color.Black ? 0 : 1);
         var dome = Shapes.Sphere(Track.ViewDistance, 32).InsideOut().ToMesh(Name);
         return new Node(Name) { Layer = Layers.Sky }.With(
             new DrawnMesh(dome, TrackShaders.InHaze(material, air))
         );
     }
-
-    
 }

@@ -16,7 +16,7 @@ static class TrackShaders
         Mist = Shader.Define("Track/Mist", Text("sprite"), "MIST");
         Reflection = Shader.Define("Track/Reflection", Text("sprite"), "REFLECTION");
         Beam = Shader.Define("Track/Beam", Text("sprite"), "BEAM");
-Screen = Shader.Define("Track/Screen", Text("screen"));
+        Screen = Shader.Define("Track/Screen", Text("screen"));
     }
 
     public static Shader Sky { get; }
@@ -29,7 +29,7 @@ Screen = Shader.Define("Track/Screen", Text("screen"));
     public static Shader Mist { get; }
     public static Shader Reflection { get; }
     public static Shader Beam { get; }
-public static Shader Screen { get; }
+    public static Shader Screen { get; }
 
     /// <summary>Gives a material the glow that the air has towards the sun.</summary>
     public static Material InHaze(Material material, Atmosphere air) =>

@@ -4,9 +4,9 @@ namespace Darodo.Content;
 sealed record TrackStyle
 {
     public required Finish Roadbed { get; init; }
-public required Color RoadColor { get; init; }
-public required Finish Barrier { get; init; }
-public required Finish BendBarrier { get; init; }
+    public required Color RoadColor { get; init; }
+    public required Finish Barrier { get; init; }
+    public required Finish BendBarrier { get; init; }
     public required Finish Ground { get; init; }
     public required (Color, Color) Kerb { get; init; }
     public Color EdgeLines { get; init; } = Color.White;
@@ -20,11 +20,12 @@ public required Finish BendBarrier { get; init; }
 
     /// <summary>Metres by which the drift reaches in from the walls.</summary>
     public float DriftWidth { get; init; }
-    /// <summary>From 0 to 1: how much of the drift is blown across the road, where tyres do not clear it.</summary>
-public float DriftAcross { get; init; }
 
-/// <summary>How strongly the road mirrors the horizon and a low sun.</summary>
-public float Sheen { get; init; } = 0.25f;
+    /// <summary>From 0 to 1: how much of the drift is blown across the road, where tyres do not clear it.</summary>
+    public float DriftAcross { get; init; }
+
+    /// <summary>How strongly the road mirrors the horizon and a low sun.</summary>
+    public float Sheen { get; init; } = 0.25f;
 
     /// <summary>A wet road mirrors the lamps.</summary>
     public bool IsWet { get; init; }
@@ -33,7 +34,7 @@ public float Sheen { get; init; } = 0.25f;
     /// <summary>The height of the hills that close the horizon.</summary>
     public required float Hills { get; init; }
 
-public Finish HillCover { get; init; } = Finishes.Woods;
+    public Finish HillCover { get; init; } = Finishes.Woods;
 
     /// <summary>Where the road stands on piers and leaves the land as it is.</summary>
     public Stretch[] Bridges { get; init; } = [];

@@ -10,16 +10,33 @@ static class Finishes
     public static Finish Glow { get; } = new("Glow", 0, () => Grey(2, 1)) { Glows = true };
 
     /// <summary>A window of many panes, seen from indoors against the light.</summary>
-public static Finish Daylight { get; } = new("Daylight", 0, () => new(64, 64, (u, v) =>
- Color.White.Shaded((0.62f + 0.2f * v + 0.25f * Noise.Hash((int)(u * 3), (int)(v * 4))) * (1 - 0.8f * MathF.Max(Joint(u, 3, 0.05f), Joint(v, 4, 0.05f)))))) { Glows = true };
+    public static Finish Daylight { get; } =
+        new(
+            "Daylight",
+            0,
+            () =>
+                new(
+                    64,
+                    64,
+                    (u, v) =>
+                        Color.White.Shaded(
+                            (0.62f + 0.2f * v + 0.25f * Noise.Hash((int)(u * 3), (int)(v * 4)))
+                                * (1 - 0.8f * MathF.Max(Joint(u, 3, 0.05f), Joint(v, 4, 0.05f)))
+                        )
+                )
+        )
+        {
+            Glows = true,
+        };
 
-/// <summary>Bright paint that keeps its colour in the shade.</summary>
-public static Finish Enamel { get; } = new("Enamel", 9, () => Grey(64, 0.95f).Mottle(0.08f).Change((_, _, color) => color with { A = 0.6f }));
+    /// <summary>Bright paint that keeps its colour in the shade.</summary>
+    public static Finish Enamel { get; } =
+        new("Enamel", 9, () => Grey(64, 0.95f).Mottle(0.08f).Change((_, _, color) => color with { A = 0.6f }));
 
-/// <summary>Flags and pennants: the light comes through them.</summary>
-public static Finish Cloth { get; } = new("Cloth", 0, () => Grey(2, 1)) { Glows = true, Sway = 0.16f };
+    /// <summary>Flags and pennants: the light comes through them.</summary>
+    public static Finish Cloth { get; } = new("Cloth", 0, () => Grey(2, 1)) { Glows = true, Sway = 0.16f };
 
-/// <summary>Two unrelated noises, in red and green.</summary>
+    /// <summary>Two unrelated noises, in red and green.</summary>
     public static Finish Ripples { get; } =
         new(
             "Ripples",
@@ -145,16 +162,27 @@ public static Finish Cloth { get; } = new("Cloth", 0, () => Grey(2, 1)) { Glows 
         );
 
     /// <summary>Treetops and clearings, for far hills.</summary>
-public static Finish Woods { get; } = new("Woods", 330, () => Grey(256, 0.95f).Shade((u, v) =>
- 1 - Noise.Ramp(0.42f, 0.5f, Noise.Tiled(u, v, 4, 4)) * (0.12f + 0.6f * Noise.Cells(u, v, 36).Centre)));
+    public static Finish Woods { get; } =
+        new(
+            "Woods",
+            330,
+            () =>
+                Grey(256, 0.95f)
+                    .Shade(
+                        (u, v) =>
+                            1
+                            - Noise.Ramp(0.42f, 0.5f, Noise.Tiled(u, v, 4, 4))
+                                * (0.12f + 0.6f * Noise.Cells(u, v, 36).Centre)
+                    )
+        );
 
-public static Painting Grey(int size, float brightness) => new(size, size, Color.White.Shaded(brightness));
+    public static Painting Grey(int size, float brightness) => new(size, size, Color.White.Shaded(brightness));
 
     /// <summary>Lays dirt over a picture and leaves its alpha alone, so that what shines under it goes on shining.</summary>
-public static Painting Soil(this Painting wall, Color dirt, Func<float, float, float> cover) =>
- wall.Change((u, v, color) => Color.Lerp(color, dirt with { A = color.A }, dirt.A * cover(u, v)));
+    public static Painting Soil(this Painting wall, Color dirt, Func<float, float, float> cover) =>
+        wall.Change((u, v, color) => Color.Lerp(color, dirt with { A = color.A }, dirt.A * cover(u, v)));
 
-/// <summary>Lets rust or dirt run down a wall.</summary>
+    /// <summary>Lets rust or dirt run down a wall.</summary>
     public static Painting Streaked(Painting wall, Color dirt) =>
         wall.Soil(dirt, (u, v) => Noise.Ramp(0.5f, 0.8f, Noise.Tiled(u, v, 20, 3, seed: 3, down: 2)));
 

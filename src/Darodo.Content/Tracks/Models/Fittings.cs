@@ -9,10 +9,28 @@ static class Fittings
     public static readonly Color Beacon = new(1, 0.12f, 0.08f);
 
     /// <summary>Posts and machines against the light in a hall.</summary>
-static readonly Finish Doorway = new("Doorway", 0, () => new(64, 64, (u, v) =>
- Color.White.Shaded(v < 0.5f * Noise.Hash((int)(u * 9), 2) || u * 3 % 1 < 0.08f || v * 4 % 1 < 0.08f && v > 0.6f ? 0.3f : 1 - 0.55f * v))) { Glows = true };
+    static readonly Finish Doorway = new(
+        "Doorway",
+        0,
+        () =>
+            new(
+                64,
+                64,
+                (u, v) =>
+                    Color.White.Shaded(
+                        v < 0.5f * Noise.Hash((int)(u * 9), 2)
+                        || u * 3 % 1 < 0.08f
+                        || v * 4 % 1 < 0.08f && v > 0.6f
+                            ? 0.3f
+                            : 1 - 0.55f * v
+                    )
+            )
+    )
+    {
+        Glows = true,
+    };
 
-/// <summary>A lamp whose arm reaches over the road; by day it has no light.</summary>
+    /// <summary>A lamp whose arm reaches over the road; by day it has no light.</summary>
     public static Model StreetLamp(int rgb, Color? light)
     {
         var lamp = new Model { Reach = 330 }.Add(
@@ -56,67 +74,117 @@ static readonly Finish Doorway = new("Doorway", 0, () => new(64, 64, (u, v) =>
             .Add(Plain, 0x2c2e33, Block(15.5f, 4.2f, 2.2f, y: 9));
 
     /// <summary>A shaded lamp for a wall that faces -z.</summary>
-public static Model WallLamp(Color color) =>
- new Model().Add(Glow, color + Color.Grey, Block(1.1f, 0.35f, 0.9f, z: -0.6f)).Lamp(0, -0.6f, -2.6f, color, 12).Lamp(0, 0, -1, color.Shaded(0.8f), 0, 2.2f);
+    public static Model WallLamp(Color color) =>
+        new Model()
+            .Add(Glow, color + Color.Grey, Block(1.1f, 0.35f, 0.9f, z: -0.6f))
+            .Lamp(0, -0.6f, -2.6f, color, 12)
+            .Lamp(0, 0, -1, color.Shaded(0.8f), 0, 2.2f);
 
-public static Model Tank(float radius, float height, int rgb, Color light)
-{
- var stairs = Shapes.Grid(6, 1, (u, v) =>
-  Rotations.About(Direction.Up, 250 - 130 * u).Apply(new(0, u * height + 1.3f * v, radius + 0.7f)))
-  .Mapped(vertex => new(vertex.Uv.Y, vertex.Uv.X * 14));
- return new Model()
-  .Add(Plates, rgb, Turned(14, radius, 1.5f, radius, height), Turned(14, radius + 0.3f, height, 0, height + radius * 0.22f))
-  .Add(Concrete, 0x77726e, Turned(14, radius + 0.4f, -2, radius + 0.4f, 1.5f))
-  .Add(Plain, 0xb8482a, Turned(14, radius + 0.1f, height * 0.72f, radius + 0.1f, height * 0.82f))
-  .Add(Plates, 0x6a6a74, Pipe(0.5f, new(0, -1, -radius - 0.9f), new(0, height + 2.5f, -radius - 0.9f), new(0, height + 2.5f, 0)).Turned(yaw: 82))
-  .Add(Lattice, 0xe8b040, stairs, Railing(radius + 0.3f, height, 14))
-  .Add(WallLamp(light), 0, height * 0.66f, -radius);
-}
+    public static Model Tank(float radius, float height, int rgb, Color light)
+    {
+        var stairs = Shapes
+            .Grid(
+                6,
+                1,
+                (u, v) =>
+                    Rotations
+                        .About(Direction.Up, 250 - 130 * u)
+                        .Apply(new(0, u * height + 1.3f * v, radius + 0.7f))
+            )
+            .Mapped(vertex => new(vertex.Uv.Y, vertex.Uv.X * 14));
+        return new Model()
+            .Add(
+                Plates,
+                rgb,
+                Turned(14, radius, 1.5f, radius, height),
+                Turned(14, radius + 0.3f, height, 0, height + radius * 0.22f)
+            )
+            .Add(Concrete, 0x77726e, Turned(14, radius + 0.4f, -2, radius + 0.4f, 1.5f))
+            .Add(Plain, 0xb8482a, Turned(14, radius + 0.1f, height * 0.72f, radius + 0.1f, height * 0.82f))
+            .Add(
+                Plates,
+                0x6a6a74,
+                Pipe(
+                        0.5f,
+                        new(0, -1, -radius - 0.9f),
+                        new(0, height + 2.5f, -radius - 0.9f),
+                        new(0, height + 2.5f, 0)
+                    )
+                    .Turned(yaw: 82)
+            )
+            .Add(Lattice, 0xe8b040, stairs, Railing(radius + 0.3f, height, 14))
+            .Add(WallLamp(light), 0, height * 0.66f, -radius);
+    }
 
-/// <summary>A hall whose gables face the road, with a band of windows.</summary>
+    /// <summary>A hall whose gables face the road, with a band of windows.</summary>
     public static Model Shed(int bays, float height, float depth, int rgb, Finish windows, Color light)
-{
- const float Bay = 16;
- float width = bays * Bay;
- var lamp = WallLamp(light);
- var shed = new Model()
-  .Add(Brick, 0xa86a54, Walls(width + 0.4f, depth + 0.4f, -2, 4))
-  .Add(Corrugated, rgb, Walls(width, depth, 4, 8), Walls(width, depth, 16, height))
-  .Add(windows, rgb, Walls(width, depth, 8, 16))
-  .Add(Plain, 0x4a4a54,
-   Post(0.9f, height, -width / 2, 0, -depth / 2).Repeated(bays + 1, new(Bay, 0, 0)),
-   Post(0.9f, height, width / 2, 0, 0).Repeated(2, new(0, 0, depth / 2)).Mirrored())
-  .Add(Plain, 0xd8d4cc, Walls(width + 0.5f, depth + 0.5f, 15.6f, 16.4f))
-  .Add(Plates, 0x9aa0aa, Pipe(0.9f, new(1, -1, 0), new(1, height + 9, 0)).Moved(width / 2, 0, -depth / 3))
-  .Add(lamp, width / 2, 7.6f, -depth / 5, -90)
-  .Add(lamp, -width / 2, 7.6f, -depth / 5, 90);
- for (int bay = 0; bay < bays; bay++)
- {
-  var (x, front) = ((bay + 0.5f) * Bay - width / 2, -depth / 2 - 0.3f);
-  shed.Add(Corrugated, rgb, Gable(Bay + 1, 4.5f, depth + 1.2f, x, height), Block(3, 2, depth * 0.7f, x, height + 3.6f))
-   .Add(Plain, 0xd8d4cc, Bar(new(Bay / 2 + 0.7f, height, 0), new(0, height + 4.7f, 0), 0.7f).Mirrored().Moved(x, 0, front - 0.4f))
-   .Add(Hazard, 0xffffff, Card(8, 0.7f, x, 6.5f, front - 0.05f));
-  if (bay % 2 == 0)
-   shed.Add(Corrugated, 0x6a7480, Card(7, 6.5f, x, 0, front)).Add(lamp, x, 7.6f, front);
-  else
-   shed.Add(Doorway, light + Color.Grey.Shaded(0.3f), Card(7, 6.5f, x, 0, front)).Lamp(x, 3, front - 3, light, 19, 4);
- }
- return shed;
-}
+    {
+        const float Bay = 16;
+        float width = bays * Bay;
+        var lamp = WallLamp(light);
+        var shed = new Model()
+            .Add(Brick, 0xa86a54, Walls(width + 0.4f, depth + 0.4f, -2, 4))
+            .Add(Corrugated, rgb, Walls(width, depth, 4, 8), Walls(width, depth, 16, height))
+            .Add(windows, rgb, Walls(width, depth, 8, 16))
+            .Add(
+                Plain,
+                0x4a4a54,
+                Post(0.9f, height, -width / 2, 0, -depth / 2).Repeated(bays + 1, new(Bay, 0, 0)),
+                Post(0.9f, height, width / 2, 0, 0).Repeated(2, new(0, 0, depth / 2)).Mirrored()
+            )
+            .Add(Plain, 0xd8d4cc, Walls(width + 0.5f, depth + 0.5f, 15.6f, 16.4f))
+            .Add(
+                Plates,
+                0x9aa0aa,
+                Pipe(0.9f, new(1, -1, 0), new(1, height + 9, 0)).Moved(width / 2, 0, -depth / 3)
+            )
+            .Add(lamp, width / 2, 7.6f, -depth / 5, -90)
+            .Add(lamp, -width / 2, 7.6f, -depth / 5, 90);
+        for (int bay = 0; bay < bays; bay++)
+        {
+            var (x, front) = ((bay + 0.5f) * Bay - width / 2, -depth / 2 - 0.3f);
+            shed.Add(
+                    Corrugated,
+                    rgb,
+                    Gable(Bay + 1, 4.5f, depth + 1.2f, x, height),
+                    Block(3, 2, depth * 0.7f, x, height + 3.6f)
+                )
+                .Add(
+                    Plain,
+                    0xd8d4cc,
+                    Bar(new(Bay / 2 + 0.7f, height, 0), new(0, height + 4.7f, 0), 0.7f)
+                        .Mirrored()
+                        .Moved(x, 0, front - 0.4f)
+                )
+                .Add(Hazard, 0xffffff, Card(8, 0.7f, x, 6.5f, front - 0.05f));
+            if (bay % 2 == 0)
+                shed.Add(Corrugated, 0x6a7480, Card(7, 6.5f, x, 0, front)).Add(lamp, x, 7.6f, front);
+            else
+                shed.Add(Doorway, light + Color.Grey.Shaded(0.3f), Card(7, 6.5f, x, 0, front))
+                    .Lamp(x, 3, front - 3, light, 19, 4);
+        }
+        return shed;
+    }
 
     /// <summary>A line of pennants across the road.</summary>
-public static Model Bunting(params int[] colors)
-{
- const int Pennants = 22;
- var (from, to) = (new Vector3(-14.4f, 11.5f, -3), new Vector3(14.4f, 11.5f, 3));
- var pennants = Enumerable.Range(1, Pennants).Select(i =>
-  Shapes.Polygon(Outline.Of(-0.5f, 0, 0, -1.4f, 0.5f, 0)).Moved(Hanging(from, to, 2.4f, i / (Pennants + 1f))).Painted(Color.Hex(colors[i % colors.Length])));
- return new Model { Foot = 1, Reach = 260 }
-  .Add(Plain, 0x3a3432, Wire(from, to, 2.4f), Post(0.3f, 15, to.X, -3, to.Z).Around(2))
-  .Add(Cloth, 0xffffff, new Shape(pennants).TwoSided());
-}
+    public static Model Bunting(params int[] colors)
+    {
+        const int Pennants = 22;
+        var (from, to) = (new Vector3(-14.4f, 11.5f, -3), new Vector3(14.4f, 11.5f, 3));
+        var pennants = Enumerable
+            .Range(1, Pennants)
+            .Select(i =>
+                Shapes
+                    .Polygon(Outline.Of(-0.5f, 0, 0, -1.4f, 0.5f, 0))
+                    .Moved(Hanging(from, to, 2.4f, i / (Pennants + 1f)))
+                    .Painted(Color.Hex(colors[i % colors.Length]))
+            );
+        return new Model { Foot = 1, Reach = 260 }
+            .Add(Plain, 0x3a3432, Wire(from, to, 2.4f), Post(0.3f, 15, to.X, -3, to.Z).Around(2))
+            .Add(Cloth, 0xffffff, new Shape(pennants).TwoSided());
+    }
 
-public static Model Pylon() =>
+    public static Model Pylon() =>
         new Model { Foot = 4, Reach = 800 }.Add(
             Lattice,
             0x4a4c55,

@@ -42,17 +42,31 @@ static class Kit
     }
 
     /// <summary>A round railing for <see cref="Finishes.Lattice"/>.</summary>
-public static Shape Railing(float radius, float y, int sides = 12) =>
- Turned(sides, radius, y, radius, y + 1.3f).Mapped(vertex => new(vertex.Uv.Y, vertex.Uv.X * MathF.Round(radius * 3)));
+    public static Shape Railing(float radius, float y, int sides = 12) =>
+        Turned(sides, radius, y, radius, y + 1.3f)
+            .Mapped(vertex => new(vertex.Uv.Y, vertex.Uv.X * MathF.Round(radius * 3)));
 
-/// <summary>An open tube along the points, whose radius changes evenly from one end to the other.</summary>
-public static Shape Limb(float fromRadius, float toRadius, int sides, params Vector3[] points) =>
- Shapes.Loft([.. PathFrame.Along(points).Select((frame, i) =>
-  Outline.Circle(float.Lerp(fromRadius, toRadius, i / (points.Length - 1f)), sides).Select(frame.Point).ToArray())], capped: false, creaseDegrees: 125);
+    /// <summary>An open tube along the points, whose radius changes evenly from one end to the other.</summary>
+    public static Shape Limb(float fromRadius, float toRadius, int sides, params Vector3[] points) =>
+        Shapes.Loft(
+            [
+                .. PathFrame
+                    .Along(points)
+                    .Select(
+                        (frame, i) =>
+                            Outline
+                                .Circle(float.Lerp(fromRadius, toRadius, i / (points.Length - 1f)), sides)
+                                .Select(frame.Point)
+                                .ToArray()
+                    ),
+            ],
+            capped: false,
+            creaseDegrees: 125
+        );
 
-/// <summary>A pipe without ends through the points.</summary>
+    /// <summary>A pipe without ends through the points.</summary>
     public static Shape Pipe(float radius, params Vector3[] points) =>
- Limb(radius, radius, 6, points.Length > 2 ? Outline.Rounded(points, radius * 2, 2) : points);
+        Limb(radius, radius, 6, points.Length > 2 ? Outline.Rounded(points, radius * 2, 2) : points);
 
     /// <summary>A pitched roof whose ridge runs along z.</summary>
     public static Shape Gable(float width, float height, float depth, float x = 0, float y = 0, float z = 0) =>
@@ -79,7 +93,12 @@ public static Shape Limb(float fromRadius, float toRadius, int sides, params Vec
 
     /// <summary>A wire that hangs between two points.</summary>
     public static Shape Wire(Vector3 from, Vector3 to, float sag, float thickness = 0.09f) =>
- Limb(thickness / 2, thickness / 2, 3, [.. Enumerable.Range(0, 5).Select(i => Hanging(from, to, sag, i / 4f))]);
+        Limb(
+            thickness / 2,
+            thickness / 2,
+            3,
+            [.. Enumerable.Range(0, 5).Select(i => Hanging(from, to, sag, i / 4f))]
+        );
 
     public static Vector3 Hanging(Vector3 from, Vector3 to, float sag, float share) =>
         Vector3.Lerp(from, to, share) + Direction.Down * sag * 4 * share * (1 - share);
@@ -88,5 +107,7 @@ public static Shape Limb(float fromRadius, float toRadius, int sides, params Vec
     public static Shape Rock(float radius, int seed, int sides = 6) =>
         Shapes
             .Lathe(Outline.Of(0.9f, -0.5f, 1.15f, 0.3f, 0.85f, 0.95f, 0, 1.08f), sides)
-.Roughened(0.4f, 0.8f, seed).Scaled(1.2f * radius, radius, radius).Turned(roll: 9);
+            .Roughened(0.4f, 0.8f, seed)
+            .Scaled(1.2f * radius, radius, radius)
+            .Turned(roll: 9);
 }

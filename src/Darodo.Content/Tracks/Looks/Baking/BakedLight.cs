@@ -6,7 +6,7 @@ namespace Darodo.Content;
 sealed class BakedLight
 {
     const float LampCell = 24;
-const float Modelling = 0.17f; // the sky is this much brighter on one side, so that faces in shade still differ
+    const float Modelling = 0.17f; // the sky is this much brighter on one side, so that faces in shade still differ
     const float DarkestCorner = 0.52f;
 
     static readonly Vector3[] Neighbourhood =
@@ -23,7 +23,7 @@ const float Modelling = 0.17f; // the sky is this much brighter on one side, so 
         sky,
         ground;
     readonly Vector3 brightSide;
-readonly ShadowMap shadows;
+    readonly ShadowMap shadows;
     readonly ShadowMap roofs;
     readonly Dictionary<(int, int), List<Lamp>> lampsByCell = [];
 
@@ -43,7 +43,7 @@ readonly ShadowMap shadows;
             Rgb(air.AmbientGround)
         );
         brightSide = Rotations.About(Direction.Up, air.SunBearing + 100).Apply(Direction.Forward);
-shadows = new(area, towardsSun, texel, casters);
+        shadows = new(area, towardsSun, texel, casters);
         roofs = new(area, Direction.Up, texel * 3, casters);
         foreach (var lamp in lamps.Where(lamp => lamp.Range > 0))
         {
@@ -64,7 +64,10 @@ shadows = new(area, towardsSun, texel, casters);
     {
         var lifted = point + normal * lift;
         var light =
-            Vector3.Lerp(ground, sky, normal.Y * 0.5f + 0.5f) * (1 + Modelling * Vector3.Dot(normal, brightSide)) * Openness(lifted) + Lamplight(point, normal);
+            Vector3.Lerp(ground, sky, normal.Y * 0.5f + 0.5f)
+                * (1 + Modelling * Vector3.Dot(normal, brightSide))
+                * Openness(lifted)
+            + Lamplight(point, normal);
         float facing = Vector3.Dot(normal, towardsSun);
         // The root flatters surfaces that a low sun only grazes, so that shadows still show on them.
         if (facing > 0)

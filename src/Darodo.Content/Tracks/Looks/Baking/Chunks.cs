@@ -29,15 +29,16 @@ sealed class Chunks
     }
 
     /// <summary>A chunk is seen from beyond its reach, since that is measured to its middle.</summary>
-public Chunk[] Merge() =>
+    public Chunk[] Merge() =>
         [
             .. groups
                 .AsParallel()
                 .Select(group => new Chunk(
                     new Shape(group.Value).ToMesh(group.Key.Material.Name),
                     group.Key.Material,
-                    group.Key.Reach + CellFor(group.Key.Reach) * 0.4f)),
+                    group.Key.Reach + CellFor(group.Key.Reach) * 0.4f
+                )),
         ];
 
-static float CellFor(float reach) => Math.Clamp(reach * 0.36f, 70, 210);
+    static float CellFor(float reach) => Math.Clamp(reach * 0.36f, 70, 210);
 }

@@ -13,7 +13,7 @@ sealed class LightMaps(Track track, BakedLight light, float coarseness)
     const int MostRoadRows = 4096;
     const float RoadRowLength = 0.6f;
     const float RoadStretch = 1.35f; // the grain is drawn out along the road, which is always seen foreshortened
-const float LandTexel = 1.9f;
+    const float LandTexel = 1.9f;
 
     public Material ForRoad(Course road)
     {
@@ -26,8 +26,8 @@ const float LandTexel = 1.9f;
         );
         // A whole number of tiles, so that the lap has no seam.
         var bed = track.Style.Roadbed;
-var tile = new Vector2(bed.Tile, road.Length / MathF.Round(road.Length / bed.Tile / RoadStretch));
-return Material(bed, tile, map, new(1 / RoadSpan, 1 / road.Length, 0.5f, 0))
+        var tile = new Vector2(bed.Tile, road.Length / MathF.Round(road.Length / bed.Tile / RoadStretch));
+        return Material(bed, tile, map, new(1 / RoadSpan, 1 / road.Length, 0.5f, 0))
             .Set("_Drift", track.Style.Drift)
             .Set("_Sheen", track.Style.Sheen);
     }

@@ -48,9 +48,9 @@ sealed class RoadWear
     }
 
     public Row RowAt(float distance)
-{
-float exposure = Exposure(distance);
-return new(
+    {
+        float exposure = Exposure(distance);
+        return new(
             distance / road.Length,
             Maths.Round(road.Length / 40),
             road.WallAt(distance),
@@ -60,11 +60,11 @@ return new(
                 5
             ),
             track.Style.DriftWidth * exposure,
-track.Style.DriftAcross * exposure,
+            track.Style.DriftAcross * exposure,
             [.. skids.Where(skid => skid.Stretch.Holds(distance)).Select(skid => skid.At(distance))],
             [.. patches.Where(patch => patch.Stretch.Holds(distance))]
         );
-}
+    }
 
     /// <summary>From 0 to 1: nothing drifts under a roof, or where cars cross from one road to the other.</summary>
     float Exposure(float distance)
@@ -87,8 +87,8 @@ track.Style.DriftAcross * exposure,
         float Wall,
         float RacingLine,
         float DriftWidth,
-float DriftAcross,
-(float Lane, float Darkness)[] Skids,
+        float DriftAcross,
+        (float Lane, float Darkness)[] Skids,
         Patch[] Patches
     )
     {
@@ -102,10 +102,11 @@ float DriftAcross,
             float brightness =
                 (0.84f + 0.1f * streaks + 0.24f * blotches) * (1 - rubber * (0.1f + 0.24f * streaks));
             float unmarked = 1;
-foreach (var (middle, darkness) in Skids)
- unmarked *= 1 - darkness * Noise.Ramp(0.24f, 0.06f, MathF.Abs(MathF.Abs(lane - middle) - HalfAxle));
-brightness *= unmarked;
-foreach (var patch in Patches)
+            foreach (var (middle, darkness) in Skids)
+                unmarked *=
+                    1 - darkness * Noise.Ramp(0.24f, 0.06f, MathF.Abs(MathF.Abs(lane - middle) - HalfAxle));
+            brightness *= unmarked;
+            foreach (var patch in Patches)
                 brightness *= MathF.Abs(lane - patch.Lane) < patch.HalfWidth ? patch.Brightness : 1;
             float drift =
                 DriftWidth < 0.05f
@@ -116,19 +117,24 @@ foreach (var patch in Patches)
                         fromWall + streaks * 0.5f
                     );
             if (DriftAcross > 0)
- drift = MathF.Max(drift, Blown(lane, streaks, rubber) * unmarked * unmarked);
-return (
+                drift = MathF.Max(drift, Blown(lane, streaks, rubber) * unmarked * unmarked);
+            return (
                 float.Lerp(brightness * float.Lerp(0.7f, 1, Noise.Ramp(-0.2f, 0.9f, fromWall)), 0.95f, drift),
                 drift
             );
         }
 
-/// <summary>Tongues that lie aslant, combed by the wheels and thinnest on the racing line.</summary>
-float Blown(float lane, float streaks, float rubber)
-{
- float tongues = Noise.Tiled(lane / 32, Share + lane / (Waves * 50), 4, 3, seed: 7, down: Waves * 2);
- return 0.46f * Noise.Ramp(0.95f - DriftAcross, 1.6f - DriftAcross, tongues + 0.3f * (streaks - rubber) + 0.15f * (MathF.Abs(lane) / Wall - 1));
-}
+        /// <summary>Tongues that lie aslant, combed by the wheels and thinnest on the racing line.</summary>
+        float Blown(float lane, float streaks, float rubber)
+        {
+            float tongues = Noise.Tiled(lane / 32, Share + lane / (Waves * 50), 4, 3, seed: 7, down: Waves * 2);
+            return 0.46f
+                * Noise.Ramp(
+                    0.95f - DriftAcross,
+                    1.6f - DriftAcross,
+                    tongues + 0.3f * (streaks - rubber) + 0.15f * (MathF.Abs(lane) / Wall - 1)
+                );
+        }
     }
 
     public sealed record Patch(Stretch Stretch, float Lane, float HalfWidth, float Brightness);

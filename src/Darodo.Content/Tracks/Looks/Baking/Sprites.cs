@@ -36,7 +36,7 @@ static class Sprites
             (TrackShaders.Smoke, puffs, DrawQueue.Marks + 100),
             (TrackShaders.Mist, mists, DrawQueue.Marks + 100),
             (TrackShaders.Beam, scenery.Beams.Select(Strip), DrawQueue.Marks + 200),
-(TrackShaders.Halo, halos, DrawQueue.Marks + 200),
+            (TrackShaders.Halo, halos, DrawQueue.Marks + 200),
         ];
         foreach (var (shader, squares, queue) in kinds)
         {
@@ -50,10 +50,10 @@ static class Sprites
     }
 
     static Shape Strip(Beam beam) =>
- Square(beam.From, beam.Color with { A = beam.Reach }, (beam.To - beam.From).Unit() * beam.Radius)
-  .With(corner => corner.Uv.Y > 0 ? corner with { Position = beam.To } : corner);
+        Square(beam.From, beam.Color with { A = beam.Reach }, (beam.To - beam.From).Unit() * beam.Radius)
+            .With(corner => corner.Uv.Y > 0 ? corner with { Position = beam.To } : corner);
 
-static Shape Square(Vector3 centre, Color color, Vector3 values)
+    static Shape Square(Vector3 centre, Color color, Vector3 values)
     {
         var square = new Shape();
         square.Vertices.AddRange(Corners.Select(corner => new ShapeVertex(centre, values, corner, color)));

@@ -26,7 +26,14 @@ sealed class TrackBaker
     public static Chunk[] Bake(Track track, RoadPose? onlyFrom = null)
     {
         // The largest textures are painted while the scenery is laid out.
-        Finish[] needed = [track.Style.Roadbed, track.Style.Ground, track.Style.Barrier, track.Style.BendBarrier, Finishes.Ripples];
+        Finish[] needed =
+        [
+            track.Style.Roadbed,
+            track.Style.Ground,
+            track.Style.Barrier,
+            track.Style.BendBarrier,
+            Finishes.Ripples,
+        ];
         var painting = Task.Run(() => Parallel.ForEach(needed, finish => _ = finish.Texture));
         var baked = new TrackBaker(track, onlyFrom).Bake();
         painting.Wait();
@@ -74,7 +81,8 @@ sealed class TrackBaker
                     part =>
                         chunks.Add(
                             materials[part.Finish],
-                            part.Placement.Rooted(Lit(part, light)), part.Placement.Extent.Centre,
+                            part.Placement.Rooted(Lit(part, light)),
+                            part.Placement.Extent.Centre,
                             part.Placement.Reach
                         )
                 ),
@@ -89,15 +97,22 @@ sealed class TrackBaker
         if (part.Finish.Glows)
             return part.Shape;
         var drift = part.Finish.IsCutout || IsLand(part) ? default : track.Style.Drift;
-        var colored = part.Shape.Painted(vertex => Color.Lerp(vertex.Color * part.Placement.Tint, drift.Shaded(1.15f), drift.A * Noise.Ramp(0.45f, 0.8f, vertex.Normal.Y)));
-return new VertexLighting(vertex => light.At(vertex.Position, vertex.Normal, 0.4f + ShadowTexel * coarseness), part.Finish.IsCutout || IsLand(part) ? null : track.Course).Bake(colored);
-}
-
-
+        var colored = part.Shape.Painted(vertex =>
+            Color.Lerp(
+                vertex.Color * part.Placement.Tint,
+                drift.Shaded(1.15f),
+                drift.A * Noise.Ramp(0.45f, 0.8f, vertex.Normal.Y)
+            )
+        );
+        return new VertexLighting(
+            vertex => light.At(vertex.Position, vertex.Normal, 0.4f + ShadowTexel * coarseness),
+            part.Finish.IsCutout || IsLand(part) ? null : track.Course
+        ).Bake(colored);
+    }
 
     bool IsLand(Part part) => part.Finish == track.Style.Ground || part.Finish == track.Style.HillCover;
 
-void AddRoads(LightMaps maps)
+    void AddRoads(LightMaps maps)
     {
         foreach (var road in track.Roads)
         {

@@ -5,13 +5,15 @@ namespace Darodo.Content;
 sealed partial class DowntownSlums
 {
     static readonly Color Grime = Color.Hex(0x14141c, 0.6f);
-static readonly Stretch Flyover = new(950, 1400);
+    static readonly Stretch Flyover = new(950, 1400);
 
     internal override TrackStyle Style { get; } =
         new()
         {
-            Roadbed = Roadbeds.Asphalt, RoadColor = Color.Hex(0x565664),
-Barrier = Barriers.Banded(0xa0a4b4, Color.Hex(0x38c8e8, 0), Grime), BendBarrier = Barriers.Striped(0xf040c0, 0x30304c, Grime),
+            Roadbed = Roadbeds.Asphalt,
+            RoadColor = Color.Hex(0x565664),
+            Barrier = Barriers.Banded(0xa0a4b4, Color.Hex(0x38c8e8, 0), Grime),
+            BendBarrier = Barriers.Striped(0xf040c0, 0x30304c, Grime),
             Ground = Finishes.Paving,
             Kerb = (Color.Hex(0x30d8f0), Color.Hex(0xe8e8f0)),
             Accent = Color.Hex(0xe038b0),
@@ -25,13 +27,14 @@ Barrier = Barriers.Banded(0xa0a4b4, Color.Hex(0x38c8e8, 0), Grime), BendBarrier 
         (Course.PointAt(40, -4, 4), Course.PointAt(150, 2, 15));
 
     internal override IEnumerable<RoadMark> Marks =>
- [
- .. new[] { 100f, 200, 345, 560, 660, 830, 1470, 1600, 1790 }.SelectMany(RoadMark.Crossing),
- .. RoadMark.KeepClear(new(376, 397), Color.Hex(0xf0c040)), .. RoadMark.KeepClear(new(1549, 1570), Color.Hex(0xf0c040)),
- .. RoadMark.DoubleLine(Flyover, Color.Hex(0xf0c040)),
- ];
+        [
+            .. new[] { 100f, 200, 345, 560, 660, 830, 1470, 1600, 1790 }.SelectMany(RoadMark.Crossing),
+            .. RoadMark.KeepClear(new(376, 397), Color.Hex(0xf0c040)),
+            .. RoadMark.KeepClear(new(1549, 1570), Color.Hex(0xf0c040)),
+            .. RoadMark.DoubleLine(Flyover, Color.Hex(0xf0c040)),
+        ];
 
-internal override float LandAt(float x, float z) => -0.4f;
+    internal override float LandAt(float x, float z) => -0.4f;
 
     internal override Color GroundColor(Vector3 point, Vector3 normal) => Color.Hex(0x6a6a78);
 
@@ -40,7 +43,7 @@ internal override float LandAt(float x, float z) => -0.4f;
         AddCrossings(scenery);
         AddStreets(scenery);
         AddSearchlights(scenery);
-Model[] towers =
+        Model[] towers =
         [
             Towers.OfficesAtNight(40, 150, 0xff40c8),
             Towers.OfficesAtNight(32, 200, 0x40e0ff),
@@ -51,16 +54,18 @@ Model[] towers =
     }
 
     void AddSearchlights(Scenery scenery)
-{
- foreach (var (i, bend) in Course.Bends.Index())
- {
-  var foot = Course.PointAt(bend.Middle, -70 * MathF.Sign(Course.CurvatureAt(bend.Middle)), 30);
-  var color = i % 2 == 0 ? new Color(0.1f, 0.3f, 0.4f) : new Color(0.36f, 0.1f, 0.34f);
-  scenery.Beams.Add(new(foot, foot + scenery.Dice.InBall().Flat() * 130 + Direction.Up * 220, color, 11, 900));
- }
-}
+    {
+        foreach (var (i, bend) in Course.Bends.Index())
+        {
+            var foot = Course.PointAt(bend.Middle, -70 * MathF.Sign(Course.CurvatureAt(bend.Middle)), 30);
+            var color = i % 2 == 0 ? new Color(0.1f, 0.3f, 0.4f) : new Color(0.36f, 0.1f, 0.34f);
+            scenery.Beams.Add(
+                new(foot, foot + scenery.Dice.InBall().Flat() * 130 + Direction.Up * 220, color, 11, 900)
+            );
+        }
+    }
 
-void AddCrossings(Scenery scenery)
+    void AddCrossings(Scenery scenery)
     {
         var underpass = Tunnels[0];
         scenery.Add(
@@ -69,16 +74,17 @@ void AddCrossings(Scenery scenery)
                 underpass,
                 Outline.Of(-14, -1, -14, 6, -11, 9, 11, 9, 14, 6, 14, -1),
                 Outline.Of(-26, -1, -26, 11, -25, 12, 25, 12, 26, 11, 26, -1),
-                SlumModels.Tiles, 0xffffff
+                SlumModels.Tiles,
+                0xffffff
             )
         );
         Roadworks.AddTunnelLamps(scenery, underpass, 8, 8.8f);
         scenery.Around(SlumModels.NeonRib(), underpass.Every(25));
         scenery.Over(SlumModels.Overbuild(), underpass.From + 12, underpass.To - 12);
         foreach (int side in Sides)
- scenery.AlongWall(underpass, side, wall => Roadworks.Hoardings(wall, scenery.Dice));
-scenery.Over(SlumModels.Ticker(), 250, 520, 905, 1130, 1350, 1690);
-scenery.Reserve(underpass, 15, 15);
+            scenery.AlongWall(underpass, side, wall => Roadworks.Hoardings(wall, scenery.Dice));
+        scenery.Over(SlumModels.Ticker(), 250, 520, 905, 1130, 1350, 1690);
+        scenery.Reserve(underpass, 15, 15);
 
         Roadworks.AddBridge(scenery, Flyover, 0x8a8a98);
         scenery.Over(SlumModels.Railway(), 170, 1560);
@@ -122,7 +128,7 @@ scenery.Reserve(underpass, 15, 15);
         foreach (int side in Sides)
         {
             scenery.AlongWall(Flyover, side, SlumModels.NeonRail);
-scenery.OnWall(SlumModels.Bollard(side), Flyover, side, 15);
+            scenery.OnWall(SlumModels.Bollard(side), Flyover, side, 15);
             scenery.Row(street, side, 5, 2.4f, houses);
             scenery.Row(street, side, 32, 8, blocks);
         }

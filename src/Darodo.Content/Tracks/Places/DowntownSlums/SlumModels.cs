@@ -28,29 +28,57 @@ static class SlumModels
         32,
         () =>
             Windows(
+                    Streaked(
+                        Grey(512, 0.8f).Shade((_, v) => 1 - 0.35f * Joint(v, 8, 0.04f)),
+                        Color.Hex(0x18141c, 0.55f)
+                    ),
+                    8,
+                    new(0.56f, 0.46f),
+                    2,
+                    0x2c3450,
+                    0.42f,
+                    0xffc878,
+                    0xffb060,
+                    0x70d8f0,
+                    0xf070c8,
+                    0xffdca8
+                )
+                .Change(Clutter)
+    );
+
+    /// <summary>Glazed, with a dark skirting and a line of light along it.</summary>
+    public static Finish Tiles { get; } =
+        new(
+            "Tiles",
+            12,
+            () =>
                 Streaked(
-                    Grey(512, 0.8f).Shade((_, v) => 1 - 0.35f * Joint(v, 8, 0.04f)),
-                    Color.Hex(0x18141c, 0.55f)
-                ),
-                8,
-                new(0.56f, 0.46f),
-                2,
-                0x2c3450,
-                0.42f,
-                0xffc878,
-                0xffb060,
-                0x70d8f0,
-                0xf070c8,
-                0xffdca8).Change(Clutter));
+                    new Painting(
+                        256,
+                        256,
+                        (u, v) =>
+                            v is > 0.42f and < 0.44f
+                                ? Color.Hex(Cyan, 0)
+                                : Color
+                                    .Hex(v < 0.42f ? 0x58a8b8 : 0xc8ccd8)
+                                    .Shaded(Courses(u, v, 12, 24, 0.08f, 0.2f))
+                    ),
+                    Color.Hex(0x18141c, 0.5f)
+                )
+        );
 
-/// <summary>Glazed, with a dark skirting and a line of light along it.</summary>
-public static Finish Tiles { get; } = new("Tiles", 12, () => Streaked(new Painting(256, 256, (u, v) =>
- v is > 0.42f and < 0.44f ? Color.Hex(Cyan, 0) : Color.Hex(v < 0.42f ? 0x58a8b8 : 0xc8ccd8).Shaded(Courses(u, v, 12, 24, 0.08f, 0.2f))), Color.Hex(0x18141c, 0.5f)));
-
-static readonly Finish News = new("News", 0, () =>
- new Painting(512, 32, Color.Hex(0x140c1c))
-  .Write("DARODO LEAGUE TONIGHT", Font.Bold, new(0.02f, 0.2f, 0.55f, 0.6f), Color.Hex(0xffb030))
-  .Write("STAY INDOORS", Font.Bold, new(0.62f, 0.2f, 0.34f, 0.6f), Color.Hex(Cyan))) { Glows = true, Flow = new(-0.12f, 0) };
+    static readonly Finish News = new(
+        "News",
+        0,
+        () =>
+            new Painting(512, 32, Color.Hex(0x140c1c))
+                .Write("DARODO LEAGUE TONIGHT", Font.Bold, new(0.02f, 0.2f, 0.55f, 0.6f), Color.Hex(0xffb030))
+                .Write("STAY INDOORS", Font.Bold, new(0.62f, 0.2f, 0.34f, 0.6f), Color.Hex(Cyan))
+    )
+    {
+        Glows = true,
+        Flow = new(-0.12f, 0),
+    };
     static readonly Finish Shops = new("Shops", 0, PaintShops);
 
     /// <summary>Each trade's name across (left half, in rows) and downwards (right half, in columns).</summary>
@@ -151,14 +179,15 @@ static readonly Finish News = new("News", 0, () =>
             .Add(Signs.Lightboxes, 0xffffff, Signs.Board(5, 24, 0, 12.5f, -12.3f).Around(2));
 
     /// <summary>A gantry with running news, and signals under it.</summary>
-public static Model Ticker() =>
- new Model { Foot = 1, Reach = Chunks.Middle }
-  .Add(Plain, 0x30304a, Kit.Post(0.7f, 20, 13.8f, -9).Mirrored(), Kit.Block(28.4f, 2.2f, 0.8f, y: 9))
-  .Add(News, 0xffffff, Kit.Card(26, 1.7f, 0, 9.25f, -0.45f).Around(2))
-  .Add(Glow, 0x50ff9a, Kit.Block(0.6f, 0.6f, 0.6f, -6.6f, 8.3f).Repeated(3, new(6.6f, 0, 0)))
-  .Lamp(-6.6f, 8.4f, 0, new(0.1f, 0.7f, 0.35f), 13, 2).Lamp(6.6f, 8.4f, 0, new(0.1f, 0.7f, 0.35f), 13, 2);
+    public static Model Ticker() =>
+        new Model { Foot = 1, Reach = Chunks.Middle }
+            .Add(Plain, 0x30304a, Kit.Post(0.7f, 20, 13.8f, -9).Mirrored(), Kit.Block(28.4f, 2.2f, 0.8f, y: 9))
+            .Add(News, 0xffffff, Kit.Card(26, 1.7f, 0, 9.25f, -0.45f).Around(2))
+            .Add(Glow, 0x50ff9a, Kit.Block(0.6f, 0.6f, 0.6f, -6.6f, 8.3f).Repeated(3, new(6.6f, 0, 0)))
+            .Lamp(-6.6f, 8.4f, 0, new(0.1f, 0.7f, 0.35f), 13, 2)
+            .Lamp(6.6f, 8.4f, 0, new(0.1f, 0.7f, 0.35f), 13, 2);
 
-public static Model NeonRib()
+    public static Model NeonRib()
     {
         var arch = Outline.Of(-13.7f, 0, -13.7f, 5.9f, -10.9f, 8.7f, 10.9f, 8.7f, 13.7f, 5.9f, 13.7f, 0);
         return new Model { Reach = Chunks.Middle }
@@ -174,13 +203,15 @@ public static Model NeonRib()
         );
 
     /// <summary>A tube of light on the flyover's rail, in the rail's colour.</summary>
-public static Model Bollard(int side)
-{
- var color = Color.Hex(side > 0 ? Magenta : Cyan);
- return new Model { Reach = 260 }.Add(Glow, color + Color.Grey.Shaded(0.6f), Kit.Post(0.2f, 3.4f, 0, 1.2f, -0.5f)).Lamp(0, 3, -0.8f, color.Shaded(0.6f), 10, 2.4f);
-}
+    public static Model Bollard(int side)
+    {
+        var color = Color.Hex(side > 0 ? Magenta : Cyan);
+        return new Model { Reach = 260 }
+            .Add(Glow, color + Color.Grey.Shaded(0.6f), Kit.Post(0.2f, 3.4f, 0, 1.2f, -0.5f))
+            .Lamp(0, 3, -0.8f, color.Shaded(0.6f), 10, 2.4f);
+    }
 
-public static Model Lanterns()
+    public static Model Lanterns()
     {
         var (from, to) = (new Vector3(-13.4f, 11.5f, -2), new Vector3(13.4f, 10.5f, 2));
         var line = new Model { Foot = 1, Reach = 260 }.Add(
@@ -191,13 +222,15 @@ public static Model Lanterns()
             Kit.Post(0.3f, 13, from.X, -1, from.Z),
             Kit.Post(0.3f, 13, to.X, -1, to.Z)
         );
+        var lantern = Kit.Turned(6, 0.1f, -0.3f, 0.28f, -0.1f, 0.28f, 0.1f, 0.1f, 0.3f)
+            .Shaded(vertex => 1.5f - 3.6f * MathF.Abs(vertex.Position.Y));
         for (int i = 1; i < 8; i++)
         {
             var (place, color) = (
                 Kit.Hanging(from, to, 2, i / 8f) + Direction.Down * 0.3f,
                 Color.Hex(i % 2 == 0 ? 0xff5a48 : 0xffb848)
             );
-            line.Add(Glow, color, Kit.Turned(6, 0, -0.3f, 0.24f, -0.14f, 0.24f, 0.14f, 0, 0.3f).Moved(place));
+            line.Add(Glow, color, lantern.Moved(place));
             line.Lamps.Add(new(place, color.Shaded(0.7f), i % 3 == 1 ? 12 : 0, 1.5f));
         }
         return line;
@@ -220,8 +253,12 @@ public static Model Lanterns()
             Kit.Block(width + 0.4f, 0.5f, 16.4f, y: top).Moved(shift)
         );
         if (dice.Chance(0.3f))
- house.Add(Glow, dice.Pick(Magenta, Cyan, 0xb060ff), Kit.Walls(width + 0.9f, 17.7f, floor - 0.1f, floor + 0.1f).Moved(shift));
-var front = shift + new Vector3(dice.Between(-4, 4), floor, -8.8f);
+            house.Add(
+                Glow,
+                dice.Pick(Magenta, Cyan, 0xb060ff),
+                Kit.Walls(width + 0.9f, 17.7f, floor - 0.1f, floor + 0.1f).Moved(shift)
+            );
+        var front = shift + new Vector3(dice.Between(-4, 4), floor, -8.8f);
         if (dice.Chance(0.5f))
             house.Add(
                 Corrugated,
@@ -248,25 +285,31 @@ var front = shift + new Vector3(dice.Between(-4, 4), floor, -8.8f);
     }
 
     /// <summary>Hangs blinds in the windows of the flats, and coolers, railings and washing under them.</summary>
-static Color Clutter(float u, float v, Color wall)
-{
- var (bay, floor) = ((int)(u * 8), (int)(v * 8));
- var (x, y, kind) = (u * 8 - bay, v * 8 - floor, Noise.Hash(bay, floor, 7));
- if (wall.A < 0.5f)
-  return wall.Shaded(kind < 0.4f ? (y > 0.4f + kind * 0.6f && y * 22 % 1 < 0.5f ? 0.5f : 1) : MathF.Abs(x - 0.5f) > 0.3f * kind - 0.04f ? 0.55f : 1);
- if (kind < 0.35f && x is > 0.5f and < 0.8f && y is > 0.03f and < 0.24f)
-  return Color.White.Shaded(y < 0.07f || Vector2.Distance(new(x, y), new(0.6f, 0.155f)) < 0.06f ? 0.2f : 1);
- if (kind > 0.6f && x is > 0.08f and < 0.92f && y is > 0.04f and < 0.3f)
- {
-  float cloth = Noise.Hash((int)(u * 48), floor);
-  if (kind > 0.82f && y > 0.06f + 0.16f * cloth && u * 48 % 1 < 0.8f)
-   return Color.Hex(Trades[(int)(cloth * Trades.Length)].Color);
-  return wall.Shaded(y < 0.09f || y > 0.27f || x * 14 % 1 < 0.3f ? 0.25f : 0.7f);
- }
- return wall.Shaded(bay % 3 == 0 && x < 0.05f ? 0.4f : 1);
-}
+    static Color Clutter(float u, float v, Color wall)
+    {
+        var (bay, floor) = ((int)(u * 8), (int)(v * 8));
+        var (x, y, kind) = (u * 8 - bay, v * 8 - floor, Noise.Hash(bay, floor, 7));
+        if (wall.A < 0.5f)
+            return wall.Shaded(
+                kind < 0.4f ? (y > 0.4f + kind * 0.6f && y * 22 % 1 < 0.5f ? 0.5f : 1)
+                : MathF.Abs(x - 0.5f) > 0.3f * kind - 0.04f ? 0.55f
+                : 1
+            );
+        if (kind < 0.35f && x is > 0.5f and < 0.8f && y is > 0.03f and < 0.24f)
+            return Color.White.Shaded(
+                y < 0.07f || Vector2.Distance(new(x, y), new(0.6f, 0.155f)) < 0.06f ? 0.2f : 1
+            );
+        if (kind > 0.6f && x is > 0.08f and < 0.92f && y is > 0.04f and < 0.3f)
+        {
+            float cloth = Noise.Hash((int)(u * 48), floor);
+            if (kind > 0.82f && y > 0.06f + 0.16f * cloth && u * 48 % 1 < 0.8f)
+                return Color.Hex(Trades[(int)(cloth * Trades.Length)].Color);
+            return wall.Shaded(y < 0.09f || y > 0.27f || x * 14 % 1 < 0.3f ? 0.25f : 0.7f);
+        }
+        return wall.Shaded(bay % 3 == 0 && x < 0.05f ? 0.4f : 1);
+    }
 
-static Shape Across(int trade, float width) =>
+    static Shape Across(int trade, float width) =>
         Kit.Card(width, width / 4).MappedInto(new(0, trade / 8f), new(0.5f, 1 / 8f));
 
     static Painting PaintNeon()
@@ -337,20 +380,31 @@ static Shape Across(int trade, float width) =>
                         )
                         .Shaded(0.8f + 0.2f * float.SinPi(v * 36));
                 float goods = Noise.Hash((int)(u * 120), (int)(v * 6));
-var light = Color.Hex(shop == 0 ? 0xffc070 : shop == 1 ? 0x70e0f0 : 0xff80c8, 0);
-if (IsCustomer(u * 16, v))
- return light.Shaded(0.12f);
-return v < 0.68f && v * 6 % 1 < goods * 0.8f
- ? Color.Lerp(light, Color.Hex(Trades[(int)(goods * 97) % Trades.Length].Color, 0), 0.5f).Shaded(0.3f + 0.35f * goods)
- : light.Shaded(0.3f + 0.75f * v);
+                var light = Color.Hex(
+                    shop == 0 ? 0xffc070
+                        : shop == 1 ? 0x70e0f0
+                        : 0xff80c8,
+                    0
+                );
+                if (IsCustomer(u * 16, v))
+                    return light.Shaded(0.12f);
+                return v < 0.68f && v * 6 % 1 < goods * 0.8f
+                    ? Color
+                        .Lerp(light, Color.Hex(Trades[(int)(goods * 97) % Trades.Length].Color, 0), 0.5f)
+                        .Shaded(0.3f + 0.35f * goods)
+                    : light.Shaded(0.3f + 0.75f * v);
             }
         );
 
-/// <summary>A head and shoulders in some of the panes.</summary>
-static bool IsCustomer(float panes, float v)
-{
- float luck = Noise.Hash((int)panes, 4);
- var (x, y) = ((panes % 1 - 0.3f - luck * 0.8f) * 2, (v - 0.44f - luck * 0.1f) * 4.6f);
- return luck < 0.5f && (x * x + y * y < 0.035f || (y < -0.2f && MathF.Abs(x) < MathF.Min(0.34f, 0.1f - (y + 0.2f) * 1.6f)));
-}
+    /// <summary>A head and shoulders in some of the panes.</summary>
+    static bool IsCustomer(float panes, float v)
+    {
+        float luck = Noise.Hash((int)panes, 4);
+        var (x, y) = ((panes % 1 - 0.3f - luck * 0.8f) * 2, (v - 0.44f - luck * 0.1f) * 4.6f);
+        return luck < 0.5f
+            && (
+                x * x + y * y < 0.035f
+                || (y < -0.2f && MathF.Abs(x) < MathF.Min(0.34f, 0.1f - (y + 0.2f) * 1.6f))
+            );
+    }
 }

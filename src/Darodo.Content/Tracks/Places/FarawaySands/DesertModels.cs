@@ -11,7 +11,8 @@ static class DesertModels
 
     public static Model Cactus() =>
         new Model { Foot = 1, Reach = 240 }.Add(
-            Corrugated, 0x62a058,
+            Corrugated,
+            0x62a058,
             Turned(5, 0.42f, -0.5f, 0.48f, 6, 0, 6.7f),
             Arm(2.4f, 5.2f),
             Arm(3.2f, 4.9f).Turned(yaw: 160)
@@ -88,66 +89,139 @@ static class DesertModels
             );
 
     /// <summary>A railway on timber legs from cliff to cliff, with a train left on it.</summary>
-public static Model Trestle()
-{
- var wagon = new Model().Add(Plain, 0x2a2420, Block(10, 1.1f, 2.6f, y: 0.1f)).Add(Plates, Rusted, Block(8.6f, 3.2f, 2.6f, y: 1.2f).Tapered(1.2f, 1.3f));
- var bridge = new Model { Reach = 800 }
-  .Add(Lattice, 0x7a4a30, Truss(new(-44, 17.5f, 0), new(44, 17.5f, 0), 4), Truss(new(17, -4, 0), new(16, 16, 0), 4).Mirrored(), Bar(new(14.5f, 9, 0), new(8, 16, 0), 1).Mirrored())
-  .Add(Plain, 0x5a3c28, Block(88, 0.5f, 4.6f, y: 19.4f))
-  .Add(Corrugated, Turquoise, Block(10, 3.6f, 3, 12.5f, 20.4f), Block(3.6f, 5, 3.3f, 9, 20.4f))
-  ;
- for (int i = 0; i < 3; i++)
-  bridge.Add(wagon, 1 - 11.4f * i, 19.8f, 0);
- return bridge;
-}
+    public static Model Trestle()
+    {
+        var wagon = new Model()
+            .Add(Plain, 0x2a2420, Block(10, 1.1f, 2.6f, y: 0.1f))
+            .Add(Plates, Rusted, Block(8.6f, 3.2f, 2.6f, y: 1.2f).Tapered(1.2f, 1.3f));
+        var bridge = new Model { Reach = 800 }
+            .Add(
+                Lattice,
+                0x7a4a30,
+                Truss(new(-44, 17.5f, 0), new(44, 17.5f, 0), 4),
+                Truss(new(17, -4, 0), new(16, 16, 0), 4).Mirrored(),
+                Bar(new(14.5f, 9, 0), new(8, 16, 0), 1).Mirrored()
+            )
+            .Add(Plain, 0x5a3c28, Block(88, 0.5f, 4.6f, y: 19.4f))
+            .Add(Corrugated, Turquoise, Block(10, 3.6f, 3, 12.5f, 20.4f), Block(3.6f, 5, 3.3f, 9, 20.4f));
+        for (int i = 0; i < 3; i++)
+            bridge.Add(wagon, 1 - 11.4f * i, 19.8f, 0);
+        return bridge;
+    }
 
-/// <summary>One pair of ribs of a beast so large that the road runs through it, and their piece of the spine.</summary>
-public static Model Ribs(float height) =>
- new Model { Reach = 600 }.Add(Enamel, 0xfff0d8,
-  Limb(1, 0.35f, 5, [.. Outline.Arc(default, 1, 90, -35, 7).Select(point => new Vector3(point.X * 17.5f, 5 + point.Y * (height - 5), point.X * 2))]).Mirrored(),
-  Turned(6, 0, -5, 1.5f, -4.6f, 0.9f, -2, 1.9f, 0, 0.9f, 2, 1.5f, 4.6f, 0, 5).Turned(pitch: 90).Moved(0, height, 0),
-  Limb(0.9f, 0.1f, 4, new(0, height, 0), new(0, height + 3, 0.5f), new(0, height + 5.5f, 2)));
+    /// <summary>One pair of ribs of a beast so large that the road runs through it, and their piece of the spine.</summary>
+    public static Model Ribs(float height) =>
+        new Model { Reach = 600 }.Add(
+            Enamel,
+            0xfff0d8,
+            Limb(
+                    1,
+                    0.35f,
+                    5,
+                    [
+                        .. Outline
+                            .Arc(default, 1, 90, -35, 7)
+                            .Select(point => new Vector3(
+                                point.X * 17.5f,
+                                5 + point.Y * (height - 5),
+                                point.X * 2
+                            )),
+                    ]
+                )
+                .Mirrored(),
+            Turned(6, 0, -5, 1.5f, -4.6f, 0.9f, -2, 1.9f, 0, 0.9f, 2, 1.5f, 4.6f, 0, 5)
+                .Turned(pitch: 90)
+                .Moved(0, height, 0),
+            Limb(0.9f, 0.1f, 4, new(0, height, 0), new(0, height + 3, 0.5f), new(0, height + 5.5f, 2))
+        );
 
-public static Model Dish()
-{
- var aim = Matrix4x4.CreateRotationX(-0.9f) * Matrix4x4.CreateTranslation(0, 19, -1);
- return new Model { Foot = 7, Reach = 900 }
-  .Add(Concrete, 0xf0e0c8, Turned(6, 5, -2, 2.2f, 13, 3, 14, 2, 19))
-  .Add(Enamel, 0xffffff, Turned(14, 0, 0, 6, 1, 11, 3.2f, 14, 5.4f).TwoSided().Transformed(aim))
-  .Add(Plain, Turquoise, (Bar(new(0, 3.4f, 11), new(0, 13, 0), 0.4f).Around(3) + Block(1.6f, 2, 1.6f, y: 12) + Turned(14, 14, 5.3f, 14.2f, 6.2f).TwoSided()).Transformed(aim));
-}
+    public static Model Dish()
+    {
+        var aim = Matrix4x4.CreateRotationX(-0.9f) * Matrix4x4.CreateTranslation(0, 19, -1);
+        return new Model { Foot = 7, Reach = 900 }
+            .Add(Concrete, 0xf0e0c8, Turned(6, 5, -2, 2.2f, 13, 3, 14, 2, 19))
+            .Add(Enamel, 0xffffff, Turned(14, 0, 0, 6, 1, 11, 3.2f, 14, 5.4f).TwoSided().Transformed(aim))
+            .Add(
+                Plain,
+                Turquoise,
+                (
+                    Bar(new(0, 3.4f, 11), new(0, 13, 0), 0.4f).Around(3)
+                    + Block(1.6f, 2, 1.6f, y: 12)
+                    + Turned(14, 14, 5.3f, 14.2f, 6.2f).TwoSided()
+                ).Transformed(aim)
+            );
+    }
 
-/// <summary>A hut of odd sheets, with an awning and a wind pump.</summary>
-public static Model Shack(int rgb) =>
- new Model { Reach = Chunks.Middle }
-  .Add(Corrugated, rgb, Block(9, 5.5f, 7, y: -1), Block(5, 3.4f, 5, -1.5f, 4.5f, 0.6f))
-  .Add(Corrugated, Rusted, Gable(6, 1.5f, 6, -1.5f, 7.9f, 0.6f), Shapes.Box(10, 0.2f, 4).Turned(pitch: -12).Moved(0, 3.9f, -5))
-  .Add(Plain, 0x30241c, Card(1.6f, 3, 2, 0, -3.55f), Card(2.4f, 1.2f, -2, 1.7f, -3.55f), Card(2, 1.2f, -1.5f, 5.8f, -1.95f), Post(0.25f, 4.5f, 4.6f, -1, -6.7f).Mirrored())
-  .Add(Lattice, 0x7a4a30, Truss(new(0, -1, 0), new(0, 13, 0), 2.6f).Tapered(0.2f, 0.2f).Moved(7, 0, 1))
-  .Add(Plain, 0xf0e8d8, Shapes.Polygon(Outline.Of(0, 0.3f, 0.45f, 2.5f, -0.45f, 2.5f)).TwoSided().Around(10, Direction.Forward).Turned(yaw: 50).Moved(6.6f, 13, 0.5f));
+    /// <summary>A hut of odd sheets, with an awning and a wind pump.</summary>
+    public static Model Shack(int rgb) =>
+        new Model { Reach = Chunks.Middle }
+            .Add(Corrugated, rgb, Block(9, 5.5f, 7, y: -1), Block(5, 3.4f, 5, -1.5f, 4.5f, 0.6f))
+            .Add(
+                Corrugated,
+                Rusted,
+                Gable(6, 1.5f, 6, -1.5f, 7.9f, 0.6f),
+                Shapes.Box(10, 0.2f, 4).Turned(pitch: -12).Moved(0, 3.9f, -5)
+            )
+            .Add(
+                Plain,
+                0x30241c,
+                Card(1.6f, 3, 2, 0, -3.55f),
+                Card(2.4f, 1.2f, -2, 1.7f, -3.55f),
+                Card(2, 1.2f, -1.5f, 5.8f, -1.95f),
+                Post(0.25f, 4.5f, 4.6f, -1, -6.7f).Mirrored()
+            )
+            .Add(
+                Lattice,
+                0x7a4a30,
+                Truss(new(0, -1, 0), new(0, 13, 0), 2.6f).Tapered(0.2f, 0.2f).Moved(7, 0, 1)
+            )
+            .Add(
+                Plain,
+                0xf0e8d8,
+                Shapes
+                    .Polygon(Outline.Of(0, 0.3f, 0.45f, 2.5f, -0.45f, 2.5f))
+                    .TwoSided()
+                    .Around(10, Direction.Forward)
+                    .Turned(yaw: 50)
+                    .Moved(6.6f, 13, 0.5f)
+            );
 
-/// <summary>A set of mine timbers in the cave, hung with lanterns.</summary>
-public static Model PitProps(Color light)
-{
- var frame = Outline.Of(-13.6f, -1, -13, 6.5f, -7.5f, 10.4f, 7.5f, 10.4f, 13, 6.5f, 13.6f, -1);
- return new Model { Reach = Chunks.Middle }
-  .Add(Plain, 0x8a6038, frame.Zip(frame.Skip(1), (from, to) => Bar(new(from, 0), new(to, 0), 0.9f)))
-  .Add(Glow, light + Color.Grey, Block(0.45f, 0.7f, 0.45f, 9.5f, 7.7f).Mirrored())
-  .Lamp(9.5f, 7.6f, 0, light, 20, 2.6f).Lamp(-9.5f, 7.6f, 0, light, 20, 2.6f);
-}
+    /// <summary>A set of mine timbers in the cave, hung with lanterns.</summary>
+    public static Model PitProps(Color light)
+    {
+        var frame = Outline.Of(-13.6f, -1, -13, 6.5f, -7.5f, 10.4f, 7.5f, 10.4f, 13, 6.5f, 13.6f, -1);
+        return new Model { Reach = Chunks.Middle }
+            .Add(Plain, 0x8a6038, frame.Zip(frame.Skip(1), (from, to) => Bar(new(from, 0), new(to, 0), 0.9f)))
+            .Add(Glow, light + Color.Grey, Block(0.45f, 0.7f, 0.45f, 9.5f, 7.7f).Mirrored())
+            .Lamp(9.5f, 7.6f, 0, light, 20, 2.6f)
+            .Lamp(-9.5f, 7.6f, 0, light, 20, 2.6f);
+    }
 
-/// <summary>A glowing vein of turquoise by the cave's wall, on the right.</summary>
-public static Model Crystals()
-{
- var dice = new Dice(6);
- var spikes = Enumerable.Range(0, 7).Select(i =>
-  Turned(4, 0.4f, 0, 0.55f, 2.6f, 0, 3.4f).Smoothed(10).Scaled(dice.Between(0.7f, 1.5f)).Turned(dice.Between(-35, 35), 0, dice.Between(-10, 16)).Moved(14.2f, 0.2f, i * 0.7f - 2));
- return new Model { Reach = 260 }
-  .Add(Glow, 0x50f0e0, new Shape(spikes).Shaded(vertex => 0.3f + 0.1f * vertex.Position.Y + 0.2f * vertex.Normal.Z + 0.15f * vertex.Normal.Y))
-  .Lamp(12, 3, 0, new(0, 0.9f, 1), 14, 4);
-}
+    /// <summary>A glowing vein of turquoise by the cave's wall, on the right.</summary>
+    public static Model Crystals()
+    {
+        var dice = new Dice(6);
+        var spikes = Enumerable
+            .Range(0, 7)
+            .Select(i =>
+                Turned(4, 0.4f, 0, 0.55f, 2.6f, 0, 3.4f)
+                    .Smoothed(10)
+                    .Scaled(dice.Between(0.7f, 1.5f))
+                    .Turned(dice.Between(-35, 35), 0, dice.Between(-10, 16))
+                    .Moved(14.2f, 0.2f, i * 0.7f - 2)
+            );
+        return new Model { Reach = 260 }
+            .Add(
+                Glow,
+                0x50f0e0,
+                new Shape(spikes).Shaded(vertex =>
+                    0.3f + 0.1f * vertex.Position.Y + 0.2f * vertex.Normal.Z + 0.15f * vertex.Normal.Y
+                )
+            )
+            .Lamp(12, 3, 0, new(0, 0.9f, 1), 14, 4);
+    }
 
-/// <summary>Poles at these places, with wires from each to the next.</summary>
+    /// <summary>Poles at these places, with wires from each to the next.</summary>
     public static Model Telegraph(RoadPose[] places)
     {
         var pole = Post(0.32f, 12, y: -2) + Bar(new(-1.4f, 9.3f, 0), new(1.4f, 9.3f, 0), 0.2f);
@@ -166,5 +240,13 @@ public static Model Crystals()
     }
 
     static Shape Arm(float from, float to) =>
- Limb(0.36f, 0.3f, 5, new(0, from, 0), new(1.2f, from + 0.2f, 0), new(1.5f, from + 0.9f, 0), new(1.5f, to, 0)) + Turned(5, 0.3f, 0, 0, 0.35f).Moved(1.5f, to, 0);
+        Limb(
+            0.36f,
+            0.3f,
+            5,
+            new(0, from, 0),
+            new(1.2f, from + 0.2f, 0),
+            new(1.5f, from + 0.9f, 0),
+            new(1.5f, to, 0)
+        ) + Turned(5, 0.3f, 0, 0, 0.35f).Moved(1.5f, to, 0);
 }

@@ -9,8 +9,10 @@ sealed partial class FarawaySands
     internal override TrackStyle Style { get; } =
         new()
         {
-            Roadbed = Roadbeds.Bleached, RoadColor = Color.Hex(0x7a6e64),
-Barrier = Barriers.Scrap(Sand, 0xb86a40, 0xe8dcc0, 0x48a8a0, 0x9a8878, 0xc88850), BendBarrier = Barriers.Striped(0x1aa8a8, 0xf0e6d0, Sand),
+            Roadbed = Roadbeds.Bleached,
+            RoadColor = Color.Hex(0x7a6e64),
+            Barrier = Barriers.Scrap(Sand, 0xb86a40, 0xe8dcc0, 0x48a8a0, 0x9a8878, 0xc88850),
+            BendBarrier = Barriers.Striped(0x1aa8a8, 0xf0e6d0, Sand),
             Ground = new(
                 "Sand",
                 15,
@@ -27,8 +29,10 @@ Barrier = Barriers.Scrap(Sand, 0xb86a40, 0xe8dcc0, 0x48a8a0, 0x9a8878, 0xc88850)
             Accent = Color.Hex(0x18a8a8),
             Drift = Sand with { A = 0.35f },
             DriftWidth = 2.6f,
-            DriftAcross = 0.6f, Sheen = 0.12f,
-            Hills = 170, HillCover = new("Badlands", 300, () => Finishes.Grey(128, 0.9f).Mottle(0.25f, 10)),
+            DriftAcross = 0.6f,
+            Sheen = 0.12f,
+            Hills = 170,
+            HillCover = new("Badlands", 300, () => Finishes.Grey(128, 0.9f).Mottle(0.25f, 10)),
         };
 
     protected override (Vector3 Eye, Vector3 Target) Viewpoint =>
@@ -68,9 +72,12 @@ Barrier = Barriers.Scrap(Sand, 0xb86a40, 0xe8dcc0, 0x48a8a0, 0x9a8878, 0xc88850)
             )
         );
         scenery.Around(DesertModels.PitProps(Atmosphere.TunnelLight), cave.Grown(-2).Every(24));
-var crystals = DesertModels.Crystals();
-scenery.Around(crystals, cave.Grown(-14).Every(36));
-scenery.Around(new Model { Reach = crystals.Reach }.Add(crystals, 0, 0, 0, 180), cave.Grown(-30).Every(40));
+        var crystals = DesertModels.Crystals();
+        scenery.Around(crystals, cave.Grown(-14).Every(36));
+        scenery.Around(
+            new Model { Reach = crystals.Reach }.Add(crystals, 0, 0, 0, 180),
+            cave.Grown(-30).Every(40)
+        );
         foreach (
             var (stretch, side) in ((Stretch, int)[])
                 [
@@ -89,22 +96,27 @@ scenery.Around(new Model { Reach = crystals.Reach }.Add(crystals, 0, 0, 0, 180),
         scenery.Over(Rocks.Arch(1), 160);
         scenery.Over(Rocks.Arch(2), 1680);
         scenery.Over(DesertModels.Trestle(), 635);
-foreach (var (i, distance) in new Stretch(1826, 1889).Every(9).Index())
- scenery.Over(DesertModels.Ribs(14 + 4 * float.SinPi((i + 1) / 10f)), distance);
-scenery.Put(Rocks.Mesa(17, 34, 9), -556, -70);
+        foreach (var (i, distance) in new Stretch(1826, 1889).Every(9).Index())
+            scenery.Over(DesertModels.Ribs(14 + 4 * float.SinPi((i + 1) / 10f)), distance);
+        scenery.Put(Rocks.Mesa(14, 34, 9), -558, -70);
     }
 
     void AddLandmarks(Scenery scenery)
     {
         scenery.Beside(DesertModels.FuelStation(), 4, (45, 1), (1440, -1));
-scenery.Beside(DesertModels.AirlinerWreck(), 5, (930, -1), (2120, 1));
+        scenery.Beside(DesertModels.AirlinerWreck(), 5, (930, -1), (2120, 1));
         scenery.Beside(DesertModels.WaterTower(), 6, (20, -1), (95, 1), (1060, 1), (1480, 1));
-scenery.Beside(DesertModels.Dish(), 16, (230, 1), (275, -1), (1950, 1), (2010, 1), (2075, 1));
-scenery.Over(Fittings.Gantry(0x8a5a3c, Signs.Fuel), 900, 1430);
-Model[] shacks = [DesertModels.Shack(0x48b8b0), DesertModels.Shack(0xf0e0c0), DesertModels.Shack(0xd88850)];
-foreach (int side in Sides)
-foreach (var village in (Stretch[])[new(-130, 110), new(1380, 1530)])
- scenery.Row(village, side, 6, 14, shacks);
+        scenery.Beside(DesertModels.Dish(), 16, (230, 1), (275, -1), (1950, 1), (2010, 1), (2075, 1));
+        scenery.Over(Fittings.Gantry(0x8a5a3c, Signs.Fuel), 900, 1430);
+        Model[] shacks =
+        [
+            DesertModels.Shack(0x48b8b0),
+            DesertModels.Shack(0xf0e0c0),
+            DesertModels.Shack(0xd88850),
+        ];
+        foreach (int side in Sides)
+        foreach (var village in (Stretch[])[new(-130, 110), new(1380, 1530)])
+            scenery.Row(village, side, 6, 14, shacks);
         foreach (float distance in Course.Whole.Grown(-100).Every(190))
             scenery.Beside(
                 Fittings.Billboard(scenery.Dice.Whole(0, Signs.AdvertCount - 1)),
@@ -129,17 +141,8 @@ foreach (var village in (Stretch[])[new(-130, 110), new(1380, 1530)])
 
     static void AddDesert(Scenery scenery)
     {
-        Model[] mesas =
-        [
-            Rocks.Mesa(42, 62, 1),
-            Rocks.Mesa(26, 74, 2),
-            Rocks.Mesa(55, 48, 3),
-        ];
-        Model[] spires =
-        [
-            Rocks.Mesa(7, 38, 4),
-            Rocks.Hoodoo(6, 30, 5), Rocks.Hoodoo(4.5f, 20, 6),
-        ];
+        Model[] mesas = [Rocks.Mesa(42, 62, 1), Rocks.Mesa(26, 74, 2), Rocks.Mesa(55, 48, 3)];
+        Model[] spires = [Rocks.Mesa(7, 38, 4), Rocks.Hoodoo(6, 30, 5), Rocks.Hoodoo(4.5f, 20, 6)];
         scenery.Scatter(34, (95, 260), (0.8f, 1.4f), mesas);
         scenery.Skyline(26, (760, 1350), (1.6f, 3.2f), mesas);
         scenery.Scatter(90, (12, 80), (0.7f, 1.3f), spires);

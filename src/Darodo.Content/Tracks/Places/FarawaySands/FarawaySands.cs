@@ -10,7 +10,9 @@ sealed partial class FarawaySands : Track
         {
             SunBearing = 130,
             SunHeight = 52,
-            Sun = new(0.64f, 0.6f, 0.36f), AmbientSky = new(0.62f, 0.62f, 0.78f), AmbientGround = new(0.9f, 0.66f, 0.6f),
+            Sun = new(0.64f, 0.6f, 0.36f),
+            AmbientSky = new(0.62f, 0.62f, 0.78f),
+            AmbientGround = new(0.9f, 0.66f, 0.6f),
             Zenith = Color.Hex(0x0c80bc),
             Fog = Color.Hex(0xd4e4dc),
             FogDensity = 0.00055f,

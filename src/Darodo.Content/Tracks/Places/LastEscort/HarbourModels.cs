@@ -8,8 +8,8 @@ static class HarbourModels
 {
     const float DoorsFrom = 0.82f;
 
-static readonly string[] Lines = ["VDX LINE", "OSTRAMAR", "", "K-27"];
-static readonly int[] Liveries =
+    static readonly string[] Lines = ["VDX LINE", "OSTRAMAR", "", "K-27"];
+    static readonly int[] Liveries =
     [
         0xc04a28,
         0xe0a030,
@@ -22,7 +22,7 @@ static readonly int[] Liveries =
     ];
 
     /// <summary>Four sides of containers, one over another, each with its doors on the right.</summary>
-static readonly Finish Container = new("Container", 0, PaintContainers);
+    static readonly Finish Container = new("Container", 0, PaintContainers);
 
     public static Finish Windows { get; } =
         new(
@@ -221,43 +221,73 @@ static readonly Finish Container = new("Container", 0, PaintContainers);
     }
 
     /// <summary>One rib of the transit hall, and the roof lights on either side of it.</summary>
-public static Model HallRib()
-{
- var arch = Roadworks.Vault(14.6f, 7, 12.6f);
- var pane = Shapes.Floor(4, 2.4f).InsideOut().Turned(roll: -6).Moved(2.9f, 12.55f, 2.2f).Repeated(2, new(0, 0, 2.8f)).Mirrored().Around(2);
- var window = Card(2.2f, 3, 2.2f, 3.6f).Repeated(2, new(2.8f, 0, 0)).Mirrored().Turned(yaw: 90).Moved(14.8f, 0, 0).Mirrored();
- return new Model { Reach = Chunks.Middle }
-  .Add(Plain, 0xc8502a, arch.Zip(arch.Skip(1), (from, to) => Bar(new(from, 0), new(to, 0), 0.9f)))
-  .Add(Daylight, 0xffc078, pane, window);
-}
+    public static Model HallRib()
+    {
+        var arch = Roadworks.Vault(14.6f, 7, 12.6f);
+        var pane = Shapes
+            .Floor(4, 2.4f)
+            .InsideOut()
+            .Turned(roll: -6)
+            .Moved(2.9f, 12.55f, 2.2f)
+            .Repeated(2, new(0, 0, 2.8f))
+            .Mirrored()
+            .Around(2);
+        var window = Card(2.2f, 3, 2.2f, 3.6f)
+            .Repeated(2, new(2.8f, 0, 0))
+            .Mirrored()
+            .Turned(yaw: 90)
+            .Moved(14.8f, 0, 0)
+            .Mirrored();
+        return new Model { Reach = Chunks.Middle }
+            .Add(Plain, 0xc8502a, arch.Zip(arch.Skip(1), (from, to) => Bar(new(from, 0), new(to, 0), 0.9f)))
+            .Add(Daylight, 0xffc078, pane, window);
+    }
 
-public static Model HallFront(Color light)
-{
- var (mouth, eaves) = (Roadworks.Vault(15.4f, 7, 13.4f), Roadworks.Vault(24, 10, 22));
- var front = new Model()
-  .Add(Hazard, 0xffffff, mouth.Zip(mouth.Skip(1), (from, to) => Bar(new(from, 0), new(to, 0), 1.3f)))
-  .Add(Plain, 0xc8502a, eaves.Zip(eaves.Skip(1), (from, to) => Bar(new(from, 0), new(to, 0), 1.6f)))
-  .Add(Signs.Lightboxes, 0xffffff, Signs.Board(Signs.Harbour, 18, 0, 15, -1.2f).Around(2));
- foreach (int side in Scenery.Sides)
-  front.Add(Fittings.WallLamp(light), side * 19.5f, 9, 0).Add(Fittings.WallLamp(light), side * 19.5f, 9, 0, 180);
- return front;
-}
+    public static Model HallFront(Color light)
+    {
+        var (mouth, eaves) = (Roadworks.Vault(15.4f, 7, 13.4f), Roadworks.Vault(24, 10, 22));
+        var front = new Model()
+            .Add(Hazard, 0xffffff, mouth.Zip(mouth.Skip(1), (from, to) => Bar(new(from, 0), new(to, 0), 1.3f)))
+            .Add(Plain, 0xc8502a, eaves.Zip(eaves.Skip(1), (from, to) => Bar(new(from, 0), new(to, 0), 1.6f)))
+            .Add(Signs.Lightboxes, 0xffffff, Signs.Board(Signs.Harbour, 18, 0, 15, -1.2f).Around(2));
+        foreach (int side in Scenery.Sides)
+            front
+                .Add(Fittings.WallLamp(light), side * 19.5f, 9, 0)
+                .Add(Fittings.WallLamp(light), side * 19.5f, 9, 0, 180);
+        return front;
+    }
 
-/// <summary>A coaster hauled out for repair, with its side to the road.</summary>
-public static Model Slipway()
-{
- var ship = new Model()
-  .Add(Plates, Color.White, Hull(70, 8, 11, 0x2c6478))
-  .Add(Windows, 0xffffff, Walls(11, 12, 10, 22).Moved(0, 0, -18))
-  .Add(Plates, 0xf0e8dc, Block(14, 1, 14, 0, 22, -18), Post(0.5f, 16, 0, 11, 16), Bar(new(0, 13, 16), new(0, 22, 0), 0.4f))
-  .Add(Plates, 0xe0a030, Turned(8, 2.2f, 22, 1.9f, 29).Moved(0, 0, -20));
- return new Model().Add(ship, 0, 8, 0, 90)
-  .Add(Concrete, 0x9a8c80, Block(2.4f, 3.4f, 9, -26, -1).Repeated(6, new(9.5f, 0, 0)))
-  .Add(Lattice, 0xe0a030, Truss(new(-20, -1, -9), new(-20, 19, -9), 2.4f).Repeated(3, new(15, 0, 0)), Truss(new(-22, 11, -9), new(12, 11, -9), 1.6f));
-}
+    /// <summary>A coaster hauled out for repair, with its side to the road.</summary>
+    public static Model Slipway()
+    {
+        var ship = new Model()
+            .Add(Plates, Color.White, Hull(70, 8, 11, 0x2c6478))
+            .Add(Windows, 0xffffff, Walls(11, 12, 10, 22).Moved(0, 0, -18))
+            .Add(
+                Plates,
+                0xf0e8dc,
+                Block(14, 1, 14, 0, 22, -18),
+                Post(0.5f, 16, 0, 11, 16),
+                Bar(new(0, 13, 16), new(0, 22, 0), 0.4f)
+            )
+            .Add(Plates, 0xe0a030, Turned(8, 2.2f, 22, 1.9f, 29).Moved(0, 0, -20));
+        return new Model()
+            .Add(ship, 0, 8, 0, 90)
+            .Add(Concrete, 0x9a8c80, Block(2.4f, 3.4f, 9, -26, -1).Repeated(6, new(9.5f, 0, 0)))
+            .Add(
+                Lattice,
+                0xe0a030,
+                Truss(new(-20, -1, -9), new(-20, 19, -9), 2.4f).Repeated(3, new(15, 0, 0)),
+                Truss(new(-22, 11, -9), new(12, 11, -9), 1.6f)
+            );
+    }
 
-public static Model Bollard() =>
- new Model().Add(Plates, 0x3a3432, Turned(6, 0.45f, -0.5f, 0.35f, 0.7f, 0.6f, 0.9f, 0, 1.1f).Moved(0, 0, 6));
+    public static Model Bollard() =>
+        new Model().Add(
+            Plates,
+            0x3a3432,
+            Turned(6, 0.45f, -0.5f, 0.35f, 0.7f, 0.6f, 0.9f, 0, 1.1f).Moved(0, 0, 6)
+        );
 
     public static Model Crates() =>
         new Model().Add(
@@ -269,43 +299,83 @@ public static Model Bollard() =>
         );
 
     /// <summary>Only the faces that no other container hides.</summary>
-static Shape Containers(Dice dice, int length, int rows, int tiers)
-{
- var stack = new Shape();
- for (int column = 0; column < length; column++)
- {
-  int[] heights = [.. Enumerable.Range(0, rows).Select(row => Math.Max(1, tiers - dice.Whole(0, row == 0 ? 2 : 1)))];
-  stack.Add(
-   from row in Enumerable.Range(0, rows)
-   from tier in Enumerable.Range(0, heights[row])
-   select Box(dice.Whole(0, Lines.Length - 1), Block(13, 3, 3.1f))
-    .Where((_, normal) => MathF.Abs(normal.X) > 0.5f || tier + Maths.Round(normal.Y) >= heights.ElementAtOrDefault(row + Maths.Round(normal.Z)))
-    .Moved((column - (length - 1) / 2f) * 13.6f + dice.Between(-0.25f, 0.25f), tier * 3, row * 3.1f)
-    .Painted(Color.Hex(dice.Pick(Liveries)).Shaded(1.35f)));
- }
- return stack;
-}
+    static Shape Containers(Dice dice, int length, int rows, int tiers)
+    {
+        var stack = new Shape();
+        for (int column = 0; column < length; column++)
+        {
+            int[] heights =
+            [
+                .. Enumerable
+                    .Range(0, rows)
+                    .Select(row => Math.Max(1, tiers - dice.Whole(0, row == 0 ? 2 : 1))),
+            ];
+            stack.Add(
+                from row in Enumerable.Range(0, rows)
+                from tier in Enumerable.Range(0, heights[row])
+                select Box(dice.Whole(0, Lines.Length - 1), Block(13, 3, 3.1f))
+                    .Where(
+                        (_, normal) =>
+                            MathF.Abs(normal.X) > 0.5f
+                            || tier + Maths.Round(normal.Y)
+                                >= heights.ElementAtOrDefault(row + Maths.Round(normal.Z))
+                    )
+                    .Moved(
+                        (column - (length - 1) / 2f) * 13.6f + dice.Between(-0.25f, 0.25f),
+                        tier * 3,
+                        row * 3.1f
+                    )
+                    .Painted(Color.Hex(dice.Pick(Liveries)).Shaded(1.35f))
+            );
+        }
+        return stack;
+    }
 
-static Shape Box(int line, Shape block) =>
- block.Mapped(vertex => new(
-  MathF.Abs(vertex.Normal.X) > 0.5f ? float.Lerp(DoorsFrom, 1, vertex.Uv.X) : vertex.Uv.X * DoorsFrom,
-  (line + vertex.Uv.Y) / Lines.Length));
+    static Shape Box(int line, Shape block) =>
+        block.Mapped(vertex =>
+            new(
+                MathF.Abs(vertex.Normal.X) > 0.5f
+                    ? float.Lerp(DoorsFrom, 1, vertex.Uv.X)
+                    : vertex.Uv.X * DoorsFrom,
+                (line + vertex.Uv.Y) / Lines.Length
+            )
+        );
 
-static Painting PaintContainers()
-{
- var sheet = Grey(512, 0.64f);
- foreach (var (row, line) in Lines.Index().Where(line => line.Item != ""))
-  sheet.Write(line, Font.Heading, new(0.08f, (row + 0.3f) / Lines.Length, line.Length * 0.052f, 0.1f), Color.White)
-   .Ring(0.7f, (row + 0.5f) / Lines.Length, 0.04f, 0.016f, Color.White);
- return Streaked(sheet, Color.Hex(0x5a3018, 0.45f)).Shade((u, v) =>
- {
-  bool isDoor = u > DoorsFrom;
-  var (x, y) = (isDoor ? (u - DoorsFrom) / (1 - DoorsFrom) : u / DoorsFrom, v * Lines.Length % 1);
-  if (MathF.Abs(x - 0.5f) > (isDoor ? 0.45f : 0.485f) || MathF.Abs(y - 0.5f) > 0.45f)
-   return y > 0.95f ? 1.1f : 0.55f;
-  return (y > 0.88f ? 0.8f : 1) * (isDoor ? 0.9f + 0.6f * Joint(x, 5, 0.08f) - 0.6f * Joint(x, 2, 0.025f) - 0.15f * Joint(y, 4, 0.1f) : 0.95f + 0.16f * float.SinPi(x * 60));
- });
-}
+    static Painting PaintContainers()
+    {
+        var sheet = Grey(512, 0.64f);
+        foreach (var (row, line) in Lines.Index().Where(line => line.Item != ""))
+            sheet
+                .Write(
+                    line,
+                    Font.Heading,
+                    new(0.08f, (row + 0.3f) / Lines.Length, line.Length * 0.052f, 0.1f),
+                    Color.White
+                )
+                .Ring(0.7f, (row + 0.5f) / Lines.Length, 0.04f, 0.016f, Color.White);
+        return Streaked(sheet, Color.Hex(0x5a3018, 0.45f))
+            .Shade(
+                (u, v) =>
+                {
+                    bool isDoor = u > DoorsFrom;
+                    var (x, y) = (
+                        isDoor ? (u - DoorsFrom) / (1 - DoorsFrom) : u / DoorsFrom,
+                        v * Lines.Length % 1
+                    );
+                    if (MathF.Abs(x - 0.5f) > (isDoor ? 0.45f : 0.485f) || MathF.Abs(y - 0.5f) > 0.45f)
+                        return y > 0.95f ? 1.1f : 0.55f;
+                    return (y > 0.88f ? 0.8f : 1)
+                        * (
+                            isDoor
+                                ? 0.9f
+                                    + 0.6f * Joint(x, 5, 0.08f)
+                                    - 0.6f * Joint(x, 2, 0.025f)
+                                    - 0.15f * Joint(y, 4, 0.1f)
+                                : 0.95f + 0.16f * float.SinPi(x * 60)
+                        );
+                }
+            );
+    }
 
     /// <summary>Its bow is +z, and it is red below the boot top.</summary>
     static Shape Hull(float length, float halfBeam, float height, int rgb)

@@ -8,9 +8,9 @@ sealed partial class LastEscort
     const float SeaBed = -12;
 
     static readonly Color Rust = Color.Hex(0x6a4028, 0.7f);
-static readonly Color Lamplight = new(0.7f, 0.48f, 0.2f);
-static readonly Color Gold = Color.Hex(0xf0b830);
-static readonly Stretch Bridge = new(690, 1000);
+    static readonly Color Lamplight = new(0.7f, 0.48f, 0.2f);
+    static readonly Color Gold = Color.Hex(0xf0b830);
+    static readonly Stretch Bridge = new(690, 1000);
 
     /// <summary>The edge of the quays, with the sea on its left: up the west side, round the dock basin and away east.</summary>
     static readonly Vector2[] Shore = Outline.Of(
@@ -33,8 +33,11 @@ static readonly Stretch Bridge = new(690, 1000);
     internal override TrackStyle Style { get; } =
         new()
         {
-            Roadbed = Roadbeds.Slabs, RoadColor = Color.Hex(0x827a72), LaneLines = null,
-Barrier = Barriers.Banded(0xc8bca8, Color.Hex(0xb8482a), Rust), BendBarrier = Barriers.Striped(0xe8b030, 0x3a302c, Rust),
+            Roadbed = Roadbeds.Slabs,
+            RoadColor = Color.Hex(0x827a72),
+            LaneLines = null,
+            Barrier = Barriers.Banded(0xc8bca8, Color.Hex(0xb8482a), Rust),
+            BendBarrier = Barriers.Striped(0xe8b030, 0x3a302c, Rust),
             Ground = Finishes.Paving,
             Kerb = (Gold, Color.Hex(0x38322e)),
             EdgeLines = Color.Hex(0xf0c050),
@@ -49,13 +52,16 @@ Barrier = Barriers.Banded(0xc8bca8, Color.Hex(0xb8482a), Rust), BendBarrier = Ba
         (Course.PointAt(244, -2, 6), new(-38, 20, 360));
 
     internal override IEnumerable<RoadMark> Marks =>
-[
-.. RoadMark.Rails(new(64, 640), -5), .. RoadMark.Rails(new(1080, Course.Length - 64), 5),
-.. new[] { 105f, 185, 420, 1270, 1800, Course.Length - 165, Course.Length - 85 }.SelectMany(middle => RoadMark.KeepClear(new(middle - 10.5f, middle + 10.5f), Gold)),
-.. RoadMark.DoubleLine(Bridge, Gold),
-];
+        [
+            .. RoadMark.Rails(new(64, 640), -5),
+            .. RoadMark.Rails(new(1080, Course.Length - 64), 5),
+            .. new[] { 105f, 185, 420, 1270, 1800, Course.Length - 165, Course.Length - 85 }.SelectMany(
+                middle => RoadMark.KeepClear(new(middle - 10.5f, middle + 10.5f), Gold)
+            ),
+            .. RoadMark.DoubleLine(Bridge, Gold),
+        ];
 
-// The land stops short of the shore by half the width of the quays, which hide its ragged edge.
+    // The land stops short of the shore by half the width of the quays, which hide its ragged edge.
     internal override float LandAt(float x, float z) =>
         x < -22 || z > 373 || (x > 333 && z > 203) || (x is > 333 and < 527 && z > -2) ? SeaBed : -0.5f;
 
@@ -119,7 +125,9 @@ Barrier = Barriers.Banded(0xc8bca8, Color.Hex(0xb8482a), Rust), BendBarrier = Ba
                 Course,
                 hall,
                 Roadworks.Vault(15, 7, 13),
-                Roadworks.Vault(24, 10, 22), Finishes.Corrugated, 0x8cb4b4
+                Roadworks.Vault(24, 10, 22),
+                Finishes.Corrugated,
+                0x8cb4b4
             )
         );
         scenery.Around(HarbourModels.HallRib(), hall.Grown(-7.5f).Every(15));
@@ -127,9 +135,19 @@ Barrier = Barriers.Banded(0xc8bca8, Color.Hex(0xb8482a), Rust), BendBarrier = Ba
         Roadworks.AddTunnelLamps(scenery, hall, 7, 11);
         scenery.Reserve(hall, 14, 14);
         scenery.Over(Fittings.Gantry(0x8a4a30, Signs.Harbour), 590, 1270, 1800);
-scenery.Over(Fittings.Bunting(0xd83828, 0xf0c030, 0x2868b0, 0xf8f0e0), 250, 275, 510, 535, 1130, 1155, 1390, 1415, 1680, 1705);
-scenery.Beside(HarbourModels.Slipway(), 4, (1310, 1), (1740, -1));
-scenery.OnWall(HarbourModels.Bollard(), new(-200, 290), -1, 16);
+        scenery.Over(
+            Fittings.Bunting(0xd83828, 0xf0c030, 0x2868b0, 0xf8f0e0),
+            510,
+            535,
+            1130,
+            1155,
+            1390,
+            1415,
+            1680,
+            1705
+        );
+        scenery.Beside(HarbourModels.Slipway(), 4, (1310, 1), (1740, -1));
+        scenery.OnWall(HarbourModels.Bollard(), new(-200, 290), -1, 16);
     }
 
     void AddYards(Scenery scenery)

@@ -10,7 +10,9 @@ sealed partial class LastEscort : Track
         {
             SunBearing = -32,
             SunHeight = 14,
-            Sun = new(1.1f, 0.72f, 0.24f), AmbientSky = new(0.64f, 0.6f, 0.74f), AmbientGround = new(0.66f, 0.5f, 0.42f),
+            Sun = new(1.1f, 0.72f, 0.24f),
+            AmbientSky = new(0.64f, 0.6f, 0.74f),
+            AmbientGround = new(0.66f, 0.5f, 0.42f),
             Zenith = Color.Hex(0x384488),
             Fog = Color.Hex(0xec9660),
             FogDensity = 0.0009f,

@@ -9,8 +9,10 @@ sealed partial class NorthSteel
     internal override TrackStyle Style { get; } =
         new()
         {
-            Roadbed = Roadbeds.Asphalt, RoadColor = Color.Hex(0x60626c),
-Barrier = Barriers.Rails(0xb4bcc8, 0xffa030, Snow), BendBarrier = Barriers.Striped(0xf08a24, 0x2c2e38, Snow),
+            Roadbed = Roadbeds.Asphalt,
+            RoadColor = Color.Hex(0x60626c),
+            Barrier = Barriers.Rails(0xb4bcc8, 0xffa030, Snow),
+            BendBarrier = Barriers.Striped(0xf08a24, 0x2c2e38, Snow),
             Ground = new(
                 "Snow",
                 16,
@@ -26,9 +28,25 @@ Barrier = Barriers.Rails(0xb4bcc8, 0xffa030, Snow), BendBarrier = Barriers.Strip
             Accent = Color.Hex(0xe8762a),
             Drift = Snow with { A = 0.95f },
             DriftWidth = 2.1f,
-            DriftAcross = 0.76f, Sheen = 0.7f,
+            DriftAcross = 0.76f,
+            Sheen = 0.7f,
             Hills = 430,
-HillCover = new("Crags", 300, () => Finishes.Grey(256, 1).Coat(Color.Hex(0x3c4868, 0.75f), (u, v) => Noise.Ramp(0.5f, 0.62f, Noise.Tiled(u, v, 6, 2) * 0.55f + Noise.Tiled(u, v, 30, 3) * 0.45f))),
+            HillCover = new(
+                "Crags",
+                300,
+                () =>
+                    Finishes
+                        .Grey(256, 1)
+                        .Coat(
+                            Color.Hex(0x3c4868, 0.75f),
+                            (u, v) =>
+                                Noise.Ramp(
+                                    0.5f,
+                                    0.62f,
+                                    Noise.Tiled(u, v, 6, 2) * 0.55f + Noise.Tiled(u, v, 30, 3) * 0.45f
+                                )
+                        )
+            ),
         };
 
     protected override (Vector3 Eye, Vector3 Target) Viewpoint => (Course.PointAt(252, 3, 5), new(0, 38, 385));
@@ -58,7 +76,7 @@ HillCover = new("Crags", 300, () => Finishes.Grey(256, 1).Coat(Color.Hex(0x3c486
         Roadworks.AddTunnelLamps(scenery, mill, 8, 12);
         scenery.Around(SteelModels.MillFrame(), mill.Grown(-6).Every(17));
         scenery.Around(SteelModels.TravellingCrane(), mill.Grown(-31).Every(68));
-scenery.Over(SteelModels.MillSign(), mill.From, mill.To);
+        scenery.Over(SteelModels.MillSign(), mill.From, mill.To);
         scenery.Reserve(mill.Grown(3), 17, 17);
     }
 
@@ -69,6 +87,7 @@ scenery.Over(SteelModels.MillSign(), mill.From, mill.To);
             SteelModels.CoolingTower(),
             SteelModels.Ladle()
         );
+        scenery.Reserve(new(265, 335), 45, 0);
         scenery.Put(furnace, -30, 385, -20, 1.15f);
         scenery.Put(furnace, 575, 400, 70);
         scenery.Put(furnace, 315, 35, -100);
@@ -82,7 +101,16 @@ scenery.Over(SteelModels.MillSign(), mill.From, mill.To);
         scenery.Over(SteelModels.Conveyor(), 235, 1120, 1640);
         scenery.Over(Fittings.Gantry(0x5a5c66, Signs.Danger, lit: true), 860, 1500);
         scenery.Beside(ladle, 3, (190, 1), (470, -1), (1030, -1), (1320, 1), (1730, 1), (1930, -1), (2170, -1));
-scenery.Beside(SteelModels.FlareStack(), 6, (300, 1), (780, -1), (1180, 1), (1470, 1), (1850, -1), (2020, -1));
+        scenery.Beside(
+            SteelModels.FlareStack(),
+            6,
+            (300, 1),
+            (780, -1),
+            (1180, 1),
+            (1470, 1),
+            (1850, -1),
+            (2020, -1)
+        );
     }
 
     void AddRoadside(Scenery scenery)
@@ -105,7 +133,7 @@ scenery.Beside(SteelModels.FlareStack(), 6, (300, 1), (780, -1), (1180, 1), (147
             scenery.Reserve(stretch, side < 0 ? 7 : 0, side > 0 ? 7 : 0);
         }
         scenery.AlongOpenWalls(wall => Roadworks.Bank(wall, 1.3f, Style.Ground, Snow));
-foreach (var bend in Course.Bends.Where((_, i) => i % 2 == 0))
+        foreach (var bend in Course.Bends.Where((_, i) => i % 2 == 0))
             scenery.AlongWall(
                 bend.Grown(25),
                 -Math.Sign(Course.CurvatureAt(bend.Middle)),
@@ -155,6 +183,6 @@ foreach (var bend in Course.Bends.Where((_, i) => i % 2 == 0))
             SteelModels.Coils()
         );
         scenery.Scatter(380, (4, 24), (0.8f, 1.6f), Plants.Spruce());
-scenery.Scatter(1100, (20, 130), (0.7f, 1.5f), Plants.Spruce());
+        scenery.Scatter(1100, (20, 130), (0.7f, 1.5f), Plants.Spruce());
     }
 }

@@ -10,7 +10,9 @@ sealed partial class NorthSteel : Track
         {
             SunBearing = -50,
             SunHeight = 13,
-            Sun = new(0.78f, 0.48f, 0.34f), AmbientSky = new(0.46f, 0.58f, 0.84f), AmbientGround = new(0.38f, 0.44f, 0.62f),
+            Sun = new(0.78f, 0.48f, 0.34f),
+            AmbientSky = new(0.46f, 0.58f, 0.84f),
+            AmbientGround = new(0.38f, 0.44f, 0.62f),
             Zenith = Color.Hex(0x14295c),
             Fog = Color.Hex(0x6682b8),
             FogDensity = 0.0017f,

@@ -11,7 +11,7 @@ static class SteelModels
 
     public static readonly Color Sodium = new(1.3f, 0.66f, 0.22f);
 
-static readonly Color Fire = new(1.5f, 0.55f, 0.12f);
+    static readonly Color Fire = new(1.5f, 0.55f, 0.12f);
     static readonly Color Steam = new(0.62f, 0.62f, 0.76f, 0.75f);
     static readonly Color Smoke = new(0.2f, 0.19f, 0.27f, 0.8f);
 
@@ -30,7 +30,10 @@ static readonly Color Fire = new(1.5f, 0.55f, 0.12f);
                     )
             )
     )
-    { Glows = true, Flow = new(0.03f, -0.35f) };
+    {
+        Glows = true,
+        Flow = new(0.03f, -0.35f),
+    };
 
     public static Finish Windows { get; } =
         new(
@@ -135,7 +138,7 @@ static readonly Color Fire = new(1.5f, 0.55f, 0.12f);
                     )
             )
             .Add(Lattice, 0x50484a, Railing(4.2f, height * 0.68f, 9))
-.Lamp(0, height, 0, Fittings.Beacon, 0, 5)
+            .Lamp(0, height, 0, Fittings.Beacon, 0, 5)
             .Plume(0, height + 1, 0, Smoke, 4);
 
     public static Model GasHolder() =>
@@ -176,27 +179,47 @@ static readonly Color Fire = new(1.5f, 0.55f, 0.12f);
                 Turned(10, 5, -2, 5, 10, 5, 28, 0, 29).Moved(-10.4f, 0, 0).Repeated(3, new(10.4f, 0, 0))
             )
             .Add(Corrugated, Rusted, Block(30, 4.5f, 6, y: 28.5f), Block(5, 38, 6, 18))
-.Add(Glow, 0xffb050, Block(5.1f, 1.4f, 1.6f, 18, 7).Repeated(5, new(0, 6.5f, 0)))
-            .Add(Plain, 0xd8702a, Turned(10, 5.1f, 21, 5.1f, 23.5f).Moved(-10.4f, 0, 0).Repeated(3, new(10.4f, 0, 0)))
-.Add(Lattice, 0xe8b040, Truss(new(-16, 12, -5.4f), new(16, 12, -5.4f), 1.4f), Truss(new(5.2f, 0, -4), new(5.2f, 28, -4), 1.8f))
-.Add(Fittings.WallLamp(Sodium), -10.4f, 11, -5).Add(Fittings.WallLamp(Sodium), 10.4f, 11, -5)
-.Add(Signs.Lightboxes, 0xffffff, Signs.Board(Signs.Steelworks, 16, 0, 28.8f, -3.1f));
+            .Add(Glow, 0xffb050, Block(5.1f, 1.4f, 1.6f, 18, 7).Repeated(5, new(0, 6.5f, 0)))
+            .Add(
+                Plain,
+                0xd8702a,
+                Turned(10, 5.1f, 21, 5.1f, 23.5f).Moved(-10.4f, 0, 0).Repeated(3, new(10.4f, 0, 0))
+            )
+            .Add(
+                Lattice,
+                0xe8b040,
+                Truss(new(-16, 12, -5.4f), new(16, 12, -5.4f), 1.4f),
+                Truss(new(5.2f, 0, -4), new(5.2f, 28, -4), 1.8f)
+            )
+            .Add(Fittings.WallLamp(Sodium), -10.4f, 11, -5)
+            .Add(Fittings.WallLamp(Sodium), 10.4f, 11, -5)
+            .Add(Signs.Lightboxes, 0xffffff, Signs.Board(Signs.Steelworks, 16, 0, 28.8f, -3.1f));
 
-public static Model FlareStack() =>
- new Model { Foot = 3, Reach = 900 }
-  .Add(Lattice, 0xb85038, Truss(new(0, -1, 0), new(0, 27, 0), 4.4f).Tapered(0.4f, 0.4f), Railing(2, 26.5f, 6))
-  .Add(Plates, Iron, Turned(6, 0.7f, 0, 0.6f, 30, 1, 31))
-  .Add(Molten, 0xffffff, Turned(6, 0.7f, 31, 1.3f, 33, 0.7f, 35.5f, 0, 39))
-  .Lamp(0, 33, 0, Fire.Shaded(0.8f), 46, 13)
-  .Plume(0, 37, 0, new(0.5f, 0.3f, 0.26f, 0.55f), 1.6f);
+    public static Model FlareStack() =>
+        new Model { Foot = 3, Reach = 900 }
+            .Add(
+                Lattice,
+                0xb85038,
+                Truss(new(0, -1, 0), new(0, 27, 0), 4.4f).Tapered(0.4f, 0.4f),
+                Railing(2, 26.5f, 6)
+            )
+            .Add(Plates, Iron, Turned(6, 0.7f, 0, 0.6f, 30, 1, 31))
+            .Add(Molten, 0xffffff, Turned(6, 0.7f, 31, 1.3f, 33, 0.7f, 35.5f, 0, 39))
+            .Lamp(0, 33, 0, Fire.Shaded(0.8f), 46, 13)
+            .Plume(0, 37, 0, new(0.5f, 0.3f, 0.26f, 0.55f), 1.6f);
 
-/// <summary>A crane under the mill's roof, with a hot slab hanging from it.</summary>
-public static Model TravellingCrane() =>
- new Model { Reach = Chunks.Middle }
-  .Add(Hazard, 0xffffff, Block(37, 1.3f, 1.6f, y: 9.8f))
-  .Add(Plain, 0x2a282c, Block(4, 0.9f, 2.4f, 2, 9), Post(0.2f, 1.4f, 0.6f, 7.8f).Repeated(2, new(2.8f, 0, 0)))
-  .Add(Molten, 0xffffff, Block(7, 0.5f, 2, 2, 7.4f))
-  .Lamp(2, 6.8f, 0, Fire.Shaded(0.7f), 17, 4);
+    /// <summary>A crane under the mill's roof, with a hot slab hanging from it.</summary>
+    public static Model TravellingCrane() =>
+        new Model { Reach = Chunks.Middle }
+            .Add(Hazard, 0xffffff, Block(37, 1.3f, 1.6f, y: 9.8f))
+            .Add(
+                Plain,
+                0x2a282c,
+                Block(4, 0.9f, 2.4f, 2, 9),
+                Post(0.2f, 1.4f, 0.6f, 7.8f).Repeated(2, new(2.8f, 0, 0))
+            )
+            .Add(Molten, 0xffffff, Block(7, 0.5f, 2, 2, 7.4f))
+            .Lamp(2, 6.8f, 0, Fire.Shaded(0.7f), 17, 4);
 
     public static Model Train()
     {
@@ -289,8 +312,16 @@ public static Model TravellingCrane() =>
                 Truss(new(18, -1, 0), new(18, 11, 0), 1.6f).Mirrored(),
                 Truss(new(-19, 10.4f, 0), new(19, 10.4f, 0), 1.6f)
             )
-            .Add(Daylight, 0x6c94e0, Card(2.4f, 4, -6, 4.8f).Repeated(5, new(3, 0, 0)).Turned(yaw: 90).Moved(18.8f, 0, 8.5f).Mirrored())
-.Add(Plain, 0x2a282c, Block(4, 2.4f, 17, 15.6f, -1).Mirrored())
+            .Add(
+                Daylight,
+                0x6c94e0,
+                Card(2.4f, 4, -6, 4.8f)
+                    .Repeated(5, new(3, 0, 0))
+                    .Turned(yaw: 90)
+                    .Moved(18.8f, 0, 8.5f)
+                    .Mirrored()
+            )
+            .Add(Plain, 0x2a282c, Block(4, 2.4f, 17, 15.6f, -1).Mirrored())
             .Add(Molten, 0xffffff, Block(2.6f, 0.7f, 12, 15.4f, 1.4f).Mirrored())
             .Lamp(15, 3, 0, Fire.Shaded(0.7f), 15, 3.5f)
             .Lamp(-15, 3, 0, Fire.Shaded(0.7f), 15, 3.5f);

@@ -36,40 +36,97 @@ static class RuinModels
         );
 
     /// <summary>A column's shaft; its u runs round it.</summary>
-static readonly Finish Fluted = new("Fluted stone", 0, () =>
- Grey(128, 0.95f).Shade((u, v) => (0.74f + 0.26f * (u * 14 % 1)) * (1 - 0.35f * Joint(v, 5, 0.03f)))
-  .Coat(Moss, (u, v) => Noise.Ramp(0.55f, 0.7f, Noise.Tiled(u, v, 6, 3, down: 9) + 0.22f - 0.6f * v)).Grain(0.05f));
+    static readonly Finish Fluted = new(
+        "Fluted stone",
+        0,
+        () =>
+            Grey(128, 0.95f)
+                .Shade((u, v) => (0.74f + 0.26f * (u * 14 % 1)) * (1 - 0.35f * Joint(v, 5, 0.03f)))
+                .Coat(
+                    Moss,
+                    (u, v) => Noise.Ramp(0.55f, 0.7f, Noise.Tiled(u, v, 6, 3, down: 9) + 0.22f - 0.6f * v)
+                )
+                .Grain(0.05f)
+    );
 
-static readonly Finish Falls = new("Falls", 0, () => new(64, 64, (u, v) =>
- Color.Lerp(Color.Hex(0x88b8cc), Color.Hex(0xfff4f0), Noise.Ramp(0.3f, 0.65f, Noise.Tiled(u, v, 14, 3, down: 3))))) { Glows = true, Flow = new(0, -0.9f) };
+    static readonly Finish Falls = new(
+        "Falls",
+        0,
+        () =>
+            new(
+                128,
+                128,
+                (u, v) =>
+                {
+                    float foam = Noise.Tiled(u, v, 18, 3, down: 4);
+                    return Color
+                        .Lerp(Color.Hex(0x98c4d8), Color.Hex(0xfff8f4), Noise.Ramp(0.35f, 0.65f, foam))
+                        .WithAlpha(foam + float.SinPi(u) * 0.6f - 0.52f);
+                }
+            )
+    )
+    {
+        IsCutout = true,
+        Glows = true,
+        Flow = new(0, -0.9f),
+    };
 
-/// <summary>In a bend, every other pair of its stones is limed in this colour.</summary>
-public static Finish Parapet(int limed) =>
- new("Parapet", 0, () => new Painting(512, 64, (u, v) =>
-  Color.Hex(v > 0.33f && u * 5 % 1 < 0.5f ? limed : Stone).Shaded(Courses(u, v / 10, 10, 30, 0.07f, 0.18f)))
-  .Coat(Moss, (u, v) => Noise.Ramp(0.58f, 0.72f, Noise.Tiled(u, v, 18, 4, down: 2) + 0.25f * MathF.Abs(v - 0.6f) - 0.06f))
-  .Grain(0.09f));
+    /// <summary>In a bend, every other pair of its stones is limed in this colour.</summary>
+    public static Finish Parapet(int limed) =>
+        new(
+            "Parapet",
+            0,
+            () =>
+                new Painting(
+                    512,
+                    64,
+                    (u, v) =>
+                        Color
+                            .Hex(v > 0.33f && u * 5 % 1 < 0.5f ? limed : Stone)
+                            .Shaded(Courses(u, v / 10, 10, 30, 0.07f, 0.18f))
+                )
+                    .Coat(
+                        Moss,
+                        (u, v) =>
+                            Noise.Ramp(
+                                0.58f,
+                                0.72f,
+                                Noise.Tiled(u, v, 18, 4, down: 2) + 0.25f * MathF.Abs(v - 0.6f) - 0.06f
+                            )
+                    )
+                    .Grain(0.09f)
+        );
 
-/// <summary>A pier of the parapet, with an urn of roses.</summary>
-public static Model Pier() =>
- new Model()
-  .Add(Fluted, Marble, Turned(6, 0.62f, -0.5f, 0.55f, 2.3f))
-.Add(Plain, 0xd89878, Turned(6, 0.3f, 2.2f, 0.75f, 2.6f, 0.85f, 3.1f))
-.Overgrown(Roses, 0.62f, new Vector3(0, 3.5f, 0));
+    /// <summary>A pier of the parapet, with an urn of roses.</summary>
+    public static Model Pier() =>
+        new Model()
+            .Add(Fluted, Marble, Turned(6, 0.62f, -0.5f, 0.55f, 2.3f))
+            .Add(Plain, 0xd89878, Turned(6, 0.3f, 2.2f, 0.75f, 2.6f, 0.85f, 3.1f))
+            .Overgrown(Roses, 0.62f, new Vector3(0, 3.5f, 0));
 
-/// <summary>A rib of the vault, with a burning bowl at each foot.</summary>
-public static Model VaultRib(Color fire)
-{
- var arch = Roadworks.Vault(13.3f, 4, 12.8f);
- return new Model { Reach = Chunks.Middle }
-  .Add(Weathered, Marble, arch.Zip(arch.Skip(1), (from, to) => Bar(new(from, 0), new(to, 0), 1.2f)))
-  .Add(Plain, 0x40342c, Turned(5, 0.1f, 3, 0.8f, 4).Moved(12.3f, 0, 0).Mirrored())
-  .Add(Cloth, Color.White, Turned(4, 0.6f, 4, 0.45f, 4.8f, 0, 5.9f).Painted(vertex => Color.Lerp(Color.Hex(0xffe890), Color.Hex(0xff6018), (vertex.Position.Y - 4) / 1.6f)).Moved(12.3f, 0, 0).Mirrored())
-  .Lamp(11, 4.8f, 0, fire, 13, 3).Lamp(-11, 4.8f, 0, fire, 13, 3)
-  .Draped(Ivy, 4, new(-5, 12.4f, 0.8f), new(7, 11.6f, 0.8f));
-}
+    /// <summary>A rib of the vault, with a burning bowl at each foot.</summary>
+    public static Model VaultRib(Color fire)
+    {
+        var arch = Roadworks.Vault(13.3f, 4, 12.8f);
+        return new Model { Reach = Chunks.Middle }
+            .Add(Weathered, Marble, arch.Zip(arch.Skip(1), (from, to) => Bar(new(from, 0), new(to, 0), 1.2f)))
+            .Add(Plain, 0x40342c, Turned(5, 0.1f, 3, 0.8f, 4).Moved(12.3f, 0, 0).Mirrored())
+            .Add(
+                Cloth,
+                Color.White,
+                Turned(4, 0.6f, 4, 0.45f, 4.8f, 0, 5.9f)
+                    .Painted(vertex =>
+                        Color.Lerp(Color.Hex(0xffe890), Color.Hex(0xff6018), (vertex.Position.Y - 4) / 1.6f)
+                    )
+                    .Moved(12.3f, 0, 0)
+                    .Mirrored()
+            )
+            .Lamp(11, 4.8f, 0, fire, 13, 3)
+            .Lamp(-11, 4.8f, 0, fire, 13, 3)
+            .Draped(Ivy, 4, new(-5, 12.4f, 0.8f), new(7, 11.6f, 0.8f));
+    }
 
-/// <summary>Two tiers of arches across the road, which passes through the widest.</summary>
+    /// <summary>Two tiers of arches across the road, which passes through the widest.</summary>
     public static Model Aqueduct()
     {
         var aqueduct = new Model().Add(Masonry, Stone, Span(36, 28, 22, 6, -8));
@@ -81,10 +138,21 @@ public static Model VaultRib(Color fire)
             );
         var dice = new Dice(2);
         foreach (float z in (float[])[-3.2f, 3.2f])
- aqueduct.Draped(Ivy, 9, new(-9, 22, z), new(4, 23, z), new(12, 21, z), new(-27, 22, z))
-  .Add(Falls, 0xffffff, Shapes.Grid(1, 4, (u, v) => new(21 + (u - 0.5f) * (6 - 2 * v), 26 * v - 3, z * (2 - v * v * v * 0.9f))).TwoSided().MappedInto(default, new(1, 2)))
-  .Plume(21, 1, z * 2, new(1, 0.95f, 0.95f, 0.4f), 1.3f);
-return aqueduct
+            aqueduct
+                .Draped(Ivy, 9, new(-9, 22, z), new(4, 23, z), new(12, 21, z), new(-27, 22, z))
+                .Add(
+                    Falls,
+                    0xffffff,
+                    Shapes
+                        .Grid(
+                            1,
+                            4,
+                            (u, v) => new(21 + (u - 0.5f) * (8 - 3 * v), 26 * v - 3, z * (2 - v * v * v * 0.9f))
+                        )
+                        .MappedInto(default, new(1, 2))
+                )
+                .Plume(21, 1, z * 2, new(1, 0.95f, 0.95f, 0.4f), 1.3f);
+        return aqueduct
             .Add(
                 Masonry,
                 Stone,
@@ -122,8 +190,19 @@ return aqueduct
         new Model()
             .Add(Masonry, Stone, Span(42, 27, 21, 8, -4), Block(26, 5, 7, -5, 22))
             .Add(Weathered, Marble, Block(44, 1.4f, 11, y: 20.6f))
-.Columns(20, from x in Scenery.Sides from z in Scenery.Sides select new Vector3(17.5f * x, 0, 5 * z))
-.Draped(Ivy, 8, from x in (float[])[-8, 1, 9] from z in Scenery.Sides select new Vector3(x, 20.8f, 4.4f * z))
+            .Columns(
+                20,
+                from x in Scenery.Sides
+                from z in Scenery.Sides
+                select new Vector3(17.5f * x, 0, 5 * z)
+            )
+            .Draped(
+                Ivy,
+                8,
+                from x in (float[])[-8, 1, 9]
+                from z in Scenery.Sides
+                select new Vector3(x, 20.8f, 4.4f * z)
+            )
             .Overgrown(
                 Ivy,
                 1.8f,
@@ -177,15 +256,15 @@ return aqueduct
     public static Model Temple() =>
         new Model()
             .Add(Masonry, Stone, Block(30, 3, 38), Block(27, 1.2f, 35, y: 3), Block(15, 13, 20, 0, 4, 4))
-            .Add(
-                Weathered,
-                Marble,
-                Block(26, 2.2f, 22, 0, 17, -6),
-                Gable(28, 5.5f, 14, 0, 19.2f, -10.6f)
-            )
+            .Add(Weathered, Marble, Block(26, 2.2f, 22, 0, 17, -6), Gable(28, 5.5f, 14, 0, 19.2f, -10.6f))
             .Columns(13, Enumerable.Range(0, 6).Select(i => new Vector3(4.6f * i - 11.5f, 4, -15.5f)))
-.Columns(13, from side in Scenery.Sides from i in Enumerable.Range(0, 5) select new Vector3(11.5f * side, 4, 6 * i - 9.5f))
-.Overgrown(
+            .Columns(
+                13,
+                from side in Scenery.Sides
+                from i in Enumerable.Range(0, 5)
+                select new Vector3(11.5f * side, 4, 6 * i - 9.5f)
+            )
+            .Overgrown(
                 Ivy,
                 2,
                 [new(-11, 20, -15), new(9, 21, -8), new(12, 5, -16), new(-12, 12, -15), new(0, 19, 8)]
@@ -195,14 +274,9 @@ return aqueduct
     public static Model Rotunda() =>
         new Model()
             .Add(Masonry, Stone, Turned(12, 12, -2, 12, 3, 0, 3))
-            .Add(
-                Weathered,
-                Marble,
-                
-                Turned(12, 0, 16, 10.8f, 16, 11.2f, 18.6f, 9.8f, 18.8f)
-            )
+            .Add(Weathered, Marble, Turned(12, 0, 16, 10.8f, 16, 11.2f, 18.6f, 9.8f, 18.8f))
             .Columns(13, Outline.Level(Outline.Circle(9.4f, 10), 3))
-.Add(Weathered, 0x74b8a0, Turned(12, 9.8f, 18.6f, 8.6f, 23, 5, 26.4f, 0.8f, 27.6f, 0, 31))
+            .Add(Weathered, 0x74b8a0, Turned(12, 9.8f, 18.6f, 8.6f, 23, 5, 26.4f, 0.8f, 27.6f, 0, 31))
             .Overgrown(Roses, 1.7f, [new(8, 4, -6), new(-9, 17, -5), new(-8, 5, 6), new(7, 18, 7)]);
 
     public static Model Castle()
@@ -256,9 +330,9 @@ return aqueduct
         {
             bool stands = dice.Chance(0.72f);
             if (stands)
- row.Columns(10, new Vector3(x, 2, 0));
-else
- row.Add(Fluted, Marble, Turned(7, 0.95f, 0, 0.85f, dice.Between(2, 6), 0, 3).Moved(x, 2, 0));
+                row.Columns(10, new Vector3(x, 2, 0));
+            else
+                row.Add(Fluted, Marble, Turned(7, 0.95f, 0, 0.85f, dice.Between(2, 6), 0, 3).Moved(x, 2, 0));
             if (stands && lastStands)
                 row.Add(Weathered, Marble, Block(6.6f, 1.5f, 2.2f, x - 2.75f, 12));
             if (dice.Chance(0.4f))
@@ -289,12 +363,14 @@ else
         );
 
     /// <summary>Stands a column with a square capital on each of these places.</summary>
-static Model Columns(this Model model, float height, params IEnumerable<Vector3> feet)
-{
- var shaft = Turned(7, 1, 0, 0.76f, height - 0.6f);
- var capital = Turned(4, 1, height - 1.1f, 1.6f, height - 0.5f, 1.6f, height).Turned(yaw: 45);
- return model.Add(Fluted, Marble, feet.Select(shaft.Moved)).Add(Weathered, Marble, feet.Select(capital.Moved));
-}
+    static Model Columns(this Model model, float height, params IEnumerable<Vector3> feet)
+    {
+        var shaft = Turned(7, 1, 0, 0.76f, height - 0.6f);
+        var capital = Turned(4, 1, height - 1.1f, 1.6f, height - 0.5f, 1.6f, height).Turned(yaw: 45);
+        return model
+            .Add(Fluted, Marble, feet.Select(shaft.Moved))
+            .Add(Weathered, Marble, feet.Select(capital.Moved));
+    }
 
     /// <summary>A wall with one round-headed opening.</summary>
     static Shape Span(float width, float opening, float height, float depth, float foot)

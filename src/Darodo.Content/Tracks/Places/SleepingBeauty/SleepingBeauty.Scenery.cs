@@ -6,12 +6,15 @@ sealed partial class SleepingBeauty
 {
     const int Blossom = 0xffb0d4;
 
-static readonly Color Moss = Color.Hex(0x5c7c38);
+    static readonly Color Moss = Color.Hex(0x5c7c38);
 
     internal override TrackStyle Style { get; } =
         new()
         {
-            Roadbed = Roadbeds.Flagstones, RoadColor = Color.Hex(0x8c8680), Barrier = RuinModels.Parapet(RuinModels.Stone), BendBarrier = RuinModels.Parapet(0xe08098),
+            Roadbed = Roadbeds.Flagstones,
+            RoadColor = Color.Hex(0x8c8680),
+            Barrier = RuinModels.Parapet(RuinModels.Stone),
+            BendBarrier = RuinModels.Parapet(0xe08098),
             Ground = Finishes.Turf,
             Kerb = (Color.Hex(0xd87088), Color.Hex(0xf0e8dc)),
             EdgeLines = Color.Hex(0xe0dcd0),
@@ -19,7 +22,8 @@ static readonly Color Moss = Color.Hex(0x5c7c38);
             Accent = Color.Hex(0xc85a78),
             Drift = Moss with { A = 0.7f },
             DriftWidth = 1.7f,
-            DriftAcross = 0.62f, Sheen = 0.5f,
+            DriftAcross = 0.62f,
+            Sheen = 0.5f,
             Hills = 400,
         };
 
@@ -31,13 +35,17 @@ static readonly Color Moss = Color.Hex(0x5c7c38);
 
     internal override Color GroundColor(Vector3 point, Vector3 normal) =>
         Color.Lerp(
- Color.Lerp(Color.Hex(0x88ac48), Color.Hex(0x3c6838), Noise.At(point.X / 45, point.Z / 45, 2)),
- Color.Hex(0x4868a8), Noise.Ramp(35, 110, point.Y));
+            Color.Lerp(Color.Hex(0x88ac48), Color.Hex(0x3c6838), Noise.At(point.X / 45, point.Z / 45, 2)),
+            Color.Hex(0x4868a8),
+            Noise.Ramp(35, 110, point.Y)
+        );
 
     internal override void Dress(Scenery scenery)
     {
         AddLandmarks(scenery);
-        AddAvenues(scenery); AddRuins(scenery); AddForest(scenery);
+        AddAvenues(scenery);
+        AddRuins(scenery);
+        AddForest(scenery);
         AddMist(scenery);
     }
 
@@ -62,9 +70,9 @@ static readonly Color Moss = Color.Hex(0x5c7c38);
         scenery.Over(RuinModels.Arch(), 860, 1960);
         scenery.Reserve(new(60, 112), 9, 9);
         float[] sleepers = [Course.Bends[1].Middle - 10, Course.Bends[8].Middle];
-scenery.Beside(RuinModels.Sleeper(), 5, [.. sleepers.Select(distance => (distance, -1))]);
-foreach (float distance in sleepers)
- scenery.Reserve(new Stretch(distance, distance).Grown(45), 14, 0);
+        scenery.Beside(RuinModels.Sleeper(), 5, [.. sleepers.Select(distance => (distance, -1))]);
+        foreach (float distance in sleepers)
+            scenery.Reserve(new Stretch(distance, distance).Grown(45), 14, 0);
         scenery.Put(RuinModels.Rotunda(), 522, -85);
         scenery.Beside(RuinModels.Rotunda(), 8, (Course.Bends[0].Middle + 10, -1));
         scenery.Beside(RuinModels.Temple(), 6, (470, 1), (790, -1), (1800, -1), (2130, -1));
@@ -73,27 +81,38 @@ foreach (float distance in sleepers)
     }
 
     /// <summary>Old trees that meet over the road, with the sun slanting through them, and rows of cypresses.</summary>
-void AddAvenues(Scenery scenery)
-{
- var (oak, cherry) = (Plants.Elder(0x68a848, 1), Plants.Elder(Blossom, 2));
- foreach (var (grove, tree) in ((Stretch, Model)[])[(new(150, 210), oak), (new(500, 550), cherry), (new(700, 760), oak), (new(1060, 1120), cherry), (new(1400, 1460), oak), (new(1700, 1770), cherry), (new(2020, 2090), oak)])
- foreach (var (i, distance) in grove.Every(30).Index())
- {
-  scenery.Beside(tree, distance, Sides[i % 2], 3);
-  var spot = Course.PointAt(distance, scenery.Dice.Between(-9, 9));
-  scenery.Beams.Add(new(spot + Atmosphere.TowardsSun * 48, spot, new(0.3f, 0.22f, 0.13f), 3.5f, 230));
- }
- var cypress = Plants.Cypress(0x5c9c60);
- foreach (int side in Sides)
- {
-  scenery.OnWall(RuinModels.Pier(), Course.Whole, side, 30);
-  foreach (var avenue in (Stretch[])[new(380, 460), new(1250, 1370), new(1850, 1940)])
-   scenery.Row(avenue, side, 2.5f, 7, cypress);
- }
- scenery.Scatter(120, (6, 50), (0.9f, 1.6f), cypress);
-}
+    void AddAvenues(Scenery scenery)
+    {
+        var (oak, cherry) = (Plants.Elder(0x68a848, 1), Plants.Elder(Blossom, 2));
+        foreach (
+            var (grove, tree) in ((Stretch, Model)[])
+                [
+                    (new(150, 210), oak),
+                    (new(500, 550), cherry),
+                    (new(700, 760), oak),
+                    (new(1060, 1120), cherry),
+                    (new(1400, 1460), oak),
+                    (new(1700, 1770), cherry),
+                    (new(2020, 2090), oak),
+                ]
+        )
+        foreach (var (i, distance) in grove.Every(30).Index())
+        {
+            scenery.Beside(tree, distance, Sides[i % 2], 3);
+            var spot = Course.PointAt(distance, scenery.Dice.Between(-9, 9));
+            scenery.Beams.Add(new(spot + Atmosphere.TowardsSun * 48, spot, new(0.3f, 0.22f, 0.13f), 3.5f, 230));
+        }
+        var cypress = Plants.Cypress(0x5c9c60);
+        foreach (int side in Sides)
+        {
+            scenery.OnWall(RuinModels.Pier(), Course.Whole, side, 30);
+            foreach (var avenue in (Stretch[])[new(380, 460), new(1250, 1370), new(1850, 1940)])
+                scenery.Row(avenue, side, 2.5f, 7, cypress);
+        }
+        scenery.Scatter(120, (6, 50), (0.9f, 1.6f), cypress);
+    }
 
-void AddRuins(Scenery scenery)
+    void AddRuins(Scenery scenery)
     {
         Model[] colonnades = [.. Enumerable.Range(0, 3).Select(RuinModels.Colonnade)];
         Model[] walls = [.. Enumerable.Range(0, 3).Select(RuinModels.Wall)];
@@ -122,16 +141,18 @@ void AddRuins(Scenery scenery)
 
     static void AddForest(Scenery scenery)
     {
-        
-        scenery.Scatter(520,
-            (7, 34),
+        scenery.Scatter(
+            520,
+            (8.5f, 34),
             (0.8f, 1.35f),
             Plants.Tree(0x68a044, 1),
             Plants.Tree(0x4c8a48, 2),
             Plants.Tree(0x8cb048, 3),
             Plants.Tree(Blossom, 4)
         );
-        scenery.Scatter(1900, (28, 170),
+        scenery.Scatter(
+            1900,
+            (28, 170),
             (0.9f, 1.7f),
             Plants.FarTree(0x5c9848),
             Plants.FarTree(0x467c48),
@@ -139,7 +160,8 @@ void AddRuins(Scenery scenery)
             Plants.FarTree(0x3f7448),
             Plants.FarTree(0xf0a8c4)
         );
-        scenery.Scatter(1100,
+        scenery.Scatter(
+            1100,
             (3.2f, 14),
             (0.8f, 1.3f),
             Plants.Bush(0x5c9840, 1),

@@ -10,7 +10,9 @@ sealed partial class SleepingBeauty : Track
         {
             SunBearing = 112,
             SunHeight = 28,
-            Sun = new(0.95f, 0.68f, 0.44f), AmbientSky = new(0.68f, 0.72f, 0.84f), AmbientGround = new(0.52f, 0.58f, 0.46f),
+            Sun = new(0.95f, 0.68f, 0.44f),
+            AmbientSky = new(0.68f, 0.72f, 0.84f),
+            AmbientGround = new(0.52f, 0.58f, 0.46f),
             Zenith = Color.Hex(0x6c88c4),
             Fog = Color.Hex(0xecc0c8),
             FogDensity = 0.0026f,

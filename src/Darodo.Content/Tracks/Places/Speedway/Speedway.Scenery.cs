@@ -5,15 +5,17 @@ namespace Darodo.Content;
 sealed partial class Speedway
 {
     static readonly Color Red = Color.Hex(0xd8222a);
-static readonly Color Rubber = Color.Hex(0x50504e, 0.35f);
-static readonly int[] Liveries = [CircuitModels.Red, CircuitModels.Red, CircuitModels.Blue];
-static readonly Vector2[] Lakes = [new(95, 60), new(465, -60)];
+    static readonly Color Rubber = Color.Hex(0x50504e, 0.35f);
+    static readonly int[] Liveries = [CircuitModels.Red, CircuitModels.Red, CircuitModels.Blue];
+    static readonly Vector2[] Lakes = [new(95, 60), new(465, -60)];
 
     internal override TrackStyle Style { get; } =
         new()
         {
-            Roadbed = Roadbeds.Tarmac, RoadColor = Color.Hex(0x50545e),
-Barrier = Barriers.Banded(0xffffff, Red, Rubber), BendBarrier = Barriers.Striped(0xd8222a, 0xf6f6f2, Rubber),
+            Roadbed = Roadbeds.Tarmac,
+            RoadColor = Color.Hex(0x50545e),
+            Barrier = Barriers.Banded(0xffffff, Red, Rubber),
+            BendBarrier = Barriers.Striped(0xd8222a, 0xf6f6f2, Rubber),
             Ground = Finishes.Turf,
             Kerb = (Color.Hex(0xe0242c), Color.White),
             Accent = Red,
@@ -27,12 +29,20 @@ Barrier = Barriers.Banded(0xffffff, Red, Rubber), BendBarrier = Barriers.Striped
         (Course.PointAt(-75, 7, 8), Course.PointAt(40, -12, 10));
 
     internal override IEnumerable<RoadMark> Marks =>
- Course.Bends.SelectMany(bend => RoadMark.Warning(bend, Red)).Concat(
- from distance in Course.Whole.Every(12).SkipLast(1)
- from side in Sides
- select new RoadMark(new(distance, distance + 12), side * (Course.HalfWidthAt(distance) - 1.4f), 1.5f, Color.Hex(0x2870d0)));
+        Course
+            .Bends.SelectMany(bend => RoadMark.Warning(bend, Red))
+            .Concat(
+                from distance in Course.Whole.Every(12).SkipLast(1)
+                from side in Sides
+                select new RoadMark(
+                    new(distance, distance + 12),
+                    side * (Course.HalfWidthAt(distance) - 1.4f),
+                    1.5f,
+                    Color.Hex(0x2870d0)
+                )
+            );
 
-internal override float LandAt(float x, float z) =>
+    internal override float LandAt(float x, float z) =>
         -4.4f * Lakes.Max(lake => Noise.Ramp(75, 35, Vector2.Distance(lake, new(x, z))))
         + 2 * Noise.At(x / 90, z / 90);
 
@@ -55,8 +65,14 @@ internal override float LandAt(float x, float z) =>
         Roadworks.AddBridge(scenery, Course.Whole, 0xf0f0ec);
         var tube = Tunnels[0];
         foreach (var piece in Pieces(tube))
- scenery.Add(new Model().Take(CircuitModels.Shell,
-  Shapes.Sweep(Roadworks.Vault(14, 3, 11), Course.Frames(piece, 6), tile: 10).With(vertex => vertex with { Normal = Direction.Up })));
+            scenery.Add(
+                new Model().Take(
+                    CircuitModels.Shell,
+                    Shapes
+                        .Sweep(Roadworks.Vault(14, 3, 11), Course.Frames(piece, 6), tile: 10)
+                        .With(vertex => vertex with { Normal = Direction.Up })
+                )
+            );
         scenery.Around(CircuitModels.Hoop(14.4f, 11.4f, 0xd8222a), tube.Every(20));
         scenery.Reserve(tube.Grown(10), 14, 14);
         Roadworks.AddTunnelLamps(scenery, tube, 6, 8.4f, spacing: 20);
@@ -69,7 +85,7 @@ internal override float LandAt(float x, float z) =>
         {
             int inside = Math.Sign(Course.CurvatureAt(bend.Middle));
             if (!tube.Holds(bend.Middle))
-scenery.AlongWall(bend.Grown(10), -inside, wall => Roadworks.Fence(wall, 3, 0x8894a4));
+                scenery.AlongWall(bend.Grown(10), -inside, wall => Roadworks.Fence(wall, 3, 0x8894a4));
             scenery.AlongWall(bend, inside, wall => Roadworks.Hoardings(wall, scenery.Dice));
         }
         Model[] flags = [CircuitModels.Flag(0xd8222a), CircuitModels.Flag(0xffffff)];
@@ -87,7 +103,7 @@ scenery.AlongWall(bend.Grown(10), -inside, wall => Roadworks.Fence(wall, 3, 0x88
     void AddVenue(Scenery scenery)
     {
         Model[] low = [.. Liveries.Select(rgb => CircuitModels.Grandstand(13, rgb))];
-Model[] high = [.. Liveries.Select(rgb => CircuitModels.Grandstand(25, rgb))];
+        Model[] high = [.. Liveries.Select(rgb => CircuitModels.Grandstand(25, rgb))];
         scenery.Beside(CircuitModels.ControlTower(), 70, 1, 8);
         scenery.Beside(CircuitModels.ControlTower(), 1120, -1, 30);
         scenery.Row(new(-170, 520), -1, 4, 2, low);
@@ -97,10 +113,15 @@ Model[] high = [.. Liveries.Select(rgb => CircuitModels.Grandstand(25, rgb))];
         scenery.Row(new(1520, 1680), 1, 5, 2, high);
         scenery.Row(new(1900, 2180), -1, 5, 2, low);
         scenery.Put(CircuitModels.Needle(), 110, 430);
-scenery.Put(CircuitModels.BigWheel(), 465, -55, 20);
-foreach (var (i, distance) in Course.Whole.Every(330).SkipLast(1).Index())
- scenery.Put(CircuitModels.Balloon(Liveries[i % 3]), Course.PointAt(distance).Flat() + scenery.Dice.InBall().Flat() * 110 + Direction.Up * scenery.Dice.Between(70, 130));
-        scenery.Put(CircuitModels.Airship(), new Vector3(90, 105, 330), 70);
+        scenery.Put(CircuitModels.BigWheel(), 465, -55, 20);
+        foreach (var (i, distance) in Course.Whole.Every(330).SkipLast(1).Index())
+            scenery.Put(
+                CircuitModels.Balloon(Liveries[i % 3]),
+                Course.PointAt(distance).Flat()
+                    + scenery.Dice.InBall().Flat() * 110
+                    + Direction.Up * scenery.Dice.Between(70, 130)
+            );
+        scenery.Put(CircuitModels.Airship(), new Vector3(15, 110, 330), 70);
         scenery.Put(CircuitModels.Airship(), new Vector3(420, 120, -330), -60);
         var mast = Fittings.Floodlight(0xf0f0f0, null);
         foreach (float distance in Course.Whole.Every(130))
@@ -119,7 +140,10 @@ foreach (var (i, distance) in Course.Whole.Every(330).SkipLast(1).Index())
             Towers.Offices(0xffffff, 32, 96),
             Towers.Offices(0xd8e4f0, 40, 140),
             Towers.Offices(0xf4e8dc, 48, 70),
-            CircuitModels.RoundTower(), Towers.Wedge(34, 130, CircuitModels.Red), Towers.Wedge(28, 90, CircuitModels.White)];
+            CircuitModels.RoundTower(),
+            Towers.Wedge(34, 130, CircuitModels.Red),
+            Towers.Wedge(28, 90, CircuitModels.White),
+        ];
         scenery.Scatter(38, (120, 280), (0.8f, 1.25f), towers);
         scenery.Skyline(60, (620, 900), (0.8f, 1.7f), towers);
         scenery.Scatter(750, (8, 170), (0.65f, 1.15f), Plants.FarTree(0x5c9c44), Plants.FarTree(0x7cac48));

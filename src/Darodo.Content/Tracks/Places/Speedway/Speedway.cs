@@ -10,7 +10,9 @@ sealed partial class Speedway : Track
         {
             SunBearing = 160,
             SunHeight = 44,
-            Sun = new(0.72f, 0.62f, 0.42f), AmbientSky = new(0.58f, 0.66f, 0.82f), AmbientGround = new(0.66f, 0.68f, 0.72f),
+            Sun = new(0.72f, 0.62f, 0.42f),
+            AmbientSky = new(0.58f, 0.66f, 0.82f),
+            AmbientGround = new(0.66f, 0.68f, 0.72f),
             Zenith = Color.Hex(0x1c5fd0),
             Fog = Color.Hex(0xbcd9f5),
             FogDensity = 0.0006f,
