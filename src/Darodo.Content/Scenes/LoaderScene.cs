@@ -61,7 +61,8 @@ public static class LoaderScene
 
     static Picture? PictureOf(string name) =>
         name == Garage ? SvgPicture.Parse(ContentFiles.All.ReadText("Art/Title/garage.svg"))
-        : TrackPictures.ByImage(name) is { } track ? TrackPictures.Lazy(track.Id, ScreenWidth, ScreenHeight)
+        : TrackPictures.ByImage(name) is { } track
+            ? TrackPictures.Lazy(track.Id, TrackView.Landmark, ScreenWidth, ScreenHeight)
         : null;
 
     static Picture? OwnCar(string name)

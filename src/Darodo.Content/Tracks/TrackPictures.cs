@@ -3,21 +3,32 @@ namespace Darodo.Content;
 /// <summary>Pictures of the tracks, for menus and loading screens.</summary>
 public static class TrackPictures
 {
-    static readonly Dictionary<int, Photo> Taken = [];
+    static readonly Dictionary<(int Track, TrackView View), Photo> Taken = [];
 
-    /// <summary>The middle of the track's beauty shot, in the shape asked for. Nothing is made until it is really drawn.</summary>
-    public static Picture Lazy(int trackId, int width, int height) =>
+    /// <summary>Where the views from the air are taken, in twelfths of the lap, and from how high.</summary>
+    static readonly Dictionary<City, (int Overview, int Stretch, float Height)> Flights = new()
+    {
+        [City.NorthSteel] = (1, 7, 30),
+        [City.FarawaySands] = (7, 0, 30),
+        [City.LastEscort] = (4, 2, 30),
+        [City.R1] = (7, 6, 30),
+        [City.SleepingBeauty] = (1, 8, 30),
+        [City.DowntownSlums] = (6, 9, 16),
+    };
+
+    /// <summary>The middle of a view, in the shape asked for. Nothing is made until it is really drawn.</summary>
+    public static Picture Lazy(int trackId, TrackView view, int width, int height) =>
         new PaintedPicture(
             width,
             height,
-            (canvas, across, down) => Shot(trackId, across).Fill(canvas, across, down)
+            (canvas, across, down) => Shot(trackId, view, across).Fill(canvas, across, down)
         );
 
-    /// <summary>The whole beauty shot, drawn anew. It has to dress the track.</summary>
-    public static Texture Of(int trackId, int width, int height, bool smooth = true)
+    /// <summary>A whole view, drawn anew. It has to dress the track.</summary>
+    public static Texture Of(int trackId, TrackView view, int width, int height, bool smooth = true)
     {
         var track = Track.Find(trackId) ?? throw new ArgumentException($"There is no track {trackId}.");
-        return Take(track, track.BeautyShot, 50, (width, height), smooth: smooth);
+        return Take(track, EyeOf(track, view), 50, (width, height), smooth: smooth);
     }
 
     /// <summary>The track whose picture an event asks for by its <c>raceImage</c>.</summary>
@@ -25,12 +36,23 @@ public static class TrackPictures
         Track.All.FirstOrDefault(track => SeasonController.RaceEvent.GetTrackImageByID(track.Id) == name);
 
     // Taken larger than it is shown, which smooths its edges.
-    static Photo Shot(int trackId, int shownWidth)
+    static Photo Shot(int trackId, TrackView view, int shownWidth)
     {
         int width = shownWidth <= 1600 ? 2048 : 2816;
-        if (!Taken.TryGetValue(trackId, out Photo? photo) || photo.Width < width)
-            Taken[trackId] = photo = new(Of(trackId, width, width * 9 / 16, smooth: false));
+        if (!Taken.TryGetValue((trackId, view), out Photo? photo) || photo.Width < width)
+            Taken[(trackId, view)] = photo = new(Of(trackId, view, width, width * 9 / 16, smooth: false));
         return photo;
+    }
+
+    static RoadPose EyeOf(Track track, TrackView view)
+    {
+        if (view == TrackView.Landmark || !Flights.TryGetValue((City)track.Id, out var flight))
+            return track.BeautyShot;
+        // The panel shows only a strip from the middle, so its view looks further up, to the skyline.
+        var (spot, aim) = view == TrackView.Overview ? (flight.Overview, 0.4f) : (flight.Stretch, 0.8f);
+        float distance = track.Course.Length * spot / 12;
+        Vector3 eye = track.Course.PointAt(distance - 70, 0, flight.Height);
+        return new(eye, Rotations.Facing(track.Course.PointAt(distance + 60, 0, aim * flight.Height) - eye));
     }
 
     /// <summary>A car parked on the road below the beauty shot, seen from the height of its roof.</summary>

@@ -12,7 +12,8 @@ sealed class TrackGallery : IGallerySet
         foreach (var track in Track.All)
         {
             string name = $"{track.Id}-{track.Code}";
-            album.Add(name + "-picture", TrackPictures.Of(track.Id, 1024, 576));
+            foreach (TrackView view in Enum.GetValues<TrackView>())
+                album.Add($"{name}-{view}".ToLowerInvariant(), TrackPictures.Of(track.Id, view, 1024, 576));
             var eye = Stage(game, track);
             foreach (var (view, distance, reversed) in ViewsOf(track))
             {

@@ -47,11 +47,6 @@ static class VideoPopups
             .With(popup);
 
     static Node Notice(string titleKey, string icon, Color tint) =>
-        Popup(
-                titleKey,
-                Icon(icon, 170).Tinted(tint),
-                Paragraph(titleKey + "_text"),
-                ButtonRow(PrimaryButton("ok"))
-            )
+        Popup(titleKey, Emblem(icon, tint), Paragraph(titleKey + "_text"), ButtonRow(PrimaryButton("ok")))
             .ClosedByButtons();
 }

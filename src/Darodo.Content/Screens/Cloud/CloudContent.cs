@@ -38,6 +38,6 @@ static class CloudContent
     }
 
     static Node Notice(string titleKey, Color tint, Node button) =>
-        Popup(titleKey, Icon("cloud", 170).Tinted(tint), Paragraph(titleKey + "_text"), ButtonRow(button))
+        Popup(titleKey, Emblem("cloud", tint), Paragraph(titleKey + "_text"), ButtonRow(button))
             .ClosedByButtons();
 }

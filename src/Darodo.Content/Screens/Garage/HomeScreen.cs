@@ -7,6 +7,7 @@ static class HomeScreen
 {
     const int TileWidth = 300;
     const int TileHeight = 220;
+    const int TilePicture = 146;
     const int SlotSize = 250;
 
     static readonly WeaponType[] FrontWeapons =
@@ -135,7 +136,7 @@ static class HomeScreen
 
     static Node Tiles(MenuScene menu, GarageScreen home)
     {
-        Node crates = Tile("garage_crates", "crate").Opens(menu[MenuPage.Crates]);
+        Node crates = Tile("garage_crates", ShopArt.Crate(premium: false, 170)).Opens(menu[MenuPage.Crates]);
         var shippings = home.shippingsButton = crates.Add<ShippingsButton>();
         crates
             .OnClick(shippings.ShippmentsClicked)
@@ -145,24 +146,47 @@ static class HomeScreen
                     .Into(out shippings.l_timer),
                 SelectionFrame().Blinking().Hidden().Into(out shippings.t_hint)
             );
-        Node paint = Tile("garage_paint", "paint", menu.The<CustomizePanel>().ResetSelections)
+        Node paint = Tile("garage_paint", Item("spray"), menu.The<CustomizePanel>().ResetSelections)
             .OnClick(home.CustomizeClicked)
             .Opens(menu[MenuPage.Customize]);
         return Row(
-                Tile("garage_cars", "car").Opens(menu[MenuPage.Cars]),
-                Tile("garage_upgrades", "upgrade")
+                Tile(
+                        "garage_cars",
+                        Image(ItemArt.Cars, CardsPanel.GetCarSpriteName(CarIDs.Necrolancer), 272, 153)
+                    )
+                    .Opens(menu[MenuPage.Cars]),
+                Tile("garage_upgrades", Item("m_83"))
                     .Opens(menu[MenuPage.CarUpgrades])
                     .With(News().Into(out home.carpartsNewItems_arrow)),
-                Tile("garage_weapons", "weapon").Opens(menu[MenuPage.Weapons]),
+                Tile(
+                        "garage_weapons",
+                        Image(UpgradePieces.WeaponArt, nameof(WeaponType.RocketLauncher), 280, 140)
+                    )
+                    .Opens(menu[MenuPage.Weapons]),
                 Lockable(paint).Into(out home.lb_customize).With(News().Into(out home.customizeNewArea_arrow)),
                 crates,
-                Tile("garage_junkyard", "wrench", home.JunkyardClicked)
+                Tile("garage_junkyard", Item("scrap"), home.JunkyardClicked)
             )
             .Gap(16);
+
+        static Node Item(string name) => Image(ItemArt.Icons, name, TilePicture, TilePicture);
     }
 
-    static Node Tile(string key, string icon, Action? action = null) =>
-        TileButton(key, icon, action).FontSize(38).Size(TileWidth, TileHeight);
+    static Node Tile(string key, Node picture, Action? action = null) =>
+        TileButton(
+                key,
+                Box(
+                    TileWidth - 40,
+                    TilePicture,
+                    Shape("glow", TileWidth, TileHeight - 40).Tinted(Palette.Cyan).Faded(0.4f),
+                    picture
+                ),
+                action
+            )
+            .Gap(0)
+            .Padded(new Edges(20, 10))
+            .FontSize(38)
+            .Size(TileWidth, TileHeight);
 
     static Node Lockable(Node tile)
     {
@@ -172,7 +196,7 @@ static class HomeScreen
             bc_collider = tile.Require<HitBox>(),
             switcher = tile.Require<SwitchUIPanel>(),
         };
-        lockable.s_lock = Icon("lock", 112).Tinted(Palette.Muted).Hidden();
+        lockable.s_lock = Icon("lock", 112).Tall(TilePicture).Tinted(Palette.Muted).Hidden();
         tile.With(lockable.s_lock).With(lockable);
         lockable.s_lock.Index = 0;
         return tile;

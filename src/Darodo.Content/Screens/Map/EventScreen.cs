@@ -125,11 +125,7 @@ static class EventScreen
                 Image(CountryBadges.Atlas, "XX", 72, 48).Offset(-790, 0).Into(out line.s_flag),
                 Image(Portraits.Avatars, "", 72, 72).Offset(-700, 0).Into(out line.s_avatar),
                 Words(-640).Limited(560).Into(out line.l_name),
-                Icon("warning", 52)
-                    .Tinted(Palette.Amber)
-                    .Offset(-80, 0)
-                    .Into(out line.t_recommendation)
-                    .Hidden(),
+                Icon("warning", 52).Offset(-80, 0).Into(out line.t_recommendation).Hidden(),
                 Value("", TextStyle.Small)
                     .Tinted(Palette.White)
                     .Aligned(Pivot.Left)
@@ -157,7 +153,7 @@ static class EventScreen
                         }
                     )
                     .Hidden(),
-                Icon("power", 52).Tinted(Palette.Amber).Offset(725, 0).Into(out line.s_power),
+                Icon("power", 52).Tinted(Palette.White, Palette.Amber).Offset(725, 0).Into(out line.s_power),
                 Words(900)
                     .Aligned(Pivot.Right)
                     .Offset(900, 0)
@@ -221,7 +217,7 @@ static class EventScreen
     static Node Rewards(EventInfoPanel panel)
     {
         panel.prize_prefab = new(() => RewardViews.Card(withTitle: true));
-        Node mystery = Column(Icon("gift", 190).Tinted(Palette.Amber), Note("map_mystery", SideWidth - 80))
+        Node mystery = Column(Emblem("gift", Palette.Amber), Note("map_mystery", SideWidth - 80))
             .Offset(0, -32)
             .Into(out panel.t_unknownReward);
         return Frame(
@@ -257,7 +253,6 @@ static class EventScreen
                         )
                         .Gap(12)
                 ),
-                Spacer(),
                 SecondaryButton("map_upgrade", icon: "wrench")
                     .Opens(menu[MenuPage.CarUpgrades], primary: false)
                     .Size(TermWidth, 108),
@@ -273,7 +268,8 @@ static class EventScreen
     static Node Term(string key, Node amount) =>
         Row(Caption(key).Tinted(Palette.Cyan).Wrapped(240).Aligned(Pivot.Left), Spacer(), amount)
             .Gap(0)
-            .Size(TermWidth, 110);
+            .Size(TermWidth, 110)
+            .Grow();
 
     static Node Hint(string key, Action click) =>
         SecondaryButton(key, click, "upgrade").Size(TermWidth, 108).With(Badge().At(Pivot.TopRight, 16, 16));

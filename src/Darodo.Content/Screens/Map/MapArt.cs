@@ -33,14 +33,20 @@ public static class MapArt
     public static Atlas Cities { get; } =
         new(
             "Cities",
-            name => CityViews.TryGetValue(name, out City city) ? TrackPictures.Lazy((int)city, 1280, 720) : null
+            name =>
+                CityViews.TryGetValue(name, out City city)
+                    ? TrackPictures.Lazy((int)city, TrackView.Overview, 1280, 720)
+                    : null
         );
 
     /// <summary>A wide view of the track, by an event's <c>raceImage</c>.</summary>
     public static Atlas Events { get; } =
         new(
             "Events",
-            name => TrackPictures.ByImage(name) is { } track ? TrackPictures.Lazy(track.Id, 1600, 400) : null
+            name =>
+                TrackPictures.ByImage(name) is { } track
+                    ? TrackPictures.Lazy(track.Id, TrackView.Stretch, 1600, 400)
+                    : null
         );
 
     /// <summary>The shape of the lap, by an event's <c>raceImage</c>.</summary>
@@ -56,6 +62,29 @@ public static class MapArt
                     ? Portraits.Characters.Find(MapWords.BossSprite(chapter - 1))
                     : null
         );
+
+    /// <summary>One view of a place, stretched over a rectangle of the screen's shape.</summary>
+    public static Node View(City place, TrackView view, int width, int height) =>
+        Theme
+            .Image(
+                new Atlas($"{place} {view}", _ => TrackPictures.Lazy((int)place, view, 1280, 720)),
+                "view",
+                width,
+                height
+            )
+            .Filled(SpriteMode.Stretched);
+
+    /// <summary>A view from <see cref="Cities"/> over the whole screen, dimmed to stand behind other things.</summary>
+    public static Node Scenery(string sprite = "")
+    {
+        const int Width = WidgetRoot.DesignWidth + 2,
+            Height = WidgetRoot.DesignHeight + 2;
+        return Theme
+            .Image(Cities, sprite, Width, Height)
+            .Filled(SpriteMode.Stretched)
+            .Tinted(Color.Hex(0x7888a4))
+            .With(Theme.Shape("vignette", Width, Height).Tinted(Palette.Ink));
+    }
 
     public static string CitySprite(int trackId) =>
         CityManager.GetCitySprite(CityManager.TrackIDToCity(trackId));

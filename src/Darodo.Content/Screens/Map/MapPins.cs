@@ -32,9 +32,7 @@ public static class MapPins
                 Part(ModeIcon(button), OnPlate(Detail().Into(out button.l_race)))
                     .Into(out button.t_nonBoss_parts),
                 BossParts(button, 31),
-                Part(Emblem("trophy_gold"), OnPlate(Detail("map_complete")))
-                    .Into(out button.t_complete)
-                    .Hidden(),
+                Part(Sign("trophy_gold"), OnPlate(Detail("map_complete"))).Into(out button.t_complete).Hidden(),
             ],
             scale: 1.25f
         );
@@ -161,7 +159,7 @@ public static class MapPins
             Palette.Cyan,
             [
                 Badge(Palette.Cyan),
-                Emblem("leaderboard").Into(out button.s_icon),
+                Sign("leaderboard").Into(out button.s_icon),
                 NamePlate(
                     Palette.Cyan,
                     Line(31).Into(out button.l_caption),
@@ -181,7 +179,7 @@ public static class MapPins
             [
                 Halo(Palette.Amber),
                 Badge(Palette.Amber),
-                Emblem("tag").Into(out button.s_icon),
+                Sign("tag").Into(out button.s_icon),
                 NamePlate(Palette.Amber, Line(31).Into(out button.l_caption), Detail().Into(out button.l_time)),
             ],
             scale: 1.25f
@@ -206,7 +204,7 @@ public static class MapPins
             [
                 Halo(Palette.Violet).Into(out button.t_pulse).Hidden(),
                 Badge(Palette.Violet),
-                Emblem("credits").Into(out button.s_icon),
+                Sign("credits").Into(out button.s_icon),
                 NamePlate(Palette.Violet, caption, Detail().Into(out button.l_time)),
             ],
             scale: 1.25f
@@ -223,7 +221,7 @@ public static class MapPins
             Palette.Amber,
             [
                 Badge(Palette.Amber),
-                Emblem("crate").Into(out button.s_icon),
+                Sign("crate").Into(out button.s_icon),
                 NamePlate(
                     Palette.Amber,
                     Line(31, "crates").Into(out button.l_caption),
@@ -285,7 +283,7 @@ public static class MapPins
     static Node[] Plain(MapButton button, string icon, Color accent) =>
         [
             Badge(accent),
-            Emblem(icon).Into(out button.s_icon),
+            Sign(icon).Into(out button.s_icon),
             NamePlate(accent, Line(0).Into(out button.l_caption)),
         ];
 
@@ -295,9 +293,9 @@ public static class MapPins
 
     static Node Badge(Color accent) => Medallion(accent, BadgeSize).Offset(0, BadgeY);
 
-    static Node Emblem(string icon) => Icon(icon, 160).Offset(0, BadgeY);
+    static Node Sign(string icon) => Icon(icon, 160).Offset(0, BadgeY);
 
-    static Node Padlock() => Emblem("lock").Tinted(Palette.Muted).Hidden();
+    static Node Padlock() => Sign("lock").Tinted(Palette.Muted).Hidden();
 
     static Node Mark(string icon, Color color) =>
         Group(Shape("disc", 116, 116).Tinted(Palette.Ink), Icon(icon, 76).Tinted(color))

@@ -55,7 +55,7 @@ public static class MapPopups
         var notice = new NoMultiplayerRace();
         return Popup(
                 "area_locked",
-                Emblem("globe"),
+                Emblem("globe", Palette.Cyan),
                 Heading("").Into(out notice.l_info),
                 Bar(Palette.Cyan, 900).Into(out notice.progress),
                 ButtonRow(PrimaryButton("ok"))
@@ -104,13 +104,17 @@ public static class MapPopups
             TileButton(key, icon).FontSize(42).Size(360, 260).Opens(menu[page], primary: false);
     }
 
-    static Node Emblem(string icon) => Icon(icon, 170).Tinted(Palette.Cyan);
-
     static Node Notice(string titleKey, string icon, string textKey) =>
-        Popup(titleKey, Emblem(icon), Paragraph(textKey), ButtonRow(PrimaryButton("ok"))).ClosedByButtons();
+        Popup(titleKey, Emblem(icon, Palette.Cyan), Paragraph(textKey), ButtonRow(PrimaryButton("ok")))
+            .ClosedByButtons();
 
     static Node Offer(string titleKey, string icon, string textKey, Node accept) =>
-        Popup(titleKey, Emblem(icon), Paragraph(textKey), ButtonRow(SecondaryButton("not_now"), accept))
+        Popup(
+                titleKey,
+                Emblem(icon, Palette.Cyan),
+                Paragraph(textKey),
+                ButtonRow(SecondaryButton("not_now"), accept)
+            )
             .ClosedByButtons();
 
     static Node NotReady(PvpEventsNotReady panel) =>

@@ -96,10 +96,9 @@ static class MapScreen
                     Backdrop(),
                     View().Into(out city.s_city).With(city.tp_city_1),
                     View().Into(out city.s_city2).With(city.tp_city_2).Hidden(),
-                    Shape("solid", ScreenWidth, ScreenHeight).Tinted(Palette.Ink).Faded(0.22f),
                     .. city.fists,
-                    Shape("vignette", ScreenWidth, ScreenHeight).Tinted(Palette.Ink),
-                    Shape("fade_down", ScreenWidth, 520).Tinted(Palette.Ink).Faded(0.7f).At(Pivot.Top),
+                    Shape("vignette", ScreenWidth, ScreenHeight).Tinted(Palette.Ink).Faded(0.75f),
+                    Shape("fade_down", ScreenWidth, 520).Tinted(Palette.Ink).Faded(0.5f).At(Pivot.Top),
                     Shape("solid", ScreenWidth + 2, ScreenHeight + 2)
                         .Tinted(Palette.Ink)
                         .Faded(0)

@@ -20,7 +20,7 @@ static class StoryPictures
             Add($"{car}_0", () => Stage(Parked(DuelTrack(chapter), car, aside: 0)));
             Add($"{car}_1", () => WithOwner(DuelTrack(chapter), Palette.Red, car));
         }
-        Add("Intro_0", () => Stage(View(City.FarawaySands)));
+        Add("Intro_0", () => Stage(View(City.FarawaySands, TrackView.Stretch)));
         Add("Intro_1", () => WithOwner(City.R1, Palette.Red, CarIDs.Motorheart));
         Add(
             "Intro_2",
@@ -38,7 +38,7 @@ static class StoryPictures
                     )
                 )
         );
-        Add("Intro_3", () => CloseUp(City.FarawaySands, Palette.Cyan, Curator(Portraits.Characters)));
+        Add("Intro_3", () => CloseUp(City.NorthSteel, Palette.Cyan, Curator(Portraits.Characters)));
         Add("Necrolancer_2", () => WithOwner(City.R1, Palette.Amber, CarIDs.NecrolancerPro));
         Add(
             "Outro_0",
@@ -80,8 +80,7 @@ static class StoryPictures
                 .trackID
         );
 
-    static Node View(City place) =>
-        Image(MapArt.Cities, CityManager.GetCitySprite(place), Width + 2, Height + 2);
+    static Node View(City place, TrackView view) => MapArt.View(place, view, Width + 2, Height + 2);
 
     static Node Parked(City place, CarIDs car, float aside) =>
         Image(
@@ -112,7 +111,7 @@ static class StoryPictures
 
     static Node CloseUp(City place, Color light, params Node[] cast) =>
         Stage(
-            View(place),
+            View(place, TrackView.Landmark),
             [
                 Shape("solid", Width + 2, Height + 2).Tinted(Palette.Ink).Faded(0.5f),
                 Shape("glow", Width, Height).Tinted(light).Faded(0.45f),

@@ -114,7 +114,7 @@ static class StoryScreens
 
     static Node ChapterIntro()
     {
-        const int Pitch = RewardCard.Width + 90;
+        const int Pitch = RewardCard.Width + 50;
         var screen = new IntroOutroPrefab
         {
             cardPrefab = RewardCard.Template,
@@ -125,15 +125,27 @@ static class StoryScreens
         };
         return FullScreen(
                 "Chapter intro",
-                Backdrop().Blocking(),
-                Rays(Palette.Amber, 1500).Faded(0.45f),
-                Shape("fade_sides", ScreenWidth * 3 / 2, RewardCard.Height + 220)
-                    .Tinted(Palette.Ink)
-                    .Faded(0.55f),
-                Value("", TextStyle.Banner).Offset(0, 590).Into(out screen.l_chapter),
-                Box(0, 0, new Node("Bosses").With(screen.charactersGrid)).OnLayer(MenuLayers.Story + 1),
+                MapArt.Scenery().With(new ChapterScenery()).Blocking(),
+                Shape("fade_sides", ScreenWidth * 2, 1040).Tinted(Palette.Ink).Faded(0.6f).Offset(0, -20),
+                Rays(Palette.Amber, 2000).Faded(0.8f),
+                ResultPieces
+                    .Banner(
+                        Palette.Amber,
+                        Value("", TextStyle.Banner)
+                            .FontSize(140)
+                            .Tinted(Palette.White, Palette.Amber)
+                            .Into(out screen.l_chapter)
+                    )
+                    .Offset(0, 630),
+                Box(
+                        0,
+                        0,
+                        Box(0, 0, new Node("Bosses").With(screen.charactersGrid)).OnLayer(MenuLayers.Story + 1)
+                    )
+                    .Scaled(1.3f)
+                    .Offset(0, -10),
                 Group(PrimaryButton("continue", screen.Continue, "forward").Wide(640))
-                    .Offset(0, -600)
+                    .Offset(0, -650)
                     .With(screen.bottomBarAlpha = new() { Duration = 0.3f })
                     .Hidden()
             )
@@ -177,15 +189,22 @@ static class StoryScreens
         Node titles = Box(
             0,
             0,
-            Value("", TextStyle.Title).Offset(0, 110).Into(out screen.top_text),
+            Value("", TextStyle.Banner).FontSize(110).Offset(0, 105).Into(out screen.top_text),
             Value("", TextStyle.Banner).Into(out screen.center_text),
-            Value("", TextStyle.Banner).Offset(0, -40).Into(out screen.bottom_text)
+            Value("", TextStyle.Banner)
+                .FontSize(190)
+                .Tinted(Palette.White, Palette.Amber)
+                .Offset(0, -60)
+                .Into(out screen.bottom_text)
         );
         Node prize = Box(
             0,
             0,
             Rays(Palette.Amber, 1500).Faded(0.7f).Offset(0, 40),
-            Value("", TextStyle.Banner).FontSize(120).Offset(0, 560).Into(out screen.cardTopText),
+            ResultPieces.Banner(
+                Palette.Amber,
+                ResultPieces.Headline("", Palette.Amber).Into(out screen.cardTopText)
+            ),
             Paragraph("")
                 .FontSize(54)
                 .Offset(0, -520)
@@ -194,7 +213,11 @@ static class StoryScreens
         );
         return FullScreen(
                 "Chapter outro",
-                Backdrop().OnClick(screen.ClickOnBackground).Named("Leave the chapter"),
+                MapArt
+                    .Scenery()
+                    .With(new ChapterScenery())
+                    .OnClick(screen.ClickOnBackground)
+                    .Named("Leave the chapter"),
                 prize.Into(out screen.effect).Hidden(),
                 TitleBurst().Into(out screen.levelUpAnim),
                 titles.With(screen.w_text = new() { Duration = 0.3f }).Hidden(),

@@ -42,7 +42,7 @@ public static class Dialogs
     public static Node ConnectionProblem(PopupConnectionProblem panel) =>
         Popup(
                 "connection_problem",
-                Icon("signal", 150).Tinted(Palette.Red),
+                Emblem("signal", Palette.Red),
                 Paragraph("_connection_error_msg").Into(out panel.l_info),
                 ButtonRow(PrimaryButton("ok", panel.Close))
             )

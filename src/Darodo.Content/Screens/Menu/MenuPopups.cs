@@ -19,7 +19,7 @@ static class MenuPopups
         menu.AddPopup(MapPieces.CashDifficulty(menu));
         menu.AddPopup(Restore(menu.The<RestoreAccount>()));
         menu.Controller.dailyDepletedPopUp = menu.AddPopup(
-            Notice("daily_used_up", Icon("calendar", 170).Tinted(Palette.Cyan), "daily_used_up_text")
+            Notice("daily_used_up", Emblem("calendar", Palette.Cyan), "daily_used_up_text")
         );
     }
 
@@ -37,7 +37,7 @@ static class MenuPopups
     static Node AreaLocked(AreaLockedPanel panel) =>
         Popup(
                 "area_locked",
-                Icon("lock", 170).Tinted(Palette.Amber),
+                Emblem("lock", Palette.Amber),
                 Paragraph("").Into(out panel.l_info),
                 ButtonRow(PrimaryButton("ok"))
             )

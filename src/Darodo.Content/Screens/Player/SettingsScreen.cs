@@ -12,7 +12,7 @@ static class SettingsScreen
     {
         var panel = menu.The<SettingsPanel>();
         Node credits = Reading("credits_title", "credits_text", Image(Logos.Atlas, "game", 900, 342));
-        Node policy = Reading("policy_title", "policy_text", Icon("lock", 130).Tinted(Palette.Cyan));
+        Node policy = Reading("policy_title", "policy_text", Emblem("lock", Palette.Cyan));
         Node about = Section(
             "settings_about",
             Row(
@@ -37,7 +37,7 @@ static class SettingsScreen
                     Languages(panel).Into(out panel.languageSelectPanel),
                     BindingsScreen.Build().Into(out panel.controlsPanel),
                     Calibration(panel).Into(out panel.calibrationPanel),
-                    Reading("calibrate_title", "calibrate_done", Icon("check", 150).Tinted(Palette.Green))
+                    Reading("calibrate_title", "calibrate_done", Emblem("check", Palette.Green))
                         .Named("Calibrated")
                         .Into(out panel.calibratedPanel)
                 ),

@@ -27,7 +27,7 @@ static partial class PortraitPainter
             <g clip-path="url(#tile)">
               <path d="M-165 10H165V340H-165z" fill="url(#ground)"/>
               <path d="M-90 0h60l-130 350h-60zM150 0h24L44 350H20zM190 0h60L120 350H60z" fill="#fff" opacity=".07"/>
-              {Figure(face, Mood.Usual)}
+              <g transform="translate(0 -26) scale(1.14)">{Figure(face, Mood.Usual)}</g>
             </g>
             """
         );

@@ -5,8 +5,9 @@ namespace Darodo.Content;
 
 public static partial class AfterRaceScreens
 {
-    const float TableScale = 1.18f;
-    const int RowWidth = 1900;
+    const float TableScale = 1.17f;
+    const int RowWidth = 2000;
+    const int RowShift = -50; // the game places the names; the row reaches out to the left of them for the faces
     const int TimeX = 180;
     const int KillsX = 480;
     const int PrizeX = 835;
@@ -42,11 +43,11 @@ public static partial class AfterRaceScreens
                         .Offset(0, 390)
                 )
                 .Scaled(TableScale)
-                .Offset(0, -20)
+                .Offset(-RowShift * TableScale, -20)
                 .Into(out panel.table),
-            ProgressBar(panel, "xp", Palette.Cyan, 2240).Offset(0, -490).Into(out panel.skillBig),
-            ProgressBar(panel, "xp", Palette.Cyan, 1100).Offset(-570, -490).Into(out panel.skillSmall),
-            ProgressBar(panel, "star_gold", Palette.Amber, 1100).Offset(570, -490).Into(out panel.rank),
+            ProgressBar(panel, "xp", Palette.Cyan, 2340).Offset(0, -490).Into(out panel.skillBig),
+            ProgressBar(panel, "xp", Palette.Cyan, 1150).Offset(-595, -490).Into(out panel.skillSmall),
+            ProgressBar(panel, "star_gold", Palette.Amber, 1150).Offset(595, -490).Into(out panel.rank),
             Hint(out panel.ta_tap, out _)
         );
         next = screen.FollowedBy(bonuses);
@@ -69,14 +70,15 @@ public static partial class AfterRaceScreens
             Enabled = false,
         };
         highlight.Finished.Add(row.Whitened);
-        Node plate = Shape("plate_white", RowWidth, 100).Tinted(ground).With(highlight);
+        Node plate = Shape("plate_white", RowWidth, 100).Tinted(ground).With(highlight).Offset(RowShift, 0);
         row.bgs = [plate.Require<Sprite>()];
         return Box(
                 RowWidth,
                 100,
                 plate,
-                Shape("slant", 120, 76).Tinted(Palette.Ink).Faded(0.7f).Offset(-866, 0),
-                Value().FontSize(58).Cell(-868, 80).Into(out row.l_pos),
+                Shape("slant", 120, 76).Tinted(Palette.Ink).Faded(0.7f).Offset(-966, 0),
+                Value().FontSize(58).Cell(-968, 80).Into(out row.l_pos),
+                Image(Portraits.Avatars, "", 92, 92).Offset(-840, 0).Into(out row.s_avatar),
                 Image(CountryBadges.Atlas, "XX", 84, 56).Offset(-728, 0).Into(out row.s_flag),
                 Value().FontSize(50).Cell(-660, 760, Pivot.Left).Into(out row.l_name),
                 Value().FontSize(46).Cell(TimeX, 300).Into(out row.l_time),

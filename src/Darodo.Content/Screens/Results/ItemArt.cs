@@ -16,7 +16,7 @@ public static class ItemArt
 
     /// <summary>
     /// Materials, chips ("chip_gold"...), boosters ("booster_damage", "booster_nitro", "booster_shield", "booster_health"),
-    /// a blueprint "piece" and the currencies by item name; all square.
+    /// a blueprint "piece", a "spray" can, "scrap" and the currencies by item name; all square.
     /// </summary>
     public static Atlas Icons { get; } =
         new("Items", name => Theme.Art.Find(CurrencyIcon(name)) ?? Materials.Find(name));

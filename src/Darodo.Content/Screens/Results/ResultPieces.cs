@@ -36,6 +36,7 @@ public static class ResultPieces
         Group(
                 Shape("fade_sides", 2400, 190).Tinted(Palette.Ink).Faded(0.9f),
                 Shape("fade_sides", 1500, 190).Tinted(accent).Faded(0.22f),
+                Shape("chequers", 2400, 172).Tinted(accent).Faded(0.2f),
                 Shape("fade_sides", 2200, 6).Tinted(accent).Offset(0, 95),
                 Shape("fade_sides", 2200, 6).Tinted(accent).Offset(0, -95),
                 Row(content).Gap(36)

@@ -12,7 +12,10 @@ public static class TitleShow
                 Group(
                         Words(130).Offset(0, 90).Into(out title.top_text),
                         Words(210).Into(out title.center_text),
-                        Words(170).Offset(0, -75).Into(out title.bottom_text)
+                        Words(180)
+                            .Tinted(Palette.White, Palette.Amber)
+                            .Offset(0, -75)
+                            .Into(out title.bottom_text)
                     )
                     .With(ResultPieces.Idle(0.2f))
                     .Hidden()

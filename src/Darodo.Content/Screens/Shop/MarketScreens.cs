@@ -16,7 +16,7 @@ static class MarketScreens
         delivery.padAnyKey = new() { Enabled = false, callbacks = [delivery.Tapped] };
         menu.AddScreen(
             MenuPage.Junkyard,
-            Market(junkyard, "junkyard", "shop_junkyard_text", Palette.Amber),
+            Market(junkyard, "junkyard", "shop_junkyard_text", Palette.Amber, City.LastEscort),
             junkyard,
             new TopBarAdd { prevScreen = menu[MenuPage.Garage] }
         );
@@ -26,7 +26,7 @@ static class MarketScreens
         black.cardPrefab = new(() => Offer(new BlackMarketCard(), Icon("medal")));
         menu.AddScreen(
             MenuPage.BlackMarket,
-            Market(black, "black market", "shop_black_market_text", Palette.Red),
+            Market(black, "black market", "shop_black_market_text", Palette.Red, City.DowntownSlums),
             black,
             new TopBarAdd
             {
@@ -38,14 +38,13 @@ static class MarketScreens
         AddReveal(menu, black, menu.The<BlackMarketBoughtItemsPanel>(), MenuPage.BlackMarketDelivery);
     }
 
-    static Node Market(MarketScreen market, string titleKey, string textKey, Color accent) =>
+    static Node Market(MarketScreen market, string titleKey, string textKey, Color accent, City place) =>
         ScreenFrame(
                 "Market",
                 titleKey,
-                Shape("glow", 3400, 1300).Tinted(accent).Faded(0.2f),
-                Shape("plate", ContentWidth, 900).Offset(0, -60),
+                Shape("plate", ContentWidth, 900).Faded(0.85f).Offset(0, -60),
                 Shape("fade_sides", ContentWidth, 6).Tinted(accent).Offset(0, 388),
-                Paragraph(textKey, 1650).Aligned(Pivot.Left).At(Pivot.TopLeft, 0, -30),
+                Paragraph(textKey, 1650).Outlined(3).Aligned(Pivot.Left).At(Pivot.TopLeft, 0, -30),
                 Inset(
                         Icon("clock", 56).Tinted(Palette.Cyan),
                         Caption("shop_new_stock_in"),
@@ -57,7 +56,7 @@ static class MarketScreens
                     .Scaled(ShelfScale)
                     .Offset(0, -65)
             )
-            .OnBackdrop()
+            .OnBackdrop(MapArt.Scenery(CityManager.GetCitySprite(place)))
             .With(market.buy_ingame_item = new() { activeScreen = market });
 
     static Node JunkyardOffer()
@@ -119,7 +118,7 @@ static class MarketScreens
                     "Delivery",
                     Backdrop().OnClick(panel.Tapped),
                     Rays(Palette.Amber, 2000).Faded(0.3f),
-                    Title("shop_delivered").FontSize(110).Offset(0, 570),
+                    ResultPieces.Banner(Palette.Amber, ResultPieces.Headline("shop_delivered", Palette.Amber)),
                     cards,
                     Heading("tut_tap_screen_to_collect").Offset(0, -600).Blinking().Into(out panel.l_bot)
                 )

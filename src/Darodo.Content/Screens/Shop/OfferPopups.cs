@@ -79,7 +79,7 @@ static class OfferPopups
         menu.AddPopup(
             Popup(
                     "free creds",
-                    ShopArt.Radiant(600, 240, Palette.Amber, Icon("video", 200)),
+                    ShopArt.Radiant(600, 240, Palette.Amber, Emblem("video", Palette.Amber)),
                     Paragraph("shop_video_text"),
                     ShopArt.Sum("credits").Into(out panel.amountLabel),
                     ButtonRow(

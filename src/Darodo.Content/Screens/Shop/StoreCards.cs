@@ -49,7 +49,7 @@ static class StoreCards
                 Height,
                 Palette.Green,
                 Name().Into(out tile.title),
-                Box(Inner, 340, Icon("video", 220).Tinted(Palette.Green)),
+                Box(Inner, 340, Emblem("video", Palette.Green)),
                 Row(
                         Icon("cash", 68).Into(out tile.dollarSign),
                         Icon("credits", 68).Into(out tile.creditsSign),

@@ -96,7 +96,7 @@ static class StoreScreen
                     .Offset(0, 70),
                 PageDots().Offset(0, -440).Into(out shelf.dotScrollbar),
                 Column(
-                        Icon("tag", 220).Tinted(Palette.Steel),
+                        Emblem("tag", Palette.Steel),
                         Heading("shop_no_offers"),
                         Paragraph("shop_no_offers_text")
                     )
@@ -124,7 +124,7 @@ static class StoreScreen
         menu.AddPopup(
             Popup(
                 "shop_thanks",
-                ShopArt.Radiant(600, 260, Palette.Amber, Icon("gift", 220).Tinted(Palette.Amber)),
+                ShopArt.Radiant(600, 260, Palette.Amber, Emblem("gift", Palette.Amber)),
                 Paragraph("shop_thanks_text"),
                 Value().FontSize(68).Tinted(Palette.Amber).Limited(1200).Into(out panel.l_packName),
                 ButtonRow(PrimaryButton("ok", panel.ThanksOK)).Into(out panel.returnButton),

@@ -42,8 +42,16 @@ public static partial class Theme
         string icon,
         Action? action = null,
         ButtonKind kind = ButtonKind.Secondary
+    ) => TileButton(key, Icon(icon, 112), action, kind);
+
+    /// <summary>The picture becomes the child "Icon".</summary>
+    public static Node TileButton(
+        string key,
+        Node picture,
+        Action? action = null,
+        ButtonKind kind = ButtonKind.Secondary
     ) =>
-        ButtonOf(kind, action, Icon(icon, 112), Heading(key).FontSize(42))
+        ButtonOf(kind, action, picture.Named("Icon"), Heading(key).FontSize(42))
             .Set<Flow>(flow => flow.Axis = Axis.Vertical)
             .Gap(12)
             .Padded(20)

@@ -25,10 +25,10 @@ public static partial class Theme
             Box(ContentWidth, ContentHeight, content).At(Pivot.Bottom, 0, Margin).Named("Content")
         );
 
-    /// <summary>Puts the steel-blue backdrop behind a screen, in place of the garage.</summary>
-    public static Node OnBackdrop(this Node screen)
+    /// <summary>Puts the steel-blue backdrop, or another, behind a screen in place of the garage.</summary>
+    public static Node OnBackdrop(this Node screen, Node? backdrop = null)
     {
-        screen.With(Backdrop()).Children[^1].Index = 0;
+        screen.With(backdrop ?? Backdrop()).Children[^1].Index = 0;
         return screen;
     }
 
@@ -116,7 +116,10 @@ public static partial class Theme
         const int Reach = WidgetRoot.DesignWidth;
         var animation = new TitleAnimation();
         Node burst = Rays(Palette.White, 1500).Faded(0.7f);
-        Node band = Shape("fade_sides", Reach, 420).Tinted(Palette.Ink).Faded(0.85f);
+        Node band = Shape("fade_sides", Reach, 420)
+            .Tinted(Palette.Ink)
+            .Faded(0.85f)
+            .With(Shape("chequers", Reach, 196).Faded(0.2f));
         Node[] rails = [Shape("fade_sides", Reach, 14), Shape("fade_sides", Reach, 14)];
         Node node = FullScreen("Title animation", [burst, band, .. rails]).With(animation);
         animation.Tinted.AddRange([

@@ -113,6 +113,10 @@ public static partial class Theme
     public static Node Medallion(Color accent, int size, params IEnumerable<Node> emblem) =>
         Group([Shape("medallion", size, size).Tinted(accent), .. emblem]);
 
+    /// <summary>A white icon on a <see cref="Medallion"/>, to head a notice.</summary>
+    public static Node Emblem(string icon, Color accent, int size = 230) =>
+        Medallion(accent, size, Icon(icon, size * 9 / 20));
+
     /// <summary>Shows that the game is waiting.</summary>
     public static Node Spinner(int size = 140) =>
         Group(

@@ -46,7 +46,7 @@ static class WelcomeScreen
     static Node Survey(WelcomeScreenPanel panel) =>
         Popup(
                 "survey_title",
-                Icon("mail", 170).Tinted(Palette.Cyan),
+                Emblem("mail", Palette.Cyan),
                 Paragraph("survey_text"),
                 ButtonRow(
                     SecondaryButton("not_now"),
@@ -62,7 +62,7 @@ static class WelcomeScreen
     static Node Update(PanelUpdateRequired panel) =>
         Popup(
                 "update_title",
-                Icon("refresh", 170).Tinted(Palette.Cyan),
+                Emblem("refresh", Palette.Cyan),
                 Paragraph("update_text"),
                 ButtonRow(
                     SecondaryButton("not_now"),

@@ -30,7 +30,7 @@ static class CarUpgradesScreen
                 Strip(panel),
                 Paragraph("", PlateInside)
                     .FontSize(38)
-                    .Size(PlateInside, 160)
+                    .Size(PlateInside, 140)
                     .Into(out panel.l_infoDescription),
                 IconButton("info", size: 72)
                     .With(new CarInfoToggle { panel = panel.l_infoDescription.Node })

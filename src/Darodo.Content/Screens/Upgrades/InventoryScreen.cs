@@ -38,7 +38,7 @@ static class InventoryScreen
                 Pages(1, 1, PageWidth, PageHeight).Into(out screen.scroll_grid).At(Pivot.TopLeft, -PageGap / 2),
                 PageDots().Into(out screen.dotScrollbar).Offset(-60, -ContentHeight / 2 - 16),
                 Plate(
-                        Icon("inventory", 180).Tinted(Palette.Cyan),
+                        Emblem("inventory", Palette.Cyan),
                         Caption("materials_held"),
                         Value("0", TextStyle.Digits).Into(out screen.l_storageLimit),
                         Divider(),

@@ -77,11 +77,6 @@ static class RequirementPopups
     }
 
     static Node Notice(string titleKey, Node text, Node action) =>
-        Popup(
-                titleKey,
-                Icon("weapon", 200).Tinted(Palette.Amber),
-                text,
-                ButtonRow(SecondaryButton("close"), action)
-            )
+        Popup(titleKey, Emblem("weapon", Palette.Amber), text, ButtonRow(SecondaryButton("close"), action))
             .ClosedByButtons();
 }

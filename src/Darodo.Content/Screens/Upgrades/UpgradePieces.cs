@@ -116,7 +116,8 @@ static class UpgradePieces
                         Spacer(),
                         Value().FontSize(44).Limited(360).Tinted(Palette.Green).Into(out view.l_delta)
                     )
-                    .Size(PlateInside, 64),
+                    .Size(PlateInside, 56),
+                Bar(Palette.Cyan, PlateInside, 26).Into(out view.stageBar),
                 Box(
                         PlateInside,
                         300,

@@ -192,7 +192,7 @@ public sealed partial class SceneManager
         {
             var replay = ReplayOf(index);
             car.playerName = string.IsNullOrEmpty(replay?.name) ? "-" : replay.name.ToUpperInvariant();
-            car.playerCountry = replay?.country ?? "";
+            (car.playerCountry, car.avatar) = (replay?.country ?? "", replay?.avatar ?? 0);
         }
         else
         {

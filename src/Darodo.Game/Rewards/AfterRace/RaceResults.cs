@@ -78,6 +78,10 @@ public static class RaceResults
             isPlayer = car.IsPlayer,
             name = car.playerName,
             avatar = car.avatar,
+            driver =
+                !car.IsPlayer && SeasonController.eventType == RaceEventType.Seasons
+                    ? (CarIDs)car.carID
+                    : CarIDs.None,
             country = car.playerCountry,
             bestLap = car.bestLap,
         };
@@ -105,6 +109,7 @@ public static class RaceResults
             };
             int rival = position > player.carPosition ? position - 1 : position;
             row.time = row.isPlayer ? player.finishedTime : race.posTimes.ElementAtOrDefault(rival);
+            row.driver = !row.isPlayer && rival < rivals.Length ? rivals[rival] : CarIDs.None;
             row.name =
                 row.isPlayer ? DriverOf(UserSettings.Instance.CarID)
                 : rival < rivals.Length ? DriverOf(rivals[rival])

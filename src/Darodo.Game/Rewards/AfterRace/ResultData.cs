@@ -6,6 +6,7 @@ public sealed class ResultData : Component
     /// <summary>Each has a <see cref="TweenColorExt"/> that ends in the highlight colour.</summary>
     public Sprite[] bgs = [];
     public Sprite s_flag = null!;
+    public Sprite s_avatar = null!;
     public Label l_pos = null!;
     public Label l_name = null!;
     public Label l_time = null!;

@@ -16,6 +16,7 @@ public sealed class ResultInfo : IComparable<ResultInfo>
     public string name = "unknown";
     public string country = "";
     public int avatar;
+    public CarIDs driver = CarIDs.None; // for a rival who goes by the name and face of that car's own driver
     public int position; // 0 is the winner
     public bool drovePure = true;
     public bool bestLap;

@@ -4,7 +4,7 @@ namespace Darodo.Game;
 public sealed partial class ResultsPanel : MenuPanel<ResultsPanel>
 {
     const float TapDelay = 1.8f;
-    const float VacantRowAlpha = 0.22f;
+    const float VacantRowAlpha = 0.12f;
     const float NameWithoutFlagX = -765;
 
     public static bool canShowFooter = true;
@@ -98,6 +98,10 @@ public sealed partial class ResultsPanel : MenuPanel<ResultsPanel>
         row.l_kills.Text = $"{result.numberOfKills}";
         row.tt_prize.to = RaceResults.FinishReward(result.position);
         row.s_flag.SpriteName = MenuPictures.FlagOf(result.isPlayer ? Profile.Country : result.country);
+        row.s_avatar.SpriteName =
+            result.driver != CarIDs.None
+                ? MapWords.DriverSprite(result.driver)
+                : MenuPictures.AvatarOf(result.isPlayer ? Profile.Avatar : result.avatar);
         if (!result.isPlayer)
             return;
         playerResultData = row;

@@ -19,6 +19,9 @@ public sealed class UpgradeView : Component
     public Sprite s_maxed = null!;
     public Node? outOfStock;
 
+    /// <summary>The share of a part's stages that are installed. A weapon's have no end.</summary>
+    public FillBar? stageBar;
+
     public ItemView[] items = [];
     public StageData stageData = new();
     public bool canUpgrade;
@@ -39,7 +42,10 @@ public sealed class UpgradeView : Component
         UserSettings.Car? car = profile.getCurrentCar();
         bool open = !Stages.IsMaxed(car_part);
         (Stage, stageData) = (Stages.Of(car_part), open ? Stages.DataOf(car_part) : new());
-        l_level.Text = $"{Texts.get_u("stage")} {Stage + 1}/{(car?.GetMaxFakeLevel() ?? 0) + 1}";
+        int stages = (car?.GetMaxFakeLevel() ?? 0) + 1;
+        l_level.Text = $"{Texts.get_u("stage")} {Stage + 1}/{stages}";
+        stageBar?.Node.Active = true;
+        stageBar?.Value = (Stage + 1f) / stages;
         if (open)
             l_delta.Text = $"{effect_name} +{GainOf(car_part)}";
         else
@@ -61,6 +67,7 @@ public sealed class UpgradeView : Component
         UserSettings profile = UserSettings.Instance;
         (Stage, stageData) = (Stages.Of(weapon), Stages.DataOf(weapon));
         l_level.Text = $"{Texts.get_u("stage")} {Stage + 1}";
+        stageBar?.Node.Active = false;
         l_delta.Text = $"{effect_name} +{Stages.Gain(weapon)}";
         bool allowed = Require(
             profile.GetPlayerSkillLevelRequirementForWeapon(weapon),
