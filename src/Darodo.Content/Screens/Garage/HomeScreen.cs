@@ -220,8 +220,8 @@ static class HomeScreen
         Column(
                 Slot("garage_front", "FRONT WEAPON", FrontWeapons, home, home.FrontWeaponClicked)
                     .Into(out home.frontWeaponSlot),
-                Slot("garage_back", "BACK WEAPON", BackWeapons, home, home.BackWeaponClicked)
-                    .Into(out home.backWeaponSlot)
+                Slot("garage_back", "BACK WEAPON", BackWeapons, home, home.BackWeaponClicked).Into(out home.backWeaponSlot),
+Box(SlotSize, 170, Inset(Note("garage_slots_note", 440).FontSize(32)).Padded(20).Opaque().At(Pivot.TopRight, 0, 56))
             )
             .Gap(90)
             .Padded(new Edges(0, 0, 0, 40));
@@ -243,7 +243,7 @@ static class HomeScreen
                 () => home.SelectSlot(slot),
                 key,
                 Glow(Palette.Cyan, 230).Offset(0, 16).Into(out slot.s_iconGlow),
-                Icon("plus", 90).Tinted(Palette.Amber).Offset(0, 16).Blinking().Into(out slot.emptyGlow),
+                Icon("plus", 90).Tinted(Palette.Amber).Offset(0, 16).Into(out slot.emptyGlow),
                 Image(ItemArt.Weapons, "", 210, 210).Offset(0, 20).Named("icon_weap").Into(out slot.s_icon)
             )
             .Into(out slot.button)

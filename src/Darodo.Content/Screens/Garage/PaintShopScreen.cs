@@ -55,10 +55,10 @@ static class PaintShopScreen
                 Part(CustomParts.WheelModel, "paint_tab_rims", "wheel", panel.RimModelClicked),
                 Column(
                         SectionHeading("paint_finish"),
-                        FinishButton(ColorPreset.Matte, "paint_finish_matte"),
-                        FinishButton(ColorPreset.Glossy, "paint_finish_glossy"),
-                        FinishButton(ColorPreset.Metallic, "paint_finish_metallic"),
-                        FinishButton(ColorPreset.Chameleon, "paint_finish_chameleon")
+                        FinishButton(ColorPreset.Matte, "paint_finish_matte", panel.MatteButtonClicked),
+                        FinishButton(ColorPreset.Glossy, "paint_finish_glossy", panel.GlossButtonClicked),
+                        FinishButton(ColorPreset.Metallic, "paint_finish_metallic", panel.MetallicButtonClicked),
+                        FinishButton(ColorPreset.Chameleon, "paint_finish_chameleon", panel.ChameleonButtonClicked)
                     )
                     .Gap(12)
                     .Into(out panel.t_EffectButtons)
@@ -76,8 +76,8 @@ static class PaintShopScreen
                 Heading(key).FontSize(42)
             );
 
-        Node FinishButton(ColorPreset finish, string key) =>
-            panel.finishButtons[finish] = Option(key, 80, () => panel.FinishClicked(finish), Caption(key));
+        Node FinishButton(ColorPreset finish, string key, Action choose) =>
+            panel.finishButtons[finish] = Option(key, 80, choose, Caption(key));
     }
 
     static Node Option(string key, int height, Action action, params IEnumerable<Node> content) =>

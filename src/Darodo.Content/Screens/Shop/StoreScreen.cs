@@ -11,17 +11,14 @@ static class StoreScreen
         store.packCardPrefab = new(StoreCards.Pack);
         store.specialCardPrefab = new(StoreCards.Special);
         store.adTilePrefab = new(StoreCards.Video);
-        store.shelves =
-        [
-            .. Enum.GetValues<IapStoreShelf>().Select(shelf => new ChooseCurrencyPackage { iapShelf = shelf }),
-        ];
+        
         Node content = ScreenFrame(
             "Currency store",
             "shop_to_store",
             Chooser(store).With(menu.The<ChooseCurrency>()).Into(out store.ChooseCurrencyPanel),
-            Shelf(store.shelves[0], "CDollarVariants", StoreCards.PackWidth),
-            Shelf(store.shelves[1], "PDollarVariants", StoreCards.PackWidth),
-            Shelf(store.shelves[2], "OffersVariants", StoreCards.SpecialWidth),
+            Shelf(store.BuyCashPanel = new() { iapShelf = IapStoreShelf.Dollars }, "CDollarVariants", StoreCards.PackWidth),
+            Shelf(store.BuyCreditsPanel = new() { iapShelf = IapStoreShelf.Credits }, "PDollarVariants", StoreCards.PackWidth),
+            Shelf(store.BuyOffersPanel = new() { iapShelf = IapStoreShelf.Offers }, "OffersVariants", StoreCards.SpecialWidth),
             Notice("info", Palette.Cyan, "shop_no_ads").Into(out store.noAdsInfo),
             Notice("signal", Palette.Red, "shop_store_unreachable").Into(out store.connectProblem)
         );
@@ -115,7 +112,7 @@ static class StoreScreen
             Popup(
                 "shop_confirm_purchase",
                 Paragraph("shop_confirm_pack"),
-                ButtonRow(SecondaryButton("no", panel.Abort), PrimaryButton("yes", panel.Confirm))
+                ButtonRow(SecondaryButton("no").With(new AbortPurchase()), PrimaryButton("yes").With(new PurchaseConfirmButton()))
             ),
             panel
         );
@@ -127,10 +124,10 @@ static class StoreScreen
                 ShopArt.Radiant(600, 260, Palette.Amber, Emblem("gift", Palette.Amber)),
                 Paragraph("shop_thanks_text"),
                 Value().FontSize(68).Tinted(Palette.Amber).Limited(1200).Into(out panel.l_packName),
-                ButtonRow(PrimaryButton("ok", panel.ThanksOK)).Into(out panel.returnButton),
+                ButtonRow(PrimaryButton("ok").With(new ThanksOK())).Into(out panel.returnButton),
                 ButtonRow(
-                        SecondaryButton("close", panel.ThanksOK),
-                        PrimaryButton("shop_view_car", panel.ThanksOK).Opens(menu[MenuPage.Cars])
+                        SecondaryButton("close").With(new ThanksOK()),
+                        PrimaryButton("shop_view_car").Opens(menu[MenuPage.Cars]).With(new ThanksOK())
                     )
                     .Into(out panel.viewCarButtons)
             ),

@@ -67,6 +67,10 @@ public sealed partial class CarsPanel : AShop
     public static event Action? carPurchased;
     public static event Action? carChanged;
 
+// Never raised: this screen shows no tip.
+public static event Action? proTipShown { add { } remove { } }
+public static event Action? proTipCompleted { add { } remove { } }
+
     public static CarsPanel? instance
     {
         get => field.IfAlive();
@@ -112,8 +116,7 @@ public sealed partial class CarsPanel : AShop
     {
         selectedCar = car;
         GarageEffectsHandler.Instance?.ApplyEffect(GarageEffectsHandler.EffectType.CarSelection);
-        int clip = car >= CarIDs.Car33 ? (int)car - 15 : (int)EnumHandler.GetNormalCarByCarID(car);
-        FlatSound.Play(selectCarAudio.ElementAtOrDefault(clip), volume * Profile.SoundVolume, pitch);
+        PlaySelectCarSound(car);
     }
 
     public void SetCollectedCar(CarIDs car) => (selectedCar, carCollected) = (car, true);
@@ -243,7 +246,13 @@ public sealed partial class CarsPanel : AShop
         }
     }
 
-    /// <summary>The buttons are made once, and dressed anew for each visit.</summary>
+    void PlaySelectCarSound(CarIDs car)
+{
+int clip = car >= CarIDs.Car33 ? (int)car - 15 : (int)EnumHandler.GetNormalCarByCarID(car);
+FlatSound.Play(selectCarAudio.ElementAtOrDefault(clip), volume * Profile.SoundVolume, pitch);
+}
+
+/// <summary>The buttons are made once, and dressed anew for each visit.</summary>
     void UpdateCarList()
     {
         if (carButtons.Length == 0)

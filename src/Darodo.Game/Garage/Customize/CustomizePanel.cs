@@ -83,11 +83,13 @@ public sealed partial class CustomizePanel : AShop
 
     public void RimModelClicked() => SetPartSelected(CustomParts.WheelModel);
 
-    public void FinishClicked(ColorPreset finish)
-    {
-        matEffect = finish;
-        InitMaterialButtons();
-    }
+    public void MatteButtonClicked() => SetFinish(ColorPreset.Matte);
+
+public void GlossButtonClicked() => SetFinish(ColorPreset.Glossy);
+
+public void ChameleonButtonClicked() => SetFinish(ColorPreset.Chameleon);
+
+public void MetallicButtonClicked() => SetFinish(ColorPreset.Metallic);
 
     public void SetPartSelected(CustomParts part)
     {
@@ -107,11 +109,7 @@ public sealed partial class CustomizePanel : AShop
     {
         selectedItemButton = index;
         mat_buttons.ForEach(button => button.SetSelected(button.id == index));
-        if (index >= l_custunits.Count)
-            return;
-        ShownCar?.SetCustomization(partToCustomize, l_custunits[index].unitID, Finish);
-        bool applied = index == AppliedUnit;
-        ShowDeal(applied ? "APPLIED" : "APPLY", forSale: !applied);
+        if (index < l_custunits.Count) UpdateCarColor();
     }
 
     public void WheelModelButtoClicked(int index)
@@ -218,7 +216,20 @@ public sealed partial class CustomizePanel : AShop
         car.SetBodyCustomization(carPreset.id_wheel_model, CustomParts.Wheel);
     }
 
-    void Keep(PresetSettings look)
+    void SetFinish(ColorPreset finish)
+{
+matEffect = finish;
+InitMaterialButtons();
+}
+
+void UpdateCarColor()
+{
+ShownCar?.SetCustomization(partToCustomize, l_custunits[selectedItemButton].unitID, Finish);
+bool applied = selectedItemButton == AppliedUnit;
+ShowDeal(applied ? "APPLIED" : "APPLY", forSale: !applied);
+}
+
+void Keep(PresetSettings look)
     {
         Profile.getCurrentCar()!.customization = look;
         Profile.SaveSettings();

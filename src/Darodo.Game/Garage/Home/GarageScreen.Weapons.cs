@@ -17,7 +17,11 @@ public sealed partial class GarageScreen
     /// <summary>Covers the rest of the screen while a list is open.</summary>
     public Sprite blackWall = null!;
 
-    Color slotColorIdle;
+    // The list is open, or is to be when the screen next opens.
+public bool mustOpenFrontWeaponSlectionPanel;
+public bool mustOpenBackWeaponSlectionPanel;
+
+Color slotColorIdle;
     Color slotColorSelected;
     Color slotColorDisabled;
     WeaponType weaponToOpen;
@@ -25,9 +29,11 @@ public sealed partial class GarageScreen
     public static event SelectWeapon? selectWeapon;
     public static event Action? weaponSelectActive;
 
-    public void SetMustOpenFrontSlot() => frontWeaponSlot.mustOpen = true;
+    public bool HasOpenSlot => Node.Active && (frontWeaponSlot.IsOpen || backWeaponSlot.IsOpen);
 
-    public void SetMustOpenBackSlot() => backWeaponSlot.mustOpen = true;
+public void SetMustOpenFrontSlot() => mustOpenFrontWeaponSlectionPanel = true;
+
+    public void SetMustOpenBackSlot() => mustOpenBackWeaponSlectionPanel = true;
 
     public void SelectSlot(WeaponSlot slot)
     {
@@ -36,8 +42,9 @@ public sealed partial class GarageScreen
         CloseSlots();
         if (!opens)
             return;
-        slot.mustOpen = true;
-        slot.ShowList(true, slotColorSelected);
+        mustOpenFrontWeaponSlectionPanel = slot == frontWeaponSlot;
+mustOpenBackWeaponSlectionPanel = slot == backWeaponSlot;
+slot.ShowList(true, slotColorSelected);
         RaiseWall(true);
     }
 
@@ -51,14 +58,26 @@ public sealed partial class GarageScreen
     {
         DeselectSlot(frontWeaponSlot);
         DeselectSlot(backWeaponSlot);
-        frontWeaponSlot.mustOpen = backWeaponSlot.mustOpen = false;
+        mustOpenFrontWeaponSlectionPanel = mustOpenBackWeaponSlectionPanel = false;
     }
 
     public void FrontWeaponClicked(GarageWeaponInfo choice) => Choose(choice, front: true);
 
     public void BackWeaponClicked(GarageWeaponInfo choice) => Choose(choice, front: false);
 
-    public void GoToWeaponsClicked() => WeaponUpgradePanel.instance?.selectedWeapon = weaponToOpen;
+    public void AssignWeaponToFrontSlot(GarageWeaponInfo choice, bool withCarPowerUpg)
+{
+UserSettings.Instance.FrontWeapon = choice.type;
+ShowWeapon(frontWeaponSlot, choice, withCarPowerUpg);
+}
+
+public void AssignWeaponToBackSlot(GarageWeaponInfo choice, bool withCarPowerUpg)
+{
+UserSettings.Instance.BackWeapon = choice.type;
+ShowWeapon(backWeaponSlot, choice, withCarPowerUpg);
+}
+
+public void GoToWeaponsClicked() => WeaponUpgradePanel.instance?.selectedWeapon = weaponToOpen;
 
     public void ActivateBoughtWeapons()
     {
@@ -112,23 +131,19 @@ public sealed partial class GarageScreen
 
     void OpenSlots()
     {
-        WeaponSlot? reopened =
-            frontWeaponSlot.mustOpen ? frontWeaponSlot
-            : backWeaponSlot.mustOpen ? backWeaponSlot
-            : null;
-        CloseSlots();
-        ActivateBoughtWeapons();
-        if (reopened is not null)
-            SelectSlot(reopened);
-        Fill(frontWeaponSlot, UserSettings.Instance.FrontWeapon);
-        Fill(backWeaponSlot, UserSettings.Instance.BackWeapon);
+        DeselectSlot(frontWeaponSlot);
+DeselectSlot(backWeaponSlot);
+ActivateBoughtWeapons();
+CheckIfSlotWasOpen();
+frontWeaponSlot.Fill(UserSettings.Instance.FrontWeapon);
+backWeaponSlot.Fill(UserSettings.Instance.BackWeapon);
+}
 
-        static void Fill(WeaponSlot slot, WeaponType fitted)
-        {
-            slot.LayOut();
-            slot.Show(slot.Choices.Find(choice => choice.type == fitted) ?? slot.Choices[0]);
-        }
-    }
+void CheckIfSlotWasOpen()
+{
+if (mustOpenFrontWeaponSlectionPanel) SelectSlot(frontWeaponSlot);
+else if (mustOpenBackWeaponSlectionPanel) SelectSlot(backWeaponSlot);
+}
 
     void Choose(GarageWeaponInfo choice, bool front)
     {
@@ -139,7 +154,8 @@ public sealed partial class GarageScreen
             noWeaponPanel.Active = true;
             return;
         }
-        AssignWeapon(choice, front);
+        if (front) AssignWeaponToFrontSlot(choice, withCarPowerUpg: true);
+else AssignWeaponToBackSlot(choice, withCarPowerUpg: true);
         CloseSlots();
         if (ViewOf(choice.type) is { } yaw)
             CamMouseOrbit.Instance?.SetCamRotation(yaw, 15);
@@ -150,15 +166,11 @@ public sealed partial class GarageScreen
         );
     }
 
-    void AssignWeapon(GarageWeaponInfo choice, bool front)
-    {
-        if (front)
-            UserSettings.Instance.FrontWeapon = choice.type;
-        else
-            UserSettings.Instance.BackWeapon = choice.type;
-        selectWeapon?.Invoke(choice.type, front, false);
-        (front ? frontWeaponSlot : backWeaponSlot).Show(choice);
-        carPowerView.UpdatePower(CarIDs.None, true, 0);
+    void ShowWeapon(WeaponSlot slot, GarageWeaponInfo choice, bool withCarPowerUpg)
+{
+selectWeapon?.Invoke(choice.type, slot == frontWeaponSlot, false);
+slot.Show(choice);
+if (withCarPowerUpg) carPowerView.UpdatePower(CarIDs.None, true, 0);
     }
 
     void RaiseWall(bool raised)

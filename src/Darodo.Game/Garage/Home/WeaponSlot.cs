@@ -15,8 +15,7 @@ public sealed class WeaponSlot : Component
     public Sprite s_icon = null!;
     public Sprite s_iconGlow = null!;
 
-    /// <summary>The list is open, or is to be when the screen next opens.</summary>
-    public bool mustOpen;
+    
 
     public bool IsOpen => pool.Active;
 
@@ -44,8 +43,13 @@ public sealed class WeaponSlot : Component
             s_iconGlow.Color = glow.Color;
     }
 
-    public void LayOut()
-    {
+    public void Fill(WeaponType fitted)
+{
+LayOut();
+Show(Choices.Find(choice => choice.type == fitted) ?? Choices[0]);
+}
+
+void LayOut() {
         int shown = 0;
         foreach (GarageWeaponInfo choice in Choices)
         {

@@ -29,15 +29,25 @@ public sealed class MoneyOfferWindow : Component
     {
         type = currency;
         l_ammount.Text = $"{Math.Abs((long)amount)}";
-        dollarIcon.Active = type == Currency.Dollars;
-        creditIcon.Active = type == Currency.Credits;
-        xpIcon.Active = type == Currency.Xp;
-        medalsIcon.Active = type == Currency.Medals;
-        bBuy?.Active = type is Currency.Dollars or Currency.Credits;
-        bFinder?.Active = type == Currency.Xp;
+        HideAll();
+(Node? Icon, Node? Button) shown = type switch
+{
+Currency.Dollars => (dollarIcon, bBuy),
+Currency.Credits => (creditIcon, bBuy),
+Currency.Xp => (xpIcon, bFinder),
+Currency.Medals => (medalsIcon, null),
+_ => default,
+};
+shown.Icon?.Active = true;
+shown.Button?.Active = true;
     }
 
-    public void FindClicked() => PopupFinder.instance?.Show();
+    public void HideAll()
+{
+foreach (Node? part in (Node?[])[dollarIcon, creditIcon, xpIcon, medalsIcon, bBuy, bFinder]) part?.Active = false;
+}
+
+public void FindClicked() => PopupFinder.instance?.Show();
 
     protected override void OnEnabled()
     {

@@ -13,7 +13,7 @@ public sealed class CarUpgradePanel : UpgradePanel
 
     const WeaponType weapon = WeaponType.RocketLauncher;
     const float CalloutHeight = 1.5f; // metres above the showroom's pivot
-    const float KmhPerMetreASecond = 3.6f;
+    
 
     // By CarParts; None is the weapon's entry.
     static readonly (string EffectKey, float Horizontal, float Vertical)[] Entries =
@@ -47,7 +47,7 @@ public sealed class CarUpgradePanel : UpgradePanel
     public static event SelectWeapon? selectWeapon;
     public static event Action? removeWeapon;
 
-    // Others listen to these, but this screen has no such moments.
+    // Never raised: this screen has no such moments.
     public static event Action? upgradeSelected
     {
         add { }
@@ -177,7 +177,9 @@ public sealed class CarUpgradePanel : UpgradePanel
         RefreshTopBar();
     }
 
-    public void UpgradeInstalledFromTutorial()
+    public void PurchaseClicked() => ConfirmTransaction();
+
+public void UpgradeInstalledFromTutorial()
     {
         ChargeCash(GetProductName(), "tutorial_install");
         StageUpSelection();
@@ -289,7 +291,7 @@ public sealed class CarUpgradePanel : UpgradePanel
         );
         upgradeView.Init(part, effect);
 
-        int points = Points(part);
+        int points = Stages.Points(part);
         if (part == CarParts.Nitro)
             lineIndicatorNB.SetText(
                 effect,
@@ -303,27 +305,14 @@ public sealed class CarUpgradePanel : UpgradePanel
         lineIndicatorNB.SetBullets(0);
         prevPoints = 0;
 
-        float powerGain = Stages.PowerGain(part);
+        int powerGain = Stages.PowerGain(part);
         carPowerView.UpdatePower(
             CarIDs.None,
             withAnimation: false,
-            Stages.IsMaxed(part) ? 0 : MathF.Floor(powerGain)
+            Stages.IsMaxed(part) ? 0 : powerGain
         );
         statsView.Node.Active = true;
         statsView.Init(Stages.IsMaxed(part), part, points, effect, powerGain, isUpdate);
-    }
-
-    /// <summary>The figure shown for a part, the car's bonus included. Nitro is in milliseconds.</summary>
-    static int Points(CarParts part)
-    {
-        CarIDs car = Profile.CarID;
-        float value = UpgradeClass
-            .Instance.GetTotalCarPartsUpgrade(car, Inventory.GetInstalledUpgrades(car))
-            .GetQuantity(part);
-        if (part == CarParts.Speed)
-            value = GlobalClass.Instance.GetFakeSpeedNumber(value / KmhPerMetreASecond);
-        int points = Maths.Floor(value);
-        return points + Maths.Floor(Math.Max(Items.Instance.bonusClass.GetCarBonus(car, part), 0) * points);
     }
 
     void SetActiveButton()
@@ -353,7 +342,7 @@ public sealed class CarUpgradePanel : UpgradePanel
             StageUp(weapon);
             return;
         }
-        prevPoints = Points(selectedPart);
+        prevPoints = Stages.Points(selectedPart);
         Profile.UpgradeCarpart(selectedPart);
         PlayEffect(GarageEffectsHandler.EffectType.UpgradeInstall);
     }

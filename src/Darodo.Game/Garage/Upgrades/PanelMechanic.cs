@@ -138,7 +138,12 @@ public sealed class PanelMechanic : AShop
         l_wearout_upg_price.Text = $"{GetCreditPrice()}";
         l_mechanic_message.Text = Strings.Instance.get_o(Verdict);
         isAnimating = true;
-        var tween = pbWearout.Node.Require<TweenProgress>();
+UpdateWearoutBar();
+}
+
+void UpdateWearoutBar()
+{
+var tween = pbWearout.Node.Require<TweenProgress>();
         (tween.from, tween.to) = (pbWearout.Value, Wear);
         tween.Restart();
         UpdateBarColor();

@@ -1,9 +1,13 @@
 namespace Darodo.Game;
 
-/// <summary>What the next stage of a part of the current car, or of a weapon, takes and brings.</summary>
+/// <summary>
+/// What the next stage of a part of the current car, or of a weapon, takes and brings. Every gain is the difference of
+/// two whole figures as the screens show them, so that a promise of "102+2" ends in 104.
+/// </summary>
 public static class Stages
 {
     const int MortarShellsPerShot = 5;
+const float KmhPerMetreASecond = 3.6f;
 
     static UserSettings Profile => UserSettings.Instance;
 
@@ -23,40 +27,26 @@ public static class Stages
 
     public static bool MaterialsHeld(StageData stage) => stage.UsedSlots.All(slot => Shortfall(slot) <= 0);
 
-    public static int Gain(CarParts part) =>
-        ValueOf(part, UpgradeAt(part, 1)) - ValueOf(part, Profile.GetInstalledCarUpgrade(part));
+    /// <summary>The figure shown for a part, the car's bonus included. Nitro is in milliseconds.</summary>
+public static int Points(CarParts part) => PointsWith(part, Profile.GetInstalledCarUpgrade(part));
+
+public static int Gain(CarParts part) => PointsWith(part, UpgradeAt(part, 1)) - Points(part);
 
     /// <summary>In the units of <see cref="Damage"/>.</summary>
     public static int Gain(WeaponType weapon) =>
-        DamageOf(weapon, Generate(EnumHandler.Get_WeaponUpgrade_ByID(weapon), Of(weapon) + 1))
-        - DamageOf(weapon, Profile.GetInstalledWeaponChip(weapon));
+        DamageWith(weapon, Generate(EnumHandler.Get_WeaponUpgrade_ByID(weapon), Of(weapon) + 1))
+        - Damage(weapon);
 
     /// <summary>Of one shot, with the installed chip.</summary>
-    public static int Damage(WeaponType weapon)
-    {
-        var totals = UpgradeClass.Instance.GetTotalWeaponPartsUpgrade(
-            weapon,
-            Profile.GetInstalledWeaponChip(weapon)
-        );
-        float damage = PerShot(weapon, totals.GetQuantity(WeaponParts.Damage));
-        float bonus = Items.Instance.bonusClass.GetWeaponBonus2(Profile.CarID, weapon);
-        return Maths.Floor(bonus > 0 ? damage + MathF.Floor(damage * bonus) : damage);
-    }
+    public static int Damage(WeaponType weapon) => DamageWith(weapon, Profile.GetInstalledWeaponChip(weapon));
 
-    public static float PowerGain(CarParts part) =>
-        (float)(
-            Profile.GetCarPowerIndexModifiedBySingleUpgrade(Profile.CarID, UpgradeAt(part, 1))
-            - Profile.GetCarPowerIndexModifiedBySingleUpgrade(Profile.CarID, UpgradeAt(part, 0))
-        );
+    public static int PowerGain(CarParts part) => (int)Profile.GetCarPowerIndexModifiedBySingleUpgrade(Profile.CarID, UpgradeAt(part, 1)) - (int)Profile.GetCarPowerIndexModifiedBySingleUpgrade(Profile.CarID, UpgradeAt(part, 0));
 
     /// <summary>Only the reference weapon's stage counts towards the power.</summary>
-    public static float PowerGain(WeaponType weapon) =>
+    public static int PowerGain(WeaponType weapon) =>
         weapon != Profile.GetReferenceWeapon()?.weaponID
             ? 0
-            : (float)(
-                Profile.GetCarPowerIndexModifiedBySingleUpgradeWeapons(Profile.CarID, Of(weapon) + 1)
-                - Profile.GetCarPowerIndexModifiedBySingleUpgradeWeapons(Profile.CarID, Of(weapon))
-            );
+            : (int)Profile.GetCarPowerIndexModifiedBySingleUpgradeWeapons(Profile.CarID, Of(weapon) + 1) - (int)Profile.GetCarPowerIndexModifiedBySingleUpgradeWeapons(Profile.CarID, Of(weapon));
 
     /// <summary>A stat as text. Thousands are written out, since "1.2k" would hide what a stage adds.</summary>
     public static string Figure(float value) =>
@@ -76,14 +66,22 @@ public static class Stages
             rarity: 0
         );
 
-    static int ValueOf(CarParts part, Item? upgrade) =>
-        Maths.Floor(UpgradeClass.Instance.GetCarCardUpgrade(Profile.CarID, upgrade).GetQuantity(part));
+static int PointsWith(CarParts part, Item? upgrade)
+{
+CarIDs car = Profile.CarID;
+Item? replaced = Profile.GetInstalledCarUpgrade(part);
+Item?[] fitted = [.. Inventory.GetInstalledUpgrades(car).Where(item => item != replaced), upgrade];
+float value = UpgradeClass.Instance.GetTotalCarPartsUpgrade(car, fitted).GetQuantity(part);
+if (part == CarParts.Speed) value = GlobalClass.Instance.GetFakeSpeedNumber(value / KmhPerMetreASecond);
+int points = Maths.Floor(value);
+return points + Maths.Floor(Math.Max(Items.Instance.bonusClass.GetCarBonus(car, part), 0) * points);
+}
 
-    static int DamageOf(WeaponType weapon, Item? chip) =>
-        Maths.Floor(
-            PerShot(weapon, UpgradeClass.Instance.GetWeaponCardUpgrade(chip).GetQuantity(WeaponParts.Damage))
-        );
-
-    static float PerShot(WeaponType weapon, float damage) =>
-        weapon == WeaponType.Mortar ? damage * MortarShellsPerShot : damage;
+static int DamageWith(WeaponType weapon, Item? chip)
+{
+float damage = UpgradeClass.Instance.GetTotalWeaponPartsUpgrade(weapon, chip).GetQuantity(WeaponParts.Damage);
+if (weapon == WeaponType.Mortar) damage *= MortarShellsPerShot;
+float bonus = Items.Instance.bonusClass.GetWeaponBonus2(Profile.CarID, weapon);
+return Maths.Floor(bonus > 0 ? damage + MathF.Floor(damage * bonus) : damage);
+}
 }

@@ -7,20 +7,20 @@ public abstract class SpecialCardFace : Component
 
     protected StoreItemData Card => Node.GetAbove<StoreItemData>()!;
 
-    protected abstract void Refresh();
+    protected abstract void UpdateOffer();
 
     protected override void OnEnabled()
     {
-        CloudCustomRequests.checkForUpdatesSuccess += Refresh;
+        CloudCustomRequests.checkForUpdatesSuccess += UpdateOffer;
         CloudCustomRequests.checkForUpdatesException += UpdateFailed;
-        Refresh();
+        UpdateOffer();
     }
 
     protected override void OnDisabled()
     {
-        CloudCustomRequests.checkForUpdatesSuccess -= Refresh;
+        CloudCustomRequests.checkForUpdatesSuccess -= UpdateOffer;
         CloudCustomRequests.checkForUpdatesException -= UpdateFailed;
     }
 
-    void UpdateFailed(Exception error) => Refresh();
+    void UpdateFailed(Exception error) => UpdateOffer();
 }

@@ -8,7 +8,7 @@ public sealed class SpecialPrefabOffer : SpecialCardFace
 
     static UserSettings.OffersManager.GenericOffer? Offer => UserSettings.OffersManager.Instance.GetIapOffer();
 
-    protected override void Refresh()
+    protected override void UpdateOffer()
     {
         view.Show(Offer, driverName: false);
         countdown.RunUntil(Offer is { isAvailable: true } offer ? offer.EndTicks : 0);

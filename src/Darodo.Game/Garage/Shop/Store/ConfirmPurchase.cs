@@ -3,20 +3,13 @@ namespace Darodo.Game;
 /// <summary>The store's confirmation panel, with the amount that it is set to grant.</summary>
 public sealed class ConfirmPurchase : Component
 {
-    public string type = "cash";
-    public int amount;
-    public int bonus;
+public string type = "cash";
+public int amount;
+public int bonus;
 
-    public void Abort() => Node.Active = false;
+public ConfirmPurchase() => instance = this;
 
-    public void Confirm()
-    {
-        UserSettings.Instance.GiveCurrency(
-            amount + bonus,
-            type == "cash" ? UserSettings.CashCode : UserSettings.CreditsCode,
-            ""
-        );
-        Node.Active = false;
-        CurrencyStore.instance!.ShowBuySuccessPanel();
-    }
+public static ConfirmPurchase? instance { get => field.IfAlive(); private set; }
+
+protected override void OnDestroyed() => TqDebug.Log("ConfirmPurchase detroyed");
 }

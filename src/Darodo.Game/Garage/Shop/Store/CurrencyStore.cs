@@ -4,9 +4,9 @@ namespace Darodo.Game;
 public sealed class CurrencyStore : AShop
 {
     public Node ChooseCurrencyPanel = null!;
-
-    /// <summary>One for each <see cref="IapStoreShelf"/>, in its order.</summary>
-    public ChooseCurrencyPackage[] shelves = [];
+public ChooseCurrencyPackage BuyCashPanel = null!;
+public ChooseCurrencyPackage BuyCreditsPanel = null!;
+public ChooseCurrencyPackage BuyOffersPanel = null!;
     public Node ConfirmPanel = null!;
     public Node ThanksPanel = null!;
     public Node connectProblem = null!;
@@ -44,6 +44,9 @@ public sealed class CurrencyStore : AShop
     public SwitchUIElements SwitchElements => SwitchPanel.Node.GetOrAdd<SwitchUIElements>();
 
     static UserSettings Profile => UserSettings.Instance;
+
+/// <summary>By <see cref="IapStoreShelf"/>.</summary>
+ChooseCurrencyPackage[] Shelves => [BuyCashPanel, BuyCreditsPanel, BuyOffersPanel];
 
     /// <summary>The answer is shown by the store, which has to be open.</summary>
     public static void CollectSubscriptions()
@@ -85,28 +88,24 @@ public sealed class CurrencyStore : AShop
     public void UpdateStoreItemList()
     {
         storeItems.Clear();
-        Array.ForEach(shelves, shelf => shelf.grid.Clear());
+        Array.ForEach(Shelves, shelf => shelf.grid.Clear());
         if (Profile.Ad1_permission == 1 && !AdsLogic.IsPayer)
-            Shelve(adTilePrefab, IapStoreShelf.Credits).Require<StoreAdItem>().Init(premium: true);
+            InitStoreAdItem(Shelve(adTilePrefab, IapStoreShelf.Credits), premium: true);
         if (Profile.Ad2_permission == 1 && !AdsLogic.IsPayer)
-            Shelve(adTilePrefab, IapStoreShelf.Dollars).Require<StoreAdItem>().Init(premium: false);
+            InitStoreAdItem(Shelve(adTilePrefab, IapStoreShelf.Dollars), premium: false);
         foreach (var (index, product) in StoreInfo.instance.items.Index())
         {
-            Node card = Shelve(
-                product.iapType == IapType.Pack ? packCardPrefab : specialCardPrefab,
-                product.Shelf
-            );
-            card.GetAllBelow<BuyItem>(includeInactive: true).ForEach(button => button.itemIndex = index);
-            card.Require<StoreItemData>().Init(product);
+            Template card = product.iapType == IapType.Pack ? packCardPrefab : specialCardPrefab;
+InitStoreItem(Shelve(card, product.Shelf), index);
         }
-        Array.ForEach(shelves, shelf => shelf.Arrange());
+        Array.ForEach(Shelves, shelf => shelf.Arrange());
     }
 
     public void UpdateSubScriptionPacks()
     {
         if (Chosen is not { iapType: IapType.Subscription } bought)
             return;
-        foreach (var card in shelves[(int)IapStoreShelf.Offers].Node.GetAllBelow<StoreItemData>())
+        foreach (var card in BuyOffersPanel.Node.GetAllBelow<StoreItemData>())
             if (card.itemInfo?.pid == bought.pid)
                 card.SetAvailableToBuy(false);
     }
@@ -191,15 +190,23 @@ public sealed class CurrencyStore : AShop
         PopupConnectionProblem.instance?.Show("", true);
     }
 
-    Node Shelve(Template card, IapStoreShelf shelf)
+    static void InitStoreAdItem(Node tile, bool premium) => tile.Require<StoreAdItem>().Init(premium);
+
+static void InitStoreItem(Node card, int itemIndex)
+{
+card.GetAllBelow<BuyItem>(includeInactive: true).ForEach(button => button.itemIndex = itemIndex);
+card.Require<StoreItemData>().Init(StoreInfo.instance.items[itemIndex]);
+}
+
+Node Shelve(Template card, IapStoreShelf shelf)
     {
-        storeItems.Add(card.Instantiate(shelves[(int)shelf].grid.Node));
+        storeItems.Add(card.Instantiate(Shelves[(int)shelf].grid.Node));
         return storeItems[^1];
     }
 
     void ShowShelf(IapStoreShelf? shown)
     {
-        Array.ForEach(shelves, shelf => shelf.Node.Active = shelf.iapShelf == shown);
+        Array.ForEach(Shelves, shelf => shelf.Node.Active = shelf.iapShelf == shown);
         ChooseCurrencyPanel.Active = shown is null;
         noAdsInfo.Active = shown is not null && !AdsLogic.IsPayer;
         connectProblem.Active = false;

@@ -9,7 +9,11 @@ public sealed class StoreInfo
     public int bestCashValue;
     public int bestCreditsValue;
 
-    public void LoadItems(Json itemsFromCloud)
+    // Never raised: the platform's store gives its prices as numbers.
+public static event Action? priceParseOkay { add { } remove { } }
+public static event Action? priceParseException { add { } remove { } }
+
+public void LoadItems(Json itemsFromCloud)
     {
         items = [.. itemsFromCloud["iap_products"].Select(ReadItemInfo)];
         SortItemsByOindex();
@@ -51,9 +55,15 @@ public sealed class StoreInfo
         public readonly int prem;
         public readonly int oindex;
         public readonly int cbonus; // the car that comes with an offer
-        public readonly int subprem; // a subscription's daily credits
         public readonly int extra; // the share of the amount that is shown as a bonus
-        public readonly float usd; // in currencyCode
+public readonly int subprem; // a subscription's daily credits
+        
+        public readonly int subsoft; // its daily cash
+public readonly int subdays;
+public readonly int active;
+public readonly int disc;
+public readonly float usd_cloud; // the server's price
+public readonly float usd; // in currencyCode
         public readonly float rusd; // the price before the discount, likewise
         public readonly string currencyCode;
 
@@ -63,7 +73,9 @@ public sealed class StoreInfo
             (soft, prem, extra) = (item["soft"].Int, item["prem"].Int, item["ex"].Int);
             (salesPercent, mostPopular) = (item["salepercent"].Int, item["mostpopular"].Int);
             (oindex, cbonus, subprem) = (item["oindex"].Int, item["cbonus"].Int, item["subprem"].Int);
-            iapType = item["type"].Text switch
+            (subsoft, subdays) = (item["subsoft"].Int, item["subdays"].Int);
+(active, disc, usd_cloud) = (item["active"].Int, item["disc"].Int, item["usd"].Float);
+iapType = item["type"].Text switch
             {
                 "offer" => IapType.Offer,
                 "subscription" => IapType.Subscription,
@@ -74,12 +86,11 @@ public sealed class StoreInfo
                 : soft == 0 ? Currency.Credits
                 : Currency.Both;
 
-            float listed = item["usd"].Float;
             (usd, currencyCode) = PlatformServices.Store?.FindProduct(Sku)
                 is { CurrencyCode.Length: > 0 } product
                 ? ((float)product.Price, product.CurrencyCode)
-                : (listed, "USD");
-            rusd = listed == 0 ? usd : item["rusd"].Float / listed * usd;
+                : (usd_cloud, "USD");
+            rusd = usd_cloud == 0 ? usd : item["rusd"].Float / usd_cloud * usd;
         }
 
         public string Sku => pid.ToString();

@@ -6,30 +6,27 @@ public sealed class ThanksForPurchase : MenuPanel<ThanksForPurchase>
     public Label l_packName = null!;
     public Node returnButton = null!;
     public Node viewCarButtons = null!;
-
-    static StoreInfo.StoreItemInfo? Product => CurrencyStore.instance?.Chosen;
-
-    public void ThanksOK()
-    {
-        if (Product is { iapType: IapType.Subscription })
-            CurrencyStore.ShowSubscriptionReward();
-        Node.Active = false;
-    }
+public string dollarClip = "cash";
+public string creditClip = "credits";
 
     protected override void OnEnabled()
     {
         base.OnEnabled();
-        if (Product is not { } product)
+        if (CurrencyStore.instance?.Chosen is not { } product)
             return;
         bool isOffer = product.iapType == IapType.Offer;
         (returnButton.Active, viewCarButtons.Active) = (!isOffer, isOffer);
         if (isOffer)
             HandOver((CarIDs)product.cbonus);
         l_packName.Text = product.title;
-        MenuSounds.Play(product.currencyType == Currency.Credits ? "credits" : "cash");
+        MenuSounds.Play(product.currencyType == Currency.Credits ? creditClip : dollarClip);
     }
 
-    static void HandOver(CarIDs car)
+    protected override void OnCreated() => instance = this;
+
+protected override void OnDestroyed() => TqDebug.Log("ThanksForPurchase detroyed");
+
+static void HandOver(CarIDs car)
     {
         if (!UserSettings.Instance.CarOwned(car))
             UserSettings.Instance.CarAdded(car);

@@ -9,6 +9,7 @@ public sealed class PanelCupTickets : AShop
     public Label refillLabel = null!;
     public Button refillButton = null!;
     public Button b_watch = null!;
+public string refillSound = "refill";
 
     readonly TankWait wait = new(inHoursWhenLong: true);
     long shownSeconds = -1;
@@ -19,7 +20,7 @@ public sealed class PanelCupTickets : AShop
 
     public override int GetDollarPrice() => 0;
 
-    public override int GetCreditPrice() => GlobalClass.Instance.globals.ticketRefillCost.RowAt(Bought);
+    public override int GetCreditPrice() => GlobalClass.Instance.GetTicketsCost(1);
 
     public override IReadOnlyList<PurchaseEntry> GetPurchaseRequests() =>
         [new(GetProductName(), "tickets", "_delivering_tickets") { ["extra0"] = 1, ["extra1"] = Bought }];
@@ -28,7 +29,7 @@ public sealed class PanelCupTickets : AShop
     {
         UserSettings.Instance.TicketsRechargeCounter++;
         CupTickets.RefillTank(1);
-        MenuSounds.Play("refill");
+        MenuSounds.Play(refillSound);
     }
 
     protected override void OnEnabled()
@@ -52,6 +53,7 @@ public sealed class PanelCupTickets : AShop
     void UpdateButtons(int change)
     {
         priceLabel.Text = $"{GetCreditPrice()}";
-        b_watch.Usable = refillButton.Usable = CupTickets.GetDifference() > 0;
+        bool ticketsFull = CupTickets.GetDifference() <= 0;
+b_watch.Usable = refillButton.Usable = !ticketsFull;
     }
 }

@@ -9,6 +9,7 @@ public sealed class PanelFuel : AShop
     public Button b_watch = null!;
     public Node freeRefill = null!;
     public Node tankFullLabel = null!;
+public string refillSound = "refill";
 
     readonly TankWait wait = new(inHoursWhenLong: false);
 
@@ -28,7 +29,7 @@ public sealed class PanelFuel : AShop
     {
         Fuel2.Refill();
         GlobalClass.profileNeedsSaving = true;
-        MenuSounds.Play("refill");
+        MenuSounds.Play(refillSound);
     }
 
     public void FreeRefillClicked()
@@ -54,11 +55,11 @@ public sealed class PanelFuel : AShop
 
     void UpdateButtons(int change)
     {
-        bool hasRoom = Fuel2.GetDifference() > 0;
+        bool buttonIsOn = Fuel2.GetDifference() > 0;
         priceLabel.Text = $"{GetCreditPrice()}";
-        b_watch.Usable = refillButton.Usable = hasRoom;
-        tankFullLabel.Active = !hasRoom;
-        freeRefill.Active = hasRoom && UserSettings.Instance.CanRefillForFree();
-        refillButton.Node.Active = hasRoom && !freeRefill.Active;
+        b_watch.Usable = refillButton.Usable = buttonIsOn;
+        tankFullLabel.Active = !buttonIsOn;
+        freeRefill.Active = buttonIsOn && UserSettings.Instance.CanRefillForFree();
+        refillButton.Node.Active = buttonIsOn && !freeRefill.Active;
     }
 }

@@ -84,8 +84,7 @@ public sealed class InventoryPrefab : AShop
     /// <summary>Only the page on show and its neighbours carry cards.</summary>
     public void FillInMaterialPages(int currentPage)
     {
-        cells.ForEach(cell => cell.Destroy());
-        cells.Clear();
+        ClearAllOldMats();
         int end = Math.Min(currentPage + 2, pageCount) * matsPerPage;
         for (int i = Math.Max(currentPage - 1, 0) * matsPerPage; i < end; i++)
         {
@@ -128,7 +127,14 @@ public sealed class InventoryPrefab : AShop
         MoraqCenterOnChild.pageSet -= PageChanged;
     }
 
-    void SetPageCount(int count)
+    /// <summary>The empty cells go with the cards.</summary>
+void ClearAllOldMats()
+{
+cells.ForEach(cell => cell.Destroy());
+cells.Clear();
+}
+
+void SetPageCount(int count)
     {
         while (pagesRef.Count < count)
             pagesRef.Add(pagePrefab.Instantiate(scroll_grid.Node));

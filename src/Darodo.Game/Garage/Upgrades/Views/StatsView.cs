@@ -77,7 +77,7 @@ public sealed class StatsView : Component
 
     public void Init(CarIDs car)
     {
-        double power = PowerOf(car),
+        int power = PowerOf(car),
             difference = power - PowerOf(Profile.CarID);
         string color = difference switch
         {
@@ -86,7 +86,7 @@ public sealed class StatsView : Component
             _ => sc_grey,
         };
         l_car_power.Text =
-            $"{Math.Floor(power)}[{color}]{(difference >= 0 ? "+" : "")}{Math.Floor(difference)}[-]";
+            $"{power}[{color}]{(difference >= 0 ? "+" : "")}{difference}[-]";
 
         bool offered =
             UserSettings.OffersManager.Instance.GetIapOffer() is { isAvailable: true } offer
@@ -104,7 +104,7 @@ public sealed class StatsView : Component
             s_car_grade_bg?.Color = shop.gradeColors[grade.carClass];
     }
 
-    static double PowerOf(CarIDs car) => Profile.GetCarPowerIndexAndStatBarValue(car)[0];
+    static int PowerOf(CarIDs car) => (int)Profile.GetCarPowerIndexAndStatBarValue(car)[0];
 
     void ShowStage(int stage, bool maxed, bool ready)
     {
@@ -138,7 +138,7 @@ public sealed class StatsView : Component
 
     void ShowPower(float? gain, bool update)
     {
-        int power = (int)PowerOf(Profile.CarID);
+        int power = PowerOf(Profile.CarID);
         string suffix = gain is null ? "" : Gain($"{(int)gain}");
         if (Count(tt_car_power, update, old_cp, power, suffix))
             CallAfter(1, () => MenuSounds.Play(textSound));

@@ -60,7 +60,7 @@ public sealed class WeaponUpgradePanel : UpgradePanel
     public static event Action? weaponPurchased;
     public static event Action<string>? action;
 
-    // Others listen to these, but this screen has no such moments.
+    // Never raised: this screen has no such moments.
     public static event Action? upgradeSelected
     {
         add { }
@@ -306,7 +306,7 @@ public sealed class WeaponUpgradePanel : UpgradePanel
         else
             Profile.BackWeapon = weapon;
         if (MenuController.Instance?.panelGarage is { } garage)
-            garage.frontWeaponSlot.mustOpen = garage.backWeaponSlot.mustOpen = false;
+            garage.mustOpenFrontWeaponSlectionPanel = garage.mustOpenBackWeaponSlectionPanel = false;
     }
 
     void RefreshAfterDeal()
