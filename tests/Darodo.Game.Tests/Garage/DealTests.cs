@@ -152,70 +152,80 @@ public sealed class DealTests : MenuTest
     }
 
     [Theory]
-[InlineData("no", 0)]
-[InlineData("yes", 120)]
-public void A_pack_that_asks_first_grants_its_amount_only_on_a_yes(string answer, int granted)
-{
-CurrencyStore store = OpenOffers();
-(The<ConfirmPurchase>().amount, The<ConfirmPurchase>().bonus) = (100, 20);
-long cash = Player.Cash;
+    [InlineData("no", 0)]
+    [InlineData("yes", 120)]
+    public void A_pack_that_asks_first_grants_its_amount_only_on_a_yes(string answer, int granted)
+    {
+        CurrencyStore store = OpenOffers();
+        (The<ConfirmPurchase>().amount, The<ConfirmPurchase>().bonus) = (100, 20);
+        long cash = Player.Cash;
 
-new BuyItem { withConfirmation = true }.OnClick();
-Click(answer);
+        new BuyItem { withConfirmation = true }.OnClick();
+        Click(answer);
 
-Assert.Equal((cash + granted, false, granted > 0), (Player.Cash, store.ConfirmPanel.Active, store.ThanksPanel.Active));
-}
+        Assert.Equal(
+            (cash + granted, false, granted > 0),
+            (Player.Cash, store.ConfirmPanel.Active, store.ThanksPanel.Active)
+        );
+    }
 
-[Fact]
-public void A_granted_subscription_cannot_be_bought_again_and_the_curator_tells_of_it()
-{
-CurrencyStore store = OpenOffers();
-store.lastPackageIndexChosen = StoreInfo.instance.items.FindIndex(item => item.iapType == IapType.Subscription);
-List<IapPacks> refused = [];
-BuyItem.sendNotAvailableToBuy += refused.Add;
+    [Fact]
+    public void A_granted_subscription_cannot_be_bought_again_and_the_curator_tells_of_it()
+    {
+        CurrencyStore store = OpenOffers();
+        store.lastPackageIndexChosen = StoreInfo.instance.items.FindIndex(item =>
+            item.iapType == IapType.Subscription
+        );
+        List<IapPacks> refused = [];
+        BuyItem.sendNotAvailableToBuy += refused.Add;
 
-store.UpdateSubScriptionPacks();
-store.ShowBuySuccessPanel();
-Click("ok");
-RunUntil(() => WidgetProbe.FindControl("Curator button") is not null);
-store.BuyOffersPanel.Node.GetBelow<BuyItem>()!.OnClick();
+        store.UpdateSubScriptionPacks();
+        store.ShowBuySuccessPanel();
+        Click("ok");
+        RunUntil(() => WidgetProbe.FindControl("Curator button") is not null);
+        store.BuyOffersPanel.Node.GetBelow<BuyItem>()!.OnClick();
 
-Assert.Equal([IapPacks.iap_cr_offer_04], refused);
-}
+        Assert.Equal([IapPacks.iap_cr_offer_04], refused);
+    }
 
-[Fact]
-public void A_purchase_that_the_player_cancels_is_no_failure()
-{
-var platform = new ScriptedStore();
-PlatformServices.Store = platform;
-List<string> heard = [];
-CurrencyStore.storeConfirm += () => heard.Add("pending");
-CurrencyStore.storeCancelled += () => heard.Add("cancelled");
-CurrencyStore.marketUnexpectedError += () => heard.Add("failed");
-OpenOffers();
+    [Fact]
+    public void A_purchase_that_the_player_cancels_is_no_failure()
+    {
+        var platform = new ScriptedStore();
+        PlatformServices.Store = platform;
+        List<string> heard = [];
+        CurrencyStore.storeConfirm += () => heard.Add("pending");
+        CurrencyStore.storeCancelled += () => heard.Add("cancelled");
+        CurrencyStore.marketUnexpectedError += () => heard.Add("failed");
+        OpenOffers();
 
-The<CurrencyStore>().BuyOffersPanel.Node.GetBelow<BuyItem>()!.OnClick();
+        The<CurrencyStore>().BuyOffersPanel.Node.GetBelow<BuyItem>()!.OnClick();
 
-Assert.Equal(["pending", "cancelled"], heard);
-Assert.Equal("EUR", StoreInfo.instance.items[0].currencyCode);
-Assert.False(The<PopupConnectionProblem>().Node.Active);
-}
+        Assert.Equal(["pending", "cancelled"], heard);
+        Assert.Equal("EUR", StoreInfo.instance.items[0].currencyCode);
+        Assert.False(The<PopupConnectionProblem>().Node.Active);
+    }
 
-[Fact]
-public void The_offered_car_is_not_for_sale_in_the_shop_but_leads_to_its_offer()
-{
-OpenGarageRegistered();
-UserSettings.OffersManager.Instance.Read(Json.Parse("""[{"t":"iap","d":40,"rt":90000,"rc":32,"rp":400,"rs":25000}]"""));
-The<CarsPanel>().SetSelectedCar(CarIDs.Car33);
-Click("garage_cars");
-Run(1);
+    [Fact]
+    public void The_offered_car_is_not_for_sale_in_the_shop_but_leads_to_its_offer()
+    {
+        OpenGarageRegistered();
+        UserSettings.OffersManager.Instance.Read(
+            Json.Parse("""[{"t":"iap","d":40,"rt":90000,"rc":32,"rp":400,"rs":25000}]""")
+        );
+        The<CarsPanel>().SetSelectedCar(CarIDs.Car33);
+        Click("garage_cars");
+        Run(1);
 
-Assert.False(The<CarsPanel>().t_buyButton.ActiveInTree);
-Click("cars_see_offer");
-Assert.Equal((true, "-40%"), (The<IapOfferPopUp>().Node.Active, The<IapOfferPopUp>().carOfferDetails.discount.Text));
-}
+        Assert.False(The<CarsPanel>().t_buyButton.ActiveInTree);
+        Click("cars_see_offer");
+        Assert.Equal(
+            (true, "-40%"),
+            (The<IapOfferPopUp>().Node.Active, The<IapOfferPopUp>().carOfferDetails.discount.Text)
+        );
+    }
 
-CurrencyStore OpenOffers(string subscription = "[]")
+    CurrencyStore OpenOffers(string subscription = "[]")
     {
         OpenGarageRegistered();
         Click("b_shop");
@@ -258,19 +268,23 @@ CurrencyStore OpenOffers(string subscription = "[]")
                     .GetValue(null)!
         ).DynamicInvoke(result, extra0, extra1);
 
-/// <summary>Prices everything in euros, and its player thinks better of every purchase.</summary>
-sealed class ScriptedStore : IStoreService
-{
-public event Action<string>? PurchasePending;
-public event Action<string>? PurchaseCancelled;
-public event Action<string, string>? PurchaseFailed { add { } remove { } }
+    /// <summary>Prices everything in euros, and its player thinks better of every purchase.</summary>
+    sealed class ScriptedStore : IStoreService
+    {
+        public event Action<string>? PurchasePending;
+        public event Action<string>? PurchaseCancelled;
+        public event Action<string, string>? PurchaseFailed
+        {
+            add { }
+            remove { }
+        }
 
-public StoreProduct? FindProduct(string sku) => new(3, "EUR");
+        public StoreProduct? FindProduct(string sku) => new(3, "EUR");
 
-public void StartPurchase(string sku)
-{
-PurchasePending?.Invoke(sku);
-PurchaseCancelled?.Invoke(sku);
-}
-}
+        public void StartPurchase(string sku)
+        {
+            PurchasePending?.Invoke(sku);
+            PurchaseCancelled?.Invoke(sku);
+        }
+    }
 }

@@ -26,83 +26,92 @@ public sealed class UpgradeScreenTests : MenuTest
     }
 
     [Theory]
-[InlineData(CarIDs.Stephanie)]
-[InlineData(CarIDs.PhantomPro)]
-public void A_stage_brings_exactly_what_the_screen_promised(CarIDs car)
-{
-if (!Player.CarOwned(car)) Player.CarAdded(car);
-Player.CarID = car;
-OpenMenu();
-Click("b_carLevel");
-Run(1);
-var panel = The<CarUpgradePanel>();
-List<string> broken = [];
+    [InlineData(CarIDs.Stephanie)]
+    [InlineData(CarIDs.PhantomPro)]
+    public void A_stage_brings_exactly_what_the_screen_promised(CarIDs car)
+    {
+        if (!Player.CarOwned(car))
+            Player.CarAdded(car);
+        Player.CarID = car;
+        OpenMenu();
+        Click("b_carLevel");
+        Run(1);
+        var panel = The<CarUpgradePanel>();
+        List<string> broken = [];
 
-for (int stage = 0; stage < 4; stage++)
-foreach (CarParts part in Enum.GetValues<CarParts>())
-{
-panel.CarpartSelected(part);
-var (stat, power) = (Figures(panel.statsView.l_stat!), Figures(panel.statsView.l_car_power));
-panel.UpgradeInstalledFromTutorial();
-panel.CarpartSelected(part);
-Compare($"{part}", stat, panel.statsView.l_stat!);
-Compare($"Power by {part}", power, panel.statsView.l_car_power);
-}
-Assert.True(broken.Count == 0, string.Join("; ", broken));
+        for (int stage = 0; stage < 4; stage++)
+            foreach (CarParts part in Enum.GetValues<CarParts>())
+            {
+                panel.CarpartSelected(part);
+                var (stat, power) = (Figures(panel.statsView.l_stat!), Figures(panel.statsView.l_car_power));
+                panel.UpgradeInstalledFromTutorial();
+                panel.CarpartSelected(part);
+                Compare($"{part}", stat, panel.statsView.l_stat!);
+                Compare($"Power by {part}", power, panel.statsView.l_car_power);
+            }
+        Assert.True(broken.Count == 0, string.Join("; ", broken));
 
-void Compare(string what, decimal[] promise, Label result)
-{
-// Seconds of nitro are cut to hundredths.
-if (Math.Abs(promise.Sum() - Figures(result)[0]) > 0.01m)
-broken.Add($"{what}: {string.Join('+', promise)} became {Figures(result)[0]}");
-}
+        void Compare(string what, decimal[] promise, Label result)
+        {
+            // Seconds of nitro are cut to hundredths.
+            if (Math.Abs(promise.Sum() - Figures(result)[0]) > 0.01m)
+                broken.Add($"{what}: {string.Join('+', promise)} became {Figures(result)[0]}");
+        }
 
-static decimal[] Figures(Label label) => [.. Regex.Matches(Regex.Replace(label.Text, @"\[.*?\]", " "), @"[\d.]+").Select(figure => decimal.Parse(figure.Value))];
-}
+        static decimal[] Figures(Label label) =>
+            [
+                .. Regex
+                    .Matches(Regex.Replace(label.Text, @"\[.*?\]", " "), @"[\d.]+")
+                    .Select(figure => decimal.Parse(figure.Value)),
+            ];
+    }
 
-[Fact]
-public void A_diagnosis_takes_a_second_and_a_rebuild_names_the_car_and_its_count()
-{
-UserSettings.Car car = Player.getCurrentCar()!;
-(car.wearout_current, car.wearout_upgrade) = (5, 2);
-OpenMenu();
-var mechanic = The<PanelMechanic>();
-mechanic.Node.Active = true;
+    [Fact]
+    public void A_diagnosis_takes_a_second_and_a_rebuild_names_the_car_and_its_count()
+    {
+        UserSettings.Car car = Player.getCurrentCar()!;
+        (car.wearout_current, car.wearout_upgrade) = (5, 2);
+        OpenMenu();
+        var mechanic = The<PanelMechanic>();
+        mechanic.Node.Active = true;
 
-mechanic.StartDiagnostic();
-Run(0.5f);
-Assert.False(mechanic.t_condition.Active);
-Run(2);
-Assert.True(mechanic.t_condition.Active);
-Assert.Equal(mechanic.coditionColorRed.G, mechanic.pbWearout.Foreground!.Color.G, 3);
+        mechanic.StartDiagnostic();
+        Run(0.5f);
+        Assert.False(mechanic.t_condition.Active);
+        Run(2);
+        Assert.True(mechanic.t_condition.Active);
+        Assert.Equal(mechanic.coditionColorRed.G, mechanic.pbWearout.Foreground!.Color.G, 3);
 
-string verdict = mechanic.l_mechanic_message.Text;
-mechanic.MechanicClicked();
-Assert.NotEqual(verdict, mechanic.l_mechanic_message.Text);
-mechanic.MechanicClicked();
-Assert.Equal(verdict, mechanic.l_mechanic_message.Text);
+        string verdict = mechanic.l_mechanic_message.Text;
+        mechanic.MechanicClicked();
+        Assert.NotEqual(verdict, mechanic.l_mechanic_message.Text);
+        mechanic.MechanicClicked();
+        Assert.Equal(verdict, mechanic.l_mechanic_message.Text);
 
-Json request = PurchaseEntry.Body(mechanic.GetPurchaseRequests())["requests"][0];
-Assert.Equal((EnumHandler.Get_CarName_ByID(car.carID) + "_rebuild", "2"), (request["name"].Text, request["extra1"].Text));
-}
+        Json request = PurchaseEntry.Body(mechanic.GetPurchaseRequests())["requests"][0];
+        Assert.Equal(
+            (EnumHandler.Get_CarName_ByID(car.carID) + "_rebuild", "2"),
+            (request["name"].Text, request["extra1"].Text)
+        );
+    }
 
-[Fact]
-public void Cancelling_the_tuners_takes_every_booster_out()
-{
-OpenGarage();
-The<TunersPanel>().Node.Active = true;
-Click("Add Nitro");
-Click("Add Damage");
-Click("About Shield");
-Assert.Equal(Strings.Instance.get_boostdesc(BoosterType.Shield), The<TunersPanel>().l_desc.Text);
-Assert.Equal(2, BoosterController.Instance.installedBoosters.Count);
+    [Fact]
+    public void Cancelling_the_tuners_takes_every_booster_out()
+    {
+        OpenGarage();
+        The<TunersPanel>().Node.Active = true;
+        Click("Add Nitro");
+        Click("Add Damage");
+        Click("About Shield");
+        Assert.Equal(Strings.Instance.get_boostdesc(BoosterType.Shield), The<TunersPanel>().l_desc.Text);
+        Assert.Equal(2, BoosterController.Instance.installedBoosters.Count);
 
-Click("cancel");
-Assert.Empty(BoosterController.Instance.installedBoosters);
-}
+        Click("cancel");
+        Assert.Empty(BoosterController.Instance.installedBoosters);
+    }
 
-[Fact]
-public void Nothing_is_offered_beyond_the_last_stage()
+    [Fact]
+    public void Nothing_is_offered_beyond_the_last_stage()
     {
         UserSettings.Car car = Player.getCurrentCar()!;
         car.SetStageForCarPart(CarParts.Ram, car.GetMaxFakeLevel());

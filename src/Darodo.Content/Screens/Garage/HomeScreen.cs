@@ -220,8 +220,16 @@ static class HomeScreen
         Column(
                 Slot("garage_front", "FRONT WEAPON", FrontWeapons, home, home.FrontWeaponClicked)
                     .Into(out home.frontWeaponSlot),
-                Slot("garage_back", "BACK WEAPON", BackWeapons, home, home.BackWeaponClicked).Into(out home.backWeaponSlot),
-Box(SlotSize, 170, Inset(Note("garage_slots_note", 440).FontSize(32)).Padded(20).Opaque().At(Pivot.TopRight, 0, 56))
+                Slot("garage_back", "BACK WEAPON", BackWeapons, home, home.BackWeaponClicked)
+                    .Into(out home.backWeaponSlot),
+                Box(
+                    SlotSize,
+                    170,
+                    Inset(Note("garage_slots_note", 440).FontSize(32))
+                        .Padded(20)
+                        .Opaque()
+                        .At(Pivot.TopRight, 0, 56)
+                )
             )
             .Gap(90)
             .Padded(new Edges(0, 0, 0, 40));

@@ -57,8 +57,16 @@ static class PaintShopScreen
                         SectionHeading("paint_finish"),
                         FinishButton(ColorPreset.Matte, "paint_finish_matte", panel.MatteButtonClicked),
                         FinishButton(ColorPreset.Glossy, "paint_finish_glossy", panel.GlossButtonClicked),
-                        FinishButton(ColorPreset.Metallic, "paint_finish_metallic", panel.MetallicButtonClicked),
-                        FinishButton(ColorPreset.Chameleon, "paint_finish_chameleon", panel.ChameleonButtonClicked)
+                        FinishButton(
+                            ColorPreset.Metallic,
+                            "paint_finish_metallic",
+                            panel.MetallicButtonClicked
+                        ),
+                        FinishButton(
+                            ColorPreset.Chameleon,
+                            "paint_finish_chameleon",
+                            panel.ChameleonButtonClicked
+                        )
                     )
                     .Gap(12)
                     .Into(out panel.t_EffectButtons)

@@ -11,14 +11,26 @@ static class StoreScreen
         store.packCardPrefab = new(StoreCards.Pack);
         store.specialCardPrefab = new(StoreCards.Special);
         store.adTilePrefab = new(StoreCards.Video);
-        
+
         Node content = ScreenFrame(
             "Currency store",
             "shop_to_store",
             Chooser(store).With(menu.The<ChooseCurrency>()).Into(out store.ChooseCurrencyPanel),
-            Shelf(store.BuyCashPanel = new() { iapShelf = IapStoreShelf.Dollars }, "CDollarVariants", StoreCards.PackWidth),
-            Shelf(store.BuyCreditsPanel = new() { iapShelf = IapStoreShelf.Credits }, "PDollarVariants", StoreCards.PackWidth),
-            Shelf(store.BuyOffersPanel = new() { iapShelf = IapStoreShelf.Offers }, "OffersVariants", StoreCards.SpecialWidth),
+            Shelf(
+                store.BuyCashPanel = new() { iapShelf = IapStoreShelf.Dollars },
+                "CDollarVariants",
+                StoreCards.PackWidth
+            ),
+            Shelf(
+                store.BuyCreditsPanel = new() { iapShelf = IapStoreShelf.Credits },
+                "PDollarVariants",
+                StoreCards.PackWidth
+            ),
+            Shelf(
+                store.BuyOffersPanel = new() { iapShelf = IapStoreShelf.Offers },
+                "OffersVariants",
+                StoreCards.SpecialWidth
+            ),
             Notice("info", Palette.Cyan, "shop_no_ads").Into(out store.noAdsInfo),
             Notice("signal", Palette.Red, "shop_store_unreachable").Into(out store.connectProblem)
         );
@@ -112,7 +124,10 @@ static class StoreScreen
             Popup(
                 "shop_confirm_purchase",
                 Paragraph("shop_confirm_pack"),
-                ButtonRow(SecondaryButton("no").With(new AbortPurchase()), PrimaryButton("yes").With(new PurchaseConfirmButton()))
+                ButtonRow(
+                    SecondaryButton("no").With(new AbortPurchase()),
+                    PrimaryButton("yes").With(new PurchaseConfirmButton())
+                )
             ),
             panel
         );

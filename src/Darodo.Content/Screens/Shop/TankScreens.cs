@@ -49,7 +49,8 @@ static class TankScreens
         );
         menu.AddScreen(
             MenuPage.Fuel,
-            Screen("fuel", "fuel", Palette.Amber, plate).With(SecondaryButton("back").With(new BackFromFuel()).At(Pivot.BottomLeft, Margin, Margin)),
+            Screen("fuel", "fuel", Palette.Amber, plate)
+                .With(SecondaryButton("back").With(new BackFromFuel()).At(Pivot.BottomLeft, Margin, Margin)),
             panel,
             timer,
             new TopBarAdd { deactivate = [TopBar.ButtonTypes.Fuel] }

@@ -67,9 +67,17 @@ public sealed partial class CarsPanel : AShop
     public static event Action? carPurchased;
     public static event Action? carChanged;
 
-// Never raised: this screen shows no tip.
-public static event Action? proTipShown { add { } remove { } }
-public static event Action? proTipCompleted { add { } remove { } }
+    // Never raised: this screen shows no tip.
+    public static event Action? proTipShown
+    {
+        add { }
+        remove { }
+    }
+    public static event Action? proTipCompleted
+    {
+        add { }
+        remove { }
+    }
 
     public static CarsPanel? instance
     {
@@ -247,12 +255,12 @@ public static event Action? proTipCompleted { add { } remove { } }
     }
 
     void PlaySelectCarSound(CarIDs car)
-{
-int clip = car >= CarIDs.Car33 ? (int)car - 15 : (int)EnumHandler.GetNormalCarByCarID(car);
-FlatSound.Play(selectCarAudio.ElementAtOrDefault(clip), volume * Profile.SoundVolume, pitch);
-}
+    {
+        int clip = car >= CarIDs.Car33 ? (int)car - 15 : (int)EnumHandler.GetNormalCarByCarID(car);
+        FlatSound.Play(selectCarAudio.ElementAtOrDefault(clip), volume * Profile.SoundVolume, pitch);
+    }
 
-/// <summary>The buttons are made once, and dressed anew for each visit.</summary>
+    /// <summary>The buttons are made once, and dressed anew for each visit.</summary>
     void UpdateCarList()
     {
         if (carButtons.Length == 0)

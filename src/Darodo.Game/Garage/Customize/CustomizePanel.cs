@@ -85,11 +85,11 @@ public sealed partial class CustomizePanel : AShop
 
     public void MatteButtonClicked() => SetFinish(ColorPreset.Matte);
 
-public void GlossButtonClicked() => SetFinish(ColorPreset.Glossy);
+    public void GlossButtonClicked() => SetFinish(ColorPreset.Glossy);
 
-public void ChameleonButtonClicked() => SetFinish(ColorPreset.Chameleon);
+    public void ChameleonButtonClicked() => SetFinish(ColorPreset.Chameleon);
 
-public void MetallicButtonClicked() => SetFinish(ColorPreset.Metallic);
+    public void MetallicButtonClicked() => SetFinish(ColorPreset.Metallic);
 
     public void SetPartSelected(CustomParts part)
     {
@@ -109,7 +109,8 @@ public void MetallicButtonClicked() => SetFinish(ColorPreset.Metallic);
     {
         selectedItemButton = index;
         mat_buttons.ForEach(button => button.SetSelected(button.id == index));
-        if (index < l_custunits.Count) UpdateCarColor();
+        if (index < l_custunits.Count)
+            UpdateCarColor();
     }
 
     public void WheelModelButtoClicked(int index)
@@ -217,19 +218,19 @@ public void MetallicButtonClicked() => SetFinish(ColorPreset.Metallic);
     }
 
     void SetFinish(ColorPreset finish)
-{
-matEffect = finish;
-InitMaterialButtons();
-}
+    {
+        matEffect = finish;
+        InitMaterialButtons();
+    }
 
-void UpdateCarColor()
-{
-ShownCar?.SetCustomization(partToCustomize, l_custunits[selectedItemButton].unitID, Finish);
-bool applied = selectedItemButton == AppliedUnit;
-ShowDeal(applied ? "APPLIED" : "APPLY", forSale: !applied);
-}
+    void UpdateCarColor()
+    {
+        ShownCar?.SetCustomization(partToCustomize, l_custunits[selectedItemButton].unitID, Finish);
+        bool applied = selectedItemButton == AppliedUnit;
+        ShowDeal(applied ? "APPLIED" : "APPLY", forSale: !applied);
+    }
 
-void Keep(PresetSettings look)
+    void Keep(PresetSettings look)
     {
         Profile.getCurrentCar()!.customization = look;
         Profile.SaveSettings();

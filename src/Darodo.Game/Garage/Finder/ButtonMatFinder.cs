@@ -42,7 +42,7 @@ public sealed class ButtonMatFinder : Component
         switcher.SetFadeScreen(Helper.Instance?.blackScreen);
 
         if (place is { isActive: false, needsRefresh: true })
-        InitTimer(UserSettings.Instance.UpdateConsumedEventsTimer());
+            InitTimer(UserSettings.Instance.UpdateConsumedEventsTimer());
         SetEnabled(place.isActive);
     }
 
@@ -115,9 +115,12 @@ public sealed class ButtonMatFinder : Component
             _ => Texts.get_u("daily race"),
         };
 
-    void InitTimer(double seconds) => countdown.RunUntil(TickClock.Ticks + (double.IsFinite(seconds) ? (long)seconds : 0) * TimeSpan.TicksPerSecond);
+    void InitTimer(double seconds) =>
+        countdown.RunUntil(
+            TickClock.Ticks + (double.IsFinite(seconds) ? (long)seconds : 0) * TimeSpan.TicksPerSecond
+        );
 
-void SetEnabled(bool open)
+    void SetEnabled(bool open)
     {
         MyTools.SetButtonActive(Node, open);
         (s_arrows.Node.Active, s_arrows_dis.Node.Active) = (open, !open);

@@ -18,10 +18,10 @@ public sealed partial class GarageScreen
     public Sprite blackWall = null!;
 
     // The list is open, or is to be when the screen next opens.
-public bool mustOpenFrontWeaponSlectionPanel;
-public bool mustOpenBackWeaponSlectionPanel;
+    public bool mustOpenFrontWeaponSlectionPanel;
+    public bool mustOpenBackWeaponSlectionPanel;
 
-Color slotColorIdle;
+    Color slotColorIdle;
     Color slotColorSelected;
     Color slotColorDisabled;
     WeaponType weaponToOpen;
@@ -31,7 +31,7 @@ Color slotColorIdle;
 
     public bool HasOpenSlot => Node.Active && (frontWeaponSlot.IsOpen || backWeaponSlot.IsOpen);
 
-public void SetMustOpenFrontSlot() => mustOpenFrontWeaponSlectionPanel = true;
+    public void SetMustOpenFrontSlot() => mustOpenFrontWeaponSlectionPanel = true;
 
     public void SetMustOpenBackSlot() => mustOpenBackWeaponSlectionPanel = true;
 
@@ -43,8 +43,8 @@ public void SetMustOpenFrontSlot() => mustOpenFrontWeaponSlectionPanel = true;
         if (!opens)
             return;
         mustOpenFrontWeaponSlectionPanel = slot == frontWeaponSlot;
-mustOpenBackWeaponSlectionPanel = slot == backWeaponSlot;
-slot.ShowList(true, slotColorSelected);
+        mustOpenBackWeaponSlectionPanel = slot == backWeaponSlot;
+        slot.ShowList(true, slotColorSelected);
         RaiseWall(true);
     }
 
@@ -66,18 +66,18 @@ slot.ShowList(true, slotColorSelected);
     public void BackWeaponClicked(GarageWeaponInfo choice) => Choose(choice, front: false);
 
     public void AssignWeaponToFrontSlot(GarageWeaponInfo choice, bool withCarPowerUpg)
-{
-UserSettings.Instance.FrontWeapon = choice.type;
-ShowWeapon(frontWeaponSlot, choice, withCarPowerUpg);
-}
+    {
+        UserSettings.Instance.FrontWeapon = choice.type;
+        ShowWeapon(frontWeaponSlot, choice, withCarPowerUpg);
+    }
 
-public void AssignWeaponToBackSlot(GarageWeaponInfo choice, bool withCarPowerUpg)
-{
-UserSettings.Instance.BackWeapon = choice.type;
-ShowWeapon(backWeaponSlot, choice, withCarPowerUpg);
-}
+    public void AssignWeaponToBackSlot(GarageWeaponInfo choice, bool withCarPowerUpg)
+    {
+        UserSettings.Instance.BackWeapon = choice.type;
+        ShowWeapon(backWeaponSlot, choice, withCarPowerUpg);
+    }
 
-public void GoToWeaponsClicked() => WeaponUpgradePanel.instance?.selectedWeapon = weaponToOpen;
+    public void GoToWeaponsClicked() => WeaponUpgradePanel.instance?.selectedWeapon = weaponToOpen;
 
     public void ActivateBoughtWeapons()
     {
@@ -132,18 +132,20 @@ public void GoToWeaponsClicked() => WeaponUpgradePanel.instance?.selectedWeapon 
     void OpenSlots()
     {
         DeselectSlot(frontWeaponSlot);
-DeselectSlot(backWeaponSlot);
-ActivateBoughtWeapons();
-CheckIfSlotWasOpen();
-frontWeaponSlot.Fill(UserSettings.Instance.FrontWeapon);
-backWeaponSlot.Fill(UserSettings.Instance.BackWeapon);
-}
+        DeselectSlot(backWeaponSlot);
+        ActivateBoughtWeapons();
+        CheckIfSlotWasOpen();
+        frontWeaponSlot.Fill(UserSettings.Instance.FrontWeapon);
+        backWeaponSlot.Fill(UserSettings.Instance.BackWeapon);
+    }
 
-void CheckIfSlotWasOpen()
-{
-if (mustOpenFrontWeaponSlectionPanel) SelectSlot(frontWeaponSlot);
-else if (mustOpenBackWeaponSlectionPanel) SelectSlot(backWeaponSlot);
-}
+    void CheckIfSlotWasOpen()
+    {
+        if (mustOpenFrontWeaponSlectionPanel)
+            SelectSlot(frontWeaponSlot);
+        else if (mustOpenBackWeaponSlectionPanel)
+            SelectSlot(backWeaponSlot);
+    }
 
     void Choose(GarageWeaponInfo choice, bool front)
     {
@@ -154,8 +156,10 @@ else if (mustOpenBackWeaponSlectionPanel) SelectSlot(backWeaponSlot);
             noWeaponPanel.Active = true;
             return;
         }
-        if (front) AssignWeaponToFrontSlot(choice, withCarPowerUpg: true);
-else AssignWeaponToBackSlot(choice, withCarPowerUpg: true);
+        if (front)
+            AssignWeaponToFrontSlot(choice, withCarPowerUpg: true);
+        else
+            AssignWeaponToBackSlot(choice, withCarPowerUpg: true);
         CloseSlots();
         if (ViewOf(choice.type) is { } yaw)
             CamMouseOrbit.Instance?.SetCamRotation(yaw, 15);
@@ -167,10 +171,11 @@ else AssignWeaponToBackSlot(choice, withCarPowerUpg: true);
     }
 
     void ShowWeapon(WeaponSlot slot, GarageWeaponInfo choice, bool withCarPowerUpg)
-{
-selectWeapon?.Invoke(choice.type, slot == frontWeaponSlot, false);
-slot.Show(choice);
-if (withCarPowerUpg) carPowerView.UpdatePower(CarIDs.None, true, 0);
+    {
+        selectWeapon?.Invoke(choice.type, slot == frontWeaponSlot, false);
+        slot.Show(choice);
+        if (withCarPowerUpg)
+            carPowerView.UpdatePower(CarIDs.None, true, 0);
     }
 
     void RaiseWall(bool raised)

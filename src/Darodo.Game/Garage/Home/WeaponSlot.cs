@@ -15,8 +15,6 @@ public sealed class WeaponSlot : Component
     public Sprite s_icon = null!;
     public Sprite s_iconGlow = null!;
 
-    
-
     public bool IsOpen => pool.Active;
 
     public List<GarageWeaponInfo> Choices =>
@@ -44,12 +42,13 @@ public sealed class WeaponSlot : Component
     }
 
     public void Fill(WeaponType fitted)
-{
-LayOut();
-Show(Choices.Find(choice => choice.type == fitted) ?? Choices[0]);
-}
+    {
+        LayOut();
+        Show(Choices.Find(choice => choice.type == fitted) ?? Choices[0]);
+    }
 
-void LayOut() {
+    void LayOut()
+    {
         int shown = 0;
         foreach (GarageWeaponInfo choice in Choices)
         {

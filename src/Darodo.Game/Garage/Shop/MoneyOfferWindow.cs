@@ -30,24 +30,25 @@ public sealed class MoneyOfferWindow : Component
         type = currency;
         l_ammount.Text = $"{Math.Abs((long)amount)}";
         HideAll();
-(Node? Icon, Node? Button) shown = type switch
-{
-Currency.Dollars => (dollarIcon, bBuy),
-Currency.Credits => (creditIcon, bBuy),
-Currency.Xp => (xpIcon, bFinder),
-Currency.Medals => (medalsIcon, null),
-_ => default,
-};
-shown.Icon?.Active = true;
-shown.Button?.Active = true;
+        (Node? Icon, Node? Button) shown = type switch
+        {
+            Currency.Dollars => (dollarIcon, bBuy),
+            Currency.Credits => (creditIcon, bBuy),
+            Currency.Xp => (xpIcon, bFinder),
+            Currency.Medals => (medalsIcon, null),
+            _ => default,
+        };
+        shown.Icon?.Active = true;
+        shown.Button?.Active = true;
     }
 
     public void HideAll()
-{
-foreach (Node? part in (Node?[])[dollarIcon, creditIcon, xpIcon, medalsIcon, bBuy, bFinder]) part?.Active = false;
-}
+    {
+        foreach (Node? part in (Node?[])[dollarIcon, creditIcon, xpIcon, medalsIcon, bBuy, bFinder])
+            part?.Active = false;
+    }
 
-public void FindClicked() => PopupFinder.instance?.Show();
+    public void FindClicked() => PopupFinder.instance?.Show();
 
     protected override void OnEnabled()
     {

@@ -95,12 +95,13 @@ public sealed class GarageEffectsHandler : Component
         Find.First<CarEffectVisualizer>()?.StartEffect(effect, delay);
 
     void StartSparks(Template spark, float perSecond)
-{
-effectInstance = spark;
-InitTime(SparkSeconds, perSecond);
-}
+    {
+        effectInstance = spark;
+        InitTime(SparkSeconds, perSecond);
+    }
 
-void InitTime(float seconds, float perSecond) => (frequency, timer, actTimer) = (Maths.Clamp(perSecond, 1, 20), Clock.Now + seconds, Clock.Now + 0.1f);
+    void InitTime(float seconds, float perSecond) =>
+        (frequency, timer, actTimer) = (Maths.Clamp(perSecond, 1, 20), Clock.Now + seconds, Clock.Now + 0.1f);
 
     void PlayAudio(EffectType type)
     {

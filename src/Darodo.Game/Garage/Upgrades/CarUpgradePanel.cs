@@ -13,7 +13,6 @@ public sealed class CarUpgradePanel : UpgradePanel
 
     const WeaponType weapon = WeaponType.RocketLauncher;
     const float CalloutHeight = 1.5f; // metres above the showroom's pivot
-    
 
     // By CarParts; None is the weapon's entry.
     static readonly (string EffectKey, float Horizontal, float Vertical)[] Entries =
@@ -179,7 +178,7 @@ public sealed class CarUpgradePanel : UpgradePanel
 
     public void PurchaseClicked() => ConfirmTransaction();
 
-public void UpgradeInstalledFromTutorial()
+    public void UpgradeInstalledFromTutorial()
     {
         ChargeCash(GetProductName(), "tutorial_install");
         StageUpSelection();
@@ -306,11 +305,7 @@ public void UpgradeInstalledFromTutorial()
         prevPoints = 0;
 
         int powerGain = Stages.PowerGain(part);
-        carPowerView.UpdatePower(
-            CarIDs.None,
-            withAnimation: false,
-            Stages.IsMaxed(part) ? 0 : powerGain
-        );
+        carPowerView.UpdatePower(CarIDs.None, withAnimation: false, Stages.IsMaxed(part) ? 0 : powerGain);
         statsView.Node.Active = true;
         statsView.Init(Stages.IsMaxed(part), part, points, effect, powerGain, isUpdate);
     }

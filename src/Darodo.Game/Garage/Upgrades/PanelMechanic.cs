@@ -138,12 +138,12 @@ public sealed class PanelMechanic : AShop
         l_wearout_upg_price.Text = $"{GetCreditPrice()}";
         l_mechanic_message.Text = Strings.Instance.get_o(Verdict);
         isAnimating = true;
-UpdateWearoutBar();
-}
+        UpdateWearoutBar();
+    }
 
-void UpdateWearoutBar()
-{
-var tween = pbWearout.Node.Require<TweenProgress>();
+    void UpdateWearoutBar()
+    {
+        var tween = pbWearout.Node.Require<TweenProgress>();
         (tween.from, tween.to) = (pbWearout.Value, Wear);
         tween.Restart();
         UpdateBarColor();

@@ -7,7 +7,7 @@ namespace Darodo.Game;
 public static class Stages
 {
     const int MortarShellsPerShot = 5;
-const float KmhPerMetreASecond = 3.6f;
+    const float KmhPerMetreASecond = 3.6f;
 
     static UserSettings Profile => UserSettings.Instance;
 
@@ -28,9 +28,9 @@ const float KmhPerMetreASecond = 3.6f;
     public static bool MaterialsHeld(StageData stage) => stage.UsedSlots.All(slot => Shortfall(slot) <= 0);
 
     /// <summary>The figure shown for a part, the car's bonus included. Nitro is in milliseconds.</summary>
-public static int Points(CarParts part) => PointsWith(part, Profile.GetInstalledCarUpgrade(part));
+    public static int Points(CarParts part) => PointsWith(part, Profile.GetInstalledCarUpgrade(part));
 
-public static int Gain(CarParts part) => PointsWith(part, UpgradeAt(part, 1)) - Points(part);
+    public static int Gain(CarParts part) => PointsWith(part, UpgradeAt(part, 1)) - Points(part);
 
     /// <summary>In the units of <see cref="Damage"/>.</summary>
     public static int Gain(WeaponType weapon) =>
@@ -40,13 +40,16 @@ public static int Gain(CarParts part) => PointsWith(part, UpgradeAt(part, 1)) - 
     /// <summary>Of one shot, with the installed chip.</summary>
     public static int Damage(WeaponType weapon) => DamageWith(weapon, Profile.GetInstalledWeaponChip(weapon));
 
-    public static int PowerGain(CarParts part) => (int)Profile.GetCarPowerIndexModifiedBySingleUpgrade(Profile.CarID, UpgradeAt(part, 1)) - (int)Profile.GetCarPowerIndexModifiedBySingleUpgrade(Profile.CarID, UpgradeAt(part, 0));
+    public static int PowerGain(CarParts part) =>
+        (int)Profile.GetCarPowerIndexModifiedBySingleUpgrade(Profile.CarID, UpgradeAt(part, 1))
+        - (int)Profile.GetCarPowerIndexModifiedBySingleUpgrade(Profile.CarID, UpgradeAt(part, 0));
 
     /// <summary>Only the reference weapon's stage counts towards the power.</summary>
     public static int PowerGain(WeaponType weapon) =>
         weapon != Profile.GetReferenceWeapon()?.weaponID
             ? 0
-            : (int)Profile.GetCarPowerIndexModifiedBySingleUpgradeWeapons(Profile.CarID, Of(weapon) + 1) - (int)Profile.GetCarPowerIndexModifiedBySingleUpgradeWeapons(Profile.CarID, Of(weapon));
+            : (int)Profile.GetCarPowerIndexModifiedBySingleUpgradeWeapons(Profile.CarID, Of(weapon) + 1)
+                - (int)Profile.GetCarPowerIndexModifiedBySingleUpgradeWeapons(Profile.CarID, Of(weapon));
 
     /// <summary>A stat as text. Thousands are written out, since "1.2k" would hide what a stage adds.</summary>
     public static string Figure(float value) =>
@@ -66,22 +69,26 @@ public static int Gain(CarParts part) => PointsWith(part, UpgradeAt(part, 1)) - 
             rarity: 0
         );
 
-static int PointsWith(CarParts part, Item? upgrade)
-{
-CarIDs car = Profile.CarID;
-Item? replaced = Profile.GetInstalledCarUpgrade(part);
-Item?[] fitted = [.. Inventory.GetInstalledUpgrades(car).Where(item => item != replaced), upgrade];
-float value = UpgradeClass.Instance.GetTotalCarPartsUpgrade(car, fitted).GetQuantity(part);
-if (part == CarParts.Speed) value = GlobalClass.Instance.GetFakeSpeedNumber(value / KmhPerMetreASecond);
-int points = Maths.Floor(value);
-return points + Maths.Floor(Math.Max(Items.Instance.bonusClass.GetCarBonus(car, part), 0) * points);
-}
+    static int PointsWith(CarParts part, Item? upgrade)
+    {
+        CarIDs car = Profile.CarID;
+        Item? replaced = Profile.GetInstalledCarUpgrade(part);
+        Item?[] fitted = [.. Inventory.GetInstalledUpgrades(car).Where(item => item != replaced), upgrade];
+        float value = UpgradeClass.Instance.GetTotalCarPartsUpgrade(car, fitted).GetQuantity(part);
+        if (part == CarParts.Speed)
+            value = GlobalClass.Instance.GetFakeSpeedNumber(value / KmhPerMetreASecond);
+        int points = Maths.Floor(value);
+        return points + Maths.Floor(Math.Max(Items.Instance.bonusClass.GetCarBonus(car, part), 0) * points);
+    }
 
-static int DamageWith(WeaponType weapon, Item? chip)
-{
-float damage = UpgradeClass.Instance.GetTotalWeaponPartsUpgrade(weapon, chip).GetQuantity(WeaponParts.Damage);
-if (weapon == WeaponType.Mortar) damage *= MortarShellsPerShot;
-float bonus = Items.Instance.bonusClass.GetWeaponBonus2(Profile.CarID, weapon);
-return Maths.Floor(bonus > 0 ? damage + MathF.Floor(damage * bonus) : damage);
-}
+    static int DamageWith(WeaponType weapon, Item? chip)
+    {
+        float damage = UpgradeClass
+            .Instance.GetTotalWeaponPartsUpgrade(weapon, chip)
+            .GetQuantity(WeaponParts.Damage);
+        if (weapon == WeaponType.Mortar)
+            damage *= MortarShellsPerShot;
+        float bonus = Items.Instance.bonusClass.GetWeaponBonus2(Profile.CarID, weapon);
+        return Maths.Floor(bonus > 0 ? damage + MathF.Floor(damage * bonus) : damage);
+    }
 }

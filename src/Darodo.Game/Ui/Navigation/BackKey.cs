@@ -27,12 +27,15 @@ public sealed class BackKey : Component
             MenuSounds.Play("back");
             MenuController.GoBack();
         }
-        else if (bars.Exists(bar => IsInReach(bar.b_exit))) LeaveHome();
-}
+        else if (bars.Exists(bar => IsInReach(bar.b_exit)))
+            LeaveHome();
+    }
 
-void LeaveHome()
-{
-if (menu.panelGarage.HasOpenSlot) menu.panelGarage.CloseSlots();
-else menu.ExitClicked();
+    void LeaveHome()
+    {
+        if (menu.panelGarage.HasOpenSlot)
+            menu.panelGarage.CloseSlots();
+        else
+            menu.ExitClicked();
     }
 }

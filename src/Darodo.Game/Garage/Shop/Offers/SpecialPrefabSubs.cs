@@ -10,26 +10,27 @@ public sealed class SpecialPrefabSubs : SpecialCardFace
     public void Collect() => CurrencyStore.CollectSubscriptions();
 
     protected override void UpdateOffer()
-{
-amount.Text = $"{Card.itemInfo?.subprem}";
-InitSubscription();
-}
+    {
+        amount.Text = $"{Card.itemInfo?.subprem}";
+        InitSubscription();
+    }
 
-protected override void OnFrame()
-{
-if (countdown.NewSecond() == 0) ShowCollect(true);
-}
+    protected override void OnFrame()
+    {
+        if (countdown.NewSecond() == 0)
+            ShowCollect(true);
+    }
 
-void InitSubscription()
-{
-var running = UserSettings.SubscriptionsManager.Instance.GetSubscription(0);
-Card.SetAvailableToBuy(running is null);
+    void InitSubscription()
+    {
+        var running = UserSettings.SubscriptionsManager.Instance.GetSubscription(0);
+        Card.SetAvailableToBuy(running is null);
         ShowCollect(false);
         if (running is null)
             countdown.Stop();
         else
             countdown.RunUntil(running.DueTicks);
-}
+    }
 
     void ShowCollect(bool due) => (collectButton.Active, buyButton.Active) = (due, !due);
 }

@@ -4,9 +4,9 @@ namespace Darodo.Game;
 public sealed class CurrencyStore : AShop
 {
     public Node ChooseCurrencyPanel = null!;
-public ChooseCurrencyPackage BuyCashPanel = null!;
-public ChooseCurrencyPackage BuyCreditsPanel = null!;
-public ChooseCurrencyPackage BuyOffersPanel = null!;
+    public ChooseCurrencyPackage BuyCashPanel = null!;
+    public ChooseCurrencyPackage BuyCreditsPanel = null!;
+    public ChooseCurrencyPackage BuyOffersPanel = null!;
     public Node ConfirmPanel = null!;
     public Node ThanksPanel = null!;
     public Node connectProblem = null!;
@@ -45,8 +45,8 @@ public ChooseCurrencyPackage BuyOffersPanel = null!;
 
     static UserSettings Profile => UserSettings.Instance;
 
-/// <summary>By <see cref="IapStoreShelf"/>.</summary>
-ChooseCurrencyPackage[] Shelves => [BuyCashPanel, BuyCreditsPanel, BuyOffersPanel];
+    /// <summary>By <see cref="IapStoreShelf"/>.</summary>
+    ChooseCurrencyPackage[] Shelves => [BuyCashPanel, BuyCreditsPanel, BuyOffersPanel];
 
     /// <summary>The answer is shown by the store, which has to be open.</summary>
     public static void CollectSubscriptions()
@@ -96,7 +96,7 @@ ChooseCurrencyPackage[] Shelves => [BuyCashPanel, BuyCreditsPanel, BuyOffersPane
         foreach (var (index, product) in StoreInfo.instance.items.Index())
         {
             Template card = product.iapType == IapType.Pack ? packCardPrefab : specialCardPrefab;
-InitStoreItem(Shelve(card, product.Shelf), index);
+            InitStoreItem(Shelve(card, product.Shelf), index);
         }
         Array.ForEach(Shelves, shelf => shelf.Arrange());
     }
@@ -192,13 +192,13 @@ InitStoreItem(Shelve(card, product.Shelf), index);
 
     static void InitStoreAdItem(Node tile, bool premium) => tile.Require<StoreAdItem>().Init(premium);
 
-static void InitStoreItem(Node card, int itemIndex)
-{
-card.GetAllBelow<BuyItem>(includeInactive: true).ForEach(button => button.itemIndex = itemIndex);
-card.Require<StoreItemData>().Init(StoreInfo.instance.items[itemIndex]);
-}
+    static void InitStoreItem(Node card, int itemIndex)
+    {
+        card.GetAllBelow<BuyItem>(includeInactive: true).ForEach(button => button.itemIndex = itemIndex);
+        card.Require<StoreItemData>().Init(StoreInfo.instance.items[itemIndex]);
+    }
 
-Node Shelve(Template card, IapStoreShelf shelf)
+    Node Shelve(Template card, IapStoreShelf shelf)
     {
         storeItems.Add(card.Instantiate(Shelves[(int)shelf].grid.Node));
         return storeItems[^1];

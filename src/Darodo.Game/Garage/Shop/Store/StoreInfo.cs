@@ -10,10 +10,18 @@ public sealed class StoreInfo
     public int bestCreditsValue;
 
     // Never raised: the platform's store gives its prices as numbers.
-public static event Action? priceParseOkay { add { } remove { } }
-public static event Action? priceParseException { add { } remove { } }
+    public static event Action? priceParseOkay
+    {
+        add { }
+        remove { }
+    }
+    public static event Action? priceParseException
+    {
+        add { }
+        remove { }
+    }
 
-public void LoadItems(Json itemsFromCloud)
+    public void LoadItems(Json itemsFromCloud)
     {
         items = [.. itemsFromCloud["iap_products"].Select(ReadItemInfo)];
         SortItemsByOindex();
@@ -56,14 +64,14 @@ public void LoadItems(Json itemsFromCloud)
         public readonly int oindex;
         public readonly int cbonus; // the car that comes with an offer
         public readonly int extra; // the share of the amount that is shown as a bonus
-public readonly int subprem; // a subscription's daily credits
-        
+        public readonly int subprem; // a subscription's daily credits
+
         public readonly int subsoft; // its daily cash
-public readonly int subdays;
-public readonly int active;
-public readonly int disc;
-public readonly float usd_cloud; // the server's price
-public readonly float usd; // in currencyCode
+        public readonly int subdays;
+        public readonly int active;
+        public readonly int disc;
+        public readonly float usd_cloud; // the server's price
+        public readonly float usd; // in currencyCode
         public readonly float rusd; // the price before the discount, likewise
         public readonly string currencyCode;
 
@@ -74,8 +82,8 @@ public readonly float usd; // in currencyCode
             (salesPercent, mostPopular) = (item["salepercent"].Int, item["mostpopular"].Int);
             (oindex, cbonus, subprem) = (item["oindex"].Int, item["cbonus"].Int, item["subprem"].Int);
             (subsoft, subdays) = (item["subsoft"].Int, item["subdays"].Int);
-(active, disc, usd_cloud) = (item["active"].Int, item["disc"].Int, item["usd"].Float);
-iapType = item["type"].Text switch
+            (active, disc, usd_cloud) = (item["active"].Int, item["disc"].Int, item["usd"].Float);
+            iapType = item["type"].Text switch
             {
                 "offer" => IapType.Offer,
                 "subscription" => IapType.Subscription,

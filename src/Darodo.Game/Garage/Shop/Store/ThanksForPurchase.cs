@@ -6,8 +6,8 @@ public sealed class ThanksForPurchase : MenuPanel<ThanksForPurchase>
     public Label l_packName = null!;
     public Node returnButton = null!;
     public Node viewCarButtons = null!;
-public string dollarClip = "cash";
-public string creditClip = "credits";
+    public string dollarClip = "cash";
+    public string creditClip = "credits";
 
     protected override void OnEnabled()
     {
@@ -24,9 +24,9 @@ public string creditClip = "credits";
 
     protected override void OnCreated() => instance = this;
 
-protected override void OnDestroyed() => TqDebug.Log("ThanksForPurchase detroyed");
+    protected override void OnDestroyed() => TqDebug.Log("ThanksForPurchase detroyed");
 
-static void HandOver(CarIDs car)
+    static void HandOver(CarIDs car)
     {
         if (!UserSettings.Instance.CarOwned(car))
             UserSettings.Instance.CarAdded(car);

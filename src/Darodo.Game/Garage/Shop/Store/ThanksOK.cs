@@ -3,10 +3,11 @@ namespace Darodo.Game;
 /// <summary>Closes the thanks panel, and has the curator announce a subscription's first payment.</summary>
 public sealed class ThanksOK : Component
 {
-protected override void OnClicked()
-{
-CurrencyStore store = CurrencyStore.instance!;
-if (store.Chosen is { iapType: IapType.Subscription }) CurrencyStore.ShowSubscriptionReward();
-store.ThanksPanel.Active = false;
-}
+    protected override void OnClicked()
+    {
+        CurrencyStore store = CurrencyStore.instance!;
+        if (store.Chosen is { iapType: IapType.Subscription })
+            CurrencyStore.ShowSubscriptionReward();
+        store.ThanksPanel.Active = false;
+    }
 }

@@ -9,7 +9,7 @@ public sealed class PanelCupTickets : AShop
     public Label refillLabel = null!;
     public Button refillButton = null!;
     public Button b_watch = null!;
-public string refillSound = "refill";
+    public string refillSound = "refill";
 
     readonly TankWait wait = new(inHoursWhenLong: true);
     long shownSeconds = -1;
@@ -54,6 +54,6 @@ public string refillSound = "refill";
     {
         priceLabel.Text = $"{GetCreditPrice()}";
         bool ticketsFull = CupTickets.GetDifference() <= 0;
-b_watch.Usable = refillButton.Usable = !ticketsFull;
+        b_watch.Usable = refillButton.Usable = !ticketsFull;
     }
 }

@@ -9,7 +9,7 @@ public sealed class PanelFuel : AShop
     public Button b_watch = null!;
     public Node freeRefill = null!;
     public Node tankFullLabel = null!;
-public string refillSound = "refill";
+    public string refillSound = "refill";
 
     readonly TankWait wait = new(inHoursWhenLong: false);
 

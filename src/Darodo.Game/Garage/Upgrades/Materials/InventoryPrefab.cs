@@ -128,13 +128,13 @@ public sealed class InventoryPrefab : AShop
     }
 
     /// <summary>The empty cells go with the cards.</summary>
-void ClearAllOldMats()
-{
-cells.ForEach(cell => cell.Destroy());
-cells.Clear();
-}
+    void ClearAllOldMats()
+    {
+        cells.ForEach(cell => cell.Destroy());
+        cells.Clear();
+    }
 
-void SetPageCount(int count)
+    void SetPageCount(int count)
     {
         while (pagesRef.Count < count)
             pagesRef.Add(pagePrefab.Instantiate(scroll_grid.Node));

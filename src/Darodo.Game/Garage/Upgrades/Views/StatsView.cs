@@ -85,8 +85,7 @@ public sealed class StatsView : Component
             < 0 => sc_red,
             _ => sc_grey,
         };
-        l_car_power.Text =
-            $"{power}[{color}]{(difference >= 0 ? "+" : "")}{difference}[-]";
+        l_car_power.Text = $"{power}[{color}]{(difference >= 0 ? "+" : "")}{difference}[-]";
 
         bool offered =
             UserSettings.OffersManager.Instance.GetIapOffer() is { isAvailable: true } offer
