@@ -50,8 +50,8 @@ public static partial class AfterRaceScreens
             rankUpPanel = new(),
             carLvlUpPanel = new(),
         };
-        Node cards = CardDrop(root.cardsPanel = new());
-        Node bonuses = BonusTable(root.bonusPanel = new(), cards);
+        Node cards = CardDrop(new());
+        Node bonuses = BonusTable(new(), cards);
         root.panel_results = Standings(results, bonuses);
         Panel beneath = root.panel_results.Require<Panel>();
         Node problem = Dialogs.ConnectionProblem(root.popupConnectionProblem);

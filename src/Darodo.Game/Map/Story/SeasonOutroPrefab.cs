@@ -115,6 +115,7 @@ public sealed class SeasonOutroPrefab : Component
         screenActivated?.Invoke(isSeasonEnd);
         CardInfo.clickOnCard += DropClicked;
         animationStep = 0;
+        UserSettings.Instance.Owed.ChapterOutro = isSeasonEnd ? 1 : 2;
     }
 
     protected override void OnDisabled() => CardInfo.clickOnCard -= DropClicked;
@@ -148,6 +149,10 @@ public sealed class SeasonOutroPrefab : Component
     void Grant(Item reward)
     {
         isGranted = true;
+        // The key goes first. Should the game die before the profile is saved, the profile still owes the outro and sets it again.
+        LocalSettings.Set(PendingKey, 0);
+        LocalSettings.Flush();
+        UserSettings.Instance.Owed.ChapterOutro = 0;
         if (!ShowsBoss)
             Inventory.AddItem(
                 reward,
@@ -156,11 +161,7 @@ public sealed class SeasonOutroPrefab : Component
         if (CloudCustomRequests.lastCreditsSynced >= 0)
             UserSettings.Instance.Credits = CloudCustomRequests.lastCreditsSynced;
         CloudCustomRequests.lastCreditsSynced = -1;
-
-        // Both go to disk together: a game closed before this shows the outro again, one closed after it does not.
         UserSettings.Instance.SaveSettings();
-        LocalSettings.Set(PendingKey, 0);
-        LocalSettings.Flush();
     }
 
     IEnumerable<Wait> WhiteFade()

@@ -64,6 +64,7 @@ public sealed partial class ShippedToPersistentCopy : Component
     {
         Node.Get<SaveProfile>()?.Enabled = true;
         Node.Get<NotificationManager>()?.Enabled = true;
+        UserSettings.Instance.Owed.PayAll();
         foreach (var waiting in activateAfterFileCopy)
             waiting.Active = true;
     }

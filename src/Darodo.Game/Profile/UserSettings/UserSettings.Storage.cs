@@ -35,6 +35,7 @@ public sealed partial class UserSettings
         if (!jDefaultPlayerProfile.Exists)
             jDefaultPlayerProfile = Json.Parse(ShippedFolder.Open().ReadText(defaultPlayerSettingsFile));
         SyncPlayerProfile(profile, decodeSensitiveDataFromBase64: false);
+        Owed = OwedRewards.ReadFrom(profile);
     }
 
     /// <summary>Writes the profile now. When that fails it stays marked, so the saver tries again.</summary>
@@ -45,7 +46,7 @@ public sealed partial class UserSettings
             if (!isWhole || isStandIn)
                 throw new IOException("It was never read in full.");
             GlobalClass.profileNeedsSaving = false; // before the snapshot, which may mark it again
-            ProfileFile.Write(GetPlayerProfileJSON(encodeSensitiveDataToBase64: false));
+            ProfileFile.Write(Owed.AddTo(GetPlayerProfileJSON(encodeSensitiveDataToBase64: false)));
             lastSaveFailed = false;
         }
         catch (Exception error) when (ShippedToPersistentCopy.IsFileError(error))

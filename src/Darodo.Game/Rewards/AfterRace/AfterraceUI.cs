@@ -7,8 +7,6 @@ public sealed class AfterraceUI : Component
     public static bool loadMenu;
 
     public Node panel_results = null!;
-    public BonusPanel bonusPanel = null!;
-    public CardsPanel cardsPanel = null!;
     public PvpResultsPanel pvpResultsPanel = null!;
     public PanelRewardPremium panel_premium_reward = null!;
     public PanelRewardCollectable panel_collectable_reward = null!;
@@ -67,6 +65,7 @@ public sealed class AfterraceUI : Component
     {
         TqDebug.Log("AfterraceUI enabled");
         loadMenu = false;
+        RaceDues.NoteResults();
         SceneCloudRequests cloud = SceneCloudRequests.Instance;
         if (!EnumHandler.IsMultiplayer(SeasonController.eventType))
             panel_results.Active = true;
@@ -86,18 +85,6 @@ public sealed class AfterraceUI : Component
     {
         if (loadMenu && SceneCloudRequests.ReqCount == 0)
             LoadMenu();
-    }
-
-    // A level, a first win and a duel each pay only once, so what their screens have not handed over would be lost for good.
-    protected override void OnAppQuit()
-    {
-        var results = panel_results.Require<ResultsPanel>();
-        if (!results.HasOpened)
-            return;
-        results.SettleAtOnce();
-        if (bonusPanel.SettleAtOnce())
-            cardsPanel.SettleAtOnce();
-        UserSettings.Instance.SaveSettings();
     }
 
     void AwaitPvpRewards()

@@ -21,8 +21,6 @@ public sealed class BonusPanel : MenuPanel<BonusPanel>
     readonly List<Node> bonuses = [];
     bool buttonBlocked;
 
-    bool paid;
-
     public delegate void FinishedDelegate(
         RaceEventType eventType,
         int position,
@@ -33,6 +31,15 @@ public sealed class BonusPanel : MenuPanel<BonusPanel>
     public static event FinishedDelegate? finishedEvent;
     public static event Action? canShowAds;
     public static event Action? wonEvent;
+
+    /// <summary>What the table will pay, which is never below 0.</summary>
+    internal static int Total => Math.Max(LinesOf(RaceResults.playerResult).Sum(line => line.Amount), 0);
+
+    /// <summary>Names the whole table while it is owed.</summary>
+    internal static string OwedSource => SourceOf("finish");
+
+    internal static bool MovesCampaign =>
+        SeasonController.eventType == RaceEventType.Seasons && !SeasonController.Instance.EventAlreadyCompleted(Race);
 
     static SeasonController.RaceEvent Race => SeasonController.raceEventSelected!;
 
@@ -51,19 +58,6 @@ public sealed class BonusPanel : MenuPanel<BonusPanel>
         AfterraceUI.instance!.LeaveWhenSaved();
     }
 
-    /// <summary>Pays and settles the campaign unless the table has, and tells whether the place is worth a card.</summary>
-    public bool SettleAtOnce()
-    {
-        ResultInfo result = RaceResults.playerResult;
-        if (!paid)
-        {
-            Pay(LinesOf(result));
-            if (!IsOnline)
-                SettleProgress(result.position);
-        }
-        return EarnsCard(result.position);
-    }
-
     protected override void OnEnabled()
     {
         base.OnEnabled();
@@ -75,7 +69,8 @@ public sealed class BonusPanel : MenuPanel<BonusPanel>
     {
         int position = RaceResults.playerResult.position;
         Line[] lines = LinesOf(RaceResults.playerResult);
-        Show(lines, Pay(lines));
+        Pay(lines);
+        Show(lines, Total);
         finishedEvent?.Invoke(
             SeasonController.eventType,
             position,
@@ -88,7 +83,7 @@ public sealed class BonusPanel : MenuPanel<BonusPanel>
         CallAfter(ta_total.Delay, () => MenuSounds.Play(cashSound));
     }
 
-    static bool EarnsCard(int position) =>
+    internal static bool EarnsCard(int position) =>
         IsOnline
             ? UserSettings.Instance.HasReceivedItem() && (position == 0 || ShowsCupResults)
             : position == 0
@@ -111,20 +106,16 @@ public sealed class BonusPanel : MenuPanel<BonusPanel>
         ];
     }
 
-    /// <returns>The total, which is never below 0.</returns>
-    int Pay(Line[] lines)
+    static string SourceOf(string reason) => $"act_{reason}_{(IsOnline ? "pvp" : "pve")}";
+
+    static void Pay(Line[] lines)
     {
-        paid = true;
-        int total = lines.Sum(line => line.Amount);
-        if (total <= 0)
-            return 0;
+        UserSettings player = UserSettings.Instance;
+        player.Owed.Strike(OwedSource);
+        if (Total == 0)
+            return;
         foreach (Line line in lines.Where((line, row) => row == 0 || line.Amount != 0))
-            UserSettings.Instance.GiveCurrency(
-                line.Amount,
-                UserSettings.CashCode,
-                $"act_{line.Reason}_{(IsOnline ? "pvp" : "pve")}"
-            );
-        return total;
+            player.GiveCurrency(line.Amount, UserSettings.CashCode, SourceOf(line.Reason));
     }
 
     void Show(Line[] lines, int total)
@@ -151,13 +142,14 @@ public sealed class BonusPanel : MenuPanel<BonusPanel>
     void SettleProgress(int position)
     {
         UserSettings player = UserSettings.Instance;
+        player.Owed.CampaignPlace = null;
         if (IsOnline)
             SettleOnlineRace(position);
         else if (SeasonController.eventType == RaceEventType.Revenge)
             CardsPanel.pveRaceCompletedFirstTime = true;
         else if (SeasonController.eventType == RaceEventType.Seasons)
         {
-            CardsPanel.pveRaceCompletedFirstTime = !SeasonController.Instance.EventAlreadyCompleted(Race);
+            CardsPanel.pveRaceCompletedFirstTime = MovesCampaign;
             if (CardsPanel.pveRaceCompletedFirstTime)
                 player.UpdateSeasonsProgress(position);
         }

@@ -3,6 +3,17 @@ namespace Darodo.Game;
 // From a reward's mock-up to the real item.
 public sealed partial class CardsPanel
 {
+    internal static bool ClosesChapter => Race.raceMode == RaceType.Duel && RaceResults.playerResult.position == 0;
+
+    /// <summary>The value of <see cref="SeasonOutroPrefab.PendingKey"/> after a won duel.</summary>
+    internal static int OutroToShow =>
+        SeasonController.eventType switch
+        {
+            RaceEventType.Seasons => 1,
+            RaceEventType.Revenge => 2,
+            _ => 0,
+        };
+
     /// <summary>Makes the reward that the outro of the duel's chapter hands over.</summary>
     public static void PrepareChapterReward(RaceEventType kind, SeasonController.RaceEvent duel)
     {
@@ -13,6 +24,9 @@ public sealed partial class CardsPanel
             item.amount *= HardcodedBalance._PRODUCTION_CHAPTER_REWARD_AMOUNT_MULTIPLIER;
         chapterRewards.Add(item ?? AnyFrom(pool));
     }
+
+    /// <summary>Draws one of the race's rewards, and grants nothing.</summary>
+    internal static Item DrawPrize() => DrawFrom(Mockups());
 
     static DataLocal Pool() => Pool(SeasonController.eventType, Race);
 
@@ -38,26 +52,28 @@ public sealed partial class CardsPanel
     {
         chapterRewards.Clear();
         Profile.Races_comp++;
+        Item item = DrawFrom(dropList);
+        if (!ClosesChapter)
+            return item;
+        if (OutroToShow != 0)
+            LocalSettings.Set(SeasonOutroPrefab.PendingKey, OutroToShow);
+        PrepareChapterReward(SeasonController.eventType, Race);
+        return item;
+    }
+
+    static Item DrawFrom(List<Item> mockups)
+    {
         DataLocal pool = Pool();
-        List<Item> better = dropList.FindAll(mockup => mockup.name != Cash);
+        List<Item> better = mockups.FindAll(mockup => mockup.name != Cash);
         Item? item = Generate(
             pool,
-            Rng.Pick(pveRaceCompletedFirstTime && better.Count > 0 ? better : dropList).name
+            Rng.Pick(pveRaceCompletedFirstTime && better.Count > 0 ? better : mockups).name
         );
         if (item?.type == ItemTypes.Currency && SeasonController.eventType == RaceEventType.CashRace)
             item.amount =
                 Economy.Instance.GetLevelFinish(Race.averageEnemyLevel, 0)
                 * Economy.Instance.economySettings.cashEventsRewardMultiplier[Race.eventID];
-        if (Race.raceMode == RaceType.Duel && RaceResults.playerResult.position == 0)
-            CloseChapter(SeasonController.eventType);
         return item ?? AnyFrom(pool);
-    }
-
-    static void CloseChapter(RaceEventType kind)
-    {
-        if (kind is RaceEventType.Seasons or RaceEventType.Revenge)
-            LocalSettings.Set(SeasonOutroPrefab.PendingKey, kind == RaceEventType.Seasons ? 1 : 2);
-        PrepareChapterReward(kind, Race);
     }
 
     static Item? Generate(DataLocal pool, string name)

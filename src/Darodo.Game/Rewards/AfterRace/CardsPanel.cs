@@ -27,15 +27,6 @@ public sealed partial class CardsPanel : CardScreen<CardsPanel>
             AfterraceUI.instance!.LeaveWhenSaved();
     }
 
-    /// <summary>Draws the prize without a card, unless one has been picked.</summary>
-    public void SettleAtOnce()
-    {
-        if (cardsToClaim == 0)
-            return;
-        (cardsToClaim, dropList) = (0, Mockups());
-        Claim();
-    }
-
     protected override void OnCreated() => instance = this;
 
     protected override void OnEnabled()
@@ -108,6 +99,7 @@ public sealed partial class CardsPanel : CardScreen<CardsPanel>
         if (online)
             Profile.Pvp_races_comp++;
         Item item = online && !SceneCloudRequests.Instance.pvpException ? TakeServerItem() : DrawItem();
+        Profile.Owed.Strike(Source);
         if (!item.isPending)
         {
             Inventory.AddItem(item, Source);
@@ -117,7 +109,7 @@ public sealed partial class CardsPanel : CardScreen<CardsPanel>
         return item;
     }
 
-    static string Source =>
+    internal static string Source =>
         Race.eventType switch
         {
             RaceEventType.Seasons => "faucet_drop_pve",

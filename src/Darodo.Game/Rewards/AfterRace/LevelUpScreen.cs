@@ -7,9 +7,6 @@ public abstract class LevelUpScreen<T>(string titleKey, string source) : CardScr
     public Panel panel_results = null!;
     public PadAnyKey anyKey = null!;
 
-    /// <summary>The level has been reached, and its rewards are not granted yet.</summary>
-    public bool rewardsOwed;
-
     List<Item> items = [];
 
     public void OnClick()
@@ -20,12 +17,6 @@ public abstract class LevelUpScreen<T>(string titleKey, string source) : CardScr
     }
 
     public virtual void CollectClicked() => OnClick();
-
-    public void GrantOwedRewards()
-    {
-        if (rewardsOwed)
-            GrantRewards();
-    }
 
     protected abstract List<Item> Rewards();
 
@@ -40,7 +31,9 @@ public abstract class LevelUpScreen<T>(string titleKey, string source) : CardScr
 
     protected override void InitCards()
     {
-        GrantRewards();
+        UserSettings.Instance.Owed.Strike(source);
+        items = Rewards();
+        items.ForEach(Grant);
         CardInfo.cardsToOpen = items.Count;
         LayOut(items.Count, CardInfo.UpgradeBack);
         if (items.Count == 0)
@@ -65,12 +58,6 @@ public abstract class LevelUpScreen<T>(string titleKey, string source) : CardScr
         base.ActivatePanelTouch();
         HintToContinue();
         anyKey.Enabled = true;
-    }
-
-    void GrantRewards()
-    {
-        (items, rewardsOwed) = (Rewards(), false);
-        items.ForEach(Grant);
     }
 
     void Grant(Item item)

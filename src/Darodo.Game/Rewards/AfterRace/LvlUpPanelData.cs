@@ -1,8 +1,10 @@
 namespace Darodo.Game;
 
 /// <summary>The rewards of a new player level.</summary>
-public sealed class LvlUpPanelData() : LevelUpScreen<LvlUpPanelData>("_level_up", "faucet_levelup_skill")
+public sealed class LvlUpPanelData() : LevelUpScreen<LvlUpPanelData>("_level_up", Source)
 {
+    public const string Source = "faucet_levelup_skill";
+
     public Label l_level = null!;
     public Sprite s_avatar = null!;
     public string ac_refill = "refill";

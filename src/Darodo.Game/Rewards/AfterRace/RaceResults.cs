@@ -45,6 +45,9 @@ public static class RaceResults
             ? Economy.Instance.GetLevelFinish(level, position)
             : Economy.Instance.GetSeasonFinish(SeasonController.raceEventSelected!.eventID, position);
 
+    public static int ExperienceReward() =>
+        Experience.Instance.GetLevelExp(SeasonController.raceEventSelected!.averageEnemyLevel, playerResult.position);
+
     public static Economy.Actions ActionRewards() =>
         RewardLevel is { } level
             ? Economy.Instance.GetLevelActions(level)

@@ -1,8 +1,10 @@
 namespace Darodo.Game;
 
 /// <summary>The rewards of a new online rank.</summary>
-public sealed class RankUpPanel() : LevelUpScreen<RankUpPanel>("_rank_up", "faucet_levelup_rank")
+public sealed class RankUpPanel() : LevelUpScreen<RankUpPanel>("_rank_up", Source)
 {
+    public const string Source = "faucet_levelup_rank";
+
     public Label l_new_rank = null!;
 
     protected override List<Item> Rewards() =>

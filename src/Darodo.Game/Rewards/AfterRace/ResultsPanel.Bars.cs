@@ -46,15 +46,6 @@ public sealed partial class ResultsPanel
         mustOpenSkillUpPanel = mustOpenRankUpPanel = false;
     }
 
-    /// <summary>Grants the experience and the rewards of a new level or rank, as far as the screens have not.</summary>
-    public void SettleAtOnce()
-    {
-        if (animationPhase++ == 0)
-            RunBars();
-        lvlUpPanel.GrantOwedRewards();
-        rankUpPanel.GrantOwedRewards();
-    }
-
     static string Numbered(string key, int number) => $"{Strings.Instance.get_u(key)} {number}";
 
     void ShowBars()
@@ -69,10 +60,7 @@ public sealed partial class ResultsPanel
 
     bool AwaitsLevelUp()
     {
-        expGained = Experience.Instance.GetLevelExp(
-            SeasonController.raceEventSelected!.averageEnemyLevel,
-            RaceResults.playerResult.position
-        );
+        expGained = RaceResults.ExperienceReward();
         TqDebug.Log($"Experience gained = {expGained}");
         return RankWraps
             || PlayerLevel.Exp + expGained >= PlayerLevel.MaxExp
@@ -82,8 +70,9 @@ public sealed partial class ResultsPanel
     void RunBars()
     {
         var (level, from) = (PlayerLevel.Level, PlayerLevel.Progress);
+        Profile.Owed.Experience = 0;
         PlayerLevel.GainedExp(expGained);
-        lvlUpPanel.rewardsOwed = skilledUp = PlayerLevel.Level > level;
+        skilledUp = PlayerLevel.Level > level;
         GrowingBar skill = IsOnline ? skillSmall : skillBig;
 
         skill.Run(from, skilledUp ? 1 : PlayerLevel.Progress);
@@ -91,7 +80,7 @@ public sealed partial class ResultsPanel
         if (!IsOnline)
             return;
         increaseRank = !skilledUp;
-        rankUpPanel.rewardsOwed = pvpLeveledUp = RankWraps;
+        pvpLeveledUp = RankWraps;
         rank.Run(Profile.Rn_old, RankWraps ? 1 : Profile.Rn_new);
     }
 

@@ -24,8 +24,6 @@ public sealed partial class ResultsPanel : MenuPanel<ResultsPanel>
     int animationPhase;
     bool tapLocked = true;
 
-    public bool HasOpened => playerResultData is not null;
-
     static bool IsOnline => EnumHandler.IsMultiplayer(SeasonController.eventType);
 
     static UserSettings Profile => UserSettings.Instance;

@@ -171,6 +171,7 @@ public sealed class SceneCloudRequests : Component
             $"PVP DATA RECIEVED.. SCENECLOUDREQUEST League: {player.League}, rn_new: {player.Rn_new}, rn_old: {player.Rn_old}"
         );
         pvpResponseRecieved = true;
+        RaceDues.NoteServerRewards();
     }
 
     void PvpDataException(Exception? error)

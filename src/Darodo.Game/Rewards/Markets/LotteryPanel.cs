@@ -5,15 +5,19 @@ public sealed class LotteryPanel : MenuPanel<LotteryPanel>
 {
     const string IntroducedKey = "lotteryCurator";
 
-    /// <summary>The free crate to report with the next request for the timers: 1 classic, 2 premium, 0 none.</summary>
-    public static int requestArg;
-
     /// <summary>Off while a purchase may be registering the player for itself.</summary>
     public static bool specialLotteryRegisterCase = true;
 
     public LotteryPrefab lotteryPrefabAdded = null!;
 
     public static event Action<bool, string>? showConnecting;
+
+    /// <summary>The free crate to report with the next request for the timers: 1 classic, 2 premium, 0 none.</summary>
+    public static int requestArg
+    {
+        get => UserSettings.Instance.Owed.FreeCrate;
+        set => UserSettings.Instance.Owed.FreeCrate = value;
+    }
 
     public void Init() => instance = this;
 

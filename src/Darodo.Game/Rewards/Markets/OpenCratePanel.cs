@@ -23,9 +23,12 @@ public sealed class OpenCratePanel : MenuPanel<OpenCratePanel>
 
     public static string SourceOf(bool premium) => premium ? "faucet_lottery_vip" : "faucet_lottery_classic";
 
-    /// <summary>Takes charge of the items as soon as they are paid for, so that quitting cannot lose them.</summary>
-    public void Receive(List<Item> itemsIn, bool isPremium) =>
+    /// <summary>Takes charge of the items as soon as they are paid for, so that no end of the game can lose them.</summary>
+    public void Receive(List<Item> itemsIn, bool isPremium)
+    {
         (items, premiumCards, cardsToClaim) = (itemsIn, isPremium, itemsIn.Count);
+        UserSettings.Instance.Owed.Note(SourceOf(isPremium), items);
+    }
 
     public void InitCards()
     {
@@ -98,6 +101,7 @@ public sealed class OpenCratePanel : MenuPanel<OpenCratePanel>
     Item ClaimNext()
     {
         Item item = items[^cardsToClaim--];
+        UserSettings.Instance.Owed.Strike(item);
         Inventory.AddItem(item, SourceOf(premiumCards));
         dropEvent?.Invoke(!premiumCards, item.name, item.amount);
         return item;

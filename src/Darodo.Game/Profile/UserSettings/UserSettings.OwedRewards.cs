@@ -1,0 +1,121 @@
+namespace Darodo.Game;
+
+public sealed partial class UserSettings
+{
+    /// <summary>Kept in the profile's file only: the server never sees it.</summary>
+    public OwedRewards Owed { get; private set; } = new();
+
+    /// <summary>
+    /// What the player has earned or paid for, and no screen has handed over yet. A screen strikes an entry just before it
+    /// pays it, so every save holds either the entry or the reward, and the next launch pays whatever is left.
+    /// </summary>
+    public sealed class OwedRewards
+    {
+        const string Key = "owed";
+
+        readonly List<(string Source, Item Item)> items = [];
+
+        public int Experience
+        {
+            get;
+            set => field = Marked(value);
+        }
+
+        /// <summary>The place in a campaign race that the campaign has yet to take; 0 is a win.</summary>
+        public int? CampaignPlace
+        {
+            get;
+            set => field = Marked(value);
+        }
+
+        /// <summary>A value of <see cref="SeasonOutroPrefab.PendingKey"/>. The outro pays its own reward.</summary>
+        public int ChapterOutro
+        {
+            get;
+            set => field = Marked(value);
+        }
+
+        /// <summary>Owed the other way: a value of <see cref="LotteryPanel.requestArg"/> that the server has yet to hear.</summary>
+        public int FreeCrate
+        {
+            get;
+            set => field = Marked(value);
+        }
+
+        bool HasRewards => items.Count > 0 || Experience != 0 || CampaignPlace is not null;
+
+        public void Note(string source, params IEnumerable<Item> rewards)
+        {
+            items.AddRange(rewards.Select(item => (source, item)));
+            MarkForSaving();
+        }
+
+        public void Strike(string source)
+        {
+            items.RemoveAll(entry => entry.Source == source);
+            MarkForSaving();
+        }
+
+        public void Strike(Item item)
+        {
+            items.RemoveAll(entry => entry.Item == item);
+            MarkForSaving();
+        }
+
+        /// <summary>Pays what the last run left, whether it was quit or killed.</summary>
+        public void PayAll()
+        {
+            if (ChapterOutro != 0)
+                LocalSettings.Set(SeasonOutroPrefab.PendingKey, ChapterOutro);
+            if (!HasRewards)
+                return;
+            TqDebug.Log("Paying the rewards that the last run did not hand over");
+            var (experience, place) = (Experience, CampaignPlace);
+            (Experience, CampaignPlace) = (0, null);
+            if (experience > 0)
+                PlayerLevel.GainedExp(experience);
+            if (place is not null)
+                Instance.UpdateSeasonsProgress(place.Value);
+            // One at a time: a blueprint that completes a car saves the profile.
+            while (items is [var (source, item), ..])
+            {
+                items.RemoveAt(0);
+                if (item.name == "currency_fuel")
+                    Fuel2.Refill();
+                else
+                    Inventory.AddItem(item, source);
+            }
+            Instance.SaveSettings();
+        }
+
+        internal static OwedRewards ReadFrom(Json profile)
+        {
+            Json stored = profile[Key];
+            var owed = new OwedRewards();
+            if (!stored.IsObject)
+                return owed;
+            owed.items.AddRange(stored["items"].Select(entry => (entry["source"].Text, Item.Read(entry["item"]))));
+            (owed.Experience, owed.ChapterOutro, owed.FreeCrate) = (stored["exp"].Int, stored["outro"].Int, stored["crate"].Int);
+            owed.CampaignPlace = stored.Has("place") ? stored["place"].Int : null;
+            return owed;
+        }
+
+        /// <summary>Leaves the profile as it is when nothing is owed.</summary>
+        internal Json AddTo(Json profile)
+        {
+            if (!HasRewards && ChapterOutro == 0 && FreeCrate == 0)
+                return profile;
+            var stored = new Json
+            {
+                ["items"] = Json.Array(items, entry => new Json { ["source"] = entry.Source, ["item"] = entry.Item.ToJSONObject() }),
+                ["exp"] = Experience,
+                ["outro"] = ChapterOutro,
+                ["crate"] = FreeCrate,
+            };
+            if (CampaignPlace is { } place)
+                stored["place"] = place;
+            profile[Key] = stored;
+            return profile;
+        }
+    }
+}

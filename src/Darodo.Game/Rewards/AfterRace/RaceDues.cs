@@ -1,0 +1,46 @@
+namespace Darodo.Game;
+
+/// <summary>
+/// Notes as owed what the after-race screens are about to pay. A level, a first win and a duel each pay only once, so a game
+/// that ended between two screens would lose the rest for good.
+/// </summary>
+static class RaceDues
+{
+    static UserSettings Profile => UserSettings.Instance;
+
+    static UserSettings.OwedRewards Owed => Profile.Owed;
+
+    /// <summary>What follows from the standings.</summary>
+    public static void NoteResults()
+    {
+        int position = RaceResults.playerResult.position;
+        Owed.Experience = RaceResults.ExperienceReward();
+        if (PlayerLevel.Exp + Owed.Experience >= PlayerLevel.MaxExp)
+            Owed.Note(
+                LvlUpPanelData.Source,
+                Economy.Instance.GenerateSkillUpItems(PlayerLevel.Level + 1).Where(item => IsMoney(item) || item.name == "currency_fuel")
+            );
+        Owed.Note(BonusPanel.OwedSource, ItemGenerator.HelperGenerateCurrencyItem("currency_soft", BonusPanel.Total));
+        if (EnumHandler.IsMultiplayer(SeasonController.eventType))
+            return;
+        if (BonusPanel.MovesCampaign)
+            Owed.CampaignPlace = position;
+        if (!BonusPanel.EarnsCard(position))
+            return;
+        Owed.Note(CardsPanel.Source, CardsPanel.DrawPrize());
+        if (CardsPanel.ClosesChapter)
+            Owed.ChapterOutro = CardsPanel.OutroToShow;
+    }
+
+    /// <summary>What follows from the server's answer to an online race.</summary>
+    public static void NoteServerRewards()
+    {
+        if (Profile.Rn_old > Profile.Rn_new)
+            Owed.Note(RankUpPanel.Source, Economy.Instance.GenerateRankUpItems(Profile.League).Where(IsMoney));
+        // A series pays when it is cashed out.
+        if (SeasonController.eventType == RaceEventType.OnlineCup && Profile.recievedItem is { isPending: false } prize)
+            Owed.Note(CardsPanel.Source, prize);
+    }
+
+    static bool IsMoney(Item item) => item.name is "currency_soft" or "currency_premium";
+}
