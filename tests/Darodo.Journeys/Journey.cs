@@ -43,6 +43,9 @@ public abstract class Journey : IDisposable
 
     protected static string Argument => Environment.GetCommandLineArgs()[^1];
 
+    /// <summary>Ends the steps as a kill would: the game is not told, and saves nothing more.</summary>
+    protected static void Die() => Environment.Exit(0);
+
     string[] CommandLine(Action<Playtester> steps, string argument, int seed, bool developer, string server)
     {
         Assert.True(

@@ -89,7 +89,7 @@ public sealed class MapJourneys : Journey
         });
 
     [Fact]
-    public void The_chapter_reward_is_paid_once_though_the_game_is_quit_after_the_duel_and_in_the_outro()
+    public void The_chapter_reward_is_paid_once_though_the_game_is_quit_before_the_card_and_dies_as_it_pays()
     {
         const string CashKey = "cash with the reward";
         Play(game =>
@@ -103,6 +103,17 @@ public sealed class MapJourneys : Journey
         {
             game.OpenMenu(TestProfile.Stored);
             UntilChapterCard(game);
+        });
+        Play(game =>
+        {
+            game.OpenMenu(TestProfile.Stored);
+            UserSettings.currencyAmountChanged += (delta, _) =>
+            {
+                if (delta > 0)
+                    Die();
+            };
+            ClaimChapterReward(game);
+            Assert.Fail("The card paid nothing.");
         });
         Play(game =>
         {

@@ -153,18 +153,49 @@ public sealed class ShopJourneys : Journey
         });
 
     [Fact]
-    public void Quitting_with_a_paid_crate_still_shut_keeps_what_it_held()
+    public void A_free_crate_is_not_free_again_after_a_kill()
     {
-        string expected = Play(game =>
+        Play(game =>
         {
             Enter(game).GoTo("garage_crates");
-            Confirm(game, "openx5");
-            List<Item> held = OpenCratePanel.instance!.items.FindAll(item =>
-                item.type is ItemTypes.Material or ItemTypes.Piece
-            );
-            Assert.NotEmpty(held);
-            Console.Write(ItemsHeld + held.Sum(item => item.amount));
+            game.Click("shop_open_free");
+            game.Until("open");
+            Die();
         });
+        Play(game =>
+        {
+            game.OpenMenu(TestProfile.Stored);
+            new Shopper(game).GoTo("garage_crates");
+            game.Until("openx1");
+            game.Wait(2);
+            Assert.False(game.CanClick("shop_open_free"));
+        });
+    }
+
+    [Theory]
+    [InlineData("quit")]
+    [InlineData("kill")]
+    public void A_paid_crate_gives_each_item_once_however_the_game_ends(string end)
+    {
+        string expected = Play(
+            game =>
+            {
+                Enter(game).GoTo("garage_crates");
+                Confirm(game, "openx5");
+                List<Item> held = OpenCratePanel.instance!.items.FindAll(item =>
+                    item.type is ItemTypes.Material or ItemTypes.Piece
+                );
+                Assert.True(held.Count > 2);
+                Console.Write(ItemsHeld + held.Sum(item => item.amount));
+                game.Click("open");
+                game.Click("Card");
+                game.Wait(1);
+                Assert.Equal(4, OpenCratePanel.instance.cardsToClaim);
+                if (Argument == "kill")
+                    Die();
+            },
+            end
+        );
         Play(
             game =>
             {

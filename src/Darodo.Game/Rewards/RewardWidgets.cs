@@ -28,6 +28,10 @@ public static class RewardWidgets
     /// <summary>Where a card stands in a centred row.</summary>
     public static float CentredX(int index, int count) => CardPitch * (index - (count - 1) / 2f);
 
+    /// <summary>Where a card stands in a row that is dealt face down: a little closer, and about centred.</summary>
+    public static float DealtX(int index, int count) =>
+        500 * index + 245 * ((count + 1) % 2) - 490 * (count / 2);
+
     public static string Shortened(string? name, int longest, int kept) =>
         string.IsNullOrEmpty(name) ? "-"
         : name.Length > longest ? name[..kept] + "..."

@@ -1,3 +1,5 @@
+using System.Reflection;
+
 namespace Darodo.Game.Tests;
 
 /// <summary>The screens after a race, over standings that are made up.</summary>
@@ -82,54 +84,111 @@ public sealed class AfterRaceTests : CloudTest
         Assert.Equal(0.1f, results.rank.fill.value, 3);
     }
 
-    [Theory]
-    [InlineData("standings")]
-    [InlineData("level title")]
-    [InlineData("level cards")]
-    [InlineData("table")]
-    [InlineData("closed card")]
-    [InlineData("open card")]
-    public void Quitting_on_any_screen_keeps_each_reward_of_a_win_once(string screen)
+    [Fact]
+    public void Whichever_save_is_the_last_a_won_duel_pays_each_reward_once()
     {
-        Finish(RaceEventType.Seasons, 0).isCompletedAtStart = false;
+        SeasonController.RaceEvent duel = Finish(RaceEventType.Seasons, 0);
+        (duel.raceMode, duel.isCompletedAtStart, duel.reward) = (RaceType.Duel, false, ["m_80", "0", "0"]);
         PlayerLevel.Init(0, PlayerLevel.MaxExp - 1);
-        List<(string Source, int Currency)> grants = [];
-        UserSettings.currencyGiven += (_, currency, source, _) => grants.Add((source, currency));
-        int drops = 0;
-        CardsPanel.dropEvent += (_, _, _) => drops++;
+        Fuel2.SpendFuel(2);
+        List<byte[]> saves = RecordSaves();
         var results = Open<ResultsPanel>();
+        RunUntil(() => results.lvlUpPanel.stage.ActiveInTree);
+        results.lvlUpPanel.OnClick();
+        BonusPanel table = Screen<BonusPanel>();
+        table.Node.Active = true;
+        RunFrames();
+        table.OnClick();
+        RunUntil(() => Screen<CardsPanel>().stage.ActiveInTree);
+        Screen<CardsPanel>().Node.GetBelow<CardInfo>()!.Clicked();
+        RunFrames();
+        Assert.Equal(
+            (1, 1, 1),
+            (Profile.eventProgress.LastPlayedEventID, PlayerLevel.Level, Inventory.GetMaterialCount("m_80"))
+        );
+
+        AssertEachRestoresTheEnd(saves, atLeast: 5);
+        Assert.Equal(1, LocalSettings.Int(SeasonOutroPrefab.PendingKey));
+    }
+
+    [Fact]
+    public void Whichever_save_is_the_last_a_cup_race_pays_its_rank_and_its_prize_once()
+    {
+        Finish(RaceEventType.OnlineCup, 0);
+        AwaitReply();
+        List<byte[]> saves = RecordSaves();
+        (Profile.League, Profile.Rn_old, Profile.Rn_new) = (1, 0.9f, 0.1f);
+        Profile.SetReceivedItem(ItemGenerator.HelperGenerateMaterialItem("m_80", 3));
+        Raise(nameof(CloudCustomRequests.pvpRaceRewardsSuccess));
+        var results = Screen<ResultsPanel>();
+        Assert.Equal((true, false), (results.IsRunning, AfterraceUI.instance!.popupConnecting.IsRunning));
+        RunUntil(() => results.lvlUpPanel.stage.ActiveInTree || results.rankUpPanel.stage.ActiveInTree);
+        if (results.lvlUpPanel.IsRunning)
+            results.lvlUpPanel.OnClick();
+        RunUntil(() => results.rankUpPanel.stage.ActiveInTree);
+        results.rankUpPanel.OnClick();
+        Screen<BonusPanel>().Node.Active = true;
+        RunFrames();
+        Screen<BonusPanel>().OnClick();
+        RunUntil(() => Screen<CardsPanel>().stage.ActiveInTree);
+        Screen<CardsPanel>().Node.GetBelow<CardInfo>()!.Clicked();
+        RunFrames();
+        Assert.Equal(3, Inventory.GetMaterialCount("m_80"));
+
+        AssertEachRestoresTheEnd(saves, atLeast: 4);
+    }
+
+    [Fact]
+    public void A_reply_that_fails_while_it_is_awaited_leads_through_the_problem_to_the_results()
+    {
+        Finish(RaceEventType.OnlineCup, 0);
+        AwaitReply();
         AfterraceUI root = AfterraceUI.instance!;
-        (string Screen, Action Reach)[] chain =
-        [
-            ("standings", () => { }),
-            ("level title", () => RunUntil(() => results.lvlUpPanel.Node.Active)),
-            ("level cards", () => RunUntil(() => results.lvlUpPanel.stage.Active)),
-            (
-                "table",
-                () =>
-                {
-                    results.lvlUpPanel.OnClick();
-                    root.bonusPanel.Node.Active = true;
-                }
-            ),
-            (
-                "closed card",
-                () =>
-                {
-                    root.bonusPanel.OnClick();
-                    RunUntil(() => root.cardsPanel.stage.ActiveInTree);
-                }
-            ),
-            ("open card", () => root.cardsPanel.Node.GetBelow<CardInfo>()!.Clicked()),
-        ];
-        foreach (var step in chain[..(Array.FindIndex(chain, step => step.Screen == screen) + 1)])
-            step.Reach();
+        Raise(nameof(CloudCustomRequests.pvpRaceRewardsException), new IOException());
+        Assert.Equal(
+            (false, true, false),
+            (root.popupConnecting.IsRunning, root.popupConnectionProblem.IsRunning, root.panel_results.Active)
+        );
+        root.OkNetworkProblemClicked();
+        Assert.True(root.panel_results.Active);
+    }
 
-        Restart();
+    [Fact]
+    public void The_level_screen_leads_from_its_credits_page_to_a_refill()
+    {
+        Finish(RaceEventType.Seasons, 0);
+        LvlUpPanelData screen = Open<ResultsPanel>().lvlUpPanel;
+        screen.Node.Active = true;
+        screen.page = LvlUpPanelData.Page.CollectChips;
+        Fuel2.SpendFuel(2);
+        int refills = 0;
+        LvlUpPanelData.refill += () => refills++;
 
-        Assert.Equal((1, 1, 1), (Profile.eventProgress.LastPlayedEventID, PlayerLevel.Level, drops));
-        Assert.Single(grants, grant => grant == ("faucet_levelup_skill", UserSettings.CashCode));
-        Assert.Single(grants, grant => grant.Source == "act_finish_pve");
+        screen.CollectClicked();
+        Assert.Equal(
+            (true, false, 2),
+            (screen.refillPage.Active, screen.cardRow.Active, Fuel2.GetDifference())
+        );
+        screen.CollectClicked();
+        Assert.Equal((false, 1, 0), (screen.IsRunning, refills, Fuel2.GetDifference()));
+    }
+
+    [Fact]
+    public void A_car_level_pays_its_row_of_the_table_when_the_cards_are_dealt()
+    {
+        Finish(RaceEventType.Seasons, 0);
+        List<Item> rewards = Economy.Instance.GenerateCarUpItems(Profile.getCurrentCar()!.GetFakeLevel());
+        long cash = Profile.Cash;
+        var screen = Open<CarLevelUpPanel>();
+        RunUntil(() => screen.stage.ActiveInTree);
+        Assert.Equal(
+            cash + rewards.Where(item => item.name == "currency_soft").Sum(item => item.amount),
+            Profile.Cash
+        );
+
+        screen.Node.GetAllBelow<CardInfo>().ForEach(card => card.Clicked());
+        Assert.Single(screen.Node.GetAllBelow<CardInfo>(), card => card.t_lvlup_car.Active);
+        Assert.True(screen.tapArea.Enabled);
     }
 
     [Fact]
@@ -236,6 +295,56 @@ public sealed class AfterRaceTests : CloudTest
         Assert.Equal(0, SceneCloudRequests.ReqCount);
     }
 
+    static (long Cash, long Credits, int Level, int Exp, int Event, int Materials, int Fuel) Wealth =>
+        (
+            Profile.Cash,
+            Profile.Credits,
+            PlayerLevel.Level,
+            PlayerLevel.Exp,
+            Profile.eventProgress.LastPlayedEventID,
+            Inventory.GetTotalMaterialsCount(),
+            Fuel2.Amount
+        );
+
+    static void Raise(string request, params object[] arguments) =>
+        (
+            (Delegate)
+                typeof(CloudCustomRequests)
+                    .GetField(request, BindingFlags.NonPublic | BindingFlags.Static)!
+                    .GetValue(null)!
+        ).DynamicInvoke(arguments);
+
+    /// <summary>Lets the game save as it does in play, and keeps each version of the file.</summary>
+    List<byte[]> RecordSaves()
+    {
+        GlobalClass.profileSavingAllowed = true;
+        var recorder = new SaveRecorder(PathOf(UserSettings.playerSettingsFile));
+        new Node("Saver").With(new SaveProfile(), recorder);
+        return recorder.Saves;
+    }
+
+    void AssertEachRestoresTheEnd(List<byte[]> saves, int atLeast)
+    {
+        var end = Wealth;
+        Assert.InRange(saves.Count, atLeast, 20);
+        foreach (byte[] save in saves.ToList())
+        {
+            File.WriteAllBytes(PathOf(UserSettings.playerSettingsFile), save);
+            LocalSettings.Set(SeasonOutroPrefab.PendingKey, 0);
+            for (int launch = 0; launch < 2; launch++)
+            {
+                Restart(killed: true);
+                Profile.Owed.PayAll();
+                Assert.Equal(end, Wealth);
+            }
+        }
+    }
+
+    void AwaitReply() => screens = Assets.Instantiate(AfterRaceScreens.Path)!;
+
+    T Screen<T>()
+        where T : Component => screens.GetBelow<T>(includeInactive: true)!;
+
     static SeasonController.RaceEvent Select(RaceEventType type)
     {
         var race = SeasonController.raceEventSelected = SeasonController.Instance.GetEvent(0);
@@ -261,7 +370,7 @@ public sealed class AfterRaceTests : CloudTest
     {
         cloud.pvpResponseRecieved = true;
         screens = Assets.Instantiate(AfterRaceScreens.Path)!;
-        T screen = screens.GetBelow<T>(includeInactive: true)!;
+        T screen = Screen<T>();
         AfterraceUI.instance!.panel_results.Active = screen is ResultsPanel;
         screen.Node.Active = true;
         return screen;
@@ -274,5 +383,17 @@ public sealed class AfterRaceTests : CloudTest
         CardInfo card = screens.GetBelow<CardInfo>()!;
         card.Clicked();
         return card.itemOnTheCard!;
+    }
+
+    sealed class SaveRecorder(string path) : Component
+    {
+        public List<byte[]> Saves { get; } = [];
+
+        protected override void OnEndOfFrame()
+        {
+            byte[] save = File.ReadAllBytes(path);
+            if (Saves.Count == 0 || !save.SequenceEqual(Saves[^1]))
+                Saves.Add(save);
+        }
     }
 }

@@ -26,11 +26,7 @@ public sealed class OnlineRewardTests : CloudTest
     [Fact]
     public void A_page_that_the_answer_lacks_is_asked_for_once_and_shown_empty()
     {
-        Register();
-        Scene.Load(AppLoader.MenuScene);
-        Run(1);
-        LeaderboardPanel board = LeaderboardPanel.Instance!;
-        board.Node.Active = true;
+        LeaderboardPanel board = OpenInMenu<LeaderboardPanel>();
         Succeed(() => board.MakePreRequest(false));
         Assert.Equal(7, board.board.entryContainer.Children.Count);
 
@@ -44,15 +40,95 @@ public sealed class OnlineRewardTests : CloudTest
     }
 
     [Fact]
-    public void The_time_filter_toggles_and_fetches_the_first_page_again()
+    public void The_board_fetches_only_what_it_does_not_hold()
     {
-        Register();
-        var board = new LeaderboardPanel { page = 3, l_time = new() };
+        LeaderboardPanel board = OpenInMenu<LeaderboardPanel>();
+        Succeed(() => board.MakePreRequest(false));
+        (Action Click, int Page, bool Fetches, string Title, string Period)[] steps =
+        [
+            (board.GlobalClicked, 0, false, "GLOBAL", "ALL TIME"),
+            (board.NextPageClicked, 1, false, "GLOBAL", "ALL TIME"),
+            (board.NextPageClicked, 2, true, "GLOBAL", "ALL TIME"),
+            (board.PreviousPageClicked, 1, true, "GLOBAL", "ALL TIME"),
+            (board.TimeFilterChangeClicked, 0, true, "GLOBAL", "LAST WEEK"),
+            (board.NextPageClicked, 1, false, "GLOBAL", "LAST WEEK"),
+            (board.TopPageClicked, 0, false, "GLOBAL", "LAST WEEK"),
+            (board.LocalClicked, 0, true, "LOCAL", "LAST WEEK"),
+            (board.CupClicked, 0, true, "TOURNAMENT", "LAST WEEK"),
+            (board.CupClicked, 0, false, "TOURNAMENT", "LAST WEEK"),
+            (board.TimeFilterChangeClicked, 0, true, "TOURNAMENT", "ALL TIME"),
+        ];
+        foreach (var (click, page, fetches, title, period) in steps)
+        {
+            Events.Clear();
+            click();
+            Run(1);
+            Assert.Equal(
+                (page, fetches, period),
+                (board.page, Events.Contains("getPvpLeaderboardSuccess"), board.l_time.Text)
+            );
+            Assert.Contains(
+                Strings.Instance.get_u(title == "TOURNAMENT" ? "tournament rankings" : title),
+                board.board.l_title.Text
+            );
+        }
+    }
 
-        Succeed(board.TimeFilterChangeClicked);
-        Assert.Equal((168, 0, "LAST WEEK"), (board.hours_filter, board.page, board.l_time.Text));
-        Succeed(board.TimeFilterChangeClicked);
-        Assert.Equal((0, "ALL TIME"), (board.hours_filter, board.l_time.Text));
+    [Theory]
+    [InlineData(1, 0, "#2", 1)]
+    [InlineData(40, 12, "TOP 13%", 2)]
+    public void The_tiers_put_the_player_under_the_one_reached(int rank, int percent, string standing, int tier)
+    {
+        var preview = OpenInMenu<OnlineCupRewardsPreview>();
+        OnlineCup cup = OnlineEventsManager.Instance.onlineCup;
+        (cup.rank, cup.percent, cup.rating) = (rank, percent, 50);
+        cup.rewardTiers = [new() { rank = 0 }, new() { rank = 2 }, new() { percent = 20 }];
+
+        preview.Init();
+
+        Assert.Equal((standing, 680f * (2 - tier)), (preview.l_top.Text, preview.t_playerPos.LocalPosition.X));
+    }
+
+    [Fact]
+    public void A_lost_series_shows_its_rewards_crossed_out_and_grants_none()
+    {
+        var results = OpenInMenu<OnlineSeriesResultsPanel>();
+        OnlineSeries series = OnlineEventsManager.Instance.onlineSeries;
+        (series.rewardsStatus, series.rewardsMain) = (0, [ItemGenerator.HelperGenerateMaterialItem("m_80", 1)]);
+
+        results.Init();
+
+        CardInfo card = Assert.Single(results.Node.GetAllBelow<CardInfo>());
+        Assert.Equal(
+            (true, true, 0),
+            (card.t_open.Active, card.s_crossed.Active, Inventory.GetMaterialCount("m_80"))
+        );
+    }
+
+    [Fact]
+    public void A_subscription_shows_its_days_and_offers_its_payment_when_that_is_due()
+    {
+        var status = OpenInMenu<SubscriptionInfo>();
+        status.Node.Active = false;
+        StoreInfo.instance.LoadItems(
+            Json.Parse("""{"iap_products":[{"pid":"iap_cr_offer_04","type":"subscription","usd":4.99}]}""")
+        );
+        UserSettings.SubscriptionsManager.Instance.Read(
+            Json.Parse("""[{"id":"iap_cr_offer_04","ft":93784,"dtotal":30,"dleft":28,"prem":75}]""")
+        );
+
+        var calendar = Show<SubscriptionBought>();
+        Assert.Equal(("02:03:04", 2), (calendar.timer.Text, calendar.cells.Count(cell => cell.Active)));
+        Assert.Equal(calendar.cells[1].Position, calendar.selected.Position);
+
+        UserSettings.SubscriptionsManager.Instance.subscriptions[0].fireTimeSeconds = 3;
+        status.Node.Active = true;
+        Run(1);
+        Assert.Contains(" 75 ", status.description.Text);
+        Assert.False(status.collectButton.Active);
+        Run(3);
+        Assert.True(status.collectButton.Active);
+        Assert.Equal("checkForUpdatesSuccess", Ask(status.Collect));
     }
 
     [Fact]
@@ -62,5 +138,22 @@ public sealed class OnlineRewardTests : CloudTest
         Register();
         Run(1);
         Assert.Equal(["playerRegisterSuccess"], Events);
+    }
+
+    static T Show<T>()
+        where T : Component
+    {
+        T screen = MenuController.Instance!.Node.GetBelow<T>(includeInactive: true)!;
+        screen.Node.Active = true;
+        return screen;
+    }
+
+    T OpenInMenu<T>()
+        where T : Component
+    {
+        Register();
+        Scene.Load(AppLoader.MenuScene);
+        Run(1);
+        return Show<T>();
     }
 }

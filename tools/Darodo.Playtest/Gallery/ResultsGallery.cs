@@ -22,7 +22,12 @@ public sealed class ResultsGallery : IGallerySet
         game.Autopilot();
         game.Until("Level-up");
         Picture("results-title", 0.9f);
-        TurnCards("results-level-up");
+        TurnCards("results-level-up", leave: false);
+        Find.First<LvlUpPanelData>()!.page = LvlUpPanelData.Page.CollectChips;
+        Picture("results-level-credits", 0.1f);
+        game.Click("Continue");
+        Picture("results-level-refill", 0.1f);
+        game.Click("Continue");
         Picture("results-standings", 1.6f);
         game.Click("Continue");
         Picture("results-bonuses", 2.6f);
@@ -76,13 +81,14 @@ public sealed class ResultsGallery : IGallerySet
             album.Add(name);
         }
 
-        void TurnCards(string name)
+        void TurnCards(string name, bool leave = true)
         {
             game.Click("Card");
             while (CardInfo.cardsToOpen > 0)
                 game.Click("Card");
             Picture(name, 1);
-            game.Click("Continue");
+            if (leave)
+                game.Click("Continue");
         }
 
         void Notices(AfterraceUI screens)

@@ -15,8 +15,9 @@ public static partial class AfterRaceScreens
             Headline("results_your_reward", Palette.Amber)
         );
 
-    static Node PlayerLevelUp(LvlUpPanelData panel, Panel results) =>
-        LevelUp(
+    static Node PlayerLevelUp(LvlUpPanelData panel, Panel results)
+    {
+        Node screen = LevelUp(
             "Level-up",
             panel,
             results,
@@ -24,6 +25,16 @@ public static partial class AfterRaceScreens
             Image(Portraits.Avatars, "1", 150, 150).Into(out panel.s_avatar),
             Headline("", Palette.Green).Into(out panel.l_level)
         );
+        panel.stage.With(
+            LevelPage("credits", Headline("", Palette.Cyan).Into(out panel.l_chips))
+                .Into(out panel.collectChipsPage),
+            LevelPage("fuel", Headline("refill", Palette.Amber)).Into(out panel.refillPage)
+        );
+        return screen;
+    }
+
+    static Node LevelPage(string icon, Node caption) =>
+        Box(0, 0, Icon(icon, 480).Offset(0, 40), caption.Offset(0, -340)).Hidden();
 
     static Node RankUp(RankUpPanel panel, Panel results) =>
         LevelUp(

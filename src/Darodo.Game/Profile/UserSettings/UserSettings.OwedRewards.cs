@@ -94,8 +94,14 @@ public sealed partial class UserSettings
             var owed = new OwedRewards();
             if (!stored.IsObject)
                 return owed;
-            owed.items.AddRange(stored["items"].Select(entry => (entry["source"].Text, Item.Read(entry["item"]))));
-            (owed.Experience, owed.ChapterOutro, owed.FreeCrate) = (stored["exp"].Int, stored["outro"].Int, stored["crate"].Int);
+            owed.items.AddRange(
+                stored["items"].Select(entry => (entry["source"].Text, Item.Read(entry["item"])))
+            );
+            (owed.Experience, owed.ChapterOutro, owed.FreeCrate) = (
+                stored["exp"].Int,
+                stored["outro"].Int,
+                stored["crate"].Int
+            );
             owed.CampaignPlace = stored.Has("place") ? stored["place"].Int : null;
             return owed;
         }
@@ -107,7 +113,10 @@ public sealed partial class UserSettings
                 return profile;
             var stored = new Json
             {
-                ["items"] = Json.Array(items, entry => new Json { ["source"] = entry.Source, ["item"] = entry.Item.ToJSONObject() }),
+                ["items"] = Json.Array(
+                    items,
+                    entry => new Json { ["source"] = entry.Source, ["item"] = entry.Item.ToJSONObject() }
+                ),
                 ["exp"] = Experience,
                 ["outro"] = ChapterOutro,
                 ["crate"] = FreeCrate,

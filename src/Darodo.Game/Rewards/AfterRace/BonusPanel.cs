@@ -39,13 +39,14 @@ public sealed class BonusPanel : MenuPanel<BonusPanel>
     internal static string OwedSource => SourceOf("finish");
 
     internal static bool MovesCampaign =>
-        SeasonController.eventType == RaceEventType.Seasons && !SeasonController.Instance.EventAlreadyCompleted(Race);
+        SeasonController.eventType == RaceEventType.Seasons
+        && !SeasonController.Instance.EventAlreadyCompleted(Race);
 
     static SeasonController.RaceEvent Race => SeasonController.raceEventSelected!;
 
     static bool IsOnline => EnumHandler.IsMultiplayer(SeasonController.eventType);
 
-    static bool ShowsCupResults =>
+    static bool nextPvpResults =>
         Race.eventType == RaceEventType.OnlineCup && !SceneCloudRequests.Instance.pvpException;
 
     public void OnClick()
@@ -80,12 +81,14 @@ public sealed class BonusPanel : MenuPanel<BonusPanel>
         SettleProgress(position);
         canShowAds?.Invoke();
         ChooseNextScreen(position);
-        CallAfter(ta_total.Delay, () => MenuSounds.Play(cashSound));
+        PlayCashSoundAfterTime();
     }
+
+    void PlayCashSoundAfterTime() => CallAfter(ta_total.Delay, () => MenuSounds.Play(cashSound));
 
     internal static bool EarnsCard(int position) =>
         IsOnline
-            ? UserSettings.Instance.HasReceivedItem() && (position == 0 || ShowsCupResults)
+            ? UserSettings.Instance.HasReceivedItem() && (position == 0 || nextPvpResults)
             : position == 0
                 || (Race.eventType == RaceEventType.Revenge && position <= LastRewardedRevengePlace);
 
@@ -168,7 +171,7 @@ public sealed class BonusPanel : MenuPanel<BonusPanel>
             return;
         PvpResultsPanel cupResults = AfterraceUI.instance!.pvpResultsPanel;
         cupResults.Init(cupRace);
-        if (ShowsCupResults)
+        if (nextPvpResults)
             next.activateUI = cupResults.Node;
     }
 
@@ -176,7 +179,7 @@ public sealed class BonusPanel : MenuPanel<BonusPanel>
     {
         if (position == 0)
             wonEvent?.Invoke();
-        next.Enabled = buttonBlocked = ShowsCupResults || EarnsCard(position);
+        next.Enabled = buttonBlocked = nextPvpResults || EarnsCard(position);
         if (!buttonBlocked)
             SceneCloudRequests.Instance.StartCloudRequests();
     }

@@ -3,7 +3,8 @@ namespace Darodo.Game;
 // From a reward's mock-up to the real item.
 public sealed partial class CardsPanel
 {
-    internal static bool ClosesChapter => Race.raceMode == RaceType.Duel && RaceResults.playerResult.position == 0;
+    internal static bool ClosesChapter =>
+        Race.raceMode == RaceType.Duel && RaceResults.playerResult.position == 0;
 
     /// <summary>The value of <see cref="SeasonOutroPrefab.PendingKey"/> after a won duel.</summary>
     internal static int OutroToShow =>

@@ -7,7 +7,7 @@ public abstract class LevelUpScreen<T>(string titleKey, string source) : CardScr
     public Panel panel_results = null!;
     public PadAnyKey anyKey = null!;
 
-    List<Item> items = [];
+    protected List<Item> items = [];
 
     public void OnClick()
     {

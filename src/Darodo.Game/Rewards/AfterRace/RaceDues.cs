@@ -18,9 +18,14 @@ static class RaceDues
         if (PlayerLevel.Exp + Owed.Experience >= PlayerLevel.MaxExp)
             Owed.Note(
                 LvlUpPanelData.Source,
-                Economy.Instance.GenerateSkillUpItems(PlayerLevel.Level + 1).Where(item => IsMoney(item) || item.name == "currency_fuel")
+                Economy
+                    .Instance.GenerateSkillUpItems(PlayerLevel.Level + 1)
+                    .Where(item => IsMoney(item) || item.name == "currency_fuel")
             );
-        Owed.Note(BonusPanel.OwedSource, ItemGenerator.HelperGenerateCurrencyItem("currency_soft", BonusPanel.Total));
+        Owed.Note(
+            BonusPanel.OwedSource,
+            ItemGenerator.HelperGenerateCurrencyItem("currency_soft", BonusPanel.Total)
+        );
         if (EnumHandler.IsMultiplayer(SeasonController.eventType))
             return;
         if (BonusPanel.MovesCampaign)
@@ -38,7 +43,10 @@ static class RaceDues
         if (Profile.Rn_old > Profile.Rn_new)
             Owed.Note(RankUpPanel.Source, Economy.Instance.GenerateRankUpItems(Profile.League).Where(IsMoney));
         // A series pays when it is cashed out.
-        if (SeasonController.eventType == RaceEventType.OnlineCup && Profile.recievedItem is { isPending: false } prize)
+        if (
+            SeasonController.eventType == RaceEventType.OnlineCup
+            && Profile.recievedItem is { isPending: false } prize
+        )
             Owed.Note(CardsPanel.Source, prize);
     }
 

@@ -46,7 +46,10 @@ public static class RaceResults
             : Economy.Instance.GetSeasonFinish(SeasonController.raceEventSelected!.eventID, position);
 
     public static int ExperienceReward() =>
-        Experience.Instance.GetLevelExp(SeasonController.raceEventSelected!.averageEnemyLevel, playerResult.position);
+        Experience.Instance.GetLevelExp(
+            SeasonController.raceEventSelected!.averageEnemyLevel,
+            playerResult.position
+        );
 
     public static Economy.Actions ActionRewards() =>
         RewardLevel is { } level

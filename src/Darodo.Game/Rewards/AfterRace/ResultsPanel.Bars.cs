@@ -79,6 +79,8 @@ public sealed partial class ResultsPanel
         skill.ShowGain(expGained);
         if (!IsOnline)
             return;
+        TqDebug.Log($"tp_skill from = {from}");
+        TqDebug.Log(skilledUp ? "0. tp_skill to = 1" : $"1. tp_skill to = {PlayerLevel.Progress}");
         increaseRank = !skilledUp;
         pvpLeveledUp = RankWraps;
         rank.Run(Profile.Rn_old, RankWraps ? 1 : Profile.Rn_new);

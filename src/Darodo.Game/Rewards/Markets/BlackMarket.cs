@@ -13,7 +13,7 @@ public sealed class BlackMarket() : MarketScreen(CloudCustomRequests.CupStoreTyp
 
     public override int GetCreditPrice() => 0;
 
-    public override int GetMedalPrice() => selectedItem!.price;
+    public override int GetMedalPrice() => selectedItem!.GetPrice();
 
     protected override void OnEnabled()
     {

@@ -16,14 +16,11 @@ public abstract class BoughtItemsPanel(string source) : Component
     {
         MenuController.ClearGrid(t_cards_container);
         cardsToOpen = prizes.Length;
-        cards =
-        [
-            .. prizes.Select(
-                (prize, i) => Deliver(prize, MarketScreen.CardStep * (i - (prizes.Length - 1) / 2f))
-            ),
-        ];
+        cards = [.. prizes.Select((prize, i) => Deliver(prize, RewardWidgets.CentredX(i, prizes.Length)))];
         ShowHint();
     }
+
+    public void Show() => Node.Active = true;
 
     public void CardClicked(CardInfo card)
     {
@@ -42,15 +39,14 @@ public abstract class BoughtItemsPanel(string source) : Component
         switcher.SwitchAnyway();
     }
 
-    protected override void OnEnabled() => StartRoutine(AlignCards());
+    protected override void OnEnabled() => StartRoutine(RewardWidgets.Settle(scrollView, null));
 
     CardInfo Deliver(Item prize, float x)
     {
         Inventory.AddItem(prize, source);
-        var card = cardPrefab.Instantiate(t_cards_container).Require<CardInfo>();
-        card.Node.LocalPosition = new(x, 0, 0);
+        var card = cardPrefab.Place<CardInfo>(t_cards_container, x, 0);
         card.InitItem(prize, false);
-        card.InitClosed(1);
+        card.InitClosed(CardInfo.CurrencyBack);
         card.cardClicked += CardClicked;
         return card;
     }
@@ -59,11 +55,5 @@ public abstract class BoughtItemsPanel(string source) : Component
     {
         l_bot.Key = cardsToOpen > 0 ? "tut_tap_screen_to_collect" : "tut_tap_screen_to_continue";
         padAnyKey?.Enabled = cardsToOpen == 0;
-    }
-
-    IEnumerable<Wait> AlignCards()
-    {
-        yield return Wait.EndOfFrame;
-        scrollView.ResetPosition();
     }
 }

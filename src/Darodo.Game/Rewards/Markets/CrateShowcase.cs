@@ -19,7 +19,7 @@ public sealed class CrateShowcase : Component
         classicCrates = classic;
         Lottery.Instance.ResetShowcaseReel();
         ShowItemOnCard();
-        reel = StartRoutine(Reel());
+        reel = StartRoutine(ResetCardAnimation());
     }
 
     public void Stop()
@@ -29,7 +29,7 @@ public sealed class CrateShowcase : Component
         fade.ResetToStart();
     }
 
-    IEnumerable<Wait> Reel()
+    IEnumerable<Wait> ResetCardAnimation()
     {
         while (true)
         {

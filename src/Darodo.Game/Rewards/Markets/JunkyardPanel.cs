@@ -14,9 +14,9 @@ public sealed class JunkyardPanel()
 
     bool ForCash => selectedItem is JunkyardCard { IsSoldForSoft: true };
 
-    public override int GetDollarPrice() => ForCash ? selectedItem!.price : 0;
+    public override int GetDollarPrice() => ForCash ? selectedItem!.GetPrice() : 0;
 
-    public override int GetCreditPrice() => ForCash ? 0 : selectedItem!.price;
+    public override int GetCreditPrice() => ForCash ? 0 : selectedItem!.GetPrice();
 
     protected override void OnEnabled()
     {

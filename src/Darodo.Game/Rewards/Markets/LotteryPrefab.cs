@@ -11,8 +11,8 @@ public sealed class LotteryPrefab : AShop
         Premium_x5,
     }
 
-    const int MultipleClassicCards = 5;
-    const int MultiplePremiumCards = 10;
+    const int multipleClassicCards = 5;
+    const int multiplePremiumCards = 10;
 
     public static bool classicCrateSelected = true;
     public static int cardsToOpen = 1;
@@ -46,11 +46,14 @@ public sealed class LotteryPrefab : AShop
     /// <summary>Gives the button that opens several crates.</summary>
     public static event Action<Node>? lotteryEnabled;
 
-    int Multiple => workingPremium ? MultiplePremiumCards : MultipleClassicCards;
+    public bool freeClassic => classicCrate.IsFree;
+    public bool freePremium => premiumCrate.IsFree;
 
-    public void SetConnectSuccess() => Initialize(alive: true);
+    int Multiple => workingPremium ? multiplePremiumCards : multipleClassicCards;
 
-    public void SetConnectException() => Initialize(alive: false);
+    public void SetConnectSuccess() => SetNoConnectNeeded(alive: true);
+
+    public void SetConnectException() => SetNoConnectNeeded(alive: false);
 
     public void SelectClassic() => SelectCrate(premium: false);
 
@@ -77,7 +80,7 @@ public sealed class LotteryPrefab : AShop
         whatsSelected switch
         {
             WhatsSelected.Classic_x1 when !freeClicked => Cost(1, premium: false),
-            WhatsSelected.Classic_x5 => Cost(MultipleClassicCards, premium: false),
+            WhatsSelected.Classic_x5 => Cost(multipleClassicCards, premium: false),
             _ => 0,
         };
 
@@ -104,15 +107,13 @@ public sealed class LotteryPrefab : AShop
 
     public override void ConfirmTransaction()
     {
-        UserSettings profile = UserSettings.Instance;
         showcase.Stop();
-        List<Item> items = workingPremium
-            ? [.. profile.PopReceivedItemsList() ?? []]
-            : Lottery.Instance.GenerateRandomItems(cardsToOpen, classicCrates: true);
-        openCratePanel.Receive(items, workingPremium);
-        crateAnimation.ShowCrate(workingPremium);
+        if (workingPremium)
+            ShowPremiumCrate();
+        else
+            ShowClassicCrate();
         if (GetDollarPrice() is > 0 and var price)
-            profile.GiveCurrency(
+            UserSettings.Instance.GiveCurrency(
                 -price,
                 UserSettings.CashCode,
                 $"{whatsSelected}",
@@ -133,12 +134,23 @@ public sealed class LotteryPrefab : AShop
     protected override void OnFrame()
     {
         if (classicCrate.Tick() | premiumCrate.Tick())
-            ShowSingleButton();
+            SetThingForFreeCrate();
     }
 
     static int Cost(int crates, bool premium) => Economy.Instance.GetLotteryCost(crates, premium);
 
-    void Initialize(bool alive)
+    void ShowClassicCrate() =>
+        ShowCrate(Lottery.Instance.GenerateRandomItems(cardsToOpen, classicCrates: true));
+
+    void ShowPremiumCrate() => ShowCrate([.. UserSettings.Instance.PopReceivedItemsList() ?? []]);
+
+    void ShowCrate(List<Item> items)
+    {
+        openCratePanel.Receive(items, workingPremium);
+        crateAnimation.ShowCrate(workingPremium);
+    }
+
+    void SetNoConnectNeeded(bool alive)
     {
         lotteryIsAlive = alive;
         obj_reconnect.Active = !alive;
@@ -169,14 +181,14 @@ public sealed class LotteryPrefab : AShop
         double discount = (1 - (double)several / (Multiple * single)) * 100;
         l_discount.Text = $"{discount:G7}% {Strings.Instance.get_u("discount")}";
         Array.ForEach(currencyIcons, icon => icon.SpriteName = workingPremium ? "credits" : "cash");
-        ShowSingleButton();
+        SetThingForFreeCrate();
     }
 
-    void ShowSingleButton()
+    void SetThingForFreeCrate()
     {
-        classicCrate.freeButton.Active = !workingPremium && classicCrate.IsFree;
-        premiumCrate.freeButton.Active = workingPremium && premiumCrate.IsFree;
-        obj_openx1.Active = !(workingPremium ? premiumCrate : classicCrate).IsFree;
+        classicCrate.freeButton.Active = !workingPremium && freeClassic;
+        premiumCrate.freeButton.Active = workingPremium && freePremium;
+        obj_openx1.Active = !(workingPremium ? freePremium : freeClassic);
     }
 
     void Buy(WhatsSelected deal, int crates, bool free)

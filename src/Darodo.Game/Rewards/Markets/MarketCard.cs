@@ -14,6 +14,7 @@ public abstract class MarketCard : Component
     public MarketScreen? market;
 
     public Item sourceItemData { get; private set; } = new();
+
     protected MarketOffer? Offer { get; private set; }
 
     public void Init(MarketOffer offer)
@@ -29,6 +30,14 @@ public abstract class MarketCard : Component
         price = PriceOffer(offer.items);
         l_price.Text = $"{price}";
     }
+
+    public Item GetSourceItemData() => sourceItemData;
+
+    public int GetPrice() => price;
+
+    public int GetId() => id;
+
+    public void SetId(int slot) => id = slot;
 
     public void MarkAsSold()
     {

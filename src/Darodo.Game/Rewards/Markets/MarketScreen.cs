@@ -4,8 +4,6 @@ namespace Darodo.Game;
 /// <param name="connectingKey">What the connecting popup says during a refresh.</param>
 public abstract class MarketScreen(int requestType, string category, string connectingKey) : AShop
 {
-    public const int CardStep = 510;
-
     public Template cardPrefab = null!;
     public Node t_rewards_container = null!;
     public ScrollView scrollView = null!;
@@ -42,9 +40,9 @@ public abstract class MarketScreen(int requestType, string category, string conn
         buy_ingame_item.Buy();
     }
 
-    public int GetItemId() => selectedItem!.id;
+    public int GetItemId() => selectedItem!.GetId();
 
-    public string GetItemName() => selectedItem!.sourceItemData.name;
+    public string GetItemName() => selectedItem!.GetSourceItemData().name;
 
     public override string GetProductName() => "";
 
@@ -68,7 +66,7 @@ public abstract class MarketScreen(int requestType, string category, string conn
         // Opened without a stock, or after a failed refresh: the first frame fetches one.
         if (!countdown.IsRunning)
             countdown.RunUntil(0);
-        StartRoutine(AlignCards());
+        StartRoutine(RewardWidgets.Settle(scrollView, null));
     }
 
     protected override void OnDisabled()
@@ -94,14 +92,9 @@ public abstract class MarketScreen(int requestType, string category, string conn
     {
         var card = cardPrefab.Instantiate(t_rewards_container).Require<MarketCard>();
         card.Init(offer);
-        (card.market, card.id, card.Node.LocalPosition) = (this, slot, new(CardStep * slot, 0, 0));
+        card.SetId(slot);
+        (card.market, card.Node.LocalPosition) = (this, new(RewardWidgets.CardPitch * slot, 0, 0));
         return card;
-    }
-
-    IEnumerable<Wait> AlignCards()
-    {
-        yield return Wait.EndOfFrame;
-        scrollView.ResetPosition();
     }
 
     void OnlineItemsSuccess(int callSourceFlag)

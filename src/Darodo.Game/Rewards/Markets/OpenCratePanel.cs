@@ -11,6 +11,7 @@ public sealed class OpenCratePanel : MenuPanel<OpenCratePanel>
     public Node tap_tip_obj = null!;
     public Label l_tap = null!;
     public PadAnyKey padAnyKey = null!;
+    public string cardClick = "collect";
     public Node[] drop = [];
     public int cardsToClaim;
     public bool premiumCards;
@@ -33,12 +34,7 @@ public sealed class OpenCratePanel : MenuPanel<OpenCratePanel>
     public void InitCards()
     {
         int count = CardInfo.cardsToOpen = items.Count;
-        drop =
-        [
-            .. Enumerable
-                .Range(0, count)
-                .Select(i => LayCard(500 * i + 245 * ((count + 1) % 2) - 490 * (count / 2))),
-        ];
+        drop = [.. Enumerable.Range(0, count).Select(i => LayCard(RewardWidgets.DealtX(i, count)))];
         scrollView.Node.Parent!.Active = tap_tip_obj.Active = true;
         scrollView.ResetPosition();
         l_tap.Key = "tut_tap_screen_to_collect";
@@ -50,6 +46,7 @@ public sealed class OpenCratePanel : MenuPanel<OpenCratePanel>
         if (cardsToClaim == 0 || !drop.Contains(card))
             return;
         var info = card.Require<CardInfo>();
+        MenuSounds.Play(cardClick);
         info.Deactivate();
         info.TurnTo(ClaimNext());
         if (cardsToClaim > 0)
@@ -92,10 +89,9 @@ public sealed class OpenCratePanel : MenuPanel<OpenCratePanel>
 
     Node LayCard(float x)
     {
-        Node card = cardPrefab.Instantiate(card_scroll);
-        card.Require<CardInfo>().InitClosed(1);
-        card.LocalPosition = new(x, 40, 0);
-        return card;
+        var card = cardPrefab.Place<CardInfo>(card_scroll, x, 40);
+        card.InitClosed(CardInfo.CurrencyBack);
+        return card.Node;
     }
 
     Item ClaimNext()

@@ -4,7 +4,7 @@ namespace Darodo.Game;
 public sealed class SubscriptionBought : SubscriptionPanel<SubscriptionBought>
 {
     public const int DaysTotal = 30;
-    const int DailyAmount = 50;
+    const int dailyAmount = 50;
 
     public Label amount = null!;
 
@@ -16,20 +16,27 @@ public sealed class SubscriptionBought : SubscriptionPanel<SubscriptionBought>
 
     protected override void OnEnabled()
     {
-        amount.Text = $"{DailyAmount}";
+        amount.Text = $"{dailyAmount}";
         base.OnEnabled();
     }
 
-    protected override void Show(UserSettings.SubscriptionsManager.GenericSubscription subscription)
+    protected override void UpdateSubscription(
+        UserSettings.SubscriptionsManager.GenericSubscription subscription
+    )
     {
-        int passed = Math.Clamp(DaysTotal - subscription.daysLeft, 0, cells.Length);
+        UpdateSubscriptionObj(subscription.daysLeft);
+        timer.Text = TimeSpan
+            .FromTicks(Math.Max(subscription.DueTicks - TickClock.Ticks, 0))
+            .ToString(@"hh\:mm\:ss");
+    }
+
+    void UpdateSubscriptionObj(int daysLeft)
+    {
+        int passed = Math.Clamp(DaysTotal - daysLeft, 0, cells.Length);
         foreach (var (day, cell) in cells.Index())
             cell.Active = day < passed;
         selected.Active = passed > 0;
         if (passed > 0)
             selected.Position = cells[passed - 1].Position;
-        timer.Text = TimeSpan
-            .FromTicks(Math.Max(subscription.DueTicks - TickClock.Ticks, 0))
-            .ToString(@"hh\:mm\:ss");
     }
 }

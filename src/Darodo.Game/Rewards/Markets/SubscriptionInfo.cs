@@ -16,7 +16,9 @@ public sealed class SubscriptionInfo : SubscriptionPanel<SubscriptionInfo>
         Node.Active = false;
     }
 
-    protected override void Show(UserSettings.SubscriptionsManager.GenericSubscription subscription)
+    protected override void UpdateSubscription(
+        UserSettings.SubscriptionsManager.GenericSubscription subscription
+    )
     {
         Strings texts = Strings.Instance;
         description.Text =

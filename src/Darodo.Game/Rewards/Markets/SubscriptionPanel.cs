@@ -9,12 +9,16 @@ public abstract class SubscriptionPanel<T> : MenuPanel<T>
     protected override void OnEnabled()
     {
         base.OnEnabled();
-        if (
-            CurrencyStore.instance?.Chosen is { } product
-            && UserSettings.SubscriptionsManager.Instance.GetSubscription(product.Sku) is { } running
-        )
-            Show(running);
+        if (InitSubscription() is { } running)
+            UpdateSubscription(running);
     }
 
-    protected abstract void Show(UserSettings.SubscriptionsManager.GenericSubscription subscription);
+    protected abstract void UpdateSubscription(
+        UserSettings.SubscriptionsManager.GenericSubscription subscription
+    );
+
+    static UserSettings.SubscriptionsManager.GenericSubscription? InitSubscription() =>
+        CurrencyStore.instance?.Chosen is { } product
+            ? UserSettings.SubscriptionsManager.Instance.GetSubscription(product.Sku)
+            : null;
 }

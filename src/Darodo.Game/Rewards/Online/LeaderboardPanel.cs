@@ -11,14 +11,14 @@ public sealed class LeaderboardPanel : MenuPanel<LeaderboardPanel>
     public int add_pages = 2;
     public int n_entries = 7;
     public string location_filter = WholeWorld;
+
+    /// <summary>0 for all time. The request has no field for it, so the board is the same either way.</summary>
     public int hours_filter;
     public bool cup_filter;
 
     public LeaderboardTable board = null!;
     public Label l_pages = null!;
-
-    /// <summary>Only where the time filter is offered; the request cannot carry it.</summary>
-    public Label? l_time;
+    public Label l_time = null!;
     public Sprite s_playerEntry = null!;
     public Button b_nextPage = null!;
     public Button b_prevPage = null!;
@@ -75,7 +75,7 @@ public sealed class LeaderboardPanel : MenuPanel<LeaderboardPanel>
     public void TimeFilterChangeClicked()
     {
         hours_filter = hours_filter == 0 ? HoursInAWeek : 0;
-        l_time?.Text = Strings.Instance.get_u(hours_filter == 0 ? "ALL TIME" : "LAST WEEK");
+        l_time.Key = hours_filter == 0 ? "ALL TIME" : "LAST WEEK";
         Request(cup_filter, location_filter);
     }
 
