@@ -59,6 +59,29 @@ public sealed class GarageWayTests : MenuTest
         Assert.True(The<GarageScreen>().frontWeaponSlot.IsOpen);
     }
 
+    [Theory]
+    [InlineData("garage_cars", "cars_find")]
+    [InlineData("garage_weapons", "upgrade_find")]
+    public void What_is_built_from_blueprints_leads_to_the_finder(string screen, string find)
+    {
+        CarIDs car = CarsPanel.cars.First(Items.Instance.GetCarIsCollectable);
+        WeaponType weapon = WeaponUpgradePanel.weapons.First(Items.Instance.GetWeaponIsCollectable);
+        OpenGarage();
+        The<CarsPanel>().SetSelectedCar(car);
+        The<WeaponUpgradePanel>().SetSelectedWeapon(weapon);
+
+        Click(screen);
+        Run(1);
+        Click(find);
+
+        Assert.Equal(
+            screen == "garage_cars"
+                ? Strings.Instance.get_cardesc(car, forCar: true)
+                : Strings.Instance.get_weapondesc(weapon),
+            The<PopupFinder>().l_info.Text
+        );
+    }
+
     [Fact]
     public void The_Pro_suggestion_opens_the_shop_on_that_car()
     {

@@ -96,6 +96,21 @@ public sealed class UpgradeScreenTests : MenuTest
     }
 
     [Fact]
+    public void A_booster_taken_out_in_the_shop_is_still_held()
+    {
+        OpenGarage();
+        Inventory.AddItem(ItemGenerator.HelperGenerateBoosterItem("booster_nitro"), "test");
+        (The<GarageScreen>().Node.Active, The<BoostersPanel>().Node.Active) = (false, true);
+        Run(1);
+        Click("Booster Nitro");
+        Click("booster_install");
+        Click("booster_uninstall");
+
+        Assert.Empty(BoosterController.Instance.installedBoosters);
+        Assert.True(The<BoostersPanel>().b_install.Active);
+    }
+
+    [Fact]
     public void Cancelling_the_tuners_takes_every_booster_out()
     {
         OpenGarage();
