@@ -28,7 +28,9 @@ public sealed class CarModel
 
     const int ModelsWithPro = 16;
 
-    readonly Dictionary<CarDetail, CarMeshes> meshes = [];
+    // A race's meshes are kept through a visit to the garage; the showroom's are too large for that.
+    static readonly Cache<(CarModel Model, CarDetail Detail), CarMeshes> Raced = new(key => key.Model.ForRace(key.Detail), outlasts: 2);
+    static readonly Cache<CarModel, CarMeshes> Shown = new(model => model.Shaded(model.Build(CarDetail.Showroom)));
 
     CarModel(int id)
     {
@@ -44,10 +46,10 @@ public sealed class CarModel
     public bool IsPro { get; }
     public Stance Stance => Design.Stance;
 
-    /// <summary>The body as the player races it, with its measurements and mounting points.</summary>
-    public CarShell Shell => field ??= Build(CarDetail.Player);
+    /// <summary>The measurements and mounting points of the body as the player races it.</summary>
+    public CarShell Shell => Measured.Shell;
 
-    public WeaponSeats Seats => field ??= WeaponSeats.On(Shell);
+    public WeaponSeats Seats => Measured.Seats;
 
     /// <summary>The panels and the wheels, up to the roof.</summary>
     public Bounds CollisionBounds
@@ -64,9 +66,11 @@ public sealed class CarModel
     internal Mesh HeadGlow => field ??= Haloes.Of(Shell.HeadLamps, Direction.Forward);
     internal Mesh TailGlow => field ??= Haloes.Of(Shell.TailLamps, Direction.Back);
 
+ Measures Measured => field ??= new(Build(CarDetail.Player));
+
     public static CarModel Of(CarIDs id) => All[(int)id];
 
-    public CarShell Build(CarDetail detail)
+    public Bodywork Build(CarDetail detail)
     {
         var coachwork = new Coachwork(Stance, detail);
         Design.Build(coachwork);
@@ -76,35 +80,36 @@ public sealed class CarModel
         return coachwork.Finish();
     }
 
-    public CarMeshes Meshes(CarDetail detail) =>
-        meshes.TryGetValue(detail, out var made)
-            ? made
-            : meshes[detail] = detail switch
-            {
-                CarDetail.Player => Apart(Shell, part => part),
-                CarDetail.Showroom => Shaded(Build(detail)),
-                // Opponents draw one part only.
-                _ => new(Build(detail).Whole.ToMesh($"{Id} {detail}"), null, null),
-            };
+    public CarMeshes Meshes(CarDetail detail) => detail == CarDetail.Showroom ? Shown[this] : Raced[(this, detail)];
 
-    CarMeshes Apart(CarShell shell, Func<Shape, Shape> finish) =>
+    // Opponents draw one part only.
+    CarMeshes ForRace(CarDetail detail) => detail == CarDetail.Player ? Apart(Build(detail), part => part) : new(Build(detail).Whole.ToMesh($"{Id} {detail}"), null, null);
+
+    CarMeshes Apart(Bodywork car, Func<Shape, Shape> finish) =>
         new(
-            finish(shell.Body).ToMesh($"{Id} body"),
-            IsPro ? finish(shell.Kit).ToMesh($"{Id} kit") : null,
-            shell.Glass.ToMesh($"{Id} glass")
+            finish(car.Body).ToMesh($"{Id} body"),
+            IsPro ? finish(car.Kit).ToMesh($"{Id} kit") : null,
+            car.Glass.ToMesh($"{Id} glass")
         );
 
     /// <summary>Darkens the corners and crevices of all but the lamps.</summary>
-    CarMeshes Shaded(CarShell shell)
+    CarMeshes Shaded(Bodywork car)
     {
-        var blockers = new TriangleTree(shell.Body + shell.Kit);
+        var blockers = new TriangleTree(car.Body + car.Kit);
         return Apart(
-            shell,
+car,
             part =>
             {
                 var (lamps, rest) = part.Split(v => v.Uv.X == (int)Trim.Stuff.Lamp ? 1 : -1);
                 return (rest.Occluded(0.25f, darkest: 0.55f, rays: 8, blockers) + lamps).Compacted();
             }
         );
+    }
+
+    /// <summary>All that is kept for good of a modelled body.</summary>
+    sealed class Measures(Bodywork bodywork)
+    {
+        public CarShell Shell { get; } = bodywork.Shell;
+        public WeaponSeats Seats { get; } = WeaponSeats.On(bodywork);
     }
 }

@@ -14,13 +14,12 @@ public static class InputFeed
     }
 
     /// <summary>Lets go of everything, as when the window loses the focus and will not hear of the releases.</summary>
-    public static void ReleaseAll() =>
+    public static void ReleaseAll() { Array.Clear(InputState.Current.comingPadAxes);
         Later(input =>
         {
             foreach (var key in input.held.ToArray())
                 input.SetKey(key, down: false);
-            Array.Clear(input.padAxes);
-        });
+});}
 
     public static void MovePointer(Vector2 position) =>
         Later(input =>
@@ -34,7 +33,7 @@ public static class InputFeed
     public static void Type(string text) => Later(input => input.typed += text);
 
     public static void MovePadAxis(PadAxis axis, float value) =>
-        Later(input => input.padAxes[(int)axis] = value);
+        InputState.Current.comingPadAxes[(int)axis] = value;
 
     /// <summary>The finger stays, stationary, until it is fed as ended or cancelled.</summary>
     public static void Touch(int finger, TouchStage stage, Vector2 position) =>

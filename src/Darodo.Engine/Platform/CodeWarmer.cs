@@ -15,6 +15,13 @@ public static class CodeWarmer
         | BindingFlags.Static
         | BindingFlags.Instance;
 
+    /// <summary>Takes these types, with those nested in them, on several processors at once: for what is needed in a moment.</summary>
+    public static void Rush(params Type[] types)
+    {
+        if (Environment.ProcessorCount >= FewestProcessors)
+            Task.Run(() => Parallel.ForEach(types, new() { MaxDegreeOfParallelism = Environment.ProcessorCount / 2 }, Compile));
+    }
+
     /// <summary>Takes the engine, these assemblies and the physics library in turn. None of their code is run.</summary>
     public static void Start(params Assembly[] assemblies)
     {
@@ -30,7 +37,14 @@ public static class CodeWarmer
 
     static void Compile(Assembly[] assemblies)
     {
-        foreach (var type in assemblies.SelectMany(assembly => assembly.GetTypes()))
+        foreach (var type in assemblies.SelectMany(assembly => assembly.GetTypes()).Where(type => !type.IsNested))
+            Compile(type);
+    }
+
+    static void Compile(Type type)
+    {
+        foreach (var nested in type.GetNestedTypes(Declared))
+            Compile(nested);
         foreach (var method in type.GetMethods(Declared).Concat<MethodBase>(type.GetConstructors(Declared)))
             if (!method.ContainsGenericParameters && method.GetMethodBody() is not null)
                 RuntimeHelpers.PrepareMethod(method.MethodHandle);

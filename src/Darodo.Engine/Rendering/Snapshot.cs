@@ -90,14 +90,14 @@ public static class Snapshot
         using var loan = SdlWindow.Borrow();
         if (texture.Undeveloped is not { } list)
         {
-            loan.Device.ReadBack(texture);
+            loan.Device.ReadBack(texture, texture.Storage);
             return;
         }
         texture.Undeveloped = null;
         var drawn = Texture.RenderTarget((int)list.Viewport.Width, (int)list.Viewport.Height);
         loan.Device.Draw(list, drawn);
         if (drawn.Width == texture.Width)
-            drawn.Pixels.CopyTo(texture.Storage);
+            loan.Device.ReadBack(drawn, texture.Storage);
         else
         {
             Bitmaps.HalveAndStraighten(drawn.Pixels, texture.Storage, texture.Width, texture.Height);

@@ -24,13 +24,7 @@ sealed class LaneChooser(RacingLine line, SceneManager hub)
             nextGlance = Clock.Now + GlanceSeconds;
             Glance(index, fights);
             float ideal = line.LaneAt(aim);
-            float present = line.LaneOf(hub.PlayerCar.Position, index);
-            float room = line[aim].Room;
-            chosen = Enumerable
-                .Range(-(int)room, 2 * (int)room + 1)
-                .Select(lane => (float)lane)
-                .Prepend(ideal)
-                .MaxBy(lane => WorthOf(lane) - MathF.Abs(lane - ideal) - 0.5f * MathF.Abs(lane - present));
+chosen = BestLane(ideal, line.LaneOf(hub.PlayerCar.Position, index), (int)line[aim].Room);
             isOffLine = chosen != ideal;
         }
         return isOffLine ? chosen : line.LaneAt(aim);
@@ -39,6 +33,17 @@ sealed class LaneChooser(RacingLine line, SceneManager hub)
     static List<T> Everywhere<T>()
         where T : Component =>
         [.. World.Current.Roots.SelectMany(root => root.GetAllBelow<T>(includeInactive: true))];
+
+    float BestLane(float ideal, float present, int room)
+    {
+        float best = ideal;
+        for (int lane = -room; lane <= room; lane++)
+            if (Appeal(lane) > Appeal(best))
+                best = lane;
+        return best;
+
+        float Appeal(float lane) => WorthOf(lane) - MathF.Abs(lane - ideal) - 0.5f * MathF.Abs(lane - present);
+    }
 
     float WorthOf(float lane)
     {
@@ -54,7 +59,7 @@ sealed class LaneChooser(RacingLine line, SceneManager hub)
     {
         ahead.Clear();
         var player = hub.playerCarHandler;
-        foreach (var car in hub.cars.Skip(1).Where(car => car.Node.Active))
+        foreach (var car in hub.cars) if (car != player && car.Node.Active)
             Note(car.Node, index, worth: -25, reach: 8 + 1.5f * (player.GetSpeed() - car.GetSpeed()));
         if (
             fights
@@ -62,12 +67,12 @@ sealed class LaneChooser(RacingLine line, SceneManager hub)
             && SlotFor(WeaponType.Machinegun).GetAmmo() > 0
         )
             Note(boss.Node, index, worth: 12);
-        foreach (var hazard in World.Current.Roots.Select(root => root.Get<RoadHazard>()).OfType<RoadHazard>())
+        foreach (var root in World.Current.Roots) if (root.Get<RoadHazard>() is { } hazard)
             Note(hazard.Node, index, worth: -40, reach: 60);
-        foreach (var pad in pads.Where(pad => IsWanted(pad, fights)))
+        foreach (var pad in pads) if (IsWanted(pad, fights))
             Note(pad.Node, index, worth: 9);
-        foreach (var module in fights ? modules : [])
-            if (SlotFor(module.weaponType).GetAmmo() <= 0)
+        foreach (var module in modules)
+ if (fights && SlotFor(module.weaponType).GetAmmo() <= 0)
                 Note(module.Node, index, worth: EnumHandler.WeaponIsFront(module.weaponType) ? 22 : 14);
     }
 

@@ -1,13 +1,8 @@
 namespace Darodo.Content;
 
-/// <summary>A car body at one level of detail, and the places where things are fixed to it.</summary>
+/// <summary>The size of a car body, and the places where things are fixed to it.</summary>
 public sealed class CarShell
 {
-    /// <summary>Everything but the glass and the unpainted Pro kit.</summary>
-    public Shape Body { get; } = new();
-    public Shape Kit { get; } = new();
-    public Shape Glass { get; } = new();
-
     public List<(Vector3 Position, float Size, Color Color)> HeadLamps { get; } = [];
     public List<(Vector3 Position, float Size, Color Color)> TailLamps { get; } = [];
 
@@ -23,6 +18,4 @@ public sealed class CarShell
 
     /// <summary>The right one of the pair of guns on the front wings.</summary>
     public Vector3 GunMount { get; internal set; }
-
-    public Shape Whole => new(Body, Kit, Glass);
 }

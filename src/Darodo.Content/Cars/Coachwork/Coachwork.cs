@@ -7,6 +7,7 @@ namespace Darodo.Content;
 sealed partial class Coachwork(Stance stance, CarDetail detail)
 {
     readonly CarShell shell = new();
+ readonly (Shape Body, Shape Kit, Shape Glass) made = (new(), new(), new());
     readonly Fineness fine = Fineness.Of(detail);
 
     /// <summary>The panels as they were before any opening was cut.</summary>
@@ -111,22 +112,22 @@ sealed partial class Coachwork(Stance stance, CarDetail detail)
         if (!always && !IsWorthFitting(part))
             return;
         var group =
-            trim.Kind == Trim.Stuff.Glass ? shell.Glass
-            : FittingKit && trim.Kind != Trim.Stuff.Paint ? shell.Kit
-            : shell.Body;
+            trim.Kind == Trim.Stuff.Glass ? made.Glass
+            : FittingKit && trim.Kind != Trim.Stuff.Paint ? made.Kit
+            : made.Body;
         var dressed = trim.On(part).Compacted();
         group.Add(mirrored ? dressed.Mirrored() : dressed);
     }
 
-    public CarShell Finish()
+    public Bodywork Finish()
     {
-        shell.Body.Add(skin.Compacted().Mirrored());
+        made.Body.Add(skin.Compacted().Mirrored());
         var roof = cabin is null ? 0 : (cabin.Roof.Front + cabin.Roof.Rear) / 2;
         shell.RoofMount = OnTop(0, roof);
         shell.TailMount = OnTop(0, shell.Panels.Min.Z + 0.42f);
         shell.Bonnet = OnTop(0, stance.FrontAxle);
         shell.GunMount = GunMount();
-        return shell;
+        return new(made.Body, made.Kit, made.Glass, shell);
     }
 
     public Vector3 OnFront(float x, float y) => On(Aspect.Front, new(x, y));

@@ -14,7 +14,7 @@ public sealed record GarageCarLook(
     DrawnMesh Overlay
 )
 {
-    static readonly Dictionary<CarModel, Mesh> Sheets = [];
+    static readonly Cache<CarModel, Mesh> Sheets = new(DustSheet, outlasts: 2);
 
     static readonly MotionClip Shake = new MotionClip("Shake")
         .Move(
@@ -67,9 +67,7 @@ public sealed record GarageCarLook(
                     }
                 )
         );
-        if (!Sheets.TryGetValue(model, out var sheet))
-            Sheets[model] = sheet = DustSheet(model);
-        var cloth = root.AddChild("Cloth").With(new DrawnMesh(sheet, CarMaterials.Cloth()) { Enabled = false });
+        var cloth = root.AddChild("Cloth").With(new DrawnMesh(Sheets[model], CarMaterials.Cloth()) { Enabled = false });
         var overlay = root.AddChild("Overlay").Add(new DrawnMesh(model.Meshes(CarDetail.Showroom).Body));
         return new(root, WeaponMounts.Add(root, model), lamps.Require<Renderer>(), glows, cloth, overlay);
     }
@@ -104,7 +102,7 @@ public sealed record GarageCarLook(
                         .Moved(model.Stance.Hub(wheel))
                 )
         );
-        var car = model.Shell.Whole.Add(wheels);
+        var car = model.Build(CarDetail.Player).Whole.Add(wheels);
         Vector3[] props =
         [
             .. car

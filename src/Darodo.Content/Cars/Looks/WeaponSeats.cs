@@ -12,10 +12,10 @@ public sealed record WeaponSeats(Vector3 Roof, Vector3 Tail)
         select new Vector3(x, 0, z),
     ];
 
-    public static WeaponSeats On(CarShell shell)
+    public static WeaponSeats On(Bodywork bodywork)
     {
-        var car = new TriangleTree(shell.Whole);
-        return new(Settle(car, shell.RoofMount), Settle(car, shell.TailMount));
+        var car = new TriangleTree(bodywork.Whole);
+        return new(Settle(car, bodywork.Shell.RoofMount), Settle(car, bodywork.Shell.TailMount));
     }
 
     /// <summary>A weapon may swallow a spike, so it rests on the third highest point under it.</summary>

@@ -45,9 +45,9 @@ sealed unsafe class GpuTexture(GraphicsDevice device) : GpuResource(device)
         return gpu.framebuffer;
     }
 
-    public void ReadBack(Texture texture)
+    public void ReadBack(Span<byte> into)
     {
-        Gl.GetTexImage<byte>(Flat, 0, PixelFormat.Rgba, PixelType.UnsignedByte, texture.Storage.AsSpan());
+        Gl.GetTexImage<byte>(Flat, 0, PixelFormat.Rgba, PixelType.UnsignedByte, into);
         IsNewerThanPixels = false;
     }
 
@@ -63,12 +63,8 @@ sealed unsafe class GpuTexture(GraphicsDevice device) : GpuResource(device)
         if (texture.HasPixels)
             Device.Copies.Add(this, null);
         // A target that nobody has written starts out transparent. Patches need no such start: only they are ever shown.
-        fixed (
-            byte* pixels =
-                texture.HasPixels ? texture.Storage
-                : texture.Patches is null ? new byte[texture.Width * texture.Height * 4]
-                : null
-        )
+        using var blank = texture.HasPixels || texture.Patches is not null ? null : Bitmaps.Blank(texture.Width, texture.Height);
+        fixed (byte* pixels = texture.HasPixels ? texture.Storage : blank is null ? [] : blank.GetPixelSpan())
             Gl.TexImage2D(
                 Flat,
                 0,

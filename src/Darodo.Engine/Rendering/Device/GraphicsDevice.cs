@@ -134,7 +134,7 @@ public sealed class GraphicsDevice
         DrawTo(0);
     }
 
-    internal void ReadBack(Texture texture) => GpuTexture.Bind(this, texture).ReadBack(texture);
+    internal void ReadBack(Texture texture, Span<byte> into) => GpuTexture.Bind(this, texture).ReadBack(into);
 
     internal void DrawTo(uint framebuffer) => Gl.BindFramebuffer(FramebufferTarget.Framebuffer, framebuffer);
 

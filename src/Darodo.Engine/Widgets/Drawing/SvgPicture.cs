@@ -8,6 +8,7 @@ namespace Darodo.Engine;
 public sealed class SvgPicture : Picture
 {
     readonly string source;
+ SKPicture? strokes;
 
     SvgPicture(string source, int width, int height, Edges border)
         : base(width, height, border) => this.source = source;
@@ -29,8 +30,16 @@ public sealed class SvgPicture : Picture
 
     protected override void Paint(SKCanvas canvas, int pixelWidth, int pixelHeight)
     {
-        using var svg = new SKSvg();
         canvas.Scale(pixelWidth / (float)Width, pixelHeight / (float)Height);
-        canvas.DrawPicture(svg.FromSvg(source));
+        canvas.DrawPicture(strokes ??= Record());
+    }
+
+    // The strokes are kept for other sizes and scenes; the document that they come from is many times larger.
+    SKPicture Record()
+    {
+        using var svg = new SKSvg();
+        using var recorder = new SKPictureRecorder();
+        recorder.BeginRecording(SKRect.Create(Width, Height)).DrawPicture(svg.FromSvg(source));
+        return recorder.EndRecording();
     }
 }

@@ -25,7 +25,14 @@ public static class TableFile
                 or JsonException
                 or InvalidDataException;
 
-    public static T[] Rows<T>(this Json table, Func<Json, T> readRow) => [.. table.Select(readRow)];
+    // A query here would be compiled anew for each kind of row, which adds a tenth of a second to the launch.
+    public static T[] Rows<T>(this Json table, Func<Json, T> readRow)
+    {
+        var rows = new T[table.Count];
+        for (int i = 0; i < rows.Length; i++)
+            rows[i] = readRow(table[i]);
+        return rows;
+    }
 
     /// <summary>The row nearest to the index; the default value when there are no rows.</summary>
     public static T? RowAt<T>(this T[] rows, int index) =>

@@ -34,7 +34,7 @@ public class CarContentTests : GameTest
                 Assert.NotEmpty(car.Shell.HeadLamps);
                 Assert.NotEmpty(car.Shell.TailLamps);
                 Assert.NotEmpty(car.Shell.Exhausts);
-                Assert.Equal(car.IsPro, car.Shell.Kit.TriangleCount > 0);
+                Assert.Equal(car.IsPro, car.Build(CarDetail.Player).Kit.TriangleCount > 0);
                 Assert.All(
                     [true, false],
                     flag =>
