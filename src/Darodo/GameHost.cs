@@ -27,8 +27,22 @@ public sealed class GameHost : IDisposable
         ProcessMemory.KeepLean();
         icon = Task.Run(GameContent.Icon); // which also readies the vector art library for the logos
         CodeWarmer.Rush(
-// What the first frame spends longest on, in the order in which it gets there.
-typeof(ShippedToPersistentCopy), typeof(UserSettings), typeof(Economy), typeof(Items), typeof(CountryData), typeof(GlobalClass), typeof(GlobalAnalytics), typeof(SeasonController), typeof(QualityPresets), typeof(AdsLogic), typeof(StartScene), typeof(Flow), typeof(WidgetRoot), typeof(QuadBatch));
+            // What the first frame spends longest on, in the order in which it gets there.
+            typeof(ShippedToPersistentCopy),
+            typeof(UserSettings),
+            typeof(Economy),
+            typeof(Items),
+            typeof(CountryData),
+            typeof(GlobalClass),
+            typeof(GlobalAnalytics),
+            typeof(SeasonController),
+            typeof(QualityPresets),
+            typeof(AdsLogic),
+            typeof(StartScene),
+            typeof(Flow),
+            typeof(WidgetRoot),
+            typeof(QuadBatch)
+        );
         CodeWarmer.Start(
             typeof(GameContent).Assembly,
             typeof(AppLoader).Assembly,

@@ -29,8 +29,13 @@ public sealed class CarModel
     const int ModelsWithPro = 16;
 
     // A race's meshes are kept through a visit to the garage; the showroom's are too large for that.
-    static readonly Cache<(CarModel Model, CarDetail Detail), CarMeshes> Raced = new(key => key.Model.ForRace(key.Detail), outlasts: 2);
-    static readonly Cache<CarModel, CarMeshes> Shown = new(model => model.Shaded(model.Build(CarDetail.Showroom)));
+    static readonly Cache<(CarModel Model, CarDetail Detail), CarMeshes> Raced = new(
+        key => key.Model.ForRace(key.Detail),
+        outlasts: 2
+    );
+    static readonly Cache<CarModel, CarMeshes> Shown = new(model =>
+        model.Shaded(model.Build(CarDetail.Showroom))
+    );
 
     CarModel(int id)
     {
@@ -66,7 +71,7 @@ public sealed class CarModel
     internal Mesh HeadGlow => field ??= Haloes.Of(Shell.HeadLamps, Direction.Forward);
     internal Mesh TailGlow => field ??= Haloes.Of(Shell.TailLamps, Direction.Back);
 
- Measures Measured => field ??= new(Build(CarDetail.Player));
+    Measures Measured => field ??= new(Build(CarDetail.Player));
 
     public static CarModel Of(CarIDs id) => All[(int)id];
 
@@ -80,10 +85,14 @@ public sealed class CarModel
         return coachwork.Finish();
     }
 
-    public CarMeshes Meshes(CarDetail detail) => detail == CarDetail.Showroom ? Shown[this] : Raced[(this, detail)];
+    public CarMeshes Meshes(CarDetail detail) =>
+        detail == CarDetail.Showroom ? Shown[this] : Raced[(this, detail)];
 
     // Opponents draw one part only.
-    CarMeshes ForRace(CarDetail detail) => detail == CarDetail.Player ? Apart(Build(detail), part => part) : new(Build(detail).Whole.ToMesh($"{Id} {detail}"), null, null);
+    CarMeshes ForRace(CarDetail detail) =>
+        detail == CarDetail.Player
+            ? Apart(Build(detail), part => part)
+            : new(Build(detail).Whole.ToMesh($"{Id} {detail}"), null, null);
 
     CarMeshes Apart(Bodywork car, Func<Shape, Shape> finish) =>
         new(
@@ -97,7 +106,7 @@ public sealed class CarModel
     {
         var blockers = new TriangleTree(car.Body + car.Kit);
         return Apart(
-car,
+            car,
             part =>
             {
                 var (lamps, rest) = part.Split(v => v.Uv.X == (int)Trim.Stuff.Lamp ? 1 : -1);

@@ -14,12 +14,15 @@ public static class InputFeed
     }
 
     /// <summary>Lets go of everything, as when the window loses the focus and will not hear of the releases.</summary>
-    public static void ReleaseAll() { Array.Clear(InputState.Current.comingPadAxes);
+    public static void ReleaseAll()
+    {
+        Array.Clear(InputState.Current.comingPadAxes);
         Later(input =>
         {
             foreach (var key in input.held.ToArray())
                 input.SetKey(key, down: false);
-});}
+        });
+    }
 
     public static void MovePointer(Vector2 position) =>
         Later(input =>

@@ -11,7 +11,7 @@ sealed class InputState : WorldSystem
     public readonly List<Touch> touches = [];
     public readonly float[] padAxes = new float[Enum.GetValues<PadAxis>().Length];
 
-/// <summary>For the next frame. Sticks move too often to be queued.</summary>
+    /// <summary>For the next frame. Sticks move too often to be queued.</summary>
     public readonly float[] comingPadAxes = new float[Enum.GetValues<PadAxis>().Length];
     public Vector2 pointer = new(-1, -1);
     public Vector2 pointerDelta;
@@ -34,7 +34,7 @@ sealed class InputState : WorldSystem
         for (int i = 0; i < touches.Count; i++)
             touches[i] = touches[i] with { Stage = TouchStage.Stationary, Delta = default };
 
-comingPadAxes.CopyTo(padAxes);
+        comingPadAxes.CopyTo(padAxes);
         while (pending.TryDequeue(out var change))
             change(this);
     }

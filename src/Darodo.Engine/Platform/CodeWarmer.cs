@@ -19,7 +19,13 @@ public static class CodeWarmer
     public static void Rush(params Type[] types)
     {
         if (Environment.ProcessorCount >= FewestProcessors)
-            Task.Run(() => Parallel.ForEach(types, new() { MaxDegreeOfParallelism = Environment.ProcessorCount / 2 }, Compile));
+            Task.Run(() =>
+                Parallel.ForEach(
+                    types,
+                    new() { MaxDegreeOfParallelism = Environment.ProcessorCount / 2 },
+                    Compile
+                )
+            );
     }
 
     /// <summary>Takes the engine, these assemblies and the physics library in turn. None of their code is run.</summary>
@@ -37,7 +43,9 @@ public static class CodeWarmer
 
     static void Compile(Assembly[] assemblies)
     {
-        foreach (var type in assemblies.SelectMany(assembly => assembly.GetTypes()).Where(type => !type.IsNested))
+        foreach (
+            var type in assemblies.SelectMany(assembly => assembly.GetTypes()).Where(type => !type.IsNested)
+        )
             Compile(type);
     }
 

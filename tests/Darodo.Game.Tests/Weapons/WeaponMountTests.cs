@@ -11,7 +11,8 @@ public sealed class WeaponMountTests : GameTest
             car =>
                 Assert.All(
                     [car.Seats.Roof, car.Seats.Tail, car.Shell.Bonnet, car.Shell.GunMount],
-                    mount => Assert.InRange(mount.Y, 0.4f, car.Build(CarDetail.Player).Whole.Extent.Max.Y + 0.05f)
+                    mount =>
+                        Assert.InRange(mount.Y, 0.4f, car.Build(CarDetail.Player).Whole.Extent.Max.Y + 0.05f)
                 )
         );
 }

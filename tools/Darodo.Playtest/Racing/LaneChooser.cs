@@ -24,7 +24,7 @@ sealed class LaneChooser(RacingLine line, SceneManager hub)
             nextGlance = Clock.Now + GlanceSeconds;
             Glance(index, fights);
             float ideal = line.LaneAt(aim);
-chosen = BestLane(ideal, line.LaneOf(hub.PlayerCar.Position, index), (int)line[aim].Room);
+            chosen = BestLane(ideal, line.LaneOf(hub.PlayerCar.Position, index), (int)line[aim].Room);
             isOffLine = chosen != ideal;
         }
         return isOffLine ? chosen : line.LaneAt(aim);
@@ -59,20 +59,23 @@ chosen = BestLane(ideal, line.LaneOf(hub.PlayerCar.Position, index), (int)line[a
     {
         ahead.Clear();
         var player = hub.playerCarHandler;
-        foreach (var car in hub.cars) if (car != player && car.Node.Active)
-            Note(car.Node, index, worth: -25, reach: 8 + 1.5f * (player.GetSpeed() - car.GetSpeed()));
+        foreach (var car in hub.cars)
+            if (car != player && car.Node.Active)
+                Note(car.Node, index, worth: -25, reach: 8 + 1.5f * (player.GetSpeed() - car.GetSpeed()));
         if (
             fights
             && hub.modeManager is HuntManager { cBoss: { } boss }
             && SlotFor(WeaponType.Machinegun).GetAmmo() > 0
         )
             Note(boss.Node, index, worth: 12);
-        foreach (var root in World.Current.Roots) if (root.Get<RoadHazard>() is { } hazard)
-            Note(hazard.Node, index, worth: -40, reach: 60);
-        foreach (var pad in pads) if (IsWanted(pad, fights))
-            Note(pad.Node, index, worth: 9);
+        foreach (var root in World.Current.Roots)
+            if (root.Get<RoadHazard>() is { } hazard)
+                Note(hazard.Node, index, worth: -40, reach: 60);
+        foreach (var pad in pads)
+            if (IsWanted(pad, fights))
+                Note(pad.Node, index, worth: 9);
         foreach (var module in modules)
- if (fights && SlotFor(module.weaponType).GetAmmo() <= 0)
+            if (fights && SlotFor(module.weaponType).GetAmmo() <= 0)
                 Note(module.Node, index, worth: EnumHandler.WeaponIsFront(module.weaponType) ? 22 : 14);
     }
 

@@ -7,7 +7,7 @@ namespace Darodo.Content;
 sealed partial class Coachwork(Stance stance, CarDetail detail)
 {
     readonly CarShell shell = new();
- readonly (Shape Body, Shape Kit, Shape Glass) made = (new(), new(), new());
+    readonly (Shape Body, Shape Kit, Shape Glass) made = (new(), new(), new());
     readonly Fineness fine = Fineness.Of(detail);
 
     /// <summary>The panels as they were before any opening was cut.</summary>

@@ -67,7 +67,8 @@ public sealed record GarageCarLook(
                     }
                 )
         );
-        var cloth = root.AddChild("Cloth").With(new DrawnMesh(Sheets[model], CarMaterials.Cloth()) { Enabled = false });
+        var cloth = root.AddChild("Cloth")
+            .With(new DrawnMesh(Sheets[model], CarMaterials.Cloth()) { Enabled = false });
         var overlay = root.AddChild("Overlay").Add(new DrawnMesh(model.Meshes(CarDetail.Showroom).Body));
         return new(root, WeaponMounts.Add(root, model), lamps.Require<Renderer>(), glows, cloth, overlay);
     }

@@ -8,5 +8,7 @@ static class WheelMeshes
     public static Mesh Of(int rim, CarDetail detail) => Made[(rim, detail)];
 
     static Mesh Model(int rim, CarDetail detail) =>
- (detail == CarDetail.Showroom ? WheelShapes.Single(rim, detail) : WheelShapes.Pack(rim, detail)).ToMesh($"Wheel {rim} {detail}");
+        (detail == CarDetail.Showroom ? WheelShapes.Single(rim, detail) : WheelShapes.Pack(rim, detail)).ToMesh(
+            $"Wheel {rim} {detail}"
+        );
 }

@@ -63,8 +63,16 @@ sealed unsafe class GpuTexture(GraphicsDevice device) : GpuResource(device)
         if (texture.HasPixels)
             Device.Copies.Add(this, null);
         // A target that nobody has written starts out transparent. Patches need no such start: only they are ever shown.
-        using var blank = texture.HasPixels || texture.Patches is not null ? null : Bitmaps.Blank(texture.Width, texture.Height);
-        fixed (byte* pixels = texture.HasPixels ? texture.Storage : blank is null ? [] : blank.GetPixelSpan())
+        using var blank =
+            texture.HasPixels || texture.Patches is not null
+                ? null
+                : Bitmaps.Blank(texture.Width, texture.Height);
+        fixed (
+            byte* pixels =
+                texture.HasPixels ? texture.Storage
+                : blank is null ? []
+                : blank.GetPixelSpan()
+        )
             Gl.TexImage2D(
                 Flat,
                 0,

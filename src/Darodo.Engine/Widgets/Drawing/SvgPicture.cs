@@ -8,7 +8,7 @@ namespace Darodo.Engine;
 public sealed class SvgPicture : Picture
 {
     readonly string source;
- SKPicture? strokes;
+    SKPicture? strokes;
 
     SvgPicture(string source, int width, int height, Edges border)
         : base(width, height, border) => this.source = source;

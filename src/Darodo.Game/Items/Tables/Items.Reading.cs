@@ -110,8 +110,14 @@ public sealed partial class Items
                         new VirtualPtsPerLevel(level, row["p"].Double, row["ps"].Double, row["pn"].Double)
                 ),
         ];
-rarityModifiers = file["virtual_pts_rarity_modifier"].Rows(row => new RarityModifier(row["modifier"].Double, row["modifierspeed"].Double, row["modifiernitro"].Double));
-upgradeEffects = file["upgrades_effects"].Rows(row => new UpgradeEffect(row["u"].Text, row["n"].Text, row["p"].Float));
+        rarityModifiers = file["virtual_pts_rarity_modifier"]
+            .Rows(row => new RarityModifier(
+                row["modifier"].Double,
+                row["modifierspeed"].Double,
+                row["modifiernitro"].Double
+            ));
+        upgradeEffects = file["upgrades_effects"]
+            .Rows(row => new UpgradeEffect(row["u"].Text, row["n"].Text, row["p"].Float));
         upgradeCosts = new(upgradeEffects);
         effectsCountBasedOnRarity = [.. file["effects_number"].Select(row => row["effectsnumber"].Int)];
     }
