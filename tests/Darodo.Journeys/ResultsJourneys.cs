@@ -79,6 +79,49 @@ public sealed class ResultsJourneys : Journey
         );
 
     [Fact]
+    public void A_duel_won_just_before_a_kill_is_paid_by_the_next_launch_and_by_no_later_one()
+    {
+        Play(static game =>
+        {
+            game.OpenMenu();
+            PlayerLevel.Init(0, PlayerLevel.MaxExp - 1);
+            game.StartRace(
+                new()
+                {
+                    Mode = RaceType.Duel,
+                    Level = RaceSetup.TopLevel,
+                    OpponentLevel = 0,
+                    Adjust = race =>
+                        (race.eventID, race.isCompletedAtStart, race.reward) = (0, false, ["m_80", "0", "0"]),
+                }
+            );
+            game.Autopilot();
+            game.Until("Results");
+            Assert.Equal((0, 0), (PlayerLevel.Level, Inventory.GetMaterialCount("m_80")));
+            Die();
+        });
+        ExpectAfterRestart(
+            Play(static game =>
+            {
+                var ledger = new Ledger();
+                game.OpenMenu(TestProfile.Stored);
+                game.Until("Chapter outro");
+                Assert.Equal(
+                    (1, 1, 1),
+                    (
+                        PlayerLevel.Level,
+                        Profile.eventProgress.LastPlayedEventID,
+                        Inventory.GetMaterialCount("m_80")
+                    )
+                );
+                Assert.Single(ledger.Grants, grant => grant.Source == "act_finish_pve");
+                Console.WriteLine(Wealth);
+                Die();
+            })
+        );
+    }
+
+    [Fact]
     public void A_cup_race_gives_points_a_rank_and_medals_to_spend_and_the_ended_cup_pays_once() =>
         ExpectAfterRestart(
             Play(static game =>

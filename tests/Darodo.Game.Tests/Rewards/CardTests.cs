@@ -47,6 +47,22 @@ public sealed class CardTests : GameTest
         Assert.True(card.s_icon_currency_chips.Node.Active && card.l_currency_amt.Node.Active);
     }
 
+    [Theory]
+    [InlineData("lvl", "lvl_pvp", "_rank_up")]
+    [InlineData("lvl", "LVL_CAR", "_level_up")]
+    [InlineData("unl", "unl_ref1", "new sortiment")]
+    [InlineData("unl", "unl_bst", "feature unlocked")]
+    [InlineData("unl", "unl_oc", "area unlocked")]
+    public void An_item_is_announced_by_the_header_of_its_kind(string type, string name, string header)
+    {
+        CardInfo card = NewCard();
+        card.InitItem(new() { type = type, name = name }, isPreview: false);
+        Assert.Equal(
+            (true, Strings.Instance.get_u(header)),
+            (card.t_orange_header.Active, card.l_orange_header.Text)
+        );
+    }
+
     [Fact]
     public void A_booster_card_promises_what_the_table_gives()
     {

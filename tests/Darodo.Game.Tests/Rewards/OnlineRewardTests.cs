@@ -106,6 +106,20 @@ public sealed class OnlineRewardTests : CloudTest
     }
 
     [Fact]
+    public void A_cash_out_that_fails_says_so_and_stays_on_the_rewards()
+    {
+        var preview = OpenInMenu<OnlineSeriesRewardsPreview>();
+        Profile.Id = "a stranger";
+
+        Assert.Equal("collectRewardsException", Ask(preview.CashOut));
+
+        Assert.Equal(
+            (true, false, true),
+            (preview.IsRunning, PopupConnecting.Instance!.IsRunning, PopupConnectionProblem.Instance!.IsRunning)
+        );
+    }
+
+    [Fact]
     public void A_subscription_shows_its_days_and_offers_its_payment_when_that_is_due()
     {
         var status = OpenInMenu<SubscriptionInfo>();

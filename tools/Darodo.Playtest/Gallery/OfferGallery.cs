@@ -27,10 +27,8 @@ public sealed class OfferGallery : IGallerySet
         Picture("shelf");
 
         UserSettings.SubscriptionsManager.Instance.Read(Json.Parse(Subscriptions));
-        store.lastPackageIndexChosen = 1;
         Popup<SubscriptionBought>("calendar");
         Popup<SubscriptionInfo>("subscription");
-        store.lastPackageIndexChosen = 0;
         Popup<IapOfferPopUp>(
             "subscription-offer",
             _ => IapOfferPopUp.offerType = IapOfferPopUp.OfferType.Subscription

@@ -40,7 +40,7 @@ public static class LeaderboardScreen
                 )
                 .At(Pivot.Bottom),
             SecondaryButton("ALL TIME", panel.TimeFilterChangeClicked, "clock")
-                .At(Pivot.BottomLeft, -168)
+                .At(Pivot.BottomLeft, 168)
                 .Into(out panel.l_time),
             SecondaryButton("board_first_page", panel.TopPageClicked, "arrow_up")
                 .At(Pivot.BottomRight, -168)
