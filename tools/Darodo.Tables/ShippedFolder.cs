@@ -19,16 +19,23 @@ static class ShippedFolder
     {
         StampRevision(tables);
         var files = tables.Files.ToDictionary(file => file.Key, file => Bytes(file.Value));
-        files[ShippedFileList.FileName] = ShippedFileList.Of(tables.Files.Keys).ToBytes();
 
         Directory.CreateDirectory(folder);
-        foreach (
-            var stale in Directory.GetFiles(folder).Where(path => !files.ContainsKey(Path.GetFileName(path)))
-        )
-            File.Delete(stale);
+        foreach (var stale in NamesIn(folder).Except([.. files.Keys, ShippedFileList.FileName]))
+            File.Delete(Path.Combine(folder, stale));
         foreach (var (name, bytes) in files)
             WriteIfChanged(Path.Combine(folder, name), bytes);
+        SaveShippedFileList(folder);
     }
+
+    static void SaveShippedFileList(string folder) =>
+        WriteIfChanged(
+            Path.Combine(folder, ShippedFileList.FileName),
+            ShippedFileList.Of(NamesIn(folder)).ToBytes()
+        );
+
+    static string[] NamesIn(string folder) =>
+        [.. new DirectoryInfo(folder).GetFiles().Select(file => file.Name).Order(StringComparer.Ordinal)];
 
     // An installed game renews its copies of the tables when the revision differs, so it must follow every change.
     static void StampRevision(TableSet tables)

@@ -85,10 +85,10 @@ public sealed class CloudReadDataTools
             // Once its version is current a table is never fetched again, so a bad one would stay for good.
             if (!HasShapeOf(ShippedTable(fileName), Json.ParseOrAbsent(text)))
                 throw new InvalidDataException($"What was downloaded as {table} is not that table.");
-            ShippedToPersistentCopy.WriteAllText(TableFile.PathOf(fileName), text);
+            ShippedToPersistentCopy.WriteAllText(DataFolder.File(fileName), text);
             BalanceVersion.Instance.UpdateBalanceVersion(table);
         }
-        catch (Exception error) when (TableFile.IsReadFailure(error))
+        catch (Exception error) when (ShippedToPersistentCopy.IsFileError(error))
         {
             Report(error);
         }

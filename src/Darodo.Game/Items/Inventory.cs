@@ -95,7 +95,7 @@ public static partial class Inventory
         );
 
     public static bool IsInstalled(Item item) =>
-        (int)UserSettings.Instance.GetCarItemInstalledOn(item) != -1
+        UserSettings.Instance.GetCarItemInstalledOn(item) != CarIDs.None
         || UserSettings.Instance.IsItemInstalledOnWeapon(item);
 
     public static bool HasBooster() => nonUpgradeItems.Exists(item => item.type.Contains(ItemTypes.Booster));

@@ -110,15 +110,13 @@ public class Item
 
     public void InitFromJSONObject(Json json)
     {
-        int IntOr(string key, int current) => json.Has(key) ? json[key].Int : current;
-
         id = json["id"].TextOrNull ?? id;
         name = json["name"].Text;
         type = json["type"].Text;
-        rarity = IntOr("rarity", rarity);
-        level = IntOr("level", level);
-        amount = IntOr("amount", amount);
-        shirtIndex = IntOr("shirt", shirtIndex);
+        rarity = json["rarity"].IntOr(rarity);
+        level = json["level"].IntOr(level);
+        amount = json["amount"].IntOr(amount);
+        shirtIndex = json["shirt"].IntOr(shirtIndex);
         if (json.Has("pending"))
             isPending = json["pending"].Bool;
         foreach (var effect in json["e"])

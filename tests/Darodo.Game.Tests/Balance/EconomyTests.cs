@@ -85,6 +85,17 @@ public sealed class EconomyTests : GameTest
     }
 
     [Fact]
+    public void A_car_level_gives_its_fuel_and_its_own_card()
+    {
+        EditData("economy2.json", file => file["carup_rewards"] = Json.Parse("""[{}, {"cs": 70, "f": 2}]"""));
+
+        Assert.Equal(
+            [("currency_soft", 70, 0), ("currency_fuel", 2, 0), ("lvl_car", 1, 1)],
+            Economy.Instance.GenerateCarUpItems(1).Select(item => (item.name, item.amount, item.level))
+        );
+    }
+
+    [Fact]
     public void Features_unlock_by_their_row_unless_locked_or_set_by_the_server()
     {
         FeatureUnlock[] features =

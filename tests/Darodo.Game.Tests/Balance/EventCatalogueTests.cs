@@ -197,6 +197,37 @@ public sealed class EventCatalogueTests : GameTest
         Assert.Equal((code, value, min, max), (read.condition, read.value, read.min, read.max));
     }
 
+    [Theory]
+    [InlineData(RaceType.Race, true, true, true)]
+    [InlineData(RaceType.TimeTravel, true, false, false)]
+    [InlineData(RaceType.Block, true, true, true)]
+    [InlineData(RaceType.Survival, false, true, false)]
+    [InlineData(RaceType.Deathmatch, true, false, true)]
+    [InlineData(RaceType.Duel, true, true, false)]
+    [InlineData(RaceType.Hunt, false, false, false)]
+    public void The_mode_decides_how_a_race_is_scored(RaceType mode, bool laps, bool inverted, bool addsTime)
+    {
+        var race = new SeasonController.RaceEvent { raceMode = mode };
+
+        Assert.Equal(
+            (laps, inverted, addsTime),
+            (race.IsLapEvent(), race.NeedToInvertScore(), race.NeedToAddSomeFakeTime())
+        );
+    }
+
+    [Fact]
+    public void Awards_sort_by_place_and_tallies_by_id()
+    {
+        int[] ids = [11, 4, 8];
+        var awards = ids.Select(id => new SeasonController.Award { place = id });
+        var shots = ids.Select(id => new SeasonController.GlobalStatistics.WeaponShots(id, new()));
+        var hits = ids.Select(id => new SeasonController.GlobalStatistics.CarHits(id, new()));
+
+        Assert.Equal([4, 8, 11], awards.Order().Select(award => award.place));
+        Assert.Equal([4, 8, 11], shots.Order().Select(tally => tally.weaponID));
+        Assert.Equal([4, 8, 11], hits.Order().Select(tally => tally.carID));
+    }
+
     [Fact]
     public void Condition_lists_are_read_from_nested_tables()
     {

@@ -125,6 +125,20 @@ public sealed class GeneratedEventTests : GameTest
     }
 
     [Fact]
+    public void Revenge_rows_are_found_by_reward_but_not_by_the_pro_version_of_it()
+    {
+        WriteData(
+            "revenge2.json",
+            """{"revenge":[{"i":0,"r2":"c_oscar_2"},{"i":1,"r0":"c_oscar_pro_1"},{"i":2,"r3":"m_12"}]}"""
+        );
+        static int Found(string name, string type) =>
+            Assert.Single(BossRevenge.Instance.GetAllEventsWithReward(name, type)).eventIndex;
+
+        Assert.Equal((0, 1, 2), (Found("c_oscar", "c"), Found("c_oscar_pro", "c"), Found("m_12", "m")));
+        Assert.Empty(BossRevenge.Instance.GetAllEventsWithReward("m_1", "m"));
+    }
+
+    [Fact]
     public void Every_shipped_revenge_chain_runs_through_its_duels_to_the_end()
     {
         for (int boss = 0; boss < 16; boss++)

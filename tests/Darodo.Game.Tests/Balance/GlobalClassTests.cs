@@ -69,4 +69,38 @@ public sealed class GlobalClassTests : GameTest
         Assert.Equal(2, Global.GetDaysSinceFirstStart());
         Assert.True(Global.GetDaysSince("never") > 700_000);
     }
+
+    [Fact]
+    public void Device_settings_have_their_defaults_and_a_reset_forgets_only_the_cached_values()
+    {
+        Assert.Equal(
+            (1, 0, false),
+            (Global.getAccelerometer(), Global.getDirectionTrack(), Global.getBloomMode())
+        );
+        Global.setDirectionTrack(-1);
+        Global.SetMoveId(4);
+        LocalSettings.Set("bloom", 2);
+
+        Global.Reset();
+
+        Assert.Equal((1, 0), (Global._directionTrack, Global.GetMoveId()));
+        Assert.Equal((-1, false), (Global.getDirectionTrack(), Global.getBloomMode()));
+    }
+
+    [Fact]
+    public void A_game_configuration_outlives_the_run()
+    {
+        new DataPersistance().SaveInfo(
+            new()
+            {
+                settings_qualityIndex = 2,
+                settings_accelerometer = 1,
+                settings_rain = 3,
+            }
+        );
+        Restart();
+
+        var read = new DataPersistance().LoadInfo();
+        Assert.Equal((2, 1, 3), (read.settings_qualityIndex, read.settings_accelerometer, read.settings_rain));
+    }
 }

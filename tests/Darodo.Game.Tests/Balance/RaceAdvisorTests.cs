@@ -137,4 +137,48 @@ public class RaceAdvisorTests : SmallCatalogueTest
         Assert.Null(Advisor.GetStrongestOpponent());
         Assert.Equal((3, -1), (Advisor.GetDifficultyIndex(), Advisor.GetRecomendationForPlayer()));
     }
+
+    [Fact]
+    public void With_the_switch_cleared_a_time_trial_counts_only_what_makes_a_car_fast()
+    {
+        RaceAdvisor.DISABLE_TIME_TRIAL_MANIPULATIONS = false;
+        var rival = Rival(10);
+        rival.carUpgrades = [.. rival.carUpgrades, new(UpgradeType.Ram, 30)];
+        var race = Race(rival);
+        race.raceMode = RaceType.TimeTravel;
+
+        Advisor.Analyze(race);
+
+        Assert.Equal([60, 45], Powers); // the player's 60 holds 20 that count here, so the rival's 15 are tripled
+    }
+
+    [Fact]
+    public void A_pack_takes_one_good_enough_chip_of_its_rarity_for_a_slot_and_is_rated_as_fitted()
+    {
+        const int Health = (int)CarParts.Health,
+            FrontWeapon = 5;
+        Advisor.Analyze(Race(Rival(10)));
+        Profile.FrontWeapon = WeaponType.RocketLauncher;
+        Advisor.pregenItems =
+        [
+            Chip("upgrade_health", 5),
+            Chip("upgrade_health", 30, rarity: 1),
+            Chip("upgrade_health", 20),
+            Chip("upgrade_missile", 60),
+        ];
+        Advisor.offlineMode = true;
+
+        Assert.Equal(
+            [true, false, true, false, false],
+            [
+                Advisor.TryAddItemToPack(0, Health, 100),
+                Advisor.TryAddItemToPack(0, Health, 0),
+                Advisor.TryAddItemToPack(0, FrontWeapon, 0),
+                Advisor.TryAddItemToPack(0, FrontWeapon + 1, 0),
+                Advisor.TryAddItemToPack(1, Health, 0),
+            ]
+        );
+        Assert.Equal(90, Advisor.GetPlayerPowerIndexModifiedByUpgradesPack(0, false, false, false, false), 2);
+        Assert.Equal(0.15f, Advisor.GetStrongestOpponent()!.statBarValueExtrapolated, 3);
+    }
 }

@@ -33,6 +33,29 @@ public sealed class TableTests : GameTest
     }
 
     [Fact]
+    public void Each_named_version_is_that_of_its_own_table()
+    {
+        var versions = BalanceVersion.Instance;
+        object? Named(string name) => typeof(BalanceVersion).GetProperty(name)!.GetValue(versions);
+
+        foreach (var table in Enum.GetValues<BalanceVersion.GlobalParam>())
+        {
+            (versions.Current(table), versions.Pending(table)) = (100 + (int)table, 200 + (int)table);
+            Assert.Equal((100 + (int)table, 200 + (int)table), (Named($"{table}"), Named($"_{table}")));
+        }
+    }
+
+    [Fact]
+    public void The_pvp_table_does_not_read_its_file()
+    {
+        WriteData("pvp2.json", "{ broken");
+
+        _ = Pvp.Instance;
+
+        Assert.False(Pvp.needsUpdate);
+    }
+
+    [Fact]
     public void Experience_grids_clamp_and_the_last_level_cannot_be_passed()
     {
         WriteData(

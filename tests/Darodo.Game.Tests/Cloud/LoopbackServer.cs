@@ -22,6 +22,9 @@ sealed class LoopbackServer : IDisposable
     /// <summary>Gives the whole response for a path, or null to keep the caller waiting.</summary>
     public Func<string, string?> Answer { get; set; } = _ => Ok("{}");
 
+    /// <summary>Latin-1 lets an answer carry any bytes.</summary>
+    public Encoding Encoding { get; init; } = Encoding.UTF8;
+
     public static string Ok(string body) => Response("200 OK", body);
 
     public static string Response(string status, string body) =>
@@ -51,7 +54,7 @@ sealed class LoopbackServer : IDisposable
         if (!isProbe)
             Requests.Enqueue(new(path, headers, new(body)));
         if ((isProbe ? Ok("{}") : Answer(path)) is { } response)
-            await stream.WriteAsync(Encoding.UTF8.GetBytes(response));
+            await stream.WriteAsync(Encoding.GetBytes(response));
         else
             await reader.ReadToEndAsync();
     }

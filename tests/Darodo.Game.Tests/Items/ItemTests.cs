@@ -72,4 +72,19 @@ public class ItemTests : GameTest
     [InlineData("", "")]
     public void Only_Base64_is_decoded(string given, string expected) =>
         Assert.Equal(expected, Utils.FromBase64(given));
+
+    [Fact]
+    public void An_added_effect_is_found_in_any_letter_case_and_shared_with_a_copy()
+    {
+        var (chip, effect) = (new Item(), new ItemEffect());
+        effect.SetName("e_speed");
+        chip.AddItemEffect(effect);
+        var copy = chip.clone();
+
+        effect.SetVirtuaPoints(12.5);
+        copy.DecrementAmount(3);
+
+        Assert.Equal((12.5f, 0), (copy.GetEffectVrtPoints("E_SPEED"), copy.GetEffectVrtPoints("e_nitro")));
+        Assert.Equal((1, -2), (chip.GetAmount(), copy.GetAmount()));
+    }
 }

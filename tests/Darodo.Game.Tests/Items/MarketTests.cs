@@ -75,4 +75,41 @@ public class MarketTests : SmallCatalogueTest
         Profile.IncrementDailyRaceProgress();
         Assert.False(InDailies("m_13"));
     }
+
+    [Theory]
+    [InlineData(OnlineEventStatus.Alive, "c_oscar_2 c_oscar_3 m_12")]
+    [InlineData(OnlineEventStatus.Waiting, "")]
+    public void Crates_leave_the_pieces_and_rare_materials_of_running_online_events_to_those(
+        OnlineEventStatus status,
+        string leftOut
+    )
+    {
+        _ = Profile;
+        var online = OnlineEventsManager.Instance;
+        (Economy.lockedFeatureLevel, online.onlineCup.levelRequirement) = (0, 0);
+        online.ResetEventsStatus(status);
+        online.onlineSeries.InitializeRewards(
+            Json.Parse("""[{"name":"m_12","type":"m","rarity":3}, {"name":"m_51","type":"m","rarity":2}]"""),
+            2
+        );
+        OnlineCupStore.Instance.InitializeStock(
+            Json.Parse(
+                """
+                [
+                  [{"name":"c_oscar_2","type":"c"}, {"name":"c_oscar_3","type":"c"}],
+                  [{"name":"c_oil_2","type":"c"}],
+                  [{"name":"m_1","type":"m"}]
+                ]
+                """
+            ),
+            Json.Array(1),
+            60
+        );
+
+        var pool = Lottery.UpToDate().GetVipCratesBalanceData()!;
+
+        var held = pool.materialItems.Concat(pool.collectableItems).Select(entry => entry.GetName());
+        string[] offered = ["c_oscar_2", "c_oscar_3", "c_oil_2", "m_1", "m_12", "m_51"];
+        Assert.Equal(leftOut, string.Join(' ', offered.Except(held)));
+    }
 }

@@ -37,7 +37,7 @@ public abstract class SmallCatalogueTest : GameTest
     protected static UserSettings Profile => UserSettings.Instance;
 
     protected static Item Chip(string name, int level, int rarity = 0) =>
-        ItemGenerator.GenerateUpgradeItem(DataLocal.InstanceForManualUpgradesGeneration, name, level, rarity)!;
+        ItemGenerator.GenerateChip(name, level, rarity)!;
 
     /// <summary>Reads the profile first: reading it later would replace the inventory.</summary>
     protected static void Give(string name, int count = 1)

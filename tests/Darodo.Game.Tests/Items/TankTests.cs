@@ -43,6 +43,37 @@ public class TankTests : GameTest
     }
 
     [Fact]
+    public void Respawns_catch_up_on_loading_and_go_by_the_devices_clock()
+    {
+        Respawns.respawnChanged += changes.Add;
+        Respawns.Init(1, 6, 1000, DateTime.Now.AddSeconds(-2500).Ticks);
+        Pass(5000);
+
+        Assert.InRange(Respawns.UpdateRespawns(), 400, 500);
+        Assert.Equal(-1, Respawns.SpendRespawn(4));
+        Respawns.IncreaseTank(1);
+        Respawns.GiveRespawnsAfterTime(1999);
+
+        Assert.Equal([2, 1, 1], changes);
+        Assert.Equal((5, 2, 5), (Respawns.Amount, Respawns.GetDifference(), Fuel2.MaxAmount));
+    }
+
+    [Fact]
+    public void The_timer_counts_down_to_the_next_unit_until_the_developers_button_fills_the_tank()
+    {
+        var label = new Node("Timer").Add<Label>();
+        label.Node.Add(new UpdateRechargeTimer { l_time = label });
+        Fuel2.SpendFuel(3);
+        Pass(129.5);
+        Run(0.1f);
+        Assert.Equal(("01:10", 3), (label.Text, Fuel2.Amount));
+
+        Pointer.Click(new Node("Refill").With(new DebugRefill()));
+        Run(0.1f);
+        Assert.Equal(("00:00", 5), (label.Text, Fuel2.Amount));
+    }
+
+    [Fact]
     public void The_spent_cell_empties_and_falls_from_its_place()
     {
         var bar = new Node("Bar");

@@ -72,7 +72,7 @@ public sealed class StoryTests : GameTest
     [Fact]
     public void An_unreadable_table_is_reported_and_leaves_the_game_without_a_story()
     {
-        File.WriteAllText(TableFile.PathOf("storyline_popups2.json"), "rubbish");
+        File.WriteAllText(DataFolder.File("storyline_popups2.json"), "rubbish");
 
         Assert.False(Story.IsCutsceneExpected(Cutscenes.IntroEvent, 0).haveToShow);
         Assert.Contains("storyline_popups2.json", Assert.Single(TakeErrors()));

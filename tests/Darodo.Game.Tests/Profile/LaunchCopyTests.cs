@@ -1,3 +1,5 @@
+using System.Text;
+
 namespace Darodo.Game.Tests;
 
 public class LaunchCopyTests : LaunchTest
@@ -75,6 +77,29 @@ public class LaunchCopyTests : LaunchTest
 
         Assert.NotNull(Profile.getCurrentCar());
         Assert.False(File.Exists(PathOf("unlisted.json")));
+    }
+
+    [Theory]
+    [InlineData(true)]
+    [InlineData(false)]
+    public void A_web_folder_is_fetched_and_its_error_page_is_never_stored_as_a_table(bool complete)
+    {
+        var source = ShippedFolder.location;
+        using var server = new LoopbackServer
+        {
+            Encoding = Encoding.Latin1,
+Answer = path =>
+                complete || !path.EndsWith("weapons2.json")
+                    ? "HTTP/1.1 200 OK\r\nConnection: close\r\n\r\n" + File.ReadAllText(source + path, Encoding.Latin1)
+                    : LoopbackServer.Response("404 Not Found", "{}"),
+        };
+        ShippedFolder.location = server.Address.AbsoluteUri;
+
+        Assert.True(Launch().Active);
+
+        Assert.NotNull(Profile.getCurrentCar());
+        Assert.Equal((complete, complete), (File.Exists(PathOf("weapons2.json")), TakeErrors() is []));
+        Assert.True(File.Exists(PathOf("economy2.json")));
     }
 
     [Theory]

@@ -204,6 +204,81 @@ public class ProfileOperationTests : GameTest
         Assert.Equal(0, manager.GetIapOfferCarPower());
     }
 
+    [Fact]
+    public void Revenge_counts_only_wins_and_stops_past_the_last_race()
+    {
+        Profile.UpdateRevengeProgress(2, position: 1);
+        Assert.Equal((0, false), (Profile.GetRevengeProgress(2), RevengeManagerGrouped.revengeWon));
+
+        for (var race = 0; race < 40; race++)
+            Profile.UpdateRevengeProgress(2, position: 0);
+
+        Assert.Equal(
+            (36, 0, true),
+            (Profile.GetRevengeProgress(2), Profile.GetRevengeProgress(3), RevengeManagerGrouped.revengeWon)
+        );
+        Assert.True(BossRevenge.Instance.IsRevengeCompleted(2, 36));
+    }
+
+    [Theory]
+    [InlineData(true, 0)]
+    [InlineData(false, 49)]
+    public void Wear_grows_only_with_the_mechanic_on_and_stops_short_of_its_limit(bool disabled, int wear)
+    {
+        GlobalClass.disableMechanic = disabled;
+        var car = new UserSettings.Car();
+
+        for (var race = 0; race < 60; race++)
+        {
+            car.EncreaseWearout();
+            car.EncreaseWearoutUpgrade();
+        }
+
+        Assert.Equal((wear, 49), (car.wearout_current, car.wearout_upgrade));
+        car.ResetWearout();
+        Assert.Equal((0, 49), (car.GetWearoutQuality(), car.wearout_upgrade));
+    }
+
+    [Fact]
+    public void Installed_chips_are_listed_without_gaps_and_only_a_spare_one_is_free()
+    {
+        Profile.WeaponAdded(WeaponType.Oil);
+        (Profile.FrontWeapon, Profile.BackWeapon) = (WeaponType.Mortar, WeaponType.Oil);
+        Inventory.RemoveItem(Profile.GetInstalledCarUpgrade(CarParts.Speed));
+
+        Assert.Equal(
+            ["upgrade_nitro", "upgrade_ram", "upgrade_health", "upgrade_shield", "upgrade_oil", null, null],
+            Profile.GetCarInstalledUpgradesList(Profile.CarID).Select(chip => chip?.name)
+        );
+        Assert.Null(Inventory.HasUpgradeFor("ram") ?? Inventory.HasUpgradeFor("oil"));
+
+        var spare = ItemGenerator.GenerateChip(WeaponType.Oil, 3)!;
+        Inventory.AddItem(spare, "");
+        Assert.Equal(
+            (spare.id, 2),
+            (Inventory.HasUpgradeFor("oil")?.id, Inventory.GetUpgradesFor(WeaponType.Oil).Count)
+        );
+    }
+
+    [Fact]
+    public void The_offline_stock_has_three_rarities_of_everything_and_the_servers_goes_with_a_new_car()
+    {
+        Profile.FillInGeneratedItems(
+            Json.Parse("""[{"name": "upgrade_ram", "type": "upgrade", "id": "known"}]""")
+        );
+        PlayerLevel.Init(9, 0);
+        Profile.GenerateOfflineItems();
+        Profile.RegenerateUUIDForLocalItem();
+
+        var stock = Profile.GetOfflineItems()!;
+        Assert.Equal(3 * (5 + 9), stock.DistinctBy(chip => (chip.name, chip.rarity)).Count());
+        Assert.Equal((0, 9), (stock[0].level, stock[^1].level));
+        Assert.Equal("known", Assert.Single(Profile.GetGeneratedItems()!).id);
+
+        Profile.CarAdded(CarIDs.Rusty);
+        Assert.False(Profile.OnlineShopItemsAvailable());
+    }
+
     static void Give(StageData stage)
     {
         foreach (var slot in stage.UsedSlots)

@@ -27,7 +27,7 @@ public class StringsTests : GameTest
             {
               "strings": [{"id": "half", "en": "English only"}, {"id": "Capital", "ru": "x"}, {"id": "pro", "ru": "про"}],
               "carnames": [{"id": "car_pantherra_name1", "ru": "Кошка"}],
-              "tutorial": [{"id": "tut1", "ru": "x"}],
+              "tutorial": [{"id": "tut1", "ru": "x"}, {"id": "tut2", "en": "English only"}],
               "hints": [{"id": "only", "ru": "Один"}]
             }
             """
@@ -35,11 +35,12 @@ public class StringsTests : GameTest
         LocalSettings.Set(Strings.LanguageKey, 1);
 
         Assert.Equal(
-            ["Half", "Capital", "TUT1", "_pvp_rank_3", "КОШКА ПРО", "", "Один"],
+            ["Half", "Capital", "TUT1", "", "_pvp_rank_3", "КОШКА ПРО", "", "Один"],
             [
                 Texts.get_u("Half"),
                 Texts.get_u("Capital"),
                 Texts.GetTutorialString("TUT1"),
+                Texts.GetTutorialString("tut2"),
                 Texts.get_rank_title(3),
                 Texts.get_carname(CarIDs.PantheraPro),
                 Texts.GetName(7),

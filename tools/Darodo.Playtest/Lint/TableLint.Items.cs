@@ -9,8 +9,7 @@ public sealed partial class TableLint
         Items.carClassMgr.GetCarClassInfo(car).carMaxLevel
         - Items.carClassMgr.GetCarClassInfo(car).carBaseLevelOffset;
 
-    static Item? Chip(string name, int level) =>
-        ItemGenerator.GenerateUpgradeItem(DataLocal.InstanceForManualUpgradesGeneration, name, level, 0);
+    static Item? Chip(string name, int level) => ItemGenerator.GenerateChip(name, level);
 
     void CheckCatalogue()
     {

@@ -65,7 +65,7 @@ public partial class SeasonController
             {
                 var replaced = Array.FindIndex(
                     currentItemsList,
-                    current => current != null && SlotOf(current) == SlotOf(chip)
+                    current => current != null && SlotOf(current) is { } slot && slot == SlotOf(chip)
                 );
                 if (replaced >= 0)
                     currentItemsList[replaced] = chip;

@@ -10,7 +10,9 @@ public partial class SeasonController
         const int FrontWeaponSlot = 5;
         const int BackWeaponSlot = 6;
 
-        /// <param name="isTimeTrial">Makes no difference: a time trial is rated like any other race.</param>
+        /// <summary>When cleared, a time trial is rated without the ram and the weapons.</summary>
+        public static bool DISABLE_TIME_TRIAL_MANIPULATIONS = true;
+
         public static double CalcPowerIndex(
             Item?[]? installedUpgrades,
             CarIDs carId,
@@ -23,7 +25,8 @@ public partial class SeasonController
             PowerIndex(
                 installedUpgrades ?? [],
                 carId,
-                new(applyNitroBooster, applyShieldBooster, applyHealthBooster, applyDamageBooster)
+                new(applyNitroBooster, applyShieldBooster, applyHealthBooster, applyDamageBooster),
+                isTimeTrial
             );
 
         /// <summary>Two values: the chip's points together with the car's or weapon's own, then the chip's raw points.</summary>
@@ -72,10 +75,12 @@ public partial class SeasonController
             Item?[] chips,
             CarIDs car,
             Boosts boosts,
+            bool isTimeTrial,
             RaceAdvisorParticipant? record = null
         )
         {
             var weights = Difficulty.Instance.weights;
+            var drivingOnly = isTimeTrial && !DISABLE_TIME_TRIAL_MANIPULATIONS;
             double sum = 0,
                 acceleration = 0;
             foreach (var chip in chips)
@@ -87,7 +92,8 @@ public partial class SeasonController
                 var scaled = points[0] * (1 + BoostPercent(slot, boosts) / 100);
                 record?.upgradesVrtPts[slot] = scaled;
                 record?._upgradesVrtPts[slot] = points[1];
-                sum += Share(slot, (float)scaled, weights) * weights.GetWeight(slot);
+                if (!(drivingOnly && slot is (int)CarParts.Ram or FrontWeaponSlot or BackWeaponSlot))
+                    sum += Share(slot, (float)scaled, weights) * weights.GetWeight(slot);
                 if (slot == (int)CarParts.Speed)
                     acceleration =
                         Between(Acceleration(chip, car, UpgradeType.Speed), weights.accMin, weights.accMax)

@@ -37,6 +37,9 @@ public partial class SeasonController
         public bool skipFrontWeapon,
             skipBackWeapon;
 
+        // Brings opponents rated without their ram and weapons back to the scale of the player's full power.
+        float timeTrialPowerIndexScaleFactor = 1;
+
         // The opponents in event order and the player last; then strongest first, by plain and by weighted power.
         RaceAdvisorParticipant[] rap = [new()];
         RaceAdvisorParticipant[] rapSorted = [];
@@ -93,7 +96,7 @@ public partial class SeasonController
             if (eventInfo == null || rap[enemyId].enemyReference is not { } enemy)
                 return 0;
             rap[enemyId].pvpEnemyStatsReference = pvpEventInfo?.pvpEnemyStats.ElementAtOrDefault(enemyId);
-            return Rate(rap[enemyId], ChipsOf(enemy), (CarIDs)enemy.carID, default);
+            return Rate(rap[enemyId], ChipsOf(enemy), enemy.carID, default, IsTimeTrial);
         }
 
         public float CalcPlayerPowerIndex()
@@ -107,7 +110,11 @@ public partial class SeasonController
                 Installed(BoosterType.Health),
                 Installed(BoosterType.Damage)
             );
-            return Rate(GetPlayer(), PlayerChips(), PlayerCar, boosts);
+            var chips = PlayerChips();
+            var power = Rate(GetPlayer(), chips, PlayerCar, boosts, isTimeTrial: false);
+            var powerInEvent = (float)PowerIndex(chips, PlayerCar, boosts, IsTimeTrial);
+            timeTrialPowerIndexScaleFactor = powerInEvent == 0 ? 1 : power / powerInEvent;
+            return power;
         }
 
         public RaceAdvisorParticipant GetPlayer() => rap[^1];
@@ -179,15 +186,8 @@ public partial class SeasonController
 
         static Item?[] ChipsOf(Enemy enemy)
         {
-            static Item? Chip(string name, Enemy.Upgrades upgrade) =>
-                ItemGenerator.GenerateUpgradeItem(
-                    DataLocal.InstanceForManualUpgradesGeneration,
-                    name,
-                    upgrade.level,
-                    upgrade.rarity
-                );
             static Item? WeaponChip(WeaponType weapon, Enemy.Upgrades upgrade) =>
-                weapon == WeaponType.None ? null : Chip(EnumHandler.Get_WeaponUpgrade_ByID(weapon), upgrade);
+                ItemGenerator.GenerateChip(weapon, upgrade.level, upgrade.rarity);
 
             var parts = enemy.carUpgrades.Where(upgrade =>
                 upgrade.upgradeType
@@ -196,17 +196,27 @@ public partial class SeasonController
             return
             [
                 .. parts.Select(upgrade =>
-                    Chip(EnumHandler.GetUpgradeNameByType(upgrade.upgradeType), upgrade)
+                    ItemGenerator.GenerateChip(
+                        EnumHandler.GetUpgradeNameByType(upgrade.upgradeType),
+                        upgrade.level,
+                        upgrade.rarity
+                    )
                 ),
                 WeaponChip(enemy.frontWeapon, enemy.frontWeponUpgrades),
                 WeaponChip(enemy.backWeapon, enemy.backWeaponUpgrades),
             ];
         }
 
-        static float Rate(RaceAdvisorParticipant participant, Item?[] chips, CarIDs car, Boosts boosts)
+        static float Rate(
+            RaceAdvisorParticipant participant,
+            Item?[] chips,
+            CarIDs car,
+            Boosts boosts,
+            bool isTimeTrial
+        )
         {
             (participant.upgradesVrtPts, participant._upgradesVrtPts) = (NoPoints(), NoPoints());
-            return participant.powerIndex = (float)PowerIndex(chips, car, boosts, participant);
+            return participant.powerIndex = (float)PowerIndex(chips, car, boosts, isTimeTrial, participant);
         }
 
         // This changes the event's own records.
@@ -221,6 +231,8 @@ public partial class SeasonController
         /// <summary>Scales a time trial's field so that its strongest car has the power of the first.</summary>
         void ApplyTimeTrialCoefficients()
         {
+            foreach (var opponent in Opponents)
+                opponent.powerIndex *= timeTrialPowerIndexScaleFactor;
             var strongest = Opponents.Select(opponent => opponent.powerIndex).Append(0).Max();
             if (!IsTimeTrial || strongest == 0)
                 return;
@@ -267,7 +279,7 @@ public partial class SeasonController
 
         float Extrapolate(Item?[] chips, Boosts boosts)
         {
-            var power = (float)PowerIndex(chips, PlayerCar, boosts);
+            var power = (float)PowerIndex(chips, PlayerCar, boosts, isTimeTrial: false);
             var rival = GetStrongestOpponent();
             var strongest = Math.Max(power, rival?.powerIndex ?? 0);
             GetPlayer().statBarValueExtrapolated = Bar(power, strongest);

@@ -6,25 +6,9 @@ public sealed partial class SeasonController
     public sealed class Enemy
     {
         /// <summary>The levels -1 to -3 are stored above this, as 200 to 202.</summary>
-        public const int HighestPlainLevel = 199;
+        public const int HighestPlainLevel = Items.FirstNegativeLevel - 1;
 
         const int Avatars = 25;
-
-        static readonly WeaponType[] frontWeaponTypes =
-        [
-            WeaponType.Machinegun,
-            WeaponType.Mortar,
-            WeaponType.Electrogun,
-            WeaponType.DrainGun,
-            WeaponType.RocketLauncher,
-        ];
-        static readonly WeaponType[] backWeaponTypes =
-        [
-            WeaponType.Mine,
-            WeaponType.Plasmaball,
-            WeaponType.Funnybombs,
-            WeaponType.Oil,
-        ];
 
         /// <summary>Indexed by <see cref="WeaponType"/>.</summary>
         public Item?[]? allWeaponsUpgrades;
@@ -59,17 +43,10 @@ public sealed partial class SeasonController
         public void RebuildAllUpgradesForAllWeapons(bool frontWeapons, int level)
         {
             allWeaponsUpgrades ??= new Item?[20];
-            foreach (var weapon in frontWeapons ? frontWeaponTypes : backWeaponTypes)
-                allWeaponsUpgrades[(int)weapon] = WeaponChip(weapon, level);
+            foreach (var weapon in Items.UpgradableWeapons)
+                if (EnumHandler.WeaponIsFront(weapon) == frontWeapons)
+                    allWeaponsUpgrades[(int)weapon] = ItemGenerator.GenerateChip(weapon, level);
         }
-
-        internal static Item? WeaponChip(WeaponType weapon, int level) =>
-            ItemGenerator.GenerateUpgradeItem(
-                DataLocal.InstanceForManualUpgradesGeneration,
-                EnumHandler.Get_WeaponUpgrade_ByID(weapon),
-                level,
-                0
-            );
 
         internal void SetLevels(Func<UpgradeType, int> levelOf)
         {

@@ -146,7 +146,7 @@ public sealed partial class SeasonController
 
         static int MinePoints(int level)
         {
-            var chip = Enemy.WeaponChip(WeaponType.Mine, level);
+            var chip = ItemGenerator.GenerateChip(WeaponType.Mine, level);
             float points =
                 chip?.GetEffectVrtPoints(EnumHandler.GetPrincipalEffectNameGiveWeaponType(WeaponType.Mine))
                 ?? 0;

@@ -52,18 +52,14 @@ public sealed partial class SeasonController
 
     /// <summary>A blueprint is asked for by its collection's name, which must not match the Pro collection.</summary>
     internal static bool Offers(string[] rewards, string name, string type) =>
-        rewards.Any(reward =>
-            type == "c"
-                ? reward.Contains(name) && (name.Contains("pro") || !reward.Contains("pro"))
-                : reward == name
-        );
+        rewards.Any(reward => type == ItemTypes.Piece ? CollectionNames.Holds(name, reward) : reward == name);
 
     static List<Item> AsCards(IEnumerable<Item?> rewards)
     {
         List<Item> cards = [.. rewards.OfType<Item>()];
         foreach (var card in cards)
         {
-            if (card.type == "m")
+            if (card.type == ItemTypes.Material)
                 card.SetRarity(Items.Instance.GetMaterialRarity(card.name));
             card.shirtIndex = cards.Count > 1 ? 1 : 0;
         }
@@ -117,7 +113,7 @@ public sealed partial class SeasonController
             string first = Entry(0);
             if (first == NoReward || (first.Contains("currency") && !firstTimeEvent))
                 return RewardAt(rewardIndex + 1);
-            bool blueprintGiven = firstGeneratedRewardType == "c" && firstTimeEvent;
+            bool blueprintGiven = firstGeneratedRewardType == ItemTypes.Piece && firstTimeEvent;
             return rewardIndex == 0 || (IsBlueprint(first) && !blueprintGiven)
                 ? RewardAt(rewardIndex)
                 : NoReward;

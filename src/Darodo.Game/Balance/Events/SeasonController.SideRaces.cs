@@ -43,9 +43,7 @@ public sealed partial class SeasonController
 
     public void GenerateDailyEvents()
     {
-        var lottery = Lottery.Instance;
-        if (!lottery.IsInitialized() || Lottery.RefreshRequired())
-            lottery.Initialize();
+        var lottery = Lottery.UpToDate();
         dailyEvents = null;
         if (GetFirstEventGivenCityIndex(CurrentCity) is not { } anchor)
             return;

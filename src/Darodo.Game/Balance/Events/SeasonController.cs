@@ -142,7 +142,7 @@ public sealed partial class SeasonController : BalanceTable<SeasonController>
         {
             return TableFile.Read(seasonFile);
         }
-        catch (Exception error) when (TableFile.IsReadFailure(error))
+        catch (Exception error) when (ShippedToPersistentCopy.IsFileError(error))
         {
             TqDebug.Log("No " + seasonFile + "found");
             return Json.Absent;

@@ -12,6 +12,9 @@ public abstract class OnlineEvent(FeatureUnlock feature)
 
     public bool IsUnlocked => PlayerLevel.Level >= Economy.Instance.GetFeatureUnlockLevel(feature);
 
+    /// <summary>It is running, and the player's level is high enough for it.</summary>
+    public bool IsAlive => GetEventStatus() == OnlineEventStatus.Alive;
+
     public OnlineEventStatus GetEventStatus() => IsUnlocked ? eventStatus : OnlineEventStatus.Locked;
 
     public void SetEventStatus(OnlineEventStatus status) => eventStatus = status;

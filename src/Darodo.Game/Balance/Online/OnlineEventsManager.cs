@@ -31,8 +31,7 @@ public sealed class OnlineEventsManager
     public void ResetEventsStatus(OnlineEventStatus status) =>
         onlineCup.eventStatus = onlineSeries.eventStatus = status;
 
-    public bool IsPlayerParticipatingInOnlineCup() =>
-        onlineCup.GetEventStatus() == OnlineEventStatus.Alive && !onlineCup.IsFirstRace();
+    public bool IsPlayerParticipatingInOnlineCup() => onlineCup.IsAlive && !onlineCup.IsFirstRace();
 
     public bool FetchRequired() =>
         forcedFetch
@@ -59,7 +58,7 @@ public sealed class OnlineEventsManager
         if (refused || !answered)
             ResetEventsStatus(refused ? OnlineEventStatus.CheatingDetected : OnlineEventStatus.NetworkError);
 
-        if (onlineCup.GetEventStatus() == OnlineEventStatus.Alive && onlineCup.IsFirstRace())
+        if (onlineCup.IsAlive && onlineCup.IsFirstRace())
             UserSettings.Instance.TicketsRechargeCounter = 0;
         forcedFetch = false;
         lastFetchTime = TickClock.UtcNow;
@@ -74,9 +73,7 @@ public sealed class OnlineEventsManager
             eventID = eventID,
             raceMode = raceMode != 0 ? RaceType.Survival : RaceType.Race,
             TrackID = trackID,
-            eliminationInterval = 25,
-            breaksAreOn = true,
-            fuelCost = 1,
+
             totalLaps = 0,
             trackDirection = trackDirection != 0 ? 1 : -1,
             isMultiplayer = true,

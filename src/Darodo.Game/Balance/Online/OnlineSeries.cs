@@ -93,14 +93,9 @@ public sealed class OnlineSeries() : OnlineEvent(FeatureUnlock.OnlineSeries)
         foreach (var (i, reward) in GetRewards().Index())
         {
             reward.isPending = true;
-            tiers.Add(
-                new()
-                {
-                    isOpened = active >= i,
-                    isNextReward = active == i,
-                    reward = reward,
-                }
-            );
+            var tier = new OnlineSeriesRewardTier();
+            tier.Initialize(active >= i, active == i, reward);
+            tiers.Add(tier);
         }
         return tiers;
     }

@@ -6,7 +6,6 @@ namespace Darodo.Game;
 sealed class PvpRaceReader
 {
     const int DefaultOpponents = 5;
-    const int SurvivalLaps = 999;
 
     readonly float cap = OnlineEventsManager.maxPvpOpponentsUpgradesLevelCap;
 
@@ -44,15 +43,7 @@ sealed class PvpRaceReader
     {
         race.destructibleObjects = true;
         race.ScalePropDamage(cap >= 0 ? Math.Min(PlayerLevel.Level, (int)cap) : PlayerLevel.Level);
-        race.maraudersMachinegunDamage = 1;
-        race.maraudersBarrelsDamage = 1;
-        race.maraudersHealth = 1;
-        race.maraudersRespawnIndex = 100;
-        race.maraudersMinPlayerPos = 0;
-        race.maraudersMaxCount = 0;
-        race.maraudersMaxAppearances = 1;
-        race.maraudersMaxActiveTime = 10;
-        race.minCarPower = 0;
+
         race.reward = [.. Enumerable.Repeat("currency_soft", 4)];
         race.randNumber = Utils.RandIntInRange(0, 1000);
     }
@@ -60,7 +51,7 @@ sealed class PvpRaceReader
     static void ReadRules(PvpEvent race, Json element)
     {
         var survival = race.raceMode == RaceType.Survival;
-        race.totalLaps = survival ? SurvivalLaps : element["tl"].Int;
+        race.totalLaps = survival ? EndlessLaps : element["tl"].Int;
         race.aiPreset = survival ? "survive" : "race";
         race.enemiesCount = race.enemiesCountForAdvisor = element["pvp_profiles"].Count is > 0 and var count
             ? count
@@ -69,7 +60,7 @@ sealed class PvpRaceReader
         race.weaponCondition = Required(element, "wc");
         if (race.weaponCondition != "-1")
             race.requiredWeaponId = EnumHandler.Get_WeaponType_ByNamePart(race.weaponCondition);
-        race.carCondition = element["cc"].TextOrNull ?? race.carCondition;
+        race.carCondition = element["cc"].Text;
         race.weatherFlag = element["w"].IntOr(race.weatherFlag);
     }
 
@@ -77,7 +68,7 @@ sealed class PvpRaceReader
     {
         race.eventType = EnumHandler.GetRaceEventTypeByString(Required(element, "type"));
         race.onlineEventStatus = EnumHandler.Get_OnlineEventStatus_ByNamePart(element["est"].Text);
-        race.pvpRaceKey = element["prk"].TextOrNull ?? race.pvpRaceKey;
+        race.pvpRaceKey = element["prk"].Text;
         race.extra1 = element["e1"].Int;
         race.extra2 = element["e2"].Int;
         race.expirationTime = element["etm"].Int;

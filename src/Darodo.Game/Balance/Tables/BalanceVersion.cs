@@ -89,6 +89,6 @@ public sealed class BalanceVersion : BalanceTable<BalanceVersion>
                 versions.Add(new Json());
             versions[(int)table]["version"] = Json.Quoted(Current(table));
         }
-        ShippedToPersistentCopy.WriteAllText(TableFile.PathOf(FileName), document.ToString());
+        ShippedToPersistentCopy.WriteAllText(DataFolder.File(FileName), document.ToString());
     }
 }

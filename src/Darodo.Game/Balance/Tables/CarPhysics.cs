@@ -17,11 +17,9 @@ public sealed class CarPhysics : BalanceTable<CarPhysics>
     static CarIDs CarNamed(string name) =>
         Enum.GetValues<CarIDs>()
             .FirstOrDefault(car =>
-                car != CarIDs.None && name.Equals(TableName(car), StringComparison.OrdinalIgnoreCase)
+                car != CarIDs.None
+                && name.Equals(EnumHandler.Get_CarName_ByID(car), StringComparison.OrdinalIgnoreCase)
             );
-
-    static string TableName(CarIDs car) =>
-        "car_" + car.ToString().Replace("Pro", "_pro").Replace("Panthera", "Pantherra");
 
     static KCDrivetrain.Transmissions Drive(string name) =>
         name switch

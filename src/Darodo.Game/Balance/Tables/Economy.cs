@@ -8,7 +8,6 @@ public sealed partial class Economy : BalanceTable<Economy>
     public const int maxWearoutUpgrade = 50;
 
     const string NoUnlock = "0";
-    const int LevelUpCardBack = 2;
 
     /// <summary>The unlock level of boosters, boss revenge and the online series: beyond any player's reach.</summary>
     public static int lockedFeatureLevel = 1000;
@@ -117,7 +116,7 @@ public sealed partial class Economy : BalanceTable<Economy>
                 .Select(ItemGenerator.HelperGenerateUnlockItem),
         ];
         foreach (var item in items)
-            item.shirtIndex = LevelUpCardBack;
+            item.shirtIndex = ItemGenerator.LevelUpCardBack;
         return items;
     }
 
@@ -163,8 +162,8 @@ public sealed partial class Economy : BalanceTable<Economy>
     ItemPriceExt<int> StockPrice(Item item) =>
         item.type switch
         {
-            "m" => MaterialPrice(item.name),
-            "c" => collectablesPrices.RowAt(
+            ItemTypes.Material => MaterialPrice(item.name),
+            ItemTypes.Piece => collectablesPrices.RowAt(
                 HardcodedBalance._PRODUCTION_CAP_COLLECTABLES_RARITY_TO_0_IN_ECONOMY_CALCS ? 0 : item.rarity
             ),
             _ => default,

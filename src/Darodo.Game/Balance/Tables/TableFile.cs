@@ -1,29 +1,17 @@
-using System.Security.Cryptography;
-using System.Text.Json;
-
 namespace Darodo.Game;
 
 /// <summary>The balance tables' files in the player's data folder.</summary>
 public static class TableFile
 {
-    public static string PathOf(string fileName) => DataFolder.File(fileName);
-
     /// <summary>Throws when the file is missing, cannot be deciphered or is not JSON.</summary>
     public static Json Read(string fileName) =>
         Json.Parse(
             ShippedToPersistentCopy.CopyFailed
                 ? ShippedFolder.Open().ReadText(fileName)
-                : ShippedToPersistentCopy.ReadAllText(PathOf(fileName))
+                : ShippedToPersistentCopy.ReadAllText(DataFolder.File(fileName))
         );
 
-    public static bool IsReadFailure(Exception error) =>
-        error
-            is IOException
-                or UnauthorizedAccessException
-                or FormatException
-                or CryptographicException
-                or JsonException
-                or InvalidDataException;
+
 
     // A query here would be compiled anew for each kind of row, which adds a tenth of a second to the launch.
     public static T[] Rows<T>(this Json table, Func<Json, T> readRow)
@@ -33,6 +21,7 @@ public static class TableFile
             rows[i] = readRow(table[i]);
         return rows;
     }
+
 
     /// <summary>The row nearest to the index; the default value when there are no rows.</summary>
     public static T? RowAt<T>(this T[] rows, int index) =>

@@ -34,8 +34,7 @@ public static class Stages
 
     /// <summary>In the units of <see cref="Damage"/>.</summary>
     public static int Gain(WeaponType weapon) =>
-        DamageWith(weapon, Generate(EnumHandler.Get_WeaponUpgrade_ByID(weapon), Of(weapon) + 1))
-        - Damage(weapon);
+        DamageWith(weapon, ItemGenerator.GenerateChip(weapon, Of(weapon) + 1)) - Damage(weapon);
 
     /// <summary>Of one shot, with the installed chip.</summary>
     public static int Damage(WeaponType weapon) => DamageWith(weapon, Profile.GetInstalledWeaponChip(weapon));
@@ -56,18 +55,7 @@ public static class Stages
         value < 1000 ? Strings.shortenNumber(value, floor: false) : $"{(int)value}";
 
     static Item? UpgradeAt(CarParts part, int stagesAhead) =>
-        Generate(
-            EnumHandler.GetUpgradeNameByCarpart(part),
-            Profile.GetPlayerCarStageLevelForCarPart(part) + stagesAhead
-        );
-
-    static Item? Generate(string name, int level) =>
-        ItemGenerator.GenerateUpgradeItem(
-            DataLocal.InstanceForManualUpgradesGeneration,
-            name,
-            level,
-            rarity: 0
-        );
+        ItemGenerator.GenerateChip(part, Profile.GetPlayerCarStageLevelForCarPart(part) + stagesAhead);
 
     static int PointsWith(CarParts part, Item? upgrade)
     {

@@ -45,6 +45,26 @@ public sealed class DataLocal
     // A race hands out whatever its event names, so only crates are held to level and progress.
     bool IsRaceDrop => dropType is DropType.Seasons or DropType.Revenge;
 
+    public List<ReferenceItem> GetAvailableReferenceUpgradeItems() => upgradeItems;
+
+    public List<ReferenceItem> GetAvailableReferenceMaterialItems() => materialItems;
+
+    public List<ReferenceItem> GetAvailableReferenceCurrencyItems() => currencyItems;
+
+    public List<ReferenceItem> GetAvailableReferenceCollectableItems() => collectableItems;
+
+    public List<ReferenceItem> GetAvailableReferenceBoosterItems() => boosterItems;
+
+    public int GetAvailableReferenceUpgradeItemCount() => upgradeItems.Count;
+
+    public int GetAvailableReferenceMaterialItemCount() => materialItems.Count;
+
+    public int GetAvailableReferenceCurrencyItemCount() => currencyItems.Count;
+
+    public int GetAvailableReferenceCollectableItemCount() => collectableItems.Count;
+
+    public int GetAvailableReferenceBoosterItemCount() => boosterItems.Count;
+
     public double[] GetRarityGenerationChancesForMaterialItems() =>
         Items.Instance.materialChances.GetChancesRange(dropType);
 

@@ -65,19 +65,23 @@ public static partial class ItemGenerator
     {
         List<(List<ReferenceItem> Entries, double[] Chances, Func<List<ReferenceItem>, Item> Draw)> kinds =
         [
-            (data.materialItems, data.GetRarityGenerationChancesForMaterialItems(), DrawMaterial),
             (
-                data.collectableItems,
+                data.GetAvailableReferenceMaterialItems(),
+                data.GetRarityGenerationChancesForMaterialItems(),
+                DrawMaterial
+            ),
+            (
+                data.GetAvailableReferenceCollectableItems(),
                 data.GetRarityGenerationChancesForCollectableItems(),
                 pieces => DrawPiece(data, pieces, excludeGeneratedCollectables)
             ),
             (
-                data.boosterItems,
+                data.GetAvailableReferenceBoosterItems(),
                 data.GetRarityGenerationChancesForBoosterItems(),
                 boosters => Pick(boosters).ToItem()
             ),
             (
-                data.currencyItems,
+                data.GetAvailableReferenceCurrencyItems(),
                 data.GetRarityGenerationChancesForCurrencyItems(),
                 currencies => DrawCurrency(data, currencies)
             ),

@@ -3,7 +3,7 @@ namespace Darodo.Game;
 /// <summary>Builds items of a given kind, and draws random ones from a pool.</summary>
 public static partial class ItemGenerator
 {
-    const int LevelUpCardBack = 2;
+    public const int LevelUpCardBack = 2;
     const int CharacterCardBack = 3;
 
     public static Item GenerateCurrencyItem(DataLocal data, string currencyName) =>
@@ -12,7 +12,7 @@ public static partial class ItemGenerator
     /// <summary>None when the pool has no chip of that name.</summary>
     public static Item? GenerateUpgradeItem(DataLocal data, string upgrade_name, int level, int rarity)
     {
-        var entry = data.upgradeItems.Find(chip => chip.name == upgrade_name);
+        var entry = data.GetAvailableReferenceUpgradeItems().Find(chip => chip.name == upgrade_name);
         if (entry == null)
             return null;
 
@@ -32,6 +32,17 @@ public static partial class ItemGenerator
         item.GenerateItemEffects(data.GetEffectsCountBasedOnRarity(rarity), points, entry);
         return item;
     }
+
+    /// <summary>A chip from the shared pool, which holds those of every part and weapon.</summary>
+    public static Item? GenerateChip(string upgradeName, int level, int rarity = 0) =>
+        GenerateUpgradeItem(DataLocal.InstanceForManualUpgradesGeneration, upgradeName, level, rarity);
+
+    public static Item? GenerateChip(CarParts part, int level, int rarity = 0) =>
+        GenerateChip(EnumHandler.GetUpgradeNameByCarpart(part), level, rarity);
+
+    /// <summary>None for a type of weapon that has no chip.</summary>
+    public static Item? GenerateChip(WeaponType weapon, int level, int rarity = 0) =>
+        GenerateChip(EnumHandler.Get_WeaponUpgrade_ByID(weapon), level, rarity);
 
     /// <summary>The rarity is left at 0.</summary>
     public static Item GenerateMaterialItem(DataLocal data, string materialItemId) =>

@@ -51,6 +51,14 @@ public sealed partial class Lottery
         PlayerLevel.Level != Profile.LotteryLevel
         && PlayerLevel.Level % _PRODUCTION_LOTTERY_CRATES_REFRESH_INDEX == 0;
 
+    /// <summary>The crate machine, with pools that fit the player's level.</summary>
+    public static Lottery UpToDate()
+    {
+        if (!Instance.IsInitialized() || RefreshRequired())
+            Instance.Initialize();
+        return Instance;
+    }
+
     /// <summary>Rebuilds both pools, and draws new featured items after a level-up or when one can no longer drop.</summary>
     public void Initialize()
     {
@@ -122,7 +130,7 @@ public sealed partial class Lottery
     }
 
     static IEnumerable<Item> PrizesOfTheCupStore() =>
-        IsOpen(FeatureUnlock.OnlineCup, OnlineEventsManager.Instance.onlineCup.GetEventStatus())
+        OnlineEventsManager.Instance.onlineCup.IsAlive
             ? OnlineCupStore
                 .Instance.Available.Where(offer => IsExclusive(offer.GetItem()))
                 .SelectMany(offer => offer.items)
@@ -131,14 +139,10 @@ public sealed partial class Lottery
     static IEnumerable<Item> PrizesOfTheSeries()
     {
         var series = OnlineEventsManager.Instance.onlineSeries;
-        return IsOpen(FeatureUnlock.OnlineSeries, series.GetEventStatus())
+        return series.IsAlive
             ? series.GetRewardTiers().Select(tier => tier.GetReward()).Where(IsExclusive)
             : [];
     }
-
-    static bool IsOpen(FeatureUnlock feature, OnlineEventStatus status) =>
-        status == OnlineEventStatus.Alive
-        && PlayerLevel.Level >= Economy.Instance.GetFeatureUnlockLevel(feature);
 
     static bool IsExclusive(Item prize) =>
         prize.type == ItemTypes.Piece

@@ -5,4 +5,12 @@ public sealed class ReferenceItemEffect
 {
     public string name = "none";
     public double cost;
+
+    public string GetName() => name;
+
+    public void SetName(string value) => name = value;
+
+    public double GetCost() => cost;
+
+    public void SetCost(double value) => cost = value;
 }

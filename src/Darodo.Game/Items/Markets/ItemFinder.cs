@@ -40,9 +40,7 @@ public sealed class ItemFinder
 
     public List<ItemFinderResult> SearchLottery(string name, string type)
     {
-        var crates = Lottery.Instance;
-        if (!crates.IsInitialized() || Lottery.RefreshRequired())
-            crates.Initialize();
+        var crates = Lottery.UpToDate();
 
         var (classic, vip) = (crates.classicData!, crates.vipData!);
         return type switch
@@ -67,9 +65,7 @@ public sealed class ItemFinder
 
     public List<ItemFinderResult> SearchOnlineCupStore(string name, string type)
     {
-        var open =
-            OnlineEventsManager.Instance.onlineCup.GetEventStatus() == OnlineEventStatus.Alive
-            && IsUnlocked(FeatureUnlock.OnlineCup);
+        var open = OnlineEventsManager.Instance.onlineCup.IsAlive;
         return
         [
             At(ItemFinderSource.OnlineCupStore, open && Sells(OnlineCupStore.Instance.Available, name, type)),
@@ -88,7 +84,7 @@ public sealed class ItemFinder
         var profile = UserSettings.Instance;
         profile.UpdateDailyEventsTimer();
         var open =
-            IsUnlocked(FeatureUnlock.DailyRaces)
+            PlayerLevel.Level >= Economy.Instance.GetFeatureUnlockLevel(FeatureUnlock.DailyRaces)
             && profile.GetDailyEventsStatus() == DailyEventStatus.Alive
             && SeasonController.Instance.GetDailyEventsList() != null;
         return [At(ItemFinderSource.DailyRaces, open && DailyRewardsLeft(profile).Any(Matches))];
@@ -120,9 +116,6 @@ public sealed class ItemFinder
                 item.type == type
                 && (type == ItemTypes.Piece ? CollectionNames.Holds(name, item.name) : item.name == name)
             );
-
-    static bool IsUnlocked(FeatureUnlock feature) =>
-        PlayerLevel.Level >= Economy.Instance.GetFeatureUnlockLevel(feature);
 
     static ItemFinderResult At(ItemFinderSource source, bool active) =>
         new() { source = source, isActive = active };

@@ -31,7 +31,7 @@ public abstract class Market<TOffer>
         var sold = soldOut.Select(index => index.Int).ToHashSet();
         foreach (var (index, stack) in stock.Index())
         {
-            List<Item> items = [.. stack.Select(Item.Read)];
+            var items = Item.ReadAll(stack);
             offers.Add(
                 new()
                 {

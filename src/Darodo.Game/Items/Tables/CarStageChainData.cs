@@ -7,18 +7,26 @@ public sealed class CarStageChainData
     static readonly string[] Columns = ["abc", "def", "ghi", "jkl", "mno"];
 
     public int stageCount;
-
     StageData[][] stagesByPart = [];
 
-    public static CarStageChainData Read(Json rows) =>
-        new()
-        {
-            stageCount = rows.Count,
-            stagesByPart =
-            [
-                .. Columns.Select(columns => rows.Select(row => StageData.Read(row, columns)).ToArray()),
-            ],
-        };
+    public static CarStageChainData Read(int alias, Json rows)
+    {
+        var chain = new CarStageChainData();
+        chain.Init(alias, rows.Count);
+        for (var part = CarParts.Nitro; part <= CarParts.Shield; part++)
+            StageData.ReadSlots(rows, Columns[(int)part], (stage, slot, text) => chain.AddSlotInfoToStage(part, stage, slot, text));
+        return chain;
+    }
+
+    /// <summary>Makes every stage an empty one. The alias is not kept.</summary>
+    public void Init(int alias, int stages)
+    {
+        stageCount = stages;
+        stagesByPart = [.. Columns.Select(_ => StageData.Empty(stages))];
+    }
+
+    public void AddSlotInfoToStage(CarParts part, int stage, int slot, string text) =>
+        GetStageData(part, stage).AddSlotInfo(slot, text);
 
     /// <summary>A part or stage that the chain lacks needs nothing.</summary>
     public StageData GetStageData(CarParts part, int stage) =>

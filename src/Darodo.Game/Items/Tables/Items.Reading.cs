@@ -128,13 +128,13 @@ public sealed partial class Items
         [
             .. Enumerable
                 .Range(0, CarChainCount)
-                .Select(preset => CarStageChainData.Read(file[$"materials{preset}"])),
+                .Select(preset => CarStageChainData.Read(preset, file[$"materials{preset}"])),
         ];
         weaponStageChains =
         [
-            .. UpgradableWeapons.Select(weapon =>
-                WeaponStageChainData.Read(file[$"materials{CollectionNames.WeaponParentBase + (int)weapon}"])
-            ),
+            .. UpgradableWeapons
+                .Select(weapon => CollectionNames.WeaponParentBase + (int)weapon)
+                .Select(alias => WeaponStageChainData.Read(alias, file[$"materials{alias}"])),
         ];
     }
 

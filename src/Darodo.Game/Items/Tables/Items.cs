@@ -113,20 +113,17 @@ public sealed partial class Items : BalanceTable<Items>
     }
 
     /// <summary>A level outside the table reads the nearest row.</summary>
-    public VirtualPtsPerLevel LevelRow(int level) => NearestRow(virtualPtsPerLevel, level);
+    public VirtualPtsPerLevel LevelRow(int level) => virtualPtsPerLevel.RowAt(level);
 
-    public RarityModifier RarityRow(int rarity) => NearestRow(rarityModifiers, rarity);
+    public RarityModifier RarityRow(int rarity) => rarityModifiers.RowAt(rarity);
 
-    public int EffectCount(int rarity) => NearestRow(effectsCountBasedOnRarity, rarity);
+    public int EffectCount(int rarity) => effectsCountBasedOnRarity.RowAt(rarity);
 
     int FirstLevelWith(double points)
     {
         var level = Array.FindIndex(virtualPtsPerLevel, row => row.pts >= points);
         return level >= 0 ? level : virtualPtsPerLevel.Length - 1;
     }
-
-    static T NearestRow<T>(T[] rows, int index)
-        where T : struct => rows.Length == 0 ? default : rows[Math.Clamp(index, 0, rows.Length - 1)];
 
     static bool Reached(int[,] grid, int index, int rarity, int progress) =>
         rarity is >= 0 and < RarityCount

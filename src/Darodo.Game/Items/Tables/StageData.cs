@@ -9,13 +9,16 @@ public sealed class StageData
     /// <summary>Tables fill their slots from the left.</summary>
     public ArraySegment<SlotData> UsedSlots => new(slots, 0, slotCount);
 
-    /// <param name="columns">The row's one-letter key for each slot.</param>
-    public static StageData Read(Json row, string columns)
+    internal static StageData[] Empty(int count) =>
+        [.. Enumerable.Range(0, count).Select(_ => new StageData())];
+
+    /// <param name="columns">A row's one-letter key for each slot.</param>
+    /// <param name="add">Takes the stage, the slot and its text.</param>
+    internal static void ReadSlots(Json rows, string columns, Action<int, int, string> add)
     {
-        var stage = new StageData();
+        for (var stage = 0; stage < rows.Count; stage++)
         for (var slot = 0; slot < columns.Length; slot++)
-            stage.AddSlotInfo(slot, row[columns[slot].ToString()].Text);
-        return stage;
+            add(stage, slot, rows[stage][columns[slot].ToString()].Text);
     }
 
     /// <param name="text">"12_30" for thirty of "m_12"; fewer than two characters for an empty slot.</param>

@@ -1,44 +1,30 @@
 namespace Darodo.Game;
 
 /// <summary>The respawn tank, which is not saved and recharges by the device's own clock.</summary>
-public static class Respawns
+public sealed class Respawns : Tank<Respawns>
 {
-    static Tank tank = new(() => DateTime.Now, change => respawnChanged?.Invoke(change));
-
-    /// <summary>Carries the signed change.</summary>
     public static event Action<int>? respawnChanged;
 
-    /// <summary>Setting it announces nothing and checks nothing, and neither does setting the capacity.</summary>
-    public static int Amount
-    {
-        get => tank.Amount;
-        set => tank.Amount = value;
-    }
-    public static int MaxAmount
-    {
-        get => tank.Capacity;
-        set => tank.Capacity = value;
-    }
-    public static DateTime timeRespawnNeeded => tank.Since;
-    public static int timeToRechargeRespawnUnit => tank.SecondsPerUnit;
+    public static DateTime timeRespawnNeeded => Since;
+    public static int timeToRechargeRespawnUnit => SecondsPerUnit;
 
-    public static void Init(int amount, int capacity, float secondsPerUnit, float clockStartTicks)
+    protected override DateTime Now => DateTime.Now;
+
+    /// <summary>Unlike the other tanks it does not cut the amount to the capacity, and it recharges at once.</summary>
+    public static new void Init(int amount, int capacity, float secondsPerUnit, double clockStartTicks)
     {
-        tank.Load(amount, capacity, secondsPerUnit, clockStartTicks);
-        tank.Recharge();
+        Tank<Respawns>.Init(amount, capacity, secondsPerUnit, clockStartTicks);
+        Amount = amount;
+        UpdateRespawns();
     }
 
-    public static int GetDifference() => MaxAmount - Amount;
+    public static int SpendRespawn(int units) => Spend(units);
 
-    /// <inheritdoc cref="Tank.Spend"/>
-    public static int SpendRespawn(int units) => tank.Spend(units);
+    public static void IncreaseTank(int units) => EncreaseTank(units);
 
-    public static void Refill() => tank.Fill();
+    public static double UpdateRespawns() => UpdateAmount();
 
-    public static void IncreaseTank(int units) => tank.Enlarge(units);
+    public static void GiveRespawnsAfterTime(double seconds) => RechargeAfterTime(seconds);
 
-    /// <inheritdoc cref="Tank.Recharge"/>
-    public static double UpdateRespawns() => tank.Recharge();
-
-    public static void GiveRespawnsAfterTime(double seconds) => tank.Grant(seconds);
+    protected override void Announce(int change) => respawnChanged?.Invoke(change);
 }

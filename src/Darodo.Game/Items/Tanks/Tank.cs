@@ -1,74 +1,88 @@
 namespace Darodo.Game;
 
-/// <summary>Units that are spent and come back one at a time while the tank is not full.</summary>
-sealed class Tank(Func<DateTime> clock, Action<int> changed)
+/// <summary>Units that are spent and come back one at a time while the tank is not full. Each kind has one tank.</summary>
+public abstract class Tank<TKind>
+    where TKind : Tank<TKind>, new()
 {
-    public int Amount = 5;
-    public int Capacity = 5;
-    public int SecondsPerUnit = 100;
+    /// <summary>Setting it announces nothing and checks nothing, and neither does setting the capacity.</summary>
+    public static int Amount { get; set; } = 5;
+    public static int MaxAmount { get; set; } = 5;
+
+    protected static int SecondsPerUnit { get; private set; } = 100;
 
     /// <summary>When the unit now recharging was begun; tick 0 while the clock is idle.</summary>
-    public DateTime Since;
+    protected static DateTime Since { get; private set; }
 
-    double SecondsRun => (clock() - Since).TotalSeconds;
+    protected virtual DateTime Now => TickClock.UtcNow;
 
-    public void Load(int amount, int capacity, float secondsPerUnit, double sinceTicks)
+    static TKind Kind => field ??= new();
+    static double SecondsRun => (Kind.Now - Since).TotalSeconds;
+
+    public static void Init(int amount, int capacity, float secondsPerUnit, double clockStartTicks)
     {
-        (Amount, Capacity, SecondsPerUnit) = (amount, capacity, (int)secondsPerUnit);
-        Since = sinceTicks > 0 && sinceTicks < DateTime.MaxValue.Ticks ? new((long)sinceTicks) : default;
+        (Amount, MaxAmount, SecondsPerUnit) = (Math.Min(amount, capacity), capacity, (int)secondsPerUnit);
+        Since =
+            clockStartTicks > 0 && clockStartTicks < DateTime.MaxValue.Ticks
+                ? new((long)clockStartTicks)
+                : default;
     }
 
+    public static int GetDifference() => MaxAmount - Amount;
+
     /// <summary>Returns 0, or minus the units missing, in which case nothing is spent.</summary>
-    public int Spend(int units)
+    public static int Spend(int units)
     {
         if (Amount < units)
             return Amount - units;
-        if (Amount == Capacity || Since == default)
-            Since = clock();
+        if (Amount == MaxAmount || Since == default)
+            Since = Kind.Now;
         Amount -= units;
-        changed(-units);
+        Kind.Announce(-units);
         return 0;
     }
 
-    public void Fill()
+    public static void Refill()
     {
-        var added = Capacity - Amount;
-        Amount = Capacity;
+        var added = GetDifference();
+        Amount = MaxAmount;
         Since = default;
-        changed(added);
+        Kind.Announce(added);
     }
 
-    public void Enlarge(int units)
+    public static void EncreaseTank(int units)
     {
         Amount += units;
-        Capacity += units;
-        changed(units);
+        MaxAmount += units;
+        Kind.Announce(units);
     }
 
     /// <summary>Announces the units asked for, even when fewer fit.</summary>
-    public void Add(int units)
+    public static void RefillTank(int units)
     {
-        Amount = Math.Min(Amount + units, Capacity);
-        changed(units);
+        Amount = Math.Min(Amount + units, MaxAmount);
+        Kind.Announce(units);
     }
 
     /// <summary>Grants the units whose time has come. Returns the seconds to the next one, or 0 when full.</summary>
-    public double Recharge()
+    public static double UpdateAmount()
     {
-        if (Amount != Capacity && SecondsRun > SecondsPerUnit)
-            Grant(SecondsRun);
-        return Amount == Capacity ? 0 : SecondsPerUnit - SecondsRun;
+        if (Amount != MaxAmount && SecondsRun > SecondsPerUnit)
+            RechargeAfterTime(SecondsRun);
+        return Amount == MaxAmount ? 0 : SecondsPerUnit - SecondsRun;
     }
 
-    public void Grant(double seconds)
+    public static void RechargeAfterTime(double seconds)
     {
         var earned =
-            seconds > (double)SecondsPerUnit * Capacity
-                ? Capacity
+            seconds > (double)SecondsPerUnit * MaxAmount
+                ? MaxAmount
                 : (int)MathF.Floor((float)seconds / SecondsPerUnit);
-        var added = Math.Min(earned, Capacity - Amount);
+        var added = Math.Min(earned, GetDifference());
         Amount += added;
         Since = new(Math.Max(0, Since.Ticks + (long)added * SecondsPerUnit * TimeSpan.TicksPerSecond));
-        changed(added);
+        Kind.Announce(added);
     }
+
+    /// <summary>Raises the kind's own event with the signed change.</summary>
+    protected abstract void Announce(int change);
 }

@@ -83,12 +83,7 @@ public sealed class UpgradeClass
     /// <summary>The speed that a chip of the highest player level adds to the current car.</summary>
     public float GetMaxSpeedWithMaxUpgrd()
     {
-        var chip = ItemGenerator.GenerateUpgradeItem(
-            DataLocal.InstanceForManualUpgradesGeneration,
-            "upgrade_speed",
-            Experience.Instance.GetMaxPlayerLevel(),
-            0
-        );
+        var chip = ItemGenerator.GenerateChip(CarParts.Speed, Experience.Instance.GetMaxPlayerLevel());
         var car = (CarIDs)Math.Max(0, (int)UserSettings.Instance.CarID);
         return GetCarCardUpgrade(car, chip).GetQuantity(CarParts.Speed);
     }

@@ -94,9 +94,9 @@ public sealed class Cutscenes : BalanceTable<Cutscenes>
         {
             return TableFile.Read(FileName);
         }
-        catch (Exception error) when (TableFile.IsReadFailure(error))
+        catch (Exception error) when (ShippedToPersistentCopy.IsFileError(error))
         {
-            TqDebug.LogError("Something went wrong with the loading of " + TableFile.PathOf(FileName));
+            TqDebug.LogError("Something went wrong with the loading of " + DataFolder.File(FileName));
             return Json.Absent;
         }
     }

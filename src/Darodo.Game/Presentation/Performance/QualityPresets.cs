@@ -34,7 +34,7 @@ public sealed class QualityPresets : BalanceTable<QualityPresets>
         {
             return Instance.CompressTextures();
         }
-        catch (Exception error) when (TableFile.IsReadFailure(error))
+        catch (Exception error) when (ShippedToPersistentCopy.IsFileError(error))
         {
             TqDebug.LogError($"The quality presets cannot be read: {error.Message}");
             return false;

@@ -74,11 +74,11 @@ public sealed partial class Strings : BalanceTable<Strings>
 
     public string GetControl(string key) => Controls.Text(key);
 
-    public string GetTutorialString(string key) => Tutorial.Find(key) ?? key;
+    public string GetTutorialString(string key) => Tutorial.FindOrBlank(key) ?? key;
 
-    public string GetCutsceneText(string key) => Cutscenes.Text(key);
+    public string GetCutsceneText(string key) => Cutscenes.FindOrBlank(key.ToLowerInvariant()) ?? key;
 
-    public string GetStorylineText(string key) => Storyline.Text(key);
+    public string GetStorylineText(string key) => Storyline.FindOrBlank(key.ToLowerInvariant()) ?? key;
 
     public string GetCurrencyPackTitle(string key) => Currencystore.Upper(key);
 

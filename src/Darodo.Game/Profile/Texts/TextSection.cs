@@ -26,6 +26,9 @@ public sealed class TextSection
     /// <summary>As <see cref="Text"/>, in capitals. A key that comes back keeps its case.</summary>
     public string Upper(string key) => Find(key.ToLowerInvariant())?.ToUpperInvariant() ?? key;
 
+    /// <summary>Empty when the entry has no text in this language; null when there is no such entry.</summary>
+    public string? FindOrBlank(string id) => entries.ContainsKey(id) ? Find(id) ?? "" : null;
+
     /// <summary>The text at a position; empty when there is none.</summary>
     public string At(int position) =>
         position >= 0 && position < Count ? entries.GetAt(position).Value[language] ?? "" : "";

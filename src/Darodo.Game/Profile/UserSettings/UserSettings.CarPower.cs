@@ -1,3 +1,5 @@
+using static Darodo.Game.ItemGenerator;
+
 namespace Darodo.Game;
 
 // How the garage compares cars: by one power index, and part by part.
@@ -129,15 +131,7 @@ public sealed partial class UserSettings
 
     double PartValueOf(CarIDs car, CarParts part)
     {
-        var row = Items.Instance.carBaseUpgrades.Read(car);
-        var (basePoints, factor) = part switch
-        {
-            CarParts.Nitro => (row.nitro, row.nitroPercent),
-            CarParts.Speed => (row.speed, row.speedPercent),
-            CarParts.Ram => (row.ram, row.ramPercent),
-            CarParts.Health => (row.health, row.healthPercent),
-            _ => (row.shield, row.shieldPercent),
-        };
+        var (basePoints, factor) = Items.Instance.carBaseUpgrades.Read(car).Of(part);
         var upgradePoints = CarOwned(car)
             ? GetInstalledCarUpgrade(part, car)
                 ?.GetEffectVrtPoints(EnumHandler.GetPrincipalEffectNameGiveCarPartType(part))
@@ -148,13 +142,13 @@ public sealed partial class UserSettings
 
     static double StockPoints(CarParts part, int level)
     {
-        var points = Items.Instance.virtualPtsPerLevel;
-        var rarity = Items.Instance.rarityModifiers[0];
+        var tables = Items.Instance;
+        var rarity = tables.RarityRow(0);
         return part switch
         {
-            CarParts.Nitro => points[level + (int)MathF.Round((float)rarity.modifiernitro)].ptsnitro,
-            CarParts.Speed => points[level + (int)MathF.Round((float)rarity.modifierspeed)].ptsspeed,
-            _ => points[level].pts * rarity.modifier,
+            CarParts.Nitro => tables.LevelRow(level + rarity.NitroLevels).ptsnitro,
+            CarParts.Speed => tables.LevelRow(level + rarity.SpeedLevels).ptsspeed,
+            _ => tables.LevelRow(level).pts * rarity.modifier,
         };
     }
 }

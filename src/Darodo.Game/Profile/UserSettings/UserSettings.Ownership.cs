@@ -1,3 +1,5 @@
+using static Darodo.Game.ItemGenerator;
+
 namespace Darodo.Game;
 
 public sealed partial class UserSettings
@@ -98,7 +100,7 @@ public sealed partial class UserSettings
         listOfCars.Add(car);
         InvalidateStoreItems();
         foreach (var part in PartsInFittingOrder)
-            InstallUpgrade(car, part, GenerateUpgrade(part, car.GetStageLevelForCarPart(part)));
+            InstallUpgrade(car, part, GenerateChip(part, car.GetStageLevelForCarPart(part)));
         CheckIfTutWaitingUpgrade(car);
         SaveSettings();
     }

@@ -1,3 +1,5 @@
+using static Darodo.Game.ItemGenerator;
+
 namespace Darodo.Game;
 
 // What the server sent, held until a screen shows it. None of it is saved.
@@ -29,9 +31,9 @@ public sealed partial class UserSettings
         var rarities = Enumerable.Range(0, OfflineRarities);
         var upgrades = Parts.SelectMany(
             _ => rarities,
-            (part, rarity) => GenerateUpgrade(part, GetPlayerCarStageLevelForCarPart(part), rarity)
+            (part, rarity) => GenerateChip(part, GetPlayerCarStageLevelForCarPart(part), rarity)
         );
-        var chips = WeaponsWithChips.SelectMany(
+        var chips = Items.UpgradableWeapons.SelectMany(
             _ => rarities,
             (type, rarity) => GenerateChip(type, PlayerLevel.Level, rarity)
         );

@@ -1,3 +1,5 @@
+using static Darodo.Game.ItemGenerator;
+
 namespace Darodo.Game;
 
 // Upgrade items are never saved: every read makes them again from the stages.
@@ -21,18 +23,6 @@ public sealed partial class UserSettings
         CarParts.Health,
         CarParts.Shield,
         CarParts.Nitro,
-    ];
-    static readonly WeaponType[] WeaponsWithChips =
-    [
-        WeaponType.Machinegun,
-        WeaponType.Mortar,
-        WeaponType.Electrogun,
-        WeaponType.Mine,
-        WeaponType.Plasmaball,
-        WeaponType.DrainGun,
-        WeaponType.RocketLauncher,
-        WeaponType.Funnybombs,
-        WeaponType.Oil,
     ];
 
     /// <summary>A chip for each <see cref="WeaponType"/>, at the reference weapon's stage. They are not in the inventory.</summary>
@@ -77,7 +67,7 @@ public sealed partial class UserSettings
     public void UpgradeCarpart(CarParts part, Item? item = null, Car? car = null)
     {
         var target = car ?? getCurrentCar() ?? throw new InvalidOperationException("No car is selected.");
-        item ??= GenerateUpgrade(part, target.GetStageLevelForCarPart(part) + 1);
+        item ??= GenerateChip(part, target.GetStageLevelForCarPart(part) + 1);
         if (car == null)
         {
             ConsumeMaterials(
@@ -121,7 +111,7 @@ public sealed partial class UserSettings
     {
         Array.Clear(allWeaponsUpgrades);
         if (GetReferenceWeapon() is { } reference)
-            foreach (var type in WeaponsWithChips)
+            foreach (var type in Items.UpgradableWeapons)
                 allWeaponsUpgrades[(int)type] = GenerateChip(type, reference.stage);
     }
 
@@ -129,7 +119,7 @@ public sealed partial class UserSettings
     {
         foreach (var car in listOfCars)
         foreach (var part in Parts)
-            InstallUpgrade(car, part, GenerateUpgrade(part, car.GetStageLevelForCarPart(part)));
+            InstallUpgrade(car, part, GenerateChip(part, car.GetStageLevelForCarPart(part)));
     }
 
     public void RebuildAllUpgradesForAllOwnedWeapons()
@@ -140,26 +130,10 @@ public sealed partial class UserSettings
     }
 
     public Item? GenerateUpgradeItemForCar(CarIDs carId, CarParts part, int stage) =>
-        GenerateUpgrade(part, stage + BaseLevelOf(carId));
+        GenerateChip(part, stage + BaseLevelOf(carId));
 
     static int BaseLevelOf(CarIDs carId) =>
         Items.Instance.carClassMgr.GetCarClassInfo(carId).carBaseLevelOffset;
-
-    static Item? GenerateUpgrade(CarParts part, int level, int rarity = 0) =>
-        ItemGenerator.GenerateUpgradeItem(
-            DataLocal.InstanceForManualUpgradesGeneration,
-            EnumHandler.GetUpgradeNameByCarpart(part),
-            level,
-            rarity
-        );
-
-    static Item? GenerateChip(WeaponType type, int level, int rarity = 0) =>
-        ItemGenerator.GenerateUpgradeItem(
-            DataLocal.InstanceForManualUpgradesGeneration,
-            EnumHandler.Get_WeaponUpgrade_ByID(type),
-            level,
-            rarity
-        );
 
     static Item? FindUpgrade(string id) => Inventory.upgradeItems.Find(item => item.id == id);
 

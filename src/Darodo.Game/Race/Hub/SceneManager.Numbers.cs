@@ -101,8 +101,7 @@ public sealed partial class SceneManager
             name = EnumHandler.Get_WeaponUpgrade_ByID(weapon);
             enemy.RebuildAllUpgradesForAllWeapons(front, upgrade.level);
         }
-        var pool = DataLocal.InstanceForManualUpgradesGeneration;
-        return ItemGenerator.GenerateUpgradeItem(pool, name, upgrade.level, upgrade.rarity);
+        return ItemGenerator.GenerateChip(name, upgrade.level, upgrade.rarity);
     }
 
     static float WeaponDamage(CarIDs model, WeaponType weapon, Item? upgrade) =>

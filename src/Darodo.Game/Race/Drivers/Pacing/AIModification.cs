@@ -13,7 +13,7 @@ public sealed class AIModification : BalanceTable<AIModification>
         {
             settings = TableFile.Read(FileName)["ai"].Rows(AISettings.Read);
         }
-        catch (Exception error) when (TableFile.IsReadFailure(error))
+        catch (Exception error) when (ShippedToPersistentCopy.IsFileError(error))
         {
             TqDebug.Log("Problem reading /" + FileName);
             settings = [];
