@@ -15,6 +15,7 @@ static class TestPanel
                         Row(
                             Column(
                                 Entry("Add fuel", new Add1Fuel()),
+                                Entry("Fill fuel", new DebugRefill()),
                                 Entry("Add random item", new AddRandomItemForTest()),
                                 Counter("Win event", label => new SkipLevelForTest { progress = label }),
                                 Counter("Undo event", label => new SkipLevelForTest1 { progress = label }),

@@ -12,6 +12,7 @@ public sealed class EconomyTests : GameTest
           "collectables_price": [{"cs":100,"cp":200,"cpu":25,"cm":600}, {"cs":999,"cp":999,"cpu":999,"cm":999}],
           "lottery_price": [{"cs":7,"cp":8}, {"cs":13,"cp":15}],
           "skillup_rewards": [{"cs":100,"a":"0"}, {"cs":5,"cp":6,"f":7,"a":"unl_cus"}, {"a":"unl_bst"}, {"a":"unl_oc"}],
+          "carup_rewards": [{}, {"cs":70,"f":2}],
           "iap2": [{"pid":"iap_prem_02","usd":"4.99"}, {"pid":"iap_soft_01","usd":5}],
           "economy_settings": [{"value":3},{"value":4},{"value":5},{"value":2}]
         }
@@ -87,11 +88,9 @@ public sealed class EconomyTests : GameTest
     [Fact]
     public void A_car_level_gives_its_fuel_and_its_own_card()
     {
-        EditData("economy2.json", file => file["carup_rewards"] = Json.Parse("""[{}, {"cs": 70, "f": 2}]"""));
-
         Assert.Equal(
             [("currency_soft", 70, 0), ("currency_fuel", 2, 0), ("lvl_car", 1, 1)],
-            Economy.Instance.GenerateCarUpItems(1).Select(item => (item.name, item.amount, item.level))
+            economy.GenerateCarUpItems(1).Select(item => (item.name, item.amount, item.level))
         );
     }
 

@@ -88,9 +88,10 @@ public class LaunchCopyTests : LaunchTest
         using var server = new LoopbackServer
         {
             Encoding = Encoding.Latin1,
-Answer = path =>
+            Answer = path =>
                 complete || !path.EndsWith("weapons2.json")
-                    ? "HTTP/1.1 200 OK\r\nConnection: close\r\n\r\n" + File.ReadAllText(source + path, Encoding.Latin1)
+                    ? "HTTP/1.1 200 OK\r\nConnection: close\r\n\r\n"
+                        + File.ReadAllText(source + path, Encoding.Latin1)
                     : LoopbackServer.Response("404 Not Found", "{}"),
         };
         ShippedFolder.location = server.Address.AbsoluteUri;

@@ -11,8 +11,6 @@ public static class TableFile
                 : ShippedToPersistentCopy.ReadAllText(DataFolder.File(fileName))
         );
 
-
-
     // A query here would be compiled anew for each kind of row, which adds a tenth of a second to the launch.
     public static T[] Rows<T>(this Json table, Func<Json, T> readRow)
     {
@@ -21,7 +19,6 @@ public static class TableFile
             rows[i] = readRow(table[i]);
         return rows;
     }
-
 
     /// <summary>The row nearest to the index; the default value when there are no rows.</summary>
     public static T? RowAt<T>(this T[] rows, int index) =>

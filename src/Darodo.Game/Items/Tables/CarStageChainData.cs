@@ -14,7 +14,11 @@ public sealed class CarStageChainData
         var chain = new CarStageChainData();
         chain.Init(alias, rows.Count);
         for (var part = CarParts.Nitro; part <= CarParts.Shield; part++)
-            StageData.ReadSlots(rows, Columns[(int)part], (stage, slot, text) => chain.AddSlotInfoToStage(part, stage, slot, text));
+            StageData.ReadSlots(
+                rows,
+                Columns[(int)part],
+                (stage, slot, text) => chain.AddSlotInfoToStage(part, stage, slot, text)
+            );
         return chain;
     }
 
