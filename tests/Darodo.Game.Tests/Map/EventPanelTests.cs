@@ -47,4 +47,23 @@ public sealed class EventPanelTests : MapTest
         Assert.Equal((0, true), (RankOfPlayer(), Panel.b_race.ActiveInTree));
         Assert.Equal(Panel.players, Panel.players.OrderByDescending(line => line.Node.Position.Y));
     }
+
+    [Theory]
+    [InlineData(CarIDs.Necrolancer, false)]
+    [InlineData(CarIDs.NecrolancerPro, true)]
+    public void A_race_for_one_car_names_it_and_takes_its_pro_version_too(CarIDs required, bool onlyPro)
+    {
+        OpenMap(eventId: 1);
+        SeasonController.Instance.GetEvent(1).requiredCarId = required;
+        Click("Championship");
+        EventInfoStatusView strip = Panel.eventInfoStatusView;
+        Assert.Equal((false, !onlyPro), (Panel.b_race.Active, strip.s_needed_car_pro.Node.Active));
+        Assert.Contains(Strings.Instance.get_carname(required), strip.l_car_required.Text);
+
+        Panel.BackClicked();
+        Player.CarAdded(CarIDs.NecrolancerPro);
+        Player.CarID = CarIDs.NecrolancerPro;
+        Click("Championship");
+        Assert.True(Panel.b_race.Active);
+    }
 }

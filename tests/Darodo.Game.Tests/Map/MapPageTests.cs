@@ -2,6 +2,7 @@ namespace Darodo.Game.Tests;
 
 public sealed class MapPageTests : MapTest
 {
+    static SeasonController Campaign => SeasonController.Instance;
     static OnlineCup Cup => OnlineEventsManager.Instance.onlineCup;
 
     [Theory]
@@ -93,21 +94,144 @@ public sealed class MapPageTests : MapTest
     }
 
     [Fact]
-    public void The_spaced_layout_moves_on_after_a_win_and_stops_at_the_first_event()
+    public void A_boss_is_chosen_by_wheel_or_click_and_his_line_is_paged_by_the_wheel()
     {
-        OpenMap(eventId: 1);
-        var page = new CampaignManager { prefabRace = new(() => MapPins.EventOnLine(new CampaignButton())) };
-        Map.Node.With(Theme.FullScreen("Layout", MapPages.Line(Map, page)).With(page));
-        SeasonController.raceWon = true;
-        page.Init();
-        RunUntil(() => page.isAnimating, 2);
-        Assert.False(page.DisplaceLeft());
-        RunUntil(() => !page.isAnimating, 2);
+        OpenMap(eventId: 22);
+        Player.eventProgress.bossRevenges[1] = BossRevenge.Instance.GetAllEventsForCity(1, 0, 0).Count;
+        Click("revenge");
+        Run(1);
+        Array.ForEach([-1, -1, -1], Wheel);
+        Assert.Equal((3, false), (RevengeSelection.selectedBoss, Map.revengeSelection.but_select.Active));
+        InputFeed.MovePointer(WidgetProbe.ClickPoint(Map.revengeSelection.sparnScroll.items[1])!.Value);
+        InputFeed.Tap(Key.MouseLeft);
+        Click("map_challenge");
+        Run(1);
+        Assert.Equal(1, RevengeManagerGrouped.bossId);
 
-        Assert.True(page.DisplaceLeft());
-        RunUntil(() => !page.isAnimating, 2);
-        Assert.False(page.DisplaceLeft());
-        Assert.True(page.DisplaceRight());
+        foreach (var (notches, page) in new[] { (-1, 0), (1, -1), (1, -1), (-1, 0) })
+        {
+            Wheel(notches);
+            Assert.Equal(page, Map.revengeManager.eventsManager.GetPage());
+        }
+        Click("map_bosses");
+        Assert.False(RevengeSelection.bossSelected || Map.revengeManager.eventsManager.Node.Active);
+
+        void Wheel(int notches)
+        {
+            InputFeed.MovePointer(new(Screen.Width / 2f, Screen.Height * 0.8f));
+            InputFeed.TurnWheel(notches);
+            Run(1.5f);
+        }
+    }
+
+    [Fact]
+    public void A_revenge_duel_shows_its_boss_and_is_selected_as_a_revenge()
+    {
+        OpenMap(eventId: 22);
+        var duel = BossRevenge.Instance.GetNextDuelEvent(1, 0)!.raceEvent;
+        Player.eventProgress.bossRevenges[1] = duel.eventID;
+        Map.SetActiveBoss(1);
+        Click("revenge");
+        Run(1);
+        RevengeButton button = Map.Node.GetAllBelow<RevengeButton>().Single(pin => pin.raceEvent!.eventID == duel.eventID);
+        Assert.Equal(("2", true), (button.s_boss_icon.SpriteName, button.t_boss_parts.Active));
+        Pointer.Click(button.Node);
+        Assert.Equal((RaceEventType.Revenge, true), (SeasonController.eventType, Map.eventInfoPanel.Node.Active));
+    }
+
+    [Theory]
+    [InlineData("Cash race", FeatureUnlock.CashRace)]
+    [InlineData("Daily race", FeatureUnlock.DailyRaces)]
+    [InlineData("online cup", FeatureUnlock.OnlineCup)]
+    public void What_is_locked_names_the_level_that_opens_it(string button, FeatureUnlock feature)
+    {
+        OpenMap(eventId: 43);
+        PlayerLevel.Init(0, 0);
+        ShowMapWith(OnlineEventStatus.Alive);
+        Click(button);
+        Assert.True(AreaLockedPanel.Instance!.Node.Active);
+        Assert.Contains($"{Economy.Instance.GetFeatureUnlockLevel(feature) + 1}", AreaLockedPanel.Instance.l_info.Text);
+    }
+
+    [Fact]
+    public void The_subscription_is_offered_and_the_black_market_tells_where_medals_are_won()
+    {
+        OpenMap(eventId: 22);
+        Click("map_offers");
+        Click(Map.Node.GetBelow<SubscriptionButton>()!.Node.Name);
+        Assert.Equal((true, IapOfferPopUp.OfferType.Subscription), (IapOfferPopUp.instance!.Node.Active, IapOfferPopUp.offerType));
+        IapOfferPopUp.instance.Node.Active = false;
+
+        Array.ForEach(["online cup", "Curator button"], Click);
+        Click(Map.Node.GetBelow<MarketButton>()!.Node.Name);
+        Click("b_currency");
+        Assert.True(NotEnoughMedalsPopup.instance!.Node.Active);
+    }
+
+    [Fact]
+    public void The_cup_s_page_asks_the_server_again_when_the_cup_runs_out()
+    {
+        OpenMap(eventId: 22);
+        Array.ForEach(["online cup", "Curator button"], Click);
+        int fetches = 0;
+        CloudCustomRequests.getPvpRaceDataSuccess += () => fetches++;
+        Node race = Map.Node.GetBelow<CupButton>()!.Node;
+
+        TickClock.Skip(TimeSpan.FromSeconds(Cup.pvpEvent.expirationTime + 1));
+        Run(3);
+        Assert.Equal((1, false), (fetches, race.Active));
+    }
+
+    [Theory]
+    [InlineData(true)]
+    [InlineData(false)]
+    public void Collecting_an_ended_series_shows_its_results_or_else_the_connection_problem(bool registered)
+    {
+        OpenMap(eventId: 22);
+        OnlineSeries series = OnlineEventsManager.Instance.onlineSeries;
+        CloudCustomRequests.CloudRequestStartPvpRace(series.pvpEvents[0].pvpRaceKey);
+        Run(1);
+        series.SetEventStatus(OnlineEventStatus.CollectRewards);
+        if (!registered)
+            Player.Id = "nobody";
+        Array.ForEach(["online series", "Curator button"], Click);
+        Run(2);
+        Assert.False(PopupConnecting.Instance!.Node.Active);
+        Assert.Equal((registered, !registered), (Map.onlineseriesResults.Node.Active, PopupConnectionProblem.Instance!.Node.Active));
+    }
+
+    [Fact]
+    public void The_last_win_plays_the_career_s_outro_once_and_leaves_the_championship_complete()
+    {
+        OpenMap(Campaign.events.Count - 1);
+        Cutscenes.Instance.MarkPopUpShow(CampaignPage.Position, won: true);
+        Player.UpdateSeasonsProgress(0);
+        Map.CampaignClicked();
+        Node outro = MenuController.Instance!.panelCutscene!.cutscene;
+        Assert.True(outro.Active);
+        Run(3);
+        Click("map_skip");
+        RunUntil(() => !outro.Active, 3);
+
+        Map.CampaignClicked();
+        Click("Championship");
+        Assert.False(outro.Active || Map.eventInfoPanel.Node.Active || Map.campaignManager.bottomInfo.Active);
+    }
+
+    [Fact]
+    public void A_run_of_story_pop_ups_is_announced_once_and_does_not_return()
+    {
+        OpenMap(Cutscenes.Instance.PopUps.First(popUp => popUp.winneeded).eventId);
+        int announced = 0;
+        StorylinePopUpPanel.screenActivated += () => announced++;
+        Cutscenes.Instance.MarkPopUpShow(CampaignPage.Position, won: true);
+        Player.UpdateSeasonsProgress(0);
+        Map.CampaignClicked();
+        while (HologramPanel.Instance!.Node.Active)
+            Click("Curator button");
+
+        Map.CampaignClicked();
+        Assert.Equal((1, false), (announced, The<StorylinePopUpPanel>().Node.Active));
     }
 
     void ShowMapWith(OnlineEventStatus status)

@@ -59,6 +59,7 @@ public sealed class TutorialPanelTests : MenuTest
     [InlineData(AwaitingBooster, "booster_nitro", AwaitingCollectable)]
     [InlineData(AwaitingCollectable, "c_mortar_1", AwaitingCollectableCar)]
     [InlineData(AwaitingCollectable, "c_rusty_pro_1", AwaitingMultiplayer)]
+    [InlineData(PvpUnlockedPopup, "", AwaitingMechanic)]
     [InlineData(MechanicPopup, "", TapBackMech + 1)]
     public void A_lesson_that_only_a_restored_profile_begins_can_be_clicked_to_its_end(
         TutorialPanel.TutorialStep stored,
@@ -66,33 +67,92 @@ public sealed class TutorialPanelTests : MenuTest
         TutorialPanel.TutorialStep end
     )
     {
-        string[] prompts = ["Curator button", "Tutorial target", "yes", "purchase", "close", "Championship"];
         Player.SetCurrency(50_000, UserSettings.CashCode, "test");
         if (held.StartsWith("booster", StringComparison.Ordinal))
             Inventory.AddItem(ItemGenerator.HelperGenerateBoosterItem(held), "test");
         else if (held != "")
             Supplies.Blueprint(held);
+        if (stored == PvpUnlockedPopup)
+            PlayerLevel.Init(27, 0);
         if (stored == TapWeapons)
             Player.listOfWeapons.Clear();
         Supplies.ForStage(Stages.DataOf(WeaponType.RocketLauncher));
         OpenMenu($"{stored}");
 
-        for (int clicks = 0; clicks < 20 && Tutorial.currentStep != end; clicks++)
-        {
-            Run(2);
-            string? prompt = Array.Find(
-                prompts,
-                name => WidgetProbe.FindControl(name) is { } node && WidgetProbe.ClickPoint(node) is not null
-            );
-            Assert.True(
-                prompt is not null,
-                $"No way on from {Tutorial.currentStep}: {string.Join(", ", WidgetProbe.Clickable().Select(node => node.Name))}"
-            );
-            Click(prompt);
-            Run(0.6f);
-        }
+        FollowPromptsTo(end);
+    }
 
-        Assert.Equal(end, Tutorial.currentStep);
+    [Fact]
+    public void The_lesson_on_crates_pays_for_the_five_that_it_opens()
+    {
+        Economy.lockedFeatureLevel = 0;
+        PlayerLevel.Init(27, 0);
+        UserSettings.Car car = Player.getCurrentCar()!;
+        Supplies.ForStage(
+            Items.Instance.GetCarPartStageData(CarParts.Health, car.carID, car.GetStageForCarPart(CarParts.Health))
+        );
+        long cash = Player.Cash;
+        OpenMenu($"{CratesPopup}");
+        Assert.Equal(cash + Economy.Instance.GetLotteryCost(5, false), Player.Cash);
+
+        FollowPromptsTo(AwaitingUpgradeCarPart);
+        Assert.Equal("Garage", Helper.Instance!.currentPanel!.Name);
+    }
+
+    [Fact]
+    public void A_spare_chip_begins_the_weapon_lesson_and_a_part_fitted_unasked_skips_the_car_s()
+    {
+        LocalSettings.Set("car_upg_installed", 1);
+        OpenMenu($"{AwaitingUpgradeCarPart}");
+        Assert.Equal((AwaitingUpgradeWeaponPart, "Complete"), (Tutorial.currentStep, Player.TutorialStep));
+
+        string chip = EnumHandler.Get_WeaponUpgrade_ByID(WeaponType.RocketLauncher);
+        Inventory.AddItem(new() { type = ItemTypes.Upgrade, name = chip, id = "$a" }, "test");
+        OpenMenu($"{AwaitingUpgradeWeaponPart}");
+        Assert.Equal((UpgWeaponsPopup, true), (Tutorial.currentStep, Tutorial.HasActiveStep()));
+    }
+
+    [Fact]
+    public void A_worn_car_skips_the_upgrades_and_calls_the_mechanic_once()
+    {
+        OpenMenu($"{AwaitingUpgradeCarPart}");
+        Player.getCurrentCar()!.wearout_current = 5;
+        Player.CheckIfTutWaitingUpgrade(Player.getCurrentCar());
+        Assert.Equal(AwaitingBooster, Tutorial.currentStep);
+
+        Tutorial.currentStep = AwaitingCollectable;
+        Assert.True(Tutorial.GarageEntered());
+        Assert.Equal((MechanicPopup, true), (Tutorial.currentStep, Tutorial.HasActiveStep()));
+        Tutorial.currentStep = AwaitingCollectable;
+        Assert.False(Tutorial.GarageEntered());
+    }
+
+    [Theory]
+    [InlineData(ReadyToRace, "Garage")]
+    [InlineData(MechanicPopup, "Welcome")]
+    public void After_the_logos_only_some_steps_go_to_the_garage(TutorialPanel.TutorialStep step, string screen)
+    {
+        OpenMenu();
+        GlobalClass.Instance.cameFromAppLoader = true;
+        Tutorial.Init($"{step}");
+        Run(1);
+        Assert.Equal(screen, Helper.Instance!.currentPanel!.Name);
+    }
+
+    [Theory]
+    [InlineData("Greetings", 42)]
+    [InlineData("TapCars", 7)]
+    public void The_tutorial_waits_for_the_compensation_which_only_an_untouched_purse_gets(string step, int credits)
+    {
+        Player.SetCurrency(step == "Greetings" ? 0 : 7, UserSettings.CreditsCode, "test");
+        (Player.FallbackHandleStatus, Player.FallbackCurrencyAmount) = (0, 40);
+        OpenMenu(step);
+        Assert.False(Tutorial.HasActiveStep());
+        Assert.Equal("40", The<PlayerFallbackPopup>().l_compensation.Text);
+
+        Click("ok");
+        Assert.Equal((credits, false), (Player.Credits, Player.NeedToHandleProfileFallback()));
+        Assert.True(Tutorial.HasActiveStep());
     }
 
     [Theory]
@@ -120,5 +180,26 @@ public sealed class TutorialPanelTests : MenuTest
             Tutorial.Node.GetAllBelow<TutorialHologramPanel>(includeInactive: true),
             speech => Assert.NotEqual(speech.s_text_key, Strings.Instance.GetTutorialString(speech.s_text_key))
         );
+    }
+
+    void FollowPromptsTo(TutorialPanel.TutorialStep end)
+    {
+        string[] prompts = ["Curator button", "Tutorial target", "yes", "purchase", "close", "Championship", "Card", "Continue"];
+        for (int clicks = 0; clicks < 20 && Tutorial.currentStep != end; clicks++)
+        {
+            Run(2);
+            string? prompt = Array.Find(
+                prompts,
+                name => WidgetProbe.FindControl(name) is { } node && WidgetProbe.ClickPoint(node) is not null
+            );
+            Assert.True(
+                prompt is not null,
+                $"No way on from {Tutorial.currentStep}: {string.Join(", ", WidgetProbe.Clickable().Select(node => node.Name))}"
+            );
+            Click(prompt);
+            Run(0.6f);
+        }
+
+        Assert.Equal(end, Tutorial.currentStep);
     }
 }

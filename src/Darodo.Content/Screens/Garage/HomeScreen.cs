@@ -213,6 +213,7 @@ static class HomeScreen
             )
             .Size(640, TileHeight)
             .Named("garage_race")
+            .With(new EventsButton())
             .Opens(menu[MenuPage.Map])
             .Into(out home.mapSwitcher);
 

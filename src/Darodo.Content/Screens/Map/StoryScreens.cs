@@ -20,6 +20,7 @@ static class StoryScreens
         Node story = FullScreen(
             "Story",
             Cutscene(panel).Into(out panel.cutscene).Hidden(),
+            Group().Named("Story pop-up").With(new StorylinePopUpPanel()).Into(out panel.popUp).Hidden(),
             Wall(out panel.ta_common_blackout).OnLayer(MenuLayers.Story + 20).Hidden()
         );
         panel.startCutsceneMusic = SoundContent.AddCutsceneMusic(story);

@@ -37,9 +37,9 @@ static class TopBarView
                     .Detour(out bar.sw_cup_tickets)
                     .Into(out bar.b_cupTickets)
                     .Hidden(),
-                Well(Counter("medal", 170, out bar.l_medals, out bar.tt_medals))
+                Well(Counter("medal", 170, out bar.l_medals, out bar.tt_medals), Plus())
                     .Named("b_currency")
-                    .Detour(out bar.sw_currency)
+                    .With(bar.sw_currency = new() { deactivate = false, activate = false })
                     .Into(out bar.b_currency)
                     .Hidden(),
                 Well(
@@ -61,7 +61,7 @@ static class TopBarView
             .Gap(16)
             .Size(WidgetRoot.DesignWidth - 56, TopBarHeight);
         bar.ToggleSkillRank(true);
-        bar.sw_currency.activateUI = menu[MenuPage.BlackMarket];
+        bar.sw_currency.activatePopUp = [menu.The<NotEnoughMedalsPopup>().Node];
         return FullScreen("Top bar", Band().Into(out bar.s_gradient), buttons.At(Pivot.Top))
             .OnLayer(MenuLayers.TopBar)
             .With(bar)

@@ -32,7 +32,6 @@ static class MarketScreens
             {
                 prevScreen = menu[MenuPage.Map],
                 toggleFuelCurrency = true,
-                deactivate = [TopBar.ButtonTypes.Fuel],
             }
         );
         AddReveal(menu, black, menu.The<BlackMarketBoughtItemsPanel>(), MenuPage.BlackMarketDelivery);

@@ -21,9 +21,16 @@ static class TutorialOverlay
             FullScreen("Tutorial", panel.stepViews.OfType<Node>()).OnLayer(MenuLayers.Tutorial),
             panel
         );
-        menu[MenuPage.Map].Add(new WhenShown(panel.MapEnteredWithPvp));
+        menu[MenuPage.Map].Add(new WhenShown(() => CloseOnMap(panel)));
         menu.Later(() => menu.The<EventInfoPanel>().Node.Add(new WhenShown(panel.EventSelected)));
         menu.Later(() => panel.racesMap = menu.Controller.panelMap_new);
+    }
+
+    // The lesson on online races takes place on the map, and would vanish with the overlay.
+    static void CloseOnMap(TutorialPanel panel)
+    {
+        if (panel.CurrentStepView() is null)
+            panel.MapEnteredWithPvp();
     }
 
     static Node? ViewOf(
@@ -98,7 +105,7 @@ static class TutorialOverlay
             TapCarsCol => Way("tut_menu_cars", MenuPage.Cars),
             SelectNewCar => Spotlight("tut_menu_new_car").Into(out panel.collectableCarButton).Presses(),
 
-            PvpUnlockedPopup => Speech("tut_menu_online_intro"),
+            PvpUnlockedPopup => Way("tut_menu_online_intro", MenuPage.Map),
             TapOnPvpEvent => Spotlight("tut_menu_online", find.OnlineRace).Presses(),
             TapAcceptPvp => Speech("tut_menu_online_entry"),
             ShowOpponents => Speech("tut_menu_online_rivals"),

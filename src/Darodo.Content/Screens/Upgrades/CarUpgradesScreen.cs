@@ -89,7 +89,7 @@ static class CarUpgradesScreen
                     .Grow(),
                 Value().FontSize(44).Tinted(Palette.Cyan).Into(out view.l_level),
                 Bar(Palette.Amber, PlateInside, 30).Into(out view.progressBar),
-                Prices(56).Into(out view.priceView),
+                Prices(56).Into(out view.priceView).With(MoreExperience()),
                 Heading("upgrade_maxed").Limited(PlateInside).Tinted(Palette.Amber).Into(out view.t_maxLevel),
                 PrimaryButton("level up")
                     .Wide(PlateInside)
@@ -101,4 +101,9 @@ static class CarUpgradesScreen
             .Grow()
             .With(view);
     }
+
+    static Node MoreExperience() =>
+        IconButton("plus", () => NotEnoughXpPopup.instance!.Node.Active = true, 64)
+            .Named("More experience")
+            .Offset(PlateInside / 2 - 40, 0);
 }

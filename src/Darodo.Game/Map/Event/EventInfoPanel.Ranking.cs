@@ -122,6 +122,7 @@ public sealed partial class EventInfoPanel
                 line.SetTimeTrial(time);
             if (!IsOnline)
                 line.HideFlag();
+            line.SetPowIconPos(players[0].GetPowIconPos());
             line.Appear(SlotAt(rank), delay: 0.1f + 0.08f * rank);
         }
     }

@@ -116,6 +116,10 @@ public sealed class PvpPlayerData : Component
         l_name.Node.LocalPosition = l_name.Node.LocalPosition with { X = -720 };
     }
 
+    public Vector3 GetPowIconPos() => s_power.LocalPosition;
+
+    public void SetPowIconPos(Vector3 position) => s_power.LocalPosition = position;
+
     public void SetAIAvatar(int car) => s_avatar.SpriteName = MapWords.DriverSprite((CarIDs)car);
 
     public void SetTimeTrial(float time) =>

@@ -15,15 +15,15 @@ public sealed class selectedRace : Component
     public Node? panelFirstFreeRefill;
     public Node t_screenBlock = null!;
     public ColorTween tcBlackWall = null!;
-    public SoundClip? acceptSound;
+    public SoundClip? uiPlaySound;
 
+    MenuController menuController = null!;
     bool blockButton;
     bool isLaunching;
 
     public static event Action? goRaceClicked;
 
     static UserSettings Profile => UserSettings.Instance;
-    static MenuController Menu => MenuController.Instance!;
     static bool IsCup => eventType == RaceEventType.OnlineCup;
     static bool IsOnline => EnumHandler.IsMultiplayer(eventType);
 
@@ -57,6 +57,14 @@ public sealed class selectedRace : Component
     public void StartRaceRoutineWithShortDelay() => StartRaceRoutine(ShortDelay);
 
     public void StartRaceRoutineWithLongDelay() => StartRaceRoutine(LongDelay);
+
+    protected override void OnCreated()
+    {
+        if (Node.Root.Get<MenuController>() is { } menu)
+            menuController = menu;
+        else
+            TqDebug.LogError("There is no menu controller found on root");
+    }
 
     protected override void OnEnabled()
     {
@@ -121,14 +129,14 @@ public sealed class selectedRace : Component
     }
 
     // Both are asked: the second also resets the flag that the next chapter's intro goes by.
-    static bool TellsStory() =>
+    bool TellsStory() =>
         eventType == RaceEventType.Seasons
-        && Menu.panelCutscene is { } story
+        && menuController.panelCutscene is { } story
         && (story.ShowStoryCutscene(CampaignPage.Position) | story.ShowIntroOutroBoss(CampaignPage.Position));
 
     void OfferRefill()
     {
-        Node offer = IsCup ? Menu.cupTicketsOfferPopUp : Menu.fuelOfferPopUp;
+        Node offer = IsCup ? menuController.cupTicketsOfferPopUp : menuController.fuelOfferPopUp;
         var switcher = Node.Require<SwitchUIElements>();
         switcher.activateUI = [Profile.FreeRefillGiven ? offer : panelFirstFreeRefill ?? offer];
         switcher.SwitchElementsActivity();
@@ -136,7 +144,7 @@ public sealed class selectedRace : Component
 
     void Accept()
     {
-        MenuSounds.Play(acceptSound);
+        MenuSounds.Play(uiPlaySound);
         blockButton = true;
         MyTools.SetButtonActive(Node, false);
         block?.Enabled = true;

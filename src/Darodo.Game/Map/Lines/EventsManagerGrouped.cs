@@ -45,6 +45,10 @@ public sealed class EventsManagerGrouped : EventLine
 
     public City GetNCity() => cityIdN;
 
+    public float GetMinY() => MapLayout.MinY;
+
+    public float GetMaxY() => MapLayout.MaxY;
+
     public void PageDecr() => page--;
 
     public void PageInc() => page++;

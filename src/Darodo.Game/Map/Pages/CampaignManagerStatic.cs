@@ -14,7 +14,7 @@ public sealed class CampaignManagerStatic : MenuPanel<CampaignManagerStatic>
 
     CampaignButtonStatic? butRace;
     DailyButton? butDaily;
-    CashButton? butCash;
+    CashButton? t_cashButton_c;
 
     public static event CampaignPage.RaceInited? raceInited;
 
@@ -32,8 +32,8 @@ public sealed class CampaignManagerStatic : MenuPanel<CampaignManagerStatic>
 
     public CashButton? AddCashEvent(int currentCity)
     {
-        MapLayout.Discard(butCash);
-        return butCash =
+        MapLayout.Discard(t_cashButton_c);
+        return t_cashButton_c =
             currentCity == -1
                 ? null
                 : CampaignPage.NewCashButton(prefabCash, Node, racesMap, _ => MapLayout.At(0.83f, 0.78f));

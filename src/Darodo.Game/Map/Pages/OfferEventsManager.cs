@@ -39,6 +39,8 @@ public sealed class OfferEventsManager : MenuPanel<OfferEventsManager>
 
     public void OfferClicked() => ShowOffer(IapOfferPopUp.OfferType.Base);
 
+    public void CratesClicked() { }
+
     public void SubscriptionClicked(bool hasActiveSub)
     {
         if (hasActiveSub)

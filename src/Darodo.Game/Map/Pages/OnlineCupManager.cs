@@ -35,5 +35,7 @@ public sealed class OnlineCupManager : MenuPanel<OnlineCupManager>
         butMarket.Init();
     }
 
+    public void LeaderboardClicked() { }
+
     protected override void OnFrame() => deadline.UpdateTime(l_time, racesMap);
 }

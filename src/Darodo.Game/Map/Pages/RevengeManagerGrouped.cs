@@ -53,6 +53,8 @@ public sealed class RevengeManagerGrouped : LinePage<RevengeManagerGrouped>
         ShowPrize(rewardInfo, bossId, wanted: eventsManager.GetPage() >= 0);
     }
 
+    public int GetActiveId() => CampaignPage.Position;
+
     public void SetSelectedBoss(int boss_id) => bossId = boss_id;
 
     public void BossSelected(int boss_id)

@@ -5,6 +5,8 @@ public sealed partial class CutscenesPanel
 {
     const int LastChapter = 15;
 
+    /// <summary>Active for as long as a run of pop-ups lasts.</summary>
+    public Node popUp = null!;
     public Atlas characterAtlas = null!;
     public Atlas beatenAtlas = null!;
 
@@ -115,23 +117,25 @@ public sealed partial class CutscenesPanel
         if (sameEventPopCount == 0)
             return;
         LocalSettings.Set(Cutscenes.PopUpsDueKey, 0);
+        popUp.Active = false;
         popupEnded?.Invoke();
     }
 
-    void Say(Cutscenes.PopUp popUp)
+    void Say(Cutscenes.PopUp line)
     {
         Strings texts = Strings.Instance;
-        bool isDriver = popUp.character != CarIDs.None;
+        bool isDriver = line.character != CarIDs.None;
         sameEventPopCount++;
-        HologramPanel.Instance!.s_avatar_char.Atlas = popUp.textID.EndsWith("_beaten")
+        popUp.Active = true;
+        HologramPanel.Instance!.s_avatar_char.Atlas = line.textID.EndsWith("_beaten")
             ? beatenAtlas
             : characterAtlas;
         HologramPanel.Instance.ShowPanel(
-            texts.GetStorylineText(popUp.textID),
-            popUp.character is >= 0 and < CarIDs.NecrolancerPro
-                ? MapWords.DriverSprite(popUp.character)
+            texts.GetStorylineText(line.textID),
+            line.character is >= 0 and < CarIDs.NecrolancerPro
+                ? MapWords.DriverSprite(line.character)
                 : HologramPanel.CuratorSprite,
-            isDriver ? texts.get_carname(popUp.character, forDriver: true) : texts.get_u("CURATOR"),
+            isDriver ? texts.get_carname(line.character, forDriver: true) : texts.get_u("CURATOR"),
             isDriver ? characterAtlas : null,
             ShowNextStrory,
             0.5f,

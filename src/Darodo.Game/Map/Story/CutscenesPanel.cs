@@ -161,7 +161,7 @@ public sealed partial class CutscenesPanel : Component
         ZoomIn();
         yield return Wait.Seconds(hologramScale.Duration);
         startCutsceneMusic.EnableCutsceneMusic(WallSeconds);
-        StartRoutine(Uncover());
+        StartRoutine(ShowNextCutsceneBlackOut());
     }
 
     IEnumerable<Wait> FollowingFrame(Cutscenes.Cutscene frame)
@@ -170,10 +170,10 @@ public sealed partial class CutscenesPanel : Component
         if (!samePicture)
             yield return MoveWall(cover: true);
         ShowFrame(frame);
-        StartRoutine(samePicture ? AwaitClick() : Uncover());
+        StartRoutine(samePicture ? AwaitClick() : ShowNextCutsceneBlackOut());
     }
 
-    IEnumerable<Wait> Uncover()
+    IEnumerable<Wait> ShowNextCutsceneBlackOut()
     {
         nextCusceneBlackOut?.Invoke(AnalyticsWord);
         sceneSpriteScale.Restart();

@@ -16,8 +16,10 @@ public sealed class IntroOutroPrefab : MenuPanel<IntroOutroPrefab>
     public SoundClip? defeatBossSound;
     public SoundClip? newBossSound;
 
-    CardCellBoss? newCell;
-    CardInfo? newCard;
+
+    // The cell and the card of the new chapter's boss.
+    CardCellBoss? centerScript;
+    CardInfo? transRotate;
     int currentChapter;
     bool animationOver;
 
@@ -64,7 +66,7 @@ public sealed class IntroOutroPrefab : MenuPanel<IntroOutroPrefab>
         card.Node.Index = 0;
         card.Deactivate();
         if (boss == currentChapter)
-            (newCell, newCard) = (cell, card);
+            (centerScript, transRotate) = (cell, card);
         if (boss >= currentChapter)
         {
             card.InitClosed(BossBack);
@@ -77,14 +79,14 @@ public sealed class IntroOutroPrefab : MenuPanel<IntroOutroPrefab>
     IEnumerable<Wait> RotateCard(float centerDelay, float strength, float rotateDelay)
     {
         yield return Wait.Seconds(centerDelay);
-        newCell!.Centre(strength);
+        centerScript!.Centre(strength);
         yield return Wait.Seconds(rotateDelay);
         MenuSounds.Play(newBossSound);
         yield return Wait.For(
-            StartRoutine(CardTurn.Turn(newCard!, ItemGenerator.HelperGenerateCharacterItem(currentChapter)))
+            StartRoutine(CardTurn.Turn(transRotate!, ItemGenerator.HelperGenerateCharacterItem(currentChapter)))
         );
         animationOver = bottomBarAlpha.Node.Active = true;
         bottomBarAlpha.Restart();
-        newCard!.ShowSelected(true, false, $"{RacesToDuel} {Strings.Instance.get_u("_x_races_to_duel")}");
+        transRotate!.ShowSelected(true, false, $"{RacesToDuel} {Strings.Instance.get_u("_x_races_to_duel")}");
     }
 }

@@ -7,7 +7,7 @@ public sealed class BacklightBlinker : Component
     public float nFadeOutDuration = 1;
     public float minValue;
     public float maxValue = 1;
-    public bool bBlinking = true;
+    public bool bBlinking;
 
     float nAlpha;
     float targetAlpha;
@@ -16,7 +16,7 @@ public sealed class BacklightBlinker : Component
 
     public void Init() => targetAlpha = minValue;
 
-    protected override void OnStart() => Init();
+    protected override void OnStart() { bBlinking = true; Init(); }
 
     protected override void OnFrame()
     {

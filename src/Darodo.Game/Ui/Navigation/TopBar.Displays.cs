@@ -54,6 +54,10 @@ public sealed partial class TopBar
 
     public void UsernameChanged() => l_username.Text = Profile.Username;
 
+    public void LevelChanged() => UpdateCarInfo();
+
+    public void UpdateStrings() => UpdateCarInfo();
+
     public void UpdateCarInfo()
     {
         Strings texts = Strings.Instance;

@@ -38,6 +38,8 @@ public sealed partial class TopBar : Component
     public Node backButton = null!;
     public bool mustShowAdBut = true;
 
+    SwitchUIPanel? switchUIPanel;
+    SwitchUIElements? switchUIElements;
     bool initialized;
 
     static UserSettings Profile => UserSettings.Instance;
@@ -61,6 +63,7 @@ public sealed partial class TopBar : Component
         sw_cars.activateUI = screens.cars;
         sw_shop.activateUI = screens.storePanel;
         Node.LocalPosition = Vector3.Zero;
+        (switchUIPanel, switchUIElements) = (backButton.Get<SwitchUIPanel>(), backButton.Get<SwitchUIElements>());
         initialized = true;
     }
 
@@ -111,8 +114,8 @@ public sealed partial class TopBar : Component
         if (!backButton.Active)
             return;
         // Also while it only closes a panel: the key is to do whatever the button does.
-        backButton.Get<SwitchUIPanel>()?.PelkinSwitch();
-        backButton.Get<SwitchUIElements>()?.SwitchElementsActivity();
+        switchUIPanel?.PelkinSwitch();
+        switchUIElements?.SwitchElementsActivity();
     }
 
     protected override void OnEnabled()
@@ -120,8 +123,8 @@ public sealed partial class TopBar : Component
         TqDebug.Log("!!!! TopBarEnabled !!!!");
         Fuel2.fuelChanged += FuelChanged;
         CupTickets.amountChanged += CupTicketsChanged;
-        PlayerLevel.levelEncreased += UpdateCarInfo;
-        StringsReplacer.stringsUpdated += UpdateCarInfo;
+        PlayerLevel.levelEncreased += LevelChanged;
+        StringsReplacer.stringsUpdated += UpdateStrings;
         ChooseAvatarPanel.avatarChanged += AvatarChanged;
         UserSettings.currencyAmountChanged += CurrencyAmmountChanged;
         ProfilePanel.usernameChanged += UsernameChanged;
@@ -138,8 +141,8 @@ public sealed partial class TopBar : Component
         TqDebug.Log("!!!! TopBarDisabled !!!!");
         Fuel2.fuelChanged -= FuelChanged;
         CupTickets.amountChanged -= CupTicketsChanged;
-        PlayerLevel.levelEncreased -= UpdateCarInfo;
-        StringsReplacer.stringsUpdated -= UpdateCarInfo;
+        PlayerLevel.levelEncreased -= LevelChanged;
+        StringsReplacer.stringsUpdated -= UpdateStrings;
         ChooseAvatarPanel.avatarChanged -= AvatarChanged;
         UserSettings.currencyAmountChanged -= CurrencyAmmountChanged;
         ProfilePanel.usernameChanged -= UsernameChanged;

@@ -65,6 +65,8 @@ public sealed partial class TutorialPanel
         LotteryPrefab.crateBought += CratesBought;
         WeaponUpgradePanel.weaponsInitialized += WeaponsInitialized;
         WeaponUpgradePanel.weaponPurchased += WeaponPurchased;
+        CarUpgradePanel.upgradeSelected += CarUpgradeSelected;
+        WeaponUpgradePanel.upgradeSelected += WeaponUpgradeSelected;
         CutscenesPanel.cutsceneShown += CutsceneShown;
         PlayerFallbackPopup.fallBackClosed += PlayerFallbackClosed;
         OpenCratePanel.screenClosed += CratesCollected;
@@ -79,6 +81,8 @@ public sealed partial class TutorialPanel
         LotteryPrefab.crateBought -= CratesBought;
         WeaponUpgradePanel.weaponsInitialized -= WeaponsInitialized;
         WeaponUpgradePanel.weaponPurchased -= WeaponPurchased;
+        CarUpgradePanel.upgradeSelected -= CarUpgradeSelected;
+        WeaponUpgradePanel.upgradeSelected -= WeaponUpgradeSelected;
         CutscenesPanel.cutsceneShown -= CutsceneShown;
         PlayerFallbackPopup.fallBackClosed -= PlayerFallbackClosed;
         OpenCratePanel.screenClosed -= CratesCollected;
@@ -109,6 +113,10 @@ public sealed partial class TutorialPanel
     void CratesBought() => Pass(TapOpen5Crates);
 
     void WeaponPurchased() => Pass(TapPurchase);
+
+    void CarUpgradeSelected() => Pass(SelectTheUpgrade);
+
+    void WeaponUpgradeSelected() => Pass(SelectMissileChip);
 
     void CratesCollected() => Pass(CollectCrates);
 

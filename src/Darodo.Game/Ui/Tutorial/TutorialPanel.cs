@@ -5,6 +5,8 @@ namespace Darodo.Game;
 /// <summary>The guided introduction to the menu: an overlay that shows one view at a time above the real screens.</summary>
 public sealed partial class TutorialPanel : MenuPanel<TutorialPanel>
 {
+    public delegate void StepPassed(int partIndex, int stepIndex);
+
     /// <summary>By step. An empty entry hands the menu back to the player, and ends a part of the tutorial.</summary>
     public Node?[] stepViews = [];
     public Node garageSlots = null!;
@@ -16,8 +18,7 @@ public sealed partial class TutorialPanel : MenuPanel<TutorialPanel>
     bool mustWaitForCutscene;
     bool mustWaitForPlayerFallback;
 
-    /// <summary>The part, and the step within it.</summary>
-    public static event Action<int, int>? tutorialStepPassed;
+    public static event StepPassed? tutorialStepPassed;
 
     static UserSettings Profile => UserSettings.Instance;
 

@@ -27,7 +27,8 @@ public sealed class CampaignManager : EventLine
         if (won)
             event_displacement = -1;
         ClearCircles();
-        int last = Math.Min(Middle + CirclesAfter, Campaign.events.Count - 1);
+        // One stop beyond the last event, so that the line never ends in the middle of the screen.
+        int last = Math.Min(Middle + CirclesAfter, Campaign.events.Count);
         for (int id = Math.Max(Middle - CirclesBefore, 0); id <= last; id++)
             AddStop(id, won ? Middle : CampaignPage.Position, won);
         cityManager.ChangeCity(CityAt(Middle), CityManager.TransitionType.Fade);

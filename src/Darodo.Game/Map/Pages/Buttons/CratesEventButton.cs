@@ -6,4 +6,6 @@ public sealed class CratesEventButton : MapButton
     public Label l_sale = null!;
 
     public void Init() => l_sale.Text = "20% OFF";
+
+    public void ButtonClicked() { }
 }

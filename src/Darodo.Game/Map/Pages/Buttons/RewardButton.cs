@@ -4,4 +4,6 @@ namespace Darodo.Game;
 public sealed class RewardButton : MapButton
 {
     public void Init() => l_caption.Text = Texts.get_u("REWARDS");
+
+    public void ButtonClicked() { }
 }

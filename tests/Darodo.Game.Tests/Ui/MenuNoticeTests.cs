@@ -1,0 +1,59 @@
+namespace Darodo.Game.Tests;
+
+public sealed class MenuNoticeTests : MenuTest
+{
+    [Theory]
+    [InlineData("Complete", true)]
+    [InlineData("TapCars", false)]
+    public void The_title_screen_asks_for_an_update_unless_the_tutorial_is_speaking(string step, bool asks)
+    {
+        OpenMenu(step);
+        (Player.Need_appstore_update, Player.Update_link) = (1, "https://example.org/new");
+        Node title = The<WelcomeScreenPanel>().Node;
+        title.Active = false;
+        title.Active = true;
+        Run(1.5f);
+
+        var notice = The<PanelUpdateRequired>();
+        Assert.Equal(asks, notice.Node.Active);
+        Assert.Equal(asks, notice.gotoWebPage.webPageURL == Player.Update_link);
+    }
+
+    [Fact]
+    public void The_price_of_a_car_level_leads_to_where_experience_is_found()
+    {
+        OpenGarage();
+        Click("b_carLevel");
+        Click("Car level");
+        Click("More experience");
+        Click("xp_lacking_find");
+        Assert.Equal((false, true), (NotEnoughXpPopup.instance!.Node.Active, PopupFinder.instance!.Node.Active));
+    }
+
+    [Fact]
+    public void Saved_games_are_paged_in_a_ring_and_cancelling_lets_the_next_popup_come()
+    {
+        OpenMenu();
+        var popup = RestoreAccount.instance!;
+        popup.Init([new() { id = "1" }, new() { id = "2" }, new() { id = "3", level = 8 }]);
+        PopupsManager.Instance.ShowPopup(popup.Node);
+        PopupsManager.Instance.ShowPopup(AreaLockedPanel.Instance!.Node);
+        Click("arrow_left");
+        Assert.Equal("3/3", popup.l_nr.Text);
+
+        Click("cancel");
+        Assert.Equal((false, true), (popup.Node.Active, AreaLockedPanel.Instance.Node.Active));
+    }
+
+    [Fact]
+    public void The_game_ends_only_when_the_player_says_yes()
+    {
+        OpenGarage();
+        Click("exit");
+        Click("no");
+        Assert.False(World.QuitRequested);
+        Click("exit");
+        Click("yes");
+        Assert.True(World.QuitRequested);
+    }
+}
