@@ -49,8 +49,8 @@ public sealed class EventPanelTests : MapTest
     }
 
     [Theory]
-    [InlineData(CarIDs.Necrolancer, false)]
-    [InlineData(CarIDs.NecrolancerPro, true)]
+    [InlineData(CarIDs.Motorheart, false)]
+    [InlineData(CarIDs.MotorheartPro, true)]
     public void A_race_for_one_car_names_it_and_takes_its_pro_version_too(CarIDs required, bool onlyPro)
     {
         OpenMap(eventId: 1);
@@ -61,9 +61,24 @@ public sealed class EventPanelTests : MapTest
         Assert.Contains(Strings.Instance.get_carname(required), strip.l_car_required.Text);
 
         Panel.BackClicked();
-        Player.CarAdded(CarIDs.NecrolancerPro);
-        Player.CarID = CarIDs.NecrolancerPro;
+        Player.CarAdded(CarIDs.MotorheartPro);
+        Player.CarID = CarIDs.MotorheartPro;
         Click("Championship");
         Assert.True(Panel.b_race.Active);
+    }
+
+    [Fact]
+    public void The_status_strip_shows_one_thing_at_a_time_and_refills_the_replays_when_its_countdown_ends()
+    {
+        OpenMap(eventId: 22);
+        Click("Daily race");
+        EventInfoStatusView strip = Panel.eventInfoStatusView;
+        strip.ShowRevengeInfo(120, 35);
+        Assert.Matches("120.*35", strip.l_reward.Text);
+
+        strip.ShowReplayInfo(0, 3);
+        Assert.Equal((false, strip.c_inactive_rep), (strip.t_race_prize_info.Active, strip.replays[0].Color));
+        Run(3);
+        Assert.All(strip.replays, replay => Assert.Equal(strip.c_active_rep, replay.Color));
     }
 }

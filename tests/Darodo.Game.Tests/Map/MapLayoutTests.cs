@@ -67,7 +67,7 @@ public sealed class MapLayoutTests : MapTest
     [Fact]
     public void The_series_layout_ticks_off_a_win_and_then_offers_the_next_race()
     {
-        OpenMap(eventId: 22);
+        OpenMapOnline();
         var races = OnlineEventsManager.Instance.onlineSeries.pvpEvents;
         (races[0].onlineEventStatus, races[1].onlineEventStatus) = (OnlineEventStatus.Completed, OnlineEventStatus.Alive);
         var page = Stage(new OnlineSeriesManager { prefabRace = new(MapPins.SeriesOnLine), l_time = new() });

@@ -156,13 +156,13 @@ public sealed class MapPageTests : MapTest
     [Fact]
     public void The_subscription_is_offered_and_the_black_market_tells_where_medals_are_won()
     {
-        OpenMap(eventId: 22);
+        OpenMapOnline();
         Click("map_offers");
         Click(Map.Node.GetBelow<SubscriptionButton>()!.Node.Name);
         Assert.Equal((true, IapOfferPopUp.OfferType.Subscription), (IapOfferPopUp.instance!.Node.Active, IapOfferPopUp.offerType));
         IapOfferPopUp.instance.Node.Active = false;
 
-        Array.ForEach(["online cup", "Curator button"], Click);
+        Click("online cup");
         Click(Map.Node.GetBelow<MarketButton>()!.Node.Name);
         Click("b_currency");
         Assert.True(NotEnoughMedalsPopup.instance!.Node.Active);
@@ -171,8 +171,8 @@ public sealed class MapPageTests : MapTest
     [Fact]
     public void The_cup_s_page_asks_the_server_again_when_the_cup_runs_out()
     {
-        OpenMap(eventId: 22);
-        Array.ForEach(["online cup", "Curator button"], Click);
+        OpenMapOnline();
+        Click("online cup");
         int fetches = 0;
         CloudCustomRequests.getPvpRaceDataSuccess += () => fetches++;
         Node race = Map.Node.GetBelow<CupButton>()!.Node;
@@ -187,17 +187,29 @@ public sealed class MapPageTests : MapTest
     [InlineData(false)]
     public void Collecting_an_ended_series_shows_its_results_or_else_the_connection_problem(bool registered)
     {
-        OpenMap(eventId: 22);
-        OnlineSeries series = OnlineEventsManager.Instance.onlineSeries;
-        CloudCustomRequests.CloudRequestStartPvpRace(series.pvpEvents[0].pvpRaceKey);
+        OpenMapOnline();
+        static OnlineSeries Series() => OnlineEventsManager.Instance.onlineSeries;
+        CloudCustomRequests.CloudRequestStartPvpRace(Series().pvpEvents[0].pvpRaceKey);
         Run(1);
-        series.SetEventStatus(OnlineEventStatus.CollectRewards);
+        Map.ReconnectClicked(); // the race was never reported, so the server ends the series
+        RunUntil(() => Series().GetEventStatus() == OnlineEventStatus.CollectRewards);
         if (!registered)
             Player.Id = "nobody";
         Array.ForEach(["online series", "Curator button"], Click);
         Run(2);
         Assert.False(PopupConnecting.Instance!.Node.Active);
         Assert.Equal((registered, !registered), (Map.onlineseriesResults.Node.Active, PopupConnectionProblem.Instance!.Node.Active));
+    }
+
+    [Fact]
+    public void A_failed_registration_closes_the_connecting_popup_and_leaves_the_campaign_open()
+    {
+        OpenMap(eventId: 22);
+        Player.Id = UserSettings.Unset;
+        PopupConnecting.Instance!.Show("", true);
+        new CloudCustomRequests.CallBackRegPlayer().OnExceptionToDo(new IOException());
+        Run(2);
+        Assert.Equal((false, true), (PopupConnecting.Instance.Node.Active, Map.campaignManager.Node.Active));
     }
 
     [Fact]

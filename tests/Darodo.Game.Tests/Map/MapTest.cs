@@ -18,4 +18,16 @@ public abstract class MapTest : MenuTest
         OpenMenu();
         Run(1);
     }
+
+    /// <summary>As a registered player, with the cup and the series fetched and explained.</summary>
+    protected void OpenMapOnline()
+    {
+        RunUntil(() => ReachabilityChecker.Current.IsVerified);
+        LocalSettings.Set("firstClickCup", 1);
+        LocalSettings.Set("firstClickOs", 1);
+        OnlineEventsManager events = OnlineEventsManager.Instance;
+        events.ResetEventsStatus(OnlineEventStatus.FetchRequired);
+        OpenMap(eventId: 22);
+        RunUntil(() => events.onlineCup.GetEventStatus() == OnlineEventStatus.Alive);
+    }
 }

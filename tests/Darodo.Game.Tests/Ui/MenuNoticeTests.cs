@@ -56,4 +56,18 @@ public sealed class MenuNoticeTests : MenuTest
         Click("yes");
         Assert.True(World.QuitRequested);
     }
+
+    [Fact]
+    public void The_calibration_dialog_stores_the_tilt_and_confirms_it()
+    {
+        OpenMenu();
+        Click("b_settings");
+        Run(1);
+        var settings = The<SettingsPanel>();
+        InputFeed.Tilt(Vector3.UnitY);
+        settings.CalibrationClicked();
+        Click(settings.calibrationPanel.GetAllBelow<Button>()[^1].Node.Name);
+        Assert.True(settings.calibratedPanel.Active);
+        Assert.Equal(0.707f, MathF.Abs(LocalSettings.Float("accelOffset_x")), 0.01f);
+    }
 }

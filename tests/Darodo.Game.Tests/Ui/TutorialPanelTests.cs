@@ -184,7 +184,7 @@ public sealed class TutorialPanelTests : MenuTest
 
     void FollowPromptsTo(TutorialPanel.TutorialStep end)
     {
-        string[] prompts = ["Curator button", "Tutorial target", "yes", "purchase", "close", "Championship", "Card", "Continue"];
+        string[] prompts = ["Curator button", "Tutorial target", "yes", "purchase", "close", "Championship", "open", "Card", "Backdrop"];
         for (int clicks = 0; clicks < 20 && Tutorial.currentStep != end; clicks++)
         {
             Run(2);
