@@ -45,7 +45,9 @@ public sealed class MapLayoutTests : MapTest
     {
         int first = Campaign.GetAllEventsForCity(0, 1)[0].eventID;
         OpenMap(first);
-        var page = Stage(new CampaignManagerGrouped { prefabRace = CampaignPin, prefabCash = new(MapPins.Cash) });
+        var page = Stage(
+            new CampaignManagerGrouped { prefabRace = CampaignPin, prefabCash = new(MapPins.Cash) }
+        );
         SeasonController.raceWon = true;
         page.Init();
         Assert.Equal(CityOf(0), Map.cityManager.currentCity);
@@ -69,7 +71,10 @@ public sealed class MapLayoutTests : MapTest
     {
         OpenMapOnline();
         var races = OnlineEventsManager.Instance.onlineSeries.pvpEvents;
-        (races[0].onlineEventStatus, races[1].onlineEventStatus) = (OnlineEventStatus.Completed, OnlineEventStatus.Alive);
+        (races[0].onlineEventStatus, races[1].onlineEventStatus) = (
+            OnlineEventStatus.Completed,
+            OnlineEventStatus.Alive
+        );
         var page = Stage(new OnlineSeriesManager { prefabRace = new(MapPins.SeriesOnLine), l_time = new() });
         OnlineSeriesManager.seriesWon = true;
         page.Init();
@@ -77,7 +82,10 @@ public sealed class MapLayoutTests : MapTest
         Run(3);
 
         Click(page.Node.GetBelow<PvpButton>()!.Node.Name);
-        Assert.Equal((races[1], RaceEventType.OnlineSeries), (SeasonController.raceEventSelected, SeasonController.eventType));
+        Assert.Equal(
+            (races[1], RaceEventType.OnlineSeries),
+            (SeasonController.raceEventSelected, SeasonController.eventType)
+        );
     }
 
     static T Stage<T>(T page)

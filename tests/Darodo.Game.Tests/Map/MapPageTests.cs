@@ -133,10 +133,15 @@ public sealed class MapPageTests : MapTest
         Map.SetActiveBoss(1);
         Click("revenge");
         Run(1);
-        RevengeButton button = Map.Node.GetAllBelow<RevengeButton>().Single(pin => pin.raceEvent!.eventID == duel.eventID);
+        RevengeButton button = Map
+            .Node.GetAllBelow<RevengeButton>()
+            .Single(pin => pin.raceEvent!.eventID == duel.eventID);
         Assert.Equal(("2", true), (button.s_boss_icon.SpriteName, button.t_boss_parts.Active));
         Pointer.Click(button.Node);
-        Assert.Equal((RaceEventType.Revenge, true), (SeasonController.eventType, Map.eventInfoPanel.Node.Active));
+        Assert.Equal(
+            (RaceEventType.Revenge, true),
+            (SeasonController.eventType, Map.eventInfoPanel.Node.Active)
+        );
     }
 
     [Theory]
@@ -150,7 +155,10 @@ public sealed class MapPageTests : MapTest
         ShowMapWith(OnlineEventStatus.Alive);
         Click(button);
         Assert.True(AreaLockedPanel.Instance!.Node.Active);
-        Assert.Contains($"{Economy.Instance.GetFeatureUnlockLevel(feature) + 1}", AreaLockedPanel.Instance.l_info.Text);
+        Assert.Contains(
+            $"{Economy.Instance.GetFeatureUnlockLevel(feature) + 1}",
+            AreaLockedPanel.Instance.l_info.Text
+        );
     }
 
     [Fact]
@@ -159,7 +167,10 @@ public sealed class MapPageTests : MapTest
         OpenMapOnline();
         Click("map_offers");
         Click(Map.Node.GetBelow<SubscriptionButton>()!.Node.Name);
-        Assert.Equal((true, IapOfferPopUp.OfferType.Subscription), (IapOfferPopUp.instance!.Node.Active, IapOfferPopUp.offerType));
+        Assert.Equal(
+            (true, IapOfferPopUp.OfferType.Subscription),
+            (IapOfferPopUp.instance!.Node.Active, IapOfferPopUp.offerType)
+        );
         IapOfferPopUp.instance.Node.Active = false;
 
         Click("online cup");
@@ -198,7 +209,10 @@ public sealed class MapPageTests : MapTest
         Array.ForEach(["online series", "Curator button"], Click);
         Run(2);
         Assert.False(PopupConnecting.Instance!.Node.Active);
-        Assert.Equal((registered, !registered), (Map.onlineseriesResults.Node.Active, PopupConnectionProblem.Instance!.Node.Active));
+        Assert.Equal(
+            (registered, !registered),
+            (Map.onlineseriesResults.Node.Active, PopupConnectionProblem.Instance!.Node.Active)
+        );
     }
 
     [Fact]

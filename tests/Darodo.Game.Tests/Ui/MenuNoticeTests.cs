@@ -27,7 +27,10 @@ public sealed class MenuNoticeTests : MenuTest
         Click("Car level");
         Click("More experience");
         Click("xp_lacking_find");
-        Assert.Equal((false, true), (NotEnoughXpPopup.instance!.Node.Active, PopupFinder.instance!.Node.Active));
+        Assert.Equal(
+            (false, true),
+            (NotEnoughXpPopup.instance!.Node.Active, PopupFinder.instance!.Node.Active)
+        );
     }
 
     [Fact]

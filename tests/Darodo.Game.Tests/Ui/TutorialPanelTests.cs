@@ -89,7 +89,11 @@ public sealed class TutorialPanelTests : MenuTest
         PlayerLevel.Init(27, 0);
         UserSettings.Car car = Player.getCurrentCar()!;
         Supplies.ForStage(
-            Items.Instance.GetCarPartStageData(CarParts.Health, car.carID, car.GetStageForCarPart(CarParts.Health))
+            Items.Instance.GetCarPartStageData(
+                CarParts.Health,
+                car.carID,
+                car.GetStageForCarPart(CarParts.Health)
+            )
         );
         long cash = Player.Cash;
         OpenMenu($"{CratesPopup}");
@@ -107,7 +111,15 @@ public sealed class TutorialPanelTests : MenuTest
         Assert.Equal((AwaitingUpgradeWeaponPart, "Complete"), (Tutorial.currentStep, Player.TutorialStep));
 
         string chip = EnumHandler.Get_WeaponUpgrade_ByID(WeaponType.RocketLauncher);
-        Inventory.AddItem(new() { type = ItemTypes.Upgrade, name = chip, id = "$a" }, "test");
+        Inventory.AddItem(
+            new()
+            {
+                type = ItemTypes.Upgrade,
+                name = chip,
+                id = "$a",
+            },
+            "test"
+        );
         OpenMenu($"{AwaitingUpgradeWeaponPart}");
         Assert.Equal((UpgWeaponsPopup, true), (Tutorial.currentStep, Tutorial.HasActiveStep()));
     }
@@ -142,7 +154,10 @@ public sealed class TutorialPanelTests : MenuTest
     [Theory]
     [InlineData("Greetings", 42)]
     [InlineData("TapCars", 7)]
-    public void The_tutorial_waits_for_the_compensation_which_only_an_untouched_purse_gets(string step, int credits)
+    public void The_tutorial_waits_for_the_compensation_which_only_an_untouched_purse_gets(
+        string step,
+        int credits
+    )
     {
         Player.SetCurrency(step == "Greetings" ? 0 : 7, UserSettings.CreditsCode, "test");
         (Player.FallbackHandleStatus, Player.FallbackCurrencyAmount) = (0, 40);
@@ -184,7 +199,18 @@ public sealed class TutorialPanelTests : MenuTest
 
     void FollowPromptsTo(TutorialPanel.TutorialStep end)
     {
-        string[] prompts = ["Curator button", "Tutorial target", "yes", "purchase", "close", "Championship", "open", "Card", "Backdrop"];
+        string[] prompts =
+        [
+            "Curator button",
+            "Tutorial target",
+            "yes",
+            "purchase",
+            "close",
+            "Championship",
+            "open",
+            "Card",
+            "Backdrop",
+        ];
         for (int clicks = 0; clicks < 20 && Tutorial.currentStep != end; clicks++)
         {
             Run(2);

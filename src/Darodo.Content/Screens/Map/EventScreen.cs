@@ -106,7 +106,18 @@ static class EventScreen
         return Box(
                 RowWidth,
                 78,
-                Shape("solid", RowWidth, 78).Tinted(Color.Hex(0x7fb6ee, 0.14f)).Into(out line.s_bg),
+                Shape("solid", RowWidth, 78)
+                    .Tinted(Color.Hex(0x7fb6ee, 0.14f))
+                    .Into(out line.s_bg)
+                    .With(
+                        line.tc_bg = new()
+                        {
+                            From = Color.Hex(0x7fb6ee, 0.32f),
+                            To = Palette.Own with { A = 0.32f },
+                            Duration = 0.5f,
+                            Enabled = false,
+                        }
+                    ),
                 Shape("solid", RowWidth, 78)
                     .Tinted(Palette.Own, Palette.OwnShade)
                     .Into(out line.s_blink)

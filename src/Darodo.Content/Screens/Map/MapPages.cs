@@ -126,7 +126,10 @@ public static class MapPages
                 .Tinted(Palette.Ink)
                 .Faded(0.7f)
                 .Offset(0, 60),
-            Box(0, 0).Offset(0, 60).Into(out page.container).With(page.sparnScroll = new(), new CenterOnSelected()),
+            Box(0, 0)
+                .Offset(0, 60)
+                .Into(out page.container)
+                .With(page.sparnScroll = new(), new CenterOnSelected()),
             BossStrip(page.bossInfo = new()),
             PrizeStrip(page.rewardInfo = new()),
             PrimaryButton("map_challenge", page.SelectClicked, "mode_duel")

@@ -28,11 +28,7 @@ static class MarketScreens
             MenuPage.BlackMarket,
             Market(black, "black market", "shop_black_market_text", Palette.Red, City.DowntownSlums),
             black,
-            new TopBarAdd
-            {
-                prevScreen = menu[MenuPage.Map],
-                toggleFuelCurrency = true,
-            }
+            new TopBarAdd { prevScreen = menu[MenuPage.Map], toggleFuelCurrency = true }
         );
         AddReveal(menu, black, menu.The<BlackMarketBoughtItemsPanel>(), MenuPage.BlackMarketDelivery);
     }

@@ -34,7 +34,7 @@ public sealed partial class EventInfoPanel
     int recommendation = NoAdvice;
 
     public static event Action? showUpgradeInfo;
-    public static event Action<string>? action;
+    public static event PvpPlayerData.TipAction? action;
 
     public void BoostersClicked() => boosters.Active = true;
 

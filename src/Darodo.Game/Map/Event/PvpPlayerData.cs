@@ -5,6 +5,8 @@ namespace Darodo.Game;
 /// <summary>One participant's line in an event's ranking.</summary>
 public sealed class PvpPlayerData : Component
 {
+    public delegate void TipAction(string tipType);
+
     const int LongestName = 18;
     const int ShortenedName = 11;
     const float MoveDelay = 0.6f;
@@ -30,11 +32,12 @@ public sealed class PvpPlayerData : Component
     public Sprite s_power_triangle = null!;
     public AlphaTween ta_power_triangle = null!;
     public AlphaTween ta_blink = null!;
+    public ColorTween tc_bg = null!;
     public EventInfoPanel? eventInfoPanel;
 
     int shownPower;
 
-    public static event Action<string>? action;
+    public static event TipAction? action;
 
     public void Init(
         int id,
@@ -62,6 +65,8 @@ public sealed class PvpPlayerData : Component
         ShowRecommendation(n_recommendation, power);
         s_blink.Active = true;
         ta_blink.Restart();
+        tc_bg.Delay = ta_blink.Delay;
+        tc_bg.Restart();
     }
 
     public void UpdateData(int id, int power, bool isPlayer)

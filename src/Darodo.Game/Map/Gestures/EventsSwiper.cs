@@ -17,15 +17,22 @@ public sealed class EventsSwiper : Swiper
     float incomingSide;
     bool isMovingBySpring;
 
+    /// <summary>The line is sliding by itself.</summary>
+    bool isAnimating;
+
     CityManager Backdrop => eventsManager.cityManager;
 
-    bool IsBusy => isMovingBySpring || eventsManager.isAnimating;
+    bool IsBusy => isMovingBySpring || isAnimating;
 
     bool IsTowardsPrevious => totalDelta.X > 0;
 
     bool CanFollow => IsTowardsPrevious ? eventsManager.CanDisplaceLeft() : eventsManager.CanDisplaceRight();
 
     City Incoming => IsTowardsPrevious ? eventsManager.GetPCity() : eventsManager.GetNCity();
+
+    public void AnimationStarted() => isAnimating = true;
+
+    public void AnimationEnded() => isAnimating = false;
 
     public void UpdPosition(float x)
     {
@@ -82,9 +89,18 @@ public sealed class EventsSwiper : Swiper
             Rest();
     }
 
+    protected override void OnEnabled()
+    {
+        isAnimating = eventsManager.isAnimating;
+        eventsManager.animationStarted += AnimationStarted;
+        eventsManager.animationEnded += AnimationEnded;
+    }
+
     protected override void OnDisabled()
     {
         base.OnDisabled();
+        eventsManager.animationStarted -= AnimationStarted;
+        eventsManager.animationEnded -= AnimationEnded;
         isMovingBySpring = false;
         if (currentPos != 0)
             UpdPosition(0);

@@ -38,6 +38,7 @@ public sealed class EventsManagerGrouped : EventLine
     public static event CampaignPage.RaceInited? raceInited;
     public event AnimationEvt? eventAnimationEnded;
     public event AnimationEvt? animationStarted;
+    public event AnimationEvt? animationEnded;
 
     public int GetPage() => page;
 
@@ -97,7 +98,11 @@ public sealed class EventsManagerGrouped : EventLine
             NextPage();
     }
 
-    protected override void Moved() => eventAnimationEnded?.Invoke();
+    protected override void Moved()
+    {
+        animationEnded?.Invoke();
+        eventAnimationEnded?.Invoke();
+    }
 
     protected override void OnEnabled()
     {

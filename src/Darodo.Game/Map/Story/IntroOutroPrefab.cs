@@ -16,7 +16,6 @@ public sealed class IntroOutroPrefab : MenuPanel<IntroOutroPrefab>
     public SoundClip? defeatBossSound;
     public SoundClip? newBossSound;
 
-
     // The cell and the card of the new chapter's boss.
     CardCellBoss? centerScript;
     CardInfo? transRotate;

@@ -16,7 +16,11 @@ public sealed class BacklightBlinker : Component
 
     public void Init() => targetAlpha = minValue;
 
-    protected override void OnStart() { bBlinking = true; Init(); }
+    protected override void OnStart()
+    {
+        bBlinking = true;
+        Init();
+    }
 
     protected override void OnFrame()
     {

@@ -63,7 +63,10 @@ public sealed partial class TopBar : Component
         sw_cars.activateUI = screens.cars;
         sw_shop.activateUI = screens.storePanel;
         Node.LocalPosition = Vector3.Zero;
-        (switchUIPanel, switchUIElements) = (backButton.Get<SwitchUIPanel>(), backButton.Get<SwitchUIElements>());
+        (switchUIPanel, switchUIElements) = (
+            backButton.Get<SwitchUIPanel>(),
+            backButton.Get<SwitchUIElements>()
+        );
         initialized = true;
     }
 
