@@ -120,13 +120,13 @@ public sealed class MapJourneys : Journey
             game.OpenMenu(TestProfile.Stored);
             ClaimChapterReward(game);
             LocalSettings.Set(CashKey, $"{UserSettings.Instance.Cash}");
-            game.Until(() => !game.Sees("Chapter outro"), "the end of the outro");
+            game.Until(() => !game.Sees("Leave the chapter"), "the end of the outro");
         });
         Play(game =>
         {
             game.OpenMenu(TestProfile.Stored);
             game.Wait(1);
-            Assert.False(game.Sees("Chapter outro"));
+            Assert.False(game.Sees("Leave the chapter"));
             Assert.Equal(LocalSettings.Text(CashKey), $"{UserSettings.Instance.Cash}");
         });
     }

@@ -105,7 +105,7 @@ public sealed class ResultsJourneys : Journey
             {
                 var ledger = new Ledger();
                 game.OpenMenu(TestProfile.Stored);
-                game.Until("Chapter outro");
+                game.Until("Leave the chapter");
                 Assert.Equal(
                     (1, 1, 1),
                     (
