@@ -19,8 +19,7 @@ static class TestPanel
                                 Entry("Add random item", new AddRandomItemForTest()),
                                 Counter("Win event", label => new SkipLevelForTest { progress = label }),
                                 Counter("Undo event", label => new SkipLevelForTest1 { progress = label }),
-                                Entry("Reset survey", new ResetSurvey()),
-                                Counter("", label => new debugMode { _debugText = label }).Named("Debug switch")
+                                Entry("Reset survey", new ResetSurvey())
                             ),
                             Column(
                                 Entry("End world cup", new CompleteWorldcup()),
@@ -38,7 +37,8 @@ static class TestPanel
                                 Entry("Unlock revenges", new UnlockAllRevenges()),
                                 Entry("Upgrade car", new UpgradeCarToNextLevel()).With(new SyncCloudBalance())
                             )
-                        )
+                        ),
+                        Counter("", label => new debugMode { _debugText = label }).Named("Debug switch")
                     )
                     .Scaled(0.8f)
             );
