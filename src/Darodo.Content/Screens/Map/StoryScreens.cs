@@ -126,7 +126,7 @@ static class StoryScreens
         };
         return FullScreen(
                 "Chapter intro",
-                MapArt.Scenery().With(new ChapterScenery()).Blocking(),
+                ChapterScenery().Blocking(),
                 Shape("fade_sides", ScreenWidth * 2, 1040).Tinted(Palette.Ink).Faded(0.6f).Offset(0, -20),
                 Rays(Palette.Amber, 2000).Faded(0.8f),
                 ResultPieces
@@ -141,7 +141,7 @@ static class StoryScreens
                 Box(
                         0,
                         0,
-                        Box(0, 0, new Node("Bosses").With(screen.charactersGrid)).OnLayer(MenuLayers.Story + 1)
+                        Box(0, 0, Challenger().Offset(-Pitch - 20, 0), new Node("Bosses").With(screen.charactersGrid)).OnLayer(MenuLayers.Story + 1)
                     )
                     .Scaled(1.3f)
                     .Offset(0, -10),
@@ -152,6 +152,19 @@ static class StoryScreens
             )
             .With(SoundContent.ChapterIntroMusic(), screen);
     }
+
+    static Node ChapterScenery() =>
+        MapArt.Scenery().Shows(() => MapArt.CitySprite(SeasonController.Instance.GetEvent(CampaignPage.Position).trackID));
+
+    /// <summary>The player's face, at the head of the row of bosses.</summary>
+    static Node Challenger() =>
+        Group(
+            Image(Portraits.Avatars, "", 340, 340).Shows(() => MenuPictures.AvatarOf(UserSettings.Instance.Avatar)).Offset(-70, 0),
+            Icon("forward", 130).Tinted(Palette.Amber).Offset(200, 0)
+        );
+
+    static Node Shows(this Node image, Func<string> sprite) =>
+        image.With(new WhenShown(() => image.Require<Sprite>().SpriteName = sprite()));
 
     static Node BossCell()
     {
@@ -214,9 +227,7 @@ static class StoryScreens
         );
         return FullScreen(
                 "Chapter outro",
-                MapArt
-                    .Scenery()
-                    .With(new ChapterScenery())
+                ChapterScenery()
                     .OnClick(screen.ClickOnBackground)
                     .Named("Leave the chapter"),
                 prize.Into(out screen.effect).Hidden(),

@@ -120,7 +120,7 @@ public static class Dialogs
                     .Gap(16)
                     .Aligned(Pivot.Left)
                     .Wide(Width),
-                Value("", TextStyle.Body with { Size = 48 })
+                Value("", TextStyle.Body with { Size = 56, Color = Palette.White })
                     .Wrapped(Width)
                     .Aligned(Pivot.TopLeft)
                     .Size(Width, 250)

@@ -40,9 +40,7 @@ static class AchievementsScreen
     {
         var view = new AchievementView(reached, goal);
         Node emblem = Group(
-            Shape("hexagon", 190, 190).Tinted(Palette.Steel),
-            Shape("hexagon", 190, 190).Tinted(Palette.Amber).Into(out view.s_done),
-            Icon(icon, 104)
+            Medallion(Palette.Muted, 200), Medallion(Palette.Amber, 200).Into(out view.s_done), Icon(icon, 92)
         );
         Node text = Column(
                 Heading($"achievement_{name}").Aligned(Pivot.Left).Size(TextWidth, 64),

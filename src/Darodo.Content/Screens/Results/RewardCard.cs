@@ -8,7 +8,7 @@ public static class RewardCard
     public const int Width = 460;
     public const int Height = 620;
 
-    const int TitleY = 252;
+    const int TitleY = 250;
     const int FootY = -252;
     const int GlowingRarity = 2;
     static readonly Color Blueprint = Color.Hex(0x62b4ff);
@@ -99,10 +99,9 @@ public static class RewardCard
                     .Hidden()
                     .Into(out card.t_boss),
                 Value()
-                    .FontSize(44)
-                    .Tinted(Palette.Ink)
+                    .FontSize(42).Tinted(Palette.Ink)
                     .Wrapped(Width - 50)
-                    .Size(Width - 50, 90)
+                    .Size(Width - 50, 84)
                     .Offset(0, TitleY)
                     .Into(out card.l_title),
                 Image(ItemArt.Card, "bg_rarity1", 360, 64)

@@ -32,7 +32,7 @@ static class CrateOpening
                 Shape("vignette", WidgetRoot.DesignWidth + 2, WidgetRoot.DesignHeight + 2)
                     .Tinted(Palette.Ink)
                     .Faded(0.6f),
-                cards.Hidden(),
+                cards.With(ResultPieces.Banner(Palette.Amber, Icon("gift", 120), ResultPieces.Headline("results_your_reward", Palette.Amber))).Hidden(),
                 Heading("tut_tap_screen_to_collect")
                     .Offset(0, -600)
                     .Blinking()
@@ -142,7 +142,7 @@ static class CrateOpening
         Node Spark(int i)
         {
             float angle = MathF.PI * (-0.08f + 1.16f * i / (Sparks - 1));
-            Node spark = Icon("star_gold", 50 + i * 37 % 80);
+            Node spark = Icon("sparkle", 60 + i * 37 % 110).Tinted(Palette.White, Palette.Amber);
             Vector3 end = new Vector3(MathF.Cos(angle) * 1.5f, MathF.Sin(angle), 0) * (380 + i * 173 % 520);
             bursting.Add(Idle(spark, new PositionTween { To = end, Curve = Curve.EaseOut }, 0.9f));
             bursting.Add(Idle(spark, new RotationTween { To = new(0, 0, i % 2 == 0 ? 170 : -170) }, 0.9f));
