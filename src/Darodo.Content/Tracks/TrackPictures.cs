@@ -8,12 +8,12 @@ public static class TrackPictures
     /// <summary>Where the views from the air are taken, in twelfths of the lap, and from how high.</summary>
     static readonly Dictionary<City, (int Overview, int Stretch, float Height)> Flights = new()
     {
-        [City.NorthSteel] = (1, 7, 30),
-        [City.FarawaySands] = (7, 0, 30),
+        [City.NorthSteel] = (7, 1, 30),
+        [City.FarawaySands] = (11, 0, 30),
         [City.LastEscort] = (4, 2, 30),
-        [City.R1] = (7, 6, 30),
-        [City.SleepingBeauty] = (1, 8, 30),
-        [City.DowntownSlums] = (6, 9, 16),
+        [City.R1] = (7, 8, 30),
+        [City.SleepingBeauty] = (0, 8, 16),
+        [City.DowntownSlums] = (9, 8, 16),
     };
 
     /// <summary>The middle of a view, in the shape asked for. Nothing is made until it is really drawn.</summary>

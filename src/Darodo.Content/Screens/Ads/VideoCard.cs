@@ -18,7 +18,7 @@ static class VideoCard
                     Backdrop(),
                     Rays(Palette.Cyan, 1500).Faded(0.22f).Offset(0, 250),
                     Glow(Palette.Cyan, 900).Faded(0.35f).Offset(0, 250),
-                    Icon("video", 380).Offset(0, 250),
+                    Emblem("video", Palette.Cyan, 440).Offset(0, 250),
                     Column(
                             Title("video_none_connected"),
                             Paragraph("video_reward_follows", 1800),
