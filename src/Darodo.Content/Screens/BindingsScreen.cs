@@ -80,5 +80,15 @@ public static class BindingsScreen
 
     static Node Cell(Node label) => label.Size(CellWidth, 60).Aligned(Pivot.Left);
 
-    static Node Prompt() => FullScreen("Waiting", Dimmer(0.9f), Plate(Emblem("keyboard", Palette.Cyan), Title("bindings_press").FontSize(64).Limited(1700)).Padded(64).Opaque().Set<Widget>(plate => plate.Depth = 2)).OnLayer(110).Hidden();
+    static Node Prompt() =>
+        FullScreen(
+                "Waiting",
+                Dimmer(0.9f),
+                Plate(Emblem("keyboard", Palette.Cyan), Title("bindings_press").FontSize(64).Limited(1700))
+                    .Padded(64)
+                    .Opaque()
+                    .Set<Widget>(plate => plate.Depth = 2)
+            )
+            .OnLayer(110)
+            .Hidden();
 }

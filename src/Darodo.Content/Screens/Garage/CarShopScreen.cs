@@ -52,8 +52,11 @@ static class CarShopScreen
                     .ObserveButton(menu, CamZoomSpeculation.ObservationParent.Cars)
                     .At(Pivot.BottomLeft, Margin, StripHeight + 44),
                 Sheet(shop).At(Pivot.TopRight, -Margin, -TopBarHeight - 28),
-                Shape("solid", WidgetRoot.DesignWidth + 2, StripHeight + 16).Tinted(Palette.Ink).Faded(0.92f).At(Pivot.Bottom, 0, -1),
-Strip(shop).At(Pivot.Bottom, 0, 6)
+                Shape("solid", WidgetRoot.DesignWidth + 2, StripHeight + 16)
+                    .Tinted(Palette.Ink)
+                    .Faded(0.92f)
+                    .At(Pivot.Bottom, 0, -1),
+                Strip(shop).At(Pivot.Bottom, 0, 6)
             ),
             shop,
             new TopBarAdd { prevScreen = menu[MenuPage.Garage], mayBeDetour = true }

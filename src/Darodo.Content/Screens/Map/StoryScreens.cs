@@ -141,7 +141,13 @@ static class StoryScreens
                 Box(
                         0,
                         0,
-                        Box(0, 0, Challenger().Offset(-Pitch - 20, 0), new Node("Bosses").With(screen.charactersGrid)).OnLayer(MenuLayers.Story + 1)
+                        Box(
+                                0,
+                                0,
+                                Challenger().Offset(-Pitch - 20, 0),
+                                new Node("Bosses").With(screen.charactersGrid)
+                            )
+                            .OnLayer(MenuLayers.Story + 1)
                     )
                     .Scaled(1.3f)
                     .Offset(0, -10),
@@ -154,12 +160,16 @@ static class StoryScreens
     }
 
     static Node ChapterScenery() =>
-        MapArt.Scenery().Shows(() => MapArt.CitySprite(SeasonController.Instance.GetEvent(CampaignPage.Position).trackID));
+        MapArt
+            .Scenery()
+            .Shows(() => MapArt.CitySprite(SeasonController.Instance.GetEvent(CampaignPage.Position).trackID));
 
     /// <summary>The player's face, at the head of the row of bosses.</summary>
     static Node Challenger() =>
         Group(
-            Image(Portraits.Avatars, "", 340, 340).Shows(() => MenuPictures.AvatarOf(UserSettings.Instance.Avatar)).Offset(-70, 0),
+            Image(Portraits.Avatars, "", 340, 340)
+                .Shows(() => MenuPictures.AvatarOf(UserSettings.Instance.Avatar))
+                .Offset(-70, 0),
             Icon("forward", 130).Tinted(Palette.Amber).Offset(200, 0)
         );
 
@@ -227,9 +237,7 @@ static class StoryScreens
         );
         return FullScreen(
                 "Chapter outro",
-                ChapterScenery()
-                    .OnClick(screen.ClickOnBackground)
-                    .Named("Leave the chapter"),
+                ChapterScenery().OnClick(screen.ClickOnBackground).Named("Leave the chapter"),
                 prize.Into(out screen.effect).Hidden(),
                 TitleBurst().Into(out screen.levelUpAnim),
                 titles.With(screen.w_text = new() { Duration = 0.3f }).Hidden(),

@@ -40,7 +40,9 @@ static class AchievementsScreen
     {
         var view = new AchievementView(reached, goal);
         Node emblem = Group(
-            Medallion(Palette.Muted, 200), Medallion(Palette.Amber, 200).Into(out view.s_done), Icon(icon, 92)
+            Medallion(Palette.Muted, 200),
+            Medallion(Palette.Amber, 200).Into(out view.s_done),
+            Icon(icon, 92)
         );
         Node text = Column(
                 Heading($"achievement_{name}").Aligned(Pivot.Left).Size(TextWidth, 64),

@@ -99,7 +99,8 @@ public static class RewardCard
                     .Hidden()
                     .Into(out card.t_boss),
                 Value()
-                    .FontSize(42).Tinted(Palette.Ink)
+                    .FontSize(42)
+                    .Tinted(Palette.Ink)
                     .Wrapped(Width - 50)
                     .Size(Width - 50, 84)
                     .Offset(0, TitleY)

@@ -32,7 +32,15 @@ static class CrateOpening
                 Shape("vignette", WidgetRoot.DesignWidth + 2, WidgetRoot.DesignHeight + 2)
                     .Tinted(Palette.Ink)
                     .Faded(0.6f),
-                cards.With(ResultPieces.Banner(Palette.Amber, Icon("gift", 120), ResultPieces.Headline("results_your_reward", Palette.Amber))).Hidden(),
+                cards
+                    .With(
+                        ResultPieces.Banner(
+                            Palette.Amber,
+                            Icon("gift", 120),
+                            ResultPieces.Headline("results_your_reward", Palette.Amber)
+                        )
+                    )
+                    .Hidden(),
                 Heading("tut_tap_screen_to_collect")
                     .Offset(0, -600)
                     .Blinking()

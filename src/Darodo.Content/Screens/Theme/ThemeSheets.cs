@@ -37,7 +37,11 @@ public static class ThemeSheets
                 Row(
                         Plate(
                                 SectionHeading("sheet_controls"),
-                                SettingRow("nitro", SliderBar(520, 0.7f).Set<Button>(knob => knob.SetState(ButtonState.Hover, instant: true))),
+                                SettingRow(
+                                    "nitro",
+                                    SliderBar(520, 0.7f)
+                                        .Set<Button>(knob => knob.SetState(ButtonState.Hover, instant: true))
+                                ),
                                 SettingRow("look behind", Row(Switch(), Switch(on: true))),
                                 Row(CheckBox("yes", on: true), CheckBox("no"), TextBox("sheet_hint", 480))
                                     .Gap(40)

@@ -45,7 +45,9 @@ static class TutorialViews
                     )
                     .Gap(36)
             )
-            .Padded(new Edges(28, 28, 48, 28)).Opaque().Set<Widget>(plate => plate.Depth = 2);
+            .Padded(new Edges(28, 28, 48, 28))
+            .Opaque()
+            .Set<Widget>(plate => plate.Depth = 2);
         return FullScreen(
                 key,
                 ShadeRound(hole).Into(out pointer.shade),
