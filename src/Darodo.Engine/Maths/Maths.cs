@@ -70,29 +70,4 @@ public static class Maths
 
     public static bool Near(float a, float b) =>
         MathF.Abs(a - b) < MathF.Max(1e-6f * MathF.Max(MathF.Abs(a), MathF.Abs(b)), float.Epsilon * 8);
-
-    /// <summary>One step of a critically damped spring that closes most of the gap in <paramref name="settleTime"/>.</summary>
-    public static float Spring(
-        float value,
-        float target,
-        ref float velocity,
-        float settleTime,
-        float delta,
-        float maxSpeed = float.PositiveInfinity
-    )
-    {
-        if (delta <= 0)
-            return value;
-        settleTime = MathF.Max(1e-4f, settleTime);
-        float omega = 2 / settleTime;
-        float decay = MathF.Exp(-omega * delta);
-        float gap = Clamp(value - target, -maxSpeed * settleTime, maxSpeed * settleTime);
-        float push = (velocity + omega * gap) * delta;
-        velocity = (velocity - omega * push) * decay;
-        float next = value - gap + (gap + push) * decay;
-        if (target > value != next > target)
-            return next;
-        velocity = 0;
-        return target;
-    }
 }

@@ -29,6 +29,7 @@ public static class Vectors
 
     /// <summary>Degrees, 0..180; 0 when either vector is zero.</summary>
     public static float Angle(Vector3 a, Vector3 b) =>
+        // Adding zero turns a negative zero, for which Atan2 gives 180, into a plain one.
         MathF.Atan2(Vector3.Cross(a, b).Length(), Vector3.Dot(a, b) + 0f) * Maths.RadiansToDegrees;
 
     /// <summary>Degrees, positive when the turn from a to b is clockwise seen from the tip of the axis.</summary>

@@ -41,7 +41,7 @@ public sealed partial class RigidBody : Component
         set => centreOfMass = value;
     }
 
-    public Vector3 WorldCentreOfMass => Node.Position + Vector3.Transform(CentreOfMass, Node.Rotation);
+    public Vector3 WorldCentreOfMass => Node.Position + Node.DirectionToWorld(CentreOfMass);
 
     public Vector3 Velocity
     {
@@ -100,7 +100,7 @@ public sealed partial class RigidBody : Component
         Stir(ref pendingVelocity, pendingVelocity + ToImpulse(push, kind) / Mass);
 
     public void PushLocal(Vector3 push, PushKind kind = PushKind.Force) =>
-        Push(Vector3.Transform(push, Node.Rotation), kind);
+        Push(Node.DirectionToWorld(push), kind);
 
     public void PushAt(Vector3 push, Vector3 point, PushKind kind = PushKind.Force)
     {
@@ -110,14 +110,14 @@ public sealed partial class RigidBody : Component
     }
 
     public void Twist(Vector3 torque, PushKind kind = PushKind.Force) =>
-        TwistLocal(Vector3.Transform(torque, Quaternion.Conjugate(Node.Rotation)), kind);
+        TwistLocal(Node.DirectionToLocal(torque), kind);
 
     public void TwistLocal(Vector3 torque, PushKind kind = PushKind.Force)
     {
         var spin = torque * Duration(kind);
         if (HeedsMass(kind))
             spin /= Inertia;
-        Stir(ref pendingSpin, pendingSpin + Vector3.Transform(spin, Node.Rotation));
+        Stir(ref pendingSpin, pendingSpin + Node.DirectionToWorld(spin));
     }
 
     /// <summary>Pushes the nearest point of the body away from an explosion, less and less towards the radius.</summary>

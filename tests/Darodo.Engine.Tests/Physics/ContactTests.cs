@@ -45,6 +45,29 @@ public sealed class ContactTests : PhysicsTest
         }
     }
 
+    [Theory]
+    [InlineData(true, 25)]
+    [InlineData(true, 83)]
+    [InlineData(false, 50)]
+    public void A_car_that_ends_a_step_just_touching_a_wall_is_stopped_by_it(bool isMesh, float speed)
+    {
+        if (isMesh)
+            Wall();
+        else
+            new Node("Wall") { Position = new(1, 1, 0) }.Add(new CollisionBox { Size = new(2, 4, 600) });
+        float touching = -CarSize.X / 2;
+        float[] gaps = [-1e-4f, -1e-6f, 0, 1e-6f, 1e-5f, 1e-4f, 1e-3f];
+        foreach (var (i, gap) in gaps.Index())
+        {
+            var car = Car(new(touching - gap - speed * Clock.StepLength, 1, 20 * i), new(speed, 0, 0));
+            for (var step = 0; step < 5; step++)
+            {
+                Step();
+                Assert.True(car.Node.Position.X - touching < 0.15f, $"It sank in from a gap of {gap} m.");
+            }
+        }
+    }
+
     [Fact]
     public void A_near_miss_at_speed_is_no_contact()
     {

@@ -14,7 +14,7 @@ sealed class CollisionRules : IBroadPhaseFilter
         MeetOnly(Layers.Sensors, Layers.Player, Layers.Opponents, Layers.DamageableProps);
     }
 
-    bool LayersMeet(int a, int b) => (partners[a] & (1 << b)) != 0;
+    bool LayersMeet(int a, int b) => Layers.Holds(partners[a], b);
 
     void SetLayersMeet(int a, int b, bool meet)
     {

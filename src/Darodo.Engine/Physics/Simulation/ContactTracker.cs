@@ -39,6 +39,7 @@ sealed class ContactTracker(Jitter2.World world)
     void Collect(ref ContactData data, in ContactData.Contact point, uint mask)
     {
         // A point that was solved but has broken since counts only if it pushed: it may be a mere forecast.
+        // The low four bits of the mask say which points hold now, the next four which were solved in this step.
         var isTouching =
             (data.UsageMask & mask) != 0 || ((data.UsageMask >> 4 & mask) != 0 && point.Impulse > 0);
         if (!isTouching)

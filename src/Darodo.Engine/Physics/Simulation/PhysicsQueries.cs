@@ -88,7 +88,7 @@ sealed class PhysicsQueries
 
     bool IsWanted(IDynamicTreeProxy piece) => IsWanted(((IPiece)piece).Collider);
 
-    bool IsWanted(Collider collider) => (mask & (1 << collider.Layer)) != 0;
+    bool IsWanted(Collider collider) => Layers.Holds(mask, collider.Layer);
 
     /// <summary>
     /// Left to itself the library settles a tie, as on the edge between two triangles, by the order of its tree, which

@@ -46,7 +46,7 @@ sealed class PhysicsSystem : WorldSystem
         foreach (var body in bodies)
             body.BeginStep(step, Gravity);
         foreach (var body in bodies)
-            body.Core.EnableCcd = tunnelGuard.IsAboutToCrash(body, step);
+            tunnelGuard.Prepare(body, step);
 
         world.Step(step, multiThread: false);
         StepCount++;

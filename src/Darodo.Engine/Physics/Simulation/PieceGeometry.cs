@@ -21,8 +21,33 @@ static class PieceGeometry
         where T : ISupportMappable =>
         NarrowPhase.Overlap(a, b, poseA.Rotation, poseB.Rotation, poseA.Position, poseB.Position);
 
-    /// <summary>Whether <paramref name="a"/> meets <paramref name="b"/> on its way along <paramref name="path"/>.</summary>
-    public static bool MeetsAlong(RigidBodyShape a, Pose poseA, Vector3 path, RigidBodyShape b, Pose poseB) =>
+    /// <summary>The test by which the library makes its contacts.</summary>
+    public static bool Penetrates(this RigidBodyShape a, RigidBodyShape b)
+    {
+        var (poseA, poseB) = (a.WorldPose(), b.WorldPose());
+        return NarrowPhase.MprEpa(
+                a,
+                b,
+                poseA.Rotation,
+                poseB.Rotation,
+                poseA.Position,
+                poseB.Position,
+                out _,
+                out _,
+                out _,
+                out var depth
+            )
+            && depth > 0;
+    }
+
+    /// <summary>How much of <paramref name="path"/> <paramref name="a"/> travels until it meets <paramref name="b"/>; none if it never does.</summary>
+    public static float? ShareBeforeMeeting(
+        RigidBodyShape a,
+        Pose poseA,
+        Vector3 path,
+        RigidBodyShape b,
+        Pose poseB
+    ) =>
         NarrowPhase.Sweep(
             a,
             b,
@@ -37,7 +62,9 @@ static class PieceGeometry
             out _,
             out var share
         )
-        && share <= 1;
+        && share <= 1
+            ? share
+            : null;
 
     public static JBoundingBox Swept(this JBoundingBox box, Vector3 path) =>
         new(

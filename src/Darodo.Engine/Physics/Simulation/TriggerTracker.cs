@@ -93,7 +93,10 @@ sealed class TriggerTracker(DynamicTree tree, CollisionRules rules)
         var couldHaveCrossed = wayBack.Length() > ShortestSweep && !ledger.Knows(trigger.Collider, other);
         if (
             PieceGeometry.Overlaps(trigger.Form, trigger.Pose, form, pose)
-            || (couldHaveCrossed && PieceGeometry.MeetsAlong(trigger.Form, trigger.Pose, wayBack, form, pose))
+            || (
+                couldHaveCrossed
+                && PieceGeometry.ShareBeforeMeeting(trigger.Form, trigger.Pose, wayBack, form, pose) is not null
+            )
         )
             ledger.Touch(trigger.Collider, other);
     }
