@@ -26,7 +26,7 @@ sealed class WorkshopBaker
             .Select(part => (WithReflection(Lit(part.Key, part.Value)), Unlit(part.Key.Texture)))
             .ToArray();
         (Shape Shape, Material Material)[] all = [.. parts, floor.Result, .. Turntable()];
-        return [.. all.Select(part => (part.Shape.ToMesh("Workshop"), part.Material))];
+        return [.. all.Select(part => (part.Shape.ToMesh("Workshop", onlyDrawn: true), part.Material))];
     }
 
     static Material Unlit(Texture? texture) => new(Shader.Unlit) { Texture = texture };

@@ -12,6 +12,9 @@ public static class ProcessMemory
         OperatingSystem.IsLinux()
         && NativeLibrary.TryGetExport(NativeLibrary.GetMainProgramHandle(), "malloc_trim", out _);
 
+    // What is only drawn goes with its window.
+ static ProcessMemory() => SdlWindow.Closed += () => LeavingScene?.Invoke();
+
     /// <summary>Tells each <see cref="Cached{T}"/> that holds something.</summary>
     internal static event Action? LeavingScene;
 

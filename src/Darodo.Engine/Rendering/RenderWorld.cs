@@ -55,19 +55,20 @@ public sealed class RenderWorld : WorldSystem
         }
     }
 
-    /// <summary>Compiles the shaders of everything in the scene, shown or not, so that none stalls a later frame.</summary>
-    public void CompileShaders()
+    /// <summary>Compiles the shaders and sends the scenery of the whole scene, shown or not, so that none stalls a later frame.</summary>
+    public void Preload()
     {
         if (Device is null)
             return;
-        var renderers = World.Current.Roots.SelectMany(root =>
-            root.GetAllBelow<Renderer>(includeInactive: true)
-        );
-        foreach (var material in renderers.SelectMany(renderer => renderer.SharedMaterials).Distinct())
-        {
-            GpuProgram.Of(Device, material, nearLamps: false);
-            GpuProgram.Of(Device, material, nearLamps: true);
-        }
+        bool hasLamps = Everywhere<Light>().Any(light => light.Kind != LightKind.Sun);
+        foreach (var material in Everywhere<Renderer>().SelectMany(renderer => renderer.SharedMaterials).Distinct())
+            Device.Preload(material, hasLamps);
+        foreach (var drawn in Everywhere<DrawnMesh>())
+            if (drawn.Mesh is { IsOnlyDrawn: true } mesh)
+                GpuMesh.Bind(Device, mesh);
+
+        static IEnumerable<T> Everywhere<T>() where T : Component =>
+            World.Current.Roots.SelectMany(root => root.GetAllBelow<T>(includeInactive: true));
     }
 
     /// <summary>Draws all cameras and the overlay, to the target or else to the device's window.</summary>

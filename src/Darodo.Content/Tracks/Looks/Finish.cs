@@ -1,13 +1,24 @@
 namespace Darodo.Content;
 
 /// <summary>What a piece of scenery is made of: a texture, painted on first use, and how it takes light.</summary>
-/// <param name="tile">Metres that the texture covers; 0 for shapes that bring their own texture coordinates.</param>
-sealed class Finish(string name, float tile, Func<Painting> paint)
+sealed class Finish
 {
-    readonly Cached<Texture> texture = new(() => paint().ToTexture(name));
+    readonly Cached<Texture> texture;
 
-    public string Name => name;
-    public float Tile => tile;
+/// <param name="tile">Metres that the texture covers; 0 for shapes that bring their own texture coordinates.</param>
+    public Finish(string name, float tile, Func<Painting> paint)
+    {
+        (Name, Tile) = (name, tile);
+        texture = new(() =>
+        {
+            var painted = paint().ToTexture(name);
+            painted.IsOnlyDrawn = !IsCutout; // shadows are baked through a cutout's holes
+            return painted;
+        });
+    }
+
+    public string Name { get; }
+    public float Tile { get; }
     public Texture Texture => texture.Value;
 
     /// <summary>Two-sided, and open where the texture is clear.</summary>
@@ -24,7 +35,7 @@ sealed class Finish(string name, float tile, Func<Painting> paint)
 
     public Material ToMaterial(Atmosphere air) =>
         TrackShaders
-            .InHaze(new(IsCutout ? TrackShaders.Cutout : TrackShaders.Scenery, name) { Texture = Texture }, air)
+            .InHaze(new(IsCutout ? TrackShaders.Cutout : TrackShaders.Scenery, Name) { Texture = Texture }, air)
             .Set("_Sway", Sway)
             .Set("_Flow", new Vector4(Flow, 0, 0));
 }

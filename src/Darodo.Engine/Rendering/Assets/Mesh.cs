@@ -81,11 +81,14 @@ public sealed class Mesh(string name = "")
         set => bounds = value;
     }
 
+    /// <summary>Lets the graphics card keep the only copy: the arrays are empty from the first draw on.</summary>
+    public bool IsOnlyDrawn { get; set; }
+
     internal int Version { get; private set; }
     internal GpuMesh? Gpu { get; set; }
 
     /// <summary>True for a mesh that is refilled through <see cref="Use"/>.</summary>
-    internal bool IsScratch => used != null;
+    internal bool IsScratch => used != null && !IsOnlyDrawn;
 
     /// <summary>Replaces the triangles by several lists, each drawn with a material of its own.</summary>
     public void SetSubMeshes(params IReadOnlyList<int[]> triangleLists)
@@ -169,9 +172,18 @@ public sealed class Mesh(string name = "")
             bounds = bounds,
         };
 
+    internal void GiveUpArrays()
+    {
+        var kept = (Bounds, (VertexCount, IndexCount), subMeshStarts, Version);
+        Clear();
+        (Bounds, used, subMeshStarts, Version) = kept;
+    }
+
     /// <summary>What is wrong with data that would make the graphics driver read outside its buffers.</summary>
     internal string? FindFault()
     {
+        if (Indices.Length < IndexCount)
+            return "its arrays have been given up";
         ReadOnlySpan<int> lengths =
         [
             Positions.Length,

@@ -28,6 +28,9 @@ public sealed class Texture
     public TextureFilter Filter { get; set; }
     public TextureWrap Wrap { get; set; }
 
+    /// <summary>Lets the graphics card keep the only copy. From the first draw on, <see cref="Pixels"/> is for the drawing thread.</summary>
+    public bool IsOnlyDrawn { get; set; }
+
     /// <summary>Red, green, blue and straight alpha, bottom row first. Call <see cref="MarkChanged"/> after editing.</summary>
     /// <remarks>For a camera's target, reading this fetches what was last drawn.</remarks>
     public byte[] Pixels
@@ -138,6 +141,8 @@ public sealed class Texture
 
     /// <summary>Writes to the graphics card alone, for a texture too large to keep twice: <see cref="Pixels"/> will not show it.</summary>
     internal void Send(TexturePatch patch) => (Patches ??= []).Add(patch);
+
+    internal void GiveUpPixels() => pixels = null;
 
     /// <summary>Gives up all its memory without waiting for the garbage collector.</summary>
     internal void Discard()

@@ -58,7 +58,7 @@ sealed unsafe class GpuMesh(GraphicsDevice device) : GpuResource(device)
     void Upload(Mesh mesh)
     {
         var usage = version < 0 && !mesh.IsScratch ? BufferUsageARB.StaticDraw : BufferUsageARB.StreamDraw;
-        if (version < 0)
+        if (version < 0 && !mesh.IsOnlyDrawn)
             Device.Copies.Add(this, null);
         (version, IndexCount, Attributes) = (mesh.Version, 0, 0);
         if (mesh.FindFault() is { } fault)
@@ -88,6 +88,7 @@ sealed unsafe class GpuMesh(GraphicsDevice device) : GpuResource(device)
         IndexCount = mesh.IndexCount;
         Gl.BindBuffer(BufferTargetARB.ElementArrayBuffer, indexBuffer);
         Gl.BufferData<int>(BufferTargetARB.ElementArrayBuffer, mesh.Indices.AsSpan(0, IndexCount), usage);
+if (mesh.IsOnlyDrawn) mesh.GiveUpArrays();
 
         int Bytes<T>(T[] array)
             where T : unmanaged => array.Length == 0 ? 0 : count * sizeof(T);

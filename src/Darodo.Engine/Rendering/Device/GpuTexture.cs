@@ -60,8 +60,6 @@ sealed unsafe class GpuTexture(GraphicsDevice device) : GpuResource(device)
 
     void Allocate(Texture texture)
     {
-        if (texture.HasPixels)
-            Device.Copies.Add(this, null);
         // A target that nobody has written starts out transparent. Patches need no such start: only they are ever shown.
         using var blank =
             texture.HasPixels || texture.Patches is not null
@@ -84,6 +82,13 @@ sealed unsafe class GpuTexture(GraphicsDevice device) : GpuResource(device)
                 PixelType.UnsignedByte,
                 pixels
             );
+        if (texture.IsOnlyDrawn)
+        {
+            texture.GiveUpPixels();
+            IsNewerThanPixels = true;
+        }
+        else if (texture.HasPixels)
+            Device.Copies.Add(this, null);
     }
 
     void Upload(int x, int y, int width, int height, ReadOnlySpan<byte> pixels)

@@ -76,6 +76,17 @@ public sealed class GraphicsDevice
     /// <summary>Waits until all that was asked for has been drawn; for measuring.</summary>
     public void Finish() => Gl.Finish();
 
+    internal void Preload(Material material, bool hasLamps)
+    {
+        if (IsSoftware)
+            GpuProgram.Of(this, material, nearLamps: false);
+        if (hasLamps || !IsSoftware)
+            GpuProgram.Of(this, material, nearLamps: true);
+        foreach (var slot in material.Declared)
+            if (slot?.Texture is { IsOnlyDrawn: true } texture)
+                GpuTexture.Bind(this, texture);
+    }
+
     internal void FreeAbandoned()
     {
         while (Abandoned.TryDequeue(out var resource))

@@ -113,14 +113,14 @@ public sealed partial class Shape
         return result;
     }
 
-    public Mesh ToMesh(string name = "Shape") =>
+    public Mesh ToMesh(string name = "Shape", bool onlyDrawn = false) =>
         new(name)
         {
             Positions = [.. Vertices.Select(v => v.Position)],
             Normals = [.. Vertices.Select(v => v.Normal)],
             Uvs = [.. Vertices.Select(v => v.Uv)],
             Colors = [.. Vertices.Select(v => v.Color)],
-            Indices = [.. Indices],
+            Indices = [.. Indices], IsOnlyDrawn = onlyDrawn,
         };
 
     internal Vector3 Corner(int triangle, int corner) => Vertices[Indices[triangle * 3 + corner]].Position;

@@ -171,7 +171,7 @@ public sealed class ResourcesClass : Component
         yield return Wait.Seconds(BuildDelay);
         BuildSceneObjects();
         // Both stall, and had better do so behind the black screen than in the first bend.
-        RenderWorld.Current.CompileShaders();
+        RenderWorld.Current.Preload();
         ProcessMemory.Release();
 
         yield return Wait.Seconds(StartDelay);

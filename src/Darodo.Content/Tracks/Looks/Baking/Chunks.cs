@@ -34,7 +34,7 @@ sealed class Chunks
             .. groups
                 .AsParallel()
                 .Select(group => new Chunk(
-                    new Shape(group.Value).ToMesh(group.Key.Material.Name),
+                    new Shape(group.Value).ToMesh(group.Key.Material.Name, onlyDrawn: true),
                     group.Key.Material,
                     group.Key.Reach + CellFor(group.Key.Reach) * 0.4f
                 )),
