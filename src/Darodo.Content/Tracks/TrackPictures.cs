@@ -86,6 +86,7 @@ public static class TrackPictures
         bool smooth = true
     )
     {
+        ProcessMemory.Release(); // nothing else needs so much room at once
         var set = new Template(() =>
         {
             var root = new Node("Track " + track.Code).With(SkyDome.Build(track.Atmosphere));

@@ -54,10 +54,15 @@ public static class CodeWarmer
         foreach (var nested in type.GetNestedTypes(Declared))
             Compile(nested);
         foreach (var method in type.GetMethods(Declared).Concat<MethodBase>(type.GetConstructors(Declared)))
-            if (!method.ContainsGenericParameters && !IsBoilerplate(method) && method.GetMethodBody() is not null)
+            if (
+                !method.ContainsGenericParameters
+                && !IsBoilerplate(method)
+                && method.GetMethodBody() is not null
+            )
                 RuntimeHelpers.PrepareMethod(method.MethodHandle);
     }
 
     // Automatic properties are inlined, and the members of records hardly called. Lambdas have a bracket in their names.
-    static bool IsBoilerplate(MethodBase method) => !method.Name.Contains('<') && method.IsDefined(typeof(CompilerGeneratedAttribute), inherit: false);
+    static bool IsBoilerplate(MethodBase method) =>
+        !method.Name.Contains('<') && method.IsDefined(typeof(CompilerGeneratedAttribute), inherit: false);
 }

@@ -13,7 +13,7 @@ public static class ProcessMemory
         && NativeLibrary.TryGetExport(NativeLibrary.GetMainProgramHandle(), "malloc_trim", out _);
 
     // What is only drawn goes with its window.
- static ProcessMemory() => SdlWindow.Closed += () => LeavingScene?.Invoke();
+    static ProcessMemory() => SdlWindow.Closed += () => LeavingScene?.Invoke();
 
     /// <summary>Tells each <see cref="Cached{T}"/> that holds something.</summary>
     internal static event Action? LeavingScene;

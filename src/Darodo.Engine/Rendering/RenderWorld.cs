@@ -32,6 +32,7 @@ public sealed class RenderWorld : WorldSystem
     internal Lighting Lighting { get; set; } = new();
     internal Quality Quality { get; } = new();
     internal List<Camera> Cameras { get; } = [];
+    internal List<Curtain> Curtains { get; } = [];
     internal List<Light> Lights { get; } = [];
     internal List<Renderer> Renderers { get; } = [];
 
@@ -61,13 +62,16 @@ public sealed class RenderWorld : WorldSystem
         if (Device is null)
             return;
         bool hasLamps = Everywhere<Light>().Any(light => light.Kind != LightKind.Sun);
-        foreach (var material in Everywhere<Renderer>().SelectMany(renderer => renderer.SharedMaterials).Distinct())
+        foreach (
+            var material in Everywhere<Renderer>().SelectMany(renderer => renderer.SharedMaterials).Distinct()
+        )
             Device.Preload(material, hasLamps);
         foreach (var drawn in Everywhere<DrawnMesh>())
             if (drawn.Mesh is { IsOnlyDrawn: true } mesh)
                 GpuMesh.Bind(Device, mesh);
 
-        static IEnumerable<T> Everywhere<T>() where T : Component =>
+        static IEnumerable<T> Everywhere<T>()
+            where T : Component =>
             World.Current.Roots.SelectMany(root => root.GetAllBelow<T>(includeInactive: true));
     }
 
@@ -80,9 +84,8 @@ public sealed class RenderWorld : WorldSystem
         foreach (var camera in camerasOfFrame)
         {
             camera.AnnounceDrawing();
-            var viewport = camera.Target == null ? device.PixelsOf(camera.Viewport) : camera.PixelRect;
-            Collect(list, camera, new CameraView(camera, camera.Aspect), viewport);
-            device.Draw(list, camera.Target, camera.Bloom);
+            if (!IsHidden(camera))
+                Draw(device, camera);
             camera.AnnounceDrawn();
         }
         list.Begin(
@@ -133,6 +136,21 @@ public sealed class RenderWorld : WorldSystem
     {
         TakeViews();
         return IsInAnyView(renderer);
+    }
+
+    void Draw(GraphicsDevice device, Camera camera)
+    {
+        var viewport = camera.Target == null ? device.PixelsOf(camera.Viewport) : camera.PixelRect;
+        Collect(list, camera, new CameraView(camera, camera.Aspect), viewport);
+        device.Draw(list, camera.Target, camera.Bloom);
+    }
+
+    bool IsHidden(Camera camera)
+    {
+        foreach (var curtain in Curtains)
+            if (camera.Target == null && curtain.Hides(camera))
+                return true;
+        return false;
     }
 
     void ListCameras()

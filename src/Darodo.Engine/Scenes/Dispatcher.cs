@@ -55,6 +55,13 @@ sealed class Dispatcher
         components.RemoveRange(kept, count - kept);
     }
 
+    /// <summary>Between scenes, so that a phase which is yet to run does not hold the whole of the last one in memory.</summary>
+    public void DropDestroyed()
+    {
+        foreach (var components in listed)
+            components.RemoveAll(static component => !component.IsAlive());
+    }
+
     void RunStarts()
     {
         while (starting.Count > 0)

@@ -17,6 +17,7 @@ sealed class SceneSwitcher
         while (world.RootList.FindAll(root => !root.SurvivesSceneChange) is { Count: > 0 } doomed)
             doomed.ForEach(root => root.DestroyNow());
         world.EachSystem(static system => system.SceneUnloaded());
+        world.Dispatcher.DropDestroyed();
 
         Current = scene;
         Node.Wake([.. scene.BuildDormant()]);

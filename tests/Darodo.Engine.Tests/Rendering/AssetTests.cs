@@ -11,6 +11,21 @@ public class AssetTests : Stage
         """;
 
     [Fact]
+    public void A_cached_thing_is_let_go_once_enough_scenes_have_passed_without_it()
+    {
+        int made = 0;
+        var cached = new Cached<string>(() => $"Copy {++made}", outlasts: 1);
+        foreach (
+            var (sceneChanges, expected) in new[] { (0, "Copy 1"), (1, "Copy 1"), (1, "Copy 1"), (2, "Copy 2") }
+        )
+        {
+            for (int i = 0; i < sceneChanges; i++)
+                ProcessMemory.ReleaseScene();
+            Assert.Equal(expected, cached.Value);
+        }
+    }
+
+    [Fact]
     public void A_material_has_what_its_shader_declares_and_keeps_its_values_for_the_next()
     {
         var material = new Material(Shader.Lit).Set("_Cutoff", 0.9f);

@@ -17,6 +17,39 @@ public class DrawingTests : Stage
         Assert.True(Eye.WorldToScreen(new(2, 1, 3)) is { X: > 960, Y: > 540, Z: 3 });
     }
 
+    [Fact]
+    public void What_is_only_drawn_leaves_memory_and_is_still_seen_in_the_next_scene()
+    {
+        var card = Card(Ahead, Flat(Color.White));
+        card.OwnMesh.IsOnlyDrawn = true;
+        var texture = card.Material.Texture = Texture.Solid(Color.Red);
+        texture.IsOnlyDrawn = true;
+
+        AssertColor(Color.Red, SeenAt(Ahead));
+        Assert.Empty(card.Mesh!.Positions);
+        Assert.False(texture.HasPixels);
+
+        using (var loan = SdlWindow.Borrow())
+            loan.Device.FreeCopies();
+        AssertColor(Color.Red, SeenAt(Ahead));
+        AssertColor(Color.Red, texture.GetPixel(0, 0));
+    }
+
+    [Theory]
+    [InlineData(1, 0, false)]
+    [InlineData(0.9f, 0, true)]
+    [InlineData(1, 50, true)]
+    public void A_curtain_spares_the_scene_only_while_it_hides_all_of_it(float alpha, float slidBy, bool drawn)
+    {
+        Card(Ahead, Flat(Color.Green));
+        var screen = WidgetRoot
+            .Create("Root")
+            .Node.AddChild("Screen", new(slidBy, 0, 0))
+            .With(new Widget { Alpha = alpha });
+        screen.AddChild("Backdrop").With(new Widget { Size = new(WidgetRoot.DesignWidth + 2) }, new Curtain());
+        AssertColor(drawn ? Color.Green : Color.Black, SeenAt(Ahead));
+    }
+
     [Theory]
     [InlineData(0, 1, true)]
     [InlineData(180, 1, false)]

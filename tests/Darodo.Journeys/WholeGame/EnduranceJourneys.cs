@@ -39,6 +39,40 @@ public sealed class EnduranceJourneys : Journey
                 Assert.True(count <= second[what] * 1.1, $"{what} grew from {second[what]} to {count}.");
         });
 
+    [Fact]
+    public void A_drawn_race_with_weapons_makes_next_to_no_garbage() =>
+        Play(static game =>
+        {
+            const int Frames = 300;
+            using var window = SdlWindow.OpenOffScreen(160, 90);
+            game.OpenMenu(TestProfile.MidCampaign);
+            LoadingManager.LoadThroughLoader(
+                new RaceSetup
+                {
+                    Track = 4,
+                    Level = 28,
+                    Laps = 3,
+                }.Select()
+            );
+            game.UntilGo();
+            Autopilot.Engage();
+            game.Wait(15);
+            RenderWorld.Current.Device = window.Device;
+            game.Wait(1);
+
+            // Shots and first uses allocate; the usual frame is what shows a query or a text that is built every time.
+            long[] bytes = new long[Frames];
+            foreach (ref long frame in bytes.AsSpan())
+            {
+                long before = GC.GetAllocatedBytesForCurrentThread();
+                game.World.RunFrame();
+                frame = GC.GetAllocatedBytesForCurrentThread() - before;
+            }
+            Array.Sort(bytes);
+            Assert.InRange(bytes[Frames / 2], 0, 128);
+            Assert.InRange(bytes.Average(), 0, 4096);
+        });
+
     static void RaceAndReturn(Playtester game, RaceSetup race)
     {
         LoadingManager.LoadThroughLoader(race.Select());

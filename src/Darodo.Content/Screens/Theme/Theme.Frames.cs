@@ -32,7 +32,8 @@ public static partial class Theme
         return screen;
     }
 
-    public static Node Backdrop() => Shape("backdrop", WidgetRoot.DesignWidth + 2, WidgetRoot.DesignHeight + 2);
+    public static Node Backdrop() =>
+        Shape("backdrop", WidgetRoot.DesignWidth + 2, WidgetRoot.DesignHeight + 2).With(new Curtain());
 
     /// <summary>Darkens the whole screen and keeps the pointer from what lies behind.</summary>
     public static Node Dimmer(float alpha = 0.78f) =>

@@ -5,7 +5,7 @@ sealed class Finish
 {
     readonly Cached<Texture> texture;
 
-/// <param name="tile">Metres that the texture covers; 0 for shapes that bring their own texture coordinates.</param>
+    /// <param name="tile">Metres that the texture covers; 0 for shapes that bring their own texture coordinates.</param>
     public Finish(string name, float tile, Func<Painting> paint)
     {
         (Name, Tile) = (name, tile);

@@ -88,7 +88,8 @@ sealed unsafe class GpuMesh(GraphicsDevice device) : GpuResource(device)
         IndexCount = mesh.IndexCount;
         Gl.BindBuffer(BufferTargetARB.ElementArrayBuffer, indexBuffer);
         Gl.BufferData<int>(BufferTargetARB.ElementArrayBuffer, mesh.Indices.AsSpan(0, IndexCount), usage);
-if (mesh.IsOnlyDrawn) mesh.GiveUpArrays();
+        if (mesh.IsOnlyDrawn)
+            mesh.GiveUpArrays();
 
         int Bytes<T>(T[] array)
             where T : unmanaged => array.Length == 0 ? 0 : count * sizeof(T);

@@ -176,8 +176,11 @@ public sealed class Painting
 
     public Texture ToTexture(string name = "Painting")
     {
-        uint[] packed = [.. pixels.Select(pixel => Color.FromVector(pixel).Pack())];
-        return new(Width, Height, MemoryMarshal.AsBytes(packed.AsSpan()).ToArray()) { Name = name };
+        var bytes = new byte[pixels.Length * 4];
+        var packed = MemoryMarshal.Cast<byte, uint>(bytes.AsSpan());
+        for (int i = 0; i < packed.Length; i++)
+            packed[i] = Color.FromVector(pixels[i]).Pack();
+        return new(Width, Height, bytes) { Name = name };
     }
 
     /// <summary>Paints where <paramref name="distance"/> is negative, with an edge at least a pixel soft.</summary>

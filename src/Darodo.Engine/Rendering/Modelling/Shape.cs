@@ -120,7 +120,8 @@ public sealed partial class Shape
             Normals = [.. Vertices.Select(v => v.Normal)],
             Uvs = [.. Vertices.Select(v => v.Uv)],
             Colors = [.. Vertices.Select(v => v.Color)],
-            Indices = [.. Indices], IsOnlyDrawn = onlyDrawn,
+            Indices = [.. Indices],
+            IsOnlyDrawn = onlyDrawn,
         };
 
     internal Vector3 Corner(int triangle, int corner) => Vertices[Indices[triangle * 3 + corner]].Position;

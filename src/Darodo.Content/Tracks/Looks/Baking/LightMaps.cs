@@ -105,6 +105,11 @@ sealed class LightMaps(Track track, BakedLight light, float coarseness)
             rows,
             row => paintRow(row, MemoryMarshal.Cast<byte, uint>(bytes.AsSpan(row * columns * 4, columns * 4)))
         );
-        return new(columns, rows, bytes) { Name = "Light map", Filter = TextureFilter.Linear, IsOnlyDrawn = true };
+        return new(columns, rows, bytes)
+        {
+            Name = "Light map",
+            Filter = TextureFilter.Linear,
+            IsOnlyDrawn = true,
+        };
     }
 }
