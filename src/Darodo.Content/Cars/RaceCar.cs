@@ -50,7 +50,7 @@ public static class RaceCar
                 slidingSparks = CarParticles.SlidingSparks,
                 hitSparks = look.HitSparks,
             },
-            Cameras(root, model.CollisionBounds),
+            Cameras(root, model),
             new AIDriverController { maxRDistance = 34 },
             new AIRespawnBehaviour { heightOffset = 0.15f },
             new CarAchievementStats(),
@@ -59,13 +59,18 @@ public static class RaceCar
     }
 
     /// <summary>A bigger car is seen from further back and higher up.</summary>
-    static CarCameras Cameras(Node root, Bounds body) =>
-        new()
+    static CarCameras Cameras(Node root, CarModel model)
+    {
+        Bounds body = model.CollisionBounds;
+        // The training car's lessons are about a car right in line with it, which its roof rockets would hide.
+        float extra = model.Id == CarIDs.PricklyPro ? 0.8f : 0;
+        return new()
         {
             CameraLookAtPoint = root.AddChild("CameraLookAtPoint", new(0, body.Max.Y + 0.05f, 0)),
-            viewDistance = 4.3f - body.Min.Z,
-            viewHeight = 1.4f,
+            viewDistance = 4.3f - body.Min.Z + extra,
+            viewHeight = 1.4f + extra,
         };
+    }
 
     static void AddFeelers(Node root, Bounds body)
     {

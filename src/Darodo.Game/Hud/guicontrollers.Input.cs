@@ -9,6 +9,7 @@ public sealed partial class @guicontrollers
 
     static readonly Rect _button_fire = new(0.5f * Screen.Width, 0, 0.5f * Screen.Width, 0.8f * Screen.Height);
     static readonly Rect _button_nitro = new(0, 0, 0.4f * Screen.Width, Screen.Height);
+    static readonly Rect _button_handbrake = new(0, 0, 0.4f * Screen.Width, 0.8f * Screen.Height);
 
     /// <summary>Inches as given; pixels once the screen is set up.</summary>
     public float minSwipeDist = 0.25f;
@@ -30,11 +31,12 @@ public sealed partial class @guicontrollers
     Vector2 nitroStartPos;
     Vector3 nitroOffset;
 
-    public Rect Button_handbrake => new(0, 0, 0.4f * Screen.Width, 0.8f * Screen.Height);
+    public Rect Button_handbrake => _button_handbrake;
 
     public GameControls gameControls => field ??= new();
 
-    FillBar SwipeProgress => field ??= swipe_view.Child("swipe_progress")!.Require<FillBar>();
+    Sprite swipe_sprite => field ??= swipe_view.Child("swipe_progress")!.Require<Sprite>();
+    ProgressBar swipe_progress => field ??= swipe_sprite.Node.Require<ProgressBar>();
 
     public void Nitro(bool b)
     {
@@ -96,7 +98,7 @@ public sealed partial class @guicontrollers
 
     protected override void OnFrame()
     {
-        if (PauseMenu.Instance is { isActive: true } menu)
+        if (PauseMenu.Instance is { } menu && menu.IsActive())
         {
             if (gameControls.Pressed(GameKeys.Pause))
                 menu.Resume();
@@ -170,7 +172,7 @@ public sealed partial class @guicontrollers
     void TouchBegan(Touch touch)
     {
         if (_button_fire.Contains(touch.Position))
-            (idTouchFire, startFirePos, SwipeProgress.Value) = (touch.Finger, touch.Position, 0);
+            (idTouchFire, startFirePos, swipe_progress.progress) = (touch.Finger, touch.Position, 0);
         if (_button_nitro.Contains(touch.Position))
             (idTouchNitro, nitroStartPos) = (touch.Finger, touch.Position);
     }
@@ -190,6 +192,7 @@ public sealed partial class @guicontrollers
             CheckWeaponSwipe(touch.Position);
             FireForward(false);
             swipe_view.Active = false;
+            swipe_sprite.Color = Color.White;
             idTouchFire = NoFinger;
         }
         cancelSWShot();
@@ -199,14 +202,14 @@ public sealed partial class @guicontrollers
     {
         float rise = position.Y - startFirePos.Y;
         float reach = MathF.Abs(rise) / minSwipeDist;
-        SwipeProgress.Value = reach / 3;
+        swipe_progress.progress = reach / 3;
         if (rise != 0)
             swipe_view.LocalScale = new(1, MathF.Sign(rise), 1);
         if (reach > 0.2f && !swipe_view.Active)
             PreviewSwipe(rise > 0 ? frontWeapon : backWeapon);
         if (reach <= 1)
         {
-            SwipeProgress.Foreground!.Color = Color.White;
+            swipe_sprite.Color = Color.White;
             return;
         }
         cancelSWShot();

@@ -94,7 +94,7 @@ public sealed partial class @guicontrollers
             ShowActivity(front, carWeapon!.FrontWeapon);
         if (backWeapon != WeaponType.None)
             ShowActivity(back, carWeapon!.BackWeapon);
-        SwipeProgress.Foreground!.Color = state ? colorActive : colorInactive;
+        swipe_sprite.Color = state ? colorActive : colorInactive;
         if (state)
             carReady?.Invoke();
 

@@ -19,6 +19,10 @@ public sealed class CarOverlayTests : RaceScreenTest
         RunFrames(4);
         Assert.All(mesh.Colors, color => Assert.Equal(0, color.A));
         Assert.Equal(3, shadow.widthSize);
+
+        shadow.UseAdditionalMaterial(true);
+        RunFrames(2);
+        Assert.Equal(6, shadow.widthSize);
     }
 
     [Fact]
@@ -52,5 +56,21 @@ public sealed class CarOverlayTests : RaceScreenTest
         RunFrames(2);
         Assert.Equal(-WidgetRoot.DesignHeight / 2, marker.LocalPosition.Y);
         Assert.True(marker.LocalPosition.X > 0);
+    }
+
+    [Fact]
+    public void An_opponents_bars_are_hidden_while_it_cannot_be_hurt()
+    {
+        Begin<UIRace>(RaceType.Race);
+        RunUntil(() => !Race.carsInfo.Exists(car => car.IsImmortal));
+        Race.carsInfo[0].IsImmortal = Race.carsInfo[2].IsImmortal = true;
+        Assert.Equal([Race.carsInfo[2]], WithoutBars());
+        Race.carsInfo[2].IsImmortal = false;
+        Assert.Empty(WithoutBars());
+
+        static IEnumerable<CarInfo?> WithoutBars() =>
+            CarStatsManager
+                .instance!.enemyCarStats.Where(bars => !bars.healthBar.Require<Renderer>().Enabled)
+                .Select(bars => bars.carInfo);
     }
 }

@@ -116,6 +116,25 @@ public sealed class RaceInputTests : RaceScreenTest
         Assert.Equal((1, 0.5f), (LocalSettings.Float("SteerSensitivity"), Open().Value));
     }
 
+    [Fact]
+    public void Weapons_stop_answering_once_the_delay_is_over()
+    {
+        BeginArmed();
+        int rounds = Weapons.BackWeapon.GetAmmo();
+        Hud.PauseCarAfterDelay(1, false);
+        Run(0.9f);
+        Assert.True(Hud.isActive);
+        Run(0.2f);
+        InputFeed.Tap(Key.E);
+        Run(0.5f);
+        Assert.Equal(rounds, Weapons.BackWeapon.GetAmmo());
+
+        Hud.SetActiveState(true);
+        InputFeed.Tap(Key.E);
+        Run(0.5f);
+        Assert.Equal(rounds - 1, Weapons.BackWeapon.GetAmmo());
+    }
+
     void BeginArmed()
     {
         Begin<UIRace>(RaceType.Race, race => race.enemies.Clear());

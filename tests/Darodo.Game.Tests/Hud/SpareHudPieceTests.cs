@@ -104,4 +104,33 @@ public sealed class SpareHudPieceTests : GameTest
         Assert.Equal(size, crosshair.LocalScale.X, 0.0005f);
         Assert.Equal(height, crosshair.LocalPosition.Y, 0.001f);
     }
+
+    [Fact]
+    public void The_forward_button_goes_there_and_back()
+    {
+        Node button = new Node("Button").With(new GUIPause2());
+        foreach (float expected in new[] { -10, 1 })
+        {
+            Pointer.Click(button);
+            Assert.Equal(expected, GlobalClass.Instance.forwardValue);
+        }
+    }
+
+    [Fact]
+    public void A_reload_fill_runs_up_stays_empty_once_unloaded_and_may_take_no_time()
+    {
+        var icon = new Node("Icon").Add<Sprite>();
+        var reloader = icon.Node.Add<WeaponReloaderUI>();
+        reloader.startReload(2);
+        Run(1);
+        Assert.Equal(0.5f, icon.FillAmount, 0.02f);
+        reloader.setUnloaded();
+        Run(2);
+        Assert.Equal(0, icon.FillAmount);
+        reloader.setLoaded();
+        Assert.Equal(1, icon.FillAmount);
+        reloader.startReload(0);
+        RunFrames();
+        Assert.Equal(1, icon.FillAmount);
+    }
 }

@@ -20,7 +20,7 @@ public sealed class WeaponButtonTests : GameTest
         );
         RunFrames();
         Assert.Equal((true, false, false, true), Touchable());
-        switcher.SwitchWeapons();
+        Pointer.Click(special.With(new WeaponSwitchClick { wpnSwitcher = switcher }));
         Assert.Equal((false, true, true, false), Touchable());
 
         static Node Button() => new Node("Button").With(new HitBox());

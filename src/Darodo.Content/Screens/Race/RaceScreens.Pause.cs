@@ -28,7 +28,7 @@ public static partial class RaceScreens
                 .Named("QuitPanel")
                 .Hidden(),
             RestartPanel(toBlack, LeadsTo),
-            ControlsPanel(menu, LeadsTo),
+            ControlsPanel(menu),
             FullScreen("Fade blocker")
                 .Blocking()
                 .OnLayer(PopupDepth + 50)
@@ -69,7 +69,7 @@ public static partial class RaceScreens
                     leadsTo(SecondaryButton("hud_restart", icon: "refresh"), "RestartPanel")
                         .Wide(Width)
                         .Hidden(!restarts),
-                    leadsTo(SecondaryButton("hud_controls", icon: "keyboard"), "ControlsPanel").Wide(Width),
+                    SecondaryButton("hud_controls", menu.ActivateControls, "keyboard").Wide(Width),
                     leadsTo(DangerButton("hud_quit", icon: "exit"), "QuitPanel").Wide(Width).Hidden(tutorial),
                     DangerButton("hud_skip_training", menu.SkipTutorial, "forward")
                         .Wide(Width)
@@ -123,7 +123,7 @@ public static partial class RaceScreens
             .Hidden();
     }
 
-    static Node ControlsPanel(PauseMenu menu, Func<Node, string, Node> leadsTo)
+    static Node ControlsPanel(PauseMenu menu)
     {
         bool touch = GlobalClass.Instance.DeviceIsMobile();
         IEnumerable<Node> bound = GameControls.names.Select(
@@ -155,7 +155,7 @@ public static partial class RaceScreens
                             .Into(out menu.accelCtrl)
                     )
                     .Hidden(!touch),
-                leadsTo(SecondaryButton("back", icon: "back"), "PausePanel")
+                SecondaryButton("back", menu.HideControls, "back")
             )
             .Named("ControlsPanel")
             .Hidden();

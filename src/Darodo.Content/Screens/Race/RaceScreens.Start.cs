@@ -26,16 +26,23 @@ public static partial class RaceScreens
             c_hard = Palette.Amber,
             c_extreme = Palette.Red,
             line_duration = 0.25f,
-            circles =
-            [
-                Circle("disc", 330, Palette.Ink, 1),
-                Circle("ring_thin", 340, Palette.Cyan, 1),
-                Circle("ring", 400, Palette.Amber, 0.3f),
-                Circle("ring_thin", 440, Palette.White, 0.6f),
-            ],
-            comb1 = Comb(Left + 40, 224, Palette.Amber),
-            comb2 = Comb(Left + 1300, -224, Palette.Cyan),
         };
+        Node[] circles =
+        [
+            Circle("disc", 330, Palette.Ink, 1),
+            Circle("ring_thin", 340, Palette.Cyan, 1),
+            Circle("ring", 400, Palette.Amber, 0.3f),
+            Circle("ring_thin", 440, Palette.White, 0.6f),
+        ];
+        Node[] comb1 = Comb(Left + 40, 224, Palette.Amber);
+        Node[] comb2 = Comb(Left + 1300, -224, Palette.Cyan);
+        (card.tweens_alpha_circles, card.tweens_scale_circles) = Appearing(circles, 0.4f);
+        (card.tweens_alpha_comb1, card.tweens_scale_comb1) = Appearing(comb1, 0);
+        (card.tweens_alpha_comb2, card.tweens_scale_comb2) = Appearing(comb2, 0);
+        card.tweens_rot_circles = Array.ConvertAll(
+            circles,
+            circle => circle.Add(new RotationTween { Enabled = false })
+        );
         Node[] lines = [Rail(190), Rail(-190)];
         Node[] texts =
         [
@@ -60,35 +67,33 @@ public static partial class RaceScreens
         Node band = Shape("solid", WidgetRoot.DesignWidth + 2, 380)
             .Tinted(Palette.Ink)
             .With(card.ta_bg = Fade(0, 0.78f, 0.3f));
-        Node emblem = Group([.. card.circles, .. card.modeEmblems.Values.Select(fade => fade.Node)])
+        Node emblem = Group([.. circles, .. card.modeEmblems.Values.Select(fade => fade.Node)])
             .Offset(Left - 310, 0);
         UIGameplayElements elements = parts.Elements;
         (elements.ta_prestart = Fade(1, 0, 0.2f)).Finished.Add(elements.FadeFinished);
-        return elements.prestart = Group([band, .. lines, .. card.comb1, .. card.comb2, emblem, .. texts])
+        return elements.prestart = Group([band, .. lines, .. comb1, .. comb2, emblem, .. texts])
             .With(card, elements.ta_prestart)
             .Offset(0, -400)
             .Named("Intro card")
             .Hidden();
 
+        static (AlphaTween[], ScaleTween[]) Appearing(Node[] pieces, float scale) =>
+            (
+                Array.ConvertAll(pieces, piece => piece.Add(Fade(0, 1, 1))),
+                Array.ConvertAll(pieces, piece => piece.Add(Zoom(scale, 1, 1)))
+            );
+
         static Node Rail(int y) =>
             Shape("fade_sides", WidgetRoot.DesignWidth, 5).Tinted(Palette.Cyan).Offset(0, y);
 
         static Node Circle(string sprite, int size, Color color, float share) =>
-            Shape(sprite, size, size)
-                .Tinted(color)
-                .Filled(SpriteMode.FillRadial, share)
-                .With(Fade(0, 1, 1), Zoom(0.4f, 1, 1), new RotationTween { Enabled = false });
+            Shape(sprite, size, size).Tinted(color).Filled(SpriteMode.FillRadial, share);
 
         static Node[] Comb(int x, int y, Color color) =>
             [
                 .. Enumerable
                     .Range(0, 10)
-                    .Select(i =>
-                        Shape("slant", 36, 30)
-                            .Tinted(color)
-                            .Offset(x + 44 * i, y)
-                            .With(Fade(0, 1, 1), Zoom(0, 1, 1))
-                    ),
+                    .Select(i => Shape("slant", 36, 30).Tinted(color).Offset(x + 44 * i, y)),
             ];
     }
 

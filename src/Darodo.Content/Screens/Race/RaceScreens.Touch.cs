@@ -35,20 +35,18 @@ public static partial class RaceScreens
 
     static Node SwipeSet(guicontrollers hud)
     {
-        var progress = new FillBar();
         hud.swipe_view = Icon("arrow_up", 240)
             .With(
                 Shape("solid", 24, 240)
                     .Filled(SpriteMode.FillVertical)
-                    .Into(out Sprite fill)
-                    .With(progress)
+                    .With(new ProgressBar())
                     .Offset(150, 0)
                     .Named("swipe_progress")
             )
             .With(Fade(0, 1, 0.1f))
             .Offset(900, 0)
             .Hidden();
-        progress.Foreground = fill;
+
         return hud.weaponset_swipe = Group(hud.swipe_view).Named("Swipe set").Hidden();
     }
 

@@ -12,6 +12,9 @@ public sealed class WeaponSwitcher : Component
     public HitBox wcSpecial = null!;
     public bool mainSelected = true;
 
+    HitBox wscMain => field ??= tweenMainPosition.Node.Require<HitBox>();
+    HitBox wscSpecial => field ??= tweenSpecialPosition.Node.Require<HitBox>();
+
     public void SwitchWeapons()
     {
         foreach (
@@ -26,8 +29,8 @@ public sealed class WeaponSwitcher : Component
 
     void RouteTouches()
     {
-        tweenMainPosition.Node.Require<HitBox>().Enabled = wcSpecial.Enabled = !mainSelected;
-        tweenSpecialPosition.Node.Require<HitBox>().Enabled = mainSelected;
+        wscMain.Enabled = wcSpecial.Enabled = !mainSelected;
+        wscSpecial.Enabled = mainSelected;
         wcFront?.Enabled = mainSelected;
         wcBack?.Enabled = mainSelected;
     }

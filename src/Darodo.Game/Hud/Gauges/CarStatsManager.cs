@@ -24,11 +24,11 @@ public sealed class CarStatsManager : Component
     public void SetVisible(bool b)
     {
         foreach (EnemyCarStats stats in enemyCarStats)
-            stats.Node.Active = b;
+            stats.EnableVisual(b);
     }
 
     public void SetVisible(bool b, int carInfoIndx) =>
-        enemyCarStats.ElementAtOrDefault(carInfoIndx - 1)?.Node.Active = b;
+        enemyCarStats.ElementAtOrDefault(carInfoIndx - 1)?.EnableVisual(b);
 
     protected override void OnCreated() => instance = this;
 

@@ -1,7 +1,7 @@
 namespace Darodo.Game;
 
 /// <summary>Fills the sprite of its node from a component of the player's car.</summary>
-public abstract class PlayerBar<T>(string barName) : Component
+public abstract class PlayerBar<T>(string noCarError) : Component
     where T : Component
 {
     /// <summary>The share of a bar's picture that lies outside its scale.</summary>
@@ -20,7 +20,7 @@ public abstract class PlayerBar<T>(string barName) : Component
         progress = Node.Require<Sprite>();
         Node? car = SceneManager.Instance?.PlayerCar;
         if (car is null)
-            TqDebug.LogError($"No car atached to the {barName} bar.");
+            TqDebug.LogError(noCarError);
         source = car?.Get<T>();
         if (source is null)
             Destroy();

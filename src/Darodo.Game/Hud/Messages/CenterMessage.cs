@@ -62,10 +62,8 @@ public sealed class CenterMessage : Component
         var (left, right) = message.whiteFirst ? (l_text, l_yellow_text) : (l_yellow_text, l_text);
         left.FontSize = right.FontSize = message.largeText ? textSizeLarge : textSizeNormal;
         (left.Text, right.Text) = (message.whiteMessage, message.yellowMessage);
-        float scale = l_text.Node.LocalScale.X;
-        float start = -(scale * (left.Width + right.Width) + Gap) / 2;
-        left.Node.LocalPosition = new(start, 0, 0);
-        right.Node.LocalPosition = new(start + scale * left.Width + Gap, 0, 0);
+        ArrangeText.Join(left, right, Gap);
+
         left.Enabled = right.Enabled = isShowing = isOnScreen = true;
         currentTime = timeToShow;
         s_bg.Active = message.withBg;

@@ -10,7 +10,7 @@ public sealed class PointsChart
     readonly ChartLabel[] vLabels;
     readonly Color playerColor;
 
-    public PointsChart(Node container, Template line, int linesToShow, Color playerColor)
+    public PointsChart(Node container, Template line, int chartLinesToShow, Color playerColor)
     {
         this.playerColor = playerColor;
         vData =
@@ -19,7 +19,7 @@ public sealed class PointsChart
                 (car, i) => new ChartData(i, 0, i == 0 ? Strings.Instance.get_u("you") : DriverOf(car))
             ),
         ];
-        vLabels = new ChartLabel[Math.Min(cars.Count, linesToShow)];
+        vLabels = new ChartLabel[Math.Min(cars.Count, chartLinesToShow)];
         for (int i = 0; i < vLabels.Length; i++)
         {
             Node row = line.Instantiate(container);

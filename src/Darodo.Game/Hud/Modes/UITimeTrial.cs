@@ -34,7 +34,7 @@ public sealed class UITimeTrial : WarningOverlay
         base.OnStart();
         Race.checkPos = weaponSlots.Active = false;
         l_time.Enabled = l_place.Enabled = l_place_time.Enabled = s_tt_bg.Enabled = true;
-        positionChanged(0, Hud.eventInfo!.posTimes.FirstOrDefault());
+        positionChanged(0, Hud.getEventInfo()!.posTimes.FirstOrDefault());
     }
 
     protected override void OnFrame()

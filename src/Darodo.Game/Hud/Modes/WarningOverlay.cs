@@ -15,6 +15,8 @@ public abstract class WarningOverlay : UIMode
 
     protected abstract Label ClockLabel { get; }
 
+    ScaleTween tweenScaleTime => field ??= l_time_elim_effect.Node.Require<ScaleTween>();
+
     protected static void Blink(Label effect, bool on)
     {
         effect.Enabled = on;
@@ -37,7 +39,7 @@ public abstract class WarningOverlay : UIMode
         if (!warningOn)
             return;
         l_time_elim_effect.Text = ClockLabel.Text;
-        if (Clock.Now <= timer + l_time_elim_effect.Node.Require<ScaleTween>().Duration)
+        if (Clock.Now <= timer + tweenScaleTime.Duration)
             return;
         timer = Clock.Now;
         timerSound.Play();

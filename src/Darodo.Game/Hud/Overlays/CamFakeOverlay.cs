@@ -11,6 +11,8 @@ public sealed class CamFakeOverlay : Component
     float timeToStopEffect;
     bool effectIsRunning;
 
+    Material hitScreen => field ??= hitScreenPlane.Require<DrawnMesh>().SharedMaterial!;
+
     /// <param name="timingIn">Seconds to fade over; 0 keeps the tint until it is stopped.</param>
     public void StartOverlayEffect(Color color, float timingIn)
     {
@@ -38,6 +40,6 @@ public sealed class CamFakeOverlay : Component
         hitScreenPlane.LocalScale = new(height * camera.Aspect, height, 1);
         if (timing > 0)
             effectColor.A = Maths.Saturate((timeToStopEffect - Clock.Now) / timing);
-        hitScreenPlane.Require<DrawnMesh>().SharedMaterial!.Set("_TintColor", effectColor);
+        hitScreen.Set("_TintColor", effectColor);
     }
 }

@@ -5,10 +5,11 @@ public sealed class CarShadow : Component
 {
     const string Opacity = "_opacity";
     const float RayHeight = 2;
-    const float ShadowOffDistance = 2;
-    const float ClampWidth = 0.4f;
-    const float ScaleCastPoints = 0.6f;
+    const float _shadowOffDistance = 2;
+    const float _clampWidth = 0.4f;
+    const float _scaleCastPoints = 0.6f;
     const float SmallestSize = 3;
+    const int _layerCollide = Layers.Road;
     const int Points = 6;
 
     public Material mainMaterial = null!;
@@ -82,13 +83,19 @@ public sealed class CarShadow : Component
             Vector2 unit = UnitPoint(i);
             Vector3 start =
                 Node.Position
-                + heading.Apply(new(unit.X * widthSize * ScaleCastPoints, RayHeight, unit.Y * lengthSize));
-            Vector3 point = Physics.CastRay(start, -Direction.Up, out RayHit hit, 20, Layers.Mask(Layers.Road))
-                ? hit.Point + Node.Right * unit.X * widthSize * (1 - ScaleCastPoints) + Direction.Up * 0.06f
+                + heading.Apply(new(unit.X * widthSize * _scaleCastPoints, RayHeight, unit.Y * lengthSize));
+            Vector3 point = Physics.CastRay(
+                start,
+                -Direction.Up,
+                out RayHit hit,
+                20,
+                Layers.Mask(_layerCollide)
+            )
+                ? hit.Point + Node.Right * unit.X * widthSize * (1 - _scaleCastPoints) + Direction.Up * 0.06f
                 : Node.PointToWorld(Direction.Up * 0.1f);
             _mesh.Positions[i] = point;
             _mesh.Colors[i] = Color.White.WithAlpha(
-                1 - Maths.Saturate(MathF.Abs(start.Y - point.Y - RayHeight) / ShadowOffDistance)
+                1 - Maths.Saturate(MathF.Abs(start.Y - point.Y - RayHeight) / _shadowOffDistance)
             );
         }
         _mesh.MarkChanged();
@@ -98,7 +105,7 @@ public sealed class CarShadow : Component
     protected override void OnDestroyed() => MainRenderer.IfAlive()?.Node.Destroy();
 
     /// <summary>Across and along the car, from -0.5 to 0.5.</summary>
-    static Vector2 UnitPoint(int index) => new((index % 2 - 0.5f) * (1 - ClampWidth), (index / 2 - 1) / 2f);
+    static Vector2 UnitPoint(int index) => new((index % 2 - 0.5f) * (1 - _clampWidth), (index / 2 - 1) / 2f);
 
     void SetOpacity(float opacity)
     {

@@ -1,8 +1,10 @@
 namespace Darodo.Game;
 
 /// <summary>The race's pause menu. Everything in it runs on real time, since it stops the game's.</summary>
-public sealed class PauseMenu : Component
+public sealed class PauseMenu : RaceMenu
 {
+    public delegate void PauseMenuDelegate();
+
     const float LeaveSeconds = 1;
 
     public Node localCamera = null!;
@@ -13,19 +15,17 @@ public sealed class PauseMenu : Component
 
     public float previousTimeScale = 1;
     public GUIPause? guiPause;
-    public bool isActive;
 
     Panel? pausePanel;
     Panel? controlPanel;
-    Panel? currentPanel;
-    Panel? nextPanel;
-    float timeUntilfade;
 
     /// <summary>The race is being left, and nothing may stop that.</summary>
     bool buttonPressed;
 
-    public static event Action? quitEvent;
-    public static event Action? skipEvent;
+    public static event PauseMenuDelegate? quitEvent;
+    public static event PauseMenuDelegate? skipEvent;
+
+    /// <summary>Raised each time the menu opens; the component itself is enabled for the whole race.</summary>
     public static event Action? screenActivated;
 
     public static PauseMenu? Instance { get; private set; }
@@ -43,7 +43,8 @@ public sealed class PauseMenu : Component
         hud.sBlackWall.Active = true;
         hud.FadeForward(0, 0.5f, 0.5f);
         hud.SetVisibleHiddenObjects(false, false);
-        ShowOnly(pausePanel);
+        if (pausePanel is not null)
+            FadeIn(pausePanel, 0);
         PauseSounds(true);
         screenActivated?.Invoke();
     }
@@ -57,19 +58,26 @@ public sealed class PauseMenu : Component
         guiPause?.isPaused = false;
         guicontrollers.Instance!.SetVisibleHiddenObjects(true, false);
         guicontrollers.Instance.FadeTo(0, 0.5f);
-        ShowOnly(null);
+        ClosePanels();
         PauseSounds(false);
     }
 
     public void SwitchToPanel(Panel panel)
     {
-        (nextPanel, panel.Alpha, timeUntilfade) = (panel, 0, Clock.RealNow + fadingTime);
-        blockPausePanel.Active = panel.Node.Active = true;
+        blockPausePanel.Active = true;
+        FadeOut(currentPanel, fadingTime);
+        FadeIn(panel, fadingTime);
     }
 
-    public void ActivateControls() => ShowOnly(controlPanel ?? currentPanel);
+    public override void DisablePauseBlockScreen()
+    {
+        base.DisablePauseBlockScreen();
+        blockPausePanel.Active = false;
+    }
 
-    public void HideControls() => ShowOnly(pausePanel ?? currentPanel);
+    public void ActivateControls() => Swap(pausePanel, controlPanel);
+
+    public void HideControls() => Swap(controlPanel, pausePanel);
 
     public void Quit()
     {
@@ -97,7 +105,7 @@ public sealed class PauseMenu : Component
             return false;
         buttonPressed = true;
         Clock.Scale = previousTimeScale;
-        ShowOnly(null);
+        ClosePanels();
         return true;
     }
 
@@ -111,16 +119,6 @@ public sealed class PauseMenu : Component
         controlPanel = HiddenPanel("ControlsPanel");
         HiddenPanel("QuitPanel");
         HiddenPanel("RestartPanel");
-    }
-
-    protected override void OnFrame()
-    {
-        if (nextPanel is null)
-            return;
-        nextPanel.Alpha = Maths.Saturate(1 - (timeUntilfade - Clock.RealNow) / fadingTime);
-        currentPanel?.Alpha = 1 - nextPanel.Alpha;
-        if (Clock.RealNow >= timeUntilfade)
-            ShowOnly(nextPanel);
     }
 
     protected override void OnDestroyed()
@@ -155,14 +153,9 @@ public sealed class PauseMenu : Component
         return panel;
     }
 
-    void ShowOnly(Panel? panel)
+    void Swap(Panel? from, Panel? to)
     {
-        if (currentPanel != panel)
-            currentPanel?.Node.Active = false;
-        if (nextPanel != panel)
-            nextPanel?.Node.Active = false;
-        (currentPanel, nextPanel, blockPausePanel.Active) = (panel, null, false);
-        panel?.Alpha = 1;
-        panel?.Node.Active = true;
+        if (from is not null && to is not null)
+            FadeIn(to, 0);
     }
 }

@@ -3,10 +3,13 @@ namespace Darodo.Game;
 /// <summary>The card that names the mode and its difficulty before the countdown.</summary>
 public sealed class PreRaceAnimation : Component
 {
-    /// <summary>Each has an alpha and a scale tween, and the circles a rotation tween too.</summary>
-    public Node[] comb1 = [],
-        comb2 = [],
-        circles = [];
+    public AlphaTween[] tweens_alpha_comb1 = [];
+    public ScaleTween[] tweens_scale_comb1 = [];
+    public AlphaTween[] tweens_alpha_comb2 = [];
+    public ScaleTween[] tweens_scale_comb2 = [];
+    public AlphaTween[] tweens_alpha_circles = [];
+    public ScaleTween[] tweens_scale_circles = [];
+    public RotationTween[] tweens_rot_circles = [];
     public AlphaTween[] tweens_alpha_lines = [];
     public AlphaTween[] tweens_alpha_texts = [];
     public AlphaTween ta_bg = null!;
@@ -48,17 +51,22 @@ public sealed class PreRaceAnimation : Component
 
     protected override void OnEnabled()
     {
-        for (int i = 0; i < circles.Length; i++)
+        for (int i = 0; i < tweens_alpha_circles.Length; i++)
         {
-            float delay = Appear(circles[i], 0.04f * i, circle_duration);
-            RotationTween turn = circles[i].Require<RotationTween>();
+            float delay = Appear(tweens_alpha_circles[i], tweens_scale_circles[i], 0.04f * i, circle_duration);
+            RotationTween turn = tweens_rot_circles[i];
             turn.From = new(0, 0, Rng.Fraction() > 0.6f ? Rng.Float(-180, 180) : 0);
             Play(turn, delay, circle_duration + 0.3f);
         }
-        for (int i = 0; i < comb1.Length; i++)
-            Appear(comb1[i], 0.02f * i + circle_delay, comb_duration);
-        for (int i = 0; i < comb2.Length; i++)
-            Appear(comb2[i], 0.02f * i + circle_delay + 0.4f, comb_duration);
+        for (int i = 0; i < tweens_alpha_comb1.Length; i++)
+            Appear(tweens_alpha_comb1[i], tweens_scale_comb1[i], 0.02f * i + circle_delay, comb_duration);
+        for (int i = 0; i < tweens_alpha_comb2.Length; i++)
+            Appear(
+                tweens_alpha_comb2[i],
+                tweens_scale_comb2[i],
+                0.02f * i + circle_delay + 0.4f,
+                comb_duration
+            );
         for (int i = 0; i < tweens_alpha_lines.Length; i++)
             Play(tweens_alpha_lines[i], 0.2f * i + 0.6f, line_duration);
         for (int i = 0; i < tweens_alpha_texts.Length; i++)
@@ -68,11 +76,11 @@ public sealed class PreRaceAnimation : Component
     }
 
     /// <summary>Returns the delay with the jitter that it added.</summary>
-    static float Appear(Node piece, float delay, float duration)
+    static float Appear(Tween fade, Tween growth, float delay, float duration)
     {
         delay += 0.02f * Rng.Fraction();
-        Play(piece.Require<AlphaTween>(), delay, duration);
-        Play(piece.Require<ScaleTween>(), delay, duration);
+        Play(fade, delay, duration);
+        Play(growth, delay, duration);
         return delay;
     }
 

@@ -1,29 +1,36 @@
 namespace Darodo.Game;
 
 /// <summary>Holds the tutorial race at the end of the fly-past until any key, button or touch.</summary>
-public sealed class TutorialBeginMenu : Component
+public sealed class TutorialBeginMenu : RaceMenu
 {
     public Node controlsPanel = null!;
     public Node noControlsPanel = null!;
     public Label touchMessage = null!;
     public Panel beginPanel = null!;
-    public bool isActive;
 
     public static TutorialBeginMenu? Instance { get; private set; }
 
     public void Pause()
     {
-        SetShown(true);
-        guicontrollers.Instance!.sBlackWall.Active = true;
-        guicontrollers.Instance.FadeForward(0, 0.5f, 0.5f);
+        isActive = guicontrollers.Instance!.sBlackWall.Active = true;
+        FadeIn(beginPanel, 0);
+        FadeForward(0, 0.5f, 0.5f);
+        GearSoundParameters.Pause(true);
     }
 
     public void Resume()
     {
-        SetShown(false);
-        guicontrollers.Instance!.FadeTo(0, 0.5f);
+        isActive = false;
+        FadeOut(beginPanel, 0);
+        FadeBackward(0.5f);
+        GearSoundParameters.Pause(false);
         SceneManager.Instance.MainCamera.Node.Require<StartCamera>().ChangeSequence();
     }
+
+    public void FadeForward(float from, float to, float duration) =>
+        guicontrollers.Instance!.FadeForward(from, to, duration);
+
+    public void FadeBackward(float duration) => guicontrollers.Instance!.FadeTo(0, duration);
 
     protected override void OnCreated()
     {
@@ -40,15 +47,10 @@ public sealed class TutorialBeginMenu : Component
 
     protected override void OnFrame()
     {
+        base.OnFrame();
         if (isActive && (Keyboard.AnyHeld || Handheld.Touches.Count > 0))
             Resume();
     }
 
     protected override void OnDestroyed() => Instance = null;
-
-    void SetShown(bool shown)
-    {
-        isActive = beginPanel.Node.Active = shown;
-        GearSoundParameters.Pause(shown);
-    }
 }

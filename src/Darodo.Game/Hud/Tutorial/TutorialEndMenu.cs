@@ -1,8 +1,10 @@
 namespace Darodo.Game;
 
 /// <summary>The end of the tutorial race: congratulations and on to the menu, or the choice between skipping and trying again.</summary>
-public sealed class TutorialEndMenu : Component
+public sealed class TutorialEndMenu : RaceMenu
 {
+    public delegate void TutorialRaceEnd();
+
     const float LeaveSeconds = 1;
 
     public Panel congPanel = null!;
@@ -10,15 +12,15 @@ public sealed class TutorialEndMenu : Component
 
     bool buttonPressed;
 
-    public static event Action? simulationFailed;
-    public static event Action? loadMainMenu;
+    public static event TutorialRaceEnd? simulationFailed;
+    public static event TutorialRaceEnd? loadMainMenu;
 
     public static TutorialEndMenu? Instance { get; private set; }
 
     public void ShowCongratulations()
     {
-        congPanel.Node.Active = UserSettings.Instance.TutorialPassed = true;
-        GearSoundParameters.Pause(true);
+        Open(congPanel);
+        UserSettings.Instance.TutorialPassed = true;
     }
 
     public void HideCongratulations()
@@ -31,9 +33,8 @@ public sealed class TutorialEndMenu : Component
     public void Pause()
     {
         simulationFailed?.Invoke();
-        finishPanel.Node.Active = true;
+        Open(finishPanel);
         guicontrollers.Instance!.FadeTo(0.6f, 0);
-        GearSoundParameters.Pause(true);
     }
 
     public void Skip()
@@ -50,30 +51,32 @@ public sealed class TutorialEndMenu : Component
             StartRoutine(ReloadAfter(LeaveSeconds));
     }
 
+    public void FadeForward(float duration) => guicontrollers.Instance!.FadeTo(1, duration);
+
     protected override void OnCreated() => Instance = this;
 
-    protected override void OnStart() => HidePanels();
+    protected override void OnStart() => congPanel.Node.Active = finishPanel.Node.Active = false;
 
     protected override void OnDestroyed() => Instance = null;
 
-    static IEnumerable<Wait> SkipAfter(float sec)
+    IEnumerable<Wait> SkipAfter(float sec)
     {
         loadMainMenu?.Invoke();
-        yield return FadeOut(sec);
+        yield return FadeToBlack(sec);
         SceneManager.Instance.GoToMainMenu();
     }
 
-    static IEnumerable<Wait> ReloadAfter(float sec)
+    IEnumerable<Wait> ReloadAfter(float sec)
     {
-        yield return FadeOut(sec);
+        yield return FadeToBlack(sec);
         LoadingManager.LoadThroughLoader(LoadingManager.TutorialLevel);
     }
 
-    static Wait FadeOut(float seconds)
+    Wait FadeToBlack(float seconds)
     {
         MusicPlayer.instance?.ChangeVolume(0.5f, 0);
         KCSoundController.ChangeVolume(0.5f, 0);
-        guicontrollers.Instance!.FadeTo(1, seconds);
+        FadeForward(seconds);
         return Wait.Seconds(seconds + 0.1f);
     }
 
@@ -82,9 +85,15 @@ public sealed class TutorialEndMenu : Component
     {
         if (buttonPressed)
             return false;
-        HidePanels();
+        isActive = false;
+        ClosePanels();
         return buttonPressed = true;
     }
 
-    void HidePanels() => congPanel.Node.Active = finishPanel.Node.Active = false;
+    void Open(Panel panel)
+    {
+        isActive = true;
+        FadeIn(panel, 0);
+        GearSoundParameters.Pause(true);
+    }
 }

@@ -31,7 +31,9 @@ public sealed class PreStartCamera : StartShot
         if (!tutorialMode)
             return;
 
-        Node.Face(Car.Position);
+        // At the car's waist, so that its roof is in view; lower at the end, to leave room for the introduction.
+        float aimHeight = Maths.Lerp(0.1f, 0.9f, Vector3.Distance(Node.Position, finishPos) / 2.5f);
+        Node.Face(Car.Position + Direction.Up * aimHeight);
         // Measured along the flight, so that a long frame which jumps over the point arrives too.
         if (Vector3.Dot(finishPos - Node.Position, velocity.Unit()) <= eps)
         {

@@ -7,14 +7,12 @@ public sealed class ArrangeText : Component
     public Label l_text = null!;
     public float word_distance = 20;
 
-    protected override void OnEnabled()
+    public static void Join(Label left, Label right, float gap)
     {
-        float left = -(l_text.Node.LocalScale.X * (l_text.Width + l_yellow_text.Width) + word_distance) / 2;
-        l_yellow_text.Node.LocalPosition = new(left, 0, 0);
-        l_text.Node.LocalPosition = new(
-            left + l_yellow_text.Node.LocalScale.X * l_yellow_text.Width + word_distance,
-            0,
-            0
-        );
+        float start = -(right.Node.LocalScale.X * (left.Width + right.Width) + gap) / 2;
+        left.Node.LocalPosition = new(start, 0, 0);
+        right.Node.LocalPosition = new(start + left.Node.LocalScale.X * left.Width + gap, 0, 0);
     }
+
+    protected override void OnEnabled() => Join(l_yellow_text, l_text, word_distance);
 }

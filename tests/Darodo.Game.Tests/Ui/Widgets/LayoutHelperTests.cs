@@ -109,4 +109,20 @@ public class LayoutHelperTests : GameTest
             Assert.Equal((shown, false), (toggle.panel.Active, hint.Active));
         }
     }
+
+    [Fact]
+    public void Only_the_second_of_two_quick_clicks_runs_a_double_tap()
+    {
+        int runs = 0;
+        Place(new Widget { Size = new(200) })
+            .Node.With(new HitBox(), new DoubleTapControl { evtDelegate = () => runs++ });
+        InputFeed.MovePointer(root.ToScreen(default, root.Node));
+        foreach (var (wait, expected) in new[] { (1, 0), (1, 0), (0.1f, 1) })
+        {
+            Run(wait);
+            InputFeed.Tap(Key.MouseLeft);
+            RunFrames(2);
+            Assert.Equal(expected, runs);
+        }
+    }
 }

@@ -158,6 +158,9 @@ public class PagedScrollerTests : GameTest
 
         Assert.Equal(0, XAfterShowing(1));
         Assert.Equal(197.5f, XAfterShowing(6), 1f);
+        view.Require<MoveToVisible>().MoveToBeginning(grid.Node.Children[6].Require<Widget>());
+        Run(2);
+        Assert.Equal(-197.5f, XOf(grid.Node.Children[6]), 1f);
 
         root.Node.Add<SwitchUIPanel>().Activate();
         Run(0.1f);
@@ -226,5 +229,15 @@ public class PagedScrollerTests : GameTest
         pages.GoToPage(spares[1], spares[0]);
         pages.GoToPage(spares[2], spares[1]);
         Assert.Equal([spares[1], spares[0], null], [pages.GoBack(), pages.GoBack(), pages.GoBack()]);
+    }
+
+    [Fact]
+    public void A_flick_past_the_threshold_moves_on_although_the_same_child_is_nearest()
+    {
+        CellGrid grid = List(10, behaviour: new PelkinCenterOnChild { nextPageThreshold = -30 });
+        Swipe(-25);
+        Assert.Equal(-198, XOf(grid.Node.Children[0]));
+        Swipe(-60);
+        Assert.Equal(-198, XOf(grid.Node.Children[1]));
     }
 }

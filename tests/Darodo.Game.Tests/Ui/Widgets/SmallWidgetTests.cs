@@ -187,4 +187,74 @@ public class SmallWidgetTests : GameTest
         Assert.Equal(2, piece.LocalScale.X, 0.05f);
         Assert.Equal(0.5f, follower.Alpha, 0.05f);
     }
+
+    [Fact]
+    public void A_tween_can_take_its_ends_from_its_target()
+    {
+        var sprite = new Node("Piece").Add(new Sprite { Size = new(10, 20), FillAmount = 0.2f });
+        var size = sprite.Node.Add(new TweenSize { to = new(15, 41) });
+        var fill = sprite.Node.Add(new TweenSpriteFill { from = 1 });
+        size.SetStartToCurrentValue();
+        fill.SetEndToCurrentValue();
+        size.OnUpdate(0.5f, false);
+        fill.OnUpdate(0.5f, false);
+        Assert.Equal(new(12, 30), sprite.Size);
+        Assert.Equal(0.6f, sprite.FillAmount, 1e-5f);
+    }
+
+    [Fact]
+    public void A_corner_tween_remembers_all_four_corners_and_reads_black_without_a_target()
+    {
+        var widget = new Node("Piece").Add<Widget>();
+        var tween = widget.Node.Add(new TweenColorExt { Enabled = false });
+        (tween.color, tween.value2, tween.value3, tween.value4) = (
+            Color.Red,
+            Color.Green,
+            Color.Blue,
+            Color.Cyan
+        );
+        tween.SetStartToCurrentValue();
+        tween.SetCurrentValueToEnd();
+        Assert.Equal(Color.White, widget.BottomLeftColor);
+        tween.SetCurrentValueToStart();
+        tween.SetEndToCurrentValue();
+        Assert.Equal(
+            [Color.Red, Color.Green, Color.Blue, Color.Cyan],
+            [tween.to, tween.to2, tween.to3, tween.to4]
+        );
+        Assert.Equal(Color.Black, new Node("Empty").Add<TweenColorExt>().color);
+    }
+
+    [Theory]
+    [InlineData(0, 0)]
+    [InlineData(1, 0.5f)]
+    public void A_begun_colour_tween_starts_from_the_present_colour_or_jumps_to_its_end(
+        float duration,
+        float red
+    )
+    {
+        var widget = new Node("Piece").Add(new Widget { Color = Color.Red });
+        ColorTween tween = TweenColorExt.Begin(widget.Node, duration, Color.Blue);
+        Assert.Equal(duration > 0, tween.Enabled);
+        Run(0.5f);
+        Assert.Equal(red, widget.Color.R, 0.03f);
+        Assert.Equal(0, widget.Color.G);
+    }
+
+    [Fact]
+    public void A_stopped_timer_keeps_its_time_until_it_is_reset()
+    {
+        var timer = new Timer(1, tPlayOnce: true);
+        timer.Play();
+        timer.Advance(0.75f);
+        timer.Stop();
+        timer.Advance(5);
+        Assert.Equal(0.75f, timer.timePassed);
+        timer.Reset();
+        timer.Play();
+        timer.Advance(0.75f);
+        Assert.True(timer.IsRunning());
+        timer.Advance(0.25f);
+        Assert.False(timer.IsRunning());
+    }
 }

@@ -67,6 +67,15 @@ public class UIBasicStarTests : GameTest
         Assert.Equal(0.2f, colors[2].R, 0.005f);
     }
 
+    [Fact]
+    public void A_simple_quad_has_its_corner_colours_only_in_gradient_mode()
+    {
+        Star star = Placed(new() { Color = Color.Red, BottomLeftColor = Color.Blue });
+        Assert.All(star.Quads().Colors, color => Assert.Equal(Color.Red, color));
+        star.SetGradient(Color.White, Color.Black);
+        Assert.Equal([Color.Black, Color.White, Color.White, Color.Black], star.Quads().Colors);
+    }
+
     static float AreaOf(List<Vector3> points) =>
         points.Chunk(4).Sum(p => Vector3.Cross(p[2] - p[0], p[3] - p[1]).Length() / 2);
 

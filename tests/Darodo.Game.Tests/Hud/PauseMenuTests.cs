@@ -1,0 +1,59 @@
+namespace Darodo.Game.Tests;
+
+public sealed class PauseMenuTests : RaceScreenTest
+{
+    static PauseMenu Menu => PauseMenu.Instance!;
+
+    static string[] OpenPanels =>
+        [
+            .. Menu
+                .Node.Children.Where(node => node.Active && node.Name.EndsWith("Panel"))
+                .Select(node => node.Name),
+        ];
+
+    public PauseMenuTests()
+    {
+        Begin<UIRace>(RaceType.Race);
+        Tap(Key.Escape);
+    }
+
+    [Fact]
+    public void A_cross_fade_blocks_clicks_until_only_the_new_panel_is_left()
+    {
+        Click("hud_quit");
+        RunFrames(7);
+        Assert.Equal(["PausePanel", "QuitPanel"], OpenPanels);
+        Assert.Equal(0.5f, Menu.Node.Child("PausePanel")!.Require<Panel>().Alpha, 0.1f);
+        Assert.Empty(WidgetProbe.Clickable());
+
+        RunFrames(15);
+        Assert.Equal(["QuitPanel"], OpenPanels);
+        Click("no");
+        RunFrames(20);
+        Click("hud_controls");
+        Assert.Equal(["ControlsPanel"], OpenPanels);
+    }
+
+    [Fact]
+    public void Resuming_in_the_middle_of_a_cross_fade_leaves_nothing_behind_for_the_next_pause()
+    {
+        Click("hud_restart");
+        RunFrames(7);
+        Tap(Key.Escape);
+        Assert.Empty(OpenPanels);
+        Assert.Equal(1, Clock.Scale);
+
+        Tap(Key.Escape);
+        Assert.Equal(["PausePanel"], OpenPanels);
+        Assert.Equal(1, Menu.Node.Child("PausePanel")!.Require<Panel>().Alpha);
+        Assert.NotNull(WidgetProbe.ClickPoint(WidgetProbe.FindControl("hud_resume")!));
+    }
+
+    static void Click(string name) => Pointer.Click(WidgetProbe.FindControl(name)!);
+
+    void Tap(Key key)
+    {
+        InputFeed.Tap(key);
+        RunFrames(30);
+    }
+}
