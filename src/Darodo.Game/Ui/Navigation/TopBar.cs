@@ -39,8 +39,10 @@ public sealed partial class TopBar : Component
     public bool mustShowAdBut = true;
 
     SwitchUIPanel? switchUIPanel;
-    SwitchUIElements? switchUIElements;
     bool initialized;
+
+    // Looked up each time: a screen may add it long after the bar was set up.
+    SwitchUIElements? switchUIElements => backButton.Get<SwitchUIElements>();
 
     static UserSettings Profile => UserSettings.Instance;
 
@@ -63,10 +65,7 @@ public sealed partial class TopBar : Component
         sw_cars.activateUI = screens.cars;
         sw_shop.activateUI = screens.storePanel;
         Node.LocalPosition = Vector3.Zero;
-        (switchUIPanel, switchUIElements) = (
-            backButton.Get<SwitchUIPanel>(),
-            backButton.Get<SwitchUIElements>()
-        );
+        switchUIPanel = backButton.Get<SwitchUIPanel>();
         initialized = true;
     }
 
