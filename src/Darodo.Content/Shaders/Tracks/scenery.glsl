@@ -2,6 +2,7 @@
 // The normal is the way from the model's foot, and the colour's alpha the distance from which it is seen.
 #include "haze.glsl"
 
+#pragma option SWAYS _Sway
 uniform sampler2D _MainTex = white;
 uniform float _Sway = 0;                // metres
 uniform vec4 _Flow = vec4(0);           // tiles a second
@@ -19,7 +20,9 @@ varying vec2 uv;
 void main() {
     vec3 foot = worldPosition() - inNormal;
     vec3 world = foot + inNormal * fadeOut(0.75, 0.96, distance(foot, cameraPosition) / inColor.a);
+#if SWAYS
     world.xz += sin(gameTime * vec2(1.9, 1.3) + dot(world, vec3(0.31, 0.6, 0.23))) * _Sway * clamp(inNormal.y * 0.25, 0.0, 1.0);
+#endif
     haze = hazeAt(world);
     light = inColor.rgb * haze.a;
     uv = inUv - fract(gameTime * _Flow.xy);

@@ -1,4 +1,5 @@
 // Squares that face the camera. All four corners lie at the centre; the normal holds (size, phase, ground height).
+// For a reflection, the phase and the alpha are the road's slope along x and z.
 // A beam's corners lie at its two ends; its normal is its radius along its axis, and its alpha its reach.
 #include "haze.glsl"
 #pragma blend premultiplied
@@ -56,7 +57,7 @@ void main() {
 #ifdef REFLECTION
     // The lamp's mirror image, drawn out downwards, and given the depth of the road that it is seen through.
     float road = inNormal.z + 0.12;
-    float eye = cameraPosition.y - road;
+    float eye = cameraPosition.y - road - dot(vec2(inNormal.y, inColor.a), cameraPosition.xz - centre.xz);
     float fade = fadeOut(90.0, 170.0, away) * smoothstep(8.0, 22.0, away) * smoothstep(0.3, 1.2, eye);
     float depth = (centre.y - road + 1.5) * (1.0 - inUv.y) * 1.15;
     vec3 image = vec3(centre.x, road - depth, centre.z) + normalize(vec3(right.x, 0, right.z)) * inUv.x * size * 0.55 * step(0.001, fade);
@@ -64,6 +65,7 @@ void main() {
     tint = vec4(inColor.rgb * fade, 0);
     float share = max(eye, 0.1) / (max(eye, 0.1) + depth);
     gl_Position = viewProjection * vec4(cameraPosition + ray.xyz * share, 1) / share;
+    ray.y = -eye - depth;
 #endif
 }
 

@@ -31,7 +31,7 @@ static class Finishes
 
     /// <summary>Bright paint that keeps its colour in the shade.</summary>
     public static Finish Enamel { get; } =
-        new("Enamel", 9, () => Grey(64, 0.95f).Mottle(0.08f).Change((_, _, color) => color with { A = 0.6f }));
+        new("Enamel", 9, () => Grey(64, 0.86f).Mottle(0.08f).Change((_, _, color) => color with { A = 0.72f }));
 
     /// <summary>Flags and pennants: the light comes through them.</summary>
     public static Finish Cloth { get; } = new("Cloth", 0, () => Grey(2, 1)) { Glows = true, Sway = 0.16f };

@@ -10,7 +10,10 @@ sealed class Chunks
         Middle = 400,
         Far = Track.ViewDistance;
 
-    readonly ConcurrentDictionary<
+    /// <summary>Others are rounded up to these, since every chunk is a draw call.</summary>
+static readonly float[] Reaches = [Near, 300, 450, 700, Far];
+
+readonly ConcurrentDictionary<
         (Material Material, float Reach, int X, int Z),
         ConcurrentQueue<Shape>
     > groups = [];
@@ -18,7 +21,8 @@ sealed class Chunks
     /// <summary>Safe on any thread.</summary>
     public void Add(Material material, Shape shape, Vector3 centre, float reach)
     {
-        float cell = CellFor(reach);
+        reach = Reaches.First(usual => usual >= reach);
+float cell = CellFor(reach);
         if (shape.TriangleCount > 0)
             groups
                 .GetOrAdd(

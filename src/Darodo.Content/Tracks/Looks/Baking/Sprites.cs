@@ -27,8 +27,9 @@ static class Sprites
         var reflections =
             from lamp in seen
             where track.Style.IsWet && lamp.Range > 0 && track.Course.Clearance(lamp.Position) < ReflectedWithin
-            let road = track.Course.PointAt(track.Course.Nearest(lamp.Position).Distance)
-            select Square(lamp.Position, lamp.Color, new(lamp.Halo, 0, road.Y));
+            let road = track.Course.FrameAt(track.Course.Nearest(lamp.Position).Distance)
+let slope = road.Forward * road.Forward.Y
+select Square(lamp.Position, lamp.Color with { A = slope.Z }, new(lamp.Halo, slope.X, road.Position.Y));
 
         (Shader Shader, IEnumerable<Shape> Squares, int Queue)[] kinds =
         [

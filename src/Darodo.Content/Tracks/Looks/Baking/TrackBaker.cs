@@ -5,6 +5,7 @@ sealed class TrackBaker
 {
     const float ShadowTexel = 0.5f;
     const float PictureCoarseness = 2;
+const int LandQueue = DrawQueue.Cutout + 1; // after all that stands on it, and hides most of it
 
     readonly Track track;
     readonly Scenery scenery;
@@ -50,7 +51,8 @@ sealed class TrackBaker
             .AsParallel()
             .Select(finish => (finish, finish.ToMaterial(air)))
             .ToDictionary();
-        Part[] parts =
+        materials.GetValueOrDefault(track.Style.HillCover)?.Queue = LandQueue;
+Part[] parts =
         [
             .. scenery
                 .Placements.AsParallel()
@@ -131,6 +133,7 @@ sealed class TrackBaker
     void AddLand(LightMaps maps)
     {
         var ground = maps.ForLand(scenery.Land);
+ground.Queue = LandQueue;
         foreach (var tile in scenery.Land.Tiles())
             chunks.Add(ground, tile, tile.Extent.Centre, Chunks.Far);
         if (track.Style.Water is not var (level, color))
@@ -139,7 +142,7 @@ sealed class TrackBaker
         {
             Texture = Finishes.Ripples.Texture,
             Color = color,
-            Queue = DrawQueue.Cutout + 1,
+            Queue = LandQueue + 1,
         };
         var centre = scenery.Land.Area.Centre with { Y = level };
         chunks.Add(

@@ -112,8 +112,7 @@ static class DesertModels
     /// <summary>One pair of ribs of a beast so large that the road runs through it, and their piece of the spine.</summary>
     public static Model Ribs(float height) =>
         new Model { Reach = 600 }.Add(
-            Enamel,
-            0xfff0d8,
+            Enamel, 0xf0f0c8,
             Limb(
                     1,
                     0.35f,
@@ -139,8 +138,8 @@ static class DesertModels
     {
         var aim = Matrix4x4.CreateRotationX(-0.9f) * Matrix4x4.CreateTranslation(0, 19, -1);
         return new Model { Foot = 7, Reach = 900 }
-            .Add(Concrete, 0xf0e0c8, Turned(6, 5, -2, 2.2f, 13, 3, 14, 2, 19))
-            .Add(Enamel, 0xffffff, Turned(14, 0, 0, 6, 1, 11, 3.2f, 14, 5.4f).TwoSided().Transformed(aim))
+            .Add(Concrete, 0xf0ecc8, Turned(6, 5, -2, 2.2f, 13, 3, 14, 2, 19))
+            .Add(Enamel, 0xe8f4ec, Turned(14, 0, 0, 6, 1, 11, 3.2f, 14, 5.4f).TwoSided().Transformed(aim))
             .Add(
                 Plain,
                 Turquoise,

@@ -248,6 +248,6 @@ static class Rocks
             - 0.24f * Joint(along, blocks, 0.014f) * Noise.Hash(bed, 4);
         return Color
             .Lerp(new(0.87f, 0.78f, 0.74f), new(0.96f, 0.98f, 1), Noise.Hash(bed, 1))
-            .Shaded(relief * (0.9f + 0.12f * block));
+            .Shaded(relief * (0.85f + 0.12f * block));
     }
 }

@@ -34,8 +34,7 @@ static class HarbourModels
                     4,
                     new(0.7f, 0.4f),
                     4,
-                    0x4a5058,
-                    0.3f,
+                    0x98a4c0, 0.55f,
                     0xffc870
                 )
         );
@@ -118,7 +117,7 @@ static class HarbourModels
             Shapes.Rod(new(1.4f, 2, 3), new(1.4f, 6.5f, 18), 0.5f, 6, 0.35f).Mirrored()
         );
         var ship = new Model()
-            .Add(Plates, Color.White, Hull(150, 11, 13, 0x8a8c90))
+            .Add(Plates, Color.White, Hull(150, 11, 13, 0xa8b0b8))
             .Add(
                 Plates,
                 0x9a9ca0,
@@ -166,7 +165,7 @@ static class HarbourModels
 
     public static Model Freighter(Dice dice) =>
         new Model()
-            .Add(Plates, Color.White, Hull(160, 14, 12, 0x2c3c50))
+            .Add(Plates, Color.White, Hull(160, 14, 12, 0x3c5878))
             .Take(Container, Containers(dice, 7, 6, 3).Turned(yaw: 90).Moved(-8, 12, 0))
             .Add(Windows, 0xf4f0e8, Walls(22, 12, 12, 32).Moved(0, 0, -60))
             .Add(

@@ -146,7 +146,7 @@ sealed partial class LastEscort
             1680,
             1705
         );
-        scenery.Beside(HarbourModels.Slipway(), 4, (1310, 1), (1740, -1));
+        scenery.Beside(HarbourModels.Slipway(), 9, (1310, 1), (1740, -1));
         scenery.OnWall(HarbourModels.Bollard(), new(-200, 290), -1, 16);
     }
 

@@ -72,11 +72,11 @@ sealed partial class NorthSteel
             Outline.Of(-19, -3, -19, 11, -8, 14, 8, 14, 19, 11, 19, -3),
             Outline.Of(-27, -6, -27, 19, -1, 27, 1, 27, 27, 19, 27, -6)
         );
-        scenery.Add(Roadworks.Tunnel(Course, mill, inner, outer, Finishes.Corrugated, 0x8c8c9c));
+        scenery.Add(Roadworks.Tunnel(Course, mill, inner, outer, Finishes.Corrugated, 0x8894b0));
         Roadworks.AddTunnelLamps(scenery, mill, 8, 12);
         scenery.Around(SteelModels.MillFrame(), mill.Grown(-6).Every(17));
         scenery.Around(SteelModels.TravellingCrane(), mill.Grown(-31).Every(68));
-        scenery.Over(SteelModels.MillSign(), mill.From, mill.To);
+        scenery.Over(SteelModels.MillFront(), mill.From, mill.To);
         scenery.Reserve(mill.Grown(3), 17, 17);
     }
 

@@ -28,7 +28,7 @@ static class RuinModels
             12,
             () =>
                 Streaked(
-                        Grey(256, 0.98f).Shade((u, v) => Courses(u, v, 5, 10, 0.06f, 0.28f)).Mottle(0.18f, 8),
+                        Grey(256, 0.92f).Shade((u, v) => Courses(u, v, 5, 10, 0.06f, 0.28f)).Mottle(0.18f, 8),
                         Color.Hex(0x30382c, 0.4f)
                     )
                     .Stain(Moss, 0.24f)
@@ -60,7 +60,7 @@ static class RuinModels
                 {
                     float foam = Noise.Tiled(u, v, 18, 3, down: 4);
                     return Color
-                        .Lerp(Color.Hex(0x98c4d8), Color.Hex(0xfff8f4), Noise.Ramp(0.35f, 0.65f, foam))
+                        .Lerp(Color.Hex(0x6c98b0), Color.Hex(0xd8dce4), Noise.Ramp(0.35f, 0.65f, foam))
                         .WithAlpha(foam + float.SinPi(u) * 0.6f - 0.52f);
                 }
             )
@@ -121,8 +121,7 @@ static class RuinModels
                     .Moved(12.3f, 0, 0)
                     .Mirrored()
             )
-            .Lamp(11, 4.8f, 0, fire, 13, 3)
-            .Lamp(-11, 4.8f, 0, fire, 13, 3)
+            .Lamp(11, 4.8f, 0, fire, 18, 3).Lamp(-11, 4.8f, 0, fire, 18, 3)
             .Draped(Ivy, 4, new(-5, 12.4f, 0.8f), new(7, 11.6f, 0.8f));
     }
 

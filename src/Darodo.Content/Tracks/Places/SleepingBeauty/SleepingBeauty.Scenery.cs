@@ -63,7 +63,7 @@ sealed partial class SleepingBeauty
             )
         );
         scenery.Over(RuinModels.Gatehouse(), vault.From, vault.To);
-        scenery.Around(RuinModels.VaultRib(new(1.2f, 0.66f, 0.24f)), vault.Grown(-9).Every(17));
+        scenery.Around(RuinModels.VaultRib(new(1, 0.56f, 0.22f)), vault.Grown(-9).Every(17));
         scenery.Reserve(vault, 12, 12);
 
         scenery.Over(RuinModels.Aqueduct(), 115, 1640);
