@@ -47,7 +47,10 @@ static class Roadworks
                 );
             }
         );
-        return new Model { Reach = 260 }.Take(finish, bank.Painted(color).MappedFromAbove(finish.Tile));
+        return new Model { Reach = Chunks.Short }.Take(
+            finish,
+            bank.Painted(color).MappedFromAbove(finish.Tile)
+        );
     }
 
     /// <summary>A mesh fence on top of the barrier.</summary>
@@ -104,7 +107,7 @@ static class Roadworks
                 2.5f
             );
             scenery.Add(
-                new Model { Reach = 600 }.Add(
+                new Model { Reach = Chunks.Long }.Add(
                     Finishes.Concrete,
                     rgb,
                     pier.Placed(frame.Position, frame.Forward.Flat())

@@ -33,7 +33,7 @@ static class Fittings
     /// <summary>A lamp whose arm reaches over the road; by day it has no light.</summary>
     public static Model StreetLamp(int rgb, Color? light)
     {
-        var lamp = new Model { Reach = 330 }.Add(
+        var lamp = new Model { Reach = Chunks.Short }.Add(
             Plain,
             rgb,
             Post(0.3f, 11, y: -2),
@@ -54,12 +54,12 @@ static class Fittings
             .Add(lit ? Signs.Lightboxes : Signs.Adverts, 0xffffff, face)
             .Add(Plain, 0x34363c, Block(16.6f, 4.6f, 0.6f, y: 7.7f), Block(17, 0.2f, 2.2f, y: 7.4f))
             .Add(Lattice, 0x55565c, Truss(new(5, -1, 0), new(5, 7.5f, 0), 1.2f).Mirrored());
-        return new Model { Reach = 600 }.Add(upright, 0, 0, 0, yaw: 90);
+        return new Model { Reach = Chunks.Long }.Add(upright, 0, 0, 0, yaw: 90);
     }
 
     /// <summary>A girder over the road that carries boards.</summary>
     public static Model Gantry(int rgb, int board, bool lit = false) =>
-        new Model { Reach = 600 }
+        new Model { Reach = Chunks.Long }
             .Add(
                 Lattice,
                 rgb,
@@ -179,13 +179,13 @@ static class Fittings
                     .Moved(Hanging(from, to, 2.4f, i / (Pennants + 1f)))
                     .Painted(Color.Hex(colors[i % colors.Length]))
             );
-        return new Model { Foot = 1, Reach = 260 }
+        return new Model { Foot = 1, Reach = Chunks.Short }
             .Add(Plain, 0x3a3432, Wire(from, to, 2.4f), Post(0.3f, 15, to.X, -3, to.Z).Around(2))
             .Add(Cloth, 0xffffff, new Shape(pennants).TwoSided());
     }
 
     public static Model Pylon() =>
-        new Model { Foot = 4, Reach = 800 }.Add(
+        new Model { Foot = 4, Reach = Chunks.Long }.Add(
             Lattice,
             0x4a4c55,
             Truss(new(0, -1, 0), new(0, 38, 0), 5.5f).Tapered(0.2f, 0.2f),
@@ -196,7 +196,7 @@ static class Fittings
     /// <summary>A bank of floodlights on a mast.</summary>
     public static Model Floodlight(int rgb, Color? light)
     {
-        var mast = new Model { Foot = 2, Reach = 800 }
+        var mast = new Model { Foot = 2, Reach = Chunks.Long }
             .Add(Lattice, rgb, Truss(new(0, -1, 0), new(0, 34, 0), 2.2f).Tapered(0.55f, 0.55f))
             .Add(Plain, 0x3a3c44, Block(7.4f, 4.2f, 0.6f, 0, 32.5f, -0.8f))
             .Add(

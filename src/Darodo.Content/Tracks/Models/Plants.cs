@@ -41,7 +41,7 @@ static class Plants
                     .Apply(new(0, 9 + 1.4f * i, 4.4f - 0.6f * i))
             );
         return Branching(
-            new() { Foot = 1.6f, Reach = 280 },
+            new() { Foot = 1.6f, Reach = Chunks.Short },
             dice,
             rgb,
             new(0.7f, 5.5f, 0),
@@ -65,7 +65,7 @@ static class Plants
             new(8, 21, 3),
         ];
         var tree = Branching(
-            new() { Foot = 3, Reach = 480 },
+            new() { Foot = 3, Reach = Chunks.Middle },
             dice,
             rgb,
             new(0.8f, 10, -2),
@@ -92,7 +92,11 @@ static class Plants
         new Model { Foot = 2.5f, Reach = Chunks.Far }.Add(Crown, rgb, Kit.Cross(17, 19, 2).Moved(0, -1, 0));
 
     public static Model Spruce() =>
-        new Model { Foot = 2.5f, Reach = 800 }.Add(Needles, 0xffffff, Kit.Cross(7, 14, 3).Moved(0, -0.4f, 0));
+        new Model { Foot = 2.5f, Reach = Chunks.Long }.Add(
+            Needles,
+            0xffffff,
+            Kit.Cross(7, 14, 3).Moved(0, -0.4f, 0)
+        );
 
     public static Model Bush(int rgb, int seed) =>
         new Model { Foot = 1.4f, Reach = Chunks.Near }.Add(Leaves, rgb, Clump(1, seed).Moved(0, 1.3f, 0));
@@ -100,7 +104,7 @@ static class Plants
     public static Model Grass(int rgb) => new Model { Foot = 0.6f }.Add(Blades, rgb, Kit.Cross(3.2f, 2.4f, 2));
 
     public static Model Flowerbed() =>
-        new Model { Foot = 0.8f, Reach = 120 }.Add(Flowers, 0xffffff, Kit.Cross(3.6f, 3, 2));
+        new Model { Foot = 0.8f, Reach = Chunks.Near }.Add(Flowers, 0xffffff, Kit.Cross(3.6f, 3, 2));
 
     /// <summary>Hangs curtains of creeper, so many metres long, from these places.</summary>
     public static Model Draped(this Model model, int rgb, float length, params IEnumerable<Vector3> places) =>

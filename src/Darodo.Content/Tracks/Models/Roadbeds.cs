@@ -119,7 +119,8 @@ static class Roadbeds
         road.Change(
             (u, v, color) =>
                 color.WithAlpha(
-                    MathF.Max(color.G - 0.3f, 0.11f) * 2.3f + 0.7f * (Noise.Tiled(u, v, 36, 3, seed: 12, down: 14) - 0.5f)
+                    MathF.Max(color.G - 0.3f, 0.11f) * 2.3f
+                        + 0.7f * (Noise.Tiled(u, v, 36, 3, seed: 12, down: 14) - 0.5f)
                 )
         );
 }

@@ -5,15 +5,14 @@ namespace Darodo.Content;
 /// <summary>Gathers finished shapes into one mesh for each material, square of the map and distance from which they are seen.</summary>
 sealed class Chunks
 {
-    /// <summary>The usual reaches, in metres.</summary>
+    /// <summary>The reaches, in metres. They are few, since each makes chunks and draw calls of its own.</summary>
     public const float Near = 170,
+        Short = 270,
         Middle = 400,
+        Long = 660,
         Far = Track.ViewDistance;
 
-    /// <summary>Others are rounded up to these, since every chunk is a draw call.</summary>
-static readonly float[] Reaches = [Near, 300, 450, 700, Far];
-
-readonly ConcurrentDictionary<
+    readonly ConcurrentDictionary<
         (Material Material, float Reach, int X, int Z),
         ConcurrentQueue<Shape>
     > groups = [];
@@ -21,8 +20,7 @@ readonly ConcurrentDictionary<
     /// <summary>Safe on any thread.</summary>
     public void Add(Material material, Shape shape, Vector3 centre, float reach)
     {
-        reach = Reaches.First(usual => usual >= reach);
-float cell = CellFor(reach);
+        float cell = CellFor(reach);
         if (shape.TriangleCount > 0)
             groups
                 .GetOrAdd(

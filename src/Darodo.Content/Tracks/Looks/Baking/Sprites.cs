@@ -28,8 +28,15 @@ static class Sprites
             from lamp in seen
             where track.Style.IsWet && lamp.Range > 0 && track.Course.Clearance(lamp.Position) < ReflectedWithin
             let road = track.Course.FrameAt(track.Course.Nearest(lamp.Position).Distance)
-let slope = road.Forward * road.Forward.Y
-select Square(lamp.Position, lamp.Color with { A = slope.Z }, new(lamp.Halo, slope.X, road.Position.Y));
+            let slope = road.Forward * road.Forward.Y
+            select Square(
+                lamp.Position,
+                lamp.Color with
+                {
+                    A = slope.Z,
+                },
+                new(lamp.Halo, slope.X, road.Position.Y)
+            );
 
         (Shader Shader, IEnumerable<Shape> Squares, int Queue)[] kinds =
         [

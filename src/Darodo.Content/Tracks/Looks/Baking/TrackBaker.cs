@@ -5,7 +5,7 @@ sealed class TrackBaker
 {
     const float ShadowTexel = 0.5f;
     const float PictureCoarseness = 2;
-const int LandQueue = DrawQueue.Cutout + 1; // after all that stands on it, and hides most of it
+    const int LandQueue = DrawQueue.Cutout + 1; // after all that stands on it, and hides most of it
 
     readonly Track track;
     readonly Scenery scenery;
@@ -52,7 +52,7 @@ const int LandQueue = DrawQueue.Cutout + 1; // after all that stands on it, and 
             .Select(finish => (finish, finish.ToMaterial(air)))
             .ToDictionary();
         materials.GetValueOrDefault(track.Style.HillCover)?.Queue = LandQueue;
-Part[] parts =
+        Part[] parts =
         [
             .. scenery
                 .Placements.AsParallel()
@@ -133,7 +133,7 @@ Part[] parts =
     void AddLand(LightMaps maps)
     {
         var ground = maps.ForLand(scenery.Land);
-ground.Queue = LandQueue;
+        ground.Queue = LandQueue;
         foreach (var tile in scenery.Land.Tiles())
             chunks.Add(ground, tile, tile.Extent.Centre, Chunks.Far);
         if (track.Style.Water is not var (level, color))

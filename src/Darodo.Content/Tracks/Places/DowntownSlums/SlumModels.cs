@@ -80,7 +80,7 @@ static class SlumModels
         Flow = new(-0.12f, 0),
     };
     static readonly Finish Posters = new("Posters", 16, PaintPosters);
-static readonly Finish Shops = new("Shops", 0, PaintShops);
+    static readonly Finish Shops = new("Shops", 0, PaintShops);
 
     /// <summary>Each trade's name across (left half, in rows) and downwards (right half, in columns).</summary>
     static readonly Finish Neon = new("Neon", 0, PaintNeon) { Glows = true };
@@ -90,7 +90,7 @@ static readonly Finish Shops = new("Shops", 0, PaintShops);
     {
         float width = dice.Pick(16, 16, 24);
         int firstShop = dice.Whole(0, 3);
-        var house = new Model { Reach = 420 }
+        var house = new Model { Reach = Chunks.Middle }
             .Add(Posters, 0xb0b0c0, Kit.Block(width, 8, 16))
             .Take(
                 Shops,
@@ -156,12 +156,24 @@ static readonly Finish Shops = new("Shops", 0, PaintShops);
         new Model()
             .Add(Lattice, 0x6a6088, Kit.Truss(new(-60, 11.5f, 0), new(60, 11.5f, 0), 4))
             .Add(Concrete, 0x8a8a98, Kit.Block(120, 0.6f, 5, y: 13.4f))
-.Add(Posters, 0xffffff, Kit.Block(2.6f, 10, 5, 15).Mirrored())
-.Add(Signs.Lightboxes, 0xffffff, Signs.Board(5, 12, -7, 10, -2.1f).Around(2), Signs.Board(2, 12, 7, 10, -2.1f).Around(2))
-.Add(Glow, Cyan, Kit.Block(17, 0.2f, 3.5f, -24, 15).Repeated(3, new(17.8f, 0, 0)))
-.Lamp(0, 19, -9, new(0.5f, 0.7f, 0.9f), 30).Lamp(0, 19, 9, new(0.5f, 0.7f, 0.9f), 30)
+            .Add(Posters, 0xffffff, Kit.Block(2.6f, 10, 5, 15).Mirrored())
+            .Add(
+                Signs.Lightboxes,
+                0xffffff,
+                Signs.Board(5, 12, -7, 10, -2.1f).Around(2),
+                Signs.Board(2, 12, 7, 10, -2.1f).Around(2)
+            )
+            .Add(Glow, Cyan, Kit.Block(17, 0.2f, 3.5f, -24, 15).Repeated(3, new(17.8f, 0, 0)))
+            .Lamp(0, 19, -9, new(0.5f, 0.7f, 0.9f), 30)
+            .Lamp(0, 19, 9, new(0.5f, 0.7f, 0.9f), 30)
             .Add(Plates, 0xb8c0d0, Kit.Block(17, 3.8f, 3.4f, -24, 14.2f).Repeated(3, new(17.8f, 0, 0)))
-            .Add(Glow, 0xe0c890, Kit.Block(2.2f, 1.2f, 3.5f, -30.2f, 15.8f).Repeated(5, new(3.1f, 0, 0)).Repeated(3, new(17.8f, 0, 0)))
+            .Add(
+                Glow,
+                0xe0c890,
+                Kit.Block(2.2f, 1.2f, 3.5f, -30.2f, 15.8f)
+                    .Repeated(5, new(3.1f, 0, 0))
+                    .Repeated(3, new(17.8f, 0, 0))
+            )
             .Add(
                 Glow,
                 Magenta,
@@ -211,7 +223,7 @@ static readonly Finish Shops = new("Shops", 0, PaintShops);
     public static Model Bollard(int side)
     {
         var color = Color.Hex(side > 0 ? Magenta : Cyan);
-        return new Model { Reach = 260 }
+        return new Model { Reach = Chunks.Short }
             .Add(Glow, color + Color.Grey.Shaded(0.6f), Kit.Post(0.2f, 3.4f, 0, 1.2f, -0.5f))
             .Lamp(0, 3, -0.8f, color.Shaded(0.6f), 10, 2.4f);
     }
@@ -219,7 +231,7 @@ static readonly Finish Shops = new("Shops", 0, PaintShops);
     public static Model Lanterns()
     {
         var (from, to) = (new Vector3(-13.4f, 11.5f, -2), new Vector3(13.4f, 10.5f, 2));
-        var line = new Model { Foot = 1, Reach = 260 }.Add(
+        var line = new Model { Foot = 1, Reach = Chunks.Short }.Add(
             Plain,
             0x181820,
             Kit.Wire(from, to, 2),
@@ -255,7 +267,7 @@ static readonly Finish Shops = new("Shops", 0, PaintShops);
             Concrete,
             0x5a5a68,
             Kit.Block(width + 0.8f, 0.4f, 17.6f, y: floor - 0.2f).Moved(shift),
-            Kit.Block(width + 0.4f, 0.5f, 16.4f, y: top).Moved(shift)
+            Kit.Block(width + 0.4f, 0.5f, 16.4f).Moved(shift + Direction.Up * top)
         );
         if (dice.Chance(0.3f))
             house.Add(
@@ -367,23 +379,36 @@ static readonly Finish Shops = new("Shops", 0, PaintShops);
     }
 
     /// <summary>A brick wall with bills and scrawls as high as an arm reaches. They shine a little.</summary>
-static Painting PaintPosters()
-{
- var dice = new Dice(8);
- var wall = Streaked(Grey(256, 0.7f).Shade((u, v) => Courses(u, v, 16, 40, 0.12f, 0.3f)), Color.Hex(0x18141c, 0.5f));
- for (int i = 0; i < 9; i++)
- {
-  var (u, v, paper) = (dice.Between(0, 1), dice.Between(0.1f, 0.22f), Color.Hex(dice.Pick(Trades).Color));
-  wall.Rectangle(u, v, 0.075f, 0.11f, Color.Lerp(paper, Color.White, 0.3f))
-   .Disc(u + 0.037f, v + 0.07f, 0.024f, paper.Shaded(0.3f))
-   .Rectangle(u + 0.01f, v + 0.015f, 0.055f, 0.015f, Color.Black);
- }
- return wall.Write("NO BRAKES", Font.Heading, new(0.1f, 0.34f, 0.42f, 0.07f), Color.Hex(Cyan))
-  .Write("RUN", Font.Heading, new(0.66f, 0.3f, 0.22f, 0.1f), Color.Hex(Magenta))
-  .Change((_, _, color) => color with { A = 1 - 0.5f * MathF.Abs(color.R - color.G) - 0.3f * MathF.Abs(color.G - color.B) });
-}
+    static Painting PaintPosters()
+    {
+        var dice = new Dice(8);
+        var wall = Streaked(
+            Grey(256, 0.7f).Shade((u, v) => Courses(u, v, 16, 40, 0.12f, 0.3f)),
+            Color.Hex(0x18141c, 0.5f)
+        );
+        for (int i = 0; i < 9; i++)
+        {
+            var (u, v, paper) = (
+                dice.Between(0, 1),
+                dice.Between(0.1f, 0.22f),
+                Color.Hex(dice.Pick(Trades).Color)
+            );
+            wall.Rectangle(u, v, 0.075f, 0.11f, Color.Lerp(paper, Color.White, 0.3f))
+                .Disc(u + 0.037f, v + 0.07f, 0.024f, paper.Shaded(0.3f))
+                .Rectangle(u + 0.01f, v + 0.015f, 0.055f, 0.015f, Color.Black);
+        }
+        return wall.Write("NO BRAKES", Font.Heading, new(0.1f, 0.34f, 0.42f, 0.07f), Color.Hex(Cyan))
+            .Write("RUN", Font.Heading, new(0.66f, 0.3f, 0.22f, 0.1f), Color.Hex(Magenta))
+            .Change(
+                (_, _, color) =>
+                    color with
+                    {
+                        A = 1 - 0.5f * MathF.Abs(color.R - color.G) - 0.3f * MathF.Abs(color.G - color.B),
+                    }
+            );
+    }
 
-/// <summary>Four shop fronts side by side: one shuttered, and three with lit shelves.</summary>
+    /// <summary>Four shop fronts side by side: one shuttered, and three with lit shelves.</summary>
     static Painting PaintShops() =>
         new(
             512,

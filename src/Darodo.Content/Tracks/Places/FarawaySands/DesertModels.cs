@@ -10,7 +10,7 @@ static class DesertModels
         Rusted = 0xa86040;
 
     public static Model Cactus() =>
-        new Model { Foot = 1, Reach = 240 }.Add(
+        new Model { Foot = 1, Reach = Chunks.Short }.Add(
             Corrugated,
             0x62a058,
             Turned(5, 0.42f, -0.5f, 0.48f, 6, 0, 6.7f),
@@ -58,7 +58,7 @@ static class DesertModels
     }
 
     public static Model FuelStation() =>
-        new Model { Reach = 600 }
+        new Model { Reach = Chunks.Long }
             .Add(Concrete, 0xf4e2c0, Block(22, 6, 10, z: 12), Block(9, 8, 11, 14, z: 12))
             .Add(Plain, 0x24383c, Card(5, 2.6f, -7, 1.6f, 6.9f).Repeated(3, new(6, 0, 0)))
             .Add(Corrugated, Turquoise, Block(24, 1.3f, 13, y: 6.4f), Block(23, 0.8f, 11, y: 6, z: 12))
@@ -72,13 +72,13 @@ static class DesertModels
             );
 
     public static Model WaterTower() =>
-        new Model { Reach = 700 }
+        new Model { Reach = Chunks.Long }
             .Add(Lattice, 0x7a4a30, Truss(new(0, -1, 0), new(0, 16, 0), 6).Tapered(0.7f, 0.7f))
             .Add(Plates, Turquoise, Turned(12, 0, 14.5f, 4.6f, 16, 4.6f, 23))
             .Add(Corrugated, Rusted, Turned(12, 5.1f, 22.8f, 0, 26));
 
     public static Model Derrick() =>
-        new Model { Reach = 800 }
+        new Model { Reach = Chunks.Long }
             .Add(Lattice, 0x6a3c28, Truss(new(0, 0, 0), new(0, 28, 0), 5.5f).Tapered(0.22f, 0.22f))
             .Add(
                 Corrugated,
@@ -94,7 +94,7 @@ static class DesertModels
         var wagon = new Model()
             .Add(Plain, 0x2a2420, Block(10, 1.1f, 2.6f, y: 0.1f))
             .Add(Plates, Rusted, Block(8.6f, 3.2f, 2.6f, y: 1.2f).Tapered(1.2f, 1.3f));
-        var bridge = new Model { Reach = 800 }
+        var bridge = new Model { Reach = Chunks.Long }
             .Add(
                 Lattice,
                 0x7a4a30,
@@ -111,8 +111,9 @@ static class DesertModels
 
     /// <summary>One pair of ribs of a beast so large that the road runs through it, and their piece of the spine.</summary>
     public static Model Ribs(float height) =>
-        new Model { Reach = 600 }.Add(
-            Enamel, 0xf0f0c8,
+        new Model { Reach = Chunks.Long }.Add(
+            Enamel,
+            0xf0f0c8,
             Limb(
                     1,
                     0.35f,
@@ -137,7 +138,7 @@ static class DesertModels
     public static Model Dish()
     {
         var aim = Matrix4x4.CreateRotationX(-0.9f) * Matrix4x4.CreateTranslation(0, 19, -1);
-        return new Model { Foot = 7, Reach = 900 }
+        return new Model { Foot = 7, Reach = Chunks.Long }
             .Add(Concrete, 0xf0ecc8, Turned(6, 5, -2, 2.2f, 13, 3, 14, 2, 19))
             .Add(Enamel, 0xe8f4ec, Turned(14, 0, 0, 6, 1, 11, 3.2f, 14, 5.4f).TwoSided().Transformed(aim))
             .Add(
@@ -209,7 +210,7 @@ static class DesertModels
                     .Turned(dice.Between(-35, 35), 0, dice.Between(-10, 16))
                     .Moved(14.2f, 0.2f, i * 0.7f - 2)
             );
-        return new Model { Reach = 260 }
+        return new Model { Reach = Chunks.Short }
             .Add(
                 Glow,
                 0x50f0e0,

@@ -179,7 +179,7 @@ static class Rocks
         );
 
     public static Model Boulders(int seed) =>
-        new Model { Reach = 260 }.Add(
+        new Model { Reach = Chunks.Short }.Add(
             Sandstone,
             Strata[seed],
             Kit.Rock(2, seed),

@@ -34,13 +34,14 @@ static class HarbourModels
                     4,
                     new(0.7f, 0.4f),
                     4,
-                    0x98a4c0, 0.55f,
+                    0x98a4c0,
+                    0.55f,
                     0xffc870
                 )
         );
 
     public static Model Stack(Dice dice, int length, int rows, int tiers) =>
-        new Model { Reach = 450 }.Take(Container, Containers(dice, length, rows, tiers));
+        new Model { Reach = Chunks.Middle }.Take(Container, Containers(dice, length, rows, tiers));
 
     /// <summary>One length of quay, on the right of a line over the map.</summary>
     public static Model Quay(Vector2 start, Vector2 heading, Stretch piece)

@@ -34,7 +34,7 @@ sealed partial class LastEscort
         new()
         {
             Roadbed = Roadbeds.Slabs,
-            RoadColor = Color.Hex(0x827a72),
+            RoadColor = Color.Hex(0x888076),
             LaneLines = null,
             Barrier = Barriers.Banded(0xc8bca8, Color.Hex(0xb8482a), Rust),
             BendBarrier = Barriers.Striped(0xe8b030, 0x3a302c, Rust),
@@ -43,7 +43,7 @@ sealed partial class LastEscort
             EdgeLines = Color.Hex(0xf0c050),
             Accent = Color.Hex(0xc8502a),
             Sheen = 0.7f,
-            Water = (SeaLevel, Color.Hex(0x1c3848)),
+            Water = (SeaLevel, Color.Hex(0x14506c)),
             Hills = 260,
             Bridges = [Bridge],
         };
@@ -67,8 +67,8 @@ sealed partial class LastEscort
 
     internal override Color GroundColor(Vector3 point, Vector3 normal) =>
         Color.Lerp(
-            Color.Hex(0x9a8c80),
-            Color.Hex(0x5a5238),
+            Color.Hex(0xa89c90),
+            Color.Hex(0x585084),
             point.Y / 14 + Noise.Ramp(0.5f, 0.8f, Noise.At(point.X / 50, point.Z / 50)) * 0.4f
         );
 

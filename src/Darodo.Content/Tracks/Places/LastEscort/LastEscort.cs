@@ -9,13 +9,13 @@ sealed partial class LastEscort : Track
         new()
         {
             SunBearing = -32,
-            SunHeight = 14,
+            SunHeight = 17,
             Sun = new(1.1f, 0.72f, 0.24f),
-            AmbientSky = new(0.64f, 0.6f, 0.74f),
+            AmbientSky = new(0.64f, 0.65f, 0.78f),
             AmbientGround = new(0.66f, 0.5f, 0.42f),
             Zenith = Color.Hex(0x384488),
             Fog = Color.Hex(0xec9660),
-            FogDensity = 0.0009f,
+            FogDensity = 0.0007f,
             Glow = new(0.22f, 0.17f, -0.06f),
             CloudLight = Color.Hex(0xffbd78),
             CloudShade = Color.Hex(0x8a5c74),

@@ -45,7 +45,8 @@ static class SteelModels
                     4,
                     new(0.74f, 0.56f),
                     5,
-                    0x6c88b8, 0.8f,
+                    0x6c88b8,
+                    0.8f,
                     0xffa23c,
                     0xff8428,
                     0xffc060
@@ -195,7 +196,7 @@ static class SteelModels
             .Add(Signs.Lightboxes, 0xffffff, Signs.Board(Signs.Steelworks, 16, 0, 28.8f, -3.1f));
 
     public static Model FlareStack() =>
-        new Model { Foot = 3, Reach = 900 }
+        new Model { Foot = 3, Reach = Chunks.Long }
             .Add(
                 Lattice,
                 0xb85038,
@@ -261,7 +262,7 @@ static class SteelModels
             .Plume(0, 4, 0, new(0.9f, 0.5f, 0.3f, 0.35f), 2.2f);
 
     public static Model PipeBridge() =>
-        new Model { Reach = 700 }
+        new Model { Reach = Chunks.Long }
             .Add(
                 Lattice,
                 0x6a6470,
@@ -301,7 +302,12 @@ static class SteelModels
             .Add(Corrugated, Rusted, Gable(10, 3, 10, -30, 17), Gable(11, 3, 11, 32, 37))
             .Add(Lattice, 0x4a4650, Truss(new(-27, 9.4f, 0), new(28, 23.2f, 0), 2.4f))
             .Add(Glow, 0xffb050, Block(1.8f, 0.9f, 4.5f, -22, 14).Repeated(10, new(5, 1.25f, 0)))
-.Add(Daylight, 0xffb050, Card(5, 3, 0, 12, -5.1f).Repeated(3, new(0, 9, 0)).Around(4).Moved(32, 0, 0), Card(5, 3, 0, 8, -4.6f).Around(4).Moved(-30, 0, 0));
+            .Add(
+                Daylight,
+                0xffb050,
+                Card(5, 3, 0, 12, -5.1f).Repeated(3, new(0, 9, 0)).Around(4).Moved(32, 0, 0),
+                Card(5, 3, 0, 8, -4.6f).Around(4).Moved(-30, 0, 0)
+            );
 
     /// <summary>One rib of the rolling mill, with hot slabs on either side of the road.</summary>
     public static Model MillFrame() =>
@@ -327,18 +333,26 @@ static class SteelModels
             .Lamp(-15, 3, 0, Fire.Shaded(0.7f), 15, 3.5f);
 
     /// <summary>What hangs on each gable of the mill.</summary>
-public static Model MillFront()
-{
- var lamps = new Model().Add(Fittings.WallLamp(Sodium), -23, 12, 0).Add(Fittings.WallLamp(Sodium), 23, 12, 0);
- return new Model { Reach = 700 }
-  .Add(Signs.Lightboxes, 0xffffff, Signs.Board(Signs.Steelworks, 22, 0, 16.2f, -0.6f).Around(2))
-  .Add(Hazard, 0xffffff, Block(40, 1.1f, 1.4f, y: 14.2f), Block(1.4f, 16, 1.4f, 19.4f, -1.5f).Mirrored())
-  .Add(Daylight, 0xffa040, Card(5, 2.8f, 15.5f, 16.2f, -0.3f).Mirrored().Around(2))
-  .Add(Plain, 0xd8d4cc, Shapes.Beam(new(28.5f, 18.9f, 0), new(0, 27.6f, 0), 3, 1.1f).Mirrored())
-  .Add(Plates, Rusted, Turned(8, 2, -3, 1.7f, 40).Moved(28, 0, 0).Mirrored())
-  .Plume(28, 41, 0, Steam, 2.2f)
-  .Add(lamps, 0, 0, 0).Add(lamps, 0, 0, 0, 180);
-}
+    public static Model MillFront()
+    {
+        var lamps = new Model()
+            .Add(Fittings.WallLamp(Sodium), -23, 12, 0)
+            .Add(Fittings.WallLamp(Sodium), 23, 12, 0);
+        return new Model { Reach = Chunks.Long }
+            .Add(Signs.Lightboxes, 0xffffff, Signs.Board(Signs.Steelworks, 22, 0, 16.2f, -0.6f).Around(2))
+            .Add(
+                Hazard,
+                0xffffff,
+                Block(40, 1.1f, 1.4f, y: 14.2f),
+                Block(1.4f, 16, 1.4f, 19.4f, -1.5f).Mirrored()
+            )
+            .Add(Daylight, 0xffa040, Card(5, 2.8f, 15.5f, 16.2f, -0.3f).Mirrored().Around(2))
+            .Add(Plain, 0xd8d4cc, Shapes.Beam(new(28.5f, 18.9f, 0), new(0, 27.6f, 0), 3, 1.1f).Mirrored())
+            .Add(Plates, Rusted, Turned(8, 2, -3, 1.7f, 40).Moved(28, 0, 0).Mirrored())
+            .Plume(28, 41, 0, Steam, 2.2f)
+            .Add(lamps, 0, 0, 0)
+            .Add(lamps, 0, 0, 0, 180);
+    }
 
     public static Model PipeRack(WallRun wall)
     {

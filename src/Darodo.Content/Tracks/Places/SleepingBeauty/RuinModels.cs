@@ -121,7 +121,8 @@ static class RuinModels
                     .Moved(12.3f, 0, 0)
                     .Mirrored()
             )
-            .Lamp(11, 4.8f, 0, fire, 18, 3).Lamp(-11, 4.8f, 0, fire, 18, 3)
+            .Lamp(11, 4.8f, 0, fire, 18, 3)
+            .Lamp(-11, 4.8f, 0, fire, 18, 3)
             .Draped(Ivy, 4, new(-5, 12.4f, 0.8f), new(7, 11.6f, 0.8f));
     }
 
@@ -237,7 +238,7 @@ static class RuinModels
             Turned(14, 10, 8, 10.3f, 10.4f).Scaled(1, 1, 1.08f)
             + Turned(4, 1.7f, 0, 0, 7).Turned(pitch: 16).Moved(0, 10, 9.8f).Around(10);
         var tilt = Matrix4x4.CreateFromYawPitchRoll(0, 0.1f, 0.24f) * Matrix4x4.CreateTranslation(0, 12.5f, 0);
-        return new Model { Reach = 900 }
+        return new Model { Reach = Chunks.Long }
             .Add(
                 Plain,
                 Marble,
@@ -298,7 +299,7 @@ static class RuinModels
     }
 
     public static Model Tower() =>
-        new Model { Reach = 600 }
+        new Model { Reach = Chunks.Long }
             .Add(
                 Masonry,
                 Stone,
@@ -323,7 +324,7 @@ static class RuinModels
     public static Model Colonnade(int seed)
     {
         var dice = new Dice(seed + 11);
-        var row = new Model { Reach = 330 }.Add(Masonry, Stone, Block(26, 2, 3));
+        var row = new Model { Reach = Chunks.Short }.Add(Masonry, Stone, Block(26, 2, 3));
         bool lastStands = false;
         foreach (float x in (float[])[-11, -5.5f, 0, 5.5f, 11])
         {

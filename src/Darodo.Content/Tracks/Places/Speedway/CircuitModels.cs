@@ -130,7 +130,7 @@ static class CircuitModels
             Bar(new(0, level + 33, 25), new(0, level + 27, 3), 0.25f),
             Bar(new(0, level + 21.6f, 24), new(0, level + 26.6f, 1), 0.5f)
         );
-        return new Model { Reach = 700 }
+        return new Model { Reach = Chunks.Long }
             .Add(Crowd, White, seats)
             .Add(Enamel, White, body)
             .Add(rgb == Red ? RedCanvas : BlueCanvas, White, roof.TwoSided())
@@ -227,7 +227,7 @@ static class CircuitModels
             );
 
     public static Model Hoop(float halfWidth, float height, int rgb) =>
-        new Model { Reach = 700 }.Add(
+        new Model { Reach = Chunks.Long }.Add(
             rgb == White ? Enamel : Plain,
             rgb,
             Shapes.Loft(
@@ -249,7 +249,7 @@ static class CircuitModels
         );
 
     public static Model Flag(int rgb) =>
-        new Model { Reach = 300 }
+        new Model { Reach = Chunks.Short }
             .Add(Plain, 0xd0d4d8, Post(0.16f, 11, y: -2))
             .Add(
                 Cloth,

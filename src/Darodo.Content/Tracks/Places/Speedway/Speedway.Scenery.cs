@@ -75,7 +75,7 @@ sealed partial class Speedway
             );
         scenery.Around(CircuitModels.Hoop(14.4f, 11.4f, 0xd8222a), tube.Every(20));
         scenery.Reserve(tube.Grown(10), 14, 14);
-        Roadworks.AddTunnelLamps(scenery, tube, 6, 8.4f, spacing: 20);
+        Roadworks.AddTunnelLamps(scenery, tube, 3.2f, 7.9f, spacing: 20);
         scenery.Over(CircuitModels.Hoop(19, 19, 0xffffff), new Stretch(1370, 1470).Every(20));
         scenery.Over(CircuitModels.Hoop(19, 19, 0xd8222a), new Stretch(1380, 1460).Every(20));
         foreach (var (index, distance) in new[] { 130f, 440, 880, 1240, 1760, 1980, 2220 }.Index())
@@ -146,6 +146,6 @@ sealed partial class Speedway
         ];
         scenery.Scatter(38, (120, 280), (0.8f, 1.25f), towers);
         scenery.Skyline(60, (620, 900), (0.8f, 1.7f), towers);
-        scenery.Scatter(750, (8, 170), (0.65f, 1.15f), Plants.FarTree(0x5c9c44), Plants.FarTree(0x7cac48));
+        scenery.Scatter(680, (8, 170), (0.65f, 1.15f), Plants.FarTree(0x5c9c44), Plants.FarTree(0x7cac48));
     }
 }
