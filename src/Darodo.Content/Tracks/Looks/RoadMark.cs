@@ -28,9 +28,9 @@ readonly record struct RoadMark(Stretch Stretch, float Lane, float Width, Color 
     public static IEnumerable<RoadMark> KeepClear(Stretch stretch, Color color)
     {
         const float Bay = 4.5f;
-        float[] cuts = stretch.Every(7);
+        
         var lines =
-            from row in cuts.Zip(cuts.Skip(1), (near, far) => new Stretch(near, far))
+            from row in stretch.Cut(7)
             from column in Enumerable.Range(-2, 4)
             from way in Scenery.Sides
             select new RoadMark(row, (column + 0.5f - way / 2f) * Bay, 0.26f, color, way * Bay);

@@ -17,8 +17,7 @@ static class Roadworks
                 IsInBend(run.Course, run.Stretch) ? 6 : 12
             );
             var barrier = new Model { Reach = Chunks.Middle }.Add(Finishes.Concrete, 0xb8b4ac, top);
-            float[] cuts = run.Stretch.Every(12);
-            foreach (var length in cuts.Zip(cuts.Skip(1), (from, to) => new Stretch(from, to)))
+            foreach (var length in run.Stretch.Cut(12))
                 barrier.Take(
                     IsInBend(run.Course, length) ? style.BendBarrier : style.Barrier,
                     BarrierFace(run with { Stretch = length })

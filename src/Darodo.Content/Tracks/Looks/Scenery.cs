@@ -18,11 +18,7 @@ sealed class Scenery(Track track)
     public List<Plume> Mists { get; } = [];
     public List<Beam> Beams { get; } = [];
 
-    public static IEnumerable<Stretch> Pieces(Stretch stretch)
-    {
-        float[] cuts = stretch.Every(PieceLength);
-        return cuts.Zip(cuts.Skip(1), (from, to) => new Stretch(from, to));
-    }
+    public static IEnumerable<Stretch> Pieces(Stretch stretch) => stretch.Cut(PieceLength);
 
     /// <summary>Adds a model that was made in the world's coordinates.</summary>
     public void Add(Model model) => Placements.Add(new(model, Matrix4x4.Identity, Color.White));

@@ -50,6 +50,7 @@ sealed class RoadWear
     public Row RowAt(float distance)
     {
         float exposure = Exposure(distance);
+float unswept = Noise.Ramp(6, 40, MathF.Min(distance, road.Length - distance)); // the lap line is kept clear
         return new(
             distance / road.Length,
             Maths.Round(road.Length / 40),
@@ -60,7 +61,7 @@ sealed class RoadWear
                 5
             ),
             track.Style.DriftWidth * exposure,
-            track.Style.DriftAcross * exposure,
+            track.Style.DriftAcross * exposure * unswept,
             [.. skids.Where(skid => skid.Stretch.Holds(distance)).Select(skid => skid.At(distance))],
             [.. patches.Where(patch => patch.Stretch.Holds(distance))]
         );

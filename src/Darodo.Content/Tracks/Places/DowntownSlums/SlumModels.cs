@@ -208,7 +208,7 @@ static class SlumModels
     {
         var arch = Outline.Of(-13.7f, 0, -13.7f, 5.9f, -10.9f, 8.7f, 10.9f, 8.7f, 13.7f, 5.9f, 13.7f, 0);
         return new Model { Reach = Chunks.Middle }
-            .Add(Glow, Magenta, arch.Zip(arch.Skip(1), (from, to) => Kit.Bar(new(from, 0), new(to, 0), 0.35f)))
+            .Add(Glow, Magenta, Kit.Rib(arch, 0.35f))
             .Lamp(0, 7, 0, Color.Hex(Magenta).Shaded(0.5f), 18);
     }
 

@@ -191,7 +191,7 @@ static class DesertModels
     {
         var frame = Outline.Of(-13.6f, -1, -13, 6.5f, -7.5f, 10.4f, 7.5f, 10.4f, 13, 6.5f, 13.6f, -1);
         return new Model { Reach = Chunks.Middle }
-            .Add(Plain, 0x8a6038, frame.Zip(frame.Skip(1), (from, to) => Bar(new(from, 0), new(to, 0), 0.9f)))
+            .Add(Plain, 0x8a6038, Rib(frame, 0.9f))
             .Add(Glow, light + Color.Grey, Block(0.45f, 0.7f, 0.45f, 9.5f, 7.7f).Mirrored())
             .Lamp(9.5f, 7.6f, 0, light, 20, 2.6f)
             .Lamp(-9.5f, 7.6f, 0, light, 20, 2.6f);

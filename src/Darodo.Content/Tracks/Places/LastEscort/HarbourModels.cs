@@ -239,7 +239,7 @@ static class HarbourModels
             .Moved(14.8f, 0, 0)
             .Mirrored();
         return new Model { Reach = Chunks.Middle }
-            .Add(Plain, 0xc8502a, arch.Zip(arch.Skip(1), (from, to) => Bar(new(from, 0), new(to, 0), 0.9f)))
+            .Add(Plain, 0xc8502a, Rib(arch, 0.9f))
             .Add(Daylight, 0xffc078, pane, window);
     }
 
@@ -247,8 +247,8 @@ static class HarbourModels
     {
         var (mouth, eaves) = (Roadworks.Vault(15.4f, 7, 13.4f), Roadworks.Vault(24, 10, 22));
         var front = new Model()
-            .Add(Hazard, 0xffffff, mouth.Zip(mouth.Skip(1), (from, to) => Bar(new(from, 0), new(to, 0), 1.3f)))
-            .Add(Plain, 0xc8502a, eaves.Zip(eaves.Skip(1), (from, to) => Bar(new(from, 0), new(to, 0), 1.6f)))
+            .Add(Hazard, 0xffffff, Rib(mouth, 1.3f))
+            .Add(Plain, 0xc8502a, Rib(eaves, 1.6f))
             .Add(Signs.Lightboxes, 0xffffff, Signs.Board(Signs.Harbour, 18, 0, 15, -1.2f).Around(2));
         foreach (int side in Scenery.Sides)
             front

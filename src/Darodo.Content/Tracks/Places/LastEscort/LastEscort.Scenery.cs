@@ -34,7 +34,7 @@ sealed partial class LastEscort
         new()
         {
             Roadbed = Roadbeds.Slabs,
-            RoadColor = Color.Hex(0x888076),
+            RoadColor = Color.Hex(0x7e766e),
             LaneLines = null,
             Barrier = Barriers.Banded(0xc8bca8, Color.Hex(0xb8482a), Rust),
             BendBarrier = Barriers.Striped(0xe8b030, 0x3a302c, Rust),
@@ -42,7 +42,7 @@ sealed partial class LastEscort
             Kerb = (Gold, Color.Hex(0x38322e)),
             EdgeLines = Color.Hex(0xf0c050),
             Accent = Color.Hex(0xc8502a),
-            Sheen = 0.7f,
+            Sheen = 0.55f,
             Water = (SeaLevel, Color.Hex(0x14506c)),
             Hills = 260,
             Bridges = [Bridge],
@@ -51,11 +51,15 @@ sealed partial class LastEscort
     protected override (Vector3 Eye, Vector3 Target) Viewpoint =>
         (Course.PointAt(244, -2, 6), new(-38, 20, 360));
 
-    internal override IEnumerable<RoadMark> Marks =>
+    // Where cranes straddle the road.
+float[] RedCranes => [105, Course.Length - 165];
+float[] GoldCranes => [185, 420, Course.Length - 85];
+
+internal override IEnumerable<RoadMark> Marks =>
         [
             .. RoadMark.Rails(new(64, 640), -5),
             .. RoadMark.Rails(new(1080, Course.Length - 64), 5),
-            .. new[] { 105f, 185, 420, 1270, 1800, Course.Length - 165, Course.Length - 85 }.SelectMany(
+            .. RedCranes.Concat(GoldCranes).SelectMany(
                 middle => RoadMark.KeepClear(new(middle - 10.5f, middle + 10.5f), Gold)
             ),
             .. RoadMark.DoubleLine(Bridge, Gold),
@@ -107,8 +111,8 @@ sealed partial class LastEscort
     void AddCrossings(Scenery scenery)
     {
         var (red, gold) = (HarbourModels.Crane(0xc8502a), HarbourModels.Crane(0xe0a030));
-        scenery.Over(red, 105, Course.Length - 165);
-        scenery.Over(gold, 185, 420, Course.Length - 85);
+        scenery.Over(red, RedCranes);
+        scenery.Over(gold, GoldCranes);
         foreach (
             var (x, z, yaw) in ((float, float, float)[])
                 [(318, 280, 180), (430, -22, 90), (720, 190, 90), (810, 190, 90), (-6, -420, 0), (-6, -520, 0)]

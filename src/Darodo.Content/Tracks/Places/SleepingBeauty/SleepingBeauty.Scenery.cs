@@ -19,7 +19,7 @@ sealed partial class SleepingBeauty
             Kerb = (Color.Hex(0xd87088), Color.Hex(0xf0e8dc)),
             EdgeLines = Color.Hex(0xe0dcd0),
             LaneLines = null,
-            Accent = Color.Hex(0xc85a78),
+            Accent = Color.Hex(0xa83c5c),
             Drift = Moss with { A = 0.7f },
             DriftWidth = 1.7f,
             DriftAcross = 0.62f,
@@ -64,7 +64,7 @@ sealed partial class SleepingBeauty
         );
         scenery.Over(RuinModels.Gatehouse(), vault.From, vault.To);
         scenery.Around(RuinModels.VaultRib(new(1, 0.56f, 0.22f)), vault.Grown(-9).Every(17));
-        scenery.Reserve(vault, 12, 12);
+        scenery.Reserve(vault.Grown(4), 16, 16);
 
         scenery.Over(RuinModels.Aqueduct(), 115, 1640);
         scenery.Over(RuinModels.Arch(), 860, 1960);

@@ -32,11 +32,10 @@ sealed partial class Speedway
         Course
             .Bends.SelectMany(bend => RoadMark.Warning(bend, Red))
             .Concat(
-                from distance in Course.Whole.Every(12).SkipLast(1)
+                from length in Course.Whole.Cut(12)
                 from side in Sides
                 select new RoadMark(
-                    new(distance, distance + 12),
-                    side * (Course.HalfWidthAt(distance) - 1.4f),
+                    length, side * (Course.HalfWidthAt(length.Middle) - 1.4f),
                     1.5f,
                     Color.Hex(0x2870d0)
                 )
