@@ -17,10 +17,10 @@ public readonly record struct Stretch(float From, float To)
         return [.. Enumerable.Range(0, steps + 1).Select(i => from + length * i / steps)];
     }
 
-/// <summary>Equal parts, each about so long.</summary>
-public IEnumerable<Stretch> Cut(float length)
-{
- float[] cuts = Every(length);
- return cuts.Zip(cuts.Skip(1), (from, to) => new Stretch(from, to));
-}
+    /// <summary>Equal parts, each about so long.</summary>
+    public IEnumerable<Stretch> Cut(float length)
+    {
+        float[] cuts = Every(length);
+        return cuts.Zip(cuts.Skip(1), (from, to) => new Stretch(from, to));
+    }
 }

@@ -28,7 +28,7 @@ readonly record struct RoadMark(Stretch Stretch, float Lane, float Width, Color 
     public static IEnumerable<RoadMark> KeepClear(Stretch stretch, Color color)
     {
         const float Bay = 4.5f;
-        
+
         var lines =
             from row in stretch.Cut(7)
             from column in Enumerable.Range(-2, 4)

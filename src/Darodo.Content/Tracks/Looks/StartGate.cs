@@ -46,13 +46,29 @@ static class StartGate
     {
         var steel = Color.Hex(0x30343c);
         var foot = Shapes.Extrude(Outline.Of(0, -14, 3, -14, 3, 2, 2.4f, 4.6f, 0, 4.6f), 3, 0.2f);
-var shoulder = Shapes.Extrude(Outline.Of(0, 7.4f, 2.4f, 7.4f, 2.4f, 12.4f, 1.4f, 13.8f, -1.6f, 13, -1.6f, 8.6f), 2.9f, 0.2f);
-var zigzag = Bar(new(0.3f, 4.6f, 1.1f), new(2.1f, 6, 1.1f), 0.22f) + Bar(new(2.1f, 6, 1.1f), new(0.3f, 7.4f, 1.1f), 0.22f);
-var legs = (zigzag + Post(0.45f, 3, 0.3f, 4.5f, 1.1f).Repeated(2, new(1.8f, 0, 0))).Repeated(2, new(0, 0, -2.2f));
-var stripes = Shapes.Extrude(Outline.Of(0.2f, 2.5f, 2.3f, 3.2f, 2.3f, 3.6f, 0.2f, 2.9f), 3.1f).Repeated(2, new(0, 0.8f, 0));
-var rail = Post(0.1f, 1.1f, -half + 2, BeamHeight + 4, 1.1f).Repeated((int)half - 1, new(2, 0, 0))
- + Bar(new(2 - half, BeamHeight + 5.1f, 1.1f), new(half - 2, BeamHeight + 5.1f, 1.1f), 0.12f);
-var leg = new Shape((foot + shoulder).Painted(accent), legs.Painted(steel.Shaded(1.6f)), stripes.Painted(Color.White)).Moved(half - 1, 0, 0);
+        var shoulder = Shapes.Extrude(
+            Outline.Of(0, 7.4f, 2.4f, 7.4f, 2.4f, 12.4f, 1.4f, 13.8f, -1.6f, 13, -1.6f, 8.6f),
+            2.9f,
+            0.2f
+        );
+        var zigzag =
+            Bar(new(0.3f, 4.6f, 1.1f), new(2.1f, 6, 1.1f), 0.22f)
+            + Bar(new(2.1f, 6, 1.1f), new(0.3f, 7.4f, 1.1f), 0.22f);
+        var legs = (zigzag + Post(0.45f, 3, 0.3f, 4.5f, 1.1f).Repeated(2, new(1.8f, 0, 0))).Repeated(
+            2,
+            new(0, 0, -2.2f)
+        );
+        var stripes = Shapes
+            .Extrude(Outline.Of(0.2f, 2.5f, 2.3f, 3.2f, 2.3f, 3.6f, 0.2f, 2.9f), 3.1f)
+            .Repeated(2, new(0, 0.8f, 0));
+        var rail =
+            Post(0.1f, 1.1f, -half + 2, BeamHeight + 4, 1.1f).Repeated((int)half - 1, new(2, 0, 0))
+            + Bar(new(2 - half, BeamHeight + 5.1f, 1.1f), new(half - 2, BeamHeight + 5.1f, 1.1f), 0.12f);
+        var leg = new Shape(
+            (foot + shoulder).Painted(accent),
+            legs.Painted(steel.Shaded(1.6f)),
+            stripes.Painted(Color.White)
+        ).Moved(half - 1, 0, 0);
         var lamps = Shapes
             .Sphere(0.36f, 8)
             .Moved(-2.4f, BeamHeight - 0.6f, -0.45f)
@@ -60,7 +76,7 @@ var leg = new Shape((foot + shoulder).Painted(accent), legs.Painted(steel.Shaded
             .Around(2);
         return new Shape(
             leg.Mirrored(),
-rail.Around(2).Painted(steel),
+            rail.Around(2).Painted(steel),
             Block(3.4f, 2.2f, 3.4f, half + 0.5f).Mirrored().Painted(steel),
             Block(2 * half, 3.4f, 2.2f, y: BeamHeight + 0.4f).Painted(steel),
             Block(2 * half, 0.35f, 2.5f, y: BeamHeight + 0.2f).Repeated(2, new(0, 3.5f, 0)).Painted(accent),

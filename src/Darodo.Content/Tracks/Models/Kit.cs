@@ -35,10 +35,10 @@ static class Kit
         Bar(new(x, y, z), new(x, y + height, z), thickness);
 
     /// <summary>Bars from each point of an upright outline to the next.</summary>
-public static Shape Rib(Vector2[] outline, float thickness) =>
- new(outline.Zip(outline.Skip(1), (from, to) => Bar(new(from, 0), new(to, 0), thickness)));
+    public static Shape Rib(Vector2[] outline, float thickness) =>
+        new(outline.Zip(outline.Skip(1), (from, to) => Bar(new(from, 0), new(to, 0), thickness)));
 
-/// <summary>A girder for <see cref="Finishes.Lattice"/>, with one cross in each square of its length.</summary>
+    /// <summary>A girder for <see cref="Finishes.Lattice"/>, with one cross in each square of its length.</summary>
     public static Shape Truss(Vector3 from, Vector3 to, float thickness)
     {
         float bays = MathF.Max(1, MathF.Round(Vector3.Distance(from, to) / thickness));

@@ -50,7 +50,7 @@ sealed class RoadWear
     public Row RowAt(float distance)
     {
         float exposure = Exposure(distance);
-float unswept = Noise.Ramp(6, 40, MathF.Min(distance, road.Length - distance)); // the lap line is kept clear
+        float unswept = Noise.Ramp(6, 40, MathF.Min(distance, road.Length - distance)); // the lap line is kept clear
         return new(
             distance / road.Length,
             Maths.Round(road.Length / 40),

@@ -52,16 +52,16 @@ sealed partial class LastEscort
         (Course.PointAt(244, -2, 6), new(-38, 20, 360));
 
     // Where cranes straddle the road.
-float[] RedCranes => [105, Course.Length - 165];
-float[] GoldCranes => [185, 420, Course.Length - 85];
+    float[] RedCranes => [105, Course.Length - 165];
+    float[] GoldCranes => [185, 420, Course.Length - 85];
 
-internal override IEnumerable<RoadMark> Marks =>
+    internal override IEnumerable<RoadMark> Marks =>
         [
             .. RoadMark.Rails(new(64, 640), -5),
             .. RoadMark.Rails(new(1080, Course.Length - 64), 5),
-            .. RedCranes.Concat(GoldCranes).SelectMany(
-                middle => RoadMark.KeepClear(new(middle - 10.5f, middle + 10.5f), Gold)
-            ),
+            .. RedCranes
+                .Concat(GoldCranes)
+                .SelectMany(middle => RoadMark.KeepClear(new(middle - 10.5f, middle + 10.5f), Gold)),
             .. RoadMark.DoubleLine(Bridge, Gold),
         ];
 

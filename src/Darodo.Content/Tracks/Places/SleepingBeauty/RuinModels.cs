@@ -110,7 +110,11 @@ static class RuinModels
         var arch = Roadworks.Vault(13.3f, 4, 12.8f);
         return new Model { Reach = Chunks.Middle }
             .Add(Masonry, 0xf0c898, Rib(arch, 1.2f))
-            .Add(Plain, 0x40342c, Turned(5, 0.35f, 1, 0.14f, 1.8f, 0.14f, 3.2f, 0.8f, 4).Moved(12.3f, 0, 0).Mirrored())
+            .Add(
+                Plain,
+                0x40342c,
+                Turned(5, 0.35f, 1, 0.14f, 1.8f, 0.14f, 3.2f, 0.8f, 4).Moved(12.3f, 0, 0).Mirrored()
+            )
             .Add(
                 Cloth,
                 Color.White,
@@ -121,7 +125,8 @@ static class RuinModels
                     .Moved(12.3f, 0, 0)
                     .Mirrored()
             )
-            .Lamp(11, 4.8f, 0, fire, 18, 2).Lamp(-11, 4.8f, 0, fire, 18, 2)
+            .Lamp(11, 4.8f, 0, fire, 18, 2)
+            .Lamp(-11, 4.8f, 0, fire, 18, 2)
             .Draped(Ivy, 4, new(-5, 12.4f, 0.8f), new(7, 11.6f, 0.8f));
     }
 

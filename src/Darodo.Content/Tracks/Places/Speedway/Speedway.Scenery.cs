@@ -35,7 +35,8 @@ sealed partial class Speedway
                 from length in Course.Whole.Cut(12)
                 from side in Sides
                 select new RoadMark(
-                    length, side * (Course.HalfWidthAt(length.Middle) - 1.4f),
+                    length,
+                    side * (Course.HalfWidthAt(length.Middle) - 1.4f),
                     1.5f,
                     Color.Hex(0x2870d0)
                 )
