@@ -10,13 +10,11 @@ public static class CloudInitRequests
 {
     public static bool isSignedUp;
 
-    static bool IsRegistered => UserSettings.Instance.Id != UserSettings.Unset;
-
     public static void Start()
     {
         if (!isSignedUp)
             SignUpForEvents();
-        if (IsRegistered)
+        if (UserSettings.Instance.IsRegistered)
             AfterPlayerRegister();
         else
             CloudRequestRegisterPlayer();
@@ -79,7 +77,7 @@ public static class CloudInitRequests
     {
         try
         {
-            if (IsRegistered)
+            if (UserSettings.Instance.IsRegistered)
                 request();
             else
                 UnsignForEvents();

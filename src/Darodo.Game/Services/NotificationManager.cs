@@ -36,9 +36,10 @@ public sealed class NotificationManager : Component
     {
         var (fuel, tickets) = (Fuel2.GetDifference(), CupTickets.GetDifference());
         var (classic, premium) = (CrateTimer(classic: true), CrateTimer(classic: false));
-        TqDebug.Log(
-            $"Fuel2.MaxAmount - Fuel2.Amount: {fuel}, classicTimer: {classic}, premiumTimer: {premium}"
-        );
+        if (fuel != 0)
+            TqDebug.Log($"Fuel2.MaxAmount - Fuel2.Amount: {fuel}");
+        TqDebug.Log($"classicTimer: {classic}");
+        TqDebug.Log($"premiumTimer: {premium}");
         var cup = OnlineEventsManager.Instance.onlineCup;
         bool cupIsOn = cup.GetEventStatus() == OnlineEventStatus.Alive;
         bool inCup = OnlineEventsManager.Instance.IsPlayerParticipatingInOnlineCup();

@@ -113,6 +113,17 @@ public sealed class BuiltInServerTests : CloudTest
     }
 
     [Fact]
+    public void Downloading_everything_restores_each_table()
+    {
+        var files = Enum.GetNames<BalanceVersion.GlobalParam>().Select(table => table + ".json").ToList();
+        Register();
+        files.ForEach(file => File.Delete(PathOf(file)));
+        CloudReadDataTools.Instance.DownloadAll();
+        Run(0.2f);
+        Assert.All(files, file => Assert.True(ReadData(file).IsObject));
+    }
+
+    [Fact]
     public void Only_a_developer_gets_unlimited_credits()
     {
         Register();

@@ -158,7 +158,10 @@ public sealed class RemoteServerTests : CloudTest
             Await(() => !writeRequestSemaphore);
             Assert.Contains("Exception", Assert.Single(Events));
         }
-        Assert.False(ActiveInternet("http://127.0.0.1:1"));
+        Assert.All(
+            ["http://127.0.0.1:1", "", "http://", "ftp://127.0.0.1"],
+            address => Assert.False(ActiveInternet(address))
+        );
     }
 
     [Fact]

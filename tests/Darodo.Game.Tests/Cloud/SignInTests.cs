@@ -88,6 +88,24 @@ public sealed class SignInTests : CloudTest
     }
 
     [Fact]
+    public void A_restore_that_fails_keeps_the_profile_and_ends_in_the_problem_popup()
+    {
+        LinkAProfileAndStartOver();
+        OpenMenu();
+        Login.LoginClicked();
+        Run(1);
+        var id = Profile.Id;
+        OfflineServices.Install(new("http://127.0.0.1:1"));
+        RestoreAccount.instance!.RestoreClicked();
+        Run(1);
+        Assert.Equal(
+            (false, true),
+            (PopupConnecting.Instance!.Node.Active, PopupConnectionProblem.Instance!.Node.Active)
+        );
+        Assert.Equal((id, 0), (Profile.Id, Profile.Credits));
+    }
+
+    [Fact]
     public void A_second_login_is_told_that_the_first_is_still_under_way()
     {
         Register();

@@ -1,4 +1,4 @@
-using Darodo.Offline;
+using static Darodo.Game.Tests.Announcements;
 
 namespace Darodo.Game.Tests;
 
@@ -42,7 +42,7 @@ public sealed class AnalyticsTests : CloudTest
         Profile.SetCurrency(1000, currency, "test");
         new Node("Analytics").Add<GlobalAnalytics>();
         Profile.SetCurrency(1000 + amount, currency, name, category);
-        Assert.Equal(expected, string.Join("; ", Hits("event ")));
+        Assert.Equal(expected, string.Join("; ", Logged.Hits("event ")));
     }
 
     [Fact]
@@ -52,7 +52,7 @@ public sealed class AnalyticsTests : CloudTest
         SignedSettings.Set("InGamePurchaseSoft", 1);
         Profile.SetCurrency(Profile.Cash - 10, UserSettings.CashCode, "rims", "customization");
         Profile.SetCurrency(Profile.Cash - 20, UserSettings.CashCode, "rims", "customization");
-        Assert.Equal(["soft/customization_rims -10"], Hits("event first_purchase/"));
+        Assert.Equal(["soft/customization_rims -10"], Logged.Hits("event first_purchase/"));
     }
 
     [Fact]
@@ -66,11 +66,56 @@ public sealed class AnalyticsTests : CloudTest
 
         failed.OnException(new IOException("""HTTP 400 from ConsumeAd: {"appErrorCode":3}"""));
         failed.OnException(new IOException("HTTP 502 from ConsumeAd: <html>{"));
-        Assert.Equal(["CloudRequestConsumeAd2_3_null 0"], Hits("event cloud/fail/"));
+        Assert.Equal(["CloudRequestConsumeAd2_3_null 0"], Logged.Hits("event cloud/fail/"));
     }
 
-    IEnumerable<string> Hits(string start) =>
-        Logged
-            .Where(line => line.StartsWith(LoggedAnalytics.Prefix + start))
-            .Select(line => line[(LoggedAnalytics.Prefix + start).Length..]);
+    [Theory]
+    [InlineData(
+        RaceEventType.Revenge,
+        false,
+        "pos_revenge/pos_2/rev_3_race_8 0; pos_pve_difficulty/difficulty_4/pos_2 0"
+    )]
+    [InlineData(RaceEventType.Seasons, true, "")]
+    [InlineData(
+        RaceEventType.OnlineCup,
+        true,
+        "pos_pvp_world_cup/pos_2/level_7 0; pos_pvp_world_cup_difficulty/difficulty_4/pos_2 0; pos_pvp_first/pos_2/race_0 0"
+    )]
+    public void A_finish_is_reported_unless_it_replays_a_completed_event(
+        RaceEventType type,
+        bool completed,
+        string expected
+    )
+    {
+        SeasonController.raceEventSelected = new()
+        {
+            eventID = 8,
+            bossIndexForRevenge = 3,
+            isCompletedAtStart = completed,
+        };
+        new Node("Analytics").Add<GlobalAnalytics>();
+        Raise(typeof(BonusPanel), nameof(BonusPanel.finishedEvent), type, 1, 7, 4);
+        Assert.Equal(expected, string.Join("; ", Logged.Hits("event ")));
+    }
+
+    [Fact]
+    public void Level_ups_report_the_new_level_and_the_band_that_each_balance_exceeds()
+    {
+        (Profile.Cash, Profile.Credits, Profile.League) = (1000, 11, 2);
+        PlayerLevel.Init(6, 0);
+        new Node("Analytics").Add<GlobalAnalytics>();
+        Raise(typeof(PlayerLevel), nameof(PlayerLevel.levelEncreased));
+        Raise(typeof(RankUpPanel), nameof(RankUpPanel.screenActivated));
+        Raise(typeof(CarLevelUpPanel), nameof(CarLevelUpPanel.screenActivated));
+        Assert.Equal(
+            [
+                "levelup/pve/level_6 0",
+                "stats_cash_owned/level_6/0 0",
+                "stats_prem_owned/level_6/10 0",
+                "levelup/pvp/league_2 0",
+                $"levelup/{EnumHandler.Get_CarName_ByID(Profile.CarID)}/level_0 0",
+            ],
+            Logged.Hits("event ")
+        );
+    }
 }

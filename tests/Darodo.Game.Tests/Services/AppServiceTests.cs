@@ -1,6 +1,6 @@
 namespace Darodo.Game.Tests;
 
-public sealed class AppServiceTests : GameTest
+public sealed class AppServiceTests : CloudTest
 {
     [Fact]
     public void Reminders_are_set_for_what_the_player_waits_for_and_all_withdrawn_on_return()
@@ -8,7 +8,7 @@ public sealed class AppServiceTests : GameTest
         var service = new Reminders();
         PlatformServices.Notifications = service;
         var manager = new Node("Data").Add(new NotificationManager { Enabled = false });
-        _ = UserSettings.Instance;
+        _ = Profile;
         World.AnnouncePause(true);
         Assert.Empty(service.Pending);
 
@@ -28,6 +28,31 @@ public sealed class AppServiceTests : GameTest
         Assert.All(
             service.Withdrawn,
             reminder => Assert.DoesNotContain("_not_", reminder.Title + reminder.Text)
+        );
+    }
+
+    [Theory]
+    [InlineData(false, 5)]
+    [InlineData(true, 4)]
+    public void Tickets_and_the_end_of_the_cup_have_reminders_too(bool entered, int cupReminder)
+    {
+        Register();
+        PlayerLevel.Init(20, 0);
+        Succeed(CloudCustomRequests.CloudRequestGetPvpRaceData);
+        var events = OnlineEventsManager.Instance;
+        if (entered)
+            Succeed(() =>
+                CloudCustomRequests.CloudRequestGetPvpRaceRewards(0, 0, 0, events.onlineCup.pvpEvent.pvpRaceKey)
+            );
+        CupTickets.Spend(2);
+        new Node("Data").Add<NotificationManager>();
+        World.AnnouncePause(true);
+        Assert.Equal(
+            [
+                $"Reminder 1 in {2 * CupTickets.timeToRechargeUnit} s",
+                $"Reminder {cupReminder} in {events.onlineCup.GetEvent().expirationTime + 180} s",
+            ],
+            Logged.Where(line => line.StartsWith("Reminder")).Select(line => line.Split(':')[0]).SkipLast(2)
         );
     }
 
@@ -53,7 +78,7 @@ public sealed class AppServiceTests : GameTest
     [Fact]
     public void The_wait_for_fuel_counts_down_also_while_the_race_is_paused()
     {
-        _ = UserSettings.Instance;
+        _ = Profile;
         Fuel2.SpendFuel(Fuel2.Amount);
         var offer = new Node("Offer").Add(new FuelOffer { l_time = Theme.Value().Require<Label>() });
         Clock.Scale = 0;
@@ -69,7 +94,7 @@ public sealed class AppServiceTests : GameTest
     [Fact]
     public void The_refill_button_grants_the_pending_tank_increase_once()
     {
-        _ = UserSettings.Instance;
+        _ = Profile;
         int capacity = Fuel2.MaxAmount;
         GlobalClass.Instance.tankIncrease = 2;
         var button = Theme.PrimaryButton("ok", () => { });

@@ -4,32 +4,21 @@ namespace Darodo.Game.Tests;
 
 public sealed class ListenerTests : GameTest
 {
-    [Fact]
-    public void Every_listener_finds_its_events_and_leaves_no_subscription_behind()
+    [Theory]
+    [InlineData(typeof(AdsLogic))]
+    [InlineData(typeof(PanelPopUpWindow))]
+    public void A_listener_leaves_no_subscription_behind(Type type)
     {
-        var listeners = typeof(Listener)
-            .Assembly.GetTypes()
-            .Where(type => type.IsSubclassOf(typeof(Listener)) && !type.IsAbstract);
-        foreach (var type in listeners.Where(type => type != typeof(GameLaunchAnalytics)))
-        {
-            int before = Subscriptions();
-            var listener = (Listener)Activator.CreateInstance(type)!;
-            Node node = new Node("Listener").With(listener);
-            int listening = Subscriptions();
-            Assert.True(listening > before, type.Name);
-
-            listener.Enabled = false;
-            Assert.Equal(before, Subscriptions());
-            listener.Enabled = true;
-            Assert.Equal(listening, Subscriptions());
-            node.DestroyNow();
-            Assert.Equal(before, Subscriptions());
-        }
+        int before = Subscriptions();
+        Node node = new Node("Listener").With((Component)Activator.CreateInstance(type)!);
+        Assert.True(Subscriptions() > before);
+        node.DestroyNow();
+        Assert.Equal(before, Subscriptions());
     }
 
     /// <summary>The handlers of all the game's static events.</summary>
     static int Subscriptions() =>
-        typeof(Listener)
+        typeof(AdsLogic)
             .Assembly.GetTypes()
             .SelectMany(type =>
                 type.GetEvents(BindingFlags.Public | BindingFlags.Static | BindingFlags.FlattenHierarchy)

@@ -81,7 +81,7 @@ public sealed partial class Playtester
 
     SeasonController.PvpEvent EnterOnlineRace(RaceEventType type)
     {
-        if (UserSettings.Instance.Id == UserSettings.Unset)
+        if (!UserSettings.Instance.IsRegistered)
             Ask(CloudCustomRequests.CloudRequestRegisterPlayer);
         Ask(CloudCustomRequests.CloudRequestGetPvpRaceData);
         var (cup, series) = (OnlineEventsManager.Instance.onlineCup, OnlineEventsManager.Instance.onlineSeries);

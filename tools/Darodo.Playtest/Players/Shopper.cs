@@ -11,7 +11,7 @@ public sealed class Shopper(Playtester game)
     public void Enter(TestProfile profile)
     {
         game.OpenMenu(profile, MenuController.Panel.Garage);
-        if (UserSettings.Instance.Id == UserSettings.Unset)
+        if (!UserSettings.Instance.IsRegistered)
             CloudCustomRequests.CloudRequestRegisterPlayer();
         game.Wait(1);
     }

@@ -26,11 +26,10 @@ public sealed class GoogleLogin : Component
     public static event Action? gLoginClosed;
 
     static ISignInService Service => PlatformServices.SignIn;
-    static bool IsRegistered => UserSettings.Instance.Id != UserSettings.Unset;
 
     public void LoginClicked()
     {
-        if (IsRegistered)
+        if (UserSettings.Instance.IsRegistered)
         {
             PerformLogin();
             return;
@@ -94,7 +93,9 @@ public sealed class GoogleLogin : Component
     IEnumerable<Wait> AutoCloudLink()
     {
         static bool ServerIsFree() =>
-            IsRegistered && !writeRequestSemaphore && ReachabilityChecker.Current.IsVerified;
+            UserSettings.Instance.IsRegistered
+            && !writeRequestSemaphore
+            && ReachabilityChecker.Current.IsVerified;
 
         for (
             var waited = 0f;

@@ -17,7 +17,7 @@ public sealed partial class CloudCustomRequests
         {
             Profile.ResetReceivedItemsList();
             Profile.ResetReceivedItem();
-            return Body(jsonBody);
+            return Stamped(jsonBody);
         });
 
     public static void CloudRequestGetIapInfo() => new CallBackGetIapInfo().Send(() => PlayerBody());

@@ -23,7 +23,7 @@ public sealed partial class CloudCustomRequests
         {
             Events.ResetEventsStatus(OnlineEventStatus.Fetching);
             var tracks = Json.Array(Profile.UnlockedTracks.DefaultIfEmpty(FirstTrack), id => Json.Quoted(id));
-            return Body(after: new() { ["client_profile"] = ClientProfile, ["ut"] = tracks });
+            return Body(new() { ["client_profile"] = ClientProfile, ["ut"] = tracks });
         });
 
     public static void CloudRequestStartPvpRace(string pvpRaceKey) =>
@@ -49,7 +49,7 @@ public sealed partial class CloudCustomRequests
         );
 
     public static void CloudRequestSharePvpProfile(Json jsonBody) =>
-        new CallBackPvpShare().Send(() => Body(jsonBody));
+        new CallBackPvpShare().Send(() => Stamped(jsonBody));
 
     public static void CloudRequestCollectRewards(bool onlineCupRewards, bool onlineSeriesRewards) =>
         new CallBackCollectRewards().Send(() =>
@@ -84,7 +84,7 @@ public sealed partial class CloudCustomRequests
 
     public sealed class CallBackPvpRaceRewards() : CallBack(nameof(CloudRequestGetPvpRaceRewards))
     {
-        protected override bool MayGo => Profile.Id != UserSettings.Unset && base.MayGo;
+        protected override bool MayGo => Profile.IsRegistered && base.MayGo;
 
         public override void OnExceptionToDo(Exception e)
         {

@@ -21,7 +21,7 @@ public sealed partial class CloudCustomRequests
     ) =>
         new CallBackGetPvpLeaderboard().Send(() =>
             Body(
-                after: new()
+                new()
                 {
                     ["_country"] = Profile.Country,
                     ["_name"] = Utils.ToBase64(Profile.Username),
@@ -52,7 +52,14 @@ public sealed partial class CloudCustomRequests
             using var response = client.Send(new(HttpMethod.Get, address));
             return (int)response.StatusCode is >= 200 and < 299;
         }
-        catch (Exception error) when (error is HttpRequestException or OperationCanceledException)
+        catch (Exception error)
+            when (error
+                    is HttpRequestException
+                        or OperationCanceledException
+                        or UriFormatException
+                        or InvalidOperationException
+                        or NotSupportedException
+            )
         {
             return false;
         }

@@ -14,7 +14,7 @@ public sealed partial class CloudCustomRequests
     static Json ClientProfile => Profile.GetPlayerProfileJSON(encodeSensitiveDataToBase64: true);
 
     public static void CloudRequestSyncProfile() =>
-        new CallBackPlayerSync().Send(() => Body(after: new() { ["client_profile"] = ClientProfile }));
+        new CallBackPlayerSync().Send(() => Body(new() { ["client_profile"] = ClientProfile }));
 
     /// <summary>Sends nothing and raises nothing: upgrade items are no longer made by the server.</summary>
     public static void CloudRequestPregenUpgradeItems() { }

@@ -53,22 +53,23 @@ public sealed partial class CloudCustomRequests
     public static void SendRequestExecutionSucceded(string requestName) =>
         sendRequestSecceded?.Invoke(requestName);
 
-    /// <summary>The common fields and the game's version, between the given members.</summary>
-    static Json Body(Json? before = null, Json? after = null)
+    /// <summary>Adds the common fields and the game's version after what the body already holds.</summary>
+    static Json Stamped(Json body)
     {
-        var body = before ?? new();
         SetOS(body);
         body["version"] = Profile.GameRevision;
-        foreach (var (key, value) in (after ?? Json.Absent).Members)
-            body[key] = value;
         return body;
     }
 
+    /// <summary>The common fields, the version and then the given members.</summary>
+    static Json Body(Json? own = null) => Joined(Stamped(new()), own);
+
     /// <summary>The common fields, the version, the player's id and then the given members.</summary>
-    static Json PlayerBody(Json? own = null)
+    static Json PlayerBody(Json? own = null) => Joined(Body(new() { ["id"] = Profile.Id }), own);
+
+    static Json Joined(Json body, Json? more)
     {
-        var body = Body(after: new() { ["id"] = Profile.Id });
-        foreach (var (key, value) in (own ?? Json.Absent).Members)
+        foreach (var (key, value) in (more ?? Json.Absent).Members)
             body[key] = value;
         return body;
     }

@@ -50,7 +50,7 @@ public sealed partial class GarageScreen : MenuPanel<GarageScreen>
 
     public void JunkyardClicked()
     {
-        awaitsRegistration = UserSettings.Instance.Id == UserSettings.Unset;
+        awaitsRegistration = !UserSettings.Instance.IsRegistered;
         PopupConnecting.Instance?.Show(
             Strings.Instance.get_o(awaitsRegistration ? "_registering_player" : "_connecting_junkyard"),
             true

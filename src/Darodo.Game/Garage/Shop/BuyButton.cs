@@ -26,7 +26,7 @@ public abstract class BuyButton : Component
     {
         if (!serverNeeded)
             Complete();
-        else if (UserSettings.Instance.Id == UserSettings.Unset)
+        else if (!UserSettings.Instance.IsRegistered)
             Register();
         else
             ContactServerForPremiumPurchase();

@@ -69,7 +69,7 @@ public sealed partial class RacesMap
 
     public void ReconnectClicked()
     {
-        if (Profile.Id != UserSettings.Unset)
+        if (Profile.IsRegistered)
         {
             Reconnect();
             return;

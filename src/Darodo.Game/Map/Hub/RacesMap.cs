@@ -155,7 +155,7 @@ public sealed partial class RacesMap : MenuPanel<RacesMap>
 
     static void CheckOffers()
     {
-        if (!raceLost || Profile.Id == UserSettings.Unset)
+        if (!raceLost || !Profile.IsRegistered)
             return;
         raceLost = false;
         if (UserSettings.OffersManager.Instance.GetIapOffer() is { isAvailable: true })

@@ -78,6 +78,8 @@ public sealed partial class UserSettings
         set => field = Marked(value);
     } = Unset;
 
+    public bool IsRegistered => Id != Unset;
+
     /// <summary>The id that the player had in the older version of the game.</summary>
     public string Fid
     {

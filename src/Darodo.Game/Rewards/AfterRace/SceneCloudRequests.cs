@@ -26,11 +26,9 @@ public sealed class SceneCloudRequests : Component
     /// <summary>The chain's outstanding requests.</summary>
     public static int ReqCount => reqCount;
 
-    static bool IsRegistered => UserSettings.Instance.Id != UserSettings.Unset;
-
     public static void GetPvpRewards(int carPosition, int kills, int carId, string pvpRaceKey)
     {
-        if (IsRegistered)
+        if (UserSettings.Instance.IsRegistered)
             CloudRequestGetPvpRaceRewards(carPosition, kills, carId, pvpRaceKey);
         else
             Instance.PvpDataException(null);
@@ -42,7 +40,7 @@ public sealed class SceneCloudRequests : Component
         if (syncDone)
             return;
         syncDone = true;
-        if (IsRegistered)
+        if (UserSettings.Instance.IsRegistered)
             SendRequest(CloudRequestSyncProfile);
     }
 
@@ -124,13 +122,13 @@ public sealed class SceneCloudRequests : Component
 
     static void SendCloudRequestsAfterRace()
     {
-        if (Answered() && IsRegistered)
+        if (Answered() && UserSettings.Instance.IsRegistered)
             SendRequest(() => CloudRequestCheckForUpdates(false, true, true, true));
     }
 
     static void CheckForUpdatesSuccess()
     {
-        if (!Answered() || !IsRegistered)
+        if (!Answered() || !UserSettings.Instance.IsRegistered)
             return;
         OnlineEventsManager events = OnlineEventsManager.Instance;
         if (events.onlineCup.GetEventStatus() != OnlineEventStatus.Alive || events.forcedFetch)

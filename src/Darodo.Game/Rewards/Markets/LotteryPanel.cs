@@ -34,7 +34,7 @@ public sealed class LotteryPanel : MenuPanel<LotteryPanel>
     {
         specialLotteryRegisterCase = true;
         Lottery.Instance.Initialize();
-        if (UserSettings.Instance.Id == UserSettings.Unset)
+        if (!UserSettings.Instance.IsRegistered)
         {
             CloudCustomRequests.CloudRequestRegisterPlayer();
             return;

@@ -13,7 +13,7 @@ public sealed class GoToLeaderboard : Component
     public void Clicked()
     {
         waiting = true;
-        if (UserSettings.Instance.Id != UserSettings.Unset)
+        if (UserSettings.Instance.IsRegistered)
         {
             LeaderboardPanel.Instance!.MakePreRequest(toCup);
             return;

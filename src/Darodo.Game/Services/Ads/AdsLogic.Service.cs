@@ -64,17 +64,19 @@ public sealed partial class AdsLogic : IAdListener
 
     void IAdListener.ShowBegan(string placement) { }
 
-    void IAdListener.Clicked(string placement)
-    {
-        TqDebug.Log("Clicked on full screen banner");
-        Report("tap", AnalyticsName(VideoAdsSource.Interstitials));
-    }
+    void IAdListener.Clicked(string placement) => TapOnInterstitial();
 
     void IAdListener.ShowEnded(string placement, AdEnding ending)
     {
         TqDebug.Log($"The video of {placement} ended: {ending}");
         VideoOnBannerClose(ending == AdEnding.Watched);
         LoadPlacement(placement);
+    }
+
+    static void TapOnInterstitial()
+    {
+        TqDebug.Log("Clicked on full screen banner");
+        Report("tap", AnalyticsName(VideoAdsSource.Interstitials));
     }
 
     static void SetTransportTrait()

@@ -1,8 +1,13 @@
 namespace Darodo.Game;
 
 /// <summary>Shows the videos that the player asks for, and turns a finished one into its reward.</summary>
-public sealed partial class AdsLogic : Listener
+public sealed partial class AdsLogic : Component
 {
+    public delegate void AdsDelegate();
+    public delegate void AdsDelegateBI(bool isPremium, int amount);
+    public delegate void AdsDelegateBS(bool show, string message);
+    public delegate void AdsDelegateSS(string action, string label);
+
     public enum VideoAdsSource
     {
         None,
@@ -25,24 +30,21 @@ public sealed partial class AdsLogic : Listener
 
     VideoAdsSource videoAdsSource;
 
-    public static event Action? adsNotAvailable;
-    public static event Action? giveFuelForVideo;
-    public static event Action? giveTicketsForVideo;
-    public static event Action? giveBoosterForVideo;
+    public static event AdsDelegate? adsNotAvailable;
+    public static event AdsDelegate? giveFuelForVideo;
+    public static event AdsDelegate? giveTicketsForVideo;
+    public static event AdsDelegate? giveBoosterForVideo;
 
-    /// <summary>Whether to show the dialog, and its message.</summary>
-    public static event Action<bool, string>? showConnecting;
-    public static event Action? videoAddButtonRefresh;
-    public static event Action? videoStoreItemRefresh;
-    public static event Action? showConnectingProblem;
+    public static event AdsDelegateBS? showConnecting;
+    public static event AdsDelegate? videoAddButtonRefresh;
+    public static event AdsDelegate? videoStoreItemRefresh;
+    public static event AdsDelegate? showConnectingProblem;
 
-    /// <summary>Whether the reward is in credits, and its amount.</summary>
-    public static event Action<bool, int>? thxForWatching;
+    public static event AdsDelegateBI? thxForWatching;
 
-    /// <summary>The action and the label of an analytics event.</summary>
-    public static event Action<string, string>? adsAction;
-    public static event Action? adsStarted;
-    public static event Action? adsClosed;
+    public static event AdsDelegateSS? adsAction;
+    public static event AdsDelegate? adsStarted;
+    public static event AdsDelegate? adsClosed;
 
     public static AdsLogic? Instance
     {
@@ -95,18 +97,32 @@ public sealed partial class AdsLogic : Listener
 
     protected override void OnStart() => CountSession();
 
-    protected override void Subscribe()
+    protected override void OnEnabled()
     {
-        On<GarageScreen>(nameof(GarageScreen.screenActivated), ShowFullScrAdGarage);
-        On<RacesMap>(nameof(RacesMap.screenActivated), ShowFullScrAdGarage);
-        On<BonusPanel>(nameof(BonusPanel.canShowAds), CanShowAds);
-        On<WatchVideoForFuel>(nameof(WatchVideoForFuel.videoForFuel), ShowVideoAdForFuel);
-        On<WatchVideoForTicket>(nameof(WatchVideoForTicket.videoForTicket), ShowVideoAdForTickets);
-        On<WatchVideoForBooster>(nameof(WatchVideoForBooster.videoForBooster), ShowVideoAdForBooster);
-        On<AdsOfferWindow>(nameof(AdsOfferWindow.videoForCredits), ShowVideoAdForMenuCredits);
-        On<StoreAdItem>(nameof(StoreAdItem.videoForCurrency), ShowVideoAdForStore);
-        On<CloudCustomRequests>(nameof(CloudCustomRequests.consumeAdSuccess), ConsumeAdSuccess);
-        On<CloudCustomRequests>(nameof(CloudCustomRequests.consumeAddException), ConsumeAdException);
+        GarageScreen.screenActivated += ShowFullScrAdGarage;
+        RacesMap.screenActivated += ShowFullScrAdGarage;
+        BonusPanel.canShowAds += CanShowAds;
+        WatchVideoForFuel.videoForFuel += ShowVideoAdForFuel;
+        WatchVideoForTicket.videoForTicket += ShowVideoAdForTickets;
+        WatchVideoForBooster.videoForBooster += ShowVideoAdForBooster;
+        AdsOfferWindow.videoForCredits += ShowVideoAdForMenuCredits;
+        StoreAdItem.videoForCurrency += ShowVideoAdForStore;
+        CloudCustomRequests.consumeAdSuccess += ConsumeAdSuccess;
+        CloudCustomRequests.consumeAddException += ConsumeAdException;
+    }
+
+    protected override void OnDisabled()
+    {
+        GarageScreen.screenActivated -= ShowFullScrAdGarage;
+        RacesMap.screenActivated -= ShowFullScrAdGarage;
+        BonusPanel.canShowAds -= CanShowAds;
+        WatchVideoForFuel.videoForFuel -= ShowVideoAdForFuel;
+        WatchVideoForTicket.videoForTicket -= ShowVideoAdForTickets;
+        WatchVideoForBooster.videoForBooster -= ShowVideoAdForBooster;
+        AdsOfferWindow.videoForCredits -= ShowVideoAdForMenuCredits;
+        StoreAdItem.videoForCurrency -= ShowVideoAdForStore;
+        CloudCustomRequests.consumeAdSuccess -= ConsumeAdSuccess;
+        CloudCustomRequests.consumeAddException -= ConsumeAdException;
     }
 
     static string AnalyticsName(VideoAdsSource source) =>
@@ -233,10 +249,15 @@ public sealed partial class AdsLogic : Listener
         videoAdsSource = source;
         TqDebug.Log("Show video ad");
         placement.IsLoaded = false;
-        TqDebug.Log("Video opened");
-        adsStarted?.Invoke();
+        VideoOnBannerOpen();
         Service.Show(placement.Id, this);
         return true;
+    }
+
+    static void VideoOnBannerOpen()
+    {
+        TqDebug.Log("Video opened");
+        adsStarted?.Invoke();
     }
 
     void VideoOnBannerClose(bool isFinised)

@@ -1,56 +1,37 @@
 namespace Darodo.Game;
 
-/// <summary>Turns announcements into analytics hits. Screens are named "screen_…" and popups "popup_…".</summary>
-public abstract class AnalyticsListener : Listener
+/// <summary>Turns static events into analytics hits for as long as it is enabled.</summary>
+/// <remarks>
+/// The rows are subscribed once for the class and pass through <see cref="Active"/>. So there is no second list to
+/// unsubscribe them, and no event keeps a past scene's listener alive.
+/// </remarks>
+/// <param name="subscribe">Adds the rows to their events.</param>
+public abstract class AnalyticsListener<TSelf>(Action subscribe) : AnalyticsReporter
+    where TSelf : AnalyticsListener<TSelf>
 {
-    /// <summary>1 from the timing of the first loading until that of the first menu.</summary>
-    protected const string FirstLoadingKey = "FirstLoading";
+    static bool isSubscribed;
 
-    /// <summary>The event by which a screen announces that it has opened.</summary>
-    protected const string Opened = nameof(SettingsPanel.screenActivated);
+    /// <summary>The enabled listener of this class; while there is none, its rows do nothing.</summary>
+    protected static TSelf? Active { get; private set; }
 
-    public IAnalyticsService analyticsClient = PlatformServices.Analytics;
+    /// <summary>A row that sends a fixed screen view.</summary>
+    protected static Action View(string screen) => () => Active?.SendScreen(screen);
 
-    protected static UserSettings Profile => UserSettings.Instance;
+    /// <summary>A row that sends a fixed event.</summary>
+    protected static Action Count(string category, string action, string label = "") =>
+        () => Active?.SendEvent(category, action, label);
 
-    /// <summary>The word for a kind of race in categories, actions and screen names.</summary>
-    protected static string NameOf(RaceEventType type) =>
-        type switch
-        {
-            RaceEventType.Revenge => "pve_revenge",
-            RaceEventType.CashRace => "pve_cash",
-            RaceEventType.OnlineCup => "pvp_world_cup",
-            RaceEventType.OnlineSeries => "pvp_series",
-            _ => "pve",
-        };
-
-    protected static string LabelOf(SeasonController.RaceEvent race, RaceEventType type) =>
-        type == RaceEventType.Revenge
-            ? $"rev_{race.bossIndexForRevenge}_race_{race.eventID}"
-            : $"race_{race.eventID}";
-
-    /// <summary>Subscribes a screen view to an event without arguments.</summary>
-    protected void View<TOwner>(string screen, string eventName = Opened) =>
-        On<TOwner>(eventName, () => SendScreen(screen));
-
-    /// <summary>Subscribes a fixed analytics event to an event without arguments.</summary>
-    protected void Count<TOwner>(string eventName, string category, string action, string label = "") =>
-        On<TOwner>(eventName, () => SendEvent(category, action, label));
-
-    protected void SendScreen(string name) => analyticsClient.LogScreen(name);
-
-    protected void SendEvent(string category, string action, string label = "", long value = 0) =>
-        analyticsClient.LogEvent(category, action, label, value);
-
-    protected void SendLoadingTime(string name) =>
-        analyticsClient.LogTiming("loading", (long)(Clock.RealNow * 1000), name);
-
-    /// <summary>Once in an installation, which the settings key remembers.</summary>
-    protected void SendMilestoneOnce(string key, string milestone)
+    protected sealed override void OnEnabled()
     {
-        if (LocalSettings.Int(key) > 0)
-            return;
-        LocalSettings.Set(key, 1);
-        SendEvent("milestone", milestone);
+        Active = (TSelf)this;
+        if (!isSubscribed)
+            subscribe();
+        isSubscribed = true;
+    }
+
+    protected sealed override void OnDisabled()
+    {
+        if (Active == this)
+            Active = null;
     }
 }

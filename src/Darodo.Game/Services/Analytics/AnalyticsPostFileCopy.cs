@@ -3,7 +3,7 @@ using Table = Darodo.Game.BalanceVersion.GlobalParam;
 namespace Darodo.Game;
 
 /// <summary>Reports the versions of the game and its tables at each start, and times the first loading.</summary>
-public sealed class AnalyticsPostFileCopy : AnalyticsListener
+public sealed class AnalyticsPostFileCopy() : AnalyticsListener<AnalyticsPostFileCopy>(Subscribe)
 {
     static readonly Table[] ReportedTables =
     [
@@ -19,7 +19,7 @@ public sealed class AnalyticsPostFileCopy : AnalyticsListener
         Table.difficulty2,
     ];
 
-    protected override void Subscribe() => On<AppLoader>(nameof(AppLoader.loadingTime), LoadingTime);
+    static void Subscribe() => AppLoader.loadingTime += () => Active?.LoadingTime();
 
     protected override void OnStart()
     {

@@ -1,10 +1,8 @@
 namespace Darodo.Game;
 
 /// <summary>Opens the analytics session, and describes the machine once in an installation.</summary>
-public sealed class GameLaunchAnalytics : AnalyticsListener
+public sealed class GameLaunchAnalytics : AnalyticsReporter
 {
-    protected override void Subscribe() { }
-
     protected override void OnStart()
     {
         analyticsClient.OpenSession();

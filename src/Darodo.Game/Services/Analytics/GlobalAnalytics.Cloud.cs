@@ -1,4 +1,4 @@
-using Requests = Darodo.Game.CloudCustomRequests;
+using static Darodo.Game.CloudCustomRequests;
 
 namespace Darodo.Game;
 
@@ -7,38 +7,34 @@ public sealed partial class GlobalAnalytics
     /// <summary>0 when the next cloud failure is a request that was never sent.</summary>
     public static int canSendFailRequest = 1;
 
-    void SubscribeToCloud()
+    static void SubscribeToCloud()
     {
-        On<Requests>(nameof(Requests.accountLoginSuccess), (string by) => SendEvent("account", "signin", by));
-        Count<Requests>(nameof(Requests.accountSyncSuccess), "account", "sync");
-        On<Requests>(
-            nameof(Requests.sendRequestSecceded),
-            (string name) => SendEvent("cloud", "succeed", name)
-        );
-        Failure(nameof(Requests.playerRegisterException), "CloudRequestRegisterPlayer2");
-        Failure(nameof(Requests.checkForUpdatesException), "CloudRequestCheckForUpdates2");
-        Failure(nameof(Requests.accountSyncException), "CloudRequestAccountSync2");
-        Failure(nameof(Requests.syncProfileException), "CloudRequestSyncProfile3");
-        Failure(nameof(Requests.getIapInfoException), "CloudRequestGetIapInfo2");
-        Failure(nameof(Requests.getPvpLeaderboardException), "CloudRequestGetPvpLeaderboard2");
-        Failure(nameof(Requests.getPvpRaceDataException), "CloudRequestGetPvpRaceData2");
-        Failure(nameof(Requests.startPvpRaceException), "CloudRequestStartPvpRace2");
-        Failure(nameof(Requests.pvpRaceRewardsException), "CloudRequestGetPvpRaceRewards2");
-        Failure(nameof(Requests.sharePvpProfileException), "CloudRequestSharePvpProfile2");
-        Failure(nameof(Requests.collectRewardsException), "CloudRequestCollectRewards2");
-        Failure(nameof(Requests.pregenUpgradeItemsException), "CloudRequestPregenUpgradeItems2");
-        Failure(nameof(Requests.premiumPurchaseException), "CloudRequestPremiumPurchase3");
-        Failure(nameof(Requests.saveEmailAddressException), "CloudRequestSaveEmailAddress2");
-        NumberedFailure(nameof(Requests.getOnlineItemsException), "CloudRequestGetOnlineItems2");
-        NumberedFailure(nameof(Requests.accountLoginException), "CloudRequestAccountLogin2");
-        NumberedFailure(nameof(Requests.consumeAddException), "CloudRequestConsumeAd2");
+        accountLoginSuccess += method => Active?.SendEvent("account", "signin", method);
+        accountSyncSuccess += () => Active?.SendEvent("account", "sync");
+        sendRequestSecceded += name => Active?.SendEvent("cloud", "succeed", name);
+        playerRegisterException += Failure("CloudRequestRegisterPlayer2");
+        checkForUpdatesException += Failure("CloudRequestCheckForUpdates2");
+        accountSyncException += Failure("CloudRequestAccountSync2");
+        syncProfileException += Failure("CloudRequestSyncProfile3");
+        getIapInfoException += Failure("CloudRequestGetIapInfo2");
+        getPvpLeaderboardException += Failure("CloudRequestGetPvpLeaderboard2");
+        getPvpRaceDataException += Failure("CloudRequestGetPvpRaceData2");
+        startPvpRaceException += Failure("CloudRequestStartPvpRace2");
+        pvpRaceRewardsException += Failure("CloudRequestGetPvpRaceRewards2");
+        sharePvpProfileException += Failure("CloudRequestSharePvpProfile2");
+        collectRewardsException += Failure("CloudRequestCollectRewards2");
+        pregenUpgradeItemsException += Failure("CloudRequestPregenUpgradeItems2");
+        premiumPurchaseException += Failure("CloudRequestPremiumPurchase3");
+        saveEmailAddressException += Failure("CloudRequestSaveEmailAddress2");
+        getOnlineItemsException += NumberedFailure("CloudRequestGetOnlineItems2");
+        accountLoginException += NumberedFailure("CloudRequestAccountLogin2");
+        consumeAddException += NumberedFailure("CloudRequestConsumeAd2");
     }
 
-    void Failure(string eventName, string request) =>
-        On<Requests>(eventName, (Exception failure) => CloudRequestFail(request, failure));
+    static CloudDelegateWithE Failure(string request) => failure => Active?.CloudRequestFail(request, failure);
 
-    void NumberedFailure(string eventName, string request) =>
-        On<Requests>(eventName, (Exception failure, int _) => CloudRequestFail(request, failure));
+    static CloudDelegateWithEI NumberedFailure(string request) =>
+        (failure, _) => Active?.CloudRequestFail(request, failure);
 
     void CloudRequestFail(string request, Exception failure)
     {

@@ -1,7 +1,7 @@
 namespace Darodo.Game;
 
 /// <summary>Reports what happens outside the menu screens: requests, money, levels, results, drops and the start-up.</summary>
-public sealed partial class GlobalAnalytics : AnalyticsListener
+public sealed partial class GlobalAnalytics() : AnalyticsListener<GlobalAnalytics>(Subscribe)
 {
     const int FirstOnlineRaces = 20;
 
@@ -10,76 +10,80 @@ public sealed partial class GlobalAnalytics : AnalyticsListener
 
     public void SendPreference(string type, string name) => SendEvent(type, name);
 
-    protected override void Subscribe()
+    static void Subscribe()
     {
         SubscribeToCloud();
         SubscribeToProfile();
         SubscribeToResults();
         SubscribeToStartUp();
         SubscribeToOffers();
-        Controls<TutControlsPanel>("popup_controls_tutorial");
-        Controls<RaceControlsPanel>("popup_controls_race");
-        Controls<PanelControlsSelection>("popup_controls_settings");
-        Controls<TutStartControlsAnalytics>("popup_control_tutorial_start");
+        SubscribeToControls();
     }
 
-    void SubscribeToProfile()
+    static void SubscribeToProfile()
     {
-        On<UserSettings>(nameof(UserSettings.currencyGiven), CurrencyGiven);
-        On<UserSettings>(nameof(UserSettings.currencyTaken), CurrencyTaken);
-        On(typeof(PlayerLevel), nameof(PlayerLevel.levelEncreased), LevelEncreased);
-        On(typeof(Inventory), nameof(Inventory.collectionComplete), CollectionComplete);
+        UserSettings.currencyGiven += (amount, code, name, category) =>
+            Active?.CurrencyGiven(amount, code, name, category);
+        UserSettings.currencyTaken += (amount, code, name, category) =>
+            Active?.CurrencyTaken(amount, code, name, category);
+        PlayerLevel.levelEncreased += () => Active?.LevelEncreased();
+        Inventory.collectionComplete += name => Active?.CollectionComplete(name);
     }
 
-    void SubscribeToResults()
+    static void SubscribeToResults()
     {
-        View<LoadingScreen>("screen_loading_race");
-        View<ResultsPanel>("popup_raceresults_place");
-        View<BonusPanel>("popup_raceresults_bonus");
-        View<CardsPanel>("screen_cards");
-        View<LvlUpPanelData>("screen_levelup_skill");
-        View<PvpResultsPanel>("screen_cup_results");
-        On<RankUpPanel>(Opened, RankUpActivated);
-        On<CarLevelUpPanel>(Opened, CarUpActivated);
-        On<BonusPanel>(nameof(BonusPanel.finishedEvent), FinishedEvent);
-        On<CardsPanel>(nameof(CardsPanel.dropEvent), DropEventRace);
-        On<OpenCratePanel>(nameof(OpenCratePanel.dropEvent), DropEventLottery);
-        On<WorldCupResultsPanel>(nameof(WorldCupResultsPanel.rewardEvent), RewardGiven);
-        On<OnlineSeriesResultsPanel>(nameof(OnlineSeriesResultsPanel.rewardEvent), RewardGiven);
-        On<OnlineSeriesResultsPanel>(nameof(OnlineSeriesResultsPanel.onlineSeriesResult), OnlineSeriesResult);
+        LoadingScreen.screenActivated += View("screen_loading_race");
+        ResultsPanel.screenActivated += View("popup_raceresults_place");
+        BonusPanel.screenActivated += View("popup_raceresults_bonus");
+        CardsPanel.screenActivated += View("screen_cards");
+        LvlUpPanelData.screenActivated += View("screen_levelup_skill");
+        PvpResultsPanel.screenActivated += View("screen_cup_results");
+        RankUpPanel.screenActivated += () => Active?.RankUpActivated();
+        CarLevelUpPanel.screenActivated += () => Active?.CarUpActivated();
+        BonusPanel.finishedEvent += (type, position, level, difficulty) =>
+            Active?.FinishedEvent(type, position, level, difficulty);
+        CardsPanel.dropEvent += (_, item, amount) => Active?.DropEventRace(item, amount);
+        OpenCratePanel.dropEvent += (classic, item, amount) => Active?.DropEventLottery(classic, item, amount);
+        WorldCupResultsPanel.rewardEvent += (_, reward, amount) => Active?.RewardGiven(reward, amount);
+        OnlineSeriesResultsPanel.rewardEvent += (_, reward, amount) => Active?.RewardGiven(reward, amount);
+        OnlineSeriesResultsPanel.onlineSeriesResult += (win, racesWon) =>
+            Active?.OnlineSeriesResult(win, racesWon);
     }
 
-    void SubscribeToStartUp()
+    static void SubscribeToStartUp()
     {
-        View<AppLoader>("screen_cg", nameof(AppLoader.screenActivatedCg));
-        Count<AppLoader>(nameof(AppLoader.screenActivatedCg), "milestone", "cg_shown");
-        View<AppLoader>("screen_logo", nameof(AppLoader.screenActivatedLogo));
-        Count<AppLoader>(nameof(AppLoader.screenActivatedOrvtLogo), "milestone", "logo_show");
-        On<AppLoader>(nameof(AppLoader.screenActivatedLoading), ScreenLoadingActivated);
-        On(typeof(PerformanceSettings), nameof(PerformanceSettings.performanceEvent), SendPerformanceSettings);
-        On(
-            typeof(PerformanceSettings),
-            nameof(PerformanceSettings.optimizationEvent),
-            SendOptimizationSettings
-        );
-        On(typeof(PerformanceSettings), nameof(PerformanceSettings.usedRenderTexture), UsedRenderTexture);
+        AppLoader.screenActivatedCg += View("screen_cg");
+        AppLoader.screenActivatedCg += Count("milestone", "cg_shown");
+        AppLoader.screenActivatedLogo += View("screen_logo");
+        AppLoader.screenActivatedOrvtLogo += Count("milestone", "logo_show");
+        AppLoader.screenActivatedLoading += () => Active?.ScreenLoadingActivated();
+        PerformanceSettings.performanceEvent += (preset, label) =>
+            Active?.SendPerformanceSettings(preset, label);
+        PerformanceSettings.optimizationEvent += preset => Active?.SendOptimizationSettings(preset);
+        PerformanceSettings.usedRenderTexture += full => Active?.UsedRenderTexture(full);
     }
 
-    void SubscribeToOffers()
+    static void SubscribeToOffers()
     {
-        On<AdsLogic>(nameof(AdsLogic.adsAction), SendAdsData);
-        On<IapOfferPopUp>(Opened, IapOfferActive);
-        On<IapOfferPopUp>(nameof(IapOfferPopUp.clickedClose), IapClickedClose);
-        On<IapOfferPopUp>(nameof(IapOfferPopUp.clickedContinue), IapClickedContinue);
+        AdsLogic.adsAction += (action, label) => Active?.SendAdsData(action, label);
+        IapOfferPopUp.screenActivated += offer => Active?.IapOfferActive(offer);
+        IapOfferPopUp.clickedClose += offer => Active?.IapClickedClose(offer);
+        IapOfferPopUp.clickedContinue += offer => Active?.IapClickedContinue(offer);
     }
 
-    void Controls<TPanel>(string screen)
+    static void SubscribeToControls()
     {
-        View<TPanel>(screen);
-        On<TPanel>(nameof(PanelControlsSelection.controlChosen), ControlsChosen);
+        TutControlsPanel.screenActivated += View("popup_controls_tutorial");
+        TutControlsPanel.controlChosen += ControlsChosen;
+        RaceControlsPanel.screenActivated += View("popup_controls_race");
+        RaceControlsPanel.controlChosen += ControlsChosen;
+        PanelControlsSelection.screenActivated += View("popup_controls_settings");
+        PanelControlsSelection.controlChosen += ControlsChosen;
+        TutStartControlsAnalytics.screenActivated += View("popup_control_tutorial_start");
+        TutStartControlsAnalytics.controlChosen += ControlsChosen;
     }
 
-    void ControlsChosen(string where, string what) => SendEvent("control", where, what);
+    static void ControlsChosen(string where, string what) => Active?.SendEvent("control", where, what);
 
     void CollectionComplete(string name) => SendEvent("collection", "complete", name);
 
@@ -132,13 +136,13 @@ public sealed partial class GlobalAnalytics : AnalyticsListener
         }
     }
 
-    void DropEventRace(RaceEventType _, string item, int amount) =>
+    void DropEventRace(string item, int amount) =>
         SendEvent("drop", NameOf(SeasonController.eventType), item, amount);
 
     void DropEventLottery(bool classic, string item, int amount) =>
         SendEvent("drop", classic ? "lottery_classic" : "lottery_vip", item, amount);
 
-    void RewardGiven(RaceEventType _, string reward, int amount)
+    void RewardGiven(string reward, int amount)
     {
         if (SeasonController.eventType is RaceEventType.OnlineCup or RaceEventType.OnlineSeries)
             SendEvent("reward", NameOf(SeasonController.eventType), reward, amount);

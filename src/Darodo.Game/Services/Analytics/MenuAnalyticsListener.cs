@@ -1,7 +1,7 @@
 namespace Darodo.Game;
 
 /// <summary>Reports each screen and popup of the menu that opens, and a handful of the player's actions there.</summary>
-public sealed class MenuAnalyticsListener : AnalyticsListener
+public sealed class MenuAnalyticsListener() : AnalyticsListener<MenuAnalyticsListener>(Subscribe)
 {
     const string FirstMenuKey = "FirstLoadingMenu";
 
@@ -21,7 +21,7 @@ public sealed class MenuAnalyticsListener : AnalyticsListener
             state.cameFromGarage = state.cameFromRace = false;
     }
 
-    protected override void Subscribe()
+    static void Subscribe()
     {
         SubscribeToFrame();
         SubscribeToMap();
@@ -31,155 +31,128 @@ public sealed class MenuAnalyticsListener : AnalyticsListener
         SubscribeToOffers();
     }
 
-    void SubscribeToFrame()
+    static void SubscribeToFrame()
     {
-        View<SettingsPanel>("screen_settings");
-        View<AchievementsPanel>("screen_achievements");
-        View<ProfilePanel>("screen_profile");
-        View<CutsceneSubPanel>("screen_cutscene");
-        View<CashDIfficultySelectionPopup>("popup_cash_difficulty");
-        View<PopupConnectionProblem>("popup_error_connection");
-        View<PvpServerUnavailable>("popup_map_offline_notification");
-        View<PanelUpdateRequired>("popup_update_required");
-        View<PanelSurvey>("popup_voluntary_survey");
-        View<CarRecomendPopup>("popup_prerace_car_offer");
-        View<SettingsPanel>("popup_language_select", nameof(SettingsPanel.languageSelect));
-        View<ProfilePanel>("popup_avatar_select", nameof(ProfilePanel.chooseAvatar));
-        Count<SettingsPanel>(nameof(SettingsPanel.calibration), "settings", "calibrate_device");
-        Count<ProfilePanel>(nameof(ProfilePanel.changedEmail), "profile", "email_change");
-        Count<ProfilePanel>(nameof(ProfilePanel.usernameChanged), "profile", "name_change");
-        Count<UserSettings>(nameof(UserSettings.avatarChanged), "profile", "avatar_change");
-        On<PlayerFallbackPopup>(Opened, FallbackPopupActive);
-        On<WelcomeScreenPanel>(Opened, WelcomeScreenActive);
-        On<WelcomeScreenPanel>(nameof(WelcomeScreenPanel.takeSurveyClicked), TakeSurveClicked);
-        On<GoToWebPage>(nameof(GoToWebPage.urlClicked), URLClicked);
-        On<TutorialPanel>(Opened, () => SendMilestoneOnce("TutorialStarted", "tutorial_ui_start"));
-        On<TutorialPanel>(nameof(TutorialPanel.tutorialStepPassed), TutorialStepPassed);
+        SettingsPanel.screenActivated += View("screen_settings");
+        AchievementsPanel.screenActivated += View("screen_achievements");
+        ProfilePanel.screenActivated += View("screen_profile");
+        CutsceneSubPanel.screenActivated += View("screen_cutscene");
+        CashDIfficultySelectionPopup.screenActivated += View("popup_cash_difficulty");
+        PopupConnectionProblem.screenActivated += View("popup_error_connection");
+        PvpServerUnavailable.screenActivated += View("popup_map_offline_notification");
+        PanelUpdateRequired.screenActivated += View("popup_update_required");
+        PanelSurvey.screenActivated += View("popup_voluntary_survey");
+        CarRecomendPopup.screenActivated += View("popup_prerace_car_offer");
+        SettingsPanel.languageSelect += View("popup_language_select");
+        ProfilePanel.chooseAvatar += View("popup_avatar_select");
+        SettingsPanel.calibration += Count("settings", "calibrate_device");
+        ProfilePanel.changedEmail += Count("profile", "email_change");
+        ProfilePanel.usernameChanged += Count("profile", "name_change");
+        UserSettings.avatarChanged += Count("profile", "avatar_change");
+        PlayerFallbackPopup.screenActivated += () => Active?.FallbackPopupActive();
+        WelcomeScreenPanel.screenActivated += () => Active?.WelcomeScreenActive();
+        WelcomeScreenPanel.takeSurveyClicked += () => Active?.TakeSurveClicked();
+        GoToWebPage.urlClicked += address => Active?.URLClicked(address);
+        TutorialPanel.screenActivated += () =>
+            Active?.SendMilestoneOnce("TutorialStarted", "tutorial_ui_start");
+        TutorialPanel.tutorialStepPassed += (part, step) => Active?.TutorialStepPassed(part, step);
     }
 
-    void SubscribeToMap()
+    static void SubscribeToMap()
     {
-        View<CampaignManagerTest>("screen_map_seasons");
-        View<RevengeSelection>("screen_map_revenge_selection");
-        View<RevengeManagerGrouped>("screen_map_revenge");
-        View<OfferEventsManager>("screen_map_offers");
-        View<OnlineCupManager>("screen_map_world_cup");
-        View<OnlineSeriesManager>("screen_map_series");
-        View<IntroOutroPrefab>("screen_pve_intro");
-        View<UpdateCarInfo>("popup_character_info");
-        Either<SeasonOutroPrefab>("screen_pve_outro", "screen_revenge_outro");
-        On<EventInfoPanel>(Opened, EventInfoPanelActive);
-        View<EventInfoPanel>("popup_upgrade_packs_intro", nameof(EventInfoPanel.showUpgradeInfo));
-        View<CutscenesPanel>("popup_storyline", nameof(CutscenesPanel.popupStarted));
-        Count<CutscenesPanel>(nameof(CutscenesPanel.tutCutSceneShown), "milestone", "first_cutscene_shown");
-        Cutscene(nameof(CutscenesPanel.nextCusceneBlackIn), "fade_in");
-        Cutscene(nameof(CutscenesPanel.nextCusceneBlackOut), "fade_out");
-        Cutscene(nameof(CutscenesPanel.nextCusceneSkip), "skip");
+        CampaignManagerTest.screenActivated += View("screen_map_seasons");
+        RevengeSelection.screenActivated += View("screen_map_revenge_selection");
+        RevengeManagerGrouped.screenActivated += View("screen_map_revenge");
+        OfferEventsManager.screenActivated += View("screen_map_offers");
+        OnlineCupManager.screenActivated += View("screen_map_world_cup");
+        OnlineSeriesManager.screenActivated += View("screen_map_series");
+        IntroOutroPrefab.screenActivated += View("screen_pve_intro");
+        UpdateCarInfo.screenActivated += View("popup_character_info");
+        SeasonOutroPrefab.screenActivated += isSeasons =>
+            Active?.SendScreen(isSeasons ? "screen_pve_outro" : "screen_revenge_outro");
+        EventInfoPanel.screenActivated += _ => Active?.EventInfoPanelActive();
+        EventInfoPanel.showUpgradeInfo += View("popup_upgrade_packs_intro");
+        CutscenesPanel.popupStarted += View("popup_storyline");
+        CutscenesPanel.tutCutSceneShown += Count("milestone", "first_cutscene_shown");
+        CutscenesPanel.nextCusceneBlackIn += id => Active?.SendEvent("cutscene", "fade_in", id);
+        CutscenesPanel.nextCusceneBlackOut += id => Active?.SendEvent("cutscene", "fade_out", id);
+        CutscenesPanel.nextCusceneSkip += id => Active?.SendEvent("cutscene", "skip", id);
     }
 
-    void SubscribeToRewards()
+    static void SubscribeToRewards()
     {
-        View<OnlineSeriesRewardsPreview>("screen_series_info");
-        View<OnlineCupRewardsPreview>("screen_world_cup_info");
-        View<BlackMarket>("screen_blackmarket");
-        View<BlackMarketBoughtItemsPanel>("screen_blackmarket_rewards");
-        View<JunkyardPanel>("screen_junkyard");
-        View<JunkyardBoughtItemsPanel>("screen_junkyard_rewards");
-        View<LotteryPrefab>("screen_lottery");
-        View<OpenCratePanel>("screen_lottery_rewards");
-        View<LeaderboardPanel>("screen_leaderboards");
-        View<WorldCupResultsPanel>("screen_world_cup_results");
-        Count<LeaderboardPanel>(nameof(LeaderboardPanel.localClicked), "leaderboards", "lead_filter_local");
-        Count<LeaderboardPanel>(nameof(LeaderboardPanel.globalClicked), "leaderboards", "lead_filter_global");
-        Count<LeaderboardPanel>(
-            nameof(LeaderboardPanel.cupClicked),
-            "leaderboards",
-            "lead_filter_pvp_world_cup"
-        );
+        OnlineSeriesRewardsPreview.screenActivated += View("screen_series_info");
+        OnlineCupRewardsPreview.screenActivated += View("screen_world_cup_info");
+        BlackMarket.screenActivated += View("screen_blackmarket");
+        BlackMarketBoughtItemsPanel.screenActivated += View("screen_blackmarket_rewards");
+        JunkyardPanel.screenActivated += View("screen_junkyard");
+        JunkyardBoughtItemsPanel.screenActivated += View("screen_junkyard_rewards");
+        LotteryPrefab.screenActivated += View("screen_lottery");
+        OpenCratePanel.screenActivated += View("screen_lottery_rewards");
+        LeaderboardPanel.screenActivated += View("screen_leaderboards");
+        WorldCupResultsPanel.screenActivated += View("screen_world_cup_results");
+        LeaderboardPanel.localClicked += Count("leaderboards", "lead_filter_local");
+        LeaderboardPanel.globalClicked += Count("leaderboards", "lead_filter_global");
+        LeaderboardPanel.cupClicked += Count("leaderboards", "lead_filter_pvp_world_cup");
     }
 
-    void SubscribeToGarage()
+    static void SubscribeToGarage()
     {
-        View<GarageScreen>("screen_garage");
-        View<InventoryPrefab>("screen_inventory");
-        View<PopupMaterialSell>("popup_material_info");
-        View<WeaponUpgradePanel>("screen_weapons");
-        View<CarUpgradePanel>("screen_carupgrade");
-        View<CarsPanel>("screen_carpurchase");
-        View<CustomizePanel>("screen_customization");
-        View<WeaponMissing>("popup_weapon_missing");
-        View<CollectableCompletePanel>("popup_collection_complete");
-        View<CollectablePopup>("popup_blueprint_missing");
-        View<PanelCollectableEarned>("popup_blueprint_earned");
-        View<TunersPanel>("popup_boosters");
-        View<WeaponRecomendPopup>("popup_prerace_weapon_offer");
-        View<GarageScreen>("popup_weapon_select", nameof(GarageScreen.weaponSelectActive));
-        On<PopupFinder>(Opened, SendScreen);
-        On<CamZoomSpeculation>(nameof(CamZoomSpeculation.zoomActivated), ZoomActive);
-        On<CaptureImage>(nameof(CaptureImage.captureImage), CapturedImage);
-        Count<BoostersPanel>(
-            nameof(BoostersPanel.boosterSpeedInstalled),
-            "booster",
-            "install",
-            "booster_nitro"
-        );
-        Count<BoostersPanel>(
-            nameof(BoostersPanel.boosterHealthInstalled),
-            "booster",
-            "install",
-            "booster_health"
-        );
-        Count<BoostersPanel>(
-            nameof(BoostersPanel.boosterShieldInstalled),
-            "booster",
-            "install",
-            "booster_shield"
-        );
-        Count<BoostersPanel>(
-            nameof(BoostersPanel.boosterDamageInstalled),
-            "booster",
-            "install",
-            "booster_damage"
-        );
+        GarageScreen.screenActivated += View("screen_garage");
+        InventoryPrefab.screenActivated += View("screen_inventory");
+        PopupMaterialSell.screenActivated += View("popup_material_info");
+        WeaponUpgradePanel.screenActivated += View("screen_weapons");
+        CarUpgradePanel.screenActivated += View("screen_carupgrade");
+        CarsPanel.screenActivated += View("screen_carpurchase");
+        CustomizePanel.screenActivated += View("screen_customization");
+        WeaponMissing.screenActivated += View("popup_weapon_missing");
+        CollectableCompletePanel.screenActivated += View("popup_collection_complete");
+        CollectablePopup.screenActivated += View("popup_blueprint_missing");
+        PanelCollectableEarned.screenActivated += View("popup_blueprint_earned");
+        TunersPanel.screenActivated += View("popup_boosters");
+        WeaponRecomendPopup.screenActivated += View("popup_prerace_weapon_offer");
+        GarageScreen.weaponSelectActive += View("popup_weapon_select");
+        PopupFinder.screenActivated += screen => Active?.SendScreen(screen);
+        CamZoomSpeculation.zoomActivated += parent => Active?.ZoomActive(parent);
+        CaptureImage.captureImage += () => Active?.CapturedImage();
+        BoostersPanel.boosterSpeedInstalled += Count("booster", "install", "booster_nitro");
+        BoostersPanel.boosterHealthInstalled += Count("booster", "install", "booster_health");
+        BoostersPanel.boosterShieldInstalled += Count("booster", "install", "booster_shield");
+        BoostersPanel.boosterDamageInstalled += Count("booster", "install", "booster_damage");
     }
 
-    void SubscribeToShops()
+    static void SubscribeToShops()
     {
-        View<ChooseCurrency>("screen_iap");
-        View<PanelFuel>("screen_fuel");
-        View<ThanksForPurchase>("popup_iap_thankyou");
-        View<ChooseCurrencyPackage>("screen_iapsoft", nameof(ChooseCurrencyPackage.screenActivatedSoft));
-        View<ChooseCurrencyPackage>("screen_iapprem", nameof(ChooseCurrencyPackage.screenActivatedPrem));
-        View<ChooseCurrencyPackage>("screen_iapoffers", nameof(ChooseCurrencyPackage.screenActivatedOffer));
-        View<AreYouSure>("popup_areyousure_buy", nameof(AreYouSure.popUpActivated));
-        View<AreYouSureSell>("popup_areyousure_sell", nameof(AreYouSureSell.popUpActivated));
-        View<CurrencyStore>("popup_iap_systemconfirm", nameof(CurrencyStore.storeConfirm));
-        Either<MoneyOfferWindow>("popup_notenough_prem", "popup_notenough_soft");
-        Count<PanelFuel>(nameof(PanelFuel.freeRefillClicked), "fuel", "free_refill");
-        On<CurrencyStore>(nameof(CurrencyStore.storeCancelled), OnMarketPurchaseCancelled);
-        On<CurrencyStore>(nameof(CurrencyStore.storeError), (string reason) => SendIap("iap_error", reason));
-        On<BuyItem>(nameof(BuyItem.buyIapClicked), (string pack) => SendIap("tap_to_purchase", pack));
+        ChooseCurrency.screenActivated += View("screen_iap");
+        PanelFuel.screenActivated += View("screen_fuel");
+        ThanksForPurchase.screenActivated += View("popup_iap_thankyou");
+        ChooseCurrencyPackage.screenActivatedSoft += View("screen_iapsoft");
+        ChooseCurrencyPackage.screenActivatedPrem += View("screen_iapprem");
+        ChooseCurrencyPackage.screenActivatedOffer += View("screen_iapoffers");
+        AreYouSure.popUpActivated += View("popup_areyousure_buy");
+        AreYouSureSell.popUpActivated += View("popup_areyousure_sell");
+        CurrencyStore.storeConfirm += View("popup_iap_systemconfirm");
+        MoneyOfferWindow.screenActivated += isPremium =>
+            Active?.SendScreen(isPremium ? "popup_notenough_prem" : "popup_notenough_soft");
+        PanelFuel.freeRefillClicked += Count("fuel", "free_refill");
+        CurrencyStore.storeCancelled += () => Active?.OnMarketPurchaseCancelled();
+        CurrencyStore.storeError += reason => Active?.SendIap("iap_error", reason);
+        BuyItem.buyIapClicked += pack => Active?.SendIap("tap_to_purchase", pack);
     }
 
-    void SubscribeToOffers()
+    static void SubscribeToOffers()
     {
-        View<AdsOfferWindow>("popup_watch_videoad");
-        View<FreeFuelOptions>("screen_freefuel");
-        View<FuelOffer>("popup_notenough_fuel");
-        View<AdsNoVideoOffer>("popup_error_videoads");
-        View<VideoFreeRefill>("popup_videoads_reward_fuel");
-        View<NoUpgradeOffers>("popup_no_upgrades_packs");
-        Either<ThxForWatchingAdCurrency>("popup_videoads_reward_prem", "popup_videoads_reward_soft");
+        AdsOfferWindow.screenActivated += View("popup_watch_videoad");
+        FreeFuelOptions.screenActivated += View("screen_freefuel");
+        FuelOffer.screenActivated += View("popup_notenough_fuel");
+        AdsNoVideoOffer.screenActivated += View("popup_error_videoads");
+        VideoFreeRefill.screenActivated += View("popup_videoads_reward_fuel");
+        NoUpgradeOffers.screenActivated += View("popup_no_upgrades_packs");
+        ThxForWatchingAdCurrency.screenActivated += isPremium =>
+            Active?.SendScreen(isPremium ? "popup_videoads_reward_prem" : "popup_videoads_reward_soft");
     }
 
-    /// <summary>For a screen that announces which of its two forms has opened.</summary>
-    void Either<TScreen>(string ifTrue, string ifFalse) =>
-        On<TScreen>(Opened, (bool form) => SendScreen(form ? ifTrue : ifFalse));
-
-    void Cutscene(string eventName, string action) =>
-        On<CutscenesPanel>(eventName, (string id) => SendEvent("cutscene", action, id));
-
-    void EventInfoPanelActive(bool isMultiplayer)
+    void EventInfoPanelActive()
     {
         if (Enum.IsDefined(SeasonController.eventType))
             SendScreen($"popup_prerace_{NameOf(SeasonController.eventType)}");

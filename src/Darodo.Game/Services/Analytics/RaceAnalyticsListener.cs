@@ -1,17 +1,17 @@
 namespace Darodo.Game;
 
 /// <summary>Reports the start, win and quit of a race, and its booster and pause screens.</summary>
-public sealed class RaceAnalyticsListener : AnalyticsListener
+public sealed class RaceAnalyticsListener() : AnalyticsListener<RaceAnalyticsListener>(Subscribe)
 {
-    protected override void Subscribe()
+    static void Subscribe()
     {
-        On<guicontrollers>(nameof(guicontrollers.raceStarted), RaceStarted);
-        On<PauseMenu>(nameof(PauseMenu.quitEvent), () => StartFinishWonEvent("quit"));
-        On<BonusPanel>(nameof(BonusPanel.wonEvent), () => StartFinishWonEvent("win"));
-        View<PauseMenu>("popup_race_pause");
-        View<StartCamera>("screen_boosters1", nameof(StartCamera.showBooster));
-        View<GPBoosterPanel>("screen_boosters2");
-        View<GPBoosterPanel>("popup_booster_info", nameof(GPBoosterPanel.buyPopupActivated));
+        guicontrollers.raceStarted += () => Active?.RaceStarted();
+        PauseMenu.quitEvent += () => Active?.StartFinishWonEvent("quit");
+        BonusPanel.wonEvent += () => Active?.StartFinishWonEvent("win");
+        PauseMenu.screenActivated += View("popup_race_pause");
+        StartCamera.showBooster += View("screen_boosters1");
+        GPBoosterPanel.screenActivated += View("screen_boosters2");
+        GPBoosterPanel.buyPopupActivated += View("popup_booster_info");
     }
 
     void RaceStarted()

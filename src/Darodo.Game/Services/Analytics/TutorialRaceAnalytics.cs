@@ -1,17 +1,17 @@
 namespace Darodo.Game;
 
 /// <summary>Reports the steps of the tutorial race.</summary>
-public sealed class TutorialRaceAnalytics : AnalyticsListener
+public sealed class TutorialRaceAnalytics() : AnalyticsListener<TutorialRaceAnalytics>(Subscribe)
 {
     protected override void OnStart() => SendMilestoneOnce("RaceTutShown", "tutorial_race_start");
 
-    protected override void Subscribe()
+    static void Subscribe()
     {
-        On<UITutorial>(nameof(UITutorial.raceTutorialStep), RaceTutorialStep);
-        Count<TutorialEndMenu>(nameof(TutorialEndMenu.simulationFailed), "tutorial", "race", "step_9");
-        Count<TutorialEndMenu>(nameof(TutorialEndMenu.loadMainMenu), "milestone", "tutorial_race_unload");
-        Count<PauseMenu>(nameof(PauseMenu.skipEvent), "tutorial", "race", "skip");
-        View<PauseMenu>("popup_race_tutorial_pause");
+        UITutorial.raceTutorialStep += step => Active?.RaceTutorialStep(step);
+        TutorialEndMenu.simulationFailed += Count("tutorial", "race", "step_9");
+        TutorialEndMenu.loadMainMenu += Count("milestone", "tutorial_race_unload");
+        PauseMenu.skipEvent += Count("tutorial", "race", "skip");
+        PauseMenu.screenActivated += View("popup_race_tutorial_pause");
     }
 
     void RaceTutorialStep(int step)

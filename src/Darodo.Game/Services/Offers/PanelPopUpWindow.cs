@@ -1,7 +1,7 @@
 namespace Darodo.Game;
 
 /// <summary>Opens the menu's popup that answers a video, a store pack or an inventory card.</summary>
-public sealed class PanelPopUpWindow : Listener
+public sealed class PanelPopUpWindow : Component
 {
     public Node ConnectingProblem = null!;
     public Node VideoFreeFuel = null!;
@@ -26,21 +26,38 @@ public sealed class PanelPopUpWindow : Listener
             SubscriptBought.Active = true;
     }
 
-    protected override void Subscribe()
+    protected override void OnEnabled()
     {
-        Opens<AdsLogic>(nameof(AdsLogic.giveFuelForVideo), VideoFreeFuel);
-        Opens<AdsLogic>(nameof(AdsLogic.giveTicketsForVideo), VideoFreeTickets);
-        Opens<AdsLogic>(nameof(AdsLogic.adsNotAvailable), VideoAdsNoOffer);
-        Opens<AdsLogic>(nameof(AdsLogic.showConnectingProblem), ConnectingProblem);
-        Opens<CurrencyStore>(nameof(CurrencyStore.marketUnexpectedError), ConnectingProblem);
-        Opens<MenuController>(nameof(MenuController.showProfileFallback), ProfileFallback);
-        Opens<InventoryPrefab>(nameof(InventoryPrefab.openSellPopup), MaterialSell);
-        On<InventoryPrefab>(nameof(InventoryPrefab.closeSellPopup), void () => MaterialSell.Active = false);
-        On<AdsLogic>(nameof(AdsLogic.showConnecting), ShowConnecting);
-        On<LotteryPanel>(nameof(LotteryPanel.showConnecting), ShowConnecting);
-        On<AdsLogic>(nameof(AdsLogic.thxForWatching), ShowVideoThxForWatching);
-        On<AdsShowVideoForCredits>(nameof(AdsShowVideoForCredits.showWindowOffer), ShowVideoAdsMenuOffer);
-        On<BuyItem>(nameof(BuyItem.sendNotAvailableToBuy), ShowIapAlreadyBought);
+        AdsLogic.giveFuelForVideo += ShowCollectFuelPopUp;
+        AdsLogic.giveTicketsForVideo += ShowCollectTicketsPopUp;
+        AdsLogic.adsNotAvailable += AdsNotAvailable;
+        AdsLogic.showConnectingProblem += ShowConnectingProblem;
+        AdsLogic.showConnecting += ShowConnecting;
+        AdsLogic.thxForWatching += ShowVideoThxForWatching;
+        AdsShowVideoForCredits.showWindowOffer += ShowVideoAdsMenuOffer;
+        LotteryPanel.showConnecting += ShowConnecting;
+        CurrencyStore.marketUnexpectedError += ShowConnectingProblem;
+        BuyItem.sendNotAvailableToBuy += ShowIapAlreadyBought;
+        InventoryPrefab.openSellPopup += ShowMatSellPopup;
+        InventoryPrefab.closeSellPopup += CloseMatSellPopup;
+        MenuController.showProfileFallback += ShowProfileFallback;
+    }
+
+    protected override void OnDisabled()
+    {
+        AdsLogic.giveFuelForVideo -= ShowCollectFuelPopUp;
+        AdsLogic.giveTicketsForVideo -= ShowCollectTicketsPopUp;
+        AdsLogic.adsNotAvailable -= AdsNotAvailable;
+        AdsLogic.showConnectingProblem -= ShowConnectingProblem;
+        AdsLogic.showConnecting -= ShowConnecting;
+        AdsLogic.thxForWatching -= ShowVideoThxForWatching;
+        AdsShowVideoForCredits.showWindowOffer -= ShowVideoAdsMenuOffer;
+        LotteryPanel.showConnecting -= ShowConnecting;
+        CurrencyStore.marketUnexpectedError -= ShowConnectingProblem;
+        BuyItem.sendNotAvailableToBuy -= ShowIapAlreadyBought;
+        InventoryPrefab.openSellPopup -= ShowMatSellPopup;
+        InventoryPrefab.closeSellPopup -= CloseMatSellPopup;
+        MenuController.showProfileFallback -= ShowProfileFallback;
     }
 
     static void ShowConnecting(bool show, string message)
@@ -60,5 +77,17 @@ public sealed class PanelPopUpWindow : Listener
 
     void ShowVideoAdsMenuOffer(bool state) => VideoAdsCredits.Active = state;
 
-    void Opens<TOwner>(string eventName, Node popup) => On<TOwner>(eventName, void () => popup.Active = true);
+    void ShowCollectFuelPopUp() => VideoFreeFuel.Active = true;
+
+    void ShowCollectTicketsPopUp() => VideoFreeTickets.Active = true;
+
+    void AdsNotAvailable() => VideoAdsNoOffer.Active = true;
+
+    void ShowConnectingProblem() => ConnectingProblem.Active = true;
+
+    void ShowProfileFallback() => ProfileFallback.Active = true;
+
+    void ShowMatSellPopup() => MaterialSell.Active = true;
+
+    void CloseMatSellPopup() => MaterialSell.Active = false;
 }

@@ -66,7 +66,7 @@ public sealed class CurrencyStore : AShop
     public void LoadData()
     {
         PopupConnecting.instance?.Show(Strings.Instance.get_o("_contacting_store"), true);
-        isRegistering = Profile.Id == UserSettings.Unset;
+        isRegistering = !Profile.IsRegistered;
         if (isRegistering)
             CloudCustomRequests.CloudRequestRegisterPlayer();
         else
