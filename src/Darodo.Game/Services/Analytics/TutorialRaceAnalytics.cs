@@ -8,9 +8,9 @@ public sealed class TutorialRaceAnalytics() : AnalyticsListener<TutorialRaceAnal
     static void Subscribe()
     {
         UITutorial.raceTutorialStep += step => Active?.RaceTutorialStep(step);
-        TutorialEndMenu.simulationFailed += Count("tutorial", "race", "step_9");
-        TutorialEndMenu.loadMainMenu += Count("milestone", "tutorial_race_unload");
-        PauseMenu.skipEvent += Count("tutorial", "race", "skip");
+        TutorialEndMenu.simulationFailed += () => Active?.SendEvent("tutorial", "race", "step_9");
+        TutorialEndMenu.loadMainMenu += () => Active?.SendEvent("milestone", "tutorial_race_unload");
+        PauseMenu.skipEvent += () => Active?.SendEvent("tutorial", "race", "skip");
         PauseMenu.screenActivated += View("popup_race_tutorial_pause");
     }
 
