@@ -38,6 +38,9 @@ public abstract class EngineTest : IDisposable
         return taken;
     }
 
+    protected static void AssertNear(Vector3 expected, Vector3 actual, float tolerance = 1e-3f) =>
+        Assert.True(Vector3.Distance(expected, actual) <= tolerance, $"Expected {expected}, got {actual}.");
+
     void Record(LogLevel level, string message)
     {
         if (level == LogLevel.Error)

@@ -35,6 +35,8 @@ public abstract class GameTest : IDisposable
         World = Start();
     }
 
+    protected static UserSettings Profile => UserSettings.Instance;
+
     protected string Home { get; } = Directory.CreateTempSubdirectory("darodo-").FullName;
     protected World World { get; private set; }
 

@@ -1,9 +1,8 @@
 namespace Darodo.Content;
 
-/// <summary>The 35 wheels, all of one size: each stands on the x axis with its face towards +x.</summary>
+/// <summary>The wheels, all of one size: each stands on the x axis with its face towards +x.</summary>
 public static class WheelShapes
 {
-    public const int Count = 35;
     public const float Radius = 0.34f;
     public const float Width = 0.28f;
 
@@ -69,6 +68,8 @@ public static class WheelShapes
         (Spoke.Dish, 10, Tyre.Road, true),
         (Spoke.Woven, 7, Tyre.Lettered, false),
     ];
+
+    public static int Count => Styles.Length;
 
     public static Shape Single(int number, CarDetail detail)
     {

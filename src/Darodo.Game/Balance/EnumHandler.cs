@@ -6,6 +6,11 @@ public static class EnumHandler
     /// <summary>A Pro variant's id is its base car's plus this.</summary>
     public const int ProOffset = 16;
 
+    /// <summary>Car ids run from 0 without a gap.</summary>
+    public static readonly int CarCount = (int)Enum.GetValues<CarIDs>().Max() + 1;
+
+    const string WeaponPrefix = "weapon_";
+
     // The campaign's bosses in the order they are met, which is also the order ids are searched in.
     static readonly (CarIDs Car, string Name)[] bosses =
     [
@@ -140,9 +145,14 @@ public static class EnumHandler
         (8, "DS")
     );
 
+    public static IEnumerable<string> TrackCodes => tracks.Names;
+
     public static CarIDs Get_CarID_ByNamePart(string name) => cars.FindIn(name);
 
     public static WeaponType Get_WeaponType_ByNamePart(string name) => weapons.FindIn(name);
+
+    /// <summary>The reverse of <see cref="Get_WeaponName_ByID"/>.</summary>
+    public static WeaponType WeaponOfItemName(string name) => name.StartsWith(WeaponPrefix) ? weapons.Match(name[WeaponPrefix.Length..]) : WeaponType.None;
 
     public static BoosterType Get_BoosterType_ByNamePart(string name) => boosters.FindIn(name);
 
@@ -186,7 +196,7 @@ public static class EnumHandler
 
     public static string GetWeaponNamePartByID(WeaponType weapon) => weapons.NameOf(weapon);
 
-    public static string Get_WeaponName_ByID(WeaponType weapon) => "weapon_" + weapons.NameOf(weapon);
+    public static string Get_WeaponName_ByID(WeaponType weapon) => WeaponPrefix + weapons.NameOf(weapon);
 
     public static string Get_WeaponUpgrade_ByID(WeaponType weapon) => "upgrade_" + weapons.NameOf(weapon);
 

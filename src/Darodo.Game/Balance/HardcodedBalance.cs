@@ -95,7 +95,7 @@ public static class HardcodedBalance
     ];
     public static readonly int[] _PRODUCTION_PROFILE_FALLBACK_CURRENCY_COMPENSATION_PER_CAR =
     [
-        .. Enumerable.Range(0, 35).Select(CarCompensation),
+        .. Enumerable.Range(0, EnumHandler.CarCount).Select(CarCompensation),
     ];
 
     // Not in use

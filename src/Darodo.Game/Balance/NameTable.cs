@@ -4,6 +4,8 @@ namespace Darodo.Game;
 sealed class NameTable<T>(T fallback, params (T Value, string Name)[] entries)
     where T : struct
 {
+    public IEnumerable<string> Names => entries.Select(entry => entry.Name);
+
     /// <summary>The first value whose name occurs anywhere in the id.</summary>
     public T FindIn(string id)
     {

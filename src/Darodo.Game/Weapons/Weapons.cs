@@ -33,7 +33,7 @@ public sealed class Weapons : BalanceTable<Weapons>
     static GunInfoStruct ReadRow(Json row) =>
         new()
         {
-            type = TypeOf(row["weapon"].Text),
+            type = EnumHandler.WeaponOfItemName(row["weapon"].Text),
             damageOnBody = row["damageonbody"].Float,
             damageOnShield = row["damageonshield"].Float,
             detonationRadius = row["detonationradius"].Float,
@@ -48,20 +48,5 @@ public sealed class Weapons : BalanceTable<Weapons>
             hitForce = row["hitforce"].Float,
             slowEffect = row["sloweffect"].Float,
             ammunition = row["ammunition"].Int,
-        };
-
-    static WeaponType TypeOf(string id) =>
-        id switch
-        {
-            "weapon_machinegun" => WeaponType.Machinegun,
-            "weapon_mortar" => WeaponType.Mortar,
-            "weapon_laser" => WeaponType.Electrogun,
-            "weapon_mines" => WeaponType.Mine,
-            "weapon_exploder" => WeaponType.Plasmaball,
-            "weapon_draingun" => WeaponType.DrainGun,
-            "weapon_missile" => WeaponType.RocketLauncher,
-            "weapon_bombs" => WeaponType.Funnybombs,
-            "weapon_oil" => WeaponType.Oil,
-            _ => WeaponType.None,
         };
 }

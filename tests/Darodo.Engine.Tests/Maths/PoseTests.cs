@@ -65,9 +65,6 @@ public sealed class PoseTests : EngineTest
         AssertNear(new(9, 1, 0), roof.DrawPosition);
     }
 
-    static void AssertNear(Vector3 expected, Vector3 actual) =>
-        Assert.True(Vector3.Distance(expected, actual) < 0.01f, $"{actual} is not {expected}");
-
     sealed class Mover : Component
     {
         protected override void OnPhysicsStep() => Node.Move(Direction.Forward);

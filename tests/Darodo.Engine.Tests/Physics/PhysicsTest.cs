@@ -48,9 +48,6 @@ public abstract class PhysicsTest : EngineTest
         return new Node("Strip").Add(mesh);
     }
 
-    protected static void AssertNear(Vector3 expected, Vector3 actual, float tolerance = 1e-3f) =>
-        Assert.True(Vector3.Distance(expected, actual) <= tolerance, $"Expected {expected}, got {actual}.");
-
     /// <summary>Counts what it is told about touches.</summary>
     protected sealed class Feeler : Component
     {

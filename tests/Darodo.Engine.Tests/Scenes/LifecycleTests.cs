@@ -143,7 +143,7 @@ public sealed class LifecycleTests : EngineTest
     public void An_idle_frame_allocates_nothing()
     {
         var spinner = new Node("Node") { Interpolated = true }.Add<Spinner>();
-        spinner.CallEvery(0, 0.05f, () => { });
+        spinner.StartRoutine(Enumerable.Repeat(Wait.Frame, int.MaxValue));
         World.Run(1);
 
         long before = GC.GetAllocatedBytesForCurrentThread();

@@ -68,14 +68,19 @@ public sealed class RoutineTests : EngineTest
     }
 
     [Fact]
-    public void Repeated_calls_keep_their_pace_and_outlive_deactivation_until_cancelled()
+    public void Delayed_calls_outlive_deactivation_unless_cancelled()
     {
-        owner.CallEvery(0.1f, 0.11f, Tick);
+        owner.CallAfter(1, Tick);
+        owner.CallAfter(3, Tick);
+        owner.CallAfter(3, () => steps += 10);
         owner.Node.Active = false;
-        World.Run(11);
+        World.Run(0.9f);
+        Assert.Equal(0, steps);
+
+        World.Run(0.2f);
         owner.CancelCalls(Tick);
-        World.Run(1);
-        Assert.Equal(100, steps);
+        World.Run(3);
+        Assert.Equal(11, steps);
 
         void Tick() => steps++;
     }

@@ -3,7 +3,6 @@ namespace Darodo.Game.Tests;
 public sealed class GeneratedEventTests : GameTest
 {
     static SeasonController Catalogue => SeasonController.Instance;
-    static UserSettings Profile => UserSettings.Instance;
     static BossRevenge Revenge => BossRevenge.Instance;
 
     [Theory]

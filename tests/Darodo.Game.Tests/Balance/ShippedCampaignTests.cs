@@ -6,7 +6,6 @@ namespace Darodo.Game.Tests;
 public sealed class ShippedCampaignTests(ITestOutputHelper output) : GameTest
 {
     static SeasonController Catalogue => SeasonController.Instance;
-    static UserSettings Profile => UserSettings.Instance;
     static Economy Prices => Economy.Instance;
 
     [Fact]

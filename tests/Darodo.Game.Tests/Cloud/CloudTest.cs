@@ -8,7 +8,6 @@ public abstract class CloudTest : GameTest
 {
     protected CloudTest() => Listen();
 
-    protected static UserSettings Profile => UserSettings.Instance;
     protected List<string> Events { get; } = [];
 
     /// <summary>The items of the last purchase, which are there only during its event.</summary>

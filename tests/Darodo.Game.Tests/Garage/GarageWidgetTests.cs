@@ -158,8 +158,8 @@ public sealed class GarageWidgetTests : MenuTest
     public void The_plain_views_show_the_materials_the_thresholds_and_the_coming_tank()
     {
         OpenGarage();
-        Template icon = The<CarUpgradePanel>().upgradeView.itemPrefab;
-        var row = new InventoryView { itemPrefab = icon, itemsContainer = new("Row") };
+        Template icon = The<CarUpgradePanel>().upgradeView.itemTemplate;
+        var row = new InventoryView { itemTemplate = icon, itemsContainer = new("Row") };
         var dots = new Node("Dots").Add(
             new UpgradeDots { dotPrefab = new(() => new Node("Dot").With(new Sprite())) }
         );

@@ -148,12 +148,7 @@ public sealed class TrackFeatureTests : RaceTest
     }
 
     [Theory]
-    [InlineData(1)]
-    [InlineData(2)]
-    [InlineData(3)]
-    [InlineData(4)]
-    [InlineData(7)]
-    [InlineData(8)]
+    [MemberData(nameof(TrackGeometryTests.Ids), MemberType = typeof(TrackGeometryTests))]
     public void All_round_a_lap_the_props_near_the_camera_stand_in_their_places(int track)
     {
         BeginStanding(new() { Track = track, Mode = RaceType.Duel });

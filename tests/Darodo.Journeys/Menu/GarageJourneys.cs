@@ -2,7 +2,6 @@ namespace Darodo.Journeys;
 
 public sealed class GarageJourneys : Journey
 {
-    static UserSettings Profile => UserSettings.Instance;
     static MenuGarage2 Showroom => MenuGarage2.instance!;
     static Node ShownCar => Showroom.GetCurrentCarsVisualController()!.Node;
     static string Purse => $"{Profile.Cash} cash, {Profile.Credits} credits";

@@ -2,7 +2,6 @@ namespace Darodo.Journeys;
 
 public sealed class ShopJourneys : Journey
 {
-    static UserSettings Profile => UserSettings.Instance;
     static int ItemsHeld => Inventory.nonUpgradeItems.Sum(item => item.amount);
 
     [Fact]
@@ -342,7 +341,7 @@ public sealed class ShopJourneys : Journey
                 shopper.TurnCards();
                 game.Until(() => game.CanClick("b_Back"), "the way out");
             },
-            server: "http://127.0.0.1:1"
+            server: Nowhere
         );
     }
 

@@ -3,13 +3,10 @@ namespace Darodo.Journeys;
 /// <summary>Every track has to be drivable with nothing but keys.</summary>
 public sealed class KeyboardLapJourneys : Journey
 {
+    public static TheoryData<int> Tracks => [.. Track.All.Select(track => track.Id)];
+
     [Theory]
-    [InlineData(1)]
-    [InlineData(2)]
-    [InlineData(3)]
-    [InlineData(4)]
-    [InlineData(7)]
-    [InlineData(8)]
+    [MemberData(nameof(Tracks))]
     public void A_lap_by_keys_with_a_reaction_time_is_nearly_as_fast_as_the_autopilots(int track) =>
         Play(
             static game =>

@@ -28,7 +28,7 @@ public sealed class CloudJourneys : Journey
                 Assert.False(ReachabilityChecker.Current.IsVerified || CloudInitRequests.isSignedUp);
                 Assert.False(PopupConnecting.Instance!.Node.Active);
             },
-            server: "http://127.0.0.1:1"
+            server: Nowhere
         );
     }
 }

@@ -5,7 +5,6 @@ namespace Darodo.Journeys;
 /// <summary>The game with <c>--server</c> pointing at nothing.</summary>
 public sealed class NoServerJourneys : Journey
 {
-    const string Nowhere = "http://127.0.0.1:1";
 
     // Each way is the clicks from the garage to a button that needs the server, and on it.
     static readonly string[][] OpenWays =
@@ -26,7 +25,6 @@ public sealed class NoServerJourneys : Journey
         ["garage_race", "online cup", "Cup standing"],
     ];
 
-    static UserSettings Profile => UserSettings.Instance;
 
     [Theory]
     [InlineData(false)]

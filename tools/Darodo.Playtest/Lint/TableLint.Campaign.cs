@@ -3,7 +3,7 @@ namespace Darodo.Playtest;
 // The campaign's rows.
 public sealed partial class TableLint
 {
-    static readonly int[] Tracks = [1, 2, 3, 4, 7, 8];
+    static readonly int[] Tracks = [.. Content.Track.All.Select(track => track.Id)];
 
     void CheckCampaign()
     {

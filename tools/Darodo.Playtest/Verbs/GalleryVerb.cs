@@ -15,7 +15,8 @@ sealed class GalleryVerb()
     readonly Option<GalleryKind?> only = new("--only") { Description = "One kind of picture" };
     readonly Option<string> oneSet = new Option<string>("--set")
     {
-        Description = "One set of pictures, and no contact sheet",
+        HelpName = "CLASS",
+        Description = "One set of pictures, such as CarGallery, and no contact sheet",
     }.AcceptOnlyFromAmong([.. Discovery.All<IGallerySet>().Select(NameOf)]);
     readonly Option<string> language = new Option<string>("--lang")
     {

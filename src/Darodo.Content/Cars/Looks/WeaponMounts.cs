@@ -3,21 +3,6 @@ namespace Darodo.Content;
 /// <summary>Where weapons sit on a car. Every pivot rests on the bodywork or its luggage, upright and facing forwards.</summary>
 static class WeaponMounts
 {
-    static readonly WeaponType[] OnRoof =
-    [
-        WeaponType.RocketLauncher,
-        WeaponType.Electrogun,
-        WeaponType.Mortar,
-        WeaponType.DrainGun,
-    ];
-    static readonly WeaponType[] OnTail =
-    [
-        WeaponType.Mine,
-        WeaponType.Funnybombs,
-        WeaponType.Oil,
-        WeaponType.Plasmaball,
-    ];
-
     public static Node Add(Node car, CarModel model)
     {
         var (weapons, shell) = (car.AddChild("Weapons"), model.Shell);
@@ -27,9 +12,9 @@ static class WeaponMounts
         var guns = Pivot(WeaponType.Machinegun, shell.GunMount with { X = 0 });
         guns.AddChild("Left", Direction.Left * shell.GunMount.X);
         guns.AddChild("Right", Direction.Right * shell.GunMount.X);
-        foreach (var type in OnRoof)
+        foreach (var type in WeaponPickUp.FrontWeapons.Except([WeaponType.Machinegun]))
             Pivot(type, model.Seats.Roof);
-        foreach (var type in OnTail)
+        foreach (var type in WeaponPickUp.BackWeapons)
             Pivot(type, model.Seats.Tail);
         return weapons.With(new WeaponInitializer());
     }

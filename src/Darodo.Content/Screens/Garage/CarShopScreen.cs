@@ -13,7 +13,7 @@ static class CarShopScreen
     {
         var shop = menu.The<CarsPanel>();
         shop.collectablesPanel = menu.The<CollectablePopup>();
-        shop.buttonPrefab = new(CarButton);
+        shop.buttonTemplate = new(CarButton);
         shop.gradeColors =
         [
             Palette.Rarities[0].Shaded(0.85f),

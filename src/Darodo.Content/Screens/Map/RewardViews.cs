@@ -55,7 +55,7 @@ public static class RewardViews
         view.bgs_rarity = [.. Palette.Rarities.Select(color => Glow(color, 420).Hidden())];
         view.t_weapon_icons =
         [
-            .. RewardView.WeaponOrder.Select(weapon =>
+            .. CardInfo.PicturedWeapons.Select(weapon =>
                 Art(ItemArt.Weapons, CardsPanel.GetWeaponSpriteName(weapon)).Hidden()
             ),
         ];

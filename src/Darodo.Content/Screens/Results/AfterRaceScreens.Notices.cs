@@ -39,7 +39,7 @@ public static partial class AfterRaceScreens
                 .With(
                     new PvpStars
                     {
-                        star_prefab = new(() => Icon("star", 110)),
+                        starTemplate = new(() => Icon("star", 110)),
                         dist = 84,
                         pvpColors = [.. Palette.Rarities],
                         inactive_star_color = Palette.Steel,

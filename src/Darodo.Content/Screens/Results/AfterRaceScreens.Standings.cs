@@ -15,7 +15,7 @@ public static partial class AfterRaceScreens
     static Node Standings(ResultsPanel panel, Node bonuses)
     {
         (panel.color_player1, panel.color_player2) = (Palette.Own, Palette.OwnShade);
-        panel.result_prefab = new(ResultRow);
+        panel.resultTemplate = new(ResultRow);
         SwitchUIPanel next = null!;
         Node screen = Screen(
             "Results",

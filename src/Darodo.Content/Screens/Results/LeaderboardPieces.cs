@@ -16,7 +16,7 @@ public static class LeaderboardPieces
     /// <summary>The column names; the first row lies at the origin. The title label is the caller's.</summary>
     public static Node Table(LeaderboardTable table)
     {
-        table.entry_prefab = new(Entry);
+        table.entryTemplate = new(Entry);
         return Box(
                 0,
                 0,

@@ -18,7 +18,7 @@ static class OnlineRewardScreens
 
     static void CupTiers(MenuScene menu, OnlineCupRewardsPreview panel)
     {
-        panel.tier_prefab = new(Tier);
+        panel.tierTemplate = new(Tier);
         Node marker = Group(
             Icon("arrow_up", 60).Tinted(Palette.Amber).Offset(0, 62),
             Inset(

@@ -8,9 +8,9 @@ static class StoreScreen
     public static void Add(MenuScene menu)
     {
         var store = menu.The<CurrencyStore>();
-        store.packCardPrefab = new(StoreCards.Pack);
-        store.specialCardPrefab = new(StoreCards.Special);
-        store.adTilePrefab = new(StoreCards.Video);
+        store.packCardTemplate = new(StoreCards.Pack);
+        store.specialCardTemplate = new(StoreCards.Special);
+        store.adTileTemplate = new(StoreCards.Video);
 
         Node content = ScreenFrame(
             "Currency store",

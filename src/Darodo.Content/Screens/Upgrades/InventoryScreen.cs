@@ -12,7 +12,7 @@ static class InventoryScreen
     public static void Add(MenuScene menu)
     {
         Node host = Box(PageWidth + InventoryPrefab.PageMargin + PageGap, ContentHeight)
-            .With(new InventoryPanel { inventoryPrefab = new(Shelves) });
+            .With(new InventoryPanel { inventoryTemplate = new(Shelves) });
         menu.AddScreen(
             MenuPage.Inventory,
             ScreenFrame("Materials", "materials_title", host.At(Pivot.Left, -PageGap / 2)).OnBackdrop(),
@@ -27,10 +27,10 @@ static class InventoryScreen
         var screen = new InventoryPrefab
         {
             cardPrefab = RewardCard.Template,
-            emptyCellPrefab = new(() =>
+            emptyCellTemplate = new(() =>
                 Shape("plate_inset", RewardCard.Width, RewardCard.Height).Faded(0.6f).Named("Empty cell")
             ),
-            pagePrefab = new(() => Box(PageWidth, PageHeight).With(new InventoryPage()).Named("Page")),
+            pageTemplate = new(() => Box(PageWidth, PageHeight).With(new InventoryPage()).Named("Page")),
         };
         return Box(
                 PageWidth + InventoryPrefab.PageMargin,

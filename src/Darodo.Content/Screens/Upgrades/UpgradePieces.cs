@@ -109,7 +109,7 @@ static class UpgradePieces
     /// <summary>An <see cref="UpgradeView"/> that takes the rest of the plate.</summary>
     public static Node StageUp(UpgradePanel panel)
     {
-        UpgradeView view = panel.upgradeView = new() { owner = panel, itemPrefab = new(Material) };
+        UpgradeView view = panel.upgradeView = new() { owner = panel, itemTemplate = new(Material) };
         return Column(
                 Row(
                         Value().FontSize(44).Limited(320).Tinted(Palette.Cyan).Into(out view.l_level),

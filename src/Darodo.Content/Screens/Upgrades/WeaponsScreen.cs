@@ -12,7 +12,7 @@ static class WeaponsScreen
     {
         var panel = menu.The<WeaponUpgradePanel>();
         panel.aShopType = AShop.WeaponShop;
-        panel.buttonPrefab = new(WeaponTile);
+        panel.buttonTemplate = new(WeaponTile);
         panel.collectablesPanel = menu.The<CollectablePopup>();
 
         Node list = ScrollGrid(

@@ -96,11 +96,6 @@ public sealed partial class Shape
         return result;
     }
 
-    static Vector3 Rgb(Color color) => new(color.R, color.G, color.B);
-
-    static Color Lit(Color color, Vector3 light) =>
-        new(color.R * light.X, color.G * light.Y, color.B * light.Z, color.A);
-
     float CornerAngle(int triangle, int corner)
     {
         var tip = Corner(triangle, corner);

@@ -14,11 +14,7 @@ public abstract partial class Component
 
     /// <summary>Calls the action after some game seconds. Unlike a routine, a call outlives deactivation.</summary>
     public Routine CallAfter(float delay, Action action) =>
-        Launch(new(this, Calls(delay, null, action), action), true);
-
-    /// <summary>Calls the action after the delay, and from then on at every interval.</summary>
-    public Routine CallEvery(float delay, float interval, Action action) =>
-        Launch(new(this, Calls(delay, interval, action), action), true);
+        Launch(new(this, Delayed(delay, action), action), allowed: true);
 
     /// <summary>Cancels the pending calls of one method, or all.</summary>
     public void CancelCalls(Action? action = null) => Stop(calls: true, action);
@@ -42,14 +38,9 @@ public abstract partial class Component
                 routines[i].Stop();
     }
 
-    static IEnumerable<Wait> Calls(float delay, float? interval, Action action)
+    static IEnumerable<Wait> Delayed(float delay, Action action)
     {
-        float due = Clock.Now + delay;
-        do
-        {
-            yield return Wait.Seconds(due - Clock.Now);
-            action();
-            due = MathF.Max(due + interval.GetValueOrDefault(), Clock.Now);
-        } while (interval > 0);
+        yield return Wait.Seconds(delay);
+        action();
     }
 }

@@ -36,7 +36,7 @@ public sealed partial class CarsPanel : AShop
         ),
     ];
 
-    public Template buttonPrefab = null!;
+    public Template buttonTemplate = null!;
     public Node buttonsContainer = null!;
     public Node t_selectButton = null!;
     public Label l_selectCaption = null!;
@@ -273,7 +273,7 @@ public sealed partial class CarsPanel : AShop
 
     CarSelectionButton NewButton(int index)
     {
-        Node button = buttonPrefab.Instantiate(buttonsContainer);
+        Node button = buttonTemplate.Instantiate(buttonsContainer);
         button.Name = EnumHandler.Get_CarName_ByID(cars[index]);
         button.LocalPosition = new(ButtonSpacing * (index - 2), 0, 0);
         button.Require<Widget>().Width = (int)ButtonSpacing - 10;

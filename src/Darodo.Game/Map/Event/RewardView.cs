@@ -5,18 +5,6 @@ public sealed class RewardView : Component
 {
     const int CarWidth = 550;
 
-    public static readonly WeaponType[] WeaponOrder =
-    [
-        WeaponType.Machinegun,
-        WeaponType.RocketLauncher,
-        WeaponType.Mine,
-        WeaponType.Funnybombs,
-        WeaponType.DrainGun,
-        WeaponType.Mortar,
-        WeaponType.Plasmaball,
-        WeaponType.Oil,
-        WeaponType.Electrogun,
-    ];
 
     /// <summary>By item name, for the rewards that are one icon with a title.</summary>
     static readonly Dictionary<string, string> TitleKeys = new()
@@ -58,7 +46,7 @@ public sealed class RewardView : Component
     public Label l_grade_car = null!;
     public Color[] gradeColors = [];
 
-    /// <summary>In the order of <see cref="WeaponOrder"/>.</summary>
+    /// <summary>In the order of <see cref="CardInfo.PicturedWeapons"/>.</summary>
     public Node[] t_weapon_icons = [];
     public Sprite s_car_lvlup = null!;
     public Label l_lvlup_car_info = null!;
@@ -164,7 +152,7 @@ public sealed class RewardView : Component
         if (EnumHandler.Get_WeaponType_ByNamePart(name) is not (var weapon and not WeaponType.None))
             return "";
         t_weapon_blueprint.Active = true;
-        t_weapon_icons.ElementAtOrDefault(Array.IndexOf(WeaponOrder, weapon))?.Active = true;
+        t_weapon_icons.ElementAtOrDefault(Array.IndexOf(CardInfo.PicturedWeapons, weapon))?.Active = true;
         return Texts.get_weaponname(weapon);
     }
 }

@@ -5,7 +5,6 @@ namespace Darodo.Game;
 // How the garage compares cars: by one power index, and part by part.
 public sealed partial class UserSettings
 {
-    const int CarCount = 35;
 
     /// <summary>Leaves cars of which the player has not seen a blueprint out of the stat bars' range.</summary>
     public static bool SKIP_UNAVAILABLE_CARS_FOR_STATBAR_CALCS = true;
@@ -14,12 +13,12 @@ public sealed partial class UserSettings
     public static int STAT_BAR_COMPARE_TYPE = 2;
 
     /// <summary>By car id, as of the last <see cref="CalcAllCarsPowerIndices"/>.</summary>
-    public readonly double[] carPowerIndices = [.. Enumerable.Repeat(-1.0, CarCount)];
+    public readonly double[] carPowerIndices = [.. Enumerable.Repeat(-1.0, EnumHandler.CarCount)];
 
     /// <summary>The same, but -1 for the cars that the player cannot get yet.</summary>
-    public readonly double[] availableCarPowerIndices = [.. Enumerable.Repeat(-1.0, CarCount)];
+    public readonly double[] availableCarPowerIndices = [.. Enumerable.Repeat(-1.0, EnumHandler.CarCount)];
 
-    static IEnumerable<CarIDs> AllCars => Enumerable.Range(0, CarCount).Select(id => (CarIDs)id);
+    static IEnumerable<CarIDs> AllCars => Enumerable.Range(0, EnumHandler.CarCount).Select(id => (CarIDs)id);
 
     public void CalcAllCarsPowerIndices()
     {
@@ -45,7 +44,7 @@ public sealed partial class UserSettings
     public int[] GetBestCarIndexAndPower()
     {
         var (bestPower, bestCar) = (-1.0, -1);
-        for (var car = 0; car < CarCount; car++)
+        for (var car = 0; car < EnumHandler.CarCount; car++)
             if (car != (int)CarID && availableCarPowerIndices[car] > bestPower)
                 (bestPower, bestCar) = (availableCarPowerIndices[car], car);
         return [(int)bestPower, bestCar];

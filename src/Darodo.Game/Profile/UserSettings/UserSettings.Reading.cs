@@ -198,7 +198,7 @@ public sealed partial class UserSettings
     // The records held are kept where they are better, so a profile from the server loses none.
     void LapRecordsReading(Json records)
     {
-        foreach (var code in TrackCodes)
+        foreach (var code in EnumHandler.TrackCodes)
             SingleRecordReading(EnumHandler.GetTrackIDByName(code), records[code]);
     }
 

@@ -5,7 +5,6 @@ namespace Darodo.Game;
 // The server stores this same object, so its keys, their order and the quotes around every number are fixed.
 public sealed partial class UserSettings
 {
-    static readonly string[] TrackCodes = ["NS", "FS", "LE", "R1", "SB", "DS"];
 
     public Json GetPlayerProfileJSON(bool encodeSensitiveDataToBase64)
     {
@@ -152,7 +151,7 @@ public sealed partial class UserSettings
     Json LapRecordsWriting()
     {
         var records = new Json();
-        foreach (var code in TrackCodes)
+        foreach (var code in EnumHandler.TrackCodes)
             records[code] = SingleRecordWriting(EnumHandler.GetTrackIDByName(code));
         return records;
     }

@@ -9,7 +9,7 @@ public sealed partial class ResultsPanel : MenuPanel<ResultsPanel>
 
     public static bool canShowFooter = true;
 
-    public Template result_prefab = null!;
+    public Template resultTemplate = null!;
     public Node table = null!;
     public Node victoryTitle = null!;
     public Node plainTitle = null!;
@@ -64,7 +64,7 @@ public sealed partial class ResultsPanel : MenuPanel<ResultsPanel>
 
     void AddRow(int place, ResultInfo? result)
     {
-        var row = result_prefab.Place<ResultData>(table, 0, 307 - 110 * place);
+        var row = resultTemplate.Place<ResultData>(table, 0, 307 - 110 * place);
         results.Add(row.Node);
         if (result is null)
             row.ta_fader.To = VacantRowAlpha;

@@ -3,7 +3,7 @@ namespace Darodo.Game;
 /// <summary>The headings and one page of rows of a leaderboard.</summary>
 public sealed class LeaderboardTable : Component
 {
-    public Template entry_prefab = null!;
+    public Template entryTemplate = null!;
     public Node entryContainer = null!;
     public Label l_title = null!;
     public Label l_rank_title = null!;
@@ -26,7 +26,7 @@ public sealed class LeaderboardTable : Component
         entries.DestroyAll();
         foreach (var (index, entry) in page.Index())
         {
-            var row = entry_prefab.Place<LeaderboardEntryData>(entryContainer, 0, -70 * index);
+            var row = entryTemplate.Place<LeaderboardEntryData>(entryContainer, 0, -70 * index);
             row.Init(entry, cup, selectionDelay);
             var fade = row.Node.Require<AlphaTween>();
             fade.Delay = 0.1f + 0.03f * index;

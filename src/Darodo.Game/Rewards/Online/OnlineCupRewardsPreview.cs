@@ -8,7 +8,7 @@ public sealed class OnlineCupRewardsPreview : MenuPanel<OnlineCupRewardsPreview>
 
     public Sprite s_avatar = null!;
     public Label l_top = null!;
-    public Template tier_prefab = null!;
+    public Template tierTemplate = null!;
     public Node t_rewards_container = null!;
     public Node t_playerPos = null!;
     public ScrollView scroller = null!;
@@ -39,7 +39,7 @@ public sealed class OnlineCupRewardsPreview : MenuPanel<OnlineCupRewardsPreview>
         rewards.DestroyAll();
         foreach (var (index, tier) in cup.rewardTiers.Index())
         {
-            var row = tier_prefab.Place<CupRewardView>(t_rewards_container, TierPitch * (count - 1 - index), 0);
+            var row = tierTemplate.Place<CupRewardView>(t_rewards_container, TierPitch * (count - 1 - index), 0);
             row.Init(index, tier);
             row.SetSelected(index == reached);
             rewards.Add(row.Node);

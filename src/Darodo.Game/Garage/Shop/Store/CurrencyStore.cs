@@ -11,9 +11,9 @@ public sealed class CurrencyStore : AShop
     public Node ThanksPanel = null!;
     public Node connectProblem = null!;
     public Node noAdsInfo = null!;
-    public Template adTilePrefab = null!;
-    public Template specialCardPrefab = null!;
-    public Template packCardPrefab = null!;
+    public Template adTileTemplate = null!;
+    public Template specialCardTemplate = null!;
+    public Template packCardTemplate = null!;
     public int lastPackageIndexChosen;
     public IapStoreShelf storeShelfChosen;
     public bool mustOpenOffers;
@@ -90,12 +90,12 @@ public sealed class CurrencyStore : AShop
         storeItems.Clear();
         Array.ForEach(Shelves, shelf => shelf.grid.Clear());
         if (Profile.Ad1_permission == 1 && !AdsLogic.IsPayer)
-            InitStoreAdItem(Shelve(adTilePrefab, IapStoreShelf.Credits), premium: true);
+            InitStoreAdItem(Shelve(adTileTemplate, IapStoreShelf.Credits), premium: true);
         if (Profile.Ad2_permission == 1 && !AdsLogic.IsPayer)
-            InitStoreAdItem(Shelve(adTilePrefab, IapStoreShelf.Dollars), premium: false);
+            InitStoreAdItem(Shelve(adTileTemplate, IapStoreShelf.Dollars), premium: false);
         foreach (var (index, product) in StoreInfo.instance.items.Index())
         {
-            Template card = product.iapType == IapType.Pack ? packCardPrefab : specialCardPrefab;
+            Template card = product.iapType == IapType.Pack ? packCardTemplate : specialCardTemplate;
             InitStoreItem(Shelve(card, product.Shelf), index);
         }
         Array.ForEach(Shelves, shelf => shelf.Arrange());

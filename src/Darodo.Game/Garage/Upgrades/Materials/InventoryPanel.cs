@@ -3,11 +3,11 @@ namespace Darodo.Game;
 /// <summary>Hosts the materials inventory, which is built when it is first opened.</summary>
 public sealed class InventoryPanel : Component
 {
-    public Template inventoryPrefab = null!;
+    public Template inventoryTemplate = null!;
 
     protected override void OnStart()
     {
         InventoryPrefab.panelWidth = Node.Require<Widget>().Width;
-        inventoryPrefab.Instantiate(Node);
+        inventoryTemplate.Instantiate(Node);
     }
 }

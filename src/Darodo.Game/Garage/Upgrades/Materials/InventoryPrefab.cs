@@ -18,8 +18,8 @@ public sealed class InventoryPrefab : AShop
     /// <summary>The grid of pages, which carries a <see cref="MoraqCenterOnChild"/>.</summary>
     public CellGrid scroll_grid = null!;
     public Template cardPrefab = null!;
-    public Template emptyCellPrefab = null!;
-    public Template pagePrefab = null!;
+    public Template emptyCellTemplate = null!;
+    public Template pageTemplate = null!;
     public DotScrollBar dotScrollbar = null!;
     public string sellSound = "sell";
     public string scrollSound = "page";
@@ -90,7 +90,7 @@ public sealed class InventoryPrefab : AShop
         {
             Node page = pagesRef[i / matsPerPage];
             Node cell =
-                i < matsExtended.Count ? CardOf(matsExtended[i], page) : emptyCellPrefab.Instantiate(page);
+                i < matsExtended.Count ? CardOf(matsExtended[i], page) : emptyCellTemplate.Instantiate(page);
             Place(cell, page.Require<Widget>().Size, i % matsPerPage);
             cells.Add(cell);
         }
@@ -137,7 +137,7 @@ public sealed class InventoryPrefab : AShop
     void SetPageCount(int count)
     {
         while (pagesRef.Count < count)
-            pagesRef.Add(pagePrefab.Instantiate(scroll_grid.Node));
+            pagesRef.Add(pageTemplate.Instantiate(scroll_grid.Node));
         foreach (Node surplus in pagesRef[count..])
         {
             surplus.Active = false; // out of the grid at once

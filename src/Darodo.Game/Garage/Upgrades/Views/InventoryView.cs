@@ -5,7 +5,7 @@ public sealed class InventoryView : Component
 {
     const int Step = 200;
 
-    public Template itemPrefab = null!;
+    public Template itemTemplate = null!;
     public Node itemsContainer = null!;
     public readonly List<ItemView> items = [];
 
@@ -14,7 +14,7 @@ public sealed class InventoryView : Component
         ClearItems();
         foreach (Item item in owned)
         {
-            var view = itemPrefab.Instantiate(itemsContainer).Require<ItemView>();
+            var view = itemTemplate.Instantiate(itemsContainer).Require<ItemView>();
             view.Node.LocalPosition = new(Step * items.Count, 0, 0);
             view.InitItem(item);
             items.Add(view);

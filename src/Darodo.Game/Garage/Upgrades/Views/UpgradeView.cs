@@ -5,7 +5,7 @@ public sealed class UpgradeView : Component
 {
     /// <summary>The screen whose prices are shown.</summary>
     public AShop owner = null!;
-    public Template itemPrefab = null!;
+    public Template itemTemplate = null!;
     public Node itemsContainer = null!;
     public Label l_level = null!;
     public Label l_delta = null!;
@@ -93,7 +93,7 @@ public sealed class UpgradeView : Component
         items = new ItemView[item_nr];
         for (int i = 0; i < item_nr; i++)
         {
-            items[i] = itemPrefab.Instantiate(itemsContainer).Require<ItemView>();
+            items[i] = itemTemplate.Instantiate(itemsContainer).Require<ItemView>();
             items[i].Node.LocalPosition = i switch
             {
                 0 => new(item_nr < 2 ? 0 : -125, 100, 0),

@@ -39,7 +39,7 @@ public sealed class WeaponUpgradePanel : UpgradePanel
             [WeaponType.Special] = (-50, 30, default),
         };
 
-    public Template buttonPrefab = null!;
+    public Template buttonTemplate = null!;
     public CellGrid weaponGrid = null!;
     public ChildCentring weaponCenterOnChild = null!;
     public WeaponInfoView weaponInfoView = null!;
@@ -220,7 +220,7 @@ public sealed class WeaponUpgradePanel : UpgradePanel
         for (int i = 0; i < weapons.Length; i++)
         {
             if (firstTime)
-                weaponButtons.Add(buttonPrefab.Instantiate(weaponGrid.Node).Require<WeaponSelectionButton>());
+                weaponButtons.Add(buttonTemplate.Instantiate(weaponGrid.Node).Require<WeaponSelectionButton>());
             weaponButtons[i].Init(weapons[i]);
         }
         if (firstTime)

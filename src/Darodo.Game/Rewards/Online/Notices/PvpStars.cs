@@ -5,7 +5,7 @@ public sealed class PvpStars : Component
 {
     const int StarsPerTier = 5;
 
-    public Template star_prefab = null!;
+    public Template starTemplate = null!;
     public float dist = 40;
     public float scale = 0.7f;
     public Color[] pvpColors = [];
@@ -19,7 +19,7 @@ public sealed class PvpStars : Component
         shown.DestroyAll();
         for (int i = 0; i < StarsPerTier; i++)
         {
-            var star = star_prefab.Place<Sprite>(Node, dist * i, 0);
+            var star = starTemplate.Place<Sprite>(Node, dist * i, 0);
             star.Node.LocalScale = new(scale, scale, 1);
             if (i <= stars % StarsPerTier)
                 star.SetGradient(Color.White, pvpColors.RowAt(stars / StarsPerTier));

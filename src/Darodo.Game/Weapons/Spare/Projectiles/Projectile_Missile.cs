@@ -1,12 +1,11 @@
 namespace Darodo.Game;
 
 /// <summary>A missile that seeks the nearest computer car ahead, and feels its way round obstacles. It deals no damage.</summary>
-public sealed class Projectile_Missile : Component
+public sealed class Projectile_Missile : ExplodingProjectile
 {
     const float SearchCosine = 0.89f;
     const float ClearWayCosine = 0.98f;
 
-    public Template? myExplosion;
     public Node? myTarget;
     public float myRange = 10;
     public float mySpeed = 10;
@@ -22,7 +21,6 @@ public sealed class Projectile_Missile : Component
     float myDist;
     float steerStartTime;
     bool haveEnemiesInSight;
-    bool exploaded;
 
     public void GetNextNearestEnemy()
     {
@@ -47,15 +45,6 @@ public sealed class Projectile_Missile : Component
             result +=
                 Repulsion(Direction.Up * verticalRayOffset) + Repulsion(Direction.Down * verticalRayOffset);
         return result;
-    }
-
-    public void Explode()
-    {
-        if (exploaded)
-            return;
-        exploaded = true;
-        myExplosion?.Instantiate(Node.Position, Quaternion.Identity);
-        Node.Destroy();
     }
 
     protected override void OnStart()

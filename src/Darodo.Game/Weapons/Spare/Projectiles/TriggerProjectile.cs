@@ -1,9 +1,8 @@
 namespace Darodo.Game;
 
 /// <summary>A projectile with its own numbers, which goes off when its trigger touches anything but its owner.</summary>
-public abstract class TriggerProjectile : Component
+public abstract class TriggerProjectile : ExplodingProjectile
 {
-    public Template? myExplosion;
     public float mySpeed;
     public float damage;
     public float damageBodyPercent;
@@ -12,16 +11,6 @@ public abstract class TriggerProjectile : Component
     public float damageForce;
     public int ownerCar = -1;
 
-    bool exploaded;
-
-    public void Explode()
-    {
-        if (exploaded)
-            return;
-        exploaded = true;
-        myExplosion?.Instantiate(Node.Position, Quaternion.Identity);
-        Node.Destroy();
-    }
 
     protected override void OnFrame() => Node.Move(Direction.Forward * mySpeed * Clock.Delta);
 
