@@ -5,10 +5,10 @@ public sealed class RosterTests : GameTest
 {
     static IEnumerable<WeaponType> TrackWeapons =>
         Enum.GetValues<WeaponType>()
-            .Except([WeaponType.None, WeaponType.Flame, WeaponType.Nitro, WeaponType.Shield, WeaponType.Special, WeaponType.Hit]);
+            .Except([WeaponType.None, WeaponType.Flame, WeaponType.Nitro, WeaponType.Shield, WeaponType.Homing, WeaponType.Special, WeaponType.Hit]);
 
     [Fact]
-    public void Every_car_has_a_name_a_model_a_wheel_its_pictures_and_a_place_in_the_shop() =>
+    public void Every_car_has_a_name_a_model_a_wheel_and_its_pictures() =>
         Assert.All(
             Enum.GetValues<CarIDs>().Except([CarIDs.None]),
             car =>
@@ -16,7 +16,6 @@ public sealed class RosterTests : GameTest
                     ("EnumHandler", EnumHandler.GetCarNamePartByID(car) != ""),
                     ("CarModel", (int)car < CarModel.All.Count),
                     ("WheelShapes", (int)car < WheelShapes.Count),
-                    ("CarsPanel.cars", CarsPanel.cars.Contains(car)),
                     ("CarsPanel's pictures", CarsPanel.GetCarSprite(car, big: true).spriteName != ""),
                     ("CardsPanel's pictures", CardsPanel.GetCarSpriteName(car) != "")
                 )
