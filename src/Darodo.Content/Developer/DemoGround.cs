@@ -36,7 +36,7 @@ static class DemoGround
                 Orthographic = true,
                 HalfHeight = 25,
                 Viewport = new(0.87f, 0.735f, 0.125f, 0.222f),
-                CullingMask = ~Layers.Mask(Layers.Sky),
+                SeenLayers = ~Layers.Mask(Layers.Sky),
             },
             new KCCarCameras(),
             new KCCarCamerasController()

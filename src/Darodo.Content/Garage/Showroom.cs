@@ -96,7 +96,7 @@ static class Showroom
                     Near = 0.1f,
                     Far = 60,
                     Bloom = 0.6f,
-                    CullingMask = ~Layers.Mask(Layers.Interface),
+                    SeenLayers = ~Layers.Mask(Layers.Interface),
                 }
             );
         }

@@ -14,7 +14,7 @@ public static class CameraRig
                 Near = Near,
                 FieldOfView = 60,
                 Bloom = 0.6f,
-                CullingMask = ~Layers.Mask(Layers.Interface),
+                SeenLayers = ~Layers.Mask(Layers.Interface),
             },
             new SoundListener(),
             new CameraEffects()

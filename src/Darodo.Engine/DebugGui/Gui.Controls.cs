@@ -90,7 +90,7 @@ public static partial class Gui
             (Surface.focused, Surface.editBuffer) = (touch.Id, text);
         bool focused = Surface.focused == touch.Id;
         if (focused)
-            text = Surface.editBuffer = Note(Surface.editBuffer, Edited(Surface.editBuffer, maxLength));
+            text = Surface.editBuffer = Note(Surface.editBuffer, Keyboard.Edit(Surface.editBuffer, maxLength));
         if (focused && Keyboard.Pressed(Key.Return))
             Surface.focused = -1;
 
@@ -101,14 +101,6 @@ public static partial class Gui
             () => Label(new(3, 0, area.Width, area.Height - 2), focused ? text + "|" : text, OneLine)
         );
         return text;
-    }
-
-    static string Edited(string text, int maxLength)
-    {
-        if (Keyboard.Struck(Key.Backspace) && text.Length > 0)
-            text = text[..^1];
-        string typed = Keyboard.ListenForText();
-        return text + typed[..Maths.Clamp(maxLength - text.Length, 0, typed.Length)];
     }
 
     static T Note<T>(T before, T after)

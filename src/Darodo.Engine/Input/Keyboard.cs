@@ -6,13 +6,6 @@ public static class Keyboard
     /// <summary>This frame's presses and releases, in order.</summary>
     public static IReadOnlyList<KeyEvent> Events => InputState.Current.events;
 
-    /// <summary>The characters typed in this frame. The window sends them only while this is called in every frame.</summary>
-    public static string ListenForText()
-    {
-        InputState.Current.wantsText = true;
-        return InputState.Current.typed;
-    }
-
     public static bool AnyHeld => InputState.Current.held.Count > 0 || AnyPressed;
     public static bool AnyPressed => InputState.Current.pressed.Count > 0;
     public static bool ShiftHeld => Held(Key.LeftShift) || Held(Key.RightShift);
@@ -23,8 +16,20 @@ public static class Keyboard
 
     public static bool Released(Key key) => InputState.Current.released.Contains(key);
 
-    /// <summary>Pressed, or repeating because it is held: for editing text.</summary>
-    public static bool Struck(Key key)
+    /// <summary>A line of text after this frame's typing. The window sends characters only while this is called in every frame.</summary>
+    public static string Edit(string text, int maxLength)
+    {
+        InputState.Current.wantsText = true;
+        if (Struck(Key.Backspace) && text.Length > 0)
+            text = text[..^1];
+        foreach (char typed in InputState.Current.typed)
+            if (text.Length < maxLength && !char.IsControl(typed) && !char.IsSurrogate(typed))
+                text += typed;
+        return text;
+    }
+
+    /// <summary>Pressed, or repeating because it is held.</summary>
+    static bool Struck(Key key)
     {
         foreach (var each in InputState.Current.events)
             if (each.Key == key && each.Down)

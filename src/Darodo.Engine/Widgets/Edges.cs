@@ -30,6 +30,7 @@ public readonly record struct Edges(float Left, float Bottom, float Right, float
 
     public Edges Moved(Vector2 offset) => Between(Min + offset, Max + offset);
 
+    /// <summary>Has a negative width or height when the two do not meet.</summary>
     public Edges Intersection(Edges other) => Between(Vector2.Max(Min, other.Min), Vector2.Min(Max, other.Max));
 
     /// <summary>The part between shares (0..1) of the width and height.</summary>

@@ -42,7 +42,7 @@ public sealed class WidgetRoot : Widget, IDrawSource
                 {
                     Depth = AboveSceneCameras + depth,
                     Clear = CameraClear.Depth,
-                    CullingMask = Layers.Mask(Layers.Interface),
+                    SeenLayers = Layers.Mask(Layers.Interface),
                     Orthographic = fieldOfView <= 0,
                     FieldOfView = fieldOfView > 0 ? fieldOfView : 60,
                     Near = 0.05f,

@@ -152,7 +152,8 @@ public static class EnumHandler
     public static WeaponType Get_WeaponType_ByNamePart(string name) => weapons.FindIn(name);
 
     /// <summary>The reverse of <see cref="Get_WeaponName_ByID"/>.</summary>
-    public static WeaponType WeaponOfItemName(string name) => name.StartsWith(WeaponPrefix) ? weapons.Match(name[WeaponPrefix.Length..]) : WeaponType.None;
+    public static WeaponType WeaponOfItemName(string name) =>
+        name.StartsWith(WeaponPrefix) ? weapons.Match(name[WeaponPrefix.Length..]) : WeaponType.None;
 
     public static BoosterType Get_BoosterType_ByNamePart(string name) => boosters.FindIn(name);
 

@@ -44,7 +44,7 @@ public static class RewardWidgets
     public static IEnumerable<Wait> Settle(ScrollView view, Node? centre)
     {
         yield return Wait.EndOfFrame;
-        view.ResetPosition();
+        view.ScrollToStart();
         yield return Wait.Frame;
         if (centre.IsAlive() && view.Overflows)
             centre!.Parent!.Require<ChildCentring>().CentreOn(centre);

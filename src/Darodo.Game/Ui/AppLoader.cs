@@ -3,8 +3,8 @@ namespace Darodo.Game;
 /// <summary>The start-up show: two logos and the loading panel, then the menu or, for a new player, the tutorial race.</summary>
 public sealed class AppLoader : Component
 {
-    public const int MenuScene = 14;
-    public const int TutorialScene = 15;
+    public const int MenuScene = LoadingManager.MenuLevel;
+    public const int TutorialScene = LoadingManager.TutorialLevel;
 
     /// <summary>Forward it uncovers the screen.</summary>
     public ColorTween tc_blackWall = null!;

@@ -24,7 +24,7 @@ public sealed class InputTests : EngineTest
             InputFeed.Press(Key.Backspace);
             World.RunFrame();
         }
-        Assert.Equal((false, true), (Keyboard.Pressed(Key.Backspace), Keyboard.Struck(Key.Backspace)));
+        Assert.Equal((false, "a"), (Keyboard.Pressed(Key.Backspace), Keyboard.Edit("ab", maxLength: 9)));
     }
 
     [Theory]

@@ -94,6 +94,15 @@ public class AssetTests : Stage
     }
 
     [Fact]
+    public void A_texture_can_be_edited_after_it_has_been_made_smaller()
+    {
+        var texture = Texture.Paint(8, 8, (_, _) => Color.Red);
+        texture.Resize(2, 2);
+        texture.SetPixel(0, 0, Color.Blue);
+        Assert.Equal((Color.Blue, Color.Red), (texture.GetPixel(0, 0), texture.GetPixel(1, 1)));
+    }
+
+    [Fact]
     public void A_png_file_keeps_pixels_and_is_upright()
     {
         var texture = Texture.Paint(2, 2, (_, v) => v > 0.5f ? Color.Red : new Color(0, 0, 1, 0.4f));

@@ -140,7 +140,7 @@ public class DrawingTests : Stage
                 Depth = -1,
                 Target = target,
                 Background = Color.Red,
-                CullingMask = 0,
+                SeenLayers = 0,
             }
         );
         new Node("Inset").Add(
@@ -149,7 +149,7 @@ public class DrawingTests : Stage
                 Depth = 1,
                 Viewport = new(0, 0, 0.25f, 0.25f),
                 Background = Color.Green,
-                CullingMask = 0,
+                SeenLayers = 0,
             }
         );
         Card(Ahead, Flat(Color.White), size: 20).Material.Texture = target;

@@ -125,7 +125,7 @@ public class EffectTests : Stage
             new ClipPlayer(Holding("shut", 0), Holding("open", 4)) { PlaysWhenEnabled = true }
         );
         World.Run(0.1f);
-        player.CrossFade("open", 1);
+        player.BlendInto("open", 1);
         World.Run(0.25f);
         Assert.Equal(1, player.Node.LocalPosition.X, 0.01f);
         World.Run(1);

@@ -32,7 +32,7 @@ public class VisibilityTests : Stage
     [InlineData(0, 41, Layers.SmallProps, false)]
     public void The_frustum_the_mask_and_layer_distances_cull(float x, float z, int layer, bool visible)
     {
-        Eye.CullingMask = ~Layers.Mask(Layers.Sky);
+        Eye.SeenLayers = ~Layers.Mask(Layers.Sky);
         Eye.LayerDistances = new float[32];
         Eye.LayerDistances[Layers.SmallProps] = 40;
         var card = Card(new(x, 0, z), Flat(Color.White));

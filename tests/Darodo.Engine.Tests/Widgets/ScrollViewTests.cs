@@ -9,9 +9,9 @@ public class ScrollViewTests : WidgetTest
         CellGrid grid = panel.AddChild("Grid").Add(new CellGrid { Axis = axis });
         for (int i = 0; i < count; i++)
             PlaceButton($"{i}", parent: grid.Node);
-        grid.Reposition();
+        grid.Arrange();
         ScrollView view = panel.Add(new ScrollView { Axis = axis });
-        view.ResetPosition();
+        view.ScrollToStart();
         return view;
     }
 

@@ -5,7 +5,15 @@ public sealed class RosterTests : GameTest
 {
     static IEnumerable<WeaponType> TrackWeapons =>
         Enum.GetValues<WeaponType>()
-            .Except([WeaponType.None, WeaponType.Flame, WeaponType.Nitro, WeaponType.Shield, WeaponType.Homing, WeaponType.Special, WeaponType.Hit]);
+            .Except([
+                WeaponType.None,
+                WeaponType.Flame,
+                WeaponType.Nitro,
+                WeaponType.Shield,
+                WeaponType.Homing,
+                WeaponType.Special,
+                WeaponType.Hit,
+            ]);
 
     [Fact]
     public void Every_car_has_a_name_a_model_a_wheel_and_its_pictures() =>
@@ -31,7 +39,14 @@ public sealed class RosterTests : GameTest
                     ("weapons2.json", Weapons.Instance.GetGunInfoStruct(weapon).ammunition > 0),
                     ("WeaponHolder", WeaponHolder.GetWeaponIndex(weapon) >= 0),
                     ("WeaponInitializer", WeaponInitializer.wType.Contains(weapon)),
-                    ("WeaponPickUp", (EnumHandler.WeaponIsFront(weapon) ? WeaponPickUp.FrontWeapons : WeaponPickUp.BackWeapons).Contains(weapon)),
+                    (
+                        "WeaponPickUp",
+                        (
+                            EnumHandler.WeaponIsFront(weapon)
+                                ? WeaponPickUp.FrontWeapons
+                                : WeaponPickUp.BackWeapons
+                        ).Contains(weapon)
+                    ),
                     ("WeaponModuleFlat", WeaponModuleFlat.PlaneOrder.Contains(weapon)),
                     ("CardsPanel's pictures", CardsPanel.GetWeaponSpriteName(weapon) != ""),
                     ("CardInfo", CardInfo.PicturedWeapons.Contains(weapon)),

@@ -34,7 +34,6 @@ public abstract class SmallCatalogueTest : GameTest
         WriteData("items22.json", Values);
     }
 
-
     protected static Item Chip(string name, int level, int rarity = 0) =>
         ItemGenerator.GenerateChip(name, level, rarity)!;
 

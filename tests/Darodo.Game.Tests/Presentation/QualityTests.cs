@@ -94,6 +94,6 @@ public sealed class QualityTests : GameTest
         Assert.Equal(960, material.Texture!.Width);
         var corner = viewer.WorldToViewport(screen.PointToWorld(new(0.5f, 0.5f, 0)));
         Assert.All([corner.X, corner.Y], edge => Assert.InRange(edge, 1, 1.01f));
-        Assert.False(Layers.Holds(viewer.CullingMask, 28));
+        Assert.False(Layers.Holds(viewer.SeenLayers, 28));
     }
 }

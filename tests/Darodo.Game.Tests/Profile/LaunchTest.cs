@@ -12,7 +12,6 @@ public abstract class LaunchTest : GameTest
             File.Delete(file);
     }
 
-
     /// <summary>Returns an object that waited for the data.</summary>
     protected static Node Launch()
     {

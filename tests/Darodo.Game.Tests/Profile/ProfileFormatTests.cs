@@ -18,7 +18,6 @@ public class ProfileFormatTests : GameTest
         "lrec":{"NS":[ "41.5", "42.25" ], "FS":[ "300", "300" ], "LE":[ "300", "300" ], "R1":[ "300", "300" ], "SB":[ "300", "300" ], "DS":[ "300", "61.125" ]}}
         """;
 
-
     [Fact]
     public void A_new_player_has_what_the_tutorial_needs()
     {

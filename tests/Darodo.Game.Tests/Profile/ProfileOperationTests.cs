@@ -2,7 +2,6 @@ namespace Darodo.Game.Tests;
 
 public class ProfileOperationTests : GameTest
 {
-
     [Fact]
     public void Transfers_are_announced_first_and_a_charge_above_the_balance_does_nothing()
     {

@@ -11,7 +11,6 @@ public sealed class UpgradeJourneys : Journey
         CarParts.Shield,
     ];
 
-
     static string Purse =>
         $"{Profile.Cash} cash, {Profile.Credits} credits, {Profile.Xp} xp, {Inventory.GetTotalMaterialsCount()} materials";
 

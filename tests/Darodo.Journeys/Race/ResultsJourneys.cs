@@ -3,7 +3,6 @@ namespace Darodo.Journeys;
 /// <summary>From the end of a race to the menu. Every screen is clicked at far more often than it asks for.</summary>
 public sealed class ResultsJourneys : Journey
 {
-
     static string Wealth =>
         $"<{Profile.Cash} {Profile.Credits} {Profile.Medals} {Profile.Xp} {Inventory.nonUpgradeItems.Sum(item => item.amount)} "
         + $"{PlayerLevel.Level}:{PlayerLevel.Exp} {Profile.eventProgress.LastPlayedEventID}>";

@@ -5,7 +5,6 @@ namespace Darodo.Journeys;
 /// <summary>The game with <c>--server</c> pointing at nothing.</summary>
 public sealed class NoServerJourneys : Journey
 {
-
     // Each way is the clicks from the garage to a button that needs the server, and on it.
     static readonly string[][] OpenWays =
     [
@@ -24,7 +23,6 @@ public sealed class NoServerJourneys : Journey
         ["garage_race", "online cup", "Black market", "exchange", "yes"],
         ["garage_race", "online cup", "Cup standing"],
     ];
-
 
     [Theory]
     [InlineData(false)]

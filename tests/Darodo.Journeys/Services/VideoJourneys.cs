@@ -2,7 +2,6 @@ namespace Darodo.Journeys;
 
 public sealed class VideoJourneys : Journey
 {
-
     [Fact]
     public void Videos_pay_fuel_credits_and_cash_and_hand_the_menus_back() =>
         Play(static game =>

@@ -8,7 +8,6 @@ public sealed class DataFolderJourneys : Journey
     const int MidCampaignEvent = 40;
     const string Damaged = "Couldn't read player settings file";
 
-
     [Theory]
     [InlineData("missing")]
     [InlineData("empty")]

@@ -5,7 +5,6 @@ namespace Darodo.Journeys;
 /// <summary>From an empty data folder to the first upgrade, by clicks and keys alone.</summary>
 public sealed class NewcomerJourneys : Journey
 {
-
     [Fact]
     public void A_new_player_is_led_to_the_first_upgrade_and_never_again()
     {

@@ -11,19 +11,6 @@ public static partial class RaceScreens
     static readonly Color HealthColor = Color.Hex(0x7bea5e);
     static readonly Color NitroColor = Color.Hex(0xffb22e);
 
-    static readonly WeaponType[] TrackWeapons =
-    [
-        WeaponType.Machinegun,
-        WeaponType.RocketLauncher,
-        WeaponType.Mortar,
-        WeaponType.Electrogun,
-        WeaponType.DrainGun,
-        WeaponType.Mine,
-        WeaponType.Plasmaball,
-        WeaponType.Funnybombs,
-        WeaponType.Oil,
-    ];
-
     static Node Minimap(HudParts parts)
     {
         Node lap = Gauge("radar", MapSize, MapSize).Off().Into(out Sprite picture);
@@ -147,7 +134,7 @@ public static partial class RaceScreens
     {
         Node[] nodes =
         [
-            .. TrackWeapons.Select(weapon =>
+            .. WeaponInitializer.wType.Select(weapon =>
                 Gauge(CardsPanel.GetWeaponSpriteName(weapon), (int)(115 * scale), (int)(92 * scale))
             ),
         ];

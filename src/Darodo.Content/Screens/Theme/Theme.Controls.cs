@@ -139,7 +139,7 @@ public static partial class Theme
                 [content]
             )
             .With(new HitBox(), view);
-        view.ResetPosition();
+        view.ScrollToStart();
         return Box(
                 width,
                 height,
@@ -168,11 +168,11 @@ public static partial class Theme
         {
             CellWidth = cellWidth,
             CellHeight = cellHeight,
-            MaxPerLine = across,
+            CellsPerLine = across,
             Axis = sideways ? Axis.Vertical : Axis.Horizontal,
         };
         Node content = new Node("Grid").With(grid).With(cells);
-        grid.Reposition();
+        grid.Arrange();
         content.Offset(
             sideways ? (cellWidth - width) / 2f : (1 - across) * cellWidth / 2f,
             sideways ? (across - 1) * cellHeight / 2f : (height - cellHeight) / 2f

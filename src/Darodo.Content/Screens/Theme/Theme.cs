@@ -63,11 +63,11 @@ public static partial class Theme
         {
             CellWidth = cellWidth,
             CellHeight = cellHeight,
-            MaxPerLine = columns,
+            CellsPerLine = columns,
             Pivot = Pivot.Centre,
         };
         Node node = Box(columns * cellWidth, rows * cellHeight, cells).Named("Grid").With(grid);
-        grid.Reposition();
+        grid.Arrange();
         return node;
     }
 

@@ -56,7 +56,7 @@ public sealed class ClipPlayer : Component
     }
 
     /// <summary>As <see cref="Play"/>, but the pose goes over from the playing clip gradually.</summary>
-    public void CrossFade(string name, float seconds = 0.3f)
+    public void BlendInto(string name, float seconds = 0.3f)
     {
         if (this[name] == current)
             return;

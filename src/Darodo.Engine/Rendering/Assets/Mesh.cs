@@ -128,10 +128,10 @@ public sealed class Mesh(string name = "")
         MarkChanged();
     }
 
-    public void RecalculateBounds() => bounds = null;
+    public void ForgetBounds() => bounds = null;
 
     /// <summary>Gives each vertex the area-weighted mean normal of the triangles that share it.</summary>
-    public void RecalculateNormals()
+    public void DeriveNormals()
     {
         var normals = Normals.Length == Positions.Length ? Normals : new Vector3[Positions.Length];
         Array.Clear(normals);

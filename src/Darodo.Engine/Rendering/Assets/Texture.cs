@@ -129,8 +129,11 @@ public sealed class Texture
     public Texture Resized(int width, int height) => Paint(width, height, Sample);
 
     /// <summary>As <see cref="Resized"/>, but in place, so that every material using this texture follows.</summary>
-    public void Resize(int width, int height) =>
+    public void Resize(int width, int height)
+    {
         (pixels, Width, Height, Gpu) = (Resized(width, height).Pixels, width, height, null);
+        ChangedRows = (0, height);
+    }
 
     /// <summary>Gives invisible pixels the colour of their visible neighbours, so that edges filter without dark fringes.</summary>
     public void BleedEdges()

@@ -22,7 +22,9 @@ public sealed class Camera : Component
     public float Depth { get; set; }
     public CameraClear Clear { get; set; }
     public Color Background { get; set; } = Color.Black;
-    public int CullingMask { get; set; } = Layers.Everything;
+
+    /// <summary>A mask of <see cref="Layers"/>.</summary>
+    public int SeenLayers { get; set; } = Layers.Everything;
 
     /// <summary>For each layer, how far it is drawn; 0 means as far as <see cref="Far"/>.</summary>
     public float[]? LayerDistances { get; set; }

@@ -4,7 +4,7 @@ namespace Darodo.Engine;
 readonly struct CameraView
 {
     readonly Frustum frustum;
-    readonly int cullingMask;
+    readonly int seenLayers;
     readonly float[]? layerDistances;
 
     public CameraView(Camera camera, float aspect)
@@ -17,7 +17,7 @@ readonly struct CameraView
         WorldToView = Into(Position, rotation);
         ViewProjection = WorldToView * projection;
         frustum = new Frustum(ViewProjection);
-        (cullingMask, layerDistances) = (camera.CullingMask, camera.LayerDistances);
+        (seenLayers, layerDistances) = (camera.SeenLayers, camera.LayerDistances);
     }
 
     /// <summary>A view for drawing in 2D, which sees no nodes.</summary>
@@ -32,7 +32,7 @@ readonly struct CameraView
     /// <summary>From the world into the node's axes as drawn, without its scale.</summary>
     public static Matrix4x4 Into(Node node) => Into(node.DrawPosition, node.DrawRotation);
 
-    public bool Shows(int layer) => Layers.Holds(cullingMask, layer);
+    public bool Shows(int layer) => Layers.Holds(seenLayers, layer);
 
     public bool Sees(in Bounds bounds, int layer)
     {

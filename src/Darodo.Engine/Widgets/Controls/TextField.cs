@@ -47,10 +47,7 @@ public sealed class TextField : Component
 
     void Edit()
     {
-        string edited = Keyboard.Struck(Key.Backspace) && Text.Length > 0 ? Text[..^1] : Text;
-        foreach (char typed in Keyboard.ListenForText())
-            if (edited.Length < MaxLength && !char.IsControl(typed) && !char.IsSurrogate(typed))
-                edited += typed;
+        string edited = Keyboard.Edit(Text, MaxLength);
         if (edited != Text)
         {
             Text = edited;

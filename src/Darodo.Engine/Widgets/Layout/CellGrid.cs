@@ -1,6 +1,6 @@
 namespace Darodo.Engine;
 
-/// <summary>Puts its active children into equal cells, at start and whenever <see cref="Reposition"/> is called.</summary>
+/// <summary>Puts its active children into equal cells, at start and whenever <see cref="Arrange"/> is called.</summary>
 public sealed class CellGrid : Component
 {
     public float CellWidth { get; set; } = 200;
@@ -10,7 +10,7 @@ public sealed class CellGrid : Component
     public Axis Axis { get; set; }
 
     /// <summary>Cells in a row or column before the next begins; 0 for no limit.</summary>
-    public int MaxPerLine { get; set; }
+    public int CellsPerLine { get; set; }
 
     /// <summary>Which cell centre lies at the node: by default the first one's.</summary>
     public Pivot Pivot { get; set; } = Pivot.TopLeft;
@@ -29,10 +29,10 @@ public sealed class CellGrid : Component
         }
     }
 
-    public void Reposition()
+    public void Arrange()
     {
         List<Node> items = Items();
-        int perLine = Math.Max(MaxPerLine > 0 ? Math.Min(MaxPerLine, items.Count) : items.Count, 1);
+        int perLine = Math.Max(CellsPerLine > 0 ? Math.Min(CellsPerLine, items.Count) : items.Count, 1);
         Vector2 last = CellCentre(perLine - 1, (items.Count - 1) / perLine);
         Vector2 origin = -last * new Vector2(Pivot.Share().X, 1 - Pivot.Share().Y);
         for (int i = 0; i < items.Count; i++)
@@ -42,7 +42,7 @@ public sealed class CellGrid : Component
             );
     }
 
-    protected override void OnStart() => Reposition();
+    protected override void OnStart() => Arrange();
 
     Vector2 CellCentre(int place, int line) =>
         (Axis == Axis.Horizontal ? new Vector2(place, -line) : new Vector2(line, -place))

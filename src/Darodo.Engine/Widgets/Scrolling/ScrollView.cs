@@ -32,7 +32,7 @@ public sealed class ScrollView : Component
     }
 
     /// <summary>The content coasts as far as its momentum would carry it in this many tenths of a second.</summary>
-    public float MomentumAmount { get; set; } = 3;
+    public float CoastTenths { get; set; } = 3;
 
     /// <summary>Notches of the wheel that are still to be scrolled; positive goes towards the start.</summary>
     public float PendingScroll { get; set; }
@@ -42,15 +42,14 @@ public sealed class ScrollView : Component
     /// <summary>Run when the player lets go, and when a turn of the wheel has played out.</summary>
     public Callbacks DragFinished { get; } = [];
 
-    /// <summary>The way the content moves to show more of its start.</summary>
     /// <summary>The content is longer than the view.</summary>
     public bool Overflows => Extent().Range > 0;
 
+    /// <summary>The way the content moves to show more of its start.</summary>
     Vector2 Backwards => Axis == Axis.Horizontal ? Vector2.UnitX : -Vector2.UnitY;
     Vector2 Direction => Vector2.Abs(Backwards);
 
-    /// <summary>Shows the start of the content at once.</summary>
-    public void ResetPosition() => ScrollTo(0);
+    public void ScrollToStart() => ScrollTo(0);
 
     /// <summary>Jumps to a place from 0 (the start) to 1 (the end).</summary>
     public void ScrollTo(float share)
@@ -126,7 +125,7 @@ public sealed class ScrollView : Component
     void Coast()
     {
         Panel.Scroll(velocity * Clock.RealDelta);
-        velocity *= MathF.Exp(-Clock.RealDelta / (MomentumAmount * 0.1f));
+        velocity *= MathF.Exp(-Clock.RealDelta / (CoastTenths * 0.1f));
         if (velocity.Length() < RestingSpeed)
             velocity = default;
         ReturnWithinBounds();

@@ -150,7 +150,7 @@ public sealed class KCCarDamage : Component
         public void Reshape(Mesh mesh, Vector3[] vertices)
         {
             mesh.Positions = vertices;
-            mesh.RecalculateNormals();
+            mesh.DeriveNormals();
             for (var k = 0; k < Smoothing.Length; k++)
                 mesh.Normals[k] = (mesh.Normals[k] + Smoothing[k]).Unit();
         }
@@ -158,7 +158,7 @@ public sealed class KCCarDamage : Component
         static Vector3[] FindSmoothing(Mesh undamaged)
         {
             var faceted = new Mesh { Positions = undamaged.Positions, Indices = undamaged.Indices };
-            faceted.RecalculateNormals();
+            faceted.DeriveNormals();
             return [.. undamaged.Normals.Zip(faceted.Normals, Vector3.Subtract)];
         }
     }

@@ -303,7 +303,7 @@ public sealed partial class CustomizePanel : AShop
     IEnumerable<Wait> ScrollToSelection()
     {
         yield return Wait.EndOfFrame;
-        itemsScrollView.ResetPosition();
+        itemsScrollView.ScrollToStart();
         if (itemsContainer.Children.ElementAtOrDefault(selectedItemButton) is { } selected)
             itemsScrollView.Node.Get<MoveToVisible>()?.Move(selected.Require<Widget>());
     }

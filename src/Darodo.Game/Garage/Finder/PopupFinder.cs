@@ -106,6 +106,6 @@ public sealed class PopupFinder : Component
             button.LocalPosition = new(0, -ButtonSpacing * index, 0);
             button.Require<ButtonMatFinder>().Init(place);
         }
-        buttons_container.GetAbove<ScrollView>()?.ResetPosition();
+        buttons_container.GetAbove<ScrollView>()?.ScrollToStart();
     }
 }

@@ -149,7 +149,7 @@ public sealed class GPBoosterPanel : AShop
         boosterGrid.Clear();
         recomBooster = SeasonController.RaceAdvisor.Instance.GetRecommendedBooster();
         cards = Array.ConvertAll(Offered, _ => cardPrefab.Instantiate(boosterGrid.Node).Require<CardInfo>());
-        boosterGrid.Reposition();
+        boosterGrid.Arrange();
     }
 
     void Refresh()

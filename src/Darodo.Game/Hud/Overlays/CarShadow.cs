@@ -99,7 +99,7 @@ public sealed class CarShadow : Component
             );
         }
         _mesh.MarkChanged();
-        _mesh.RecalculateBounds();
+        _mesh.ForgetBounds();
     }
 
     protected override void OnDestroyed() => MainRenderer.IfAlive()?.Node.Destroy();

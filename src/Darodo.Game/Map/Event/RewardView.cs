@@ -5,7 +5,6 @@ public sealed class RewardView : Component
 {
     const int CarWidth = 550;
 
-
     /// <summary>By item name, for the rewards that are one icon with a title.</summary>
     static readonly Dictionary<string, string> TitleKeys = new()
     {

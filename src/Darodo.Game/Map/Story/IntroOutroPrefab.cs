@@ -47,7 +47,7 @@ public sealed class IntroOutroPrefab : MenuPanel<IntroOutroPrefab>
         MenuController.ClearGrid(charactersGrid.Node);
         for (int boss = 0; boss < Bosses; boss++)
             AddCard(boss);
-        charactersGrid.Reposition();
+        charactersGrid.Arrange();
         if (currentChapter == 0)
             StartRoutine(RotateCard(centerDelay: 0, strength: 100, rotateDelay: 1));
     }

@@ -8,6 +8,6 @@ public sealed class DynamicCulligMask : Component
     protected override void OnStart()
     {
         if (LocalSettings.Text(PerformanceSettings.LevelKey, "low") == "low")
-            Node.Require<Camera>().CullingMask &= ~Layers.Mask(FineDetails);
+            Node.Require<Camera>().SeenLayers &= ~Layers.Mask(FineDetails);
     }
 }

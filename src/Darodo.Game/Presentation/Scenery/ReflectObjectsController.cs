@@ -46,7 +46,7 @@ public sealed class ReflectObjectsController : Component
                     Far = maxReflectFarDist,
                     Background = Color.Clear,
                     Target = target,
-                    CullingMask = layersSeenByReflectCam,
+                    SeenLayers = layersSeenByReflectCam,
                     Depth = playerCam.Depth - 1,
                 }
             );

@@ -5,7 +5,6 @@ namespace Darodo.Game;
 // How the garage compares cars: by one power index, and part by part.
 public sealed partial class UserSettings
 {
-
     /// <summary>Leaves cars of which the player has not seen a blueprint out of the stat bars' range.</summary>
     public static bool SKIP_UNAVAILABLE_CARS_FOR_STATBAR_CALCS = true;
 

@@ -5,7 +5,6 @@ namespace Darodo.Game;
 // The server stores this same object, so its keys, their order and the quotes around every number are fixed.
 public sealed partial class UserSettings
 {
-
     public Json GetPlayerProfileJSON(bool encodeSensitiveDataToBase64)
     {
         var profile = Snapshot(encodeSensitiveDataToBase64 ? Utils.ToBase64(Username) : Username);

@@ -30,7 +30,7 @@ public abstract class MarketScreen(int requestType, string category, string conn
                 .Where(slot => slot.Item.items.Count > 0)
                 .Select(slot => LayCard(slot.Item, slot.Index)),
         ];
-        scrollView.ResetPosition();
+        scrollView.ScrollToStart();
         countdown.RunUntil(TickClock.Ticks + RefreshSeconds * TimeSpan.TicksPerSecond);
     }
 

@@ -36,7 +36,7 @@ public sealed class OpenCratePanel : MenuPanel<OpenCratePanel>
         int count = CardInfo.cardsToOpen = items.Count;
         drop = [.. Enumerable.Range(0, count).Select(i => LayCard(RewardWidgets.DealtX(i, count)))];
         scrollView.Node.Parent!.Active = tap_tip_obj.Active = true;
-        scrollView.ResetPosition();
+        scrollView.ScrollToStart();
         l_tap.Key = "tut_tap_screen_to_collect";
         crateIsAnimating = false;
     }

@@ -39,7 +39,11 @@ public sealed class OnlineCupRewardsPreview : MenuPanel<OnlineCupRewardsPreview>
         rewards.DestroyAll();
         foreach (var (index, tier) in cup.rewardTiers.Index())
         {
-            var row = tierTemplate.Place<CupRewardView>(t_rewards_container, TierPitch * (count - 1 - index), 0);
+            var row = tierTemplate.Place<CupRewardView>(
+                t_rewards_container,
+                TierPitch * (count - 1 - index),
+                0
+            );
             row.Init(index, tier);
             row.SetSelected(index == reached);
             rewards.Add(row.Node);

@@ -88,7 +88,7 @@ public sealed class DetachCarPart : Component
         if (first)
             clips.Play(animName);
         else
-            clips.CrossFade(animName);
+            clips.BlendInto(animName);
     }
 
     void Flap(ClipPlayback wobble)

@@ -45,7 +45,7 @@ public sealed class ScreenTextureGenerator : Component
                 FieldOfView = 90,
                 Far = model.Far,
                 Background = model.Background,
-                CullingMask = model.CullingMask,
+                SeenLayers = model.SeenLayers,
                 Enabled = false,
             }
         );

@@ -44,7 +44,7 @@ public sealed class ChooseAvatarPanel : MenuPanel<ChooseAvatarPanel>
         AvatarClicked(UserSettings.Instance.Avatar);
     }
 
-    protected override void OnStart() => scrollView.ResetPosition();
+    protected override void OnStart() => scrollView.ScrollToStart();
 
     AvatarData MakeAvatar(int id)
     {

@@ -103,7 +103,8 @@ static class Purchases
             )
             : throw NotSold(name);
 
-    static CarIDs CarIn(Json entry, string key) => (CarIDs)Refusal.Number(entry, key, 0, EnumHandler.CarCount - 1);
+    static CarIDs CarIn(Json entry, string key) =>
+        (CarIDs)Refusal.Number(entry, key, 0, EnumHandler.CarCount - 1);
 
     static WeaponType WeaponIn(string name) =>
         Get_WeaponType_ByNamePart(name) is not WeaponType.None and var weapon ? weapon : throw NotSold(name);

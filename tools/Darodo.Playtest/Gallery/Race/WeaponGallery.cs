@@ -90,7 +90,7 @@ public sealed class WeaponGallery : IGallerySet
                 FieldOfView = 46,
                 Far = Track.ViewDistance,
                 Bloom = 0.6f,
-                CullingMask = ~Layers.Mask(Layers.Interface),
+                SeenLayers = ~Layers.Mask(Layers.Interface),
             }
         );
         album.Add(name);

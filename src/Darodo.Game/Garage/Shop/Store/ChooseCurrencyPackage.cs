@@ -18,8 +18,8 @@ public sealed class ChooseCurrencyPackage : Component
 
     public void Arrange()
     {
-        grid.Reposition();
-        scrollView.ResetPosition();
+        grid.Arrange();
+        scrollView.ScrollToStart();
         dotScrollbar.UpdateDotList(grid);
         emptyNote.Active = grid.Items().Count == 0;
     }

@@ -144,7 +144,7 @@ public sealed class InventoryPrefab : AShop
             surplus.Destroy();
             pagesRef.Remove(surplus);
         }
-        scroll_grid.Reposition();
+        scroll_grid.Arrange();
     }
 
     Node CardOf(Item material, Node page)

@@ -230,7 +230,7 @@ public sealed class WeaponUpgradePanel : UpgradePanel
     IEnumerable<Wait> MakeFirstSelection()
     {
         yield return Wait.EndOfFrame;
-        weaponGrid.Reposition();
+        weaponGrid.Arrange();
         if (selectedWeapon == WeaponType.None)
             yield break;
         yield return Wait.EndOfFrame;

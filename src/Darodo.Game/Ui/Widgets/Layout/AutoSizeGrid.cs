@@ -18,7 +18,7 @@ public sealed class AutoSizeGrid : Component
         int cellWidth = (int)(screenWidth * share);
         CellGrid grid = Node.Require<CellGrid>();
         grid.CellWidth = cellWidth;
-        grid.Reposition();
+        grid.Arrange();
         pPanel?.Width = screenWidth;
         foreach (Node child in Node.Children)
             child.Get<Sprite>()?.Fix(Axis.Horizontal, cellWidth - spaceBetween);

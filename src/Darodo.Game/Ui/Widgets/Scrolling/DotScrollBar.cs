@@ -16,7 +16,7 @@ public sealed class DotScrollBar : Component
         if (!list.IsAlive())
             return;
         grid = list;
-        int lines = Maths.Ceiling(list.Items().Count / (float)Math.Max(list.MaxPerLine, 1));
+        int lines = Maths.Ceiling(list.Items().Count / (float)Math.Max(list.CellsPerLine, 1));
         int pages = Math.Max(Maths.Ceiling(lines / (float)PagedScroller.ColumnsInView(list)), 1);
         MakeDots(pages);
         dotController.activeScrollView = list.Node.GetAbove<ScrollView>();
@@ -33,7 +33,7 @@ public sealed class DotScrollBar : Component
         for (int i = 0; i < count; i++)
             foreach (Sprite sprite in dotPrefab.Instantiate(Node).GetAllBelow<Sprite>())
                 sprite.Depth = DotDepth;
-        gridForDots.Reposition();
+        gridForDots.Arrange();
         Node.LocalPosition = Node.LocalPosition with { X = -count * gridForDots.CellWidth / 2 };
     }
 }

@@ -25,7 +25,7 @@ public sealed class GridCarousel : Component
         items.Insert(to, moved);
         for (int i = 0; i < items.Count; i++)
             items[i].Index = i;
-        grid.Reposition();
+        grid.Arrange();
         Node.LocalPosition -= Vector3.UnitX * shift;
         prevPos.X += shift;
     }
@@ -33,7 +33,7 @@ public sealed class GridCarousel : Component
     protected override void OnStart()
     {
         grid = Node.Require<CellGrid>();
-        grid.Reposition();
+        grid.Arrange();
         items = grid.Items();
         prevPos = scrollView.Node.LocalPosition;
         for (int i = 0; i < ItemsBeforeTheFirst; i++)

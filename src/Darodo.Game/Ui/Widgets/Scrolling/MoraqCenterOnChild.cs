@@ -27,7 +27,7 @@ public sealed class MoraqCenterOnChild : PagedScroller
     /// <summary>Lays the grid out and takes the current child's place as the one that swipes are measured from.</summary>
     public void Init()
     {
-        grid.Reposition();
+        grid.Arrange();
         List<Node> items = grid.Items();
         if (currentItem < 0 || currentItem >= items.Count)
             currentItem = 0;

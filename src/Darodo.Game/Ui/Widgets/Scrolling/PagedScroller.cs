@@ -16,7 +16,7 @@ public abstract class PagedScroller : Component
     public Node? centeredObject { get; private set; }
     public CellGrid grid => field ??= Node.Require<CellGrid>();
 
-    protected int ItemsPerLine => Math.Max(grid.MaxPerLine, 1);
+    protected int ItemsPerLine => Math.Max(grid.CellsPerLine, 1);
 
     /// <summary>The size of a cell in the world.</summary>
     protected Vector3 WorldCell => new Vector3(grid.CellWidth, grid.CellHeight, 0) * Node.WorldScale;

@@ -35,7 +35,7 @@ public sealed class PelkinCenterOnChild : PagedScroller
             return false;
         itemsPerPage = Math.Max(itemsPerPage, 1);
         Vector3 reference = ReferencePoint(view.Panel);
-        Vector3 landing = reference - view.Momentum * (view.MomentumAmount * 0.1f);
+        Vector3 landing = reference - view.Momentum * (view.CoastTenths * 0.1f);
         view.Momentum = default;
         List<Node> items = grid.Items();
         currentSet = NearestPage(items, landing);
@@ -61,7 +61,7 @@ public sealed class PelkinCenterOnChild : PagedScroller
 
     protected override void OnEnabled()
     {
-        grid.Reposition();
+        grid.Arrange();
         Initialize();
         zumwiRecenter();
     }

@@ -22,7 +22,7 @@ public sealed class ResetScrollPosition : Component
     {
         scrollView ??= Node.Require<ScrollView>();
         yield return Wait.EndOfFrame;
-        scrollView.ResetPosition();
+        scrollView.ScrollToStart();
         if (stopScroll)
         {
             yield return Wait.EndOfFrame;

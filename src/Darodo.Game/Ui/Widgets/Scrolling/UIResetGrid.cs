@@ -6,5 +6,5 @@ public sealed class UIResetGrid : ScreenSwitchResetter
     /// <summary>Without one, the grid on this node.</summary>
     public CellGrid? uiGrid;
 
-    protected override void ResetNow() => (uiGrid.IfAlive() ?? Node.Get<CellGrid>())?.Reposition();
+    protected override void ResetNow() => (uiGrid.IfAlive() ?? Node.Get<CellGrid>())?.Arrange();
 }

@@ -8,5 +8,5 @@ public sealed class UIResetScrollView : ScreenSwitchResetter
 
     public void Reset() => PanelActivated();
 
-    protected override void ResetNow() => (uiScrollView.IfAlive() ?? Node.Get<ScrollView>())?.ResetPosition();
+    protected override void ResetNow() => (uiScrollView.IfAlive() ?? Node.Get<ScrollView>())?.ScrollToStart();
 }

@@ -11,7 +11,6 @@ public abstract class TriggerProjectile : ExplodingProjectile
     public float damageForce;
     public int ownerCar = -1;
 
-
     protected override void OnFrame() => Node.Move(Direction.Forward * mySpeed * Clock.Delta);
 
     protected override void OnTriggerBegan(Collider other)
