@@ -9,6 +9,8 @@ sealed class Workshop : Component
         return new(baker.Bake(), [.. baker.Lamps.Where(lamp => lamp.Halo > 0)]);
     });
 
+    public static void Bake() => _ = Baked.Value;
+
     protected override void OnCreated()
     {
         Node.LocalPosition = Direction.Up * WorkshopPlan.FloorLevel;

@@ -40,9 +40,12 @@ public sealed class RaceScene
     {
         SkyDome.Register();
         foreach (var track in Track.All)
-            Scene.Register(track.Id, "Track " + track.Code, () => Compose(track, isTutorial: false));
-        Scene.Register(TutorialIndex, "Tutorial", () => Compose(Track.Find(TutorialTrack)!, isTutorial: true));
+            Register(track.Id, "Track " + track.Code, track, isTutorial: false);
+        Register(TutorialIndex, "Tutorial", Track.Find(TutorialTrack)!, isTutorial: true);
     }
+
+    static void Register(int index, string name, Track track, bool isTutorial) =>
+        Scene.Register(index, name, () => Compose(track, isTutorial), () => TrackLooks.Bake(track));
 
     static void Compose(Track track, bool isTutorial)
     {

@@ -1,7 +1,8 @@
 namespace Darodo.Engine;
 
 /// <summary>A function that fills the world. Every root node that it makes belongs to the scene.</summary>
-public sealed record Scene(int Index, string Name, Action Build)
+/// <param name="BakeLooks">Fills caches with what the scene needs only if it is drawn. It runs on a worker thread.</param>
+public sealed record Scene(int Index, string Name, Action Build, Action? BakeLooks = null)
 {
     static readonly Dictionary<int, Scene> Known = [];
 
@@ -15,7 +16,14 @@ public sealed record Scene(int Index, string Name, Action Build)
 
     public static IEnumerable<Scene> All => Known.Values;
 
-    public static void Register(int index, string name, Action build) => Known[index] = new(index, name, build);
+    public static void Register(int index, string name, Action build, Action? bakeLooks = null) =>
+        Known[index] = new(index, name, build, bakeLooks);
+
+    /// <summary>Lets spare processors begin on a scene that is soon to be loaded. A game that is not drawn has nothing to do.</summary>
+    public static Task BakeAhead(int index) =>
+        RenderWorld.Current.Device is not null && Known.GetValueOrDefault(index)?.BakeLooks is { } bake
+            ? Task.Run(bake)
+            : Task.CompletedTask;
 
     public static void Load(int index) => Load(Known.GetValueOrDefault(index), index);
 

@@ -26,7 +26,16 @@ public sealed class MenuScene
     public Node this[MenuPage page] => pages[page];
 
     public static void Register() =>
-        Scene.Register(AppLoader.MenuScene, "MainMenu", () => new MenuScene().Compose());
+        Scene.Register(
+            AppLoader.MenuScene,
+            "MainMenu",
+            () =>
+            {
+                Scene.BakeAhead(AppLoader.MenuScene); // after the logos, no loader has begun on it
+                new MenuScene().Compose();
+            },
+            Workshop.Bake
+        );
 
     /// <summary>The scene's one component of this type. Its owner takes it from here too, and puts it on a node.</summary>
     public T The<T>()

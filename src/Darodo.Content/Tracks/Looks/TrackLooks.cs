@@ -7,6 +7,8 @@ public sealed class TrackLooks(Track track) : Component
 
     bool isBuilt;
 
+    public static void Bake(Track track) => _ = Baked[track];
+
     public void Build()
     {
         if (isBuilt)

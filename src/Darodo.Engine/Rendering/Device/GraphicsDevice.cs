@@ -76,12 +76,23 @@ public sealed class GraphicsDevice
     /// <summary>Waits until all that was asked for has been drawn; for measuring.</summary>
     public void Finish() => Gl.Finish();
 
+    /// <summary>
+    /// Around work that is out of the ordinary. A software driver would queue it in a spare batch, and keep that, with
+    /// every texture it touched, until it next falls as far behind.
+    /// </summary>
+    internal void CatchUp()
+    {
+        if (IsSoftware)
+            Finish();
+    }
+
     internal void Preload(Material material, bool hasLamps)
     {
         if (IsSoftware)
             GpuProgram.Of(this, material, nearLamps: false);
         if (hasLamps || !IsSoftware)
             GpuProgram.Of(this, material, nearLamps: true);
+        DevelopPictures(material);
         foreach (var slot in material.Declared)
             if (slot?.Texture is { IsOnlyDrawn: true } texture)
                 GpuTexture.Bind(this, texture);
@@ -131,9 +142,13 @@ public sealed class GraphicsDevice
     /// <summary>Draws a list into a texture, or else into the frame that was begun.</summary>
     internal void Draw(DrawList list, Texture? target, float glow = 0)
     {
-        DevelopPictures(list);
+        // Pictures draw lists of their own, which cannot be done in the middle of this one.
+        for (int i = 0; i < list.Count; i++)
+            DevelopPictures(list[i].Material);
+        if (target != null)
+            CatchUp();
         DrawTo(target == null ? canvas : GpuTexture.FramebufferOf(this, target));
-        painter.Paint(list);
+        painter.Paint(list, inSteps: target != null);
         if (glow > 0 && target == null && Polished && Quality.Bloom)
             bloom.Apply(canvas, frameSize, glow);
     }
@@ -169,13 +184,11 @@ public sealed class GraphicsDevice
 
     internal void Count(int triangles) => (Triangles, DrawCalls) = (Triangles + triangles, DrawCalls + 1);
 
-    // These draw lists of their own, which cannot be done in the middle of this one.
-    static void DevelopPictures(DrawList list)
+    static void DevelopPictures(Material material)
     {
-        for (int i = 0; i < list.Count; i++)
-            foreach (var slot in list[i].Material.Declared)
-                if (slot?.Texture is { Undeveloped: not null } picture)
-                    Snapshot.Fetch(picture);
+        foreach (var slot in material.Declared)
+            if (slot?.Texture is { Undeveloped: not null } picture)
+                Snapshot.Fetch(picture);
     }
 
     uint? SmoothFramebuffer()

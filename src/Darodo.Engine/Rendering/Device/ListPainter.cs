@@ -6,6 +6,7 @@ namespace Darodo.Engine;
 sealed unsafe class ListPainter
 {
     const int ClipPlanes = 4;
+    const int TrianglesPerStep = 20_000;
 
     // Some drivers clip whenever a shader writes clip distances, so "no clip" has to be a rectangle too.
     static readonly Rect Everywhere = new(-1e9f, -1e9f, 2e9f, 2e9f);
@@ -29,7 +30,8 @@ sealed unsafe class ListPainter
     }
 
     /// <summary>Draws into the bound framebuffer.</summary>
-    public void Paint(DrawList list)
+    /// <param name="inSteps">Lets the driver catch up now and then: slower, but a large picture takes far less memory.</param>
+    public void Paint(DrawList list, bool inSteps)
     {
         var values = list.Values;
         Upload(values);
@@ -37,6 +39,7 @@ sealed unsafe class ListPainter
 
         list.Sort();
         (Material?, bool) inUse = default;
+        int caughtUpAt = device.Triangles;
         for (int i = 0; i < list.Count; i++)
         {
             ref var item = ref list[i];
@@ -45,6 +48,11 @@ sealed unsafe class ListPainter
                 Use(item.Material, nearLamps);
             inUse = (item.Material, nearLamps);
             Draw(item);
+            if (inSteps && device.Triangles > caughtUpAt + TrianglesPerStep)
+            {
+                device.CatchUp();
+                caughtUpAt = device.Triangles;
+            }
         }
     }
 

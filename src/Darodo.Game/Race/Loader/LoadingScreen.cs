@@ -12,6 +12,7 @@ public sealed class LoadingScreen : Component
     }
 
     const float ReadingSeconds = 2.5f;
+    const float BakingDelay = 0.5f; // seconds, for the card to fade in smoothly
 
     public Label l_raceMode = null!;
     public Label l_eventName = null!;
@@ -35,6 +36,8 @@ public sealed class LoadingScreen : Component
     public Color c_hard;
     public Color c_extreme;
 
+    Task baking = Task.CompletedTask;
+
     public static event Action<LoadingType>? loadingScene;
     public static event Action? screenActivated;
     public static event Action? screenDeactivated;
@@ -55,6 +58,7 @@ public sealed class LoadingScreen : Component
     {
         int levelIndex = SignedSettings.Int(LoadingManager.LevelKey);
         StartRoutine(Load(levelIndex, SignedSettings.Int(LoadingManager.PreviousLevelKey)));
+        StartRoutine(BakeAhead(levelIndex));
         s_black_wall.Active = true;
         if (levelIndex == LoadingManager.MenuLevel)
             ShowGarage();
@@ -64,12 +68,20 @@ public sealed class LoadingScreen : Component
             ShowRace(SeasonController.raceEventSelected);
     }
 
-    static IEnumerable<Wait> Load(int levelIndex, int previousLevel)
+    IEnumerable<Wait> BakeAhead(int levelIndex)
+    {
+        yield return Wait.Seconds(BakingDelay);
+        ProcessMemory.Release(); // what making this card's picture has left behind
+        baking = Scene.BakeAhead(levelIndex);
+    }
+
+    IEnumerable<Wait> Load(int levelIndex, int previousLevel)
     {
         if (levelIndex != previousLevel) // a restarted race needs the same things again
             ProcessMemory.ReleaseScene();
         yield return Wait.Seconds(ReadingSeconds);
-        ProcessMemory.Release(); // what making this card's picture has left behind
+        baking.Wait();
+        ProcessMemory.Release();
 
         var manager = LoadingManager.getInstance();
         manager.IsLoaded = true;
