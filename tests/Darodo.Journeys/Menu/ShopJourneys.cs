@@ -75,7 +75,7 @@ public sealed class ShopJourneys : Journey
             shopper.Visit(MenuPage.CupTickets);
             for (int bought = 1; bought <= 3; bought++)
             {
-                long left = Profile.Credits - int.Parse(Shopper.Hidden<PanelCupTickets>().priceLabel.Text);
+                long left = Profile.Credits - int.Parse(Playtester.InMenu<PanelCupTickets>().priceLabel.Text);
                 Confirm(game, "get");
                 Assert.Equal(
                     (bought, bought, left),

@@ -21,9 +21,7 @@ public sealed partial class Playtester
             () =>
             {
                 UserSettings player = UserSettings.Instance;
-                while (player.eventProgress.LastPlayedEventID < eventId)
-                    player.UpdateSeasonsProgress(0);
-                SeasonController.raceWon = false;
+                WinUpTo(eventId, player);
                 PlayerLevel.Init(27, 0);
                 CarIDs car = EnumHandler.BossIdToCar(Math.Min(eventId / 7 + 2, 15));
                 if (!player.CarOwned(car))
@@ -40,14 +38,6 @@ public sealed partial class Playtester
             }
         );
         Wait(1);
-    }
-
-    /// <summary>Clicks, lets the screen settle, and takes its picture.</summary>
-    public void Visit(string control, Album album, string picture)
-    {
-        Click(control);
-        Wait(1.5f);
-        album.Add(picture);
     }
 
     static bool UpgradeEverything(UserSettings player)

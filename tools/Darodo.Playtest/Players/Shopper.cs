@@ -3,10 +3,6 @@ namespace Darodo.Playtest;
 /// <summary>A player's ways round the shops.</summary>
 public sealed class Shopper(Playtester game)
 {
-    /// <summary>The menu's component of this type, whether it shows or not.</summary>
-    public static T Hidden<T>()
-        where T : Component => MenuController.Instance!.Node.GetBelow<T>(includeInactive: true)!;
-
     /// <summary>Opens the garage, as a player whom the server knows.</summary>
     public void Enter(TestProfile profile)
     {

@@ -41,7 +41,7 @@ sealed class GalleryVerb()
             (int)(lang == "ru" ? LanguageType.Russian : LanguageType.English)
         );
         game.InstallData();
-        var album = new Album(FolderOf(set.Kind, root), lang);
+        var album = new Album(game, FolderOf(set.Kind, root), lang);
         set.Shoot(game, album);
         return album.Count;
     }

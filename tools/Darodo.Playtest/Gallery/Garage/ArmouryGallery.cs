@@ -7,6 +7,7 @@ public sealed class ArmouryGallery : IGallerySet
 
     public void Shoot(Playtester game, Album album)
     {
+        album.SettleSeconds = 2;
         game.OpenMenu(
             TestProfile.MidCampaign,
             prepare: () =>
@@ -17,14 +18,14 @@ public sealed class ArmouryGallery : IGallerySet
                 UserSettings.Instance.getCurrentCar()!.wearout_current = 3;
             }
         );
-        Visit("blueprint-first");
-        Visit("weapons-blueprints", "blueprint_view");
-        Visit("weapons-offer", "Machinegun");
-        Visit("weapons-bought", "purchase", "yes");
-        Visit("weapons-owned", "RocketLauncher");
-        Visit("weapons-mine", "Mine");
-        Visit("weapons-bombs", "Funnybombs");
-        Visit("blueprint-none", "DrainGun");
+        album.Visit("blueprint-first");
+        album.Visit("weapons-blueprints", "blueprint_view");
+        album.Visit("weapons-offer", "Machinegun");
+        album.Visit("weapons-bought", "purchase", "yes");
+        album.Visit("weapons-owned", "RocketLauncher");
+        album.Visit("weapons-mine", "Mine");
+        album.Visit("weapons-bombs", "Funnybombs");
+        album.Visit("blueprint-none", "DrainGun");
         game.Click("close");
 
         Open<CollectableCompletePanel>(popup => popup.ShowPanel(CarIDs.MotorheartPro));
@@ -36,22 +37,14 @@ public sealed class ArmouryGallery : IGallerySet
 
         SeasonController.RaceAdvisor.Instance.Analyze(SeasonController.Instance.events[40]);
         Playtester.InMenu<TunersPanel>().Node.Active = true;
-        Visit("tuners", "Add Nitro", "Add Damage");
+        album.Visit("tuners", "Add Nitro", "Add Damage");
         game.Click("cancel");
 
         game.ForceScreen<BoostersPanel>();
-        Visit("boosters");
-        Visit("boosters-offer", "Booster Health");
+        album.Visit("boosters");
+        album.Visit("boosters-offer", "Booster Health");
         game.ForceScreen<PanelMechanic>();
-        Visit("mechanic");
-
-        void Visit(string name, params string[] clicks)
-        {
-            foreach (string button in clicks)
-                game.Click(button);
-            game.Wait(2);
-            album.Add(name);
-        }
+        album.Visit("mechanic");
 
         void Open<T>(Action<T>? fill = null)
             where T : Component
@@ -59,7 +52,7 @@ public sealed class ArmouryGallery : IGallerySet
             T popup = Playtester.InMenu<T>();
             fill?.Invoke(popup);
             popup.Node.Active = true;
-            Visit("popup-" + typeof(T).Name);
+            album.Visit("popup-" + typeof(T).Name);
             game.Click("close");
         }
     }

@@ -7,6 +7,7 @@ public sealed class GarageGallery : IGallerySet
 
     public void Shoot(Playtester game, Album album)
     {
+        album.SettleSeconds = 2.5f;
         game.OpenMenu(TestProfile.MidCampaign, MenuController.Panel.Garage, HoldABlueprint);
         Show("home", "close");
         Show("weapon-slot", "garage_front");
@@ -38,18 +39,12 @@ public sealed class GarageGallery : IGallerySet
         game.OpenMenu(prepare: () => UserSettings.Instance.CarID = CarIDs.None);
         Show("empty");
 
-        void Show(string name, params string[] clicks)
-        {
-            Array.ForEach(clicks, click => game.Click(click));
-            game.Wait(2.5f);
-            album.Add($"garage-{name}");
-        }
+        void Show(string name, params string[] clicks) => album.Visit($"garage-{name}", clicks);
 
         void ShowEffect(string name, GarageEffectsHandler.EffectType effect)
         {
             GarageEffectsHandler.Instance!.ApplyEffect(effect);
-            game.Wait(0.7f);
-            album.Add($"garage-{name}");
+            album.AddAfter(0.7f, $"garage-{name}");
             game.Wait(2);
         }
 

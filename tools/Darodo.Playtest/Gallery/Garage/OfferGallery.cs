@@ -44,13 +44,9 @@ public sealed class OfferGallery : IGallerySet
         CupTickets.Spend(CupTickets.Amount);
         Popup<FuelOffer>("no-fuel");
         Popup<TicketsOffer>("no-tickets");
-        Show(Shopper.Hidden<FirstFreeRefill>().panelToClose, "first-refill");
+        Show(Playtester.InMenu<FirstFreeRefill>().panelToClose, "first-refill");
 
-        void Picture(string name)
-        {
-            game.Wait(0.7f);
-            album.Add("offer-" + name);
-        }
+        void Picture(string name) => album.AddAfter(0.7f, "offer-" + name);
 
         void Show(Node popup, string name)
         {
@@ -62,7 +58,7 @@ public sealed class OfferGallery : IGallerySet
         void Popup<T>(string name, Action<T>? prepare = null)
             where T : Component
         {
-            var panel = Shopper.Hidden<T>();
+            var panel = Playtester.InMenu<T>();
             prepare?.Invoke(panel);
             Show(panel.Node, name);
         }

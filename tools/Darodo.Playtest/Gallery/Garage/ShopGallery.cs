@@ -17,11 +17,7 @@ public sealed class ShopGallery : IGallerySet
         shopper.GoToBlackMarket();
         Market("black-market");
 
-        void Picture(string name, float after = 0.7f)
-        {
-            game.Wait(after);
-            album.Add("shop-" + name);
-        }
+        void Picture(string name, float after = 0.7f) => album.AddAfter(after, "shop-" + name);
 
         void Fuel()
         {

@@ -7,6 +7,7 @@ public sealed class UpgradeGallery : IGallerySet
 
     public void Shoot(Playtester game, Album album)
     {
+        album.SettleSeconds = 2;
         game.OpenMenu(
             TestProfile.MidCampaign,
             prepare: () =>
@@ -21,22 +22,14 @@ public sealed class UpgradeGallery : IGallerySet
             }
         );
         game.ClickWayTo<CarUpgradePanel>();
-        Visit("upgrades-weapon");
-        Visit("upgrades-speed", "Part Speed");
-        Visit("upgrades-speed-installed", "Stage up", "yes");
-        Visit("upgrades-nitro-short", "Part Nitro");
-        Visit("upgrades-ram-maxed", "Part Ram");
-        Visit("upgrades-health", "Part Health");
-        Visit("upgrades-car-level", "Car level");
-        Visit("materials", "materials_title");
-        Visit("materials-sell", Inventory.GetMaterials()[0].name);
-
-        void Visit(string name, params string[] clicks)
-        {
-            foreach (string button in clicks)
-                game.Click(button);
-            game.Wait(2);
-            album.Add(name);
-        }
+        album.Visit("upgrades-weapon");
+        album.Visit("upgrades-speed", "Part Speed");
+        album.Visit("upgrades-speed-installed", "Stage up", "yes");
+        album.Visit("upgrades-nitro-short", "Part Nitro");
+        album.Visit("upgrades-ram-maxed", "Part Ram");
+        album.Visit("upgrades-health", "Part Health");
+        album.Visit("upgrades-car-level", "Car level");
+        album.Visit("materials", "materials_title");
+        album.Visit("materials-sell", Inventory.GetMaterials()[0].name);
     }
 }

@@ -10,33 +10,24 @@ public sealed class VideoGallery : IGallerySet
         game.OpenMenu(TestProfile.MidCampaign);
         Fuel2.SpendFuel(2);
         game.Click("b_fuel");
-        Picture("video-fuel-offer", after: 1);
+        album.AddAfter(1, "video-fuel-offer");
         game.Click("FreeFuel");
-        Picture("video-card", after: 1.8f);
-        Picture("video-fuel", after: 2);
+        album.AddAfter(1.8f, "video-card");
+        album.AddAfter(2, "video-fuel");
         game.Click("video_collect");
         AdsLogic.Instance!.ShowVideoAdForTickets();
-        Picture("video-ticket", after: 4);
+        album.AddAfter(4, "video-ticket");
         game.Click("video_collect");
 
         var hub = Find.First<PanelPopUpWindow>()!;
         Notice("video-unavailable", hub.VideoAdsNoOffer);
         Notice("offer-expired", hub.OfferExpired);
-        Notice(
-            "no-upgrade-packs",
-            MenuController.Instance!.Node.GetBelow<NoUpgradeOffers>(includeInactive: true)!.Node
-        );
-
-        void Picture(string name, float after)
-        {
-            game.Wait(after);
-            album.Add(name);
-        }
+        Notice("no-upgrade-packs", Playtester.InMenu<NoUpgradeOffers>().Node);
 
         void Notice(string name, Node popup)
         {
             popup.Active = true;
-            Picture(name, after: 0.6f);
+            album.AddAfter(0.6f, name);
             game.Click("ok");
         }
     }

@@ -9,16 +9,16 @@ public sealed class MapGallery : IGallerySet
     {
         game.OpenMap(eventId: 42);
         album.Add("map-campaign");
-        game.Visit("Championship", album, "map-event");
+        album.Visit("map-event", "Championship");
         game.Click("b_Back");
-        game.Visit("Daily race", album, "map-event-daily");
+        album.Visit("map-event-daily", "Daily race");
         game.Click("b_Back");
-        game.Visit("online cup", album, "map-cup-explained");
-        game.Visit("Curator button", album, "map-cup");
-        game.Visit("Cup race", album, "map-event-cup");
-        game.Visit("map_tuners", album, "map-ways-to-power");
+        album.Visit("map-cup-explained", "online cup");
+        album.Visit("map-cup", "Curator button");
+        album.Visit("map-event-cup", "Cup race");
+        album.Visit("map-ways-to-power", "map_tuners");
         game.Click("not_now");
         game.Click("b_Back");
-        game.Visit("map_offers", album, "map-offers");
+        album.Visit("map-offers", "map_offers");
     }
 }

@@ -67,15 +67,13 @@ public sealed class MapLayoutsGallery : IGallerySet
         );
         Show("map-reward-kinds", RewardKinds());
         PvpEventsNotReady.Instance!.Show(MapTime.After(TickClock.Ticks, 4000), cupEvents: true);
-        game.Wait(1);
-        album.Add("map-cup-not-open");
+        album.AddAfter(1, "map-cup-not-open");
 
         void Show(string picture, Node staged, Action? build = null)
         {
             map.Node.With(staged);
             build?.Invoke();
-            game.Wait(1.5f);
-            album.Add(picture);
+            album.AddAfter(1.5f, picture);
             staged.Active = false;
         }
     }

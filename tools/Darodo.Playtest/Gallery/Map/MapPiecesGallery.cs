@@ -33,7 +33,6 @@ public sealed class MapPiecesGallery : IGallerySet
             stops[i]
                 .Require<EventCircle>()
                 .Init(i, i == 0, i < 2, i > 0 ? stops[i - 1].Require<EventCircle>() : null);
-        game.Wait(1);
-        album.Add("map-pieces");
+        album.AddAfter(1, "map-pieces");
     }
 }

@@ -14,12 +14,11 @@ public sealed class RevengeGallery : IGallerySet
         game.Click("Curator button");
         game.Wheel(Playtester.ScreenCentre, -1);
         game.Wheel(Playtester.ScreenCentre, -1);
-        game.Wait(1.5f);
-        album.Add("map-bosses");
-        game.Visit("map_challenge", album, "map-revenge");
-        game.Visit("Event", album, "map-event-revenge");
+        album.AddAfter(1.5f, "map-bosses");
+        album.Visit("map-revenge", "map_challenge");
+        album.Visit("map-event-revenge", "Event");
         game.Click("b_Back");
         game.Click("online series");
-        game.Visit("Curator button", album, "map-series");
+        album.Visit("map-series", "Curator button");
     }
 }

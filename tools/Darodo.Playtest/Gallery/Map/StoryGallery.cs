@@ -21,27 +21,23 @@ public sealed class StoryGallery : IGallerySet
         album.Add("chapter-complete");
         game.Wait(3);
         game.Click(Playtester.ScreenCentre);
-        game.Wait(1);
-        album.Add("chapter-reward");
+        album.AddAfter(1, "chapter-reward");
         game.Click(new Vector2(200, 200));
         game.Until(() => game.CanClick("Curator button"), "the boss's last word");
-        game.Wait(1);
-        album.Add("story-popup");
+        album.AddAfter(1, "story-popup");
         game.Click("Curator button");
         game.Click("Curator button");
         game.Click("Championship");
         game.Click("GO RACE");
         game.Until(() => game.CanClick("continue"), "the chapter intro");
-        game.Wait(1);
-        album.Add("chapter-intro");
+        album.AddAfter(1, "chapter-intro");
 
         game.OpenMap(
             HardcodedBalance._PRODUCTION_LAST_SEASONS_EVENT_INDEX,
             prepare: Playtester.WinCurrentEvent
         );
         ShootFrames(game, album, "story-outro", 3);
-        game.Wait(2);
-        album.Add("map-finished");
+        album.AddAfter(2, "map-finished");
     }
 
     static void ShootFrames(Playtester game, Album album, string name, int frames)
@@ -49,8 +45,7 @@ public sealed class StoryGallery : IGallerySet
         for (int frame = 1; frame <= frames; frame++)
         {
             game.Until(() => game.CanClick("Next frame"), "the next frame");
-            game.Wait(0.5f);
-            album.Add($"{name}-{frame}");
+            album.AddAfter(0.5f, $"{name}-{frame}");
             game.Click("Next frame");
         }
     }

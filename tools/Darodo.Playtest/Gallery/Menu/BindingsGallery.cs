@@ -9,10 +9,8 @@ public sealed class BindingsGallery : IGallerySet
     {
         game.InstallData();
         game.Stage(() => Theme.Root("Interface").With(Theme.Backdrop(), BindingsScreen.Build().Hidden(false)));
-        game.Wait(1);
-        album.Add("bindings");
+        album.AddAfter(1, "bindings");
         Find.First<ConfigButtonEntry>()!.Clicked();
-        game.Wait(0.5f);
-        album.Add("bindings-waiting");
+        album.AddAfter(0.5f, "bindings-waiting");
     }
 }

@@ -11,8 +11,7 @@ public sealed class DeveloperGallery : IGallerySet
         {
             foreach (string caption in clicks)
                 game.ClickTool(caption);
-            game.Wait(0.3f);
-            album.Add("developer-" + name.ToLowerInvariant());
+            album.AddAfter(0.3f, "developer-" + name.ToLowerInvariant());
         }
 
         DeveloperScenes.Open();

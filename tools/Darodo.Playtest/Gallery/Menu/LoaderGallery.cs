@@ -24,8 +24,7 @@ public sealed class LoaderGallery : IGallerySet
         void Card(string name, int levelIndex)
         {
             LoadingManager.LoadThroughLoader(levelIndex);
-            game.Wait(1.5f);
-            album.Add("loader-" + name);
+            album.AddAfter(1.5f, "loader-" + name);
         }
     }
 }

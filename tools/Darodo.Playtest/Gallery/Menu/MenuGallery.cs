@@ -7,36 +7,36 @@ public sealed class MenuGallery : IGallerySet
 
     public void Shoot(Playtester game, Album album)
     {
+        album.SettleSeconds = 1;
         UserSettings.Instance.TutorialPassed = true;
         ShippedToPersistentCopy.Instance!.Node.DestroyNow(); // the start scene brings its own
         game.Launch();
         foreach (string stage in (string[])["Logo of the partner", "Logo of the maker", "Loading"])
         {
             game.Until(stage);
-            game.Wait(1.5f);
-            album.Add("start-" + stage.Split(' ')[^1].ToLowerInvariant());
+            album.AddAfter(1.5f, "start-" + stage.Split(' ')[^1].ToLowerInvariant());
         }
         game.Until(() => !game.Sees("Loading"), "the start-up to end");
 
         game.OpenMenu(TestProfile.MidCampaign, MenuController.Panel.Welcome);
-        Visit("welcome");
-        Visit("exit", "exit");
-        Visit("profile", "no", "profile_title");
-        Visit("avatars", "profile_avatar", "Avatar 2");
-        Visit("achievements", "avatar_confirm", "achievements_title");
-        Visit("settings", "b_settings");
-        Visit("settings-language", "Language");
-        Visit("settings-bindings", "close", "settings_change");
-        Visit("settings-credits", "cancel", "credits_title");
-        Visit("settings-privacy", "close", "policy_title");
+        album.Visit("welcome");
+        album.Visit("exit", "exit");
+        album.Visit("profile", "no", "profile_title");
+        album.Visit("avatars", "profile_avatar", "Avatar 2");
+        album.Visit("achievements", "avatar_confirm", "achievements_title");
+        album.Visit("settings", "b_settings");
+        album.Visit("settings-language", "Language");
+        album.Visit("settings-bindings", "close", "settings_change");
+        album.Visit("settings-credits", "cancel", "credits_title");
+        album.Visit("settings-privacy", "close", "policy_title");
 
         game.OpenMenu(
             TestProfile.Stored,
             MenuController.Panel.Welcome,
             () => (UserSettings.Instance.Need_appstore_update, UserSettings.Instance.Enable_survey) = (1, 1)
         );
-        Visit("popup-update");
-        Visit("popup-survey", "not_now", "survey_title");
+        album.Visit("popup-update");
+        album.Visit("popup-survey", "not_now", "survey_title");
         game.Click("not_now");
 
         // Only the server or another screen's refusal opens these.
@@ -66,21 +66,13 @@ public sealed class MenuGallery : IGallerySet
         SeasonController.Instance.GenerateCashEvents();
         Open<CashDIfficultySelectionPopup>();
 
-        void Visit(string name, params string[] clicks)
-        {
-            foreach (string button in clicks)
-                game.Click(button);
-            game.Wait(1);
-            album.Add(name);
-        }
-
         void Open<T>(Action<T>? fill = null)
             where T : Component
         {
-            T popup = MenuController.Instance!.Node.GetBelow<T>(includeInactive: true)!;
+            T popup = Playtester.InMenu<T>();
             fill?.Invoke(popup);
             popup.Node.Active = true;
-            Visit("popup-" + typeof(T).Name);
+            album.Visit("popup-" + typeof(T).Name);
             popup.Node.Active = false;
         }
     }

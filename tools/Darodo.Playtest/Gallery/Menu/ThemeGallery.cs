@@ -11,8 +11,7 @@ public sealed class ThemeGallery : IGallerySet
         foreach (var (name, build) in ThemeSheets.All)
         {
             game.Stage(() => Theme.Root("Interface").With(build()));
-            game.Wait(1.5f);
-            album.Add(name);
+            album.AddAfter(1.5f, name);
         }
     }
 }

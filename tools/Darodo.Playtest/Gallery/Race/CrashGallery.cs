@@ -29,15 +29,13 @@ sealed class CrashGallery : IGallerySet
         var car = hub.playerCarHandler;
         car.SetPlayerAutoPlay(true);
         car.aiDriverController.nitroAllowed = false;
-        game.Wait(1);
-        album.Add("crash-0-launch");
+        album.AddAfter(1, "crash-0-launch");
         game.Wait(7);
 
         car.StopMotor(1);
         car.aiDriverController.handbrakeInput = 1;
         car.Node.Require<RigidBody>().AngularVelocity = Direction.Down * 3;
-        game.Wait(0.9f);
-        album.Add("crash-0-skid");
+        album.AddAfter(0.9f, "crash-0-skid");
         car.aiDriverController.handbrakeInput = 0;
         game.Wait(4);
 
@@ -53,8 +51,7 @@ sealed class CrashGallery : IGallerySet
         );
         foreach (var (index, (name, after)) in Destruction.Index())
         {
-            game.Wait(after);
-            album.Add($"crash-{3 + index}-{name}");
+            album.AddAfter(after, $"crash-{3 + index}-{name}");
         }
     }
 

@@ -19,18 +19,15 @@ public sealed class HoverBikeGallery : IGallerySet
         album.Add("bikes-1-overtaking");
         var bikes = Find.All<MarauderBehavior>();
         bikes.ForEach(bike =>
-            WeaponGallery.AddFrom(
-                album,
+            album.AddFrom(
                 $"bikes-2-{bike.Node.Source!.Name.Split(' ')[0]}",
                 bike.Node.PointToWorld(new(-3, 3, -7)),
                 bike.Node.Position
             )
         );
         game.Until(() => Find.First<DroneBarrel>() is not null, "barrels", seconds: 30);
-        game.Wait(0.25f);
-        album.Add("bikes-3-attacking");
+        album.AddAfter(0.25f, "bikes-3-attacking");
         bikes[0].Node.Require<BaseInfo>().TakeDamage(1e6f, 1, 1, 0, default, WeaponType.RocketLauncher);
-        game.Wait(0.2f);
-        album.Add("bikes-4-shot-down");
+        album.AddAfter(0.2f, "bikes-4-shot-down");
     }
 }

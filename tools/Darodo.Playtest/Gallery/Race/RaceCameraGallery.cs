@@ -21,10 +21,8 @@ public sealed class RaceCameraGallery : IGallerySet
                 }
             );
             Autopilot.Engage();
-            game.Wait(1.5f);
-            album.Add($"chase-{track}-start");
-            game.Wait(14);
-            album.Add($"chase-{track}-speed");
+            album.AddAfter(1.5f, $"chase-{track}-start");
+            album.AddAfter(14, $"chase-{track}-speed");
             game.Until(() => hub.GetDistanceLeft(0) < 45, "the finish", Playtester.LongestRace);
             album.Add($"chase-{track}-finish");
         }

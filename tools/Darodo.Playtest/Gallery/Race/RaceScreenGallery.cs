@@ -28,12 +28,10 @@ public sealed class RaceScreenGallery : IGallerySet
             Autopilot.Engage();
             game.Wait(12);
             game.WaitFor(() => IsTense(race, mode), 70);
-            game.Wait(0.1f);
-            album.Add("race-" + mode.ToString().ToLowerInvariant());
+            album.AddAfter(0.1f, "race-" + mode.ToString().ToLowerInvariant());
         }
         game.Autopilot();
-        game.Wait(1);
-        album.Add("race-end");
+        album.AddAfter(1, "race-end");
         ShootTouchControls(game, album);
     }
 
@@ -68,13 +66,10 @@ public sealed class RaceScreenGallery : IGallerySet
     static void ShootStart(Playtester game, Album album)
     {
         game.LoadRace(new() { Mode = RaceType.Survival, Track = Brightest });
-        game.Wait(4);
-        album.Add("race-intro");
-        game.Wait(2.8f);
-        album.Add("race-countdown");
+        album.AddAfter(4, "race-intro");
+        album.AddAfter(2.8f, "race-countdown");
         game.UntilGo();
-        game.Wait(0.3f);
-        album.Add("race-go");
+        album.AddAfter(0.3f, "race-go");
         game.Wait(1);
         guicontrollers.Instance!.FireForward(true);
         AIRespawnBehaviour.ShowRespawnOption(true);
@@ -106,11 +101,7 @@ public sealed class RaceScreenGallery : IGallerySet
         Economy.lockedFeatureLevel = locked;
     }
 
-    static void Shoot(Playtester game, Album album, string name)
-    {
-        game.Wait(0.6f);
-        album.Add("race-" + name);
-    }
+    static void Shoot(Playtester game, Album album, string name) => album.AddAfter(0.6f, "race-" + name);
 
     static void ShootPause(Playtester game, Album album)
     {

@@ -40,8 +40,7 @@ public sealed class SignatureGallery : IGallerySet
             fight.LineUp(take.Gap, take.Right);
             Find.All<EnemyFollower>().ForEach(follower => follower.GetNearestEnemy());
             InputFeed.Tap(SignatureMount.FireKey);
-            game.Wait(take.First);
-            album.Add($"signature-{take.Car}-1-as-driven");
+            album.AddAfter(take.First, $"signature-{take.Car}-1-as-driven");
             AddFromAside(album, $"signature-{take.Car}-2-fired", fight);
             game.Wait(take.Second);
             AddFromAside(album, $"signature-{take.Car}-3-later", fight);
@@ -55,11 +54,6 @@ public sealed class SignatureGallery : IGallerySet
         if (car.PointToLocal(fight.Rival.Node.Position).Z > -10)
             WeaponGallery.AddFromAside(album, name, fight);
         else
-            WeaponGallery.AddFrom(
-                album,
-                name,
-                car.PointToWorld(new(4, 3.4f, 8)),
-                car.PointToWorld(Direction.Back * 6)
-            );
+            album.AddFrom(name, car.PointToWorld(new(4, 3.4f, 8)), car.PointToWorld(Direction.Back * 6));
     }
 }

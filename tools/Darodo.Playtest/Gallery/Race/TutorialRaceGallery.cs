@@ -15,7 +15,6 @@ public sealed class TutorialRaceGallery : IGallerySet
         new TutorialPupil(game).Begin();
         SceneManager.Instance.SwitchAutoPilot();
         game.Until(() => game.CanClick("hud_retry"), "the failure screen", Playtester.LongestRace);
-        game.Wait(0.5f);
-        album.Add("training-failed");
+        album.AddAfter(0.5f, "training-failed");
     }
 }

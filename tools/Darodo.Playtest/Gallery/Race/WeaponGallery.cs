@@ -71,30 +71,11 @@ public sealed class WeaponGallery : IGallerySet
     internal static void AddFromAside(Album album, string name, Skirmish fight)
     {
         var car = fight.Player.Node;
-        AddFrom(
-            album,
+        album.AddFrom(
             name,
             car.PointToWorld(new(5, 3.4f, -7)),
             Maths.Lerp(car.Position, fight.Rival.Node.Position, 0.25f) + Direction.Up
         );
-    }
-
-    internal static void AddFrom(Album album, string name, Vector3 place, Vector3 subject)
-    {
-        var eye = new Node("Onlooker") { Position = place };
-        eye.Face(subject);
-        eye.Add(
-            new Camera
-            {
-                Depth = 1000,
-                FieldOfView = 46,
-                Far = Track.ViewDistance,
-                Bloom = 0.6f,
-                SeenLayers = ~Layers.Mask(Layers.Interface),
-            }
-        );
-        album.Add(name);
-        eye.DestroyNow();
     }
 
     static void ShootPickUps(Playtester game, Album album)

@@ -71,8 +71,7 @@ public sealed class CardGallery : IGallerySet
         {
             Node sheet = FullScreen(name, Backdrop(), content).OnLayer(PopupDepth);
             MenuController.Instance!.Node.With(sheet);
-            game.Wait(0.2f);
-            album.Add(name);
+            album.AddAfter(0.2f, name);
             sheet.DestroyNow();
         }
     }

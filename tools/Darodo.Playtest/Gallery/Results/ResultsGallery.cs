@@ -21,28 +21,28 @@ public sealed class ResultsGallery : IGallerySet
         );
         game.Autopilot();
         game.Until("Level-up");
-        Picture("results-title", 0.9f);
+        album.AddAfter(0.9f, "results-title");
         TurnCards("results-level-up", leave: false);
         Find.First<LvlUpPanelData>()!.page = LvlUpPanelData.Page.CollectChips;
-        Picture("results-level-credits", 0.1f);
+        album.AddAfter(0.1f, "results-level-credits");
         game.Click("Continue");
-        Picture("results-level-refill", 0.1f);
+        album.AddAfter(0.1f, "results-level-refill");
         game.Click("Continue");
-        Picture("results-standings", 1.6f);
+        album.AddAfter(1.6f, "results-standings");
         game.Click("Continue");
-        Picture("results-bonuses", 2.6f);
+        album.AddAfter(2.6f, "results-bonuses");
         game.Click("Continue");
-        Picture("results-card-title", 0.9f);
-        Picture("results-card-closed", 2);
+        album.AddAfter(0.9f, "results-card-title");
+        album.AddAfter(2, "results-card-closed");
         TurnCards("results-card-open");
 
         game.Until(() => MenuController.Instance.IsAlive(), "the menu");
         game.StartOnlineRace(RaceEventType.OnlineCup);
         game.Autopilot();
         game.Until("Results");
-        Picture("results-cup-standings", 1.4f);
+        album.AddAfter(1.4f, "results-cup-standings");
         game.ClickUntil(() => game.Sees("Cup points"));
-        Picture("results-cup-points", 2.4f);
+        album.AddAfter(2.4f, "results-cup-points");
         ForceOpen<RankUpPanel>("results-rank-up");
         ForceOpen<CarLevelUpPanel>("results-car-level-up");
         Notices(AfterraceUI.instance!);
@@ -50,17 +50,17 @@ public sealed class ResultsGallery : IGallerySet
 
         game.OpenMapTab("online cup");
         game.ClickWayTo<OnlineCupRewardsPreview>();
-        Picture("cup-tiers", 1.5f);
+        album.AddAfter(1.5f, "cup-tiers");
         game.Click("b_Back");
         game.ClickWayTo<LeaderboardPanel>();
-        Picture("leaderboard-cup", 1);
+        album.AddAfter(1, "leaderboard-cup");
         game.Click("global");
-        Picture("leaderboard", 1);
+        album.AddAfter(1, "leaderboard");
 
         game.Skip(TimeSpan.FromHours(25));
         game.OpenMapTab("online cup");
         game.Click("Continue");
-        Picture("cup-results", 1);
+        album.AddAfter(1, "cup-results");
 
         PlayerLevel.Init(PlayerLevel.Level, 0);
         game.StartRace(
@@ -73,20 +73,14 @@ public sealed class ResultsGallery : IGallerySet
         );
         game.Autopilot();
         game.Until("Results");
-        Picture("results-lost", 2.4f);
-
-        void Picture(string name, float after)
-        {
-            game.Wait(after);
-            album.Add(name);
-        }
+        album.AddAfter(2.4f, "results-lost");
 
         void TurnCards(string name, bool leave = true)
         {
             game.Click("Card");
             while (CardInfo.cardsToOpen > 0)
                 game.Click("Card");
-            Picture(name, 1);
+            album.AddAfter(1, name);
             if (leave)
                 game.Click("Continue");
         }
@@ -118,7 +112,7 @@ public sealed class ResultsGallery : IGallerySet
         {
             fill(notice);
             notice.Node.Active = true;
-            Picture("results-notice-" + name, 1.3f);
+            album.AddAfter(1.3f, "results-notice-" + name);
             notice.Node.Active = false;
         }
 

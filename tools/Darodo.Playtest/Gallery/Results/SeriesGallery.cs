@@ -13,30 +13,24 @@ public sealed class SeriesGallery : IGallerySet
         game.ReportSeriesRaces(0, 0);
         game.OpenMapTab("online series");
         game.ClickWayTo<OnlineSeriesRewardsPreview>();
-        Picture("series-rewards");
+        album.Visit("series-rewards");
         game.Click("series_cash_out");
         game.Until("SeriesResults");
         game.Click("Card");
-        Picture("series-results");
+        album.Visit("series-results");
 
         game.Skip(TimeSpan.FromHours(25));
         game.ReportSeriesRaces(0, 0, 0, 4);
         game.OpenMapTab("online series");
         game.Until("SeriesResults");
-        Picture("series-failed");
+        album.Visit("series-failed");
 
         game.Skip(TimeSpan.FromHours(25));
         game.ReportSeriesRaces(0, 0, 0, 0, 0, 0);
         game.OpenMapTab("online series");
         game.Until("SeriesResults");
         game.Click("Card");
-        Picture("series-jackpot");
+        album.Visit("series-jackpot");
         Economy.lockedFeatureLevel = locked;
-
-        void Picture(string name)
-        {
-            game.Wait(1.5f);
-            album.Add(name);
-        }
     }
 }
