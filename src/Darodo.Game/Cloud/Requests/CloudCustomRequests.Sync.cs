@@ -16,7 +16,7 @@ public sealed partial class CloudCustomRequests
     public static void CloudRequestSyncProfile() =>
         new CallBackPlayerSync().Send(() => Body(new() { ["client_profile"] = ClientProfile }));
 
-    /// <summary>Sends nothing and raises nothing: upgrade items are no longer made by the server.</summary>
+    /// <summary>Sends nothing and raises nothing: upgrade items are made by the game, not by the server.</summary>
     public static void CloudRequestPregenUpgradeItems() { }
 
     /// <exception cref="InvalidDataException">It is not a whole profile; the local one is untouched.</exception>
