@@ -20,10 +20,11 @@ static class DemoGround
         FogDensity = 0.002f,
     };
 
-    public static void Build(bool stressTest)
+    /// <summary>Gives the chase camera and the cars, the driver's first.</summary>
+public static (Node Camera, Node[] Cars) Build(bool stressTest)
     {
         Light sun = AddPlace();
-        AddCamera().With(new KCCarCameras(), new KCCarCamerasController());
+        Node camera = AddCamera().With(new KCCarCameras(), new KCCarCamerasController());
         new Node("MapCamera")
         {
             Tag = "MapCamera",
@@ -41,8 +42,8 @@ static class DemoGround
             new KCCarCameras(),
             new KCCarCamerasController()
         );
-        foreach (var (place, car) in Cars.Index())
-            DemoCar.Build(car, sun).Position = new(place == 2 ? -5 : place * 5, 0.05f, place == 0 ? 0 : 6);
+        Node[] cars = Array.ConvertAll(Cars, car => DemoCar.Build(car, sun));
+foreach (var (place, car) in cars.Index()) car.Position = new(place == 2 ? -5 : place * 5, 0.05f, place == 0 ? 0 : 6);
         new Node("Starter").With(
             new KCStartGame { skidmarks = CarParticles.SkidMarks },
             new KCSettingsMenu
@@ -58,9 +59,8 @@ static class DemoGround
                     Alignment = Pivot.Right,
                     Offset = new(-140, 0),
                 },
-                torqueStyle = new() { Alignment = Pivot.Left, Offset = new(6, 0) },
-            }
-        );
+                torqueStyle = new() { Alignment = Pivot.Left, Offset = new(6, 0) }, } );
+return (camera, cars);
     }
 
     public static Node AddCamera() =>

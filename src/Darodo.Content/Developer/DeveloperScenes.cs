@@ -9,6 +9,7 @@ public static class DeveloperScenes
     const int StressTest = 42;
     const int Yard = 43;
     const int Settings = 44;
+const int Avenue = 45;
 
     public static void Register()
     {
@@ -20,7 +21,8 @@ public static class DeveloperScenes
         Scene.Register(Ground, "Proving ground", () => DemoGround.Build(stressTest: false));
         Scene.Register(StressTest, "Stress test", () => DemoGround.Build(stressTest: true));
         Scene.Register(Yard, "Prototypes", PrototypeYard.Build);
-        Scene.Register(Settings, "Developer settings", SettingsScreen);
+        Scene.Register(Avenue, "Scenery scripts", ScriptAvenue.Build);
+Scene.Register(Settings, "Developer settings", SettingsScreen);
     }
 
     /// <summary>The data files must be installed.</summary>
@@ -53,7 +55,8 @@ public static class DeveloperScenes
             ("Proving ground", () => Visit(Ground)),
             ("Stress test", () => Visit(StressTest)),
             ("Prototypes", () => Visit(Yard)),
-            ("Settings", () => Visit(Settings)),
+            ("Scenery scripts", () => Visit(Avenue)),
+("Settings", () => Visit(Settings)),
             ("Start the game", StartGame),
             ("Garage tuning", () => ToggleTuning(tuning)),
             ("Engine sound", sound.f_btnCancel),
@@ -142,7 +145,7 @@ public static class DeveloperScenes
         {
             if (wasTuning)
                 (Clock.Scale, Clock.StepLength, Physics.Gravity) = (1, normal.Step, normal.Gravity);
-            wasTuning = Scene.CurrentIndex is Ground or StressTest;
+            wasTuning = Scene.CurrentIndex is Ground or StressTest or Avenue;
         }
     }
 }

@@ -42,12 +42,13 @@ static class PrototypeYard
     {
         int plot = yard.Children.Count;
         var stand = yard.AddChild("Plot", new((plot % PlotsInRow - 3) * 5, 1, plot / PlotsInRow * 6 - 8));
-        stand.Add(new NameTag { text = script.GetType().Name });
+        
         var node = Primitives.Cube(
             stand.AddChild(script.GetType().Name),
             new(Shader.Lit) { Color = plot % 2 == 0 ? Palette.Amber : Palette.Cyan }
         );
-        return solid
+        stand.Add(new NameTag { text = node.Name, follows = node });
+return solid
             ? node.With(new CollisionBox { Size = Vector3.One }, new RigidBody { UsesGravity = false }, script)
             : node.With(script);
     }
@@ -347,20 +348,5 @@ static class PrototypeYard
     {
         work();
         Log.Info(outcome());
-    }
-
-    sealed class NameTag : Component
-    {
-        public string text = "";
-
-        protected override void OnDebugGui()
-        {
-            var exhibit = Node.Name == "Plot" ? Node.Children[0] : Node;
-            if (Camera.Main?.WorldToScreen(exhibit.Position + Direction.Down) is { Z: > 0 } at)
-                Gui.Box(
-                    new(at.X - text.Length * 4.5f - 4, Screen.Height - at.Y, text.Length * 9 + 8, 20),
-                    text
-                );
-        }
     }
 }

@@ -3,7 +3,8 @@ namespace Darodo.Content;
 /// <summary>What lies behind the menu's screens: the workshop, the car on its turntable, the cameras and the effects.</summary>
 static class Showroom
 {
-    const int GaragePanelId = 1;
+    /// <summary>The orbit camera rests once the screen of this id is left, until another sets it going.</summary>
+public const int GaragePanelId = 1;
 
     static readonly Template Scanner = new(() =>
     {

@@ -48,7 +48,7 @@ static class HomeScreen
                     .At(Pivot.BottomLeft, Margin, Margin + TileHeight + Spacing),
                 Tiles(menu, home).At(Pivot.BottomLeft, Margin, Margin),
                 RaceButton(menu, home).At(Pivot.BottomRight, -Margin, Margin),
-                Dimmer(0).OnClick(home.CloseSlots).Into(out home.blackWall),
+                Dimmer(0).With(new TapControl { clickDelegate = home.CloseSlots }).Into(out home.blackWall),
                 FullScreen(
                         "Weapon slots",
                         Slots(home).At(Pivot.TopRight, -Margin, -TopBarHeight - 44).Into(out home.slotsPool)
@@ -59,8 +59,7 @@ static class HomeScreen
                 )
             ),
             menu.The<CameraForPanelSetter>(),
-            home,
-            new TopBarAdd
+            home, new handlerPanelActivity { _id = Showroom.GaragePanelId }, new TopBarAdd
             {
                 hide = [TopBar.ButtonTypes.Back],
                 withExitButton = true,
@@ -112,7 +111,7 @@ static class HomeScreen
                     )
                     .At(Pivot.BottomRight, -Margin, Margin)
             ),
-            new ObservationPanel(),
+            new ObservationPanel(), new CamRestorer(),
             new TopBarAdd
             {
                 deactivate =

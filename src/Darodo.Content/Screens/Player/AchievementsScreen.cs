@@ -50,7 +50,7 @@ static class AchievementsScreen
                     Note($"achievement_{name}_text").Aligned(Pivot.Left).Size(TextWidth - 184, 50),
                     Value().FontSize(40).Aligned(Pivot.Right).Size(160, 50).Into(out view.l_progress)
                 ),
-                Bar(Palette.Amber, TextWidth).Into(out view.pb_progress)
+                Bar(Palette.Amber, TextWidth).With(view.pb_progress = new())
             )
             .Gap(8);
         return Plate(Row(emblem, text).Gap(48)).Size(Width, 252).With(view);

@@ -94,15 +94,13 @@ public static partial class RaceScreens
 
     static Node RestartPanel(ColorTween toBlack, Func<Node, string, Node> leadsTo)
     {
-        Node noFuel = null!;
         var offer = new FuelOffer();
-        noFuel = Popup(
+Node noFuel = Popup(
                 "hud_no_fuel_title",
                 Icon("fuel", 160),
                 Paragraph("hud_no_fuel_text"),
                 Row(Icon("clock", 64), Value().Into(out offer.l_time)).Gap(18),
-                PrimaryButton("ok", () => noFuel.Active = false)
-            )
+                PrimaryButton("ok")).ClosedByButtons()
             .With(offer)
             .OnLayer(PopupDepth + 10)
             .Hidden();
@@ -157,7 +155,7 @@ public static partial class RaceScreens
                     .Hidden(!touch),
                 SecondaryButton("back", menu.HideControls, "back")
             )
-            .Named("ControlsPanel")
+            .Named("ControlsPanel").With(ResourcesClass.instance is { tutorialMode: true } ? new TutControlsPanel() : new RaceControlsPanel())
             .Hidden();
 
         static Node Line(string key, Node cap, Node pad) =>

@@ -81,10 +81,8 @@ public static partial class Theme
     /// <summary>Gives a popup a cross in its corner, which by default deactivates it.</summary>
     public static Node Closable(this Node popup, Action? close = null)
     {
-        popup
-            .Child("Window")!
-            .With(IconButton("close", close ?? (() => popup.Active = false), 92).At(Pivot.TopRight, -28, -28))
-            .Settled();
+        Node cross = IconButton("close", close, 92).At(Pivot.TopRight, -28, -28);
+popup.Child("Window")!.With(close is null ? cross.Hides(popup) : cross).Settled();
         return popup;
     }
 

@@ -4,16 +4,13 @@ namespace Darodo.Game;
 public sealed class AchievementView(Func<int> reached, int needed) : Component
 {
     public Label l_progress = null!;
-    public FillBar pb_progress = null!;
+    public SetValueToSlider pb_progress = null!;
     public Node s_done = null!;
 
     protected override void OnEnabled()
     {
         int count = Math.Min(reached(), needed);
-        (l_progress.Text, pb_progress.Value, s_done.Active) = (
-            $"{count}/{needed}",
-            (float)count / needed,
-            count == needed
-        );
+        (l_progress.Text, s_done.Active) = ($"{count}/{needed}", count == needed);
+pb_progress.SetValue((float)count / needed);
     }
 }

@@ -49,7 +49,15 @@ public sealed class DeveloperGallery : IGallerySet
             game.Press(Key.F10);
         game.Wait(2);
         Show("stress-test");
-        game.ClickTool("Prototypes");
+        game.ClickTool("Scenery scripts");
+Show("avenue");
+game.Hold(Key.W, 4);
+Show("avenue-midway");
+InputFeed.Press(Key.W);
+game.Until(() => Find.First<dinamicWallRock>()!.isExplode, "the wall to break");
+InputFeed.Release(Key.W);
+Show("avenue-wall");
+game.ClickTool("Prototypes");
         game.Wait(3);
         Show("prototypes", "Ring probe");
         Show("texture-sizes", "Texture sizes");
