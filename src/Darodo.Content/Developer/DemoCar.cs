@@ -22,12 +22,16 @@ static class DemoCar
         car.AddChild("Fixed_Camera_1", new(0, 0.6f, body.Max.Z + 0.3f));
         car.AddChild("Fixed_Camera_2", new(body.Min.X - 0.5f, 0.7f, body.Min.Z));
         car.AddChild("Dashboard").With(Instruments.Dashboard(eye));
-Instruments.AddSteeringWheel(eye);
+        Instruments.AddSteeringWheel(eye);
         return car.With(figure)
             .With(
                 RaceCar.Sounds(id, car.AddChild("Engine", model.Shell.Bonnet)),
                 new KCCarDamage { body = figure.Child("Case") },
-                new KCBrakeLights { brakeLights = figure.Child("TailLights")!.Require<Renderer>().SharedMaterial }, new KCForceFeedback(),
+                new KCBrakeLights
+                {
+                    brakeLights = figure.Child("TailLights")!.Require<Renderer>().SharedMaterial,
+                },
+                new KCForceFeedback(),
                 new ThrottleKey(),
                 new Fittings { sun = sun, shadow = shadow },
                 new KCSetup { filePath = $"setups/{car.Name}.txt", usePersistentDataPath = true }

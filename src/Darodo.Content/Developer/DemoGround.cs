@@ -21,7 +21,7 @@ static class DemoGround
     };
 
     /// <summary>Gives the chase camera and the cars, the driver's first.</summary>
-public static (Node Camera, Node[] Cars) Build(bool stressTest)
+    public static (Node Camera, Node[] Cars) Build(bool stressTest)
     {
         Light sun = AddPlace();
         Node camera = AddCamera().With(new KCCarCameras(), new KCCarCamerasController());
@@ -43,7 +43,8 @@ public static (Node Camera, Node[] Cars) Build(bool stressTest)
             new KCCarCamerasController()
         );
         Node[] cars = Array.ConvertAll(Cars, car => DemoCar.Build(car, sun));
-foreach (var (place, car) in cars.Index()) car.Position = new(place == 2 ? -5 : place * 5, 0.05f, place == 0 ? 0 : 6);
+        foreach (var (place, car) in cars.Index())
+            car.Position = new(place == 2 ? -5 : place * 5, 0.05f, place == 0 ? 0 : 6);
         new Node("Starter").With(
             new KCStartGame { skidmarks = CarParticles.SkidMarks },
             new KCSettingsMenu
@@ -59,8 +60,10 @@ foreach (var (place, car) in cars.Index()) car.Position = new(place == 2 ? -5 : 
                     Alignment = Pivot.Right,
                     Offset = new(-140, 0),
                 },
-                torqueStyle = new() { Alignment = Pivot.Left, Offset = new(6, 0) }, } );
-return (camera, cars);
+                torqueStyle = new() { Alignment = Pivot.Left, Offset = new(6, 0) },
+            }
+        );
+        return (camera, cars);
     }
 
     public static Node AddCamera() =>

@@ -9,7 +9,7 @@ public static class DeveloperScenes
     const int StressTest = 42;
     const int Yard = 43;
     const int Settings = 44;
-const int Avenue = 45;
+    const int Avenue = 45;
 
     public static void Register()
     {
@@ -22,7 +22,7 @@ const int Avenue = 45;
         Scene.Register(StressTest, "Stress test", () => DemoGround.Build(stressTest: true));
         Scene.Register(Yard, "Prototypes", PrototypeYard.Build);
         Scene.Register(Avenue, "Scenery scripts", ScriptAvenue.Build);
-Scene.Register(Settings, "Developer settings", SettingsScreen);
+        Scene.Register(Settings, "Developer settings", SettingsScreen);
     }
 
     /// <summary>The data files must be installed.</summary>
@@ -56,7 +56,7 @@ Scene.Register(Settings, "Developer settings", SettingsScreen);
             ("Stress test", () => Visit(StressTest)),
             ("Prototypes", () => Visit(Yard)),
             ("Scenery scripts", () => Visit(Avenue)),
-("Settings", () => Visit(Settings)),
+            ("Settings", () => Visit(Settings)),
             ("Start the game", StartGame),
             ("Garage tuning", () => ToggleTuning(tuning)),
             ("Engine sound", sound.f_btnCancel),

@@ -61,12 +61,18 @@ static class Instruments
     }
 
     public static void AddSteeringWheel(Node eye)
-{
-var wheel = new Painting(DialSize, DialSize).Ring(0.5f, 0.5f, 0.45f, 0.07f, Palette.Ink).Line(new(0.06f, 0.5f), new(0.94f, 0.5f), 0.06f, Palette.Ink).Disc(0.5f, 0.95f, 0.035f, Palette.Amber);
-new Node("Steering wheel", eye) { LocalPosition = new(0, -0.33f, 0.55f), LocalScale = new(0.52f) }.With(Plate(wheel.ToTexture()), new KCSteeringWheel { maxSteeringAngle = 90, invertRotation = true });
-}
+    {
+        var wheel = new Painting(DialSize, DialSize)
+            .Ring(0.5f, 0.5f, 0.45f, 0.07f, Palette.Ink)
+            .Line(new(0.06f, 0.5f), new(0.94f, 0.5f), 0.06f, Palette.Ink)
+            .Disc(0.5f, 0.95f, 0.035f, Palette.Amber);
+        new Node("Steering wheel", eye) { LocalPosition = new(0, -0.33f, 0.55f), LocalScale = new(0.52f) }.With(
+            Plate(wheel.ToTexture()),
+            new KCSteeringWheel { maxSteeringAngle = 90, invertRotation = true }
+        );
+    }
 
-/// <summary>Clear but for the plot area, which is ruled to match the tuning window's scales.</summary>
+    /// <summary>Clear but for the plot area, which is ruled to match the tuning window's scales.</summary>
     public static Texture GraphPaper(int plotWidth, int plotHeight)
     {
         var paper = new Texture(780, 600);
@@ -120,13 +126,12 @@ new Node("Steering wheel", eye) { LocalPosition = new(0, -0.33f, 0.55f), LocalSc
     static Node OnBoard(Node eye, string name, float x, float size) =>
         new(name, eye) { LocalPosition = new(x, -0.2f, 0.5f), LocalScale = new(size) };
 
-    static DrawnMesh Plate(Texture picture) => new(Shapes.Quad(1, 1).TwoSided().ToMesh(), new Material(Shader.UnlitCutout) { Texture = picture });
+    static DrawnMesh Plate(Texture picture) =>
+        new(Shapes.Quad(1, 1).TwoSided().ToMesh(), new Material(Shader.UnlitCutout) { Texture = picture });
 
-// The needle is turned to face away, so that a growing angle about z is clockwise to the driver.
+    // The needle is turned to face away, so that a growing angle about z is clockwise to the driver.
     static Node OnBoardDial(Node eye, Texture face, float x)
     {
-        
-
         var dial = OnBoard(eye, "Dial", x, 0.13f).With(Plate(face));
         return new Node(
             "Needle",

@@ -42,13 +42,13 @@ static class PrototypeYard
     {
         int plot = yard.Children.Count;
         var stand = yard.AddChild("Plot", new((plot % PlotsInRow - 3) * 5, 1, plot / PlotsInRow * 6 - 8));
-        
+
         var node = Primitives.Cube(
             stand.AddChild(script.GetType().Name),
             new(Shader.Lit) { Color = plot % 2 == 0 ? Palette.Amber : Palette.Cyan }
         );
         stand.Add(new NameTag { text = node.Name, follows = node });
-return solid
+        return solid
             ? node.With(new CollisionBox { Size = Vector3.One }, new RigidBody { UsesGravity = false }, script)
             : node.With(script);
     }

@@ -8,7 +8,10 @@ static class TestPanel
     const int AboveTheMenus = 30;
     const int Width = 620;
 
-    public static Node Build() { var quit = new YesQuitRace(); return Root("Test buttons", AboveTheMenus)
+    public static Node Build()
+    {
+        var quit = new YesQuitRace();
+        return Root("Test buttons", AboveTheMenus)
             .With(
                 Plate(
                         Row(
@@ -34,12 +37,19 @@ static class TestPanel
                                 Counter("Previous revenge", label => new PrevRevengeEvent { l_boss = label }),
                                 Entry("Reset car level", new ResetCarLevelIndex()),
                                 Entry("Unlock revenges", new UnlockAllRevenges()),
-                                Entry("Upgrade car", new UpgradeCarToNextLevel()).With(new SyncCloudBalance())),
-Column(Entry("Quit race", quit).OnClick(quit.Clicked), Entry("Restart race", new YesRestartRace()), Entry("Wipe profile", new ResetProfile()))
+                                Entry("Upgrade car", new UpgradeCarToNextLevel()).With(new SyncCloudBalance())
+                            ),
+                            Column(
+                                Entry("Quit race", quit).OnClick(quit.Clicked),
+                                Entry("Restart race", new YesRestartRace()),
+                                Entry("Wipe profile", new ResetProfile())
+                            )
                         ),
                         Counter("", label => new debugMode { _debugText = label }).Named("Debug switch")
                     )
-                    .Scaled(0.72f)); }
+                    .Scaled(0.72f)
+            );
+    }
 
     static Node Entry(string caption, Component action, params Node[] extra) =>
         ButtonOf(ButtonKind.Secondary, null, [Value(caption, TextStyle.Body), .. extra])

@@ -4,7 +4,7 @@ namespace Darodo.Content;
 static class Showroom
 {
     /// <summary>The orbit camera rests once the screen of this id is left, until another sets it going.</summary>
-public const int GaragePanelId = 1;
+    public const int GaragePanelId = 1;
 
     static readonly Template Scanner = new(() =>
     {

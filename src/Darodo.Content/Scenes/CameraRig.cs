@@ -17,7 +17,8 @@ public static class CameraRig
                 SeenLayers = ~Layers.Mask(Layers.Interface),
             },
             new SoundListener(),
-            new CameraEffects(), new DynamicCulligMask()
+            new CameraEffects(),
+            new DynamicCulligMask()
         );
         var orbit = new CameraFinishOrbit { Enabled = false, vDist = 0.1f };
         rig.With(

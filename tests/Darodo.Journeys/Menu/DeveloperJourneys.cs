@@ -169,19 +169,25 @@ public sealed class DeveloperJourneys : Journey
         );
 
     [Fact]
-public void The_demo_cars_steering_wheel_and_tail_lamps_follow_the_keys() => Play(static game => {
-Enter(game);
-Material lamps = Car.Require<KCBrakeLights>().brakeLights!;
-game.Hold(Key.W, 3);
-float unlit = lamps.GetFloat("_Intensity");
-game.Hold(Key.S, 0.4f);
-Assert.True(lamps.GetFloat("_Intensity") > unlit + 0.5f);
+    public void The_demo_cars_steering_wheel_and_tail_lamps_follow_the_keys() =>
+        Play(
+            static game =>
+            {
+                Enter(game);
+                Material lamps = Car.Require<KCBrakeLights>().brakeLights!;
+                game.Hold(Key.W, 3);
+                float unlit = lamps.GetFloat("_Intensity");
+                game.Hold(Key.S, 0.4f);
+                Assert.True(lamps.GetFloat("_Intensity") > unlit + 0.5f);
 
-game.Hold(Key.D, 1);
-Assert.True(Vector3.Dot(Car.GetBelow<KCSteeringWheel>()!.Node.Up, Car.Right) > 0.1f);
-}, developer: true);
+                game.Hold(Key.D, 1);
+                Assert.True(Vector3.Dot(Car.GetBelow<KCSteeringWheel>()!.Node.Up, Car.Right) > 0.1f);
+            },
+            developer: true
+        );
 
-[Fact] public void Typed_records_and_settings_are_there_after_a_restart()
+    [Fact]
+    public void Typed_records_and_settings_are_there_after_a_restart()
     {
         Play(
             static game =>
@@ -243,13 +249,14 @@ Assert.True(Vector3.Dot(Car.GetBelow<KCSteeringWheel>()!.Node.Up, Car.Right) > 0
                 int progress = UserSettings.Instance.eventProgress.LastPlayedEventID;
                 game.ClickTool("Test buttons");
                 foreach (var button in Find.First<Add1Fuel>()!.Node.Root.GetAllBelow<Button>())
-                    if (button.Node.Get<ResetProfile>() is null) game.Click(button.Node);
+                    if (button.Node.Get<ResetProfile>() is null)
+                        game.Click(button.Node);
                 game.Click("Win event");
                 game.Wait(2);
                 Assert.Equal(progress + 1, UserSettings.Instance.eventProgress.LastPlayedEventID);
                 Assert.True(game.Sees("DEBUG ON"));
-game.Click("Wipe profile");
-Assert.True(UserSettings.Instance.eventProgress.LastPlayedEventID < progress);
+                game.Click("Wipe profile");
+                Assert.True(UserSettings.Instance.eventProgress.LastPlayedEventID < progress);
             },
             developer: true
         );
@@ -343,22 +350,48 @@ Assert.True(UserSettings.Instance.eventProgress.LastPlayedEventID < progress);
         );
 
     [Fact]
-public void The_scenery_scripts_answer_to_a_drive_down_the_avenue() => Play(static game => {
-Enter(game);
-game.ClickTool("Scenery scripts");
-game.Wait(1);
-Node[] switched = [.. ((string[])[nameof(disablingObjects), nameof(optimizeMethodA), nameof(optimizeMethodB), nameof(enableByCamera), nameof(CullingGroup_Manual), "CullingObjects"]).Select(name => Find.Named(name)!)];
-Assert.All(switched, exhibit => Assert.False(exhibit.Require<Renderer>().Enabled, exhibit.Name));
+    public void The_scenery_scripts_answer_to_a_drive_down_the_avenue() =>
+        Play(
+            static game =>
+            {
+                Enter(game);
+                game.ClickTool("Scenery scripts");
+                game.Wait(1);
+                Node[] switched =
+                [
+                    .. (
+                        (string[])
+                            [
+                                nameof(disablingObjects),
+                                nameof(optimizeMethodA),
+                                nameof(optimizeMethodB),
+                                nameof(enableByCamera),
+                                nameof(CullingGroup_Manual),
+                                "CullingObjects",
+                            ]
+                    ).Select(name => Find.Named(name)!),
+                ];
+                Assert.All(
+                    switched,
+                    exhibit => Assert.False(exhibit.Require<Renderer>().Enabled, exhibit.Name)
+                );
 
-InputFeed.Press(Key.W);
-foreach (Node exhibit in switched)
-game.Until(() => exhibit.Require<Renderer>().Enabled, $"{exhibit} to show", seconds: 8);
-game.Until(() => Find.Named("After the gate") != null, "the gate to swap its pieces", seconds: 8);
-Assert.True(Find.First<TriggerSound>()!.Node.Require<SoundSource>().IsPlaying);
-game.Until(() => Find.First<dinamicWallRock>()!.isExplode, "the wall to break", seconds: 8);
-}, developer: true);
+                InputFeed.Press(Key.W);
+                foreach (Node exhibit in switched)
+                    game.Until(() => exhibit.Require<Renderer>().Enabled, $"{exhibit} to show", seconds: 8);
+                game.Until(
+                    () => Find.Named("After the gate") != null,
+                    "the gate to swap its pieces",
+                    seconds: 8
+                );
+                Assert.True(Find.First<TriggerSound>()!.Node.Require<SoundSource>().IsPlaying);
+                game.Until(() => Find.First<dinamicWallRock>()!.isExplode, "the wall to break", seconds: 8);
+            },
+            developer: true
+        );
 
-[Fact] public void The_tools_reach_into_the_garage_and_a_race() =>
+    [Fact]
+    public void The_tools_reach_into_the_garage_and_a_race() =>
         Play(
             static game =>
             {
@@ -375,9 +408,9 @@ game.Until(() => Find.First<dinamicWallRock>()!.isExplode, "the wall to break", 
                 Assert.Contains(Find.First<CarsGrouper>()!.groups, group => group.cars.Count > 1);
                 Assert.NotEmpty(Guides.Strokes);
 
-game.ClickTool("Test buttons");
-game.Click("Quit race");
-game.Until(() => Scene.CurrentIndex == AppLoader.MenuScene, "the menu");
+                game.ClickTool("Test buttons");
+                game.Click("Quit race");
+                game.Until(() => Scene.CurrentIndex == AppLoader.MenuScene, "the menu");
             },
             developer: true
         );

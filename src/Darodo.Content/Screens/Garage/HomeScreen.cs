@@ -59,7 +59,9 @@ static class HomeScreen
                 )
             ),
             menu.The<CameraForPanelSetter>(),
-            home, new handlerPanelActivity { _id = Showroom.GaragePanelId }, new TopBarAdd
+            home,
+            new handlerPanelActivity { _id = Showroom.GaragePanelId },
+            new TopBarAdd
             {
                 hide = [TopBar.ButtonTypes.Back],
                 withExitButton = true,
@@ -111,7 +113,8 @@ static class HomeScreen
                     )
                     .At(Pivot.BottomRight, -Margin, Margin)
             ),
-            new ObservationPanel(), new CamRestorer(),
+            new ObservationPanel(),
+            new CamRestorer(),
             new TopBarAdd
             {
                 deactivate =

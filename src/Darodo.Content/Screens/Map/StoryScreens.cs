@@ -101,10 +101,31 @@ static class StoryScreens
             Enabled = false,
         };
         // Scan lines fill the frame while it unfolds, and give way to the picture.
-var opening = new HologramCutscenes { ts_border = panel.hologramSpriteScale,
-ts_lines = new() { from = new(HologramWidth, 0), to = new(HologramWidth, HologramHeight), Duration = 0.35f, Curve = Curve.EaseOut, },
-ta_effects = new() { From = 1, To = 0, Delay = 0.35f, Duration = 0.25f, }, };
-return Box(0, 0, Shape("scan_lines", HologramWidth, HologramHeight).Tinted(Palette.Cyan).With(opening.ts_lines, opening.ta_effects), Shape("frame_glow", 100, 100).Tinted(Palette.Cyan).With(panel.hologramSpriteScale),
+        var opening = new HologramCutscenes
+        {
+            ts_border = panel.hologramSpriteScale,
+            ts_lines = new()
+            {
+                from = new(HologramWidth, 0),
+                to = new(HologramWidth, HologramHeight),
+                Duration = 0.35f,
+                Curve = Curve.EaseOut,
+            },
+            ta_effects = new()
+            {
+                From = 1,
+                To = 0,
+                Delay = 0.35f,
+                Duration = 0.25f,
+            },
+        };
+        return Box(
+                0,
+                0,
+                Shape("scan_lines", HologramWidth, HologramHeight)
+                    .Tinted(Palette.Cyan)
+                    .With(opening.ts_lines, opening.ta_effects),
+                Shape("frame_glow", 100, 100).Tinted(Palette.Cyan).With(panel.hologramSpriteScale),
                 Box(HologramWidth, HologramHeight)
                     .Into(out panel.sceneSprite)
                     .With(panel.sceneSpriteScale)

@@ -9,7 +9,8 @@ public static class MenuLinks
         button.With(new SwitchUIPanel { activateUI = screen, primaryPanel = primary });
 
     /// <summary>Has the button show a popup over the screen.</summary>
-    public static Node Shows(this Node button, Node popup) => button.OnClick(button.Add(new PanelToggle { panel = popup }).Clicked);
+    public static Node Shows(this Node button, Node popup) =>
+        button.OnClick(button.Add(new PanelToggle { panel = popup }).Clicked);
 
     /// <summary>Has the button hide a popup. A queued one also needs a <see cref="PopupClosed"/> on the button.</summary>
     public static Node Hides(this Node button, Node popup) => button.With(new ClosePanel { panel = popup });

@@ -88,17 +88,17 @@ static class ProfileScreen
                 new Node("Avatars").Offset(10, 0).Into(out picker.avatars_container)
             )
             .Into(out picker.scrollView);
-        Node popup = Popup("avatar_title",
-                2060,
-                grid,
-                ButtonRow(
-                    SecondaryButton("cancel").Into(out Node cancel),
-                    PrimaryButton("avatar_confirm", picker.ConfirmClicked)
-                )
+        Node popup = Popup(
+            "avatar_title",
+            2060,
+            grid,
+            ButtonRow(
+                SecondaryButton("cancel").Into(out Node cancel),
+                PrimaryButton("avatar_confirm", picker.ConfirmClicked)
             )
-            ;
-cancel.Hides(popup);
-return popup.With(picker).Hidden();
+        );
+        cancel.Hides(popup);
+        return popup.With(picker).Hidden();
     }
 
     static Node Avatar()

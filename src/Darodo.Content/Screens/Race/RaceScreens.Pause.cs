@@ -95,12 +95,14 @@ public static partial class RaceScreens
     static Node RestartPanel(ColorTween toBlack, Func<Node, string, Node> leadsTo)
     {
         var offer = new FuelOffer();
-Node noFuel = Popup(
+        Node noFuel = Popup(
                 "hud_no_fuel_title",
                 Icon("fuel", 160),
                 Paragraph("hud_no_fuel_text"),
                 Row(Icon("clock", 64), Value().Into(out offer.l_time)).Gap(18),
-                PrimaryButton("ok")).ClosedByButtons()
+                PrimaryButton("ok")
+            )
+            .ClosedByButtons()
             .With(offer)
             .OnLayer(PopupDepth + 10)
             .Hidden();
@@ -155,7 +157,12 @@ Node noFuel = Popup(
                     .Hidden(!touch),
                 SecondaryButton("back", menu.HideControls, "back")
             )
-            .Named("ControlsPanel").With(ResourcesClass.instance is { tutorialMode: true } ? new TutControlsPanel() : new RaceControlsPanel())
+            .Named("ControlsPanel")
+            .With(
+                ResourcesClass.instance is { tutorialMode: true }
+                    ? new TutControlsPanel()
+                    : new RaceControlsPanel()
+            )
             .Hidden();
 
         static Node Line(string key, Node cap, Node pad) =>

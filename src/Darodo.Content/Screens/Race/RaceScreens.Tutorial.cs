@@ -76,7 +76,10 @@ public static partial class RaceScreens
                 Shape("fade_down", WidgetRoot.DesignWidth, 360).Tinted(Palette.Ink).At(Pivot.Top),
                 Row(Shape("slant", 44, 100).Tinted(Palette.Amber), Word("hud_training_title", 110))
                     .At(Pivot.TopLeft, Margin, -Edge),
-                Group(KeyRow()).With(new TutStartControlsAnalytics()).Offset(0, -380).Into(out menu.controlsPanel),
+                Group(KeyRow())
+                    .With(new TutStartControlsAnalytics())
+                    .Offset(0, -380)
+                    .Into(out menu.controlsPanel),
                 Group(KeyRow()).Offset(0, -380).Into(out menu.noControlsPanel),
                 Word("hud_any_key", 64, Palette.Amber).Blinking().Offset(0, -660).Into(out menu.touchMessage)
             )

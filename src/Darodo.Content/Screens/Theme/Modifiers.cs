@@ -182,7 +182,21 @@ public static class Modifiers
 
     /// <summary>Springs open each time it becomes active.</summary>
     public static Node PopsIn(this Node node) =>
-        node.With(new TweensResetter { ts_tweener = node.Add(new ScaleTween { From = node.LocalScale * 0.9f, To = node.LocalScale, Duration = 0.16f, Curve = Curve.EaseOut, }), ta_tweener = node.Add(new AlphaTween { Duration = 0.12f }), });
+        node.With(
+            new TweensResetter
+            {
+                ts_tweener = node.Add(
+                    new ScaleTween
+                    {
+                        From = node.LocalScale * 0.9f,
+                        To = node.LocalScale,
+                        Duration = 0.16f,
+                        Curve = Curve.EaseOut,
+                    }
+                ),
+                ta_tweener = node.Add(new AlphaTween { Duration = 0.12f }),
+            }
+        );
 
     /// <summary>Lays the node out now, so that its size and its children's places can be read before the first frame.</summary>
     public static Node Settled(this Node node)

@@ -82,7 +82,7 @@ public static partial class Theme
     public static Node Closable(this Node popup, Action? close = null)
     {
         Node cross = IconButton("close", close, 92).At(Pivot.TopRight, -28, -28);
-popup.Child("Window")!.With(close is null ? cross.Hides(popup) : cross).Settled();
+        popup.Child("Window")!.With(close is null ? cross.Hides(popup) : cross).Settled();
         return popup;
     }
 

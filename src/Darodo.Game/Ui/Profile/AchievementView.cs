@@ -11,6 +11,6 @@ public sealed class AchievementView(Func<int> reached, int needed) : Component
     {
         int count = Math.Min(reached(), needed);
         (l_progress.Text, s_done.Active) = ($"{count}/{needed}", count == needed);
-pb_progress.SetValue((float)count / needed);
+        pb_progress.SetValue((float)count / needed);
     }
 }
