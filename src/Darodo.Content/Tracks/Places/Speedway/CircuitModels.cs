@@ -233,7 +233,7 @@ static class CircuitModels
             Shapes.Loft(
                 [
                     .. Roadworks
-                        .Vault(halfWidth, 3, height, 12)
+                        .Vault(halfWidth, 3, height, 10)
                         .Select(point =>
                             Outline
                                 .Rectangle(2.2f, 1.6f)
@@ -245,7 +245,8 @@ static class CircuitModels
                         ),
                 ],
                 creaseDegrees: 40
-            )
+            ),
+            Block(2 * halfWidth + 2.2f, 1.6f, 1.6f, y: -4.2f) // ties its feet together under the deck
         );
 
     public static Model Flag(int rgb) =>

@@ -144,8 +144,8 @@ sealed partial class Speedway
             Towers.Wedge(34, 130, CircuitModels.Red),
             Towers.Wedge(28, 90, CircuitModels.White),
         ];
-        scenery.Scatter(38, (120, 280), (0.8f, 1.25f), towers);
-        scenery.Skyline(60, (620, 900), (0.8f, 1.7f), towers);
-        scenery.Scatter(680, (8, 170), (0.65f, 1.15f), Plants.FarTree(0x5c9c44), Plants.FarTree(0x7cac48));
+        scenery.Scatter(34, (120, 280), (0.8f, 1.25f), towers);
+        scenery.Skyline(50, (620, 900), (0.8f, 1.7f), towers);
+        scenery.Scatter(600, (8, 170), (0.65f, 1.15f), Plants.FarTree(0x5c9c44), Plants.FarTree(0x7cac48));
     }
 }
