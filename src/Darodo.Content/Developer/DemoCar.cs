@@ -23,6 +23,7 @@ static class DemoCar
         car.AddChild("Fixed_Camera_2", new(body.Min.X - 0.5f, 0.7f, body.Min.Z));
         car.AddChild("Dashboard").With(Instruments.Dashboard(eye));
         Instruments.AddSteeringWheel(eye);
+        eye.Add(new disablingObjects { distance = 1.5f }); // from outside, the cockpit would stick out of the roof
         return car.With(figure)
             .With(
                 RaceCar.Sounds(id, car.AddChild("Engine", model.Shell.Bonnet)),
