@@ -7,6 +7,24 @@ public sealed class GameHost : IDisposable
 
     const int StartScene = 0;
 
+    /// <summary>What the first frame spends longest on, in the order in which it gets there.</summary>
+    static readonly Type[] FirstNeeded =
+    [
+        typeof(ShippedToPersistentCopy),
+        typeof(UserSettings),
+        typeof(Economy),
+        typeof(Items),
+        typeof(CountryData),
+        typeof(GlobalClass),
+        typeof(GlobalAnalytics),
+        typeof(SeasonController),
+        typeof(QualityPresets),
+        typeof(AdsLogic),
+        typeof(StartScene),
+        typeof(AppLoader),
+        typeof(Theme),
+    ];
+
     static Task<Texture>? icon;
 
     public GameHost(HostOptions options)
@@ -26,24 +44,8 @@ public sealed class GameHost : IDisposable
             return;
         ProcessMemory.KeepLean();
         icon = Task.Run(GameContent.Icon); // which also readies the vector art library for the logos
-        CodeWarmer.Rush(
-            // What the first frame spends longest on, in the order in which it gets there.
-            typeof(ShippedToPersistentCopy),
-            typeof(UserSettings),
-            typeof(Economy),
-            typeof(Items),
-            typeof(CountryData),
-            typeof(GlobalClass),
-            typeof(GlobalAnalytics),
-            typeof(SeasonController),
-            typeof(QualityPresets),
-            typeof(AdsLogic),
-            typeof(StartScene),
-            typeof(Flow),
-            typeof(WidgetRoot),
-            typeof(QuadBatch)
-        );
         CodeWarmer.Start(
+            FirstNeeded,
             typeof(GameContent).Assembly,
             typeof(AppLoader).Assembly,
             typeof(OfflineServices).Assembly

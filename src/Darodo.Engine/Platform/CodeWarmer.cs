@@ -1,10 +1,11 @@
+using System.Collections.Concurrent;
 using System.Reflection;
 using System.Runtime.CompilerServices;
 using System.Threading;
 
 namespace Darodo.Engine;
 
-/// <summary>Compiles code on a spare processor before it is first called, so that no frame waits for the compiler.</summary>
+/// <summary>Compiles code on spare processors before it is first called, so that no frame waits for the compiler.</summary>
 public static class CodeWarmer
 {
     const int FewestProcessors = 3;
@@ -15,25 +16,16 @@ public static class CodeWarmer
         | BindingFlags.Static
         | BindingFlags.Instance;
 
-    /// <summary>Takes these types, with those nested in them, on several processors at once: for what is needed in a moment.</summary>
-    public static void Rush(params Type[] types)
-    {
-        if (Environment.ProcessorCount >= FewestProcessors)
-            Task.Run(() =>
-                Parallel.ForEach(
-                    types,
-                    new() { MaxDegreeOfParallelism = Environment.ProcessorCount / 2 },
-                    Compile
-                )
-            );
-    }
-
-    /// <summary>Takes the engine, these assemblies and the physics library in turn. None of their code is run.</summary>
-    public static void Start(params Assembly[] assemblies)
+    /// <summary>Takes the urgent types and the engine on several processors, then these assemblies and the physics library on one.</summary>
+    public static void Start(Type[] urgent, params Assembly[] assemblies)
     {
         if (Environment.ProcessorCount < FewestProcessors)
             return;
-        new Thread(() => Compile([typeof(World).Assembly, .. assemblies, typeof(Jitter2.World).Assembly]))
+        new Thread(() =>
+        {
+            Compile(urgent.Concat(TypesOf(typeof(World).Assembly)), Environment.ProcessorCount / 2);
+            Compile(assemblies.Append(typeof(Jitter2.World).Assembly).SelectMany(TypesOf), processors: 1);
+        })
         {
             Name = "Code warmer",
             IsBackground = true,
@@ -41,13 +33,14 @@ public static class CodeWarmer
         }.Start();
     }
 
-    static void Compile(Assembly[] assemblies)
-    {
-        foreach (
-            var type in assemblies.SelectMany(assembly => assembly.GetTypes()).Where(type => !type.IsNested)
-        )
-            Compile(type);
-    }
+    static IEnumerable<Type> TypesOf(Assembly assembly) => assembly.GetTypes().Where(type => !type.IsNested);
+
+    static void Compile(IEnumerable<Type> types, int processors) =>
+        Parallel.ForEach(
+            Partitioner.Create(types, EnumerablePartitionerOptions.NoBuffering),
+            new() { MaxDegreeOfParallelism = processors },
+            Compile
+        );
 
     static void Compile(Type type)
     {

@@ -18,9 +18,11 @@ sealed class BenchVerb()
 
     protected override IEnumerable<Symbol> Inputs => [only];
 
+    // As early as the executable does.
+    protected override void Prepare() => GameHost.Prepare();
+
     protected override void Run(Playtester game, ParseResult given, Json report)
     {
-        GameHost.Prepare();
         using var window = SdlWindow.OpenOffScreen();
         var stalls = game.World.Get<StallClock>();
         Start(game, window, report);

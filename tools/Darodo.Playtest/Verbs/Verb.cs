@@ -41,11 +41,15 @@ public abstract class Verb(string name, string description)
         return command;
     }
 
+    /// <summary>Runs before there is a game.</summary>
+    protected virtual void Prepare() { }
+
     /// <summary>The game has a world and its content, but no scene yet. Write the verb's figures into the report.</summary>
     protected abstract void Run(Playtester game, ParseResult given, Json report);
 
     int Execute(ParseResult given)
     {
+        Prepare();
         var folder = given.GetValue(home) ?? Directory.CreateTempSubdirectory("darodo-");
         folder.Create();
         var world = new WorldOptions
