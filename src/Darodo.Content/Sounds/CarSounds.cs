@@ -8,6 +8,7 @@ public static class CarSounds
 {
     const string Folder = "CarSounds/";
     const float EngineLevel = 1.5f; // a car plays its engine at about a third of full volume
+    const float RollingLevel = 0.2f; // four tyres play it, each at full volume
 
     public static SoundClip StartEngine => Load("starter");
     public static SoundClip Transmission => Load("transmission");
@@ -68,20 +69,20 @@ public static class CarSounds
         Loop(
             "rolling_grass",
             2,
-            () => Noise().BandPass(1900, 0.6f) * Wander(1, 0.7f, 22) + Rumble(110) * 0.5f,
-            level: 0.4f
+            () => Noise().BandPass(1300, 0.6f).LowPass(3500) * Wander(1.5f, 0.7f, 22) + Rumble(110) * 0.5f,
+            level: RollingLevel
         );
         Loop(
             "rolling_sand",
             2,
-            () => Noise().BandPass(3300, 0.6f) * Wander(1, 0.3f, 9) + Rumble(260) * 0.4f,
-            level: 0.4f
+            () => Noise().BandPass(1800, 0.6f).LowPass(4000) * Wander(1.3f, 0.3f, 9) + Rumble(260) * 0.5f,
+            level: RollingLevel
         );
         Loop(
             "rolling_offroad",
             2,
             () => Ticks(420).BandPass(Wander(1400, 0.6f, 60), 2) + Rumble(150) * Wander(0.6f, 0.8f, 16),
-            level: 0.5f
+            level: RollingLevel * 1.4f
         );
 
         OneShot(
@@ -94,7 +95,7 @@ public static class CarSounds
         OneShot(
             "crash_soft",
             0.5f,
-            () => (Thump(72, 0.28f) + Crunch(480, 0.28f) * 0.7f + Clang(175, 0.3f) * 0.5f).Drive(1.3f)
+            () => (Thump(72, 0.24f) * 0.8f + Crunch(620, 0.35f) * 1.2f + Clang(240, 0.3f) * 0.7f).Drive(1.3f)
         );
         OneShot("abs", 0.05f, () => Knock(190), level: 0.4f);
         OneShot("shift", 0.22f, () => Latch(430).LowPass(2500), level: 0.35f);

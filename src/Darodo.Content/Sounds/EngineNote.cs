@@ -61,9 +61,9 @@ public sealed record EngineNote(
 
     public static readonly EngineNote[] All = [Muscle, Blown, Sport, Diesel, Boxer, Turbine];
 
-    public Signal OnThrottle() => Run(_ => 1, drive: 2.6f, brightness: 3400);
+    public Signal OnThrottle() => Run(_ => 1, load: 1);
 
-    public Signal OffThrottle() => Run(_ => 1, drive: 1, brightness: 1100) + Ticks(9).BandPass(380, 2) * 2;
+    public Signal OffThrottle() => Run(_ => 1, load: 0) + Ticks(9).BandPass(380, 2).LowPass(900) * 2;
 
     /// <summary>Two blips of the throttle from idle.</summary>
     public Signal Rev()
@@ -87,23 +87,27 @@ public sealed record EngineNote(
             (1, 0.5f),
             (1.6f, 0.25f)
         );
-        return (Run(revs.At, drive: 2.4f, brightness: 3200) * load).Hold(1.3f, 0.05f, 0.35f);
+        return (Run(revs.At, load: 0.9f) * load).Hold(1.3f, 0.05f, 0.35f);
     }
 
-    Signal Run(Func<float, float> revs, float drive, float brightness)
+    // Load sharpens the pulses and opens the pipe's upper resonances. The saturation is light and comes before
+    // those, or it would level the cylinders and leave a plain hum.
+    Signal Run(Func<float, float> revs, float load)
     {
-        var exhaust = Pulses(revs)
+        var exhaust = Pulses(revs, sharpness: 3 + 1.2f * load)
             .HighPass(45)
-            .Resonate(Pipe, 2, 1.6f)
-            .Resonate(Pipe * 2.9f, 3, 1.8f)
-            .Resonate(Pipe * 6.3f, 3, 1.4f);
+            .Resonate(Pipe, 1.5f, 1.2f)
+            .Drive(1 + 0.6f * load)
+            .Resonate(Pipe * 2.9f, 2, 1 + 0.3f * load)
+            .Resonate(Pipe * 6.3f, 2, 1 + 0.5f * load)
+            .Resonate(650, 0.8f, 0.7f * load);
         var whine =
             Sine(new Signal(revs) * (CyclesPerSecond * 54f))
             + Sine(new Signal(revs) * (CyclesPerSecond * 81f)) * 0.5f;
-        return exhaust.Drive(drive).LowPass(brightness) + whine * Whine;
+        return exhaust.LowPass(1100 + 2300 * load) + whine * Whine;
     }
 
-    Signal Pulses(Func<float, float> revs)
+    Signal Pulses(Func<float, float> revs, float sharpness)
     {
         Signal gas = Noise().LowPass(4500),
             unevenness = Wander(1, 0.2f, 50);
@@ -112,9 +116,12 @@ public sealed record EngineNote(
         {
             round = (round + revs(t) * CyclesPerSecond * Signal.Step) % 1;
             float stroke = (float)(round * Cylinders.Length);
-            float age = stroke % 1;
-            float pulse = MathF.Min(age * 14, 1) * (1 - age) * MathF.Exp(-3 * age);
-            return pulse * Cylinders[(int)stroke % Cylinders.Length] * (unevenness.At(t) + gas.At(t) * Rasp);
+            float strength = Cylinders[(int)stroke % Cylinders.Length];
+            // A weak pulse also comes late, as down a longer pipe; the limp in the beat is what growls.
+            float lag = (1 - strength) * 0.3f;
+            float age = MathF.Max(stroke % 1 - lag, 0) / (1 - lag);
+            float pulse = MathF.Min(age * 5 * sharpness, 1) * (1 - age) * MathF.Exp(-sharpness * age);
+            return pulse * strength * (unevenness.At(t) + gas.At(t) * Rasp);
         });
     }
 }

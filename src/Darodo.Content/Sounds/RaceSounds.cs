@@ -38,7 +38,7 @@ static class RaceSounds
             0.5f,
             0.7f,
             () =>
-                (Thump(55, 0.4f) + Crunch(300, 0.2f) * 0.6f).Drive(1.5f) + Clang(270, 0.2f).After(0.04f) * 0.3f
+                (Thump(62, 0.32f) * 0.8f + Crunch(420, 0.35f) * 1.2f).Drive(1.5f) + Clang(270, 0.3f).After(0.04f) * 0.7f
         );
         Placed(
             "NITRO_XPL",
@@ -52,9 +52,9 @@ static class RaceSounds
             0.5f,
             () =>
                 (
-                    Rumble(300) * Wander(1, 0.5f, 45) + Noise().BandPass(2100, 0.7f) * Wander(1.3f, 0.5f, 70)
-                ).Drive(1.4f)
-                + Sine(Wander(2900, 0.006f, 8)) * 0.04f
+                    Rumble(300) * Wander(1, 0.5f, 45) + Noise().BandPass(1300, 0.7f) * Wander(1.6f, 0.5f, 70)
+                ).Drive(1.4f).LowPass(3200)
+                + Sine(Wander(1900, 0.006f, 8)) * 0.04f
         );
         Flat(
             "CAR_RSPN",
@@ -165,7 +165,7 @@ static class RaceSounds
                     Repeat(
                         2,
                         0.28f,
-                        i => (Saw(155 - 38 * i) + Saw(164 - 40 * i)).LowPass(1800).Hold(0.2f + 0.3f * i) * 0.4f
+                        i => (Saw(155 - 38 * i) + Saw(164 - 40 * i)).LowPass(1800).Hold(0.2f + 0.3f * i) * 0.7f
                     ) + Thump(45, 0.8f)
                 ).InRoom(1, 0.3f)
         );

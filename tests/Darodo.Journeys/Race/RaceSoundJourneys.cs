@@ -64,6 +64,16 @@ public sealed class RaceSoundJourneys : Journey
         });
 
     [Fact]
+    public void A_fight_at_full_volume_seldom_reaches_the_limiter() =>
+        Play(static game =>
+        {
+            game.StartRace(new() { Level = RaceSetup.TopLevel / 2, Laps = 3 });
+            Autopilot.Engage();
+            float[] peaks = [.. Listen(game, 30).Chunk(SoundClip.SampleRate / 5).Select(tenth => tenth.Max(MathF.Abs))];
+            Assert.InRange(peaks.Count(peak => peak > 0.94f), 0, peaks.Length / 50);
+        });
+
+    [Fact]
     public void A_pause_silences_the_race_and_each_slider_turns_down_its_own_part() =>
         Play(static game =>
         {

@@ -39,6 +39,7 @@ sealed record Instrument(Func<float, float, Signal> Play, float Level, float Pan
         (hertz, seconds) =>
             (Saw(hertz).LowPass(Glide(1700, 380, 0.16f), 1.5f) + Sine(hertz) * -0.7f)
                 .Drive(1.3f)
+                .HighPass(35)
                 .Hold(seconds - 0.02f, 0.004f, 0.03f),
         0.19f
     );

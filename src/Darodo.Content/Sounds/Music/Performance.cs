@@ -5,7 +5,7 @@ sealed class Performance : ISoundStream
 {
     const int BlockFrames = 256;
     const float EchoFeedback = 0.38f;
-    const float Ceiling = 0.48f; // leaves room for the engines
+    const float Ceiling = 0.32f; // leaves room for the engines and the shots
 
     static readonly Cache<Song, (Score.Note Note, Recording Recording)[]> Scores = new(WithRecordings);
 

@@ -6,6 +6,7 @@ sealed class Score
     public readonly record struct Note(int Step, Instrument Instrument, int Number, int Steps, float Force);
 
     const int Octave = 12;
+    const int LowestRoot = 33; // 55 Hz
 
     readonly Song song;
     readonly List<Note> notes = [];
@@ -105,11 +106,11 @@ sealed class Score
         }
     }
 
-    // The sixth and seventh chords are played below the root.
-    static int Chord(Section section, int bar)
+    // The sixth and seventh chords are played below the root, unless that is too low for a loudspeaker.
+    int Chord(Section section, int bar)
     {
         int degree = Degree(section.Chords[bar]);
-        return degree >= 5 ? degree - 7 : degree;
+        return degree >= 5 && Number(degree - 7) >= LowestRoot ? degree - 7 : degree;
     }
 
     int Number(int degree) => song.Key + song.Scale[(degree + 7) % 7] + ((degree + 7) / 7 - 1) * Octave;

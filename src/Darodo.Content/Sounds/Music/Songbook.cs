@@ -35,80 +35,11 @@ static class Songbook
     const string Octaves = "1-8-";
     const string Whole = "1--- ---- ---- ----";
     const string Pushed = "1--- --1- ---- 1-1-";
+    const string Glitter = "8ac8 ac8a";
 
     public static readonly Song Garage = Lounge();
 
-    public static readonly Song[] Races =
-    [
-        Race(
-            "redline",
-            150,
-            E,
-            Minor,
-            Instrument.GuitarLead,
-            Rock,
-            riff: "1-11 3-11 4-11 3-1- 1-11 3-11 5-4- 3-1-",
-            verse: new("11671167")
-            {
-                Lead = "5--3 5-8- 7-5- ---. 6--5 6-8- 7--- 4--. 5--3 5-8- 9-a- 8--. a--9 8-6- 7--- 9---",
-            },
-            chorus: new("63716377")
-            {
-                Lead = "a--- 8-a- c--a --7- b--a 9-7- 8--- --89 a--- 8-a- c--e --c- b--a 9-a- 9--- ----",
-            }
-        ),
-        Race(
-            "scrap_storm",
-            168,
-            D,
-            Phrygian,
-            Instrument.SawLead,
-            Gallop,
-            riff: "1-11 1-11 2-11 1-11 1-11 1-11 4-3- 2---",
-            verse: new("11211127")
-            {
-                Lead = "8-.8 7-5- 8-.8 9-8- 9--- 6-4- 5--- ---. 8-.8 7-5- 8-.8 a-8- 9-b- 9-6- 7--- 9---",
-            },
-            chorus: new("42174621")
-            {
-                Lead = "b--- 8-b- d--b --9- c--a 8-a- 9--- 7-9- b--- 8-b- d--- a-8- 9--b 9-6- 8--- ----",
-            }
-        ),
-        Race(
-            "overdrive",
-            138,
-            A,
-            Minor,
-            Instrument.SawLead,
-            Driving,
-            riff: "1--1 --1- .11. 3-4- 1--1 --1- .11. 5-4-",
-            verse: new("11441167")
-            {
-                Lead = "8-c- a-8- 9a-8 ---. 8-b- d-b- cb-8 ---. 8-c- a-8- 9a-c ---. d-c- a-8- 9--b --e-",
-            },
-            chorus: new("16371645")
-            {
-                Lead = "f--c --f- f--d --a- e--c --a- b--- 9-b- f--c --f- f--d --f- d--b --8- c--- ----",
-            }
-        ),
-        Race(
-            "burnout",
-            160,
-            B,
-            Dorian,
-            Instrument.GuitarLead,
-            Broken,
-            riff: "1-.1 .13- 1-.1 .14- 1-.1 .15- 4--3 --1-",
-            verse: new("11341137")
-            {
-                Lead = "8-a8 b-a- 8--- ..78 a--c --a- b--- ---. 8-a8 b-a- c--- ..ce c--a --7- 9--- b---",
-            },
-            chorus: new("37413744")
-            {
-                Lead = "c--- e-c- b--9 --b- d--b --8- a-c- --.c e--- c-e- e--b --9- b--d --f- f--- ----",
-            }
-        ),
-    ];
+    public static readonly Song[] Races = [Redline(), ScrapStorm(), Overdrive(), Burnout()];
 
     /// <summary>In the order in which the music player picks them by track.</summary>
     public static readonly Song[] TrackIntros =
@@ -203,92 +134,123 @@ static class Songbook
         "5--5 8-a- 9--- 7--- 8--6 8-b- a--- ---. 5--5 8-c- b--- 9-7- 8--- b-a- 8--- ---."
     );
 
-    static Song Race(
-        string name,
-        int tempo,
-        int key,
-        int[] scale,
-        Instrument lead,
-        string beat,
-        string riff,
-        Section verse,
-        Section chorus
-    )
+    // Plain rock: riff, verse and chorus, then a lull that builds to the last choruses.
+    static Song Redline()
     {
-        var opening = new Section("1111")
+        var theme = Riff("1-11 3-11 4-11 3-1- 1-11 3-11 5-4- 3-1-", Rock);
+        var opening = theme with { Bass = "", Drums = Pulse, Crash = false };
+        var verse = Verse("11671167", Rock) with
         {
-            Guitar = riff,
-            Hats = Eighths,
-            Drums = Pulse,
-            Fill = TomFill,
+            Lead = "5--3 5-8- 7-5- ---. 6--5 6-8- 7--- 4--. 5--3 5-8- 9-a- 8--. a--9 8-6- 7--- 9---",
         };
-        var theme = opening with { Chords = "11111111", Bass = riff, Drums = beat, Crash = true };
-        verse = verse with
+        var chorus = Refrain("63716377") with
         {
-            Drums = beat,
-            Hats = Sixteenths,
-            Bass = Pumping,
-            Guitar = "1.11",
-            Fill = "s.ss",
-            Crash = true,
+            Lead = "a--- 8-a- c--a --7- b--a 9-7- 8--- --89 a--- 8-a- c--e --c- b--a 9-a- 9--- ----",
         };
-        chorus = chorus with
-        {
-            Drums = Driving,
-            Hats = OffBeat,
-            Bass = Octaves,
-            Guitar = Pushed,
-            Pad = true,
-            Fill = TomFill,
-            Crash = true,
-        };
-        var lull = new Section(chorus.Chords)
-        {
-            Pad = true,
-            Arpeggio = "1585 a858",
-            Bass = Whole,
-            Drums = Heartbeat,
-            Crash = true,
-        };
-        var build = lull with
-        {
-            Chords = chorus.Chords[4..],
-            Drums = Pulse,
-            Hats = Sixteenths,
-            Bass = Pumping,
-            Guitar = "1",
-            Fill = SnareRoll,
-            Crash = false,
-        };
-        var stomp = theme with { Chords = "1111", Drums = HalfTime, Hats = Washing };
-        var climax = chorus with { Arpeggio = "8ac8 ac8a" };
-        return new(
-            name,
-            tempo,
-            key,
-            scale,
-            lead,
-            [
-                opening,
-                theme,
-                verse,
-                chorus,
-                stomp,
-                verse with
-                {
-                    Arpeggio = "1.5.8.5.",
-                },
-                lull,
-                build,
-                chorus,
-                climax,
-                theme,
-            ]
-        )
-        {
-            Ends = true,
-        };
+        var stomp = theme with { Drums = HalfTime, Hats = Washing };
+        return Race("redline", 150, E, Minor, Instrument.GuitarLead,
+            [opening, theme, verse, chorus, theme, verse with { Arpeggio = "1.5.8.5." }, chorus, stomp, Lull(chorus.Chords), Build("6377"), chorus with { Arpeggio = Glitter }, theme, theme]);
     }
+
+    // A gallop that never lets up: the chorus drops to half time, and a solo stands in for the lull.
+    static Song ScrapStorm()
+    {
+        var theme = Riff("1-11 1-11 2-11 1-11 1-11 1-11 4-3- 2---", Gallop);
+        var drums = new Section("11") { Drums = WarDrums, Guitar = "1-.. .... .... 1.11", Fill = SnareRoll, Crash = true };
+        var verse = Verse("11211127", Gallop) with
+        {
+            Bass = "1-11",
+            Hats = Eighths,
+            Lead = "8-.8 7-5- 8-.8 9-8- 9--- 6-4- 5--- ---. 8-.8 7-5- 8-.8 a-8- 9-b- 9-6- 7--- 9---",
+        };
+        var chorus = Refrain("42174621") with
+        {
+            Drums = HalfTime,
+            Hats = Washing,
+            Bass = Pumping,
+            Guitar = "1--- ----",
+            Lead = "b--- 8-b- d--b --9- c--a 8-a- 9--- 7-9- b--- 8-b- d--- a-8- 9--b 9-6- 8--- ----",
+        };
+        var solo = Verse("66774422", "k.s.") with
+        {
+            Guitar = "1",
+            Hats = Washing,
+            Fill = SnareRoll,
+            Lead = "68a8 68a8 d-a- 8-6- 79b9 79b9 b-9- 7-9- 8-68 6-8b b-8- 6-4- 6-9b 9-6- 9--- b---",
+        };
+        var stomp = theme with { Drums = HalfTime, Hats = Washing };
+        return Race("scrap_storm", 168, D, Phrygian, Instrument.SawLead,
+            [drums, theme, theme, verse, theme, verse with { Hats = OffBeat }, chorus, drums, stomp, solo, theme, verse, chorus, chorus with { Drums = Gallop, Guitar = "1.11" }, theme]);
+    }
+
+    // Dance music: the hook comes first, over an off-beat bass, and the guitars keep out of the first verse.
+    static Song Overdrive()
+    {
+        var theme = Riff("1--1 --1- .11. 3-4- 1--1 --1- .11. 5-4-", Driving);
+        var verse = Verse("11441167", Driving) with
+        {
+            Bass = Octaves,
+            Guitar = "",
+            Arpeggio = "1.58 .58. 1.58 .585",
+            Lead = "8-c- a-8- 9a-8 ---. 8-b- d-b- cb-8 ---. 8-c- a-8- 9a-c ---. d-c- a-8- 9--b --e-",
+        };
+        var chorus = Refrain("16371645") with
+        {
+            Bass = "..1-",
+            Guitar = "1--1 --1-",
+            Lead = "f--c --f- f--d --a- e--c --a- b--- 9-b- f--c --f- f--d --f- d--b --8- c--- ----",
+        };
+        var build = Build("1645");
+        return Race("overdrive", 138, A, Minor, Instrument.SawLead,
+            [build with { Guitar = "", Crash = true }, chorus, theme, verse, verse with { Guitar = "1.11" }, theme, Lull(chorus.Chords) with { Lead = chorus.Lead }, build, chorus, theme with { Hats = OffBeat }, chorus with { Arpeggio = Glitter }, theme]);
+    }
+
+    // A break beat: bass and drums carry it, and the guitars answer in stabs.
+    static Song Burnout()
+    {
+        var theme = Riff("1-.1 .13- 1-.1 .14- 1-.1 .15- 4--3 --1-", Broken);
+        var groove = theme with { Guitar = "", Hats = Sixteenths };
+        var verse = Verse("11341137", Broken) with
+        {
+            Bass = "1-.1 .11- 1-.1 .18-",
+            Guitar = ".... 1-.1 .... 1-..",
+            Lead = "8-a8 b-a- 8--- ..78 a--c --a- b--- ---. 8-a8 b-a- c--- ..ce c--a --7- 9--- b---",
+        };
+        var chorus = Refrain("37413744") with
+        {
+            Drums = Rock,
+            Bass = Pumping,
+            Lead = "c--- e-c- b--9 --b- d--b --8- a-c- --.c e--- c-e- e--b --9- b--d --f- f--- ----",
+        };
+        var bridge = Verse("44117733", HalfTime) with
+        {
+            Hats = Eighths,
+            Guitar = ".... .... .... .... 1-.1 .11- .... ....",
+            Pad = true,
+            Fill = SnareRoll,
+            Lead = "b-d- b-8- .... 8-b- c-a- 8-a- .... ..ac e-b- 9-b- .... 9-b- c-a- c-e- c--- ----",
+        };
+        return Race("burnout", 160, B, Dorian, Instrument.GuitarLead,
+            [groove, theme, verse, theme, verse with { Guitar = "1.11" }, chorus, groove, bridge, theme, verse with { Hats = OffBeat }, chorus, chorus with { Drums = Broken, Arpeggio = Glitter }, theme]);
+    }
+
+    static Song Race(string name, int tempo, int key, int[] scale, Instrument lead, Section[] sections) =>
+        new(name, tempo, key, scale, lead, sections) { Ends = true };
+
+    static Section Riff(string riff, string beat) =>
+        new("1111") { Guitar = riff, Bass = riff, Drums = beat, Hats = Eighths, Fill = TomFill, Crash = true };
+
+    static Section Verse(string chords, string beat) =>
+        new(chords) { Drums = beat, Hats = Sixteenths, Bass = Pumping, Guitar = "1.11", Fill = "s.ss", Crash = true };
+
+    static Section Refrain(string chords) =>
+        new(chords) { Drums = Driving, Hats = OffBeat, Bass = Octaves, Guitar = Pushed, Pad = true, Fill = TomFill, Crash = true };
+
+    static Section Lull(string chords) =>
+        new(chords) { Pad = true, Arpeggio = "1585 a858", Bass = Whole, Drums = Heartbeat, Crash = true };
+
+    static Section Build(string chords) =>
+        Lull(chords) with { Drums = Pulse, Hats = Sixteenths, Bass = Pumping, Guitar = "1", Fill = SnareRoll, Crash = false };
 
     static Song Intro(
         string name,

@@ -3,9 +3,13 @@ namespace Darodo.Content;
 /// <summary>Turns a signal into a clip that is clean at its ends and as loud as every other.</summary>
 public static class Mastering
 {
-    const float PeakLimit = 0.89f;
-    const float OneShotLoudness = 0.24f; // RMS of the loudest tenth of a second
-    const float LoopLoudness = 0.2f;
+    // Low enough that music, six cars and a fight add up without leaning on the mixer's limiter.
+    const float PeakLimit = 0.7f;
+    const float OneShotLoudness = 0.19f; // RMS of the loudest tenth of a second
+    const float LoopLoudness = 0.13f;
+
+    const float Knee = 0.4f; // peaks above this are rounded off
+    const float MostSquash = 2; // how far past the limit a peak may be before rounding
     const int LoudnessWindow = SoundClip.SampleRate / 10;
     const int SettleFrames = SoundClip.SampleRate / 4;
     const int SeamFrames = SoundClip.SampleRate / 10;
@@ -78,9 +82,17 @@ public static class Mastering
         float energy = 0;
         for (int start = 0; start + window <= samples.Length; start += window / 4)
             energy = MathF.Max(energy, Dot(samples.AsSpan(start, window), samples.AsSpan(start, window)));
-        float gain = MathF.Min(loudness / MathF.Sqrt(energy / window), PeakLimit / samples.Max(MathF.Abs));
+        float gain = MathF.Min(loudness / MathF.Sqrt(energy / window), MostSquash * PeakLimit / samples.Max(MathF.Abs));
         for (int i = 0; i < samples.Length; i++)
-            samples[i] *= gain;
+            samples[i] = RoundOff(samples[i] * gain);
+    }
+
+    // Turning a sharp hit down until its first millisecond fits would leave it far quieter than a beep.
+    static float RoundOff(float sample)
+    {
+        const float Room = PeakLimit - Knee;
+        float over = MathF.Abs(sample) - Knee;
+        return over <= 0 ? sample : MathF.CopySign(Knee + Room * Signal.Saturate(over / Room), sample);
     }
 
     static float Dot(ReadOnlySpan<float> a, ReadOnlySpan<float> b)

@@ -6,7 +6,7 @@ public abstract class DealPopup<T> : MenuPanel<T>
 {
     public string carBoughtClip = MenuSounds.Folder + "car_bought";
     public string weaponBoughtClip = MenuSounds.Folder + "weapon_bought";
-    public string systemSoundClip = MenuSounds.Folder + "confirm";
+    public string systemSoundClip = MenuSounds.Folder + "purchase";
     public Button yesButton = null!;
     public AShop? activeScreen;
 

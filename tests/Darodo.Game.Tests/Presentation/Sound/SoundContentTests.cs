@@ -56,7 +56,7 @@ public sealed class SoundContentTests : GameTest
                     samples.Zip(samples.Skip(1), (a, b) => (a - b) * (a - b)).Average()
                 );
                 Assert.True(
-                    samples.Max(MathF.Abs) is > 0.05f and < 0.9f && samples.All(float.IsFinite),
+                    samples.Max(MathF.Abs) is > 0.03f and < 0.71f && samples.All(float.IsFinite),
                     $"{clip.Name}: level"
                 );
                 Assert.True(MathF.Abs(samples[0] - samples[^1]) < 4 * usualStep, $"{clip.Name}: seam");
@@ -83,7 +83,7 @@ public sealed class SoundContentTests : GameTest
                         .SkipLast(1)
                         .Select(passage => MathF.Sqrt(passage.Average(x => x * x))),
                 ];
-                Assert.True(levels.Average() is > 0.07f and < 0.16f, $"{song.Name}: level {levels.Average()}");
+                Assert.True(levels.Average() is > 0.045f and < 0.1f, $"{song.Name}: level {levels.Average()}");
                 Assert.True(levels.Max() > 1.1f * levels.Min(), $"{song.Name}: flat");
             }
         );
