@@ -38,7 +38,8 @@ static class RaceSounds
             0.5f,
             0.7f,
             () =>
-                (Thump(62, 0.32f) * 0.8f + Crunch(420, 0.35f) * 1.2f).Drive(1.5f) + Clang(270, 0.3f).After(0.04f) * 0.7f
+                (Thump(62, 0.32f) * 0.8f + Crunch(420, 0.35f) * 1.2f).Drive(1.5f)
+                + Clang(270, 0.3f).After(0.04f) * 0.7f
         );
         Placed(
             "NITRO_XPL",
@@ -51,9 +52,9 @@ static class RaceSounds
             2,
             0.5f,
             () =>
-                (
-                    Rumble(300) * Wander(1, 0.5f, 45) + Noise().BandPass(1300, 0.7f) * Wander(1.6f, 0.5f, 70)
-                ).Drive(1.4f).LowPass(3200)
+                (Rumble(300) * Wander(1, 0.5f, 45) + Noise().BandPass(1300, 0.7f) * Wander(1.6f, 0.5f, 70))
+                    .Drive(1.4f)
+                    .LowPass(3200)
                 + Sine(Wander(1900, 0.006f, 8)) * 0.04f
         );
         Flat(

@@ -58,13 +58,19 @@ static class WeaponSounds
             0.7f,
             () =>
                 Gunshot(70, 0.25f) * 0.8f
-                + (Noise().BandPass(Glide(2000, 450, 0.9f)).LowPass(5000) * Wander(4, 0.7f, 90)).Decay(1.7f, 0.04f)
+                + (Noise().BandPass(Glide(2000, 450, 0.9f)).LowPass(5000) * Wander(4, 0.7f, 90)).Decay(
+                    1.7f,
+                    0.04f
+                )
         );
         Looping(
             "RL_ACT",
             1,
             0.35f,
-            () => (Noise().BandPass(1500, 0.8f) * Wander(2, 0.8f, 120) + Rumble(240) * 0.6f).Drive(1.3f).LowPass(3200)
+            () =>
+                (Noise().BandPass(1500, 0.8f) * Wander(2, 0.8f, 120) + Rumble(240) * 0.6f)
+                    .Drive(1.3f)
+                    .LowPass(3200)
         );
         Booming("RL_DMG", 1.6f, 0.85f, () => (Blast(0.65f) + Clang(310, 0.4f) * 0.3f).InRoom(1.2f, 0.25f));
 

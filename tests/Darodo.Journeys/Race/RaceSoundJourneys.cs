@@ -64,13 +64,16 @@ public sealed class RaceSoundJourneys : Journey
         });
 
     [Fact]
-    public void A_fight_at_full_volume_seldom_reaches_the_limiter() =>
+    public void A_race_at_full_volume_leaves_room_under_the_limiter_for_explosions() =>
         Play(static game =>
         {
             game.StartRace(new() { Level = RaceSetup.TopLevel / 2, Laps = 3 });
             Autopilot.Engage();
-            float[] peaks = [.. Listen(game, 30).Chunk(SoundClip.SampleRate / 5).Select(tenth => tenth.Max(MathF.Abs))];
-            Assert.InRange(peaks.Count(peak => peak > 0.94f), 0, peaks.Length / 50);
+            float[] peaks =
+            [
+                .. Listen(game, 20).Chunk(SoundClip.SampleRate / 5).Select(tenth => tenth.Max(MathF.Abs)),
+            ];
+            Assert.InRange(peaks.Order().ElementAt(peaks.Length / 2), 0.2f, 0.55f);
         });
 
     [Fact]

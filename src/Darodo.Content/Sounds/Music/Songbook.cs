@@ -148,15 +148,47 @@ static class Songbook
             Lead = "a--- 8-a- c--a --7- b--a 9-7- 8--- --89 a--- 8-a- c--e --c- b--a 9-a- 9--- ----",
         };
         var stomp = theme with { Drums = HalfTime, Hats = Washing };
-        return Race("redline", 150, E, Minor, Instrument.GuitarLead,
-            [opening, theme, verse, chorus, theme, verse with { Arpeggio = "1.5.8.5." }, chorus, stomp, Lull(chorus.Chords), Build("6377"), chorus with { Arpeggio = Glitter }, theme, theme]);
+        return Race(
+            "redline",
+            150,
+            E,
+            Minor,
+            Instrument.GuitarLead,
+            [
+                opening,
+                theme,
+                verse,
+                chorus,
+                theme,
+                verse with
+                {
+                    Arpeggio = "1.5.8.5.",
+                },
+                chorus,
+                stomp,
+                Lull(chorus.Chords),
+                Build("6377"),
+                chorus with
+                {
+                    Arpeggio = Glitter,
+                },
+                theme,
+                theme,
+            ]
+        );
     }
 
     // A gallop that never lets up: the chorus drops to half time, and a solo stands in for the lull.
     static Song ScrapStorm()
     {
         var theme = Riff("1-11 1-11 2-11 1-11 1-11 1-11 4-3- 2---", Gallop);
-        var drums = new Section("11") { Drums = WarDrums, Guitar = "1-.. .... .... 1.11", Fill = SnareRoll, Crash = true };
+        var drums = new Section("11")
+        {
+            Drums = WarDrums,
+            Guitar = "1-.. .... .... 1.11",
+            Fill = SnareRoll,
+            Crash = true,
+        };
         var verse = Verse("11211127", Gallop) with
         {
             Bass = "1-11",
@@ -179,8 +211,37 @@ static class Songbook
             Lead = "68a8 68a8 d-a- 8-6- 79b9 79b9 b-9- 7-9- 8-68 6-8b b-8- 6-4- 6-9b 9-6- 9--- b---",
         };
         var stomp = theme with { Drums = HalfTime, Hats = Washing };
-        return Race("scrap_storm", 168, D, Phrygian, Instrument.SawLead,
-            [drums, theme, theme, verse, theme, verse with { Hats = OffBeat }, chorus, drums, stomp, solo, theme, verse, chorus, chorus with { Drums = Gallop, Guitar = "1.11" }, theme]);
+        return Race(
+            "scrap_storm",
+            168,
+            D,
+            Phrygian,
+            Instrument.SawLead,
+            [
+                drums,
+                theme,
+                theme,
+                verse,
+                theme,
+                verse with
+                {
+                    Hats = OffBeat,
+                },
+                chorus,
+                drums,
+                stomp,
+                solo,
+                theme,
+                verse,
+                chorus,
+                chorus with
+                {
+                    Drums = Gallop,
+                    Guitar = "1.11",
+                },
+                theme,
+            ]
+        );
     }
 
     // Dance music: the hook comes first, over an off-beat bass, and the guitars keep out of the first verse.
@@ -201,8 +262,43 @@ static class Songbook
             Lead = "f--c --f- f--d --a- e--c --a- b--- 9-b- f--c --f- f--d --f- d--b --8- c--- ----",
         };
         var build = Build("1645");
-        return Race("overdrive", 138, A, Minor, Instrument.SawLead,
-            [build with { Guitar = "", Crash = true }, chorus, theme, verse, verse with { Guitar = "1.11" }, theme, Lull(chorus.Chords) with { Lead = chorus.Lead }, build, chorus, theme with { Hats = OffBeat }, chorus with { Arpeggio = Glitter }, theme]);
+        return Race(
+            "overdrive",
+            138,
+            A,
+            Minor,
+            Instrument.SawLead,
+            [
+                build with
+                {
+                    Guitar = "",
+                    Crash = true,
+                },
+                chorus,
+                theme,
+                verse,
+                verse with
+                {
+                    Guitar = "1.11",
+                },
+                theme,
+                Lull(chorus.Chords) with
+                {
+                    Lead = chorus.Lead,
+                },
+                build,
+                chorus,
+                theme with
+                {
+                    Hats = OffBeat,
+                },
+                chorus with
+                {
+                    Arpeggio = Glitter,
+                },
+                theme,
+            ]
+        );
     }
 
     // A break beat: bass and drums carry it, and the guitars answer in stabs.
@@ -230,27 +326,97 @@ static class Songbook
             Fill = SnareRoll,
             Lead = "b-d- b-8- .... 8-b- c-a- 8-a- .... ..ac e-b- 9-b- .... 9-b- c-a- c-e- c--- ----",
         };
-        return Race("burnout", 160, B, Dorian, Instrument.GuitarLead,
-            [groove, theme, verse, theme, verse with { Guitar = "1.11" }, chorus, groove, bridge, theme, verse with { Hats = OffBeat }, chorus, chorus with { Drums = Broken, Arpeggio = Glitter }, theme]);
+        return Race(
+            "burnout",
+            160,
+            B,
+            Dorian,
+            Instrument.GuitarLead,
+            [
+                groove,
+                theme,
+                verse,
+                theme,
+                verse with
+                {
+                    Guitar = "1.11",
+                },
+                chorus,
+                groove,
+                bridge,
+                theme,
+                verse with
+                {
+                    Hats = OffBeat,
+                },
+                chorus,
+                chorus with
+                {
+                    Drums = Broken,
+                    Arpeggio = Glitter,
+                },
+                theme,
+            ]
+        );
     }
 
     static Song Race(string name, int tempo, int key, int[] scale, Instrument lead, Section[] sections) =>
         new(name, tempo, key, scale, lead, sections) { Ends = true };
 
     static Section Riff(string riff, string beat) =>
-        new("1111") { Guitar = riff, Bass = riff, Drums = beat, Hats = Eighths, Fill = TomFill, Crash = true };
+        new("1111")
+        {
+            Guitar = riff,
+            Bass = riff,
+            Drums = beat,
+            Hats = Eighths,
+            Fill = TomFill,
+            Crash = true,
+        };
 
     static Section Verse(string chords, string beat) =>
-        new(chords) { Drums = beat, Hats = Sixteenths, Bass = Pumping, Guitar = "1.11", Fill = "s.ss", Crash = true };
+        new(chords)
+        {
+            Drums = beat,
+            Hats = Sixteenths,
+            Bass = Pumping,
+            Guitar = "1.11",
+            Fill = "s.ss",
+            Crash = true,
+        };
 
     static Section Refrain(string chords) =>
-        new(chords) { Drums = Driving, Hats = OffBeat, Bass = Octaves, Guitar = Pushed, Pad = true, Fill = TomFill, Crash = true };
+        new(chords)
+        {
+            Drums = Driving,
+            Hats = OffBeat,
+            Bass = Octaves,
+            Guitar = Pushed,
+            Pad = true,
+            Fill = TomFill,
+            Crash = true,
+        };
 
     static Section Lull(string chords) =>
-        new(chords) { Pad = true, Arpeggio = "1585 a858", Bass = Whole, Drums = Heartbeat, Crash = true };
+        new(chords)
+        {
+            Pad = true,
+            Arpeggio = "1585 a858",
+            Bass = Whole,
+            Drums = Heartbeat,
+            Crash = true,
+        };
 
     static Section Build(string chords) =>
-        Lull(chords) with { Drums = Pulse, Hats = Sixteenths, Bass = Pumping, Guitar = "1", Fill = SnareRoll, Crash = false };
+        Lull(chords) with
+        {
+            Drums = Pulse,
+            Hats = Sixteenths,
+            Bass = Pumping,
+            Guitar = "1",
+            Fill = SnareRoll,
+            Crash = false,
+        };
 
     static Song Intro(
         string name,

@@ -82,7 +82,10 @@ public static class Mastering
         float energy = 0;
         for (int start = 0; start + window <= samples.Length; start += window / 4)
             energy = MathF.Max(energy, Dot(samples.AsSpan(start, window), samples.AsSpan(start, window)));
-        float gain = MathF.Min(loudness / MathF.Sqrt(energy / window), MostSquash * PeakLimit / samples.Max(MathF.Abs));
+        float gain = MathF.Min(
+            loudness / MathF.Sqrt(energy / window),
+            MostSquash * PeakLimit / samples.Max(MathF.Abs)
+        );
         for (int i = 0; i < samples.Length; i++)
             samples[i] = RoundOff(samples[i] * gain);
     }
