@@ -31,7 +31,6 @@ public static class ProcessMemory
     public static void ReleaseScene()
     {
         LeavingScene?.Invoke();
-        PictureSheet.Clear();
         RenderWorld.Current.Device?.FreeCopies();
         Release();
     }

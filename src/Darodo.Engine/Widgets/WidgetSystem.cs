@@ -26,7 +26,7 @@ sealed class WidgetSystem : WorldSystem
         Tracker.Update();
     }
 
-    public override void SceneUnloaded() => PictureSheet.DropLargePictures();
+    public override void SceneUnloaded() => PictureSheet.Clear();
 
     /// <summary>The node of the topmost enabled hit box at a point of the screen.</summary>
     public Node? Pick(Vector2 screenPoint)

@@ -52,9 +52,7 @@ static class PictureSheet
         Frame++;
     }
 
-    /// <summary>Another scene has other large pictures.</summary>
-    public static void DropLargePictures() => Drop(static page => !page.IsShared);
-
+    /// <summary>Another scene has other pictures.</summary>
     public static void Clear() => Drop(static _ => true);
 
     static SheetPage Open(SheetPage page)
