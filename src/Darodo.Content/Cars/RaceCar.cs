@@ -51,7 +51,8 @@ public static class RaceCar
                 hitSparks = look.HitSparks,
             },
             Cameras(root, model),
-            new AIDriverController { maxRDistance = 34 },
+            new AIDriverController(),
+            new DriverSight(),
             new AIRespawnBehaviour { heightOffset = 0.15f },
             new CarAchievementStats(),
             new CarEffectZone()

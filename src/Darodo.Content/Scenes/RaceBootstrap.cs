@@ -54,13 +54,13 @@ public static class RaceBootstrap
     static Node RubberBand()
     {
         bool isHunt = SeasonController.raceEventSelected?.raceMode == RaceType.Hunt;
-        // With the standard figures, a prey that is 400 m ahead has no power left and stands waiting to be shot.
+        // With the standard figures a prey outruns an equal car, until at 400 m it has no power left and stands waiting.
         Component pacer = isHunt
             ? new AIGlobalManagerHunt
             {
-                bossSkillMax = 0.85f,
-                bossSkillMin = 0.6f,
-                coolDownDistance = 250,
+                bossSkillMax = 0.62f,
+                bossSkillMin = 0.4f,
+                coolDownDistance = 200,
             }
             : new AIGlobalManager();
         return new Node("AI manager").With(pacer);

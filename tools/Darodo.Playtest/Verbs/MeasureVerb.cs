@@ -18,7 +18,7 @@ sealed class MeasureVerb()
         // `./playtest measure` rewrites this file.
         """;
 
-    static readonly int[] Levels = [0, RaceSetup.TopLevel / 2, RaceSetup.TopLevel];
+    static readonly int[] Levels = [0, 14, 28, 42, RaceSetup.TopLevel];
 
     readonly Option<string> folder = new("--data") { HelpName = "DIR", DefaultValueFactory = _ => "data" };
 

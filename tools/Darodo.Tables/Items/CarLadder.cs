@@ -14,7 +14,7 @@ static class CarLadder
     public static readonly CarModel[] BossCars =
     [
         new(0, "necrolancer", Build.Balanced, Bonus.Health, Bonus.Machinegun),
-        new(1, "stephanie", Build.Balanced, Bonus.Nitro, Bonus.Missile),
+        new(1, "stephanie", Build.Tuned, Bonus.Nitro, Bonus.Missile),
         new(5, "inspector", Build.Fast, Bonus.Shield, Bonus.Machinegun),
         new(2, "rusty", Build.Balanced, Bonus.Ram, Bonus.Mines),
         new(11, "prickly", Build.Heavy, Bonus.Ram, Bonus.Bombs),
@@ -38,12 +38,13 @@ static class CarLadder
         new(SpecialsFirstId + 2, "car35", Build.Balanced, Bonus.Shield, Bonus.Exploder),
     ];
 
-    /// <summary>A Pro version is one grade above its model.</summary>
+    /// <summary>A Pro version is one grade above its model, and has its own kit in place of any tuning.</summary>
     public static CarModel ProOf(int boss) =>
         BossCars[boss] with
         {
             Id = BossCars[boss].Id + ProIdOffset,
             Name = BossCars[boss].Name + "_pro",
+            Build = BossCars[boss].Build == Build.Tuned ? Build.Balanced : BossCars[boss].Build,
             Grade = Math.Min(boss / 2 + 1, Grades - 1),
             IsPro = true,
         };

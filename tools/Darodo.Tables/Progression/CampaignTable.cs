@@ -65,7 +65,8 @@ sealed class CampaignTable : ITableGenerator
         // From the back of a staggered start, the first elimination would come too soon.
         bool isSurvival = race.Mode == "survive";
         row["startposition"] = isSurvival ? Pack / 2 : opponents;
-        row["sd"] = opponents > 1 && !isSurvival ? Math.Round(0.4 * opponents, 1) : 0;
+        double headStart = race.Mode == "hunt" ? 1 : 0.4; // seconds for each opponent
+        row["sd"] = opponents > 1 && !isSurvival ? Math.Round(headStart * opponents, 1) : 0;
         row["aipreset"] = Drivers(race);
         row["shrtc"] = race.Chapter >= 2 ? 1 : 0;
         row["do"] = 1;
@@ -85,14 +86,14 @@ sealed class CampaignTable : ITableGenerator
             _ => race.Index == 0 ? 1 : race.Ring.LapsFor(race.Level),
         };
 
-    // The presets of ai2.json: "monkey" is the clumsiest, "ace" the sharpest.
+    // The presets of ai2.json: "monkey" is the clumsiest, "ace" has the sharpest bosses.
     static string Drivers(CampaignEvent race)
     {
         string skill = race.Chapter switch
         {
             0 => "monkey",
             < 4 => "easy",
-            >= 8 when !race.IsClosingRace => "ace", // its grid of five bosses is hard enough
+            >= 8 => "ace",
             _ => "",
         };
         return race.Mode switch

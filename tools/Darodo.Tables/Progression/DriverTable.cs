@@ -1,74 +1,71 @@
 namespace Darodo.Tables;
 
-/// <summary>Writes the computer drivers' presets: each kind of race at each level of sharpness.</summary>
+/// <summary>Writes the computer drivers' presets: each kind of race for each stretch of the campaign.</summary>
 sealed class DriverTable : ITableGenerator
 {
-    // Sharpness runs from 0, a field that waits to be passed, to 1, one that fights for every place.
-    static readonly (string Name, double Sharpness)[] Fields = [("easy", 0.22), ("", 0.42), ("ace", 0.65)];
+    const double BossLeash = 0.55;
 
     // The first chapter forgives any car.
-    static readonly (string Name, double Sharpness) Clumsy = ("monkey", 0.08);
+    static readonly Tier Clumsy = new("monkey", Field: new(0.04, 0.06), Boss: new(0.06, 0, BossLeash));
+
+    // The fields hardly sharpen: faster cars and more kinds of weapon make later races harder by themselves.
+    static readonly Tier[] Tiers =
+    [
+        new("easy", Field: new(0.17, 0.24), Boss: new(0.17, 0.35, BossLeash)),
+        new("", Field: new(0.18, 0.25), Boss: new(0.2, 0.55, BossLeash)),
+        new("ace", Field: new(0.18, 0.26), Boss: new(0.34, 1, BossLeash)),
+    ];
 
     // The game adds "_0" to "_2" for a player whose car is outclassed, by much or by little: the field waits less for it.
     static readonly (string Suffix, double Edge)[] Handicaps =
     [
         ("", 0),
-        ("_2", 0.1),
-        ("_1", 0.3),
-        ("_0", 0.55),
-    ];
-
-    // A boss is a step up. One bad moment loses a survival race, so its field is milder.
-    static readonly (string Name, Func<double, double> Sharpen, double Leash)[] Kinds =
-    [
-        ("race", sharpness => sharpness, 1),
-        ("survive", sharpness => sharpness - 0.08, 1),
-        ("duel", sharpness => 1.25 * sharpness + 0.08, 0.6),
+        ("_2", 0.02),
+        ("_1", 0.1),
+        ("_0", 0.3),
     ];
 
     public void Generate(TableSet tables)
     {
-        var levels = Fields
-            .SelectMany(
-                _ => Handicaps,
-                (level, handicap) =>
-                    (Name: level.Name + handicap.Suffix, Sharpness: level.Sharpness + handicap.Edge)
-            )
-            .Append(Clumsy);
-        var presets =
-            from kind in Kinds
-            from level in levels
-            select Preset(kind.Name + level.Name, Math.Min(kind.Sharpen(level.Sharpness), 1), kind.Leash);
-        tables.Add(
-            "ai2.json",
-            new { ai = (object[])[.. presets, Preset("raceveryfirst", 0, leash: 0.6), Preset("time", 0.65)] }
-        );
+        var presets = Tiers
+            .SelectMany(tier => Handicaps.SelectMany(handicap => Presets(tier, handicap.Suffix, handicap.Edge)))
+            .Concat(Presets(Clumsy, "", 0))
+            .Append(Preset("raceveryfirst", new(0, 0, Leash: 0.6)))
+            .Append(Preset("time", new(0, 0)));
+        tables.Add("ai2.json", new { ai = presets });
     }
 
-    /// <param name="leash">Scales how far the field may stray from the player.</param>
-    static object Preset(string name, double sharpness, double leash = 1)
+    static object[] Presets(Tier tier, string suffix, double edge) =>
+        [
+            Preset($"race{tier.Name}{suffix}", tier.Field.Plus(edge)),
+            Preset($"survive{tier.Name}{suffix}", tier.Field.Plus(edge - 0.06)), // one bad moment loses it
+            Preset($"duel{tier.Name}{suffix}", tier.Boss.Plus(edge)),
+        ];
+
+    // Skill is not linear in pace. From 0.6 up it only quickens the way out of bends; 0.45 costs a tenth of the pace, 0.3 a third.
+    static object Preset(string name, Temper temper)
     {
-        double Between(double mildest, double sharpest) =>
-            Math.Round(double.Lerp(mildest, sharpest, sharpness), 2);
-        double Metres(double mildest, double sharpest) => Math.Round(Between(mildest, sharpest) * leash);
-        int Chance(double mildest, double sharpest) => (int)Between(mildest, sharpest);
+        double Leading(double mildest, double sharpest) => Between(mildest, sharpest, temper.Sharpness);
+        double Chasing(double mildest, double sharpest) => Between(mildest, sharpest, temper.Pursuit);
+        double Leashed(double metres) => Math.Round(metres * temper.Leash);
+        int Chance(double mildest, double sharpest) => (int)Leading(mildest, sharpest);
 
         return new
         {
             presetname = name,
-            sgskillmax = Between(0.44, 0.95),
-            mgskillmax = Between(0.48, 1.1),
-            fgskillmax = Between(0.52, 1.25),
-            sgskillmin = Between(0.26, 0.55),
-            mgskillmin = Between(0.27, 0.6),
-            fgskillmin = Between(0.28, 0.68),
-            sgcheatdistance = Metres(220, 110),
-            mgcheatdistance = Metres(170, 80),
-            fgcheatdistance = Metres(120, 50),
-            additionalcheatskill = Between(0.4, 0.9),
-            cooldowndistance = Metres(30, 110),
-            distbtwngroups = Metres(15, 50),
-            extravelo = Between(1, 7),
+            sgskillmax = Chasing(0.42, 0.62),
+            mgskillmax = Chasing(0.45, 0.72),
+            fgskillmax = Chasing(0.48, 0.9),
+            sgskillmin = Leading(0.26, 0.44),
+            mgskillmin = Leading(0.27, 0.48),
+            fgskillmin = Leading(0.28, 0.52),
+            sgcheatdistance = Leashed(Chasing(220, 110)),
+            mgcheatdistance = Leashed(Chasing(170, 80)),
+            fgcheatdistance = Leashed(Chasing(110, 40)),
+            additionalcheatskill = Chasing(0.4, 0.9),
+            cooldowndistance = Leashed(Leading(30, 80)),
+            distbtwngroups = Leashed(Leading(15, 35)),
+            extravelo = Chasing(3, 9),
             machinegunagr = Chance(12, 65),
             missleagr = Chance(6, 50),
             mortaragr = Chance(6, 45),
@@ -80,4 +77,17 @@ sealed class DriverTable : ITableGenerator
             oilagr = Chance(6, 40),
         };
     }
+
+    static double Between(double mildest, double sharpest, double share) =>
+        Math.Round(double.Lerp(mildest, sharpest, Math.Clamp(share, 0, 1)), 2);
+
+    /// <param name="Sharpness">From 0 to 1: how little a car that leads waits, and how much it shoots. It is what a shaky player feels.</param>
+    /// <param name="Pursuit">From 0 to 1: how hard a car that trails pushes. It is what a good player feels.</param>
+    /// <param name="Leash">Scales how far the field may stray from the player.</param>
+    readonly record struct Temper(double Sharpness, double Pursuit, double Leash = 1)
+    {
+        public Temper Plus(double edge) => new(Sharpness + edge, Pursuit + 1.5 * edge, Leash);
+    }
+
+    sealed record Tier(string Name, Temper Field, Temper Boss);
 }

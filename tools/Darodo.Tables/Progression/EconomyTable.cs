@@ -5,7 +5,7 @@ namespace Darodo.Tables;
 
 /// <summary>
 /// Writes "economy2.json". The fourteen races driven in one grade of car earn about thirty-three purses:
-/// twenty-four buy the next car, the rest pays for crates and fitting. Nothing needed costs credits.
+/// two thirds buy the next car, the rest pays for crates and fitting. Nothing needed costs credits.
 /// </summary>
 sealed class EconomyTable : ITableGenerator
 {
@@ -155,6 +155,7 @@ sealed class EconomyTable : ITableGenerator
             x1 = 50 + 5 * level,
         };
 
+    // A crate has one price throughout, so the fitting takes a growing share of what a stage costs.
     static object MaterialPrice(int rarity)
     {
         double purse = Purse((2 * rarity + 1) * Materials.LevelsPerRarity / 2);
@@ -163,7 +164,7 @@ sealed class EconomyTable : ITableGenerator
             cs = Round(purse * 0.6),
             cp = 2 + rarity,
             cpi = 2 + rarity,
-            cssu = Round(purse * 0.2),
+            cssu = Round(purse * Math.Min(0.2 + 0.1 * rarity, 0.5)),
             cpsu = 0,
             cm = 20 * (rarity + 1),
             ss = Round(purse * 0.1),
@@ -181,7 +182,7 @@ sealed class EconomyTable : ITableGenerator
     // The price is earned while driving the grade below. The three specials are trophies for a finished career.
     static int CarPrice(CarModel car)
     {
-        double purses = car.Id >= (int)CarIDs.Car33 ? 40 : 24;
+        double purses = car.Id >= (int)CarIDs.Car33 ? 40 : car.Grade <= 3 ? 21 : 22.5;
         return car.Grade == 0
             ? FirstCarPrice
             : Round(

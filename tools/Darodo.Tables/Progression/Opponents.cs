@@ -7,7 +7,7 @@ namespace Darodo.Tables;
 static class Opponents
 {
     const int CarsToChooseFrom = 6;
-    const int PreyArmourLevels = 6;
+    const int PreyArmourLevels = 12;
     const int BodyColours = 8;
     const int BasePaint = -1;
 
@@ -21,10 +21,12 @@ static class Opponents
         int level = Math.Max(0, race.Level - LevelsBehind[slot]) + (isBoss ? BossLevelsAhead(race.Chapter) : 0);
         bool isPrey = race.Mode == "hunt" && slot == 0;
         string car = $"car{slot}";
-        row[car + "id"] = (int)Car(race, slot);
+        int model = (int)Car(race, slot);
+        row[car + "id"] = model;
         row[car + "aitype"] = Role(race, slot);
-        foreach (var part in new[] { "speed", "nitro", "ram", "aiweaponfront", "aiweaponback" })
+        foreach (var part in new[] { "nitro", "ram", "aiweaponfront", "aiweaponback" })
             row[$"{car}{part}level"] = level;
+        row[car + "speedlevel"] = isBoss ? level : Math.Max(0, level - SpeedEdge(model));
         // One load of a weapon would otherwise end a hunt in its first seconds.
         foreach (var part in new[] { "health", "shield" })
             row[$"{car}{part}level"] = level + (isPrey ? PreyArmourLevels : 0);
@@ -36,6 +38,9 @@ static class Opponents
 
     // From none to five: in fast cars the bends matter more, and a level less.
     static int BossLevelsAhead(int chapter) => Math.Min(chapter, 2) + chapter / 5;
+
+    // In levels. A field led by a fast model would otherwise be far harder than the events around it.
+    static int SpeedEdge(int model) => CarLadder.All.First(car => car.Id == model).Build.Speed > 1 ? 2 : 0;
 
     static CarIDs Car(CampaignEvent race, int slot)
     {

@@ -9,6 +9,7 @@ sealed record Ring(int Track, int Direction, int[] Levels, double[] LapSeconds)
     const string Source = "campaign/rings.json";
     const double RaceSeconds = 140;
     const double StandingStartSeconds = 3;
+    const int FirstTrialLevels = 4; // the first chapter forgives a crash
 
     public static Ring[] ReadAll(TableSet tables)
     {
@@ -22,11 +23,12 @@ sealed record Ring(int Track, int Direction, int[] Levels, double[] LapSeconds)
     /// <summary>Five eliminations, about half a lap apart.</summary>
     public int EliminationSeconds(int level) => (int)Math.Clamp(Lap(level) / 2, 24, 30);
 
-    /// <summary>The times of the first five places. The best allows for a car some levels behind, and for the mines.</summary>
+    /// <summary>The times of the first five places. The best allows for a car some levels behind, and for slips, which cost more at speed.</summary>
     public int[] TargetTimes(int level, int laps)
     {
-        double clean = StandingStartSeconds + laps * Lap(level - 4);
-        return [.. Enumerable.Range(0, 5).Select(place => (int)Math.Ceiling(clean * (1.08 + 0.04 * place)))];
+        double clean = StandingStartSeconds + laps * Lap(level - 3);
+        double slack = level < FirstTrialLevels ? 1.06 : 1.02 + 0.0009 * level;
+        return [.. Enumerable.Range(0, 5).Select(place => (int)Math.Ceiling(clean * (slack + 0.04 * place)))];
     }
 
     double Lap(int level)

@@ -9,11 +9,11 @@ public sealed class Route(Track track, bool reversed)
     const float WaypointSpacing = 24;
     const float WaypointHeight = 0.5f;
     const float FullSpeed = 200;
-    const float FlatOutRadius = 85; // the tightest bend that a slow computer car takes without lifting
-    const float Headroom = 1.25f; // on straights the target lies above the top speed, or the car would dab its brakes
+    const float FlatOutRadius = 73; // the tightest bend that a slow computer car takes without lifting
+    const float Headroom = 1.35f; // on straights the target lies above the top speed, or the car would dab its brakes
     const float BrakingDistance = 60;
-    const float CorneringGrip = 27; // m/s²
-    const float Deceleration = 13;
+    const float CorneringGrip = 38; // m/s²
+    const float Deceleration = 18;
     const float NitroStraight = 200; // a driver neither lifts nor brakes while its nitro burns
     const float NitroRadius = 200;
     const float GridBeforeLine = 10;

@@ -7,14 +7,15 @@ sealed class Grid(Race race, Player player)
 {
     const int TopUpgradeLevel = 74;
 
-    // By grid slot: upgrade levels relative to the player's, and speed relative to a computer driver in such a car.
+    // By grid slot: upgrade levels relative to the player's, and speed relative to a flawless flying lap in such a car.
+    // The standing start alone costs 3 %, and a player on keys another 3 to 7.
     static readonly (int Levels, float Pace)[] Form =
     [
-        (1, 0.99f),
-        (0, 0.97f),
-        (-1, 0.95f),
-        (-2, 0.93f),
-        (-3, 0.9f),
+        (1, 0.92f),
+        (0, 0.9f),
+        (-1, 0.88f),
+        (-2, 0.85f),
+        (-3, 0.82f),
     ];
     static readonly CarParts[] Parts =
     [
