@@ -16,7 +16,15 @@ sealed record Build(
     public static readonly Build Balanced = new(Class: 1, 1, 1, 1, 1, 1, 1);
 
     /// <summary>The tutorial has the player buy this one, so it beats the starting car in everything.</summary>
-    public static readonly Build Tuned = new(Class: 1, Nitro: 1.05, Speed: 1.025, Ram: 1.05, Health: 1.05, Shield: 1.05, Acceleration: 1.05);
+    public static readonly Build Tuned = new(
+        Class: 1,
+        Nitro: 1.05,
+        Speed: 1.025,
+        Ram: 1.05,
+        Health: 1.05,
+        Shield: 1.05,
+        Acceleration: 1.05
+    );
     public static readonly Build Fast = new(
         Class: 0,
         Nitro: 1.08,

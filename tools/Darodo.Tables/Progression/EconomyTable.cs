@@ -182,7 +182,10 @@ sealed class EconomyTable : ITableGenerator
     // The price is earned while driving the grade below. The three specials are trophies for a finished career.
     static int CarPrice(CarModel car)
     {
-        double purses = car.Id >= (int)CarIDs.Car33 ? 40 : car.Grade <= 3 ? 21 : 22.5;
+        double purses =
+            car.Id >= (int)CarIDs.Car33 ? 40
+            : car.Grade <= 3 ? 21
+            : 22.5;
         return car.Grade == 0
             ? FirstCarPrice
             : Round(
