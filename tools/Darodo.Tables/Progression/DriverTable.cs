@@ -11,9 +11,9 @@ sealed class DriverTable : ITableGenerator
     // The fields hardly sharpen: faster cars and more kinds of weapon make later races harder by themselves.
     static readonly Tier[] Tiers =
     [
-        new("easy", Field: new(0.17, 0.24), Boss: new(0.17, 0.35, BossLeash)),
-        new("", Field: new(0.18, 0.25), Boss: new(0.2, 0.55, BossLeash)),
-        new("ace", Field: new(0.18, 0.26), Boss: new(0.34, 1, BossLeash)),
+        new("easy", Field: new(0.17, 0.24), Boss: new(0.2, 0.4, BossLeash)),
+        new("", Field: new(0.18, 0.25), Boss: new(0.24, 0.6, BossLeash)),
+        new("ace", Field: new(0.19, 0.27), Boss: new(0.42, 1, BossLeash)),
     ];
 
     // The game adds "_0" to "_2" for a player whose car is outclassed, by much or by little: the field waits less for it.
