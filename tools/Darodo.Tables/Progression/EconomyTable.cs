@@ -4,8 +4,8 @@ using static Darodo.Tables.Pace;
 namespace Darodo.Tables;
 
 /// <summary>
-/// Writes "economy2.json". The fourteen races driven in one grade of car earn about thirty-three purses:
-/// two thirds buy the next car, the rest pays for crates and fitting. Nothing needed costs credits.
+/// Writes "economy2.json". The fourteen races driven in one grade of car earn about thirty purses:
+/// twenty buy the next car, the rest pays for crates and fitting. Nothing needed costs credits.
 /// </summary>
 sealed class EconomyTable : ITableGenerator
 {
@@ -182,10 +182,7 @@ sealed class EconomyTable : ITableGenerator
     // The price is earned while driving the grade below. The three specials are trophies for a finished career.
     static int CarPrice(CarModel car)
     {
-        double purses =
-            car.Id >= (int)CarIDs.Car33 ? 40
-            : car.Grade <= 3 ? 21
-            : 22.5;
+        double purses = car.Id >= (int)CarIDs.Car33 ? 40 : 20;
         return car.Grade == 0
             ? FirstCarPrice
             : Round(
