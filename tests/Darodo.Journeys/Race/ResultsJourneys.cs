@@ -240,7 +240,10 @@ public sealed class ResultsJourneys : Journey
             PvpResultsPanel.screenActivated += () => Screens.Add("cup");
             CardsPanel.screenActivated += () => Screens.Add("card");
             CardsPanel.dropEvent += (_, _, _) => Drops++;
-            UserSettings.currencyGiven += (amount, currency, source, _) =>
+            UserSettings.currencyGiven += Note;
+            UserSettings.currencyTaken += Note; // each wreck is fined
+
+            void Note(int amount, int currency, string source, string _) =>
                 Grants.Add((source, currency, amount));
         }
 
