@@ -11,6 +11,7 @@ static class TestPanel
     public static Node Build()
     {
         var quit = new YesQuitRace();
+        Node wipe = WipeQuestion();
         return Root("Test buttons", AboveTheMenus)
             .With(
                 Plate(
@@ -42,20 +43,37 @@ static class TestPanel
                             Column(
                                 Entry("Quit race", quit).OnClick(quit.Clicked),
                                 Entry("Restart race", new YesRestartRace()),
-                                Entry("Wipe profile", new ResetProfile())
+                                Captioned("Wipe profile").Shows(wipe)
                             )
                         ),
                         Counter("", label => new debugMode { _debugText = label }).Named("Debug switch")
                     )
-                    .Scaled(0.72f)
+                    .Scaled(0.72f),
+                wipe
             );
     }
 
-    static Node Entry(string caption, Component action, params Node[] extra) =>
+    // The tools work on the player's own data folder, and the save after a wipe replaces the backup too.
+    static Node WipeQuestion()
+    {
+        Node popup = Popup(
+            "",
+            1500,
+            Value("All cars, money and progress are lost for good.", TextStyle.Body),
+            // The harmless answer lies over the button that asks, in case of a double click.
+            ButtonRow(Entry("Wipe it", new ResetProfile()), Captioned("Keep it"))
+        );
+        popup.Child("Window")!.Child("Header")!.Child("Title")!.Require<Label>().Text = "WIPE THE PROFILE?";
+        return popup.ClosedByButtons().Hidden();
+    }
+
+    static Node Captioned(string caption, params Node[] extra) =>
         ButtonOf(ButtonKind.Secondary, null, [Value(caption, TextStyle.Body), .. extra])
             .Wide(Width)
-            .Named(caption)
-            .With(action);
+            .Named(caption);
+
+    static Node Entry(string caption, Component action, params Node[] extra) =>
+        Captioned(caption, extra).With(action);
 
     static Node Counter(string caption, Func<Label, Component> action)
     {

@@ -35,7 +35,7 @@ public sealed class NotificationManager : Component
     static (string Key, bool IsDue, int Delay)[] Reminders()
     {
         var (fuel, tickets) = (Fuel2.GetDifference(), CupTickets.GetDifference());
-        var (classic, premium) = (CrateTimer(classic: true), CrateTimer(classic: false));
+        var (classic, premium) = (Lottery.TimeUntilFree(true), Lottery.TimeUntilFree(false));
         if (fuel != 0)
             TqDebug.Log($"Fuel2.MaxAmount - Fuel2.Amount: {fuel}");
         TqDebug.Log($"classicTimer: {classic}");
@@ -56,9 +56,4 @@ public sealed class NotificationManager : Component
             ("7_days", true, 7 * Day),
         ];
     }
-
-    static int CrateTimer(bool classic) =>
-        int.CreateSaturating(
-            Lottery.GetFreeCrateTime(classic) - (long)(TickClock.UtcNow - Lottery.lastServerUpdate).TotalSeconds
-        );
 }

@@ -249,13 +249,20 @@ public sealed class DeveloperJourneys : Journey
                 int progress = UserSettings.Instance.eventProgress.LastPlayedEventID;
                 game.ClickTool("Test buttons");
                 foreach (var button in Find.First<Add1Fuel>()!.Node.Root.GetAllBelow<Button>())
-                    if (button.Node.Get<ResetProfile>() is null)
+                    if (button.Node.Name != "Wipe profile")
                         game.Click(button.Node);
                 game.Click("Win event");
                 game.Wait(2);
                 Assert.Equal(progress + 1, UserSettings.Instance.eventProgress.LastPlayedEventID);
                 Assert.True(game.Sees("DEBUG ON"));
+
                 game.Click("Wipe profile");
+                game.Wait(1);
+                game.Click("Keep it");
+                Assert.Equal(progress + 1, UserSettings.Instance.eventProgress.LastPlayedEventID);
+                game.Click("Wipe profile");
+                game.Wait(1);
+                game.Click("Wipe it");
                 Assert.True(UserSettings.Instance.eventProgress.LastPlayedEventID < progress);
             },
             developer: true

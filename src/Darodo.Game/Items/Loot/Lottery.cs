@@ -40,6 +40,12 @@ public sealed partial class Lottery
     public static int GetFreeCrateTime(bool classicCrates) =>
         classicCrates ? classicFreeCrateRemainingTime : vipFreeCrateRemainingTime;
 
+    /// <summary>The server's figure, less the whole seconds since it came.</summary>
+    public static int TimeUntilFree(bool classicCrates) =>
+        int.CreateSaturating(
+            GetFreeCrateTime(classicCrates) - (long)(TickClock.UtcNow - lastServerUpdate).TotalSeconds
+        );
+
     public static void InitCrateTimings(int classicCrateTimeLeft, int vipCrateTimeLeft)
     {
         (classicFreeCrateRemainingTime, vipFreeCrateRemainingTime) = (classicCrateTimeLeft, vipCrateTimeLeft);

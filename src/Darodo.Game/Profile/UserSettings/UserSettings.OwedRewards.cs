@@ -94,16 +94,17 @@ public sealed partial class UserSettings
             var owed = new OwedRewards();
             if (!stored.IsObject)
                 return owed;
-            owed.items.AddRange(
-                stored["items"].Select(entry => (entry["source"].Text, Item.Read(entry["item"])))
-            );
-            (owed.Experience, owed.ChapterOutro, owed.FreeCrate) = (
-                stored["exp"].Int,
-                stored["outro"].Int,
-                stored["crate"].Int
-            );
-            owed.CampaignPlace = stored.Has("place") ? stored["place"].Int : null;
+            foreach (Json entry in stored["items"])
+                if (Item.Read(entry["item"]) is var item && CanBePaid(item))
+                    owed.items.Add((entry["source"].Text, item));
+                else
+                    TqDebug.LogWarning($"Passing over an owed reward that cannot be paid: {entry}");
+            owed.Experience = Math.Max(stored["exp"].Int, 0);
+            (owed.ChapterOutro, owed.FreeCrate) = (OneOfTwo(stored["outro"]), OneOfTwo(stored["crate"]));
+            owed.CampaignPlace = stored["place"] is { IsWhole: true, Int: >= 0 and var place } ? place : null;
             return owed;
+
+            static int OneOfTwo(Json kind) => kind.Int is 1 or 2 ? kind.Int : 0;
         }
 
         /// <summary>Leaves the profile as it is when nothing is owed.</summary>
@@ -126,5 +127,10 @@ public sealed partial class UserSettings
             profile[Key] = stored;
             return profile;
         }
+
+        // A piece that the tables no longer hold would count as a complete collection of nothing.
+        static bool CanBePaid(Item item) =>
+            item is { name: not "", type: not "", amount: >= 0 }
+            && (item.type != ItemTypes.Piece || Items.Instance.Find(item.name) is not null);
     }
 }

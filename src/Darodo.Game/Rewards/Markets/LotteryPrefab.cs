@@ -154,10 +154,9 @@ public sealed class LotteryPrefab : AShop
     {
         lotteryIsAlive = alive;
         obj_reconnect.Active = !alive;
-        var (classic, premium) = (Lottery.GetFreeCrateTime(true), Lottery.GetFreeCrateTime(false));
-        bool known = alive && classic >= 0 && premium >= 0;
-        classicCrate.StartTimer(known ? classic : -1);
-        premiumCrate.StartTimer(known ? premium : -1);
+        bool known = alive && Lottery.GetFreeCrateTime(true) >= 0 && Lottery.GetFreeCrateTime(false) >= 0;
+        classicCrate.StartTimer(known ? Math.Max(Lottery.TimeUntilFree(true), 0) : -1);
+        premiumCrate.StartTimer(known ? Math.Max(Lottery.TimeUntilFree(false), 0) : -1);
         Array.ForEach(objectsToACtivate, part => part.Active = true);
         SelectCrate(!classicCrateSelected);
     }

@@ -23,6 +23,10 @@ public sealed class DeveloperGallery : IGallerySet
         game.Wait(1);
         Show("engine-sound");
         Show("test-buttons", "Close", "Test buttons");
+        game.Click("Wipe profile");
+        game.Wait(1);
+        Show("wipe-question");
+        game.Click("Keep it");
         game.ClickTool("Test buttons");
 
         InputFeed.Press(Key.W);
