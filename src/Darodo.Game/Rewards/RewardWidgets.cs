@@ -41,12 +41,12 @@ public static class RewardWidgets
         $"{Strings.Instance.get_u("place")} {position + 1}{Strings.Instance.get_number_suffix(position + 1)}";
 
     /// <summary>Scrolls to the start once the content is laid out, and a frame later on to a child unless all of it fits.</summary>
-    public static IEnumerable<Wait> Settle(ScrollView view, Node? centre)
+    public static IEnumerable<Wait> Settle(ScrollView view, Node? childToCenterOn)
     {
         yield return Wait.EndOfFrame;
         view.ScrollToStart();
         yield return Wait.Frame;
-        if (centre.IsAlive() && view.Overflows)
-            centre!.Parent!.Require<ChildCentring>().CentreOn(centre);
+        if (childToCenterOn.IsAlive() && view.Overflows)
+            childToCenterOn!.Parent!.Require<ChildCentring>().CentreOn(childToCenterOn);
     }
 }

@@ -81,7 +81,7 @@ public sealed class AfterRaceTests : CloudTest
         Assert.False(results.tapArea.Enabled);
         results.rankUpPanel.OnClick();
         RunUntil(() => results.tapArea.Enabled);
-        Assert.Equal(0.1f, results.rank.fill.value, 3);
+        Assert.Equal(0.1f, results.pb_rank.fill.value, 3);
     }
 
     [Fact]

@@ -45,9 +45,9 @@ public static partial class AfterRaceScreens
                 .Scaled(TableScale)
                 .Offset(-RowShift * TableScale, -20)
                 .Into(out panel.table),
-            ProgressBar(panel, "xp", Palette.Cyan, 2340).Offset(0, -490).Into(out panel.skillBig),
-            ProgressBar(panel, "xp", Palette.Cyan, 1150).Offset(-595, -490).Into(out panel.skillSmall),
-            ProgressBar(panel, "star_gold", Palette.Amber, 1150).Offset(595, -490).Into(out panel.rank),
+            ProgressBar(panel, "xp", Palette.Cyan, 2340).Offset(0, -490).Into(out panel.pb_skill_big),
+            ProgressBar(panel, "xp", Palette.Cyan, 1150).Offset(-595, -490).Into(out panel.pb_skill_small),
+            ProgressBar(panel, "star_gold", Palette.Amber, 1150).Offset(595, -490).Into(out panel.pb_rank),
             Hint(out panel.ta_tap, out _)
         );
         next = screen.FollowedBy(bonuses);

@@ -124,7 +124,7 @@ public sealed class ButtonMatFinder : Component
     {
         MyTools.SetButtonActive(Node, open);
         (s_arrows.Node.Active, s_arrows_dis.Node.Active) = (open, !open);
-        l_timer.Node.Active = s_time.Node.Active = countdown.IsRunning;
-        l_where.Node.Active = !countdown.IsRunning;
+        l_timer.Node.Active = s_time.Node.Active = countdown.timer_running;
+        l_where.Node.Active = !countdown.timer_running;
     }
 }

@@ -81,8 +81,8 @@ public sealed partial class Lottery
         return lacking.Sum(Shortfall) == 1 ? lacking : [];
     }
 
-    static float AmplifierFor(int levelsBehind) =>
-        levelsBehind switch
+    static float AmplifierFor(int averageLevelsBehindInTermsOfUpgrades) =>
+        averageLevelsBehindInTermsOfUpgrades switch
         {
             >= 5 => 2.5f,
             >= 3 => 2,

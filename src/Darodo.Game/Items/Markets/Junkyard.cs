@@ -18,7 +18,7 @@ public sealed class Junkyard : Market<Junkyard.JunkyardItem>
     {
         var pricing = pricingArray ?? Json.Absent;
         Restock(pricing.Count == stockArray?.Count ? stockArray : null, soldOutArray, refreshTimeIn);
-        foreach (var (index, offer) in offers.Index())
+        foreach (var (index, offer) in onlineItems.Index())
             offer.isSoldForSoft = pricing[index].IsOne;
     }
 }

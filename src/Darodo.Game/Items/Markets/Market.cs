@@ -4,17 +4,17 @@ namespace Darodo.Game;
 public abstract class Market<TOffer>
     where TOffer : MarketOffer, new()
 {
-    protected readonly List<TOffer> offers = [];
+    protected readonly List<TOffer> onlineItems = [];
 
     int refreshTime = -1;
 
-    public IEnumerable<TOffer> Available => offers.Where(offer => offer.available);
+    public IEnumerable<TOffer> Available => onlineItems.Where(offer => offer.available);
 
-    public bool IsInitialized() => offers.Count > 0;
+    public bool IsInitialized() => onlineItems.Count > 0;
 
-    public int GetItemsCount() => offers.Count;
+    public int GetItemsCount() => onlineItems.Count;
 
-    public TOffer GetItem(int index) => offers[index];
+    public TOffer GetItem(int index) => onlineItems[index];
 
     public int GetStockCount() => Available.Count();
 
@@ -23,7 +23,7 @@ public abstract class Market<TOffer>
     /// <summary>Without both arrays the market is left empty.</summary>
     protected void Restock(Json? stock, Json? soldOut, int refreshTimeIn)
     {
-        offers.Clear();
+        onlineItems.Clear();
         refreshTime = refreshTimeIn;
         if (stock is not { IsArray: true } || soldOut is not { IsArray: true })
             return;
@@ -32,7 +32,7 @@ public abstract class Market<TOffer>
         foreach (var (index, stack) in stock.Index())
         {
             var items = Item.ReadAll(stack);
-            offers.Add(
+            onlineItems.Add(
                 new()
                 {
                     items = items,

@@ -120,7 +120,7 @@ public sealed partial class EventInfoPanel
             FillLine(line, rank + 1, participant);
             if (participant?.IsPlayer() == false && targets.TryDequeue(out float time))
                 line.SetTimeTrial(time);
-            if (!IsOnline)
+            if (!is_pvp)
                 line.HideFlag();
             line.SetPowIconPos(players[0].GetPowIconPos());
             line.Appear(SlotAt(rank), delay: 0.1f + 0.08f * rank);
@@ -146,7 +146,7 @@ public sealed partial class EventInfoPanel
                     recommendation
                 );
                 break;
-            case { pvpEnemyStatsReference: { } rival } when IsOnline:
+            case { pvpEnemyStatsReference: { } rival } when is_pvp:
                 line.Init(id, rival.name, rival.country, rival.avatar, power, false, NoAdvice);
                 break;
             case { enemyReference: { } enemy } when eventType != RaceEventType.Seasons:

@@ -51,7 +51,7 @@ public sealed partial class EventInfoPanel : Component
     static Strings Texts => Strings.Instance;
     static UserSettings Profile => UserSettings.Instance;
     static double CarPower => Profile.GetCarPowerIndexAndStatBarValue(Profile.CarID)[0];
-    static bool IsOnline => EnumHandler.IsMultiplayer(eventType);
+    static bool is_pvp => EnumHandler.IsMultiplayer(eventType);
 
     /// <summary>A base car is also satisfied by its Pro version.</summary>
     public static bool Satisfies(CarIDs car, CarIDs required) =>
@@ -63,7 +63,7 @@ public sealed partial class EventInfoPanel : Component
     public void Fill(RaceEvent race, bool another_event)
     {
         isFresh = another_event && !Node.ActiveInTree;
-        if (IsOnline && race is PvpEvent online)
+        if (is_pvp && race is PvpEvent online)
             UpdatePvpEventFullInfo(online, another_event);
         else
             UpdateEventFullInfo(race, another_event);
@@ -111,7 +111,7 @@ public sealed partial class EventInfoPanel : Component
 
     protected override void OnEnabled()
     {
-        screenActivated?.Invoke(IsOnline);
+        screenActivated?.Invoke(is_pvp);
         ta_tween.Restart();
         if (!isFresh && selectedEvent is not null)
             Fill(selectedEvent, another_event: false);
@@ -143,7 +143,7 @@ public sealed partial class EventInfoPanel : Component
         l_raceMode.Text = Texts.get_modename(race.raceMode).ToUpperInvariant();
         l_raceModeDescription.Text = Texts.get_modedescription(race.raceMode);
         s_eventImage.SpriteName = race.raceImage;
-        (s_icon_pvp.Active, s_icon_pve.Active) = (IsOnline, !IsOnline);
+        (s_icon_pvp.Active, s_icon_pve.Active) = (is_pvp, !is_pvp);
         s_ticket.Active = eventType == RaceEventType.OnlineCup;
         s_fuel.Active = !s_ticket.Active;
         l_gas.Text = $"{race.fuelCost}";

@@ -50,7 +50,7 @@ public sealed class EventsSwiper : Swiper
     protected override void Move(Vector2 pos)
     {
         base.Move(pos);
-        incomingSide = IsTowardsPrevious ? -MapLayout.Width : MapLayout.Width;
+        incomingSide = IsTowardsPrevious ? -MapLayout.screenW : MapLayout.screenW;
         Backdrop.s_city2.Node.Active = CanFollow;
         Backdrop.s_city2.SpriteName = CityManager.GetCitySprite(Incoming);
         UpdPosition(totalDelta.X * scrCoef * (CanFollow ? 1 : unswipableCoef));

@@ -139,7 +139,7 @@ public sealed class CityManager : Component
 
     public void Translate(bool left)
     {
-        Vector3 away = new(left ? MapLayout.Width : -MapLayout.Width, 0, 0);
+        Vector3 away = new(left ? MapLayout.screenW : -MapLayout.screenW, 0, 0);
         (s_city2.SpriteName, s_city2.Node.Active) = (GetCitySprite(currentCity), true);
         (tp_city_1.From, tp_city_1.To) = (Vector3.Zero, away);
         (tp_city_2.From, tp_city_2.To) = (-away, Vector3.Zero);

@@ -7,7 +7,7 @@ public abstract class CountdownModeButton : ModeButton
 
     readonly Countdown countdown = new();
 
-    public bool TimerRunning() => countdown.IsRunning;
+    public bool TimerRunning() => countdown.timer_running;
 
     public void ActivateTimer(long t_time)
     {

@@ -3,13 +3,13 @@ namespace Darodo.Game;
 /// <summary>The measures that the pages of the races map share.</summary>
 public static class MapLayout
 {
-    public const float Width = WidgetRoot.VirtualWidth;
-    public const float MinY = -380;
-    public const float MaxY = 380;
+    public const float screenW = WidgetRoot.VirtualWidth;
+    public const float minY = -380;
+    public const float maxY = 380;
 
     /// <summary>A point at a share of the screen's width and a share of the band in which buttons lie.</summary>
     public static Vector3 At(float across, float up) =>
-        new((across - 0.5f) * Width, MinY + up * (MaxY - MinY), 0);
+        new((across - 0.5f) * screenW, minY + up * (maxY - minY), 0);
 
     /// <summary>The event's own spot, a number of screens to the right.</summary>
     public static Vector3 SpotOf(SeasonController.RaceEvent race, int screens = 0) =>

@@ -54,8 +54,8 @@ public sealed partial class RacesMap : MenuPanel<RacesMap>
     {
         instance = this;
         offersButton.Node.Active = true;
-        s_parts_container.Width = (int)MathF.Ceiling(MapLayout.Width);
-        s_parts_container.Node.LocalPosition = new(-MapLayout.Width / 2, -629, 0);
+        s_parts_container.Width = (int)MathF.Ceiling(MapLayout.screenW);
+        s_parts_container.Node.LocalPosition = new(-MapLayout.screenW / 2, -629, 0);
         botButtons[RevengeTab].Active = CanEverUnlock(FeatureUnlock.Revenge);
         botButtons[SeriesTab].Active = CanEverUnlock(FeatureUnlock.OnlineSeries);
     }

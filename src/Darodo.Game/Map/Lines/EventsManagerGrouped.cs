@@ -46,9 +46,9 @@ public sealed class EventsManagerGrouped : EventLine
 
     public City GetNCity() => cityIdN;
 
-    public float GetMinY() => MapLayout.MinY;
+    public float GetMinY() => MapLayout.minY;
 
-    public float GetMaxY() => MapLayout.MaxY;
+    public float GetMaxY() => MapLayout.maxY;
 
     public void PageDecr() => page--;
 
@@ -81,10 +81,11 @@ public sealed class EventsManagerGrouped : EventLine
         CallAfter(WonPause, movesOn ? () => DisplaceRight() : Moved);
     }
 
-    public bool DisplaceLeft() => Displace(MapLayout.Width, cityIdP, CityManager.TransitionType.TranslateLeft);
+    public bool DisplaceLeft() =>
+        Displace(MapLayout.screenW, cityIdP, CityManager.TransitionType.TranslateLeft);
 
     public bool DisplaceRight() =>
-        Displace(-MapLayout.Width, cityIdN, CityManager.TransitionType.TranslateRight);
+        Displace(-MapLayout.screenW, cityIdN, CityManager.TransitionType.TranslateRight);
 
     public bool NextPage() => Turned(DisplaceRight(), 1);
 

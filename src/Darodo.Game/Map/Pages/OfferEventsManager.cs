@@ -5,7 +5,7 @@ namespace Darodo.Game;
 /// <summary>The map's offers page: the subscription, and the store's special offer while it lasts.</summary>
 public sealed class OfferEventsManager : MenuPanel<OfferEventsManager>
 {
-    const float Reach = (MapLayout.Width - 500) / 2;
+    const float Reach = (MapLayout.screenW - 500) / 2;
 
     public Template offerEventPrefab = null!;
     public Template subEventPrefab = null!;

@@ -3,9 +3,9 @@ namespace Darodo.Game;
 // The experience and rank bars, and the level-up screens that they open.
 public sealed partial class ResultsPanel
 {
-    public GrowingBar skillBig = null!;
-    public GrowingBar skillSmall = null!;
-    public GrowingBar rank = null!;
+    public GrowingBar pb_skill_big = null!;
+    public GrowingBar pb_skill_small = null!;
+    public GrowingBar pb_rank = null!;
     public LvlUpPanelData lvlUpPanel = null!;
     public RankUpPanel rankUpPanel = null!;
     public CarLevelUpPanel carLvlUpPanel = null!;
@@ -22,7 +22,7 @@ public sealed partial class ResultsPanel
     /// <summary>Each bar calls this when it ends.</summary>
     public void ExpAnimationEnded()
     {
-        foreach (GrowingBar bar in (GrowingBar[])[skillBig, skillSmall, rank])
+        foreach (GrowingBar bar in (GrowingBar[])[pb_skill_big, pb_skill_small, pb_rank])
             bar.RestThumb();
         if (skilledUp)
             SkillUp();
@@ -50,12 +50,12 @@ public sealed partial class ResultsPanel
 
     void ShowBars()
     {
-        skillBig.Show(!IsOnline, PlayerLevel.Progress);
-        skillSmall.Show(IsOnline, PlayerLevel.Progress);
-        rank.Show(IsOnline, Profile.Rn_old);
-        skillBig.caption.Text = skillSmall.caption.Text = Numbered("skill", PlayerLevel.Level + 1);
+        pb_skill_big.Show(!IsOnline, PlayerLevel.Progress);
+        pb_skill_small.Show(IsOnline, PlayerLevel.Progress);
+        pb_rank.Show(IsOnline, Profile.Rn_old);
+        pb_skill_big.caption.Text = pb_skill_small.caption.Text = Numbered("skill", PlayerLevel.Level + 1);
         // The profile already holds the league that the rank-up is about to announce.
-        rank.caption.Text = Numbered("rank", RankWraps ? Profile.League : Profile.League + 1);
+        pb_rank.caption.Text = Numbered("rank", RankWraps ? Profile.League : Profile.League + 1);
     }
 
     bool AwaitsLevelUp()
@@ -73,7 +73,7 @@ public sealed partial class ResultsPanel
         Profile.Owed.Experience = 0;
         PlayerLevel.GainedExp(expGained);
         skilledUp = PlayerLevel.Level > level;
-        GrowingBar skill = IsOnline ? skillSmall : skillBig;
+        GrowingBar skill = IsOnline ? pb_skill_small : pb_skill_big;
 
         skill.Run(from, skilledUp ? 1 : PlayerLevel.Progress);
         skill.ShowGain(expGained);
@@ -83,7 +83,7 @@ public sealed partial class ResultsPanel
         TqDebug.Log(skilledUp ? "0. tp_skill to = 1" : $"1. tp_skill to = {PlayerLevel.Progress}");
         increaseRank = !skilledUp;
         pvpLeveledUp = RankWraps;
-        rank.Run(Profile.Rn_old, RankWraps ? 1 : Profile.Rn_new);
+        pb_rank.Run(Profile.Rn_old, RankWraps ? 1 : Profile.Rn_new);
     }
 
     void RunBarsAgain()
@@ -92,9 +92,9 @@ public sealed partial class ResultsPanel
         increaseRank = false;
         if (
             !(
-                skillSmall.RunAgainTo(PlayerLevel.Progress)
-                | rank.RunAgainTo(Profile.Rn_new)
-                | skillBig.RunAgainTo(PlayerLevel.Progress)
+                pb_skill_small.RunAgainTo(PlayerLevel.Progress)
+                | pb_rank.RunAgainTo(Profile.Rn_new)
+                | pb_skill_big.RunAgainTo(PlayerLevel.Progress)
             )
         )
             UnlockTap();
@@ -102,7 +102,7 @@ public sealed partial class ResultsPanel
 
     void SkillUp()
     {
-        skillBig.caption.Text = skillSmall.caption.Text = Numbered("skill", PlayerLevel.Level + 1);
+        pb_skill_big.caption.Text = pb_skill_small.caption.Text = Numbered("skill", PlayerLevel.Level + 1);
         skilledUp = increaseRank = canShowFooter = false;
         if (carLvlUpPanel.Node.Active)
             mustOpenSkillUpPanel = true;
@@ -112,7 +112,7 @@ public sealed partial class ResultsPanel
 
     void RankUp()
     {
-        rank.caption.Text = Numbered("rank", Profile.League + 1);
+        pb_rank.caption.Text = Numbered("rank", Profile.League + 1);
         pvpLeveledUp = false;
         if (lvlUpPanel.Node.Active)
             mustOpenRankUpPanel = true;

@@ -64,7 +64,7 @@ public abstract class MarketScreen(int requestType, string category, string conn
         CloudCustomRequests.getOnlineItemsSuccess += OnlineItemsSuccess;
         CloudCustomRequests.getOnlineItemsException += OnlineItemsException;
         // Opened without a stock, or after a failed refresh: the first frame fetches one.
-        if (!countdown.IsRunning)
+        if (!countdown.timer_running)
             countdown.RunUntil(0);
         StartRoutine(RewardWidgets.Settle(scrollView, null));
     }

@@ -10,8 +10,8 @@ public sealed class Parallax : Component
     float amount;
     Vector3 voPosition;
 
-    internal static float Follow(float amount, float target) =>
-        Maths.Lerp(amount, target, Eagerness * Clock.Delta);
+    internal static float Follow(float amount, float targetAmount) =>
+        Maths.Lerp(amount, targetAmount, Eagerness * Clock.Delta);
 
     protected override void OnStart() => voPosition = Node.LocalPosition;
 

@@ -35,7 +35,7 @@ public sealed class ShippingsButton : Component
         l_timer.Text = Strings.Instance.get_u("FREE");
     }
 
-    public bool TimerRunning() => countdown.IsRunning;
+    public bool TimerRunning() => countdown.timer_running;
 
     public void ShippmentsClicked() => t_hint.Active = false;
 

@@ -3,9 +3,9 @@ namespace Darodo.Game;
 /// <summary>A layout of the campaign page that shows a few evenly spaced events round one in the middle.</summary>
 public sealed class CampaignManager : EventLine
 {
-    const float circle_dx = (MapLayout.Width - 500) / 2;
-    const float MinY = -380;
-    const float MaxY = -20;
+    const float circle_dx = (MapLayout.screenW - 500) / 2;
+    const float minY = -380;
+    const float maxY = -20;
     const int CirclesBefore = 2;
     const int CirclesAfter = 3;
 
@@ -46,7 +46,7 @@ public sealed class CampaignManager : EventLine
 
     void AddStop(int id, int current, bool won)
     {
-        float height = MinY + eventYPositions[id % eventYPositions.Length] * (MaxY - MinY);
+        float height = minY + eventYPositions[id % eventYPositions.Length] * (maxY - minY);
         EventCircle circle = AddCircle(new((id - Middle) * circle_dx, height, 0), id - current);
         if (id != current)
             return;

@@ -30,7 +30,7 @@ public abstract class CityLine : EventLine
 
     protected bool MoveTo(City city, bool right)
     {
-        if (city == City.None || !Slide(right ? -MapLayout.Width : MapLayout.Width))
+        if (city == City.None || !Slide(right ? -MapLayout.screenW : MapLayout.screenW))
             return false;
         cityManager.ChangeCity(
             city,

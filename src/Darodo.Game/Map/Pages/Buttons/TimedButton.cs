@@ -16,7 +16,7 @@ public abstract class TimedButton : MapButton
 
     public void UpdateTime()
     {
-        if (countdown.IsRunning && TickClock.Ticks > exp_time)
+        if (countdown.timer_running && TickClock.Ticks > exp_time)
         {
             StopTimer();
             TimePassed();
