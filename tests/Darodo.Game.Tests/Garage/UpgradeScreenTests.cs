@@ -88,7 +88,7 @@ public sealed class UpgradeScreenTests : MenuTest
         mechanic.MechanicClicked();
         Assert.Equal(verdict, mechanic.l_mechanic_message.Text);
 
-        Json request = PurchaseEntry.Body(mechanic.GetPurchaseRequests())["requests"][0];
+        Json request = PurchaseEntry.Body(mechanic.GetPurchaseRequest())["requests"][0];
         Assert.Equal(
             (EnumHandler.Get_CarName_ByID(car.carID) + "_rebuild", "2"),
             (request["name"].Text, request["extra1"].Text)

@@ -182,7 +182,7 @@ public sealed partial class CarsPanel : AShop
 
     public override string GetProductName() => $"{(int)selectedCar}";
 
-    public override IReadOnlyList<PurchaseEntry> GetPurchaseRequests()
+    public override IReadOnlyList<PurchaseEntry> GetPurchaseRequest()
     {
         if (whatsSelected == WhatsSelected.Car)
             return [new(GetProductName(), "car", "_delivering_car")];

@@ -3,6 +3,8 @@ namespace Darodo.Game;
 /// <summary>The paint shop. Each choice shows on the car at once, and only a purchase touches the profile.</summary>
 public sealed partial class CustomizePanel : AShop
 {
+    public delegate void RemoveWeaponFromCar();
+
     public Template colorbuttonPrefab = null!;
     public Template wheelModelButtonPrefab = null!;
     public Node itemsContainer = null!;
@@ -33,7 +35,7 @@ public sealed partial class CustomizePanel : AShop
     List<WheelModelButton> wheel_buttons = [];
 
     public static event Action? screenActivated;
-    public static event Action? removeWeapon;
+    public static event RemoveWeaponFromCar? removeWeapon;
 
     public static CustomizePanel? instance
     {
@@ -139,7 +141,7 @@ public sealed partial class CustomizePanel : AShop
             partToCustomize == CustomParts.Window ? CustomizationAssetType.PaintWindows : PricedAsset
         );
 
-    public override IReadOnlyList<PurchaseEntry> GetPurchaseRequests() =>
+    public override IReadOnlyList<PurchaseEntry> GetPurchaseRequest() =>
         [
             new(
                 GetProductName(),

@@ -32,7 +32,7 @@ public abstract class AShop : Component
     public abstract string GetProductName();
 
     /// <summary>What the server is asked for, when the deal goes through it.</summary>
-    public virtual IReadOnlyList<PurchaseEntry> GetPurchaseRequests() => [new(GetProductName())];
+    public virtual IReadOnlyList<PurchaseEntry> GetPurchaseRequest() => [new(GetProductName())];
 
     /// <summary>The deal was declined, could not be paid for, or failed.</summary>
     public virtual void DealDropped() { }

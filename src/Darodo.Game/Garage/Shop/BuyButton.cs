@@ -59,7 +59,7 @@ public abstract class BuyButton : Component
             SurePressed();
     }
 
-    protected virtual IReadOnlyList<PurchaseEntry> GetPurchaseRequests() => activeScreen.GetPurchaseRequests();
+    protected virtual IReadOnlyList<PurchaseEntry> GetPurchaseRequest() => activeScreen.GetPurchaseRequest();
 
     protected virtual void TakeWearout(int current, int upgrade) { }
 
@@ -91,7 +91,7 @@ public abstract class BuyButton : Component
 
     void ContactServerForPremiumPurchase()
     {
-        IReadOnlyList<PurchaseEntry> entries = GetPurchaseRequests();
+        IReadOnlyList<PurchaseEntry> entries = GetPurchaseRequest();
         StopListening();
         CloudCustomRequests.premiumPurchaseSuccess += PremiumPurchaseSuccess;
         CloudCustomRequests.premiumPurchaseException += PremiumPurchaseException;

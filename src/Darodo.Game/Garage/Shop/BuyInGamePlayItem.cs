@@ -21,7 +21,7 @@ public sealed class BuyInGamePlayItem : BuyButton
         closePop.CloseMe();
     }
 
-    protected override IReadOnlyList<PurchaseEntry> GetPurchaseRequests() =>
+    protected override IReadOnlyList<PurchaseEntry> GetPurchaseRequest() =>
         [new(activeScreen.GetProductName(), "booster", "_delivering_booster")];
 
     protected override void OnClicked() => Buy();

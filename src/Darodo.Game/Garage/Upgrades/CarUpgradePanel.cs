@@ -152,7 +152,7 @@ public sealed class CarUpgradePanel : UpgradePanel
 
     public override string GetProductName() => StageProductName(GetUpgradeNameForCurrentPart());
 
-    public override IReadOnlyList<PurchaseEntry> GetPurchaseRequests() =>
+    public override IReadOnlyList<PurchaseEntry> GetPurchaseRequest() =>
         whatsSelected switch
         {
             WhatsSelected.CarLevel =>
@@ -162,7 +162,7 @@ public sealed class CarUpgradePanel : UpgradePanel
                     ["upgrade_level"] = GetXPPrice(),
                 },
             ],
-            WhatsSelected.Material => base.GetPurchaseRequests(),
+            WhatsSelected.Material => base.GetPurchaseRequest(),
             _ => [StageRequest("_delivering_goods")],
         };
 

@@ -37,7 +37,7 @@ public sealed class PanelMechanic : AShop
 
     public override string GetProductName() => "-1";
 
-    public override IReadOnlyList<PurchaseEntry> GetPurchaseRequests()
+    public override IReadOnlyList<PurchaseEntry> GetPurchaseRequest()
     {
         string car = EnumHandler.Get_CarName_ByID(Car.carID);
         return

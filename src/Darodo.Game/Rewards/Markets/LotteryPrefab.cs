@@ -92,7 +92,7 @@ public sealed class LotteryPrefab : AShop
 
     public override string GetProductName() => "Lottery";
 
-    public override IReadOnlyList<PurchaseEntry> GetPurchaseRequests() =>
+    public override IReadOnlyList<PurchaseEntry> GetPurchaseRequest() =>
         [
             new PurchaseEntry($"Vip_x{cardsToOpen}", "lottery")
             {

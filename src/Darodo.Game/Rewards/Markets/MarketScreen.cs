@@ -46,7 +46,7 @@ public abstract class MarketScreen(int requestType, string category, string conn
 
     public override string GetProductName() => "";
 
-    public override IReadOnlyList<PurchaseEntry> GetPurchaseRequests() =>
+    public override IReadOnlyList<PurchaseEntry> GetPurchaseRequest() =>
         [new(GetItemName(), category) { ["extra0"] = GetItemId() }];
 
     public override void ConfirmTransaction()

@@ -60,7 +60,7 @@ public sealed partial class GlobalAnalytics() : AnalyticsListener<GlobalAnalytic
         PerformanceSettings.performanceEvent += (preset, label) =>
             Active?.SendPerformanceSettings(preset, label);
         PerformanceSettings.optimizationEvent += preset => Active?.SendOptimizationSettings(preset);
-        PerformanceSettings.usedRenderTexture += full => Active?.UsedRenderTexture(full);
+        PerformanceSettings.usedRenderTexture += rtFull => Active?.UsedRenderTexture(rtFull);
     }
 
     static void SubscribeToOffers()
@@ -182,5 +182,5 @@ public sealed partial class GlobalAnalytics() : AnalyticsListener<GlobalAnalytic
 
     void SendOptimizationSettings(string preset) => SendEvent("stats_optimization_preset", preset);
 
-    void UsedRenderTexture(bool full) => SendEvent("stats_rt_preset", full ? "full" : "half");
+    void UsedRenderTexture(bool rtFull) => SendEvent("stats_rt_preset", rtFull ? "full" : "half");
 }

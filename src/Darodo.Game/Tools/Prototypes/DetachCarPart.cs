@@ -3,13 +3,7 @@ namespace Darodo.Game;
 /// <summary>A prototype of a car part that works loose under hits, flaps with the car's bouncing and at last flies off.</summary>
 public sealed class DetachCarPart : Component
 {
-    static readonly Vector3[] AwayFromSide =
-    [
-        Direction.Forward,
-        Direction.Right,
-        Direction.Back,
-        Direction.Left,
-    ];
+    static readonly Vector3[] dirToFly = [Direction.Forward, Direction.Right, Direction.Back, Direction.Left];
 
     public OnCarPlacement whereIsIt;
 
@@ -102,7 +96,7 @@ public sealed class DetachCarPart : Component
 
     void Fly()
     {
-        var course = AwayFromSide[(int)whereIsIt] * speedToApply.Length() + Direction.Up;
+        var course = dirToFly[(int)whereIsIt] * speedToApply.Length() + Direction.Up;
         detachObject.Position += detachObject.DirectionToWorld(course) * 1.5f * Clock.Delta;
         detachObject.Rotation *= Rotations.FromEuler(
             new Vector3(flyRotAxisRight ? speedX : 0, flyRotAxisUp ? speedY : 0, flyRotAxisForward ? speedZ : 0)

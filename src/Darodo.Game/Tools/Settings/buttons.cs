@@ -6,7 +6,7 @@ public sealed class buttons : Component
 {
     const int scaleDisplay = Screen.Width <= 1024 ? 1 : 2;
 
-    static readonly string[] ShaderLevels =
+    static readonly string[] szShaderLods =
     [
         "Shader quality: Low",
         "Shader quality: Mid",
@@ -100,9 +100,9 @@ public sealed class buttons : Component
         DrawSettings();
         if (Gui.Changed)
             Store();
-        if (Gui.Button(Place(-250, 0, 160), ShaderLevels[shaderLODindex]))
+        if (Gui.Button(Place(-250, 0, 160), szShaderLods[shaderLODindex]))
             PerformanceSettings.SetPerformanceSettigs(
-                shaderLODindex = (shaderLODindex + 1) % ShaderLevels.Length
+                shaderLODindex = (shaderLODindex + 1) % szShaderLods.Length
             );
         if (Gui.Button(AtFoot(-100), "GAME"))
             GlobalClass.Instance.loadLevel(LoadingManager.LoaderScene);

@@ -128,7 +128,7 @@ public class RaceCarLookTests : GameTest
         var (rays, dense) = (ShadowRays.Of(preset), ShadowRays.Of(CarShadowController.Preset.sixteen));
         float Slope(Vector2 place) => 5 + place.Y + place.X * banking / 2;
 
-        var grid = rays.Grid([.. Enumerable.Range(0, rays.Count).Select(ray => Slope(rays.Start(ray)))]);
+        var grid = rays.Grid([.. Enumerable.Range(0, rays.rayN).Select(ray => Slope(rays.Start(ray)))]);
 
         Assert.All(
             Enumerable.Range(0, 16),

@@ -5,7 +5,7 @@ public abstract class SpecialCardFace : Component
 {
     protected readonly Countdown countdown = new();
 
-    protected StoreItemData Card => Node.GetAbove<StoreItemData>()!;
+    protected StoreItemData storeItemData => Node.GetAbove<StoreItemData>()!;
 
     protected abstract void UpdateOffer();
 

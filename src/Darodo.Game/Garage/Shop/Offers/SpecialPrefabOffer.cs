@@ -22,6 +22,6 @@ public sealed class SpecialPrefabOffer : SpecialCardFace
         if (left > 0)
             return;
         Offer?.isAvailable = false;
-        Card.SetAvailableToBuy(false);
+        storeItemData.SetAvailableToBuy(false);
     }
 }

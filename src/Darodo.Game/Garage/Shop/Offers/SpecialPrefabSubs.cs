@@ -11,7 +11,7 @@ public sealed class SpecialPrefabSubs : SpecialCardFace
 
     protected override void UpdateOffer()
     {
-        amount.Text = $"{Card.itemInfo?.subprem}";
+        amount.Text = $"{storeItemData.itemInfo?.subprem}";
         InitSubscription();
     }
 
@@ -24,7 +24,7 @@ public sealed class SpecialPrefabSubs : SpecialCardFace
     void InitSubscription()
     {
         var running = UserSettings.SubscriptionsManager.Instance.GetSubscription(0);
-        Card.SetAvailableToBuy(running is null);
+        storeItemData.SetAvailableToBuy(running is null);
         ShowCollect(false);
         if (running is null)
             countdown.Stop();

@@ -22,7 +22,7 @@ public sealed class PanelCupTickets : AShop
 
     public override int GetCreditPrice() => GlobalClass.Instance.GetTicketsCost(1);
 
-    public override IReadOnlyList<PurchaseEntry> GetPurchaseRequests() =>
+    public override IReadOnlyList<PurchaseEntry> GetPurchaseRequest() =>
         [new(GetProductName(), "tickets", "_delivering_tickets") { ["extra0"] = 1, ["extra1"] = Bought }];
 
     public override void ConfirmTransaction()

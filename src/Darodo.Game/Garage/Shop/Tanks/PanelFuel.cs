@@ -22,7 +22,7 @@ public sealed class PanelFuel : AShop
 
     public override int GetCreditPrice() => (int)GlobalClass.Instance.globals.fuelRefillCost;
 
-    public override IReadOnlyList<PurchaseEntry> GetPurchaseRequests() =>
+    public override IReadOnlyList<PurchaseEntry> GetPurchaseRequest() =>
         [new(GetProductName(), "fuel", "_refueling_car")];
 
     public override void ConfirmTransaction()

@@ -22,7 +22,7 @@ public sealed class TunersPanel : BoosterShop<TunersPanel>
 
     public string GetProductName(BoosterType booster) => EnumHandler.Get_BoosterName_ByID(booster);
 
-    public override IReadOnlyList<PurchaseEntry> GetPurchaseRequests() =>
+    public override IReadOnlyList<PurchaseEntry> GetPurchaseRequest() =>
         Wanted.ConvertAll(booster => new PurchaseEntry(
             GetProductName(booster),
             "booster",

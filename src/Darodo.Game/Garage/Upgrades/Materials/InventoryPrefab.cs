@@ -25,7 +25,7 @@ public sealed class InventoryPrefab : AShop
     public string scrollSound = "page";
 
     readonly List<Node> pagesRef = [];
-    readonly List<Node> cells = [];
+    readonly List<Node> materialsRef = [];
     List<Item> matsExtended = [];
 
     public static event Action? openSellPopup;
@@ -92,7 +92,7 @@ public sealed class InventoryPrefab : AShop
             Node cell =
                 i < matsExtended.Count ? CardOf(matsExtended[i], page) : emptyCellTemplate.Instantiate(page);
             Place(cell, page.Require<Widget>().Size, i % matsPerPage);
-            cells.Add(cell);
+            materialsRef.Add(cell);
         }
     }
 
@@ -130,8 +130,8 @@ public sealed class InventoryPrefab : AShop
     /// <summary>The empty cells go with the cards.</summary>
     void ClearAllOldMats()
     {
-        cells.ForEach(cell => cell.Destroy());
-        cells.Clear();
+        materialsRef.ForEach(cell => cell.Destroy());
+        materialsRef.Clear();
     }
 
     void SetPageCount(int count)

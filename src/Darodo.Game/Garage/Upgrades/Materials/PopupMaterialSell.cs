@@ -11,7 +11,7 @@ public sealed class PopupMaterialSell : MenuPanel<PopupMaterialSell>
     public Node cardParent = null!;
     public string commonColor = "[839aab]";
 
-    CardInfo Card => field ??= cardPrefab.Instantiate(cardParent).Require<CardInfo>();
+    CardInfo tCard => field ??= cardPrefab.Instantiate(cardParent).Require<CardInfo>();
 
     // The inventory that it sells from is built only when it is first opened.
     BuyInGameItem Seller => field ??= b_sell.Add(new BuyInGameItem { isBuy = false });
@@ -26,11 +26,11 @@ public sealed class PopupMaterialSell : MenuPanel<PopupMaterialSell>
             return;
         }
         Seller.activeScreen = inventory;
-        Card.CloseEverything();
-        Card.InitItem(matToSell, isPreview: false);
-        Card.HideMaterialRraity();
-        Card.SetOpen(true);
-        Card.Deactivate();
+        tCard.CloseEverything();
+        tCard.InitItem(matToSell, isPreview: false);
+        tCard.HideMaterialRraity();
+        tCard.SetOpen(true);
+        tCard.Deactivate();
         l_price.Text = $"{inventory.GetSellPrice()}";
         l_rarity_title.Text = $"{commonColor}{Strings.Instance.get_u("material")}[-]";
         l_info.Text = Strings.Instance.GetMaterialInfo(matToSell.name);

@@ -138,7 +138,7 @@ public sealed class WeaponUpgradePanel : UpgradePanel
             ? StageProductName(EnumHandler.Get_WeaponUpgrade_ByID(selectedWeapon))
             : GetSelectedWeaponName();
 
-    public override IReadOnlyList<PurchaseEntry> GetPurchaseRequests() =>
+    public override IReadOnlyList<PurchaseEntry> GetPurchaseRequest() =>
         whatsSelected switch
         {
             WhatsSelected.Upgrade =>
@@ -153,7 +153,7 @@ public sealed class WeaponUpgradePanel : UpgradePanel
                     ["extra1"] = GetNeededCollectedPartsForSelectedWeapon(),
                 },
             ],
-            _ => base.GetPurchaseRequests(),
+            _ => base.GetPurchaseRequest(),
         };
 
     public override void ConfirmTransaction()

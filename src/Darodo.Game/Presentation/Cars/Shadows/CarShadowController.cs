@@ -96,7 +96,7 @@ public sealed class CarShadowController : Component
         else if (!ChooseOpponentPreset())
             return;
         var pattern = ShadowRays.Of(currPreset);
-        var heights = raycastResult.AsSpan(0, pattern.Count);
+        var heights = raycastResult.AsSpan(0, pattern.rayN);
         var heightAboveRoad = CastRays(pattern, heights);
         if (heightAboveRoad >= 0)
             Fade(Maths.Unlerp(shadowFadeFrom, shadowFadeTo, heightAboveRoad));
@@ -124,7 +124,7 @@ public sealed class CarShadowController : Component
             var found = Physics.CastRay(start, Direction.Down, out var hit, castDistance, 1 << Layers.Road);
             heights[i] = found ? hit.Point.Y + verticalOffset : Missed;
             highest = MathF.Max(highest, heights[i]);
-            if (found && i == pattern.Central)
+            if (found && i == pattern.centralRayIndex)
                 central = hit.Distance;
         }
         heights.Replace(Missed, highest);

@@ -1,10 +1,10 @@
 namespace Darodo.Game;
 
 /// <summary>Where a car's shadow feels for the road: rows from front to back, each from left to right.</summary>
-/// <param name="Central">The ray that measures the car's height.</param>
-public readonly record struct ShadowRays(int Columns, int Rows, int Central)
+/// <param name="centralRayIndex">The ray that measures the car's height.</param>
+public readonly record struct ShadowRays(int Columns, int Rows, int centralRayIndex)
 {
-    public int Count => Columns * Rows;
+    public int rayN => Columns * Rows;
 
     public static ShadowRays Of(CarShadowController.Preset preset) =>
         preset switch

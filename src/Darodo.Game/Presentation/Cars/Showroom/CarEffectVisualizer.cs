@@ -14,7 +14,7 @@ public sealed class CarEffectVisualizer : Component
     }
 
     /// <summary>Even, so that what blinks ends up shown.</summary>
-    const int BlinkSteps = 6;
+    const int blinkCounts = 6;
     const float ClothSeconds = 2;
 
     public List<Flare> headLightsGlow = [];
@@ -30,7 +30,7 @@ public sealed class CarEffectVisualizer : Component
         if (stepsLeft > 0)
             return;
         (effectType, timer) = (effect, Clock.Now + delay);
-        stepsLeft = effect is Effects.HeadLights or Effects.FrontWeapon or Effects.BackWeapon ? BlinkSteps : 1;
+        stepsLeft = effect is Effects.HeadLights or Effects.FrontWeapon or Effects.BackWeapon ? blinkCounts : 1;
         if (effect == Effects.CarShake)
         {
             Node.Get<ClipPlayer>()?.Play();
