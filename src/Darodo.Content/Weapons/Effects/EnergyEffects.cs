@@ -85,7 +85,7 @@ static class EnergyEffects
     static Mesh WaveMesh => field ??= Shapes.Sphere(1, 24).ToMesh("Wave");
 
     static MotionClip WaveClip =>
-        field ??= new MotionClip(ExplosionSphere.ClipName).Scale(
+        field ??= new MotionClip(ExplosionSphere._animName).Scale(
             "Sphere",
             (0, new(0.15f)),
             (0.2f, new(1.3f)),

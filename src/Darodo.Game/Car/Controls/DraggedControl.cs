@@ -8,21 +8,21 @@ public abstract class DraggedControl : TouchControl
     public float heightRelOffset = 0.03f;
 
     protected bool isMovingFinger;
-    protected float fingerX;
+    protected float jCtrlCurPos; // pixels from the left; its height steers nothing
 
     int touchID = -1;
 
-    protected Rect Zone { get; private set; }
+    protected Rect jActiveZone { get; private set; }
 
     /// <summary>-1 at the zone's left edge, 1 at its right.</summary>
-    protected float Deflection => (fingerX - Zone.Centre.X) / (Zone.Width / 2);
+    protected float Deflection => (jCtrlCurPos - jActiveZone.Centre.X) / (jActiveZone.Width / 2);
 
     protected void SetZone(Vector2 size)
     {
-        Zone = new Rect(widthRelOffset * Screen.Width, heightRelOffset * Screen.Height, size.X, size.Y);
-        (CarControlData.activeZoneLeft, CarControlData.activeZoneRight) = (Zone, default);
-        fingerX = Zone.Centre.X;
-        active = Zone.Width != 0;
+        jActiveZone = new Rect(widthRelOffset * Screen.Width, heightRelOffset * Screen.Height, size.X, size.Y);
+        (CarControlData.activeZoneLeft, CarControlData.activeZoneRight) = (jActiveZone, default);
+        jCtrlCurPos = jActiveZone.Centre.X;
+        active = jActiveZone.Width != 0;
     }
 
     /// <summary>A finger that slides out of the zone holds its last steering until it lifts.</summary>
@@ -31,9 +31,9 @@ public abstract class DraggedControl : TouchControl
         for (var i = 0; i < Handheld.Touches.Count; i++)
         {
             var touch = Handheld.Touches[i];
-            var isInside = Zone.Contains(touch.Position);
+            var isInside = jActiveZone.Contains(touch.Position);
             if (isInside)
-                (touchID, fingerX) = (touch.Finger, touch.Position.X);
+                (touchID, jCtrlCurPos) = (touch.Finger, touch.Position.X);
             if (isInside && touch.Stage == TouchStage.Began)
             {
                 isMovingFinger = true;

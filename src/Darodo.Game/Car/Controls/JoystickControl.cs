@@ -14,15 +14,15 @@ public sealed class JoystickControl : DraggedControl
     protected override float LayOut()
     {
         SetZone(SizeInPixels(jBack));
-        return Zone.Max.Y;
+        return jActiveZone.Max.Y;
     }
 
     protected override void Steer()
     {
         TrackFinger();
         if (!isMovingFinger)
-            fingerX = Maths.Lerp(fingerX, Zone.Centre.X, steerReleaseSpeed * Clock.Delta);
+            jCtrlCurPos = Maths.Lerp(jCtrlCurPos, jActiveZone.Centre.X, steerReleaseSpeed * Clock.Delta);
         SteerTowards(Deflection, steerSpeed);
-        ResetObjPos(new Vector2(fingerX, Zone.Centre.Y), jController);
+        ResetObjPos(new Vector2(jCtrlCurPos, jActiveZone.Centre.Y), jController);
     }
 }

@@ -9,7 +9,7 @@ public sealed class SteerWheelControl : DraggedControl
     public float steerSpeed = 6;
     public float steerReleaseSpeed = 40;
 
-    Vector2 wheelCentre;
+    Vector2 jCtrlInitPos; // where the wheel is drawn
 
     protected override Node[] Graphics => [sController];
     protected override float? SteerTime => 0.1f;
@@ -18,8 +18,8 @@ public sealed class SteerWheelControl : DraggedControl
     {
         var size = SizeInPixels(sController);
         SetZone(size with { Y = TouchedShare * size.Y });
-        wheelCentre = Zone.Centre - new Vector2(0, (1 - TouchedShare) * size.Y);
-        return 0.72f * Zone.Max.Y;
+        jCtrlInitPos = jActiveZone.Centre - new Vector2(0, (1 - TouchedShare) * size.Y);
+        return 0.72f * jActiveZone.Max.Y;
     }
 
     protected override void Steer()
@@ -29,6 +29,6 @@ public sealed class SteerWheelControl : DraggedControl
         var isReturning = !isMovingFinger || MathF.Abs(target) < MathF.Abs(CarControlData.steerValue);
         SteerTowards(target, isReturning ? steerReleaseSpeed : steerSpeed);
         sController.LocalEuler = new Vector3(0, 0, -90 * CarControlData.steerValue);
-        ResetObjPos(wheelCentre, sController);
+        ResetObjPos(jCtrlInitPos, sController);
     }
 }

@@ -65,8 +65,8 @@ public sealed partial class KCCarDynamics : Component
 
     Vector3 originalCenterOfMass;
     Vector3 deltaCenterOfMass;
-    float loadRatio;
-    float restingLoadRatio;
+    float factor1; // front load over rear, as measured
+    float factor2; // the same at rest
 
     public RigidBody body => field ??= Node.Require<RigidBody>();
     public KCAxles axles => field ??= Node.Require<KCAxles>();
@@ -203,11 +203,11 @@ public sealed partial class KCCarDynamics : Component
         if (front + rear != 0)
             frontRearWeightRepartition = RoundTo(front / (front + rear), 2);
         if (rear != 0)
-            loadRatio = front / rear;
+            factor1 = front / rear;
         if (zlocalPosition != 1)
-            restingLoadRatio = (1 + zlocalPosition) / (1 - zlocalPosition);
-        var expected = restingLoadRatio + 0.25f * (1 - restingLoadRatio);
-        factor = Maths.Clamp(expected - MathF.Abs(loadRatio - expected), 0.25f, 1);
+            factor2 = (1 + zlocalPosition) / (1 - zlocalPosition);
+        var expected = factor2 + 0.25f * (1 - factor2);
+        factor = Maths.Clamp(expected - MathF.Abs(factor1 - expected), 0.25f, 1);
     }
 
     float SteeringMoment()

@@ -26,12 +26,12 @@ public sealed class KCCarDamage : Component
 
     Quaternion rot = Quaternion.Identity;
     bool sleep = true;
-    RestShape[] originalMeshData = [];
-    RestShape? colliderAtRest;
+    permaVertsColl[] originalMeshData = [];
+    permaVertsColl? colliderVerts;
 
     /// <summary>Takes the meshes' present shapes as the undamaged ones.</summary>
     public void LoadoriginalMeshData() =>
-        originalMeshData = [.. meshFilters.Select(part => new RestShape(part.Mesh!.Clone()))];
+        originalMeshData = [.. meshFilters.Select(part => new permaVertsColl(part.Mesh!.Clone()))];
 
     protected override void OnStart()
     {
@@ -42,7 +42,7 @@ public sealed class KCCarDamage : Component
                     .GetAllBelow<DrawnMesh>()
                     .Where(part => part.Mesh != null && part.Node.Get<Collider>() == null),
             ];
-        colliderAtRest = meshCollider?.Mesh is { } hull ? new RestShape(hull) : null;
+        colliderVerts = meshCollider?.Mesh is { } hull ? new permaVertsColl(hull) : null;
         LoadoriginalMeshData();
         AlignWithBody();
         // Copying a body takes long enough to be felt, so it is not left to the first crash.
@@ -61,7 +61,7 @@ public sealed class KCCarDamage : Component
             return;
 
         sleep = false;
-        var dent = Node.DirectionToLocal(blow) * (multiplier * 0.1f * cos);
+        var vec = Node.DirectionToLocal(blow) * (multiplier * 0.1f * cos);
         for (var i = 0; i < meshFilters.Length; i++)
         {
             if (meshFilters[i].Node.Layer != Layers.Wheel)
@@ -70,12 +70,12 @@ public sealed class KCCarDamage : Component
                     originalMeshData[i],
                     contact,
                     meshFilters[i].Node,
-                    rot.Apply(dent) * sign
+                    rot.Apply(vec) * sign
                 );
         }
         if (meshCollider?.Mesh?.Clone() is not { } hull)
             return;
-        DeformMesh(hull, colliderAtRest!, contact, meshCollider.Node, dent);
+        DeformMesh(hull, colliderVerts!, contact, meshCollider.Node, vec);
         meshCollider.Mesh = hull;
     }
 
@@ -86,7 +86,7 @@ public sealed class KCCarDamage : Component
         sleep = true;
         for (var i = 0; i < meshFilters.Length; i++)
             sleep &= SpringBack(meshFilters[i].OwnMesh, originalMeshData[i]);
-        meshCollider?.Mesh = colliderAtRest?.Mesh;
+        meshCollider?.Mesh = colliderVerts?.permaVerts;
         repair = !sleep;
     }
 
@@ -105,9 +105,9 @@ public sealed class KCCarDamage : Component
     }
 
     /// <param name="dent">The displacement at a contact point; it tapers to nothing at the radius.</param>
-    void DeformMesh(Mesh mesh, RestShape shape, in Contact contact, Node frame, Vector3 dent)
+    void DeformMesh(Mesh mesh, permaVertsColl shape, in Contact contact, Node frame, Vector3 vec)
     {
-        var (vertices, rest) = (mesh.Positions, shape.Mesh.Positions);
+        var (vertices, rest) = (mesh.Positions, shape.permaVerts.Positions);
         for (var point = 0; point < contact.PointCount; point++)
         {
             var centre = frame.PointToLocal(contact[point].Position);
@@ -116,7 +116,7 @@ public sealed class KCCarDamage : Component
                 var depth = 1 - Vector3.Distance(centre, vertices[k]) / deformRadius;
                 if (depth <= 0)
                     continue;
-                var moved = vertices[k] + dent * depth + Jitter(rest[k]) - rest[k];
+                var moved = vertices[k] + vec * depth + Jitter(rest[k]) - rest[k];
                 vertices[k] = rest[k] + (maxDeform > 0 ? moved.Limited(maxDeform) : moved);
             }
         }
@@ -127,9 +127,9 @@ public sealed class KCCarDamage : Component
     Vector3 Jitter(Vector3 place) => Noise.Offset(place * 7).Unit() * deformNoise;
 
     /// <returns>Whether the mesh is back in shape.</returns>
-    bool SpringBack(Mesh mesh, RestShape shape)
+    bool SpringBack(Mesh mesh, permaVertsColl shape)
     {
-        var (vertices, rest, isDone) = (mesh.Positions, shape.Mesh.Positions, true);
+        var (vertices, rest, isDone) = (mesh.Positions, shape.permaVerts.Positions, true);
         for (var k = 0; k < vertices.Length; k++)
         {
             vertices[k] = Maths.Lerp(vertices[k], rest[k], Clock.Delta * bounceBackSpeed);
@@ -139,9 +139,9 @@ public sealed class KCCarDamage : Component
         return isDone;
     }
 
-    sealed class RestShape(Mesh undamaged)
+    sealed class permaVertsColl(Mesh undamaged)
     {
-        public Mesh Mesh { get; } = undamaged;
+        public Mesh permaVerts { get; } = undamaged;
 
         /// <summary>How the modelled normals differ from those that the triangles give.</summary>
         Vector3[] Smoothing { get; } = FindSmoothing(undamaged);

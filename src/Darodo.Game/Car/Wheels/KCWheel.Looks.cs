@@ -24,13 +24,13 @@ public sealed partial class KCWheel
 
     KCSkidmarks? skidmarks;
     ParticleEmitter? skidSmoke;
-    LineStrip? forceLine;
+    LineStrip? suspensionLineRenderer;
     int lastSkid = -1;
     float localScale;
     bool isInversed;
 
     /// <summary>The wheel's centre. Worked out rather than read from the model, which moves only once a frame.</summary>
-    Vector3 Hub => Node.Position + Node.Up * (compression - suspensionTravel);
+    Vector3 modelPosition => Node.Position + Node.Up * (compression - suspensionTravel);
 
     protected override void OnFrame() => CalcWheelMovement();
 
@@ -117,10 +117,10 @@ public sealed partial class KCWheel
 
     void ShowSuspensionForce()
     {
-        forceLine?.Enabled = showForces && suspensionForce > 0;
+        suspensionLineRenderer?.Enabled = showForces && suspensionForce > 0;
         if (!showForces)
             return;
-        forceLine ??= Node.Add(
+        suspensionLineRenderer ??= Node.Add(
             new LineStrip
             {
                 SharedMaterial = new Material(Shader.Unlit) { Color = Color.Yellow },
@@ -129,6 +129,6 @@ public sealed partial class KCWheel
                 EndWidth = 0.1f,
             }
         );
-        forceLine.Points[1] = Direction.Up * suspensionForce * 0.0005f;
+        suspensionLineRenderer.Points[1] = Direction.Up * suspensionForce * 0.0005f;
     }
 }

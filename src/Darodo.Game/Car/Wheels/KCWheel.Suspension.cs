@@ -3,7 +3,7 @@ namespace Darodo.Game;
 // A spring and damper with a bump stop, standing on a second spring: the tyre's carcass.
 public sealed partial class KCWheel
 {
-    const float RadialDampingRatio = 0.6f;
+    const float radialDampingRatio = 0.6f;
 
     public float suspensionTravel = 0.2f;
     public float suspensionRate = 20000;
@@ -33,16 +33,16 @@ public sealed partial class KCWheel
     float lateralTireStiffness;
     float tireDampingRate;
 
-    float SidewallHeight => radius - rimRadius;
+    float sidewallHeight => radius - rimRadius;
     bool IsInflated => pressure != 0 && cardynamics.tirePressureEnabled;
     bool HasCarcass => IsInflated && !tirePuncture;
 
     public void SetTireStiffness()
     {
-        verticalTireStiffness = radius / rimRadius * 0.25f * width * pressure * 1000 / SidewallHeight;
-        tireDampingRate = RadialDampingRatio * 2 * MathF.Sqrt(mass * verticalTireStiffness);
+        verticalTireStiffness = radius / rimRadius * 0.25f * width * pressure * 1000 / sidewallHeight;
+        tireDampingRate = radialDampingRatio * 2 * MathF.Sqrt(mass * verticalTireStiffness);
         var lateral =
-            radius / width * (1 - SidewallHeight / width) * (pressure + 0.24f * optimalPressure) * 1000;
+            radius / width * (1 - sidewallHeight / width) * (pressure + 0.24f * optimalPressure) * 1000;
         lateralTireStiffness = pressure == 0 || lateral == 0 ? 0 : MathF.Max(lateral, 20000);
     }
 

@@ -174,7 +174,7 @@ public sealed partial class KCWheel : Component
             spin - SpinDamping * (spin - angularVelocity) * Maths.Saturate(cardynamics.invFixedTimeStepScalar);
 
         ApplyOverturningMoment();
-        body.PushAt(roadForce + suspensionForce * groundNormal, Hub);
+        body.PushAt(roadForce + suspensionForce * groundNormal, modelPosition);
         HoldAtLowSpeed();
         LeaveTraces();
     }
@@ -218,13 +218,16 @@ public sealed partial class KCWheel : Component
                 ? rightNormal
                 : (1 - braking) * right - braking * Vector3.Cross(Node.Forward, groundNormal);
         var limit = weight * staticFrictionCoefficient * m_gripMaterial * sidewaysGripFactor;
-        body.PushAt(Maths.Clamp(cos * weight * across.Y, -limit, limit) * across, Hub);
+        body.PushAt(Maths.Clamp(cos * weight * across.Y, -limit, limit) * across, modelPosition);
         if (braking == 0)
             return;
 
         var along = Vector3.Cross(Node.Right, groundNormal);
         var hold = weight * along.Y * m_gripMaterial * forwardGripFactor * BrakeShare();
-        body.PushAt(braking * Maths.Clamp(hold, -totalFrictionTorque, totalFrictionTorque) * along, Hub);
+        body.PushAt(
+            braking * Maths.Clamp(hold, -totalFrictionTorque, totalFrictionTorque) * along,
+            modelPosition
+        );
     }
 
     /// <summary>Above 1 where this axle has to hold the car for the other one too.</summary>

@@ -61,10 +61,10 @@ public sealed class UIMove : Component
         }
     }
 
-    void Zoom(float speed)
+    void Zoom(float nextSpeed)
     {
-        position.Z = Maths.Lerp(position.Z, lastSpeed - speed, Clock.Delta * zoomDump);
-        lastSpeed = speed;
+        position.Z = Maths.Lerp(position.Z, lastSpeed - nextSpeed, Clock.Delta * zoomDump);
+        lastSpeed = nextSpeed;
     }
 
     void FollowYaw(float yaw)
@@ -75,10 +75,10 @@ public sealed class UIMove : Component
         rotation.Y = Maths.LerpAngle(rotation.Y, target, follow.rotationDamping * 0.52f * Clock.Delta);
     }
 
-    void Roll(float angle)
+    void Roll(float nextAngle)
     {
-        rotation.Z = Maths.LerpAngle(rotation.Z, angle - lastAngle, Clock.Delta * rollDump);
-        lastAngle = angle;
+        rotation.Z = Maths.LerpAngle(rotation.Z, nextAngle - lastAngle, Clock.Delta * rollDump);
+        lastAngle = nextAngle;
     }
 
     void Shake(float height)

@@ -52,21 +52,21 @@ public sealed class CenterMessage : Component
             Hide();
     }
 
-    void Show(CenteredMessage message)
+    void Show(CenteredMessage currentMessage)
     {
         if (!l_text.IsAlive() || !l_yellow_text.IsAlive())
         {
             TqDebug.LogError("CenterMessage - Null label bug.");
             return;
         }
-        var (left, right) = message.whiteFirst ? (l_text, l_yellow_text) : (l_yellow_text, l_text);
-        left.FontSize = right.FontSize = message.largeText ? textSizeLarge : textSizeNormal;
-        (left.Text, right.Text) = (message.whiteMessage, message.yellowMessage);
+        var (left, right) = currentMessage.whiteFirst ? (l_text, l_yellow_text) : (l_yellow_text, l_text);
+        left.FontSize = right.FontSize = currentMessage.largeText ? textSizeLarge : textSizeNormal;
+        (left.Text, right.Text) = (currentMessage.whiteMessage, currentMessage.yellowMessage);
         ArrangeText.Join(left, right, Gap);
 
         left.Enabled = right.Enabled = isShowing = isOnScreen = true;
         currentTime = timeToShow;
-        s_bg.Active = message.withBg;
+        s_bg.Active = currentMessage.withBg;
         foreach (Tween tween in Tweens)
             tween.Restart();
     }

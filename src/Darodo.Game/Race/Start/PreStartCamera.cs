@@ -16,8 +16,16 @@ public sealed class PreStartCamera : StartShot
         if (!tutorialMode)
             return;
 
-        finishPos = Car.Position + Car.Forward * 3.5f - Car.Right * 2.5f + Direction.Up;
-        Node.Position = Car.Position - Car.Forward * 8 - Car.Right * 4 + Direction.Up * 2;
+        finishPos =
+            playerTransform.Position
+            + playerTransform.Forward * 3.5f
+            - playerTransform.Right * 2.5f
+            + Direction.Up;
+        Node.Position =
+            playerTransform.Position
+            - playerTransform.Forward * 8
+            - playerTransform.Right * 4
+            + Direction.Up * 2;
         var heading = (finishPos - Node.Position).Unit();
         velocity = heading * 1.5f;
         targetVelocity = heading * 0.2f;
@@ -33,7 +41,7 @@ public sealed class PreStartCamera : StartShot
 
         // At the car's waist, so that its roof is in view; lower at the end, to leave room for the introduction.
         float aimHeight = Maths.Lerp(0.1f, 0.9f, Vector3.Distance(Node.Position, finishPos) / 2.5f);
-        Node.Face(Car.Position + Direction.Up * aimHeight);
+        Node.Face(playerTransform.Position + Direction.Up * aimHeight);
         // Measured along the flight, so that a long frame which jumps over the point arrives too.
         if (Vector3.Dot(finishPos - Node.Position, velocity.Unit()) <= eps)
         {

@@ -5,7 +5,10 @@ public sealed class StartCamera1 : StartShot
 {
     protected override void OnStart()
     {
-        Node.SetPose(Car.Position + Car.Forward * 4 + Car.Up * 1.6f, Rotations.Facing(-Car.Forward));
+        Node.SetPose(
+            playerTransform.Position + playerTransform.Forward * 4 + playerTransform.Up * 1.6f,
+            Rotations.Facing(-playerTransform.Forward)
+        );
         Node.Turn(Direction.Right, 8);
         targetVelocity = Node.Up * -2;
     }

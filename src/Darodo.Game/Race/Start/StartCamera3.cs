@@ -6,6 +6,6 @@ public sealed class StartCamera3 : StartShot
     protected override void OnStart()
     {
         Frame(new(0, 4, -1.2f), pitch: 70, yaw: 0);
-        targetVelocity = Car.Forward * -3;
+        targetVelocity = playerTransform.Forward * -3;
     }
 }

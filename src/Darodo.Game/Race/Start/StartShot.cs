@@ -8,13 +8,13 @@ public abstract class StartShot : Component
     protected Vector3 velocity;
     protected Vector3 targetVelocity;
 
-    protected static Node Car => SceneManager.Instance.PlayerCar;
+    protected static Node playerTransform => SceneManager.Instance.PlayerCar;
 
     /// <summary>Places the camera by the car's own axes, and adds degrees to the car's own angles.</summary>
     protected void Frame(Vector3 offset, float pitch, float yaw) =>
         Node.SetPose(
-            Car.Position + Car.Rotation.Apply(offset),
-            Rotations.FromEuler(Car.Euler + new Vector3(pitch, yaw, 0))
+            playerTransform.Position + playerTransform.Rotation.Apply(offset),
+            Rotations.FromEuler(playerTransform.Euler + new Vector3(pitch, yaw, 0))
         );
 
     protected override void OnFrame()

@@ -6,7 +6,7 @@ public abstract class Bullet : Projectile
     public Template? sparkles;
     public float sparklesAppearSqrDistance = 1000;
     public WeaponType weaponType = WeaponType.Machinegun;
-    public float deviationAngle; // degrees
+    public float DeviationAngle; // degrees
 
     bool initialDeviation;
 
@@ -19,7 +19,7 @@ public abstract class Bullet : Projectile
     protected void ScatterOnce()
     {
         if (initialDeviation)
-            Node.Euler += new Vector3(Rng.Float(-1, 1), Rng.Float(-1, 1), 0) * deviationAngle;
+            Node.Euler += new Vector3(Rng.Float(-1, 1), Rng.Float(-1, 1), 0) * DeviationAngle;
         initialDeviation = false;
     }
 

@@ -125,7 +125,7 @@ public sealed class MachineGun : WeaponClass
             bullet.GunTransform = carRoot;
             bullet.EnableSound = index == 0;
             bullet.aimDiametrPercentage = 2 * gun.aimingAngle / 180;
-            bullet.deviationAngle = deviationAngle;
+            bullet.DeviationAngle = deviationAngle;
             bullet.DoubleGunFire(isRightGun: barrel == 1, aimRange);
             index = (index + 1) % BulletsPerSound;
         }

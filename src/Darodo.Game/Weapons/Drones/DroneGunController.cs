@@ -9,7 +9,7 @@ public sealed class DroneGunController : Component
     public Node? sight;
 
     Quaternion initialRotation;
-    float pitch;
+    float gAngle2; // degrees of pitch
 
     public bool IsActive
     {
@@ -17,20 +17,20 @@ public sealed class DroneGunController : Component
         set
         {
             field = value;
-            (Node.LocalRotation, pitch) = (initialRotation, 0);
+            (Node.LocalRotation, gAngle2) = (initialRotation, 0);
             sight?.Active = value;
         }
     }
 
     public void CorrectAngle(Vector3 direction)
     {
-        var atRest = Rotations.About(Direction.Right, pitch).Apply(Node.DirectionToLocal(direction)) with
+        var atRest = Rotations.About(Direction.Right, gAngle2).Apply(Node.DirectionToLocal(direction)) with
         {
             X = 0,
         };
         float goal = -MathF.Asin(Maths.Clamp(atRest.Unit().Z, -1, 1)) * Maths.RadiansToDegrees;
-        pitch = Maths.Lerp(pitch, goal, TurnRate * Clock.Delta);
-        Node.LocalRotation = initialRotation * Rotations.About(Direction.Right, pitch);
+        gAngle2 = Maths.Lerp(gAngle2, goal, TurnRate * Clock.Delta);
+        Node.LocalRotation = initialRotation * Rotations.About(Direction.Right, gAngle2);
     }
 
     protected override void OnCreated() => initialRotation = Node.LocalRotation;

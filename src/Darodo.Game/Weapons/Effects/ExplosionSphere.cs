@@ -3,8 +3,8 @@ namespace Darodo.Game;
 /// <summary>A blast that can be played again and again: a clip swells the sphere, which fades at the clip's end.</summary>
 public sealed class ExplosionSphere : Component
 {
-    public const string ClipName = "necro";
-    const float FadeStart = 0.8f; // seconds into the clip; it is gone at 1
+    public const string _animName = "necro";
+    const float _fadeStart = 0.8f; // seconds into the clip; it is gone at 1
 
     List<Renderer> renderers = [];
     ClipPlayer _anim = null!;
@@ -16,8 +16,8 @@ public sealed class ExplosionSphere : Component
         Switch(true);
         Fade(0);
         _anim.Stop();
-        _anim[ClipName].Speed = timeScale;
-        _anim.Play(ClipName);
+        _anim[_animName].Speed = timeScale;
+        _anim.Play(_animName);
         pSystem?.Play();
     }
 
@@ -45,13 +45,13 @@ public sealed class ExplosionSphere : Component
     protected override void OnFrame()
     {
         if (_anim.IsPlaying)
-            Fade(_anim[ClipName].Time);
+            Fade(_anim[_animName].Time);
         else
             StopFX();
     }
 
     void Fade(float clipTime) =>
-        _material?.Color = _material.Color.WithAlpha(1 - Maths.Unlerp(FadeStart, 1, clipTime));
+        _material?.Color = _material.Color.WithAlpha(1 - Maths.Unlerp(_fadeStart, 1, clipTime));
 
     void Switch(bool on)
     {

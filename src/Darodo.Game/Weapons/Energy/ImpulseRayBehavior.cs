@@ -20,7 +20,7 @@ public sealed class ImpulseRayBehavior : Component
     Vector3 beamEnd;
     bool isBeamOn;
     bool explodeEnd;
-    float startTime;
+    float timeAlphaFStart;
 
     public GunInfo OwnerGunInfo { get; set; } = null!;
     public int OwnerCarIndex { get; set; }
@@ -31,7 +31,7 @@ public sealed class ImpulseRayBehavior : Component
     {
         explosionSystem ??= explosion?.Instantiate(Node.Position, Quaternion.Identity).Get<ParticleEmitter>();
         (actSound ??= AudioFactory.Attach("IG_ACT", Node))?.Play();
-        (myTarget, explodeEnd, startTime) = (target, true, Clock.Now);
+        (myTarget, explodeEnd, timeAlphaFStart) = (target, true, Clock.Now);
         trail.LocalPosition = Vector3.Zero;
         Show(true);
         Shine();
@@ -47,7 +47,7 @@ public sealed class ImpulseRayBehavior : Component
     {
         if (!isBeamOn)
             return;
-        if (Clock.Now - startTime < rayDuration)
+        if (Clock.Now - timeAlphaFStart < rayDuration)
             Shine();
         else
             DeactivateBeam();
@@ -89,7 +89,7 @@ public sealed class ImpulseRayBehavior : Component
         aimLineRendr.StartWidth = aimLineRendr.EndWidth = Maths.Lerp(
             beamStartWidth,
             beamWidth,
-            Maths.Unlerp(0, rayDuration, Clock.Now - startTime)
+            Maths.Unlerp(0, rayDuration, Clock.Now - timeAlphaFStart)
         );
     }
 

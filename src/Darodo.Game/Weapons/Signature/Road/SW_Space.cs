@@ -16,10 +16,11 @@ public sealed class SW_Space : SignatureWeapon
     public Template? fireSkidmarks;
     public float fireMarksWidth = 10;
 
-    List<Collider> solidColliders = [];
+    List<Collider> carColliders = []; // the solid ones
     List<Vector3> orientir = [];
     FireSkidmarks? m_skidmarks;
-    (float Height, float Rotation) cameraDamping;
+    float camHeightDamping;
+    float camRotationDamping;
     int lastSkidmark;
     int indx;
     float myDist;
@@ -46,7 +47,7 @@ public sealed class SW_Space : SignatureWeapon
         (myDist, indx, conservedSpeed) = (0, 0, Body.Velocity.Length());
         if (ChaseCamera is { } camera)
         {
-            cameraDamping = (camera.heightDamping, camera.rotationDamping);
+            (camHeightDamping, camRotationDamping) = (camera.heightDamping, camera.rotationDamping);
             camera.heightDamping = camera.rotationDamping = RigidDamping;
         }
         (tookShortcuts, Driver.wayVariability) = (Driver.wayVariability, false);
@@ -90,7 +91,7 @@ public sealed class SW_Space : SignatureWeapon
         CheckHeightRaycas();
         m_skidmarks?.FireOn(fireActivityTime);
         if (ChaseCamera is { } camera)
-            (camera.heightDamping, camera.rotationDamping) = cameraDamping;
+            (camera.heightDamping, camera.rotationDamping) = (camHeightDamping, camRotationDamping);
         Driver.wayVariability = tookShortcuts;
         TriggersOff();
     }
@@ -98,7 +99,7 @@ public sealed class SW_Space : SignatureWeapon
     void TriggersOn()
     {
         // The driver's feelers are triggers already, and must still be after the landing.
-        solidColliders = Car.GetAllBelow<Collider>().FindAll(collider => !collider.IsTrigger);
+        carColliders = Car.GetAllBelow<Collider>().FindAll(collider => !collider.IsTrigger);
         SetJumping(true);
     }
 
@@ -109,7 +110,7 @@ public sealed class SW_Space : SignatureWeapon
         IsJumping = jumping;
         Body.UsesGravity = !jumping;
         carInfo.respawnBehaviour?.Enabled = !jumping;
-        foreach (var collider in solidColliders)
+        foreach (var collider in carColliders)
             collider.IfAlive()?.IsTrigger = jumping;
     }
 

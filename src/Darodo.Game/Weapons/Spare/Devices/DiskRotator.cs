@@ -7,7 +7,7 @@ public sealed class DiskRotator : Component
     public float deviationAngle = 15;
     public Vector3 rotateAxis = Direction.Back;
 
-    float restPitch;
+    Vector3 initRotation;
     bool isDeviating;
 
     public void Activate() => isDeviating = true;
@@ -17,7 +17,7 @@ public sealed class DiskRotator : Component
     public void RotateBySpeed(float speed) => Node.Turn(rotateAxis, speed * Clock.Delta);
 
     protected override void OnStart() =>
-        (restPitch, deviationAngle) = (Node.LocalEuler.X, Rng.Float(deviationAngle / 2, deviationAngle));
+        (initRotation, deviationAngle) = (Node.LocalEuler, Rng.Float(deviationAngle / 2, deviationAngle));
 
     protected override void OnFrame()
     {
@@ -27,6 +27,6 @@ public sealed class DiskRotator : Component
             return;
         }
         Node.Turn(Node.DirectionToLocal(Node.Parent?.Up ?? Direction.Up), rotationSpeed * Clock.Delta);
-        Node.LocalEuler = Node.LocalEuler with { X = restPitch + deviationAngle };
+        Node.LocalEuler = Node.LocalEuler with { X = initRotation.X + deviationAngle };
     }
 }
