@@ -51,7 +51,7 @@ public static class CarParticles
         {
             var root = new Node("Skid marks").With(
                 new DrawnMesh(null, Rubber),
-                new KCSkidmarks { maxMarks = 768 }
+                new KCSkidmarks { maxMarks = 768, groundOffset = RoadSurface.AbovePaint }
             );
             root.AddChild("Tyre smoke")
                 .Add(

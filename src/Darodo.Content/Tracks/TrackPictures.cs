@@ -6,14 +6,14 @@ public static class TrackPictures
     static readonly Dictionary<(int Track, TrackView View), Photo> Taken = [];
 
     /// <summary>Where the views from the air are taken, in twelfths of the lap, and from how high.</summary>
-    static readonly Dictionary<City, (int Overview, int Stretch, float Height)> Flights = new()
+    static readonly Dictionary<City, (float Overview, float Stretch, float Height)> Flights = new()
     {
-        [City.NorthSteel] = (7, 1, 30),
+        [City.NorthSteel] = (6.8f, 1, 30),
         [City.FarawaySands] = (11, 0, 30),
         [City.LastEscort] = (4, 2, 30),
         [City.R1] = (7, 8, 30),
-        [City.SleepingBeauty] = (0, 8, 16),
-        [City.DowntownSlums] = (9, 8, 16),
+        [City.SleepingBeauty] = (0, 8.35f, 16),
+        [City.DowntownSlums] = (9.12f, 7.85f, 16),
     };
 
     /// <summary>The middle of a view, in the shape asked for. Nothing is made until it is really drawn.</summary>

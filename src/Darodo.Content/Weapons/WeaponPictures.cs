@@ -7,7 +7,7 @@ public static class WeaponPictures
 
     static readonly Lighting Studio = new()
     {
-        SunDirection = new(0.55f, -0.75f, -0.1f),
+        SunDirection = new(0.75f, -0.6f, -0.1f),
         SunColor = new(0.95f, 0.9f, 0.82f),
         AmbientSky = new(0.55f, 0.6f, 0.7f),
         AmbientGround = new(0.34f, 0.33f, 0.34f),

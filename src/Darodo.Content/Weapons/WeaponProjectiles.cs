@@ -131,6 +131,7 @@ public static class WeaponProjectiles
                 .Select(i =>
                     Shapes
                         .Quad(2, 2)
+                        .Moved(0, 0, -RoadSurface.AbovePaint / 3) // the stain grows threefold
                         .MappedInto(
                             new Vector2(i % StainsAcross, i / StainsAcross) / StainsAcross,
                             new(1f / StainsAcross)

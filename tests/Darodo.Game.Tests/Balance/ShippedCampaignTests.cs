@@ -68,6 +68,11 @@ public sealed class ShippedCampaignTests(ITestOutputHelper output) : GameTest
         Assert.InRange(PlayerLevel.Level, 70, HardcodedBalance._PRODUCTION_MAX_PLAYER_LEVEL);
     }
 
+    // The screens paint any other band red, while they call it easy.
+    [Fact]
+    public void Every_band_of_difficulty_is_one_of_the_four_that_have_a_colour() =>
+        Assert.All(Difficulty.Instance.eventsDifficulty, band => Assert.InRange(band.difficulty, 0, 3));
+
     static void BuyCar(CarIDs car)
     {
         if (!Profile.CarOwned(car) && !Pay(Prices.GetCarPrice(car).soft))

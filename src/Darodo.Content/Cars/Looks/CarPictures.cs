@@ -49,11 +49,12 @@ public static class CarPictures
     static void Frame(Camera camera, CarModel model, Quaternion view, float aspect, float headroom)
     {
         const float Margin = 1.06f;
+        const float Tips = 0.17f; // metres: pipes and spikes end higher than on the rough model
         Vector3[] points =
         [
             .. model
                 .Build(CarDetail.Near)
-                .Whole.Vertices.Select(v => v.Position)
+                .Whole.Vertices.Select(v => v.Position + Direction.Up * Tips)
                 .Concat(ShadowCorners(model))
                 .Concat(
                     new[] { model.Shell.RoofMount, model.Shell.TailMount }.Select(mount =>

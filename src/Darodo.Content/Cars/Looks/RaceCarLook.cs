@@ -79,7 +79,7 @@ public sealed record RaceCarLook(
                 mat = CarMaterials.Shadow(followsRoad: true),
                 shadowScale = CarFigure.ShadowSize(model),
                 lenghtwiseOffset = model.Shell.Panels.Centre.Z,
-                verticalOffset = 0.03f,
+                verticalOffset = RoadSurface.AbovePaint,
             },
             new optimizeMethodB_v2 { distance = SeenWithin }
         );

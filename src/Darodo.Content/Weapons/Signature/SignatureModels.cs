@@ -135,17 +135,26 @@ static class SignatureModels
         SignaturePalette.Claw,
         w =>
         {
-            Vector3[] spine =
-            [
-                new(0, 1.25f, 2.5f),
-                new(0, 0.45f, 2.1f),
-                new(0, -0.05f, 1.4f),
-                new(0, -0.2f, 0.6f),
-                new(0, 0, -0.3f),
-            ];
-            w.Add(Soot, Talon(w, 0.26f, spine).Scaled(0.7f, 1, 1));
-            w.Light(Talon(w, 0.2f, spine).Scaled(1.25f, 1, 1).Moved(0, 0.09f, -0.08f));
-            w.Add(Brass, Shapes.Sphere(0.3f, w.FewSides + 2).Moved(spine[0]));
+            w.Add(Iron, Crescent(0.24f, from: 0, to: 0.17f));
+            w.Add(Chrome, Crescent(0.12f, from: 0.1f, to: 0.42f));
+            w.Light(Crescent(0.05f, from: 0.35f, to: 0.58f));
+
+            // A band of the blade, between two distances from its back. It thins out towards both points.
+            static Shape Crescent(float thickness, float from, float to)
+            {
+                const int Steps = 10;
+                var back = Enumerable.Range(0, Steps + 1).Select(i => Rim((float)i / Steps, from));
+                var edge = Enumerable.Range(1, Steps - 1).Select(i => Rim(1 - (float)i / Steps, to));
+                return Shapes.Extrude([.. back, .. edge], thickness).Turned(yaw: -90)
+                    .With(vertex => vertex with { Position = vertex.Position with { X = vertex.Position.X * float.SinPi((vertex.Position.Z + 0.35f) / 2.8f) } });
+            }
+
+            static Vector2 Rim(float along, float inset)
+            {
+                var (sin, cos) = MathF.SinCos(1.65f * along - 0.45f);
+                float radius = 2 - inset * float.SinPi(along * MathF.Sqrt(along));
+                return new(0.55f + radius * sin, 1.8f - radius * cos);
+            }
         }
     );
 

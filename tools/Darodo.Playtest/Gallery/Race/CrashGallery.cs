@@ -41,8 +41,9 @@ sealed class CrashGallery : IGallerySet
 
         HitWall(game, car);
         album.Add("crash-1-sparks");
-        album.Add("crash-2-dent", Portrait(car.Node));
-        game.Wait(5);
+        game.Wait(2.5f);
+        album.AddFrom("crash-2-dent", car.Node.PointToWorld(new(2.6f, 1.7f, 4.6f)), car.Node.PointToWorld(new(0.2f, 0.5f, 0.6f)));
+        game.Wait(2.5f);
 
         car.carInfo.Explode(
             car.Node.PointToWorld(new(1, 0.5f, -2)),
@@ -72,19 +73,5 @@ sealed class CrashGallery : IGallerySet
             "the wall"
         );
         game.Wait(0.12f);
-    }
-
-    static Texture Portrait(Node car)
-    {
-        var eye = new Node("Eye") { Position = car.PointToWorld(new(2, 1.5f, 3.9f)) };
-        eye.Face(car.PointToWorld(new(0.2f, 0.5f, 1)));
-        var picture = Snapshot.OfTree(
-            car.Require<CarVisual>().carCase!,
-            eye.Add(new Camera { Enabled = false }),
-            1280,
-            720
-        );
-        eye.Destroy();
-        return picture;
     }
 }

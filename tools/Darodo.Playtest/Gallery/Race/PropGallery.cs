@@ -39,7 +39,7 @@ sealed class PropGallery : IGallerySet
                     Rotations.About(Direction.Up, -20)
                 );
         new Node("Eye") { Position = new(0, 8, -13) }
-            .With(new Camera { FieldOfView = 33 })
+            .With(new Camera { FieldOfView = 35 })
             .Face(new(0, 0.5f, 2.6f));
     }
 

@@ -31,7 +31,7 @@ public sealed class RaceScreenGallery : IGallerySet
             album.AddAfter(0.1f, "race-" + mode.ToString().ToLowerInvariant());
         }
         game.Autopilot();
-        album.AddAfter(1, "race-end");
+        album.AddAfter(0.2f, "race-end");
         ShootTouchControls(game, album);
     }
 

@@ -18,7 +18,7 @@ public sealed class WeaponGallery : IGallerySet
 
     static readonly Take[] Takes =
     [
-        new(WeaponType.Machinegun, Track: 1, Gap: 20, Right: 2, InFlight: 0.11f, AfterHit: 0.32f),
+        new(WeaponType.Machinegun, Track: 1, Gap: 20, Right: 2, InFlight: 0.03f, AfterHit: 0.32f),
         new(WeaponType.RocketLauncher, Track: 2, Gap: 20, Right: 4, InFlight: 0.27f, AfterHit: 0.2f),
         new(WeaponType.Mortar, Track: 4, Gap: 24, Right: 3, InFlight: 0.3f, AfterHit: 0.25f),
         new(WeaponType.Electrogun, Track: 3, Gap: 18, Right: 4, InFlight: 0.1f, AfterHit: 0.15f),

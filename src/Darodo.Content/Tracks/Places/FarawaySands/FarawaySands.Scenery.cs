@@ -106,7 +106,7 @@ sealed partial class FarawaySands
         scenery.Beside(DesertModels.FuelStation(), 4, (45, 1), (1440, -1));
         scenery.Beside(DesertModels.AirlinerWreck(), 5, (930, -1), (2120, 1));
         scenery.Beside(DesertModels.WaterTower(), 6, (20, -1), (95, 1), (1060, 1), (1480, 1));
-        scenery.Beside(DesertModels.Dish(), 16, (230, 1), (275, -1), (1950, 1), (2010, 1), (2075, 1));
+        scenery.Beside(DesertModels.Dish(), 16, (275, -1), (1950, 1), (2010, 1), (2075, 1));
         scenery.Over(Fittings.Gantry(0x8a5a3c, Signs.Fuel), 900, 1430);
         Model[] shacks =
         [

@@ -178,8 +178,8 @@ sealed partial class NorthSteel
             90,
             (2, 9),
             (1, 1.2f),
-            Fittings.Drums(0x9a4a2a),
-            Fittings.Drums(0x3f5a80),
+            Fittings.Drums(0xf08040),
+            Fittings.Drums(0xf0d060),
             SteelModels.Coils()
         );
         scenery.Scatter(380, (4, 24), (0.8f, 1.6f), Plants.Spruce());
