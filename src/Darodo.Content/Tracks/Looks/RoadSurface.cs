@@ -4,6 +4,7 @@ namespace Darodo.Content;
 sealed class RoadSurface(Track track, Course road)
 {
     const float Step = 4;
+
     /// <summary>Metres above the asphalt at which shadows and stains must lie, to cover its paint too.</summary>
     public const float AbovePaint = 0.055f;
 

@@ -39,9 +39,18 @@ public static class Blasts
             var color = WeaponPalette.Of(WeaponType.Mine);
             // Round billows of this colour would pass for a bush.
             var jet = Column(color, height: 34);
-            (jet.SharedMaterial, jet.Facing, jet.StretchSeconds) = (EffectTextures.Cloud, ParticleFacing.Stretched, 0.09f);
+            (jet.SharedMaterial, jet.Facing, jet.StretchSeconds) = (
+                EffectTextures.Cloud,
+                ParticleFacing.Stretched,
+                0.09f
+            );
             (jet.Shape, jet.Size) = (Fountain(20), (0.9f, 1.6f));
-            jet.ColorOverLife = new((0, Color.White), (0.12f, Color.Hex(0x90fff0)), (0.45f, color), (1, color.Shaded(0.5f).WithAlpha(0)));
+            jet.ColorOverLife = new(
+                (0, Color.White),
+                (0.12f, Color.Hex(0x90fff0)),
+                (0.45f, color),
+                (1, color.Shaded(0.5f).WithAlpha(0))
+            );
             return Effect(
                 "Mine blast",
                 jet.Once(24),

@@ -145,8 +145,18 @@ static class SignatureModels
                 const int Steps = 10;
                 var back = Enumerable.Range(0, Steps + 1).Select(i => Rim((float)i / Steps, from));
                 var edge = Enumerable.Range(1, Steps - 1).Select(i => Rim(1 - (float)i / Steps, to));
-                return Shapes.Extrude([.. back, .. edge], thickness).Turned(yaw: -90)
-                    .With(vertex => vertex with { Position = vertex.Position with { X = vertex.Position.X * float.SinPi((vertex.Position.Z + 0.35f) / 2.8f) } });
+                return Shapes
+                    .Extrude([.. back, .. edge], thickness)
+                    .Turned(yaw: -90)
+                    .With(vertex =>
+                        vertex with
+                        {
+                            Position = vertex.Position with
+                            {
+                                X = vertex.Position.X * float.SinPi((vertex.Position.Z + 0.35f) / 2.8f),
+                            },
+                        }
+                    );
             }
 
             static Vector2 Rim(float along, float inset)

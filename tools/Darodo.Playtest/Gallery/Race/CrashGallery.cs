@@ -42,7 +42,11 @@ sealed class CrashGallery : IGallerySet
         HitWall(game, car);
         album.Add("crash-1-sparks");
         game.Wait(2.5f);
-        album.AddFrom("crash-2-dent", car.Node.PointToWorld(new(2.6f, 1.7f, 4.6f)), car.Node.PointToWorld(new(0.2f, 0.5f, 0.6f)));
+        album.AddFrom(
+            "crash-2-dent",
+            car.Node.PointToWorld(new(2.6f, 1.7f, 4.6f)),
+            car.Node.PointToWorld(new(0.2f, 0.5f, 0.6f))
+        );
         game.Wait(2.5f);
 
         car.carInfo.Explode(

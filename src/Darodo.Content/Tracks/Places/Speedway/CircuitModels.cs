@@ -142,7 +142,11 @@ static class CircuitModels
                 Block(Width, 0.4f, 0.5f, 0, level + 1.4f),
                 Card(Width, 13, 0, level + 5, -23.15f).Turned(yaw: 180)
             )
-            .Add(Signs.Adverts, White, Signs.Board(rgb == Red ? 0 : 4, 36, 0, level + 7, -24.2f).Turned(yaw: 180))
+            .Add(
+                Signs.Adverts,
+                White,
+                Signs.Board(rgb == Red ? 0 : 4, 36, 0, level + 7, -24.2f).Turned(yaw: 180)
+            )
             .Add(
                 Signs.Adverts,
                 White,
