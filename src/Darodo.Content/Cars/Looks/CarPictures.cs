@@ -32,7 +32,7 @@ public static class CarPictures
             model,
             Rotations.FromEuler(12, 180 - turn, 0),
             (float)width / height,
-            headroom: fittings is null ? 0 : 0.7f
+            headroom: fittings is null ? 0 : 0.95f
         );
         return Snapshot.OfTree(stage, camera, width, height, Studio);
     }

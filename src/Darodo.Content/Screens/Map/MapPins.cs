@@ -182,7 +182,7 @@ public static class MapPins
                 Sign("tag").Into(out button.s_icon),
                 NamePlate(Palette.Amber, Line(31).Into(out button.l_caption), Detail().Into(out button.l_time)),
             ],
-            scale: 1.05f
+            scale: 1.25f
         );
     }
 
@@ -207,7 +207,7 @@ public static class MapPins
                 Sign("credits").Into(out button.s_icon),
                 NamePlate(Palette.Violet, caption, Detail().Into(out button.l_time)),
             ],
-            scale: 1.25f
+            scale: 1.05f
         );
     }
 
