@@ -7,24 +7,6 @@ public sealed class GameHost : IDisposable
 
     const int StartScene = 0;
 
-    /// <summary>What the first frame spends longest on, in the order in which it gets there.</summary>
-    static readonly Type[] FirstNeeded =
-    [
-        typeof(ShippedToPersistentCopy),
-        typeof(UserSettings),
-        typeof(Economy),
-        typeof(Items),
-        typeof(CountryData),
-        typeof(GlobalClass),
-        typeof(GlobalAnalytics),
-        typeof(SeasonController),
-        typeof(QualityPresets),
-        typeof(AdsLogic),
-        typeof(StartScene),
-        typeof(AppLoader),
-        typeof(Theme),
-    ];
-
     static Task<Texture>? icon;
 
     public GameHost(HostOptions options)
@@ -44,12 +26,6 @@ public sealed class GameHost : IDisposable
             return;
         ProcessMemory.KeepLean();
         icon = Task.Run(GameContent.Icon); // which also readies the vector art library for the logos
-        CodeWarmer.Start(
-            FirstNeeded,
-            typeof(GameContent).Assembly,
-            typeof(AppLoader).Assembly,
-            typeof(OfflineServices).Assembly
-        );
     }
 
     /// <summary>Has the next frame begin the game as a player meets it, or a developer's tools.</summary>

@@ -88,6 +88,9 @@ public sealed class CarModel
     public CarMeshes Meshes(CarDetail detail) =>
         detail == CarDetail.Showroom ? Shown[this] : Raced[(this, detail)];
 
+    /// <summary>Makes the meshes and takes the measurements side by side, for a caller who would wait for both.</summary>
+    public void Prepare(CarDetail detail) => Parallel.Invoke(() => Meshes(detail), () => _ = Measured);
+
     // Opponents draw one part only.
     CarMeshes ForRace(CarDetail detail) =>
         detail == CarDetail.Player

@@ -5,6 +5,8 @@ sealed class WorkshopBaker
 {
     const float Side = 2 * WorkshopPlan.Reach;
     const int FloorSamples = 96;
+    const float Radius = WorkshopPlan.TurntableRadius;
+    const float Top = -WorkshopPlan.FloorLevel;
 
     static readonly Shader FloorShader = ShaderFiles.Define("Workshop floor", "workshop-floor");
     static readonly Color Ambient = new(0.13f, 0.17f, 0.26f);
@@ -19,15 +21,29 @@ sealed class WorkshopBaker
 
     public (Mesh Mesh, Material Material)[] Bake()
     {
-        var floor = Task.Run(Floor);
-        var parts = room
-            .Parts.AsParallel()
-            .AsOrdered()
-            .Select(part => (WithReflection(Lit(part.Key, part.Value)), Unlit(part.Key.Texture)))
-            .ToArray();
-        (Shape Shape, Material Material)[] all = [.. parts, floor.Result, .. Turntable()];
-        return [.. all.Select(part => (part.Shape.ToMesh("Workshop", onlyDrawn: true), part.Material))];
+        Func<(Shape Shape, Material Material)>[] pieces =
+        [
+            .. room.Parts.Select(part => Furnishing(part.Key, part.Value)),
+            Floor,
+            Turntable,
+            TurntableRim,
+        ];
+        var baked = new (Mesh, Material)[pieces.Length];
+        // Not a parallel query: one within another leaves the pool's threads all waiting for each other.
+        Parallel.For(
+            0,
+            pieces.Length,
+            i =>
+            {
+                var (shape, material) = pieces[i]();
+                baked[i] = (shape.ToMesh("Workshop", onlyDrawn: true), material);
+            }
+        );
+        return baked;
     }
+
+    Func<(Shape, Material)> Furnishing(Finish finish, Shape shape) =>
+        () => (WithReflection(Lit(finish, shape)), Unlit(finish.Texture));
 
     static Material Unlit(Texture? texture) => new(Shader.Unlit) { Texture = texture };
 
@@ -38,23 +54,23 @@ sealed class WorkshopBaker
             .Shaded(vertex => 1 - vertex.Position.Y / 5.5f)
             .Scaled(1, -1, 1);
 
-    static IEnumerable<(Shape, Material)> Turntable()
+    static (Shape, Material) Turntable()
     {
-        const float Radius = WorkshopPlan.TurntableRadius;
-        const float Top = -WorkshopPlan.FloorLevel;
         var deck = new Painting(1024, 1024, (u, v) => DeckColor(new Vector2(u, v) * 2 - Vector2.One));
-        yield return (
+        return (
             Kit.Turned(72, Radius + 0.06f, 0, Radius, Top, 0, Top)
                 .Mapped(vertex =>
                     new Vector2(vertex.Position.X, vertex.Position.Z) / (2 * Radius + 0.14f) + new Vector2(0.5f)
                 ),
             Unlit(deck.ToTexture("Turntable"))
         );
-        yield return (
+    }
+
+    static (Shape, Material) TurntableRim() =>
+        (
             Shapes.Torus(Radius + 0.05f, 0.016f, 72, 4).Moved(0, Top / 2, 0).Painted(Color.Hex(0x9ff0ff)),
             Unlit(null)
         );
-    }
 
     /// <summary>Tread plate in a pool of warm light, inside a ring of lamps and one of warning stripes.</summary>
     static Color DeckColor(Vector2 at)
@@ -109,13 +125,12 @@ sealed class WorkshopBaker
     {
         if (finish.Glows)
             return shape;
-        Color[] light =
-        [
-            .. shape
-                .Vertices.AsParallel()
-                .AsOrdered()
-                .Select(vertex => LightAt(vertex.Position, vertex.Normal)),
-        ];
+        var light = new Color[shape.Vertices.Count];
+        Parallel.For(
+            0,
+            light.Length,
+            i => light[i] = LightAt(shape.Vertices[i].Position, shape.Vertices[i].Normal)
+        );
         int next = 0;
         return shape.Painted(vertex => vertex.Color * light[next++]);
     }

@@ -20,6 +20,7 @@ public static class CarPictures
     )
     {
         var model = CarModel.Of(car);
+        model.Prepare(detail);
         var stage = new Template(() =>
             CarFigure
                 .Build(model, detail, preset ?? CustomizePanel.GetBasePresetForCar(car))

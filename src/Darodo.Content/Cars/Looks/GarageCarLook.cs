@@ -38,6 +38,7 @@ public sealed record GarageCarLook(
     public static GarageCarLook Build(CarIDs car)
     {
         var model = CarModel.Of(car);
+        Parallel.Invoke(() => model.Prepare(CarDetail.Showroom), () => _ = Sheets[model]);
         var root = CarFigure.Build(model, CarDetail.Showroom, CustomizePanel.GetBasePresetForCar(car));
         var wheels = root.Child("Wheels")!;
         root.With(

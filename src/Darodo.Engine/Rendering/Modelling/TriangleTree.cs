@@ -1,3 +1,5 @@
+using System.Runtime.CompilerServices;
+
 namespace Darodo.Engine;
 
 /// <summary>A shape's triangles sorted into nested boxes, for the many rays that baking shade and fitting parts need.</summary>
@@ -56,6 +58,7 @@ public sealed class TriangleTree
         return free / (float)rays;
     }
 
+    [MethodImpl(MethodImplOptions.AggressiveOptimization)]
     int Trace(Vector3 origin, Vector3 direction, ref float reach, bool anyWillDo)
     {
         var inverse = Vector3.One / (direction + new Vector3(1e-20f));
@@ -113,6 +116,7 @@ public sealed class TriangleTree
 
     readonly record struct Triangle(Vector3 A, Vector3 ToB, Vector3 ToC)
     {
+        [MethodImpl(MethodImplOptions.AggressiveInlining)]
         public float Distance(Vector3 origin, Vector3 direction)
         {
             const float Slack = 1e-4f; // so that no ray slips between two neighbours
