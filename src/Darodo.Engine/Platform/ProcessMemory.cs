@@ -1,4 +1,5 @@
 using System.Runtime.InteropServices;
+using SkiaSharp;
 
 namespace Darodo.Engine;
 
@@ -32,15 +33,23 @@ public static class ProcessMemory
     {
         LeavingScene?.Invoke();
         RenderWorld.Current.Device?.FreeCopies();
+        RenderWorld.Current.Device?.EmptyBatches();
         Release();
     }
 
     /// <summary>Frees all garbage, with its meshes and textures. It stalls, so do it behind a loading screen.</summary>
     public static void Release()
     {
+        ReleaseNative(); // first too, since compacting takes room of its own
         GC.Collect(GC.MaxGeneration, GCCollectionMode.Aggressive, blocking: true, compacting: true);
         GC.WaitForPendingFinalizers();
+        ReleaseNative();
+    }
+
+    static void ReleaseNative()
+    {
         RenderWorld.Current.Device?.FreeAbandoned();
+        SKGraphics.PurgeResourceCache(); // blurs of pictures that are painted already
         if (HasGnuAllocator)
             TrimAllocator(0);
     }

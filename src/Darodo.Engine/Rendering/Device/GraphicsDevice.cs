@@ -7,6 +7,8 @@ namespace Darodo.Engine;
 /// <summary>Draws with the OpenGL 3.3 context that is current on the calling thread.</summary>
 public sealed class GraphicsDevice
 {
+    const int MostBatches = 8; // that a software driver has been seen to need, and some more
+
     static readonly string[] SoftwareNames =
     [
         "llvmpipe",
@@ -23,6 +25,7 @@ public sealed class GraphicsDevice
     uint output,
         canvas; // where the frame ends up, and where it is drawn meanwhile
     (int Width, int Height) frameSize;
+    nint lastStep; // a fence
 
     public GraphicsDevice(Func<string, nint> findFunction)
     {
@@ -84,6 +87,39 @@ public sealed class GraphicsDevice
     {
         if (IsSoftware)
             Finish();
+    }
+
+    /// <summary>
+    /// Has a software driver start on what it has been given, once it is done with the step before. Otherwise it would
+    /// store every triangle of the frame before it filled in the first.
+    /// </summary>
+    internal void EndStep()
+    {
+        if (!IsSoftware)
+            return;
+        if (lastStep != 0)
+        {
+            Gl.ClientWaitSync(lastStep, SyncObjectMask.Bit, ulong.MaxValue);
+            Gl.DeleteSync(lastStep);
+        }
+        lastStep = Gl.FenceSync(SyncCondition.SyncGpuCommandsComplete, SyncBehaviorFlags.None);
+        Gl.Flush();
+    }
+
+    /// <summary>
+    /// Between frames. A software driver empties a batch only to use it again, and takes a spare one only while the
+    /// others are busy, so this gives it trifles faster than it can draw them.
+    /// </summary>
+    internal void EmptyBatches()
+    {
+        if (!IsSoftware)
+            return;
+        for (int i = 0; i < MostBatches; i++)
+        {
+            painter.Clear(new Rect(0, 0, PixelSize.Width, PixelSize.Height), CameraClear.ColorAndDepth, Color.Black);
+            Gl.Flush();
+        }
+        Finish();
     }
 
     internal void Preload(Material material, bool hasLamps)

@@ -48,9 +48,9 @@ sealed unsafe class ListPainter
                 Use(item.Material, nearLamps);
             inUse = (item.Material, nearLamps);
             Draw(item);
-            if (inSteps && device.Triangles > caughtUpAt + TrianglesPerStep)
+            if (device.Triangles > caughtUpAt + TrianglesPerStep)
             {
-                device.CatchUp();
+                if (inSteps) device.CatchUp(); else device.EndStep();
                 caughtUpAt = device.Triangles;
             }
         }
