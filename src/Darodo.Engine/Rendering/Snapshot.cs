@@ -103,6 +103,6 @@ public static class Snapshot
             Bitmaps.HalveAndStraighten(drawn.Pixels, texture.Storage, texture.Width, texture.Height);
             texture.BleedEdges();
         }
-        drawn.Gpu?.Free();
+        loan.Device.FreeTarget(drawn);
     }
 }

@@ -20,6 +20,7 @@ public sealed class GraphicsDevice
 
     readonly ListPainter painter;
     readonly BloomPass bloom;
+    readonly Texture elsewhere = Texture.RenderTarget(1, 1);
     readonly int maxSamples;
     SmoothCanvas? smooth;
     uint output,
@@ -122,6 +123,17 @@ public sealed class GraphicsDevice
         Finish();
     }
 
+    /// <summary>Frees the target last drawn to, which a software driver holds on to until it has drawn elsewhere.</summary>
+    internal void FreeTarget(Texture target)
+    {
+        target.Gpu?.Free();
+        if (!IsSoftware)
+            return;
+        DrawTo(GpuTexture.FramebufferOf(this, elsewhere));
+        painter.Clear(new Rect(0, 0, 1, 1), CameraClear.ColorAndDepth, Color.Black);
+        Finish();
+    }
+
     internal void Preload(Material material, bool hasLamps)
     {
         if (IsSoftware)
@@ -184,7 +196,7 @@ public sealed class GraphicsDevice
         if (target != null)
             CatchUp();
         DrawTo(target == null ? canvas : GpuTexture.FramebufferOf(this, target));
-        painter.Paint(list, inSteps: target != null);
+        painter.Paint(list, oneBatch: target != null);
         if (glow > 0 && target == null && Polished && Quality.Bloom)
             bloom.Apply(canvas, frameSize, glow);
     }

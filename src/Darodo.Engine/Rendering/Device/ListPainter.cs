@@ -30,8 +30,8 @@ sealed unsafe class ListPainter
     }
 
     /// <summary>Draws into the bound framebuffer.</summary>
-    /// <param name="inSteps">Lets the driver catch up now and then: slower, but a large picture takes far less memory.</param>
-    public void Paint(DrawList list, bool inSteps)
+    /// <param name="oneBatch">Has the driver finish each step before it gets the next: slower, but no spare batch keeps the target.</param>
+    public void Paint(DrawList list, bool oneBatch)
     {
         var values = list.Values;
         Upload(values);
@@ -39,7 +39,7 @@ sealed unsafe class ListPainter
 
         list.Sort();
         (Material?, bool) inUse = default;
-        int caughtUpAt = device.Triangles;
+        int stepBegunAt = device.Triangles;
         for (int i = 0; i < list.Count; i++)
         {
             ref var item = ref list[i];
@@ -48,10 +48,10 @@ sealed unsafe class ListPainter
                 Use(item.Material, nearLamps);
             inUse = (item.Material, nearLamps);
             Draw(item);
-            if (device.Triangles > caughtUpAt + TrianglesPerStep)
+            if (device.Triangles > stepBegunAt + TrianglesPerStep)
             {
-                if (inSteps) device.CatchUp(); else device.EndStep();
-                caughtUpAt = device.Triangles;
+                if (oneBatch) device.CatchUp(); else device.EndStep();
+                stepBegunAt = device.Triangles;
             }
         }
     }
