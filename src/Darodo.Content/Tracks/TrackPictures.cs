@@ -86,7 +86,7 @@ public static class TrackPictures
         bool smooth = true
     )
     {
-        ProcessMemory.Release(); // nothing else needs so much room at once
+        ProcessMemory.MakeRoom(); // nothing else needs so much room at once
         var set = new Template(() =>
         {
             var root = new Node("Track " + track.Code).With(SkyDome.Build(track.Atmosphere));
@@ -96,6 +96,7 @@ public static class TrackPictures
                 .Add(new Camera { FieldOfView = fieldOfView, Far = Track.ViewDistance });
             return subject is null ? root : root.With(subject());
         }).Prototype;
+        ProcessMemory.MakeRoom(); // drawing takes as much again as baking has left behind
         return Snapshot.OfTree(
             set,
             set.GetBelow<Camera>(includeInactive: true)!,

@@ -8,10 +8,13 @@ public static class ProcessMemory
 {
     const int TrimThresholdOption = -1;
     const int MapThresholdOption = -3;
+    const int BytesWorthReleasing = 12 << 20;
 
     static readonly bool HasGnuAllocator =
         OperatingSystem.IsLinux()
         && NativeLibrary.TryGetExport(NativeLibrary.GetMainProgramHandle(), "malloc_trim", out _);
+
+    static long allocatedAtRelease;
 
     // What is only drawn goes with its window.
     static ProcessMemory() => SdlWindow.Closed += () => LeavingScene?.Invoke();
@@ -33,23 +36,31 @@ public static class ProcessMemory
     {
         LeavingScene?.Invoke();
         RenderWorld.Current.Device?.FreeCopies();
-        RenderWorld.Current.Device?.EmptyBatches();
         Release();
     }
 
     /// <summary>Frees all garbage, with its meshes and textures. It stalls, so do it behind a loading screen.</summary>
     public static void Release()
     {
-        ReleaseNative(); // first too, since compacting takes room of its own
+        TrimAllocator(); // first too, since compacting takes room of its own
         GC.Collect(GC.MaxGeneration, GCCollectionMode.Aggressive, blocking: true, compacting: true);
         GC.WaitForPendingFinalizers();
-        ReleaseNative();
+        RenderWorld.Current.Device?.FreeAbandoned();
+        RenderWorld.Current.Device?.EmptyBatches();
+        SKGraphics.PurgeResourceCache(); // blurs of pictures that are painted already
+        TrimAllocator();
+        allocatedAtRelease = GC.GetTotalAllocatedBytes();
     }
 
-    static void ReleaseNative()
+    /// <summary>As <see cref="Release"/>, unless too little has been made since the last one to be worth the stall.</summary>
+    public static void MakeRoom()
     {
-        RenderWorld.Current.Device?.FreeAbandoned();
-        SKGraphics.PurgeResourceCache(); // blurs of pictures that are painted already
+        if (GC.GetTotalAllocatedBytes() - allocatedAtRelease > BytesWorthReleasing)
+            Release();
+    }
+
+    static void TrimAllocator()
+    {
         if (HasGnuAllocator)
             TrimAllocator(0);
     }

@@ -7,7 +7,7 @@ namespace Darodo.Engine;
 /// <summary>Draws with the OpenGL 3.3 context that is current on the calling thread.</summary>
 public sealed class GraphicsDevice
 {
-    const int MostBatches = 8; // that a software driver has been seen to need, and some more
+    const int MostBatches = 12; // making mipmaps takes one for each level
 
     static readonly string[] SoftwareNames =
     [
@@ -27,6 +27,7 @@ public sealed class GraphicsDevice
         canvas; // where the frame ends up, and where it is drawn meanwhile
     (int Width, int Height) frameSize;
     nint lastStep; // a fence
+    bool isInFrame;
 
     public GraphicsDevice(Func<string, nint> findFunction)
     {
@@ -108,13 +109,14 @@ public sealed class GraphicsDevice
     }
 
     /// <summary>
-    /// Between frames. A software driver empties a batch only to use it again, and takes a spare one only while the
-    /// others are busy, so this gives it trifles faster than it can draw them.
+    /// A software driver empties a batch only to use it again, and takes a spare one only while the others are busy.
+    /// So this has it wipe the window faster than it can keep up with, unless a frame is half drawn there.
     /// </summary>
     internal void EmptyBatches()
     {
-        if (!IsSoftware)
+        if (!IsSoftware || isInFrame)
             return;
+        DrawTo(0);
         for (int i = 0; i < MostBatches; i++)
         {
             painter.Clear(new Rect(0, 0, PixelSize.Width, PixelSize.Height), CameraClear.ColorAndDepth, Color.Black);
@@ -162,7 +164,7 @@ public sealed class GraphicsDevice
     internal void BeginFrame(Texture? target, Quality quality)
     {
         FreeAbandoned();
-        (Quality, Triangles, DrawCalls) = (quality, 0, 0);
+        (Quality, Triangles, DrawCalls, isInFrame) = (quality, 0, 0, true);
         frameSize =
             target == null
                 ? (Math.Max(1, PixelSize.Width), Math.Max(1, PixelSize.Height))
@@ -206,6 +208,7 @@ public sealed class GraphicsDevice
         if (canvas != output)
             Copy(output == 0 ? smooth!.Resolved() : canvas, output, frameSize);
         DrawTo(0);
+        isInFrame = false;
     }
 
     internal void ReadBack(Texture texture, Span<byte> into) => GpuTexture.Bind(this, texture).ReadBack(into);
