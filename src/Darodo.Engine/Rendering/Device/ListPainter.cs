@@ -6,7 +6,7 @@ namespace Darodo.Engine;
 sealed unsafe class ListPainter
 {
     const int ClipPlanes = 4;
-    const int TrianglesPerStep = 20_000;
+    const int TrianglesPerStep = 30_000; // much smaller steps slow the frame
 
     // Some drivers clip whenever a shader writes clip distances, so "no clip" has to be a rectangle too.
     static readonly Rect Everywhere = new(-1e9f, -1e9f, 2e9f, 2e9f);
