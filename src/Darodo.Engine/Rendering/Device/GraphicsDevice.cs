@@ -119,7 +119,11 @@ public sealed class GraphicsDevice
         DrawTo(0);
         for (int i = 0; i < MostBatches; i++)
         {
-            painter.Clear(new Rect(0, 0, PixelSize.Width, PixelSize.Height), CameraClear.ColorAndDepth, Color.Black);
+            painter.Clear(
+                new Rect(0, 0, PixelSize.Width, PixelSize.Height),
+                CameraClear.ColorAndDepth,
+                Color.Black
+            );
             Gl.Flush();
         }
         Finish();

@@ -50,7 +50,10 @@ sealed unsafe class ListPainter
             Draw(item);
             if (device.Triangles > stepBegunAt + TrianglesPerStep)
             {
-                if (oneBatch) device.CatchUp(); else device.EndStep();
+                if (oneBatch)
+                    device.CatchUp();
+                else
+                    device.EndStep();
                 stepBegunAt = device.Triangles;
             }
         }
