@@ -54,11 +54,11 @@ public sealed class EnduranceJourneys : Journey
                     Laps = 3,
                 }.Select()
             );
+            // Without a device the load would leave out the models and shaders that it readies for a player.
+            RenderWorld.Current.Device = window.Device;
             game.UntilGo();
             Autopilot.Engage();
             game.Wait(15);
-            RenderWorld.Current.Device = window.Device;
-            game.Wait(1);
 
             // Shots and first uses allocate; the usual frame is what shows a query or a text that is built every time.
             long[] bytes = new long[Frames];
