@@ -43,7 +43,7 @@ public sealed class EnduranceJourneys : Journey
     public void A_drawn_race_with_weapons_makes_next_to_no_garbage() =>
         Play(static game =>
         {
-            const int Frames = 300;
+            const int Frames = 1800;
             using var window = SdlWindow.OpenOffScreen(160, 90);
             game.OpenMenu(TestProfile.MidCampaign);
             LoadingManager.LoadThroughLoader(
@@ -58,7 +58,6 @@ public sealed class EnduranceJourneys : Journey
             RenderWorld.Current.Device = window.Device;
             game.UntilGo();
             Autopilot.Engage();
-            game.Wait(15);
 
             // Shots and first uses allocate; the usual frame is what shows a query or a text that is built every time.
             long[] bytes = new long[Frames];

@@ -6,7 +6,7 @@ public static class Mastering
     // Low enough that music, six cars and a fight add up without leaning on the mixer's limiter.
     const float PeakLimit = 0.7f;
     const float OneShotLoudness = 0.19f; // RMS of the loudest tenth of a second
-    const float LoopLoudness = 0.13f;
+    const float LoopLoudness = 0.11f;
 
     const float Knee = 0.4f; // peaks above this are rounded off
     const float MostSquash = 2; // how far past the limit a peak may be before rounding
