@@ -29,6 +29,8 @@ sealed unsafe class GpuProgram : GpuResource
         }
 
         IsUsable = true;
+        if (device.IsSoftware) // which holds over a megabyte for each, and the next scene needs others
+            device.Copies.Add(this, null);
         locations = [.. values.Select(value => Gl.GetUniformLocation(Handle, value.Name))];
         localToWorld = Gl.GetUniformLocation(Handle, "localToWorld");
         normalToWorld = Gl.GetUniformLocation(Handle, "normalToWorld");
