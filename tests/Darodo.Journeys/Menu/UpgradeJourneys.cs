@@ -2,15 +2,6 @@ namespace Darodo.Journeys;
 
 public sealed class UpgradeJourneys : Journey
 {
-    static readonly CarParts[] Parts =
-    [
-        CarParts.Nitro,
-        CarParts.Speed,
-        CarParts.Ram,
-        CarParts.Health,
-        CarParts.Shield,
-    ];
-
     static string Purse =>
         $"{Profile.Cash} cash, {Profile.Credits} credits, {Profile.Xp} xp, {Inventory.GetTotalMaterialsCount()} materials";
 
@@ -23,7 +14,7 @@ public sealed class UpgradeJourneys : Journey
             float stockSpeed = TopSpeedInARace(game);
             game.OpenMenu(TestProfile.Stored);
             game.ClickWayTo<CarUpgradePanel>();
-            foreach (CarParts part in (CarParts[])[.. Parts, CarParts.None])
+            foreach (CarParts part in (CarParts[])[.. UserSettings.Parts, CarParts.None])
             {
                 StageData stage =
                     part == CarParts.None ? Stages.DataOf(WeaponType.RocketLauncher) : Stages.DataOf(part);
@@ -42,7 +33,7 @@ public sealed class UpgradeJourneys : Journey
             {
                 game.OpenMenu(TestProfile.Stored);
                 Assert.Contains(Purse, Argument);
-                Assert.All(Parts, part => Assert.Equal(1, Stages.Of(part)));
+                Assert.All(UserSettings.Parts, part => Assert.Equal(1, Stages.Of(part)));
                 Assert.Equal(1, Stages.Of(WeaponType.RocketLauncher));
             },
             purse

@@ -33,6 +33,17 @@ public sealed class Album(Playtester game, string folder, string language)
         AddAfter(SettleSeconds, name);
     }
 
+    /// <summary>Opens a popup of the menu without the way to it, adds it, and leaves it open.</summary>
+    public T AddPopup<T>(Action<T>? fill)
+        where T : Component
+    {
+        T popup = Playtester.InMenu<T>();
+        fill?.Invoke(popup);
+        popup.Node.Active = true;
+        Visit("popup-" + typeof(T).Name);
+        return popup;
+    }
+
     /// <summary>Adds the scene as an onlooker sees it, without the interface.</summary>
     public void AddFrom(string name, Vector3 place, Vector3 subject)
     {

@@ -8,7 +8,7 @@ public sealed partial class UserSettings
     const int UpgradeSlots = 7; // five parts, then the front and the back weapon
     const int WearThatSkipsTheTutorial = 5;
 
-    static readonly CarParts[] Parts =
+    public static readonly CarParts[] Parts =
     [
         CarParts.Nitro,
         CarParts.Speed,

@@ -49,10 +49,7 @@ public sealed class ArmouryGallery : IGallerySet
         void Open<T>(Action<T>? fill = null)
             where T : Component
         {
-            T popup = Playtester.InMenu<T>();
-            fill?.Invoke(popup);
-            popup.Node.Active = true;
-            album.Visit("popup-" + typeof(T).Name);
+            album.AddPopup(fill);
             game.Click("close");
         }
     }

@@ -69,11 +69,7 @@ public sealed class MenuGallery : IGallerySet
         void Open<T>(Action<T>? fill = null)
             where T : Component
         {
-            T popup = Playtester.InMenu<T>();
-            fill?.Invoke(popup);
-            popup.Node.Active = true;
-            album.Visit("popup-" + typeof(T).Name);
-            popup.Node.Active = false;
+            album.AddPopup(fill).Node.Active = false;
         }
     }
 }
