@@ -19,7 +19,7 @@ public abstract class GameTest : IDisposable
     static GameTest()
     {
         using var world = new World(); // static initialisers may ask the engine
-        Statics = new StaticState(typeof(Strings).Assembly, Assembly.Load("Darodo.Offline"));
+        Statics = new StaticState([.. GameCode.Rules, Assembly.Load("Darodo.Offline")]);
         var shipped = ShippedFolder.Open();
         InstalledFiles = shipped
             .FileNames()

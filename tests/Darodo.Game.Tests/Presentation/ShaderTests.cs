@@ -40,7 +40,11 @@ public sealed class ShaderTests : GameTest
         const BindingFlags Statics = BindingFlags.Static | BindingFlags.Public | BindingFlags.NonPublic;
         static bool HoldsShader(Type type) => type == typeof(Shader) || type == typeof(Material);
 
-        foreach (var type in typeof(Shader).Assembly.GetTypes().Concat(typeof(ShaderFiles).Assembly.GetTypes()))
+        foreach (
+            var type in GameCode
+                .RulesAndContent.Append(typeof(Shader).Assembly)
+                .SelectMany(each => each.GetTypes())
+        )
         {
             foreach (var field in type.GetFields(Statics).Where(field => HoldsShader(field.FieldType)))
                 field.GetValue(null);

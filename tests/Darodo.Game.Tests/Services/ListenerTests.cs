@@ -18,8 +18,8 @@ public sealed class ListenerTests : GameTest
 
     /// <summary>The handlers of all the game's static events.</summary>
     static int Subscriptions() =>
-        typeof(AdsLogic)
-            .Assembly.GetTypes()
+        GameCode
+            .Rules.SelectMany(assembly => assembly.GetTypes())
             .SelectMany(type =>
                 type.GetEvents(BindingFlags.Public | BindingFlags.Static | BindingFlags.FlattenHierarchy)
             )

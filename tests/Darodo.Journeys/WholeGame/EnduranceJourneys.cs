@@ -101,8 +101,9 @@ public sealed class EnduranceJourneys : Journey
     }
 
     static IEnumerable<Delegate> StaticEventSubscribers() =>
-        new[] { typeof(World), typeof(SceneManager), typeof(GameContent) }
-            .SelectMany(type => type.Assembly.GetTypes())
+        GameCode
+            .RulesAndContent.Append(typeof(World).Assembly)
+            .SelectMany(assembly => assembly.GetTypes())
             .Where(type => !type.ContainsGenericParameters && !type.Name.StartsWith('<'))
             .SelectMany(type =>
                 type.GetFields(BindingFlags.Static | BindingFlags.Public | BindingFlags.NonPublic)

@@ -44,7 +44,7 @@ sealed class ContentCheck : ILintCheck
     // A component that holds a button, or sits on it, may bind it when it wakes.
     static bool IsHeldByGame(Button button, Node root) =>
         root.GetAllBelow<Component>(includeInactive: true)
-            .Where(component => component.GetType().Assembly == typeof(Strings).Assembly)
+            .Where(component => GameCode.Rules.Contains(component.GetType().Assembly))
             .Any(component =>
                 component.Node == button.Node
                 || component

@@ -7,7 +7,7 @@ public sealed class LiteralCheck : ILintCheck
 
     public static IEnumerable<string> Problems()
     {
-        var flow = new LiteralFlow(typeof(Strings).Assembly, typeof(GameContent).Assembly);
+        var flow = new LiteralFlow(GameCode.RulesAndContent);
         return from lookUp in LookUps(Strings.Instance)
             from literal in flow.Reaching(lookUp.Owner.GetMethod(lookUp.Method)!)
             where literal.Text != "" && !lookUp.Finds(literal.Text)

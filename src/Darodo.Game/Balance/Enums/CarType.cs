@@ -1,9 +1,0 @@
-namespace Darodo.Game;
-
-/// <summary>Who drives a race car.</summary>
-public enum CarType
-{
-    Player,
-    Enemy,
-    Multiplayer,
-}

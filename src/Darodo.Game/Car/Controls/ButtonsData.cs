@@ -1,4 +1,0 @@
-namespace Darodo.Game;
-
-/// <summary>The shared steering record, under the name of the touch buttons.</summary>
-public abstract class ButtonsData : CarControlData;

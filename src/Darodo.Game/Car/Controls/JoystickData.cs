@@ -1,4 +1,0 @@
-namespace Darodo.Game;
-
-/// <summary>The shared steering record, under the name of the touch stick.</summary>
-public abstract class JoystickData : CarControlData;

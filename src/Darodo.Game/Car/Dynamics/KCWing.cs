@@ -1,4 +1,0 @@
-namespace Darodo.Game;
-
-/// <summary>Marks an object as a wing.</summary>
-public sealed class KCWing : Component;

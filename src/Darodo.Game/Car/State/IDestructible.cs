@@ -1,7 +1,0 @@
-namespace Darodo.Game;
-
-/// <summary>A prop that can be blown up.</summary>
-public interface IDestructible
-{
-    void Explode();
-}

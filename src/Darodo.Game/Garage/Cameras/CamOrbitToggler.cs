@@ -1,4 +1,0 @@
-namespace Darodo.Game;
-
-/// <summary>Marks what switches the orbit camera.</summary>
-public sealed class CamOrbitToggler : Component;

@@ -1,4 +1,0 @@
-namespace Darodo.Game;
-
-/// <summary>An unbound counter for the back weapon.</summary>
-public sealed class GUIAmmoBack : GUIAmmo;

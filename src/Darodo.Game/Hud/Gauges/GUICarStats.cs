@@ -1,4 +1,0 @@
-namespace Darodo.Game;
-
-/// <summary>Marks a bar made by <see cref="GUICarStatsManager"/>.</summary>
-public sealed class GUICarStats : Component;

@@ -1,4 +1,0 @@
-namespace Darodo.Game;
-
-/// <inheritdoc/>
-public sealed class CenterOnLastActiveEventPaged : CenterOnLastActiveEventMap;

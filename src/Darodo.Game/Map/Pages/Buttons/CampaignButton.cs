@@ -1,7 +1,0 @@
-namespace Darodo.Game;
-
-/// <summary>A campaign event on a line of events.</summary>
-public sealed class CampaignButton : ChapterEventButton
-{
-    public override void EventClicked() => racesMap?.CampaignEventClicked(raceEvent!);
-}

@@ -1,4 +1,0 @@
-namespace Darodo.Game;
-
-/// <summary>Marks an object that shows the flame sheet.</summary>
-public sealed class NitroSpriteSheet : Component;

@@ -1,7 +1,0 @@
-namespace Darodo.Game;
-
-/// <summary>A marker that lasts only until its scene starts.</summary>
-public sealed class optimizeGUI : Component
-{
-    protected override void OnStart() => Destroy();
-}

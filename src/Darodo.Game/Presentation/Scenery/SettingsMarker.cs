@@ -1,4 +1,0 @@
-namespace Darodo.Game;
-
-/// <summary>Marks the node that holds a scene's settings.</summary>
-public sealed class SettingsMarker : Component;

@@ -1,7 +1,0 @@
-namespace Darodo.Game;
-
-/// <summary>Holds the material of far props.</summary>
-public sealed class databaseMaterial : Component
-{
-    public Material? _materialPropsFar;
-}

@@ -1,4 +1,0 @@
-namespace Darodo.Game;
-
-/// <summary>Marks a node as mist.</summary>
-public sealed class @mist : Component;

@@ -1,4 +1,0 @@
-namespace Darodo.Game;
-
-/// <summary>Marks a node as the sky.</summary>
-public sealed class skyboxScript : Component;

@@ -1,4 +1,0 @@
-namespace Darodo.Game;
-
-/// <summary>Marks the node that holds a track's waypoints.</summary>
-public sealed class WaypointsManager : Component;

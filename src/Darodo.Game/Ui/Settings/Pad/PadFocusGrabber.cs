@@ -1,8 +1,0 @@
-namespace Darodo.Game;
-
-/// <summary>Names two screens between which the pad's focus passes.</summary>
-public sealed class PadFocusGrabber : Component
-{
-    public PadControlsManager? from;
-    public PadControlsManager? to;
-}

@@ -1,7 +1,0 @@
-namespace Darodo.Game;
-
-/// <summary>A slider among <see cref="PadControls"/>.</summary>
-public sealed class PadSliderControl : PadControls
-{
-    public Slider? slider;
-}

@@ -1,7 +1,0 @@
-namespace Darodo.Game;
-
-/// <summary>A text field among <see cref="PadControls"/>.</summary>
-public sealed class PadTextControl : PadControls
-{
-    public TextField? text;
-}

@@ -1,9 +1,0 @@
-namespace Darodo.Game;
-
-/// <summary>Scales an input blocker to the size that another object's widgets have in the world.</summary>
-public sealed class BlockScreenResize : Component
-{
-    public Node sizeReferenceObj = null!;
-
-    protected override void OnStart() => Node.LocalScale = WidgetBounds.InWorld(sizeReferenceObj).Size;
-}

@@ -1,7 +1,0 @@
-namespace Darodo.Game;
-
-/// <summary>A flag that a scene sets on a node.</summary>
-public sealed class EnabledStatus : Component
-{
-    public bool isEnabled;
-}

@@ -1,4 +1,0 @@
-namespace Darodo.Game;
-
-/// <summary>Marks the model of a rotary gun.</summary>
-public sealed class Gatling_gun : Component;

@@ -1,4 +1,0 @@
-namespace Darodo.Game;
-
-/// <summary>An anti-air launcher that never fires.</summary>
-public sealed class SAMWeapon2 : WeaponClass;

@@ -1,4 +1,0 @@
-namespace Darodo.Game;
-
-/// <summary>A shield in a weapon slot. It does nothing.</summary>
-public sealed class ShieldScript : WeaponClass;

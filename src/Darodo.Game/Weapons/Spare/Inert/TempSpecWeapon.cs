@@ -1,4 +1,0 @@
-namespace Darodo.Game;
-
-/// <summary>Holds the place of a signature weapon, and never fires.</summary>
-public sealed class TempSpecWeapon : WeaponClass;

@@ -1,4 +1,0 @@
-namespace Darodo.Game;
-
-/// <summary>Marks a weapon model that is shown in a menu.</summary>
-public sealed class WeaponAnimationSelector_Menu : Component;

@@ -1,4 +1,0 @@
-namespace Darodo.Game;
-
-/// <summary>Marks the model of a shield.</summary>
-public sealed class WeaponShield : Component;

@@ -1,7 +1,0 @@
-namespace Darodo.Game;
-
-/// <summary>A list of weapon templates.</summary>
-public sealed class weaponDataBase : Component
-{
-    public Template[] _weaponsAll = [];
-}

@@ -1,4 +1,0 @@
-namespace Darodo.Game;
-
-/// <summary>A driver's notes on the impulse gun.</summary>
-public sealed class ElectroGunProbability(Node car) : TrackWeaponProbability(car);

@@ -1,4 +1,0 @@
-namespace Darodo.Game;
-
-/// <summary>A driver's notes on the bombs.</summary>
-public sealed class FunnyBombProbability(Node car) : TrackWeaponProbability(car);

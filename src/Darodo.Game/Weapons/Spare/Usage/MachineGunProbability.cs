@@ -1,4 +1,0 @@
-namespace Darodo.Game;
-
-/// <summary>A driver's notes on the machine gun.</summary>
-public sealed class MachineGunProbability(Node car) : TrackWeaponProbability(car);

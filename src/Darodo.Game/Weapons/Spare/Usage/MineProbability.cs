@@ -1,7 +1,0 @@
-namespace Darodo.Game;
-
-/// <summary>A driver's notes on the mine layer.</summary>
-public sealed class MineProbability(Node car) : TrackWeaponProbability(car)
-{
-    public int _index;
-}

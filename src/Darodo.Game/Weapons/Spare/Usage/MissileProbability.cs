@@ -1,4 +1,0 @@
-namespace Darodo.Game;
-
-/// <summary>A driver's notes on a missile.</summary>
-public sealed class MissileProbability(Node car) : TrackWeaponProbability(car);

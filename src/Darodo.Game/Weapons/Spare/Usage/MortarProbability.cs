@@ -1,7 +1,0 @@
-namespace Darodo.Game;
-
-/// <summary>A driver's notes on the mortar.</summary>
-public sealed class MortarProbability(Node car) : TrackWeaponProbability(car)
-{
-    public int enemyCount;
-}

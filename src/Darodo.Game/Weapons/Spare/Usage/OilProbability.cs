@@ -1,4 +1,0 @@
-namespace Darodo.Game;
-
-/// <summary>A driver's notes on the oil tank.</summary>
-public sealed class OilProbability(Node car) : TrackWeaponProbability(car);

@@ -1,4 +1,0 @@
-namespace Darodo.Game;
-
-/// <summary>A driver's notes on the plasma ball.</summary>
-public sealed class PlasmaBallProbability(Node car) : TrackWeaponProbability(car);

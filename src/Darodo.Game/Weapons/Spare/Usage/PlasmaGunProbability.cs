@@ -1,4 +1,0 @@
-namespace Darodo.Game;
-
-/// <summary>A driver's notes on the drain gun.</summary>
-public sealed class PlasmaGunProbability(Node car) : TrackWeaponProbability(car);

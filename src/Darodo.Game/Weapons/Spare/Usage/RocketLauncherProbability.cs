@@ -1,7 +1,0 @@
-namespace Darodo.Game;
-
-/// <summary>A driver's notes on the rocket launcher.</summary>
-public sealed class RocketLauncherProbability(Node car) : TrackWeaponProbability(car)
-{
-    public int _index;
-}

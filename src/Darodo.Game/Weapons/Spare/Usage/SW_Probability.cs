@@ -1,4 +1,0 @@
-namespace Darodo.Game;
-
-/// <summary>A driver's notes on a signature weapon.</summary>
-public sealed class SW_Probability(Node car) : TrackWeaponProbability(car);

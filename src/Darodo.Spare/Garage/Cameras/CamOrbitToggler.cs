@@ -1,0 +1,4 @@
+namespace Darodo.Spare;
+
+/// <summary>Marks what switches the orbit camera.</summary>
+public sealed class CamOrbitToggler : Component;

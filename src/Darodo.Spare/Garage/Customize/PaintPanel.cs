@@ -1,0 +1,4 @@
+namespace Darodo.Spare;
+
+/// <summary>Marks the paint panel.</summary>
+public sealed class PaintPanel : Component;

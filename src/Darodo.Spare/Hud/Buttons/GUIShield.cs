@@ -1,0 +1,4 @@
+namespace Darodo.Spare;
+
+/// <summary>Marks the shield's display.</summary>
+public sealed class GUIShield : Component;

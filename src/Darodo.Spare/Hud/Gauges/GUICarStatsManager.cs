@@ -1,0 +1,13 @@
+namespace Darodo.Spare;
+
+/// <summary>Puts a copy of a bar at each car tagged "Enemy".</summary>
+public sealed class GUICarStatsManager : Component
+{
+    public Template carStatsPrefab = null!;
+
+    protected override void OnStart()
+    {
+        foreach (Node car in Find.AllTagged("Enemy"))
+            carStatsPrefab.Instantiate(car.Position, car.Rotation, Node).Active = true;
+    }
+}

@@ -1,0 +1,4 @@
+namespace Darodo.Spare;
+
+/// <inheritdoc/>
+public sealed class CenterOnLastActiveEventPaged : CenterOnLastActiveEventMap;

@@ -1,0 +1,4 @@
+namespace Darodo.Spare;
+
+/// <summary>Marks an object that shows the flame sheet.</summary>
+public sealed class NitroSpriteSheet : Component;

@@ -1,0 +1,4 @@
+namespace Darodo.Spare;
+
+/// <summary>Marks the pause menu's <see cref="PadControls"/>.</summary>
+public sealed class PausePad : Component;
