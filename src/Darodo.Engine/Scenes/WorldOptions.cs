@@ -11,6 +11,9 @@ public sealed record WorldOptions
     /// <summary>Time passes only as frames are run, so that the same seed gives the same game.</summary>
     public bool Stepped { get; init; } = true;
 
+    /// <summary>The system's date at the start. Given none, a stepped world knows only its own, and any other asks the system.</summary>
+    public DateTime? SystemTime { get; init; }
+
     /// <summary>Opens the developer tools.</summary>
     public bool Developer { get; init; }
 }

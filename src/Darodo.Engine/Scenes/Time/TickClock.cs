@@ -7,21 +7,32 @@ namespace Darodo.Engine;
 public sealed class TickClock : WorldSystem
 {
     const long RememberEvery = 30 * TimeSpan.TicksPerSecond;
+    const int DaysKept = 10;
+    const long LongestAbsence = 10 * 365 * TimeSpan.TicksPerDay;
+
+    // A garbled figure near the end of time would overflow every timer that is added to it.
+    static readonly long Latest = DateTime.MaxValue.Ticks / 4;
 
     static readonly DateTime SteppedStart = new(2026, 1, 5, 9, 0, 0, DateTimeKind.Utc);
 
     readonly string? file = World.Current.Options.Home is { Length: > 0 } home
         ? Path.Combine(home, "clock.txt")
         : null;
+
+    // The system's time at the end of each of the last days of play. One that later lies a day ahead was wrong.
+    readonly List<long> lastSeen = [];
     long ticksAtStart;
     long remembered;
 
     public TickClock()
     {
-        remembered = Math.Max(
-            Recall(),
-            World.Current.Options.Stepped ? SteppedStart.Ticks : DateTime.UtcNow.Ticks
-        );
+        remembered = SystemTicks ?? SteppedStart.Ticks;
+        if (Recall() is [var game, .. var seen])
+        {
+            lastSeen.AddRange(seen is [] ? [game] : seen);
+            remembered = game + Math.Min(Absence(), LongestAbsence);
+        }
+        remembered = Math.Min(remembered, Latest);
         ticksAtStart = remembered - Elapsed;
     }
 
@@ -36,6 +47,11 @@ public sealed class TickClock : WorldSystem
 
     static long Elapsed => (long)(World.Current.Time.realNow * TimeSpan.TicksPerSecond);
 
+    static long? SystemTicks =>
+        World.Current.Options.SystemTime is { } start ? start.Ticks + Elapsed
+        : World.Current.Options.Stepped ? null
+        : DateTime.UtcNow.Ticks;
+
     public static void Skip(TimeSpan span) => Ticks += span.Ticks;
 
     public override void BeginFrame()
@@ -47,10 +63,17 @@ public sealed class TickClock : WorldSystem
     public override void Suspend()
     {
         remembered = Ticks;
+        if (SystemTicks is { } now)
+        {
+            lastSeen.RemoveAll(time => Math.Abs(now - time) < TimeSpan.TicksPerDay);
+            lastSeen.Add(now);
+            if (lastSeen.Count > DaysKept)
+                lastSeen.RemoveAt(0);
+        }
         try
         {
             if (file is not null)
-                AtomicFile.Write(file, remembered.ToString());
+                AtomicFile.Write(file, string.Join(' ', [remembered, .. lastSeen]));
         }
         catch (IOException error)
         {
@@ -58,22 +81,30 @@ public sealed class TickClock : WorldSystem
         }
     }
 
-    long Recall()
+    long Absence() =>
+        SystemTicks is { } now
+            ? Math.Max(
+                now - lastSeen.Where(time => time < now + TimeSpan.TicksPerDay).DefaultIfEmpty(now).Max(),
+                0
+            )
+            : 0;
+
+    /// <summary>The game's time and then the system's, or nothing.</summary>
+    long[] Recall()
     {
         try
         {
             if (!File.Exists(file))
-                return 0;
-            // A garbled figure near the end of time would overflow every timer that is added to it.
-            if (long.TryParse(File.ReadAllText(file), out long ticks) && ticks < DateTime.MaxValue.Ticks / 4)
-                return ticks;
+                return [];
+            var figures = File.ReadAllText(file).Split(' ');
+            if (figures.All(figure => long.TryParse(figure, out long ticks) && ticks >= 0 && ticks <= Latest))
+                return [.. figures.Select(long.Parse)];
             Log.Warning($"{file} is damaged, and the system's time is used.");
-            return 0;
         }
         catch (Exception error) when (error is IOException or UnauthorizedAccessException)
         {
             Log.Warning($"Could not read the time of the last run: {error.Message}");
-            return 0;
         }
+        return [];
     }
 }
