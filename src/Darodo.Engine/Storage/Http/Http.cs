@@ -6,7 +6,7 @@ namespace Darodo.Engine;
 /// <summary>Web requests that never hold up a frame. A host may be answered from within the process, with no port opened.</summary>
 public sealed class Http : WorldSystem
 {
-    const int LargestAnswer = 32 << 20; // bytes
+    const int LargestAnswer = 8 << 20; // bytes; parsed, it can take sixty times as much
 
     readonly Dictionary<string, HttpClient> localHosts = [];
     HttpClient? network;

@@ -34,7 +34,7 @@ public sealed partial class CloudCustomRequests
             catch (Exception error)
             {
                 // Screens wait for one of the two events, so an answer that cannot be used has to end as a failure.
-                TqDebug.Log($"Exception parsing {operation} response: {error}");
+                TqDebug.LogWarning($"Exception parsing {operation} response: {error}");
                 OnExceptionToDo(error);
                 return;
             }
@@ -45,7 +45,7 @@ public sealed partial class CloudCustomRequests
         {
             ForceReachabilityRecheck();
             Release();
-            TqDebug.Log($"Exception from {operation}: {e}");
+            TqDebug.LogWarning($"Exception from {operation}: {e}");
             OnExceptionToDo(e);
         }
 

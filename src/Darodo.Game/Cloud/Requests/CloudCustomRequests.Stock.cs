@@ -13,7 +13,7 @@ public sealed partial class CloudCustomRequests
     /// <param name="param2">1 when the free classic crate was just opened, 2 for the free premium one, else 0.</param>
     /// <param name="callSourceFlag">Handed back by both events.</param>
     public static void CloudRequestGetOnlineItems(int requestType, int param2, int callSourceFlag) =>
-        new CallBackGetOnlineItems(requestType, callSourceFlag).Send(() =>
+        new CallBackGetOnlineItems(requestType, param2, callSourceFlag).Send(() =>
         {
             var body = new Json();
             SetOS(body);
@@ -31,7 +31,7 @@ public sealed partial class CloudCustomRequests
     static void ReadCrateTimings(Json answer) =>
         Lottery.InitCrateTimings(answer["classictime"].IntOr(-1), answer["viptime"].IntOr(-1));
 
-    public sealed class CallBackGetOnlineItems(int requestType, int callSourceFlag)
+    public sealed class CallBackGetOnlineItems(int requestType, int crateReported, int callSourceFlag)
         : CallBack(nameof(CloudRequestGetOnlineItems))
     {
         public override void OnExceptionToDo(Exception e)
@@ -59,6 +59,11 @@ public sealed partial class CloudCustomRequests
                 ReadCrateTimings(answer);
         }
 
-        protected override void Announce(Json answer) => getOnlineItemsSuccess?.Invoke(callSourceFlag);
+        protected override void Announce(Json answer)
+        {
+            if (crateReported != 0 && crateReported == LotteryPanel.requestArg)
+                LotteryPanel.requestArg = 0;
+            getOnlineItemsSuccess?.Invoke(callSourceFlag);
+        }
     }
 }

@@ -12,7 +12,7 @@ public sealed class LotteryPanel : MenuPanel<LotteryPanel>
 
     public static event Action<bool, string>? showConnecting;
 
-    /// <summary>The free crate to report with the next request for the timers: 1 classic, 2 premium, 0 none.</summary>
+    /// <summary>The free crate to report with each request for the timers until one succeeds: 1 classic, 2 premium, 0 none.</summary>
     public static int requestArg
     {
         get => UserSettings.Instance.Owed.FreeCrate;
@@ -40,7 +40,6 @@ public sealed class LotteryPanel : MenuPanel<LotteryPanel>
             return;
         }
         RequestTimers(requestArg);
-        requestArg = 0;
     }
 
     protected override void OnCreated() => Init();
