@@ -38,16 +38,15 @@ public static class LaunchOptions
         };
         command.SetAction(given =>
         {
+            var server = given.GetValue(Server);
             var world = new WorldOptions
             {
-                Home = given.GetValue(Home) is { Length: > 0 } home
-                    ? Path.GetFullPath(home)
-                    : DataFolder.DefaultFor(GameHost.Title),
+                Home = given.GetValue(Home) is { Length: > 0 } home ? Path.GetFullPath(home) : HomeFor(server),
                 Seed = Random.Shared.Next(),
                 Stepped = false,
                 Developer = given.GetValue(Developer),
             };
-            return play(new(world, given.GetValue(Server)), given.GetValue(Size) ?? (1280, 720));
+            return play(new(world, server), given.GetValue(Size) ?? (1280, 720));
         });
         return command
             .Parse(arguments)
@@ -66,6 +65,19 @@ public static class LaunchOptions
             return address;
         argument.AddError("--server takes an https address, or an http one on this machine.");
         return null;
+    }
+
+    /// <summary>Each real server has a folder of its own, since it keeps the balances and can replace the profile.</summary>
+    public static string HomeFor(Uri? server)
+    {
+        var home = DataFolder.DefaultFor(GameHost.Title);
+        return server == null
+            ? home
+            : Path.Combine(
+                home,
+                "servers",
+                Uri.EscapeDataString((server.Authority + server.AbsolutePath).TrimEnd('/'))
+            );
     }
 
     static (int, int)? ParseSize(ArgumentResult argument)
