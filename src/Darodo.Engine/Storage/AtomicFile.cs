@@ -37,10 +37,17 @@ public static class AtomicFile
     /// <summary>Renames a damaged file out of the way, to a name not yet taken, and returns that path.</summary>
     public static string SetAside(string path)
     {
-        var aside = path + ".bad";
-        for (var n = 2; Path.Exists(aside); n++)
-            aside = $"{path}.bad{n}";
+        var aside = FreeName(path + ".bad");
         File.Move(path, aside);
         return aside;
+    }
+
+    /// <summary>The path, or the first of path2, path3 and so on that is not taken.</summary>
+    public static string FreeName(string path)
+    {
+        var free = path;
+        for (var n = 2; Path.Exists(free); n++)
+            free = $"{path}{n}";
+        return free;
     }
 }

@@ -52,6 +52,9 @@ public sealed class Json : IEnumerable<Json>
     /// <summary>Tells a real 0 from a value that only reads as 0.</summary>
     public bool IsWhole => long.TryParse(TextOrNull, Invariant, out _);
 
+    public bool IsNumber =>
+        double.TryParse(TextOrNull, NumberStyles.Float, Invariant, out var value) && double.IsFinite(value);
+
     /// <summary>0 unless the text is a whole number that fits: "1.5" is 0, not 1.</summary>
     public int Int => int.TryParse(TextOrNull, Invariant, out var value) ? value : 0;
     public long Long => long.TryParse(TextOrNull, Invariant, out var value) ? value : 0;

@@ -8,23 +8,7 @@ public sealed class CloudReadDataTools
     public static CloudReadDataTools Instance => field ??= new();
 
     /// <summary>Has the table's owner read its file again when it is next used.</summary>
-    public static void RaiseReloadFlag(GlobalParam table) =>
-        _ = table switch
-        {
-            GlobalParam.ai2 => AIModification.needsUpdate = true,
-            GlobalParam.boosters2 => BoosterController.needsUpdate = true,
-            GlobalParam.difficulty2 => Difficulty.needsUpdate = true,
-            GlobalParam.economy2 => Economy.needsUpdate = true,
-            GlobalParam.experience2 => Experience.needsUpdate = true,
-            GlobalParam.globals2 => GlobalClass.needsUpdate = true,
-            GlobalParam.items12 or GlobalParam.items22 => Items.needsUpdate = true,
-            GlobalParam.physics2 => CarPhysics.needsUpdate = true,
-            GlobalParam.pvp2 => Pvp.needsUpdate = true,
-            GlobalParam.seasons12 or GlobalParam.seasons22 => SeasonController.needsUpdate = true,
-            GlobalParam.weapons2 => Weapons.needsUpdate = true,
-            GlobalParam.vendralux_texts_cloud2 => Strings.needsUpdate = true,
-            _ => throw new ArgumentOutOfRangeException(nameof(table)),
-        };
+    public static void RaiseReloadFlag(GlobalParam table) => OwnerOf(table).RaiseReloadFlag();
 
     public void DownloadSheet(string table) =>
         CloudTransport.GetBalance(table, text => Store(table, text), Report);
@@ -75,7 +59,25 @@ public sealed class CloudReadDataTools
 
     public void DownloadTexts2() => DownloadSheet(nameof(GlobalParam.vendralux_texts_cloud2));
 
-    static void Report(Exception error) => TqDebug.Log($"Exception : {error}");
+    static Owner OwnerOf(GlobalParam table) =>
+        table switch
+        {
+            GlobalParam.ai2 => Owner.Of<AIModification>(),
+            GlobalParam.boosters2 => Owner.Of<BoosterController>(),
+            GlobalParam.difficulty2 => Owner.Of<Difficulty>(),
+            GlobalParam.economy2 => Owner.Of<Economy>(),
+            GlobalParam.experience2 => Owner.Of<Experience>(),
+            GlobalParam.globals2 => Owner.Of<GlobalClass>(),
+            GlobalParam.items12 or GlobalParam.items22 => Owner.Of<Items>(),
+            GlobalParam.physics2 => Owner.Of<CarPhysics>(),
+            GlobalParam.pvp2 => Owner.Of<Pvp>(),
+            GlobalParam.seasons12 or GlobalParam.seasons22 => Owner.Of<SeasonController>(),
+            GlobalParam.weapons2 => Owner.Of<Weapons>(),
+            GlobalParam.vendralux_texts_cloud2 => Owner.Of<Strings>(),
+            _ => throw new ArgumentOutOfRangeException(nameof(table)),
+        };
+
+    static void Report(Exception error) => TqDebug.LogWarning($"Exception : {error}");
 
     static void Store(string table, string text)
     {
@@ -83,8 +85,19 @@ public sealed class CloudReadDataTools
         try
         {
             // Once its version is current a table is never fetched again, so a bad one would stay for good.
-            if (!HasShapeOf(ShippedTable(fileName), Json.ParseOrAbsent(text)))
-                throw new InvalidDataException($"What was downloaded as {table} is not that table.");
+            var content = Json.Parse(text);
+            TableShape.Demand(Json.Parse(ShippedFolder.Open().ReadText(fileName)), content);
+            TableFile.Try(fileName, content, OwnerOf(Enum.Parse<GlobalParam>(table)).Rehearse);
+        }
+        catch (Exception error)
+        {
+            TqDebug.LogWarning(
+                $"What was downloaded as {table} is of no use, and the old table stays: {error}"
+            );
+            return;
+        }
+        try
+        {
             ShippedToPersistentCopy.WriteAllText(DataFolder.File(fileName), text);
             BalanceVersion.Instance.UpdateBalanceVersion(table);
         }
@@ -94,16 +107,10 @@ public sealed class CloudReadDataTools
         }
     }
 
-    static Json ShippedTable(string fileName)
+    readonly record struct Owner(Action RaiseReloadFlag, Action Rehearse)
     {
-        var folder = ShippedFolder.Open();
-        return folder.FileNames().Contains(fileName) ? Json.Parse(folder.ReadText(fileName)) : Json.Absent;
+        public static Owner Of<T>()
+            where T : BalanceTable<T>, new() =>
+            new(() => BalanceTable<T>.needsUpdate = true, BalanceTable<T>.Rehearse);
     }
-
-    static bool HasShapeOf(Json shipped, Json table) =>
-        table.IsObject
-        && shipped.Members.All(member =>
-            table[member.Key] is { Exists: true } own
-            && (own.IsArray, own.IsObject) == (member.Value.IsArray, member.Value.IsObject)
-        );
 }

@@ -56,10 +56,22 @@ public sealed class RemoteServerTests : CloudTest
             { Ok("<html>Sign in to the hotel's network</html>"), true },
             { Ok("{\"prem\": 0, \"xp\""), true },
             { Ok("[1, 2]"), true },
+            { Response("500 Broken", Token + new string('x', 1 << 20)), true },
+            { Ok($$"""{"padding":"{{new string('x', 8 << 20)}}"}"""), true },
             { Ok("{}"), false },
             {
                 Ok(
                     """{"response_code":1,"prem":"many","xp":[],"medals":1.5,"rating":{},"league":"x","subs":3,"transactions":[7]}"""
+                ),
+                false
+            },
+            {
+                Ok("""{"updated_profile":{"cars":[0],"progress":{},"cash":0},"prem":0,"xp":0,"medals":0}"""),
+                false
+            },
+            {
+                Ok(
+                    """{"updated_profile":{"cars":[{"carID":0}],"progress":{},"cash":0},"prem":0,"xp":0,"medals":0}"""
                 ),
                 false
             },
@@ -116,7 +128,44 @@ public sealed class RemoteServerTests : CloudTest
         Assert.Equal("playerRegisterException", Ask(CloudRequestRegisterPlayer));
         Assert.Equal("-1", Profile.Id);
         Assert.Equal(Requests.Length + 1, server.Requests.Count);
-        Assert.DoesNotContain(Logged, line => line.Contains(Token));
+        Assert.DoesNotContain(Logged, line => line.Contains(Token) || line.Length > 5000);
+    }
+
+    [Fact]
+    public void A_profile_that_an_answer_replaces_is_kept_with_the_credits_it_had()
+    {
+        var before = Profile.GetPlayerProfileJSON(false).ToString();
+        var sent = Profile.GetPlayerProfileJSON(true);
+        sent["credits"] = 0;
+        foreach (var cash in new[] { 7, 8 })
+        {
+            sent["cash"] = cash;
+            server.Answer = _ => Ok($$"""{"prem":0,"updated_profile":{{sent}}}""");
+            Succeed(CloudRequestSyncProfile);
+            Profile.SaveSettings();
+        }
+
+        Assert.Equal((8, 0), (Profile.Cash, Profile.Credits));
+        Assert.Equal(before, ReadData(UserSettings.playerSettingsFile + ".replaced").ToString());
+    }
+
+    [Theory]
+    [InlineData(1)]
+    [InlineData(2)]
+    public void A_free_crate_is_reported_until_the_server_has_heard_of_it(int crate)
+    {
+        var panel = new LotteryPanel { lotteryPrefabAdded = new() };
+        LotteryPanel.requestArg = crate;
+        server.Answer = _ => Response("500 Broken", "");
+        Ask(panel.Initialize);
+        server.Answer = _ => Ok("""{"classictime":5,"viptime":6}""");
+        Ask(panel.Initialize);
+        Ask(panel.Initialize);
+
+        Assert.Equal(
+            [crate, crate, 0],
+            server.Requests.Select(request => Json.Parse(request.Body)["freereset"].Int)
+        );
     }
 
     [Fact]
@@ -211,30 +260,76 @@ public sealed class RemoteServerTests : CloudTest
     }
 
     [Theory]
-    [InlineData("200 OK", """{"globals":[{"value":7}]}""", true)]
-    [InlineData("200 OK", """{"error":"try later"}""", false)]
-    [InlineData("200 OK", """{"globals":"none"}""", false)]
-    [InlineData("200 OK", "<html>", false)]
-    [InlineData("200 OK", "", false)]
-    [InlineData("404 Not Found", """{"globals":[{"value":7}]}""", false)]
-    public void A_newer_table_is_kept_only_if_it_is_one(string status, string table, bool kept)
+    [InlineData("whole", true)]
+    [InlineData("quoted", true)]
+    [InlineData("longer", true)]
+    [InlineData("emptied", false)]
+    [InlineData("cut short", false)]
+    [InlineData("hollow", false)]
+    [InlineData("garbled", false)]
+    [InlineData("an error", false)]
+    [InlineData("a page", false)]
+    [InlineData("nothing", false)]
+    [InlineData("not found", false)]
+    public void A_newer_table_is_kept_only_if_the_game_can_be_played_by_it(string harm, bool kept)
     {
-        var (version, respawn) = (BalanceVersion.Instance.globals2, GlobalClass.Instance.globals.respawnTime);
-        var versions =
-            $$"""{"need_appstore_update":0,"globals2":{{version + 1}},"economy2":{{BalanceVersion.Instance.economy2}}}""";
-        server.Answer = path => path.StartsWith("/api/") ? Ok(versions) : Response(status, table);
-        Succeed(() => CloudRequestCheckForUpdates(true, false, false, false));
-        Await(() =>
-            BalanceVersion.Instance.globals2 > version || Logged.Exists(line => line.Contains("Exception : "))
-        );
+        foreach (var table in Enum.GetValues<BalanceVersion.GlobalParam>())
+        {
+            if (table == BalanceVersion.GlobalParam.pvp2)
+                continue; // it holds nothing
+            var (version, old) = (BalanceVersion.Instance.Current(table), ReadData($"{table}.json").ToString());
+            var served = Served(ReadData($"{table}.json"), harm);
+            server.Answer = path =>
+                path.StartsWith("/api/")
+                    ? Ok($$"""{"need_appstore_update":0,"{{table}}":{{version + 1}}}""")
+                    : Response(harm == "not found" ? "404 Not Found" : "200 OK", served);
+            Logged.Clear();
+            Succeed(() => CloudRequestCheckForUpdates(true, false, false, false));
+            Await(() =>
+                BalanceVersion.Instance.Current(table) > version
+                || Logged.Exists(line => line.Contains($"{table}"))
+            );
 
-        SaveAndRestart();
-        Assert.Equal(
-            kept ? (version + 1, 7) : (version, respawn),
-            (BalanceVersion.Instance.globals2, GlobalClass.Instance.globals.respawnTime)
-        );
-        var download = Assert.Single(server.Requests.Skip(1));
-        Assert.Equal("/balance/globals2.json", download.Path);
-        Assert.DoesNotContain("X-Player-Token", download.Headers.Keys);
+            Assert.Equal(
+                (table, kept ? version + 1 : version, kept ? Json.Parse(served).ToString() : old),
+                (table, BalanceVersion.Instance.Current(table), ReadData($"{table}.json").ToString())
+            );
+            var download = server.Requests.Last();
+            Assert.Equal($"/balance/{table}.json", download.Path);
+            Assert.DoesNotContain("X-Player-Token", download.Headers.Keys);
+        }
+    }
+
+    static string Served(Json table, string harm)
+    {
+        switch (harm)
+        {
+            case "an error":
+                return """{"error":"try later"}""";
+            case "a page":
+                return "<html>";
+            case "nothing":
+                return "";
+        }
+        foreach (var (name, rows) in table.Members.ToList())
+            table[name] = harm switch
+            {
+                "emptied" => Json.Array(),
+                "cut short" => Json.Array(rows.SkipLast(1)),
+                "hollow" => Json.Array(rows, _ => new Json()),
+                "garbled" => "none",
+                "longer" => Json.Array(rows.Append(rows[rows.Count - 1])),
+                "quoted" => Json.Array(rows, Quoted),
+                _ => rows,
+            };
+        return table.ToString();
+    }
+
+    static Json Quoted(Json row)
+    {
+        var quoted = new Json();
+        foreach (var (key, value) in row.Members)
+            quoted[key] = value.Text;
+        return quoted;
     }
 }

@@ -156,4 +156,16 @@ public class LaunchCopyTests : LaunchTest
         Relaunch();
         Assert.Equal((false, 1), (Profile.TutorialPassed, Profile.listOfCars.Count));
     }
+
+    [Fact]
+    public void A_reset_that_cannot_be_written_changes_nothing()
+    {
+        PlayAWhile();
+        BlockWrites(ProfileName);
+
+        Profile.CreateDefaultSettingsFile();
+
+        Assert.Equal((true, 2000), (Profile.TutorialPassed, Profile.Cash));
+        Assert.Single(TakeErrors());
+    }
 }

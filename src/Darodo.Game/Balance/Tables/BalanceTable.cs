@@ -25,13 +25,17 @@ public abstract class BalanceTable<T>
     /// <summary>Replaces the contents with those of the table's file.</summary>
     public abstract void Init();
 
+    /// <summary>Reads the file into a spare table, which shows whether that can be done.</summary>
+    public static void Rehearse() => Read(new T());
+
     static void Read(T table)
     {
         reading = true;
         try
         {
             table.Init();
-            needsUpdate = false;
+            if (table == instance)
+                needsUpdate = false;
         }
         finally
         {

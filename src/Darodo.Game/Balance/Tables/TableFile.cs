@@ -3,13 +3,31 @@ namespace Darodo.Game;
 /// <summary>The balance tables' files in the player's data folder.</summary>
 public static class TableFile
 {
+    static (string FileName, Json Table) onTrial;
+
     /// <summary>Throws when the file is missing, cannot be deciphered or is not JSON.</summary>
     public static Json Read(string fileName) =>
-        Json.Parse(
-            ShippedToPersistentCopy.CopyFailed
-                ? ShippedFolder.Open().ReadText(fileName)
-                : ShippedToPersistentCopy.ReadAllText(DataFolder.File(fileName))
-        );
+        fileName == onTrial.FileName
+            ? onTrial.Table
+            : Json.Parse(
+                ShippedToPersistentCopy.CopyFailed
+                    ? ShippedFolder.Open().ReadText(fileName)
+                    : ShippedToPersistentCopy.ReadAllText(DataFolder.File(fileName))
+            );
+
+    /// <summary>Lets a reader see a table as if it were stored already.</summary>
+    public static void Try(string fileName, Json table, Action read)
+    {
+        onTrial = (fileName, table);
+        try
+        {
+            read();
+        }
+        finally
+        {
+            onTrial = default;
+        }
+    }
 
     // A query here would be compiled anew for each kind of row, which adds a tenth of a second to the launch.
     public static T[] Rows<T>(this Json table, Func<Json, T> readRow)

@@ -6,6 +6,9 @@ public sealed partial class CloudCustomRequests
     /// <summary>The credits as of the last sync; -1 when it failed or the figure was taken.</summary>
     public static long lastCreditsSynced = -1;
 
+    // What a profile leaves out reads as nothing, so one without these would wipe the player's progress.
+    static readonly string[] careerKeys = ["cars", "weapons", "items", "progress", "cash", "plvl"];
+
     public static event CloudDelegate? syncProfileSuccess;
     public static event CloudDelegateWithE? syncProfileException;
     public static event CloudDelegate? pregenUpgradeItemsSuccess;
@@ -20,11 +23,10 @@ public sealed partial class CloudCustomRequests
     public static void CloudRequestPregenUpgradeItems() { }
 
     /// <exception cref="InvalidDataException">It is not a whole profile; the local one is untouched.</exception>
+    /// <exception cref="IOException">The local one could not be kept, and is untouched.</exception>
     public static void UpdatePlayerProfWithSync(Json profile)
     {
-        // What a profile leaves out reads as nothing, so a fragment would wipe the player's progress.
-        if (profile["cars"].Count == 0 || !profile["progress"].IsObject || !profile["cash"].IsWhole)
-            throw new InvalidDataException("What the server sent is not a profile.");
+        MakeWayFor(profile);
         Profile.SyncPlayerProfile(profile, decodeSensitiveDataFromBase64: true);
     }
 
@@ -43,6 +45,14 @@ public sealed partial class CloudCustomRequests
         Profile.ReadStanding(changes);
     }
 
+    static void MakeWayFor(Json successor)
+    {
+        if (!careerKeys.All(successor.Has) || !successor["progress"].Has("ceid"))
+            throw new InvalidDataException("What the server sent is not a profile.");
+        ProfileCheck.Repair(successor);
+        ProfileFile.Keep(Profile.Owed.AddTo(Profile.GetPlayerProfileJSON(encodeSensitiveDataToBase64: false)));
+    }
+
     public sealed class CallBackPlayerSync() : CallBack(nameof(CloudRequestSyncProfile), "3")
     {
         public override void OnExceptionToDo(Exception e)
@@ -53,10 +63,13 @@ public sealed partial class CloudCustomRequests
 
         protected override void Apply(Json answer)
         {
+            var successor = answer["updated_profile"];
+            if (successor.Exists)
+                MakeWayFor(successor); // while the balances are still the player's own
             Profile.PendingPremCurrency = 0;
             SetBalances(answer, "", "");
-            if (answer.Has("updated_profile"))
-                UpdatePlayerProfWithSync(answer["updated_profile"]);
+            if (successor.Exists)
+                Profile.SyncPlayerProfile(successor, decodeSensitiveDataFromBase64: true);
             else
                 UpdatePartialPlayerProfWithSync(answer["updated_profile_partial"]);
             lastCreditsSynced = Profile.Credits;

@@ -13,9 +13,9 @@ public static class ProfileFile
     /// <summary>The profile, or else its backup, which then takes its place. Null when neither can be read.</summary>
     public static Json? Recover()
     {
-        if (ReadOrSetAside(MainPath) is { } profile)
+        if (ReadSound(MainPath) is { } profile)
             return profile;
-        if (ReadOrSetAside(BackupPath) is not { } backup)
+        if (ReadSound(BackupPath) is not { } backup)
             return null;
         File.Move(BackupPath, MainPath); // a rename works even on a full disk
         TqDebug.LogWarning("The profile was restored from its backup");
@@ -28,9 +28,14 @@ public static class ProfileFile
     /// <exception cref="IOException">The write failed; the profile on disk is as it was.</exception>
     public static void Write(Json profile)
     {
-        ReadOrSetAside(MainPath); // what is there becomes the backup, so it has to be good
+        ReadSound(MainPath); // what is there becomes the backup, so it has to be good
         AtomicFile.Write(MainPath, ShippedToPersistentCopy.Encrypt(TextOf(profile)), BackupPath);
     }
+
+    /// <summary>Keeps a profile that is about to be replaced, where later saves do not reach it.</summary>
+    /// <exception cref="IOException">The write failed.</exception>
+    public static void Keep(Json profile) =>
+        ShippedToPersistentCopy.WriteAllText(AtomicFile.FreeName(MainPath + ".replaced"), TextOf(profile));
 
     /// <summary>A profile's text, spaced as the server spaces it.</summary>
     public static string TextOf(Json node) =>
@@ -41,13 +46,15 @@ public static class ProfileFile
 
     /// <summary>The JSON object in an enciphered file; null when the file is missing, or was damaged and has been set aside.</summary>
     /// <exception cref="IOException">The file cannot be opened, so it may well be sound; or it cannot be set aside.</exception>
-    internal static Json? ReadOrSetAside(string path)
+    internal static Json? ReadOrSetAside(string path, Action<Json>? judge = null)
     {
         if (!File.Exists(path))
             return null;
         try
         {
-            return Read(path);
+            var content = Read(path);
+            judge?.Invoke(content);
+            return content;
         }
         catch (Exception error) when (error is InvalidDataException or JsonException)
         {
@@ -56,6 +63,20 @@ public static class ProfileFile
             );
             return null;
         }
+    }
+
+    // Whatever a repair changes is first kept as it was.
+    static Json? ReadSound(string path)
+    {
+        var repaired = false;
+        var profile = ReadOrSetAside(path, content => repaired = ProfileCheck.Repair(content));
+        if (repaired)
+        {
+            var aside = AtomicFile.FreeName(path + ".bad");
+            AtomicFile.Write(path, ShippedToPersistentCopy.Encrypt(TextOf(profile!)), aside);
+            TqDebug.LogWarning($"The profile was repaired, and is kept as it was as {aside}");
+        }
+        return profile;
     }
 
     static Json Read(string path) =>
@@ -67,7 +88,9 @@ public static class ProfileFile
     {
         try
         {
-            return Read(path);
+            var profile = Read(path);
+            ProfileCheck.Repair(profile);
+            return profile;
         }
         catch (Exception error) when (ShippedToPersistentCopy.IsFileError(error))
         {

@@ -58,10 +58,18 @@ public sealed partial class UserSettings
         }
     }
 
-    /// <summary>Starts the game over from the default profile.</summary>
+    /// <summary>Starts the game over from the default profile. When that cannot be written, everything stays as it is.</summary>
     public void CreateDefaultSettingsFile()
     {
-        ProfileFile.Write(ShippedToPersistentCopy.ReadDefaultProfile());
+        try
+        {
+            ProfileFile.Write(ShippedToPersistentCopy.ReadDefaultProfile());
+        }
+        catch (Exception error) when (ShippedToPersistentCopy.IsFileError(error))
+        {
+            TqDebug.LogError($"Couldn't reset the profile: {error.Message}");
+            return;
+        }
         TutorialStep = FirstTutorialStep;
         SignedSettings.Set("weapons", "");
         SignedSettings.Set("frontWeapon", 0);

@@ -1,0 +1,36 @@
+namespace Darodo.Game;
+
+/// <summary>Measures a table against the shipped one. The code finds rows by their place or name, so none may be missing.</summary>
+static class TableShape
+{
+    const string RemarkColumn = "param"; // what a row is, for whoever edits the table
+
+    /// <exception cref="InvalidDataException">Says what is missing.</exception>
+    public static void Demand(Json shipped, Json table)
+    {
+        foreach (var (list, rows) in shipped.Members)
+        {
+            if (!table[list].IsArray || table[list].Count < rows.Count)
+                throw new InvalidDataException($"{list} has not the {rows.Count} rows that the game needs.");
+            foreach (var column in ColumnsOf(rows))
+                DemandColumn(list, column, rows, table[list]);
+        }
+    }
+
+    static IEnumerable<string> ColumnsOf(Json rows) =>
+        rows[0]
+            .Members.Select(member => member.Key)
+            .Where(column => column != RemarkColumn && rows.All(row => row.Has(column)));
+
+    static void DemandColumn(string list, string column, Json shipped, Json rows)
+    {
+        bool isNumeric = shipped.All(row => row[column].IsNumber);
+        if (rows.Any(row => !row.Has(column) || (isNumeric && !row[column].IsNumber)))
+            throw new InvalidDataException($"A row of {list} has no usable \"{column}\".");
+
+        var names = shipped.Select(row => row[column].Text).ToHashSet();
+        bool isName = !isNumeric && column == shipped[0].Members.First().Key && names.Count == shipped.Count;
+        if (isName && !names.IsSubsetOf(rows.Select(row => row[column].Text)))
+            throw new InvalidDataException($"{list} lacks a \"{column}\" that the game needs.");
+    }
+}

@@ -1,0 +1,87 @@
+namespace Darodo.Game;
+
+/// <summary>
+/// Judges a profile before it is applied: what cannot be read would count as nothing, and then be saved over. The shipped
+/// files are the measure. A key that is missing is sound, but for the cars.
+/// </summary>
+static class ProfileCheck
+{
+    // These look like whole numbers in a new player's profile, and need not be any.
+    static readonly string[] texts = ["gpid", "fbid", "country", "email", "id", "fid", "gamerev"];
+    static readonly string[] fractions = ["leaguep", "svol", "mvol", "trs", "cttrs", "cert", "cdert", "lrec"];
+
+    static readonly string[] balances = ["cash", "xp", "medals", "credits"];
+    static readonly string[] carNumbersOfOldHands = ["level", "cidc", "cidw", "cidwh", "cidwhm", "ccp"];
+
+    static Json? model;
+    static int? eventCount;
+
+    static Json Model => model ??= ReadModel();
+    static int EventCount =>
+        eventCount ??=
+            ReadShipped("seasons12.json")["seasons"].Count + ReadShipped("seasons22.json")["seasons"].Count;
+
+    /// <summary>Mends what can have meant only one thing. False when there was no such thing.</summary>
+    /// <exception cref="InvalidDataException">The profile is damaged.</exception>
+    public static bool Repair(Json profile)
+    {
+        var before = profile.ToString();
+        Fit(profile, Model, "profile");
+        KeepKnown(profile, "cars", "carID", id => id >= 0 && id < EnumHandler.CarCount);
+        KeepKnown(profile, "weapons", "weaponID", id => id > 0 && Enum.IsDefined((WeaponType)id));
+
+        var cars = profile["cars"];
+        if (cars.Count == 0)
+            throw new InvalidDataException("The player has no car.");
+        if (cars.All(car => car["carID"].Int != profile["scarid"].Int))
+            profile["scarid"] = cars[0]["carID"];
+        if (profile["progress"]["ceid"].Int is > 0 and var next && next >= EventCount)
+            profile["progress"]["ceid"] = Json.Quoted(EventCount - 1);
+        return profile.ToString() != before;
+    }
+
+    static Json ReadShipped(string fileName) => Json.Parse(ShippedFolder.Open().ReadText(fileName));
+
+    static Json ReadModel()
+    {
+        var fresh = ReadShipped(UserSettings.playerSettingsFile);
+        foreach (var key in carNumbersOfOldHands)
+            fresh["cars"][0][key] = 0;
+        return fresh;
+    }
+
+    /// <summary>The value or, for a whole number that has gained a fraction, the number.</summary>
+    static Json Fit(Json value, Json expected, string key)
+    {
+        if ((value.IsObject, value.IsArray) != (expected.IsObject, expected.IsArray))
+            throw new InvalidDataException($"\"{key}\" holds something else.");
+        foreach (var (inner, member) in expected.Members)
+            if (value.Has(inner))
+                value[inner] = Fit(value[inner], member, fractions.Contains(key) ? key : inner);
+        if (value.IsArray && expected.Count > 0)
+            for (var i = 0; i < value.Count; i++)
+                value[i] = Fit(value[i], expected[0], key);
+        return expected.IsNumber && !texts.Contains(key) ? FitNumber(value, key) : value;
+    }
+
+    static Json FitNumber(Json value, string key)
+    {
+        var isKept = fractions.Contains(key)
+            ? value.IsNumber
+            : value.IsWhole && (value.Long == value.Int || balances.Contains(key));
+        if (isKept)
+            return value;
+        return value.IsNumber && Math.Abs(value.Double) < int.MaxValue
+            ? Json.Quoted((long)value.Double)
+            : throw new InvalidDataException($"\"{key}\" is {value}.");
+    }
+
+    /// <summary>Leaves out what does not exist or is there already.</summary>
+    static void KeepKnown(Json profile, string list, string key, Func<int, bool> exists)
+    {
+        if (profile.Has(list))
+            profile[list] = Json.Array(
+                profile[list].Where(entry => exists(entry[key].Int)).DistinctBy(entry => entry[key].Int)
+            );
+    }
+}

@@ -1,0 +1,102 @@
+namespace Darodo.Game.Tests;
+
+/// <summary>Profiles that can be read, and hold what no game has written.</summary>
+public class StrangeProfileTests : LaunchTest
+{
+    const int Finished = 112;
+
+    public StrangeProfileTests() => PlayAWhile();
+
+    [Theory]
+    [InlineData("""{"scarid": "99"}""")]
+    [InlineData("""{"scarid": "7"}""")]
+    [InlineData("""{"cash": "2000.5"}""")]
+    [InlineData("""{"cash": 2e3}""")]
+    [InlineData("""{"cars": [{"carID": "99"}, {"carID": "0"}, {"carID": "0"}]}""")]
+    [InlineData("""{"progress": {"ceid": "9999"}}""")]
+    [InlineData("""{"progress": {"ceid": "-2", "bpl": "1.5"}}""")]
+    public void What_can_be_repaired_is_and_the_file_is_kept_as_it_was(string oddities)
+    {
+        var odd = Change(oddities);
+
+        Relaunch();
+
+        Assert.Equal(2000, Profile.Cash);
+        Assert.NotNull(Profile.getCurrentCar());
+        Assert.Single(Profile.listOfCars);
+        Assert.InRange(Profile.eventProgress.LastPlayedEventID, 0, Finished);
+        Assert.Equal(odd, File.ReadAllText(PathOf(ProfileName + ".bad")));
+        Assert.Equal(1000, ReadData(ProfileFile.BackupName)["cash"].Int);
+
+        Relaunch();
+        Assert.Equal(2000, Profile.Cash);
+        Assert.Single(Directory.GetFiles(Home, "*.bad*"));
+    }
+
+    [Theory]
+    [InlineData("""{"cash": "much"}""")]
+    [InlineData("""{"cash": []}""")]
+    [InlineData("""{"plvl": "99999999999"}""")]
+    [InlineData("""{"progress": "far"}""")]
+    [InlineData("""{"progress": {"ceid": {}}}""")]
+    [InlineData("""{"cars": []}""")]
+    [InlineData("""{"cars": [0]}""")]
+    [InlineData("""{"cars": {"carID": "0"}}""")]
+    [InlineData("""{"cars": [{"carID": "0", "stages": ["x"]}]}""")]
+    [InlineData("""{"weapons": 3}""")]
+    [InlineData("""{"items": "none"}""")]
+    public void What_cannot_is_set_aside_for_the_backup(string oddities)
+    {
+        var odd = Change(oddities);
+
+        Relaunch();
+
+        Assert.Equal(1000, Profile.Cash);
+        Assert.Equal(odd, File.ReadAllText(PathOf(ProfileName + ".bad")));
+        Assert.Single(TakeErrors());
+    }
+
+    [Theory]
+    [InlineData("""{"cash": 2000, "scarid": 0, "tutpsd": true, "svol": 0.25, "trs": 1e17}""")]
+    [InlineData("""{"progress": {"ceid": "112", "cfin": "1"}}""")]
+    [InlineData("""{"progress": null, "items": null, "scarid": null}""")]
+    [InlineData("""{"id": "u1", "gamerev": "12", "fromalatergame": {}}""")]
+    public void What_is_sound_is_left_alone(string oddities)
+    {
+        Change(oddities);
+
+        Relaunch();
+
+        Assert.Equal(2000, Profile.Cash);
+        Assert.Empty(Directory.GetFiles(Home, "*.bad*"));
+    }
+
+    [Fact]
+    public void The_shipped_campaign_is_the_measure_and_not_a_downloaded_one()
+    {
+        Change("""{"progress": {"ceid": "90"}}""");
+        EditData("seasons12.json", table => table["seasons"] = Json.Array(table["seasons"][0]));
+
+        Relaunch();
+
+        Assert.Equal(90, Profile.eventProgress.LastPlayedEventID);
+    }
+
+    /// <summary>Replaces some members of the stored profile, and returns the file's new text.</summary>
+    string Change(string members)
+    {
+        EditData(
+            ProfileName,
+            profile =>
+            {
+                foreach (var (key, value) in Json.Parse(members).Members)
+                    if (value.IsObject && profile[key].IsObject)
+                        foreach (var (inner, number) in value.Members)
+                            profile[key][inner] = number;
+                    else
+                        profile[key] = value;
+            }
+        );
+        return File.ReadAllText(PathOf(ProfileName));
+    }
+}
