@@ -48,6 +48,13 @@ sealed class InputState : WorldSystem
             events.Add(new(key, down, pointer, Repeat: !changed));
     }
 
+    /// <summary>Hides a press from whatever reads the keys later in this frame.</summary>
+    public void Withhold(Key key)
+    {
+        pressed.Remove(key);
+        events.RemoveAll(change => change.Key == key && change.Down);
+    }
+
     public void SetTouch(Touch touch)
     {
         int known = touches.FindIndex(each => each.Finger == touch.Finger);

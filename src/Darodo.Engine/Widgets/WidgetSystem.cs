@@ -6,7 +6,9 @@ sealed class WidgetSystem : WorldSystem
     readonly List<WidgetRoot> roots = [];
     readonly List<Placed> hitBoxes = [];
 
-    public WidgetSystem() => Tracker = new(this);
+    readonly KeyClicker keys;
+
+    public WidgetSystem() => (Tracker, keys) = (new(this), new(this));
 
     public static WidgetSystem Current => World.Current.Get<WidgetSystem>();
 
@@ -24,6 +26,7 @@ sealed class WidgetSystem : WorldSystem
     {
         PictureSheet.NextFrame();
         Tracker.Update();
+        keys.Update();
     }
 
     public override void SceneUnloaded() => PictureSheet.Clear();

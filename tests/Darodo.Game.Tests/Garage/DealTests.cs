@@ -42,6 +42,44 @@ public sealed class DealTests : MenuTest
         Assert.Equal(1, claimed);
     }
 
+    [Theory]
+    [InlineData(100, 0, true)]
+    [InlineData(0, 5, false)]
+    public void Enter_agrees_to_a_price_in_cash_but_only_a_click_to_one_in_credits(
+        int cash,
+        int credits,
+        bool agrees
+    )
+    {
+        OpenGarage();
+        var shop = The<PanelFuel>();
+        int agreed = 0;
+        The<AreYouSure>().yesButton.Clicks.Set(() => agreed++);
+
+        The<AreYouSure>()
+            .Ask(
+                new BuyInGameItem
+                {
+                    activeScreen = shop,
+                    dollarsAmount = cash,
+                    creditAmount = credits,
+                }
+            );
+        Press(Key.Return);
+        Press(Pad.South);
+        Assert.Equal(agrees ? 2 : 0, agreed);
+
+        Press(Key.Escape);
+        Assert.False(The<AreYouSure>().Node.Active);
+
+        void Press(Key key)
+        {
+            Run(0.5f);
+            InputFeed.Tap(key);
+            RunFrames(2);
+        }
+    }
+
     [Fact]
     public void A_car_level_without_the_experience_is_refused_and_leads_to_the_finder()
     {

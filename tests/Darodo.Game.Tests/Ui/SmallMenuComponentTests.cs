@@ -183,6 +183,23 @@ public sealed class SmallMenuComponentTests : MenuTest
     }
 
     [Fact]
+    public void A_key_held_since_before_a_screen_opened_does_not_close_it()
+    {
+        int closed = 0;
+        InputFeed.Press(Pad.South);
+        RunFrames();
+        new Node("Screen").Add(new PadAnyKey { callbacks = [() => closed++] });
+        RunFrames();
+        InputFeed.Release(Pad.South);
+        RunFrames(2);
+        Assert.Equal(0, closed);
+
+        InputFeed.Tap(Pad.South);
+        RunFrames();
+        Assert.Equal(1, closed);
+    }
+
+    [Fact]
     public void Each_touch_scheme_keeps_its_own_sensitivity_and_a_calibration_undoes_the_tilt()
     {
         OpenMenu();

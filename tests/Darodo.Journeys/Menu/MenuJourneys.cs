@@ -98,28 +98,27 @@ public sealed class MenuJourneys : Journey
         });
 
     [Fact]
-    public void Escape_goes_back_then_asks_to_exit_and_leaves_popups_alone() =>
+    public void Escape_closes_the_top_dialog_then_goes_back_and_at_home_asks_to_exit() =>
         Play(static game =>
         {
             game.OpenMenu();
             game.Click("b_player");
             game.Click("profile_avatar");
-            Back(Key.Escape, stillOn: "avatar_title");
-            game.Click("cancel");
+            Back(Key.Escape, from: "avatar_title", to: nameof(MenuPage.Profile));
             game.Click("achievements_title");
-            Back(Key.Escape, stillOn: nameof(MenuPage.Profile));
-            Back(Pad.East, stillOn: nameof(MenuPage.Garage));
-            Back(Key.Escape, stillOn: "exit_title");
-            Back(Key.Escape, stillOn: "exit_title");
-            game.Click("no");
-            Assert.False(game.Sees("exit_title"));
+            Back(Key.Escape, from: "Achievements screen", to: nameof(MenuPage.Profile));
+            Back(Pad.East, from: "Profile screen", to: nameof(MenuPage.Garage));
+            game.Press(Key.Escape);
+            Back(Pad.East, from: "exit_title", to: nameof(MenuPage.Garage));
 
-            void Back(Key key, string stillOn)
+            void Back(Key key, string from, string to)
             {
+                game.Until(from);
                 game.Wait(1);
                 game.Press(key);
                 game.Wait(1);
-                Assert.True(game.Sees(stillOn), stillOn);
+                Assert.True(game.Sees(to), to);
+                Assert.False(game.Sees(from), from);
             }
         });
 

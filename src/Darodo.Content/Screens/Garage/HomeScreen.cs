@@ -216,6 +216,7 @@ static class HomeScreen
             .Size(640, TileHeight)
             .Named("garage_race")
             .With(new EventsButton())
+            .PressedBy(ButtonKeys.Accept)
             .Opens(menu[MenuPage.Map])
             .Into(out home.mapSwitcher);
 

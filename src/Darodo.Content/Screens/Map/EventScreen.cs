@@ -310,6 +310,7 @@ static class EventScreen
         );
         Node button = PrimaryButton("GO RACE", go.Clicked, "mode_race")
             .Size(SideWidth, FootHeight)
+            .PressedBy(ButtonKeys.Accept)
             .Into(out panel.b_race);
         return Box(
             SideWidth,

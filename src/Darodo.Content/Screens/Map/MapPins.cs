@@ -21,21 +21,24 @@ public static class MapPins
     {
         var button = new CampaignButtonStatic();
         return Pin(
-            "Championship",
-            button,
-            button.EventClicked,
-            Palette.Amber,
-            [
-                Halo(Palette.Amber).Into(out button.t_circle),
-                Badge(Palette.Amber),
-                NamePlate(Palette.Amber, Line(31).Into(out button.l_caption)),
-                Part(ModeIcon(button), OnPlate(Detail().Into(out button.l_race)))
-                    .Into(out button.t_nonBoss_parts),
-                BossParts(button, 31),
-                Part(Sign("trophy_gold"), OnPlate(Detail("map_complete"))).Into(out button.t_complete).Hidden(),
-            ],
-            scale: 1.25f
-        );
+                "Championship",
+                button,
+                button.EventClicked,
+                Palette.Amber,
+                [
+                    Halo(Palette.Amber).Into(out button.t_circle),
+                    Badge(Palette.Amber),
+                    NamePlate(Palette.Amber, Line(31).Into(out button.l_caption)),
+                    Part(ModeIcon(button), OnPlate(Detail().Into(out button.l_race)))
+                        .Into(out button.t_nonBoss_parts),
+                    BossParts(button, 31),
+                    Part(Sign("trophy_gold"), OnPlate(Detail("map_complete")))
+                        .Into(out button.t_complete)
+                        .Hidden(),
+                ],
+                scale: 1.25f
+            )
+            .PressedBy(ButtonKeys.Accept);
     }
 
     public static Node Daily()

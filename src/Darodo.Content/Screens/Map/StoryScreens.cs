@@ -53,6 +53,7 @@ static class StoryScreens
                     .Into(out panel.cutTextBack),
                 FullScreen("Next frame")
                     .OnClick(panel.ShowCutsceneOnClick)
+                    .PressedBy(ButtonKeys.Accept)
                     .Into(out panel.csClickZone)
                     .Set<HitBox>(zone => zone.Enabled = false),
                 Group(Icon("forward", 90).Tinted(Palette.Amber).Blinking())
@@ -173,7 +174,11 @@ static class StoryScreens
                     )
                     .Scaled(1.3f)
                     .Offset(0, -10),
-                Group(PrimaryButton("continue", screen.Continue, "forward").Wide(640))
+                Group(
+                        PrimaryButton("continue", screen.Continue, "forward")
+                            .Wide(640)
+                            .PressedBy(ButtonKeys.Accept)
+                    )
                     .Offset(0, -650)
                     .With(screen.bottomBarAlpha = new() { Duration = 0.3f })
                     .Hidden()
@@ -226,7 +231,7 @@ static class StoryScreens
     {
         var screen = new SeasonOutroPrefab
         {
-            card_prefab = RewardCard.Template,
+            card_prefab = RewardCard.Prize,
             colorForAnim = Palette.Amber,
             cardClick = MenuSounds.Clip("card_turn"),
             a_chapterDone = MenuSounds.Clip("chapter"),

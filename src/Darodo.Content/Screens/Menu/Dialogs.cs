@@ -130,6 +130,7 @@ public static class Dialogs
                         Spacer(),
                         PrimaryButton("next")
                             .Named("Curator button")
+                            .PressedBy(ButtonKeys.Accept | ButtonKeys.Cancel)
                             .Into(out panel.b_ok)
                             .Into(out panel.l_ok_caption)
                     )

@@ -25,7 +25,9 @@ public sealed class MenuScene
     /// <summary>The node that is activated to show the page.</summary>
     public Node this[MenuPage page] => pages[page];
 
-    public static void Register() =>
+    public static void Register()
+    {
+        Button.HearsKeys = () => TutorialPanel.instance is not { } lesson || !lesson.HasActiveStep();
         Scene.Register(
             AppLoader.MenuScene,
             "MainMenu",
@@ -36,6 +38,7 @@ public sealed class MenuScene
             },
             Workshop.Bake
         );
+    }
 
     /// <summary>The scene's one component of this type. Its owner takes it from here too, and puts it on a node.</summary>
     public T The<T>()

@@ -37,6 +37,7 @@ public static partial class RaceScreens
         hud.boostrTwAlpha.Finished.Add(hud.BoosterFadeCallBack);
         hud.startRace = PrimaryButton("hud_start_race", hud.StartTime, "play")
             .Size(620, 150)
+            .PressedBy(ButtonKeys.Accept)
             .Offset(CardX, -440)
             .Hidden();
         return FullScreen(
@@ -89,6 +90,7 @@ public static partial class RaceScreens
                 )
             )
             .Closable(close.CloseMe)
+            .ConfirmedByPointer()
             .With(close)
             .Hidden();
     }

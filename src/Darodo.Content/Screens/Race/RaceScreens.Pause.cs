@@ -65,7 +65,9 @@ public static partial class RaceScreens
                 "pause",
                 Width + 144,
                 Column(
-                    PrimaryButton("hud_resume", menu.Resume, "play").Wide(Width),
+                    PrimaryButton("hud_resume", menu.Resume, "play")
+                        .Wide(Width)
+                        .PressedBy(ButtonKeys.Accept | ButtonKeys.Cancel),
                     leadsTo(SecondaryButton("hud_restart", icon: "refresh"), "RestartPanel")
                         .Wide(Width)
                         .Hidden(!restarts),
@@ -100,7 +102,7 @@ public static partial class RaceScreens
                 Icon("fuel", 160),
                 Paragraph("hud_no_fuel_text"),
                 Row(Icon("clock", 64), Value().Into(out offer.l_time)).Gap(18),
-                PrimaryButton("ok")
+                ButtonRow(PrimaryButton("ok"))
             )
             .ClosedByButtons()
             .With(offer)
@@ -155,7 +157,7 @@ public static partial class RaceScreens
                             .Into(out menu.accelCtrl)
                     )
                     .Hidden(!touch),
-                SecondaryButton("back", menu.HideControls, "back")
+                ButtonRow(SecondaryButton("back", menu.HideControls, "back"))
             )
             .Named("ControlsPanel")
             .With(

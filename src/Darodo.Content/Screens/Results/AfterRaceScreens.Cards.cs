@@ -56,7 +56,7 @@ public static partial class AfterRaceScreens
     static Node Cards<T>(string name, T panel, Action tap, Color accent, params Node[] heading)
         where T : CardScreen<T>
     {
-        (panel.card_prefab, panel.colorForAnim) = (RewardCard.Template, accent);
+        (panel.card_prefab, panel.colorForAnim) = (RewardCard.Prize, accent);
         return Screen(
                 name,
                 FullScreen("Shield").Blocking(),

@@ -9,7 +9,10 @@ public static class ResultPieces
 
     /// <summary>The whole screen as a button, named "Continue".</summary>
     public static Node TapArea(Action action, bool enabled = true) =>
-        FullScreen("Continue").OnClick(action).Set<HitBox>(box => box.Enabled = enabled);
+        FullScreen("Continue")
+            .OnClick(action)
+            .PressedBy(ButtonKeys.Accept)
+            .Set<HitBox>(box => box.Enabled = enabled);
 
     /// <summary>A breathing line at the foot of the screen, invisible until its tween is played.</summary>
     public static Node Hint(out AlphaTween fade, out Label label) =>

@@ -16,6 +16,9 @@ public static class RewardCard
     /// <summary>The root has an idle <see cref="AlphaTween"/> to fade the card in.</summary>
     public static Template Template { get; } = new(Build);
 
+    /// <summary>A prize, which is to be turned over: by key, too.</summary>
+    public static Template Prize { get; } = new(() => Build().PressedBy(ButtonKeys.Accept));
+
     static Node Build()
     {
         var card = new CardInfo

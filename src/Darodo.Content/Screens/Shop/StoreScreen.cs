@@ -122,13 +122,14 @@ static class StoreScreen
     static Node AddConfirmation(MenuScene menu, ConfirmPurchase panel) =>
         menu.AddPopup(
             Popup(
-                "shop_confirm_purchase",
-                Paragraph("shop_confirm_pack"),
-                ButtonRow(
-                    SecondaryButton("no").With(new AbortPurchase()),
-                    PrimaryButton("yes").With(new PurchaseConfirmButton())
+                    "shop_confirm_purchase",
+                    Paragraph("shop_confirm_pack"),
+                    ButtonRow(
+                        SecondaryButton("no").With(new AbortPurchase()),
+                        PrimaryButton("yes").With(new PurchaseConfirmButton())
+                    )
                 )
-            ),
+                .ConfirmedByPointer(),
             panel
         );
 

@@ -141,6 +141,18 @@ public static class Modifiers
 
     public static Node Disabled(this Node node) => node.Set<Button>(button => button.Usable = false);
 
+    /// <summary>Has keys click the button too, whenever the pointer could.</summary>
+    public static Node PressedBy(this Node node, ButtonKeys keys) =>
+        node.Set<Button>(button => button.Keys = keys);
+
+    /// <summary>Leaves a popup's main button to the pointer, for what no stray key may do.</summary>
+    public static Node ConfirmedByPointer(this Node popup)
+    {
+        foreach (Button button in popup.GetAllBelow<Button>(includeInactive: true))
+            button.Keys &= ~ButtonKeys.Accept;
+        return popup;
+    }
+
     /// <summary>Clockwise, for ever.</summary>
     public static Node Spinning(this Node node, float secondsPerTurn) =>
         node.With(

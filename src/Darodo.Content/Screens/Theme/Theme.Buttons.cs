@@ -4,6 +4,8 @@ namespace Darodo.Content;
 public static partial class Theme
 {
     const int ButtonWidth = 500;
+    const string ButtonRowName = "Buttons";
+    const string SecondaryPlate = "button_secondary";
 
     /// <summary>These have colours of their own; all other icons are white, to be tinted.</summary>
     static readonly string[] ColouredIcons =
@@ -96,7 +98,7 @@ public static partial class Theme
     }
 
     public static Node ButtonRow(params IEnumerable<Node> buttons) =>
-        Row(buttons).Gap(40).Padded(new Edges(0, 0, 0, 16)).Named("Buttons");
+        Row(buttons).Gap(40).Padded(new Edges(0, 0, 0, 16)).Named(ButtonRowName);
 
     /// <summary>A line of a list, its content from the left. Without an action it does not react to the pointer.</summary>
     public static Node ListRow(int width, Action? action, params IEnumerable<Node> content) =>

@@ -45,7 +45,10 @@ public static partial class Theme
     public static Node Popup(string titleKey, params IEnumerable<Node> content) =>
         Popup(titleKey, 1400, content);
 
-    /// <summary>A column of content in a window over a dimmed screen. The title is the child "Window/Header/Title".</summary>
+    /// <summary>
+    /// A column of content in a window over a dimmed screen. The title is the child "Window/Header/Title". Keys press the
+    /// buttons of its <see cref="ButtonRow"/>: Enter the main one, and Escape the one that only closes.
+    /// </summary>
     public static Node Popup(string titleKey, int width, params IEnumerable<Node> content)
     {
         Node header = Box(
@@ -74,6 +77,8 @@ public static partial class Theme
             )
             .Gap(40)
             .Wide(width);
+        foreach (Node row in window.Children.Where(piece => piece.Name == ButtonRowName))
+            GiveKeys(row.GetAllBelow<Button>(includeInactive: true));
         return FullScreen(titleKey.Length > 0 ? titleKey : "Popup", Dimmer(), window.Blocking().PopsIn())
             .OnLayer(PopupDepth);
     }
@@ -81,8 +86,9 @@ public static partial class Theme
     /// <summary>Gives a popup a cross in its corner, which by default deactivates it.</summary>
     public static Node Closable(this Node popup, Action? close = null)
     {
-        Node cross = IconButton("close", close, 92).At(Pivot.TopRight, -28, -28);
+        Node cross = IconButton("close", close, 92).At(Pivot.TopRight, -28, -28).PressedBy(ButtonKeys.Cancel);
         popup.Child("Window")!.With(close is null ? cross.Hides(popup) : cross).Settled();
+        cross.Index = 0; // Escape takes the first way out that it finds
         return popup;
     }
 
@@ -108,6 +114,18 @@ public static partial class Theme
     /// <summary>A glowing frame round its parent, to mark a choice.</summary>
     public static Node SelectionFrame(Color? color = null) =>
         Shape("frame_glow", 0, 0).Tinted(color ?? Palette.Amber).Cover(new(-32)).Named("Selection");
+
+    // Where none of the buttons declines, any of them closes the popup.
+    static void GiveKeys(List<Button> buttons)
+    {
+        Button? decline = buttons.Find(button => button.SpriteNames is [SecondaryPlate, ..]);
+        foreach (Button button in buttons)
+            button.Keys =
+                button == decline ? ButtonKeys.Cancel
+                : decline is null ? ButtonKeys.Accept | ButtonKeys.Cancel
+                : button.SpriteNames is [SecondaryPlate, ..] ? ButtonKeys.None
+                : ButtonKeys.Accept;
+    }
 
     /// <summary>A <see cref="TitleAnimation"/> with the clips "Fadein" and "Fadeout": a burst and a band to put a title on.</summary>
     public static Node TitleBurst()

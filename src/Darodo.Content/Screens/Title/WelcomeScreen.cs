@@ -14,6 +14,7 @@ static class WelcomeScreen
                 PrimaryButton("welcome_play", icon: "play")
                     .Size(ButtonWidth, 170)
                     .Set<Label>(label => label.FontSize = 72)
+                    .PressedBy(ButtonKeys.Accept)
                     .Opens(menu[MenuPage.Garage]),
                 SecondaryButton("profile_title", icon: "profile")
                     .Wide(ButtonWidth)

@@ -114,19 +114,20 @@ static class BoosterScreens
             );
         menu.AddPopup(
             Popup(
-                "boosters_title",
-                1760,
-                picker,
-                Paragraph("").Into(out panel.l_desc),
-                Row(
-                    Inset(Icon("power", 64).Tinted(Palette.Amber), Value().Into(out panel.l_power)),
-                    Prices(56).Into(out panel.price_align)
-                ),
-                ButtonRow(
-                    SecondaryButton("cancel", panel.CancelClicked),
-                    PrimaryButton("boosters_confirm", panel.ConfirmClicked).With(panel.buyItem)
+                    "boosters_title",
+                    1760,
+                    picker,
+                    Paragraph("").Into(out panel.l_desc),
+                    Row(
+                        Inset(Icon("power", 64).Tinted(Palette.Amber), Value().Into(out panel.l_power)),
+                        Prices(56).Into(out panel.price_align)
+                    ),
+                    ButtonRow(
+                        SecondaryButton("cancel", panel.CancelClicked),
+                        PrimaryButton("boosters_confirm", panel.ConfirmClicked).With(panel.buyItem)
+                    )
                 )
-            ),
+                .ConfirmedByPointer(),
             panel
         );
         menu.Later(() => panel.eventInfoPanel = menu.Root.GetBelow<EventInfoPanel>(includeInactive: true));

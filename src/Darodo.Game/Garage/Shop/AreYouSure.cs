@@ -20,6 +20,7 @@ public sealed class AreYouSure : DealPopup<AreYouSure>
         ShowPrice(l_xp, button.xpAmount);
         ShowPrice(l_medals, button.medalsAmount);
         Open(button.activeScreen);
+        yesButton.Keys = button.creditAmount > 0 ? ButtonKeys.None : ButtonKeys.Accept;
         taTween.Restart();
     }
 
