@@ -13,7 +13,15 @@ public static class InputFeed
         Release(key);
     }
 
-    /// <summary>Lets go of everything, as when the window loses the focus and will not hear of the releases.</summary>
+    /// <summary>The window has lost the focus, and will not hear of any release, or has got it back.</summary>
+    public static void SetFocus(bool focused)
+    {
+        if (!focused)
+            ReleaseAll();
+        Later(input => (input.focused, input.leftWindow) = (focused, input.leftWindow || !focused));
+    }
+
+    /// <summary>Lets go of everything.</summary>
     public static void ReleaseAll()
     {
         Array.Clear(InputState.Current.comingPadAxes);

@@ -18,6 +18,8 @@ sealed class InputState : WorldSystem
     public float wheel;
     public string typed = "";
     public bool wantsText;
+    public bool focused = true;
+    public bool leftWindow;
     public Vector3 acceleration = new(0, 0, -1);
 
     public static InputState Current => World.Current.Get<InputState>();
@@ -29,7 +31,7 @@ sealed class InputState : WorldSystem
         pressed.Clear();
         released.Clear();
         events.Clear();
-        (pointerDelta, wheel, typed, wantsText) = (default, 0, "", false);
+        (pointerDelta, wheel, typed, wantsText, leftWindow) = (default, 0, "", false, false);
         touches.RemoveAll(static touch => touch.Stage is TouchStage.Ended or TouchStage.Cancelled);
         for (int i = 0; i < touches.Count; i++)
             touches[i] = touches[i] with { Stage = TouchStage.Stationary, Delta = default };

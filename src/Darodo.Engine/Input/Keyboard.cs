@@ -10,6 +10,9 @@ public static class Keyboard
     public static bool AnyPressed => InputState.Current.pressed.Count > 0;
     public static bool ShiftHeld => Held(Key.LeftShift) || Held(Key.RightShift);
 
+    /// <summary>The player has turned to another window, if only for a moment since the last frame.</summary>
+    public static bool IsDeserted => InputState.Current is { focused: false } or { leftWindow: true };
+
     public static bool Held(Key key) => InputState.Current.held.Contains(key) || Pressed(key);
 
     public static bool Pressed(Key key) => InputState.Current.pressed.Contains(key);

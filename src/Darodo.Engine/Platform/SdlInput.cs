@@ -41,8 +41,8 @@ sealed unsafe class SdlInput(Func<Vector2, Vector2> toScreen)
                 SDL_CloseGamepad(SDL_GetGamepadFromID(e.gdevice.which));
                 InputFeed.ReleaseAll();
                 break;
-            case SDL_EVENT_WINDOW_FOCUS_LOST:
-                InputFeed.ReleaseAll();
+            case SDL_EVENT_WINDOW_FOCUS_LOST or SDL_EVENT_WINDOW_FOCUS_GAINED:
+                InputFeed.SetFocus(e.Type == SDL_EVENT_WINDOW_FOCUS_GAINED);
                 break;
         }
     }

@@ -107,6 +107,7 @@ public sealed unsafe class WindowLoop
         if (minimised == value)
             return;
         minimised = value;
+        InputFeed.SetFocus(!value);
         world.AnnouncePause(value);
     }
 

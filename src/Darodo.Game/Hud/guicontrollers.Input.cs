@@ -138,7 +138,7 @@ public sealed partial class @guicontrollers
             Nitro(true);
         if (gameControls.Pressed(GameKeys.LookBack))
             SceneManager.Instance?.MainCamera.Next();
-        if (gameControls.Pressed(GameKeys.Pause) && PauseMenu.Instance is { } menu)
+        if ((gameControls.Pressed(GameKeys.Pause) || Keyboard.IsDeserted) && PauseMenu.Instance is { } menu)
         {
             menu.guiPause = null;
             menu.Pause();

@@ -53,12 +53,7 @@ public sealed class RaceScreenJourneys : Journey
         {
             SceneManager race = game.StartRace(new());
             game.Wait(3);
-            Action[] opens =
-            [
-                () => game.Press(Key.Escape),
-                () => game.Click("pause"),
-                () => game.Click("pause"),
-            ];
+            Action[] opens = [() => game.Press(Key.Escape), () => game.Click("pause"), TurnAway];
             Action[] closes =
             [
                 () => game.Click("hud_resume"),
@@ -80,6 +75,12 @@ public sealed class RaceScreenJourneys : Journey
                 Assert.False(
                     SoundListener.Paused || guicontrollers.Instance!.sBlackWall.Active || game.CanClick("yes")
                 );
+            }
+
+            static void TurnAway()
+            {
+                InputFeed.SetFocus(false);
+                InputFeed.SetFocus(true);
             }
 
             void LeaveFromAnotherPanel()
