@@ -27,6 +27,30 @@ public sealed class EventPanelTests : MapTest
     }
 
     [Fact]
+    public void The_race_gets_the_players_car_however_another_was_looked_at_on_the_way()
+    {
+        Difficulty.Instance.eventsRecommendation = [new(EventInfoPanel.LargeUpgradeAdvice, float.MaxValue)];
+        OpenMap(eventId: 8);
+        SeasonController.Instance.GetEvent(8).minCarPower = 0;
+        CarIDs own = Player.CarID;
+        string unowned = EnumHandler.Get_CarName_ByID(CarIDs.Stephanie);
+        foreach (
+            string button in (string[])["Championship", "map_tuners", "Curator button", "garage_cars", unowned]
+        )
+            Click(button);
+        Click("eye");
+        Click("b_Back");
+        Run(1);
+        Assert.NotNull(Find.Named("Car shop"));
+        Click("b_Back");
+        Run(1);
+        MenuGarage2.instance!.selectNewCar(CarIDs.Motorheart);
+        Click("GO RACE");
+        RunUntil(() => Scene.IsLoading);
+        Assert.Equal(own, (CarIDs)SignedSettings.Int("currentcarid"));
+    }
+
+    [Fact]
     public void A_weak_car_is_told_what_it_lacks_and_climbs_the_ranking_once_upgraded()
     {
         OpenMap(eventId: 22);

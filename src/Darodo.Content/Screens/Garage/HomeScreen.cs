@@ -117,6 +117,7 @@ static class HomeScreen
             new CamRestorer(),
             new TopBarAdd
             {
+                prevIsDetour = true,
                 deactivate =
                 [
                     .. Enum.GetValues<TopBar.ButtonTypes>().Where(button => button != TopBar.ButtonTypes.Back),

@@ -1,6 +1,6 @@
 namespace Darodo.Game;
 
-/// <summary>The showroom: shows one car, marks its parts for the upgrade screens, and sends that car to a race.</summary>
+/// <summary>The showroom: shows one car, marks its parts for the upgrade screens, and sends the player to a race.</summary>
 public sealed class MenuGarage2 : Component
 {
     public delegate void ActionBnS(bool isPro, string carName);
@@ -82,7 +82,7 @@ public sealed class MenuGarage2 : Component
 
     public void UpgradeCarExited() => _currentCar?.Child(UpgradePoints)?.Active = false;
 
-    /// <summary>Swaps a car and its Pro version, owned or not: the car shown is the car raced.</summary>
+    /// <summary>Shows a car's Pro version, or goes back from it. Only a chosen car is raced.</summary>
     public void ProClicked()
     {
         bool toPro = (int)CurrentCarId < EnumHandler.ProOffset;
@@ -151,9 +151,10 @@ public sealed class MenuGarage2 : Component
         TqDebug.Log("MenuGarage2 detroyed");
     }
 
+    // The car on show may be one that the player only looks at.
     void HandOver(int sceneIndex)
     {
-        SignedSettings.Set("currentcarid", (int)CurrentCarId);
+        SignedSettings.Set("currentcarid", (int)UserSettings.Instance.CarID);
         SignedSettings.Set("levelIndex", sceneIndex);
         SignedSettings.Set("previousLevelIndex", Scene.CurrentIndex);
         UserSettings.Instance.SaveSettings();

@@ -100,7 +100,7 @@ public abstract class UpgradePanel : AShop
             statsView.Init(weapon, points, caption, Stages.PowerGain(weapon), bullets, isUpdate);
     }
 
-    protected void RefreshTopBar() => Node.Require<TopBarAdd>().GetTopBar().UpdateTopBar();
+    protected void RefreshTopBar() => Node.Require<TopBarAdd>().GetTopBar().UpdateCarInfo();
 
     protected static void PlayEffect(GarageEffectsHandler.EffectType effect) =>
         GarageEffectsHandler.Instance?.ApplyEffect(effect);
