@@ -98,13 +98,15 @@ public sealed class MenuFrameTests : MenuTest
     }
 
     [Theory]
-    [InlineData(0, 0, false)]
-    [InlineData(5, 4, true)]
-    public void Restarting_a_race_costs_one_fuel_and_needs_it(int fuel, int left, bool restarts)
+    [InlineData(0, 0, 0, false)]
+    [InlineData(5, 0, 4, true)]
+    [InlineData(0, 1.5f, 0, true)]
+    public void Restarting_a_race_costs_one_fuel_and_needs_it(int fuel, float earned, int left, bool restarts)
     {
         new RaceSetup().Start();
         RaceScreens.PauseMenu.Instantiate();
         Fuel2.SpendFuel(Fuel2.Amount - fuel);
+        TickClock.Skip(TimeSpan.FromSeconds(earned * Fuel2.timeToRechargeFuelUnit));
         Node button = new Node("Restart").With(new YesRestartRace());
         Pointer.Click(button);
         Pointer.Click(button);

@@ -13,7 +13,7 @@ public sealed class GUIReload : Component
         int cost =
             SeasonController.Instance.GetEvent(UserSettings.Instance.eventProgress.LastPlayedEventID)?.fuelCost
             ?? 1;
-        if (Fuel2.Amount < cost)
+        if (!Fuel2.Holds(cost))
         {
             SwitchUIElements switcher = Node.Require<SwitchUIElements>();
             switcher.activateUI = [fuelOfferPopup];

@@ -27,6 +27,13 @@ public abstract class Tank<TKind>
                 : default;
     }
 
+    /// <summary>Also counts a unit that came back while nothing was watching the tank.</summary>
+    public static bool Holds(int units)
+    {
+        UpdateAmount();
+        return Amount >= units;
+    }
+
     public static int GetDifference() => MaxAmount - Amount;
 
     /// <summary>Returns 0, or minus the units missing, in which case nothing is spent.</summary>

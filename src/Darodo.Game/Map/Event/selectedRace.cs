@@ -85,13 +85,7 @@ public sealed class selectedRace : Component
         LocalSettings.Set("directionTrack", race.trackDirection);
     }
 
-    static bool CanPay()
-    {
-        if (!IsCup)
-            return Fuel2.Amount >= 1;
-        CupTickets.UpdateAmount(); // a ticket may have come back while nothing was counting
-        return CupTickets.Amount >= 1;
-    }
+    static bool CanPay() => IsCup ? CupTickets.Holds(1) : Fuel2.Holds(1);
 
     static void Pay()
     {

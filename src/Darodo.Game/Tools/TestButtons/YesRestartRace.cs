@@ -5,7 +5,7 @@ public sealed class YesRestartRace : Component
 {
     protected override void OnClicked()
     {
-        if (Fuel2.Amount < 1)
+        if (!Fuel2.Holds(1))
             MenuSounds.Play("error");
         else if (PauseMenu.Instance?.BeginLeaving() == true)
         {
