@@ -45,7 +45,9 @@ public sealed class OnlineEventTests : CloudTest
         SaveAndRestart();
         Fetch();
         Assert.Equal(Status.CollectRewards, Cup.GetEventStatus());
-        var marked = Cup.rewardTiers.First(tier => Cup.rank <= tier.rank || Cup.percent <= tier.percent);
+        var marked = Cup.rewardTiers[
+            OnlineCupRewardsPreview.TierReached(Cup.rewardTiers, Cup.rank, Cup.percent)
+        ];
         Succeed(() => CloudRequestCollectRewards(true, false));
         Assert.Equal(marked.reward.amount, Assert.Single(Cup.rewards).amount);
         Fetch();

@@ -3,21 +3,16 @@ namespace Darodo.Game.Tests;
 public sealed class OnlineRewardTests : CloudTest
 {
     [Theory]
-    [InlineData(1, 0, 1)]
-    [InlineData(40, 12, 4)]
-    [InlineData(40, 0, 3)]
-    [InlineData(40, 21, -1)]
+    [InlineData(2, 0, 0)]
+    [InlineData(3, 0, 1)]
+    [InlineData(40, 4, 2)]
+    [InlineData(40, 5, 3)]
+    [InlineData(40, 20, -1)]
     public void A_standing_reaches_the_first_tier_that_holds_it(int rank, int percent, int tier) =>
         Assert.Equal(
             tier,
             OnlineCupRewardsPreview.TierReached(
-                [
-                    new() { rank = 0 },
-                    new() { rank = 2 },
-                    new() { rank = 9 },
-                    new() { percent = 5 },
-                    new() { percent = 20 },
-                ],
+                [new() { rank = 3 }, new() { rank = 10 }, new() { percent = 5 }, new() { percent = 20 }],
                 rank,
                 percent
             )
@@ -75,14 +70,14 @@ public sealed class OnlineRewardTests : CloudTest
     }
 
     [Theory]
-    [InlineData(1, 0, "#2", 1)]
+    [InlineData(3, 0, "#4", 1)]
     [InlineData(40, 12, "TOP 13%", 2)]
     public void The_tiers_put_the_player_under_the_one_reached(int rank, int percent, string standing, int tier)
     {
         var preview = OpenInMenu<OnlineCupRewardsPreview>();
         OnlineCup cup = OnlineEventsManager.Instance.onlineCup;
         (cup.rank, cup.percent, cup.rating) = (rank, percent, 50);
-        cup.rewardTiers = [new() { rank = 0 }, new() { rank = 2 }, new() { percent = 20 }];
+        cup.rewardTiers = [new() { rank = 3 }, new() { rank = 10 }, new() { percent = 20 }];
 
         preview.Init();
 

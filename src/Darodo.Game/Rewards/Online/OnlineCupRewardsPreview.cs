@@ -15,21 +15,9 @@ public sealed class OnlineCupRewardsPreview : MenuPanel<OnlineCupRewardsPreview>
 
     readonly List<Node> rewards = [];
 
-    /// <summary>The index of the first tier that a standing reaches, or -1.</summary>
-    public static int TierReached(IReadOnlyList<OnlineCupRewardTier> tiers, int rank, int percent)
-    {
-        OnlineCupRewardTier previous = new();
-        foreach (var (index, tier) in tiers.Index())
-        {
-            if (
-                (previous.rank < rank && rank <= tier.rank)
-                || (previous.percent < percent && percent <= tier.percent)
-            )
-                return index;
-            previous = tier;
-        }
-        return -1;
-    }
+    /// <summary>The index of the first tier that a standing, counted from 0, reaches, or -1.</summary>
+    public static int TierReached(List<OnlineCupRewardTier> tiers, int rank, int percent) =>
+        tiers.FindIndex(tier => rank < tier.rank || percent < tier.percent);
 
     public void Init()
     {

@@ -14,8 +14,7 @@ sealed class Cup
     static readonly string[] PointSources = ["srcp", "srck", "srcw", "srcc"]; // place, kills, streak, Pro car
     static readonly int[] MedalsByPlace = [40, 28, 20, 14, 10, 6];
 
-    // -3 is the best three, 25 the best quarter. The preview marks a tier by a rank counted from 0, and so for one
-    // place more than its caption says; what it marks is what is paid.
+    // -3 is the best three, 25 the best quarter.
     static readonly (int Tier, int Credits)[] Prizes = [(-3, 30), (-10, 20), (25, 12), (50, 6), (100, 3)];
 
     public Deadline End { get; set; } = Deadline.In(Length);
@@ -82,7 +81,7 @@ sealed class Cup
 
     public Json Payout()
     {
-        var prize = Prizes.First(prize => prize.Tier < 0 ? Rank <= -prize.Tier : Percent <= prize.Tier);
+        var prize = Prizes.First(prize => prize.Tier < 0 ? Rank < -prize.Tier : Percent < prize.Tier);
         return WithRanking(new() { ["items"] = Json.Array(Goods.Credits(prize.Credits).ToJson()) });
     }
 
