@@ -39,6 +39,14 @@ public sealed partial class Economy : BalanceTable<Economy>
 
     public int[] GetLevelFinishes(int level) => levelFinish.RowAt(level) ?? new int[6];
 
+    /// <summary>What winning a cash race pays on top of the finish reward.</summary>
+    public int GetCashRacePurse(SeasonController.RaceEvent race) =>
+        GetLevelFinish(race.averageEnemyLevel, 0)
+        * economySettings.cashEventsRewardMultiplier.RowAt(race.eventID);
+
+    public int GetCashRaceFirstPrize(SeasonController.RaceEvent race) =>
+        GetLevelFinish(race.averageEnemyLevel, 0) + GetCashRacePurse(race);
+
     public Actions GetSeasonActions(int eventID) => seasonActions.RowAt(eventID);
 
     public Actions GetLevelActions(int level) => levelActions.RowAt(level);

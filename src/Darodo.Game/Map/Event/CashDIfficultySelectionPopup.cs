@@ -26,10 +26,8 @@ public sealed class CashDIfficultySelectionPopup : MenuPanel<CashDIfficultySelec
     protected override void OnEnabled()
     {
         base.OnEnabled();
-        Economy economy = Economy.Instance;
         foreach (var (price, race) in prices.Zip(Races))
-            price.Text =
-                $"{economy.GetLevelFinish(race.averageEnemyLevel, 0) * economy.economySettings.cashEventsRewardMultiplier.RowAt(race.eventID)}";
+            price.Text = $"{Economy.Instance.GetCashRaceFirstPrize(race)}";
         if (selectedDifficulty == -1)
             DifficultySelected(0);
     }

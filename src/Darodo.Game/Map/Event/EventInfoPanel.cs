@@ -78,9 +78,13 @@ public sealed partial class EventInfoPanel : Component
             eventType == RaceEventType.CashRace
                 ? Texts.get_u("CASH RACE")
                 : Texts.get_eventname(raceEvent.eventID);
-        l_dollarAmount.Text = isCampaign
-            ? $"{Economy.Instance.GetSeasonFinish(raceEvent.eventID, 0)}"
-            : $"{Economy.Instance.GetLevelFinish(raceEvent.averageEnemyLevel, 0)}";
+        int firstPrize = eventType switch
+        {
+            RaceEventType.Seasons => Economy.Instance.GetSeasonFinish(raceEvent.eventID, 0),
+            RaceEventType.CashRace => Economy.Instance.GetCashRaceFirstPrize(raceEvent),
+            _ => Economy.Instance.GetLevelFinish(raceEvent.averageEnemyLevel, 0),
+        };
+        l_dollarAmount.Text = $"{firstPrize}";
         ShowBestPlace(isCampaign);
         b_race.Active = CheckRequirements(raceEvent) && ShowTerms(raceEvent);
     }

@@ -71,9 +71,7 @@ public sealed partial class CardsPanel
             Rng.Pick(pveRaceCompletedFirstTime && better.Count > 0 ? better : mockups).name
         );
         if (item?.type == ItemTypes.Currency && SeasonController.eventType == RaceEventType.CashRace)
-            item.amount =
-                Economy.Instance.GetLevelFinish(Race.averageEnemyLevel, 0)
-                * Economy.Instance.economySettings.cashEventsRewardMultiplier[Race.eventID];
+            item.amount = Economy.Instance.GetCashRacePurse(Race);
         return item ?? AnyFrom(pool);
     }
 
