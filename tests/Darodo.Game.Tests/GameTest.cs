@@ -76,6 +76,13 @@ public abstract class GameTest : IDisposable
         return frames * World.FrameTime;
     }
 
+    /// <summary>Saves the profile without running a frame.</summary>
+    protected static void Save()
+    {
+        Profile.SaveSettings();
+        SaveQueue.Flush();
+    }
+
     /// <summary>Ends the game, in good order unless it is killed, and starts it again on the same data folder.</summary>
     protected void Restart(bool killed = false)
     {

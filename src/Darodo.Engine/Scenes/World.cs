@@ -15,6 +15,7 @@ public sealed class World : IDisposable
         Options = options ?? new();
         Random = new(Options.Seed);
         current = this;
+        Saves = new(Options.Home);
     }
 
     public static World Current => current ?? throw new InvalidOperationException("There is no world.");
@@ -29,6 +30,7 @@ public sealed class World : IDisposable
 
     internal List<Node> RootList { get; } = [];
     internal Random Random { get; }
+    internal SaveQueue Saves { get; }
     internal FrameClock Time { get; } = new();
     internal Dispatcher Dispatcher { get; } = new();
     internal RoutineRunner Routines { get; } = new();
@@ -69,6 +71,7 @@ public sealed class World : IDisposable
         Dispatcher.Run(Phase.EndOfFrame);
         Routines.Resume(Phase.EndOfFrame);
         Graveyard.Bury();
+        Saves.WriteAll();
     }
 
     /// <summary>Runs as many frames as fill this much real time.</summary>
@@ -85,20 +88,21 @@ public sealed class World : IDisposable
     {
         Broadcast(paused ? Notice.Paused : Notice.Resumed);
         if (paused)
-            EachSystem(static system => system.Suspend());
+            Suspend();
     }
 
     /// <summary>Tells the components that the application is about to end.</summary>
     public void AnnounceQuit()
     {
         Broadcast(Notice.Quit);
-        EachSystem(static system => system.Suspend());
+        Suspend();
     }
 
     public void Dispose()
     {
         foreach (var root in RootList.ToArray())
             root.DestroyNow();
+        Saves.WriteAll();
         EachSystem(static system => system.Close());
         if (current == this)
             current = null;
@@ -124,6 +128,12 @@ public sealed class World : IDisposable
                 Log.Error(exception, system.GetType().Name);
             }
         }
+    }
+
+    void Suspend()
+    {
+        EachSystem(static system => system.Suspend());
+        Saves.WriteAll();
     }
 
     void RunStep()

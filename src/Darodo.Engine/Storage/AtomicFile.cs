@@ -7,6 +7,9 @@ public static class AtomicFile
 {
     public const string TemporarySuffix = ".tmp";
 
+    /// <summary>Names the file that was just written, replaced or deleted.</summary>
+    public static event Action<string>? Changed;
+
     /// <summary>Writes UTF-8 without a byte order mark, making the folder if need be. The old file becomes the backup, if one is named.</summary>
     /// <exception cref="IOException">The write failed; the old file is untouched.</exception>
     public static void Write(string path, string text, string? backupPath = null) =>
@@ -14,24 +17,53 @@ public static class AtomicFile
 
     public static void Write(string path, ReadOnlySpan<byte> bytes, string? backupPath = null)
     {
-        var temporary = path + TemporarySuffix;
+        Prepare(path, bytes);
+        PutInPlace(path, backupPath);
+    }
+
+    /// <summary>The first half of a write: the new content waits beside the old file.</summary>
+    internal static void Prepare(string path, ReadOnlySpan<byte> bytes)
+    {
         try
         {
             Directory.CreateDirectory(Path.GetDirectoryName(Path.GetFullPath(path))!);
-            using (var stream = new FileStream(temporary, FileMode.Create, FileAccess.Write))
-            {
-                stream.Write(bytes);
-                stream.Flush(flushToDisk: true);
-            }
-            if (backupPath != null && File.Exists(path))
-                File.Replace(temporary, path, backupPath);
-            else
-                File.Move(temporary, path, overwrite: true);
+            using var stream = new FileStream(path + TemporarySuffix, FileMode.Create, FileAccess.Write);
+            stream.Write(bytes);
+            stream.Flush(flushToDisk: true);
+            Changed?.Invoke(stream.Name);
         }
         catch (UnauthorizedAccessException error)
         {
             throw new IOException(error.Message, error);
         }
+    }
+
+    /// <summary>The second half. Does nothing once it is done.</summary>
+    internal static void PutInPlace(string path, string? backupPath)
+    {
+        var temporary = path + TemporarySuffix;
+        if (!File.Exists(temporary))
+            return;
+        try
+        {
+            if (backupPath != null && File.Exists(path))
+                File.Replace(temporary, path, backupPath);
+            else
+                File.Move(temporary, path, overwrite: true);
+            Changed?.Invoke(path);
+        }
+        catch (UnauthorizedAccessException error)
+        {
+            throw new IOException(error.Message, error);
+        }
+    }
+
+    internal static void Delete(string path)
+    {
+        if (!File.Exists(path))
+            return;
+        File.Delete(path);
+        Changed?.Invoke(path);
     }
 
     /// <summary>Renames a damaged file out of the way, to a name not yet taken, and returns that path.</summary>

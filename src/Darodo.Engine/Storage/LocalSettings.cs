@@ -20,7 +20,4 @@ public static class LocalSettings
     public static void Remove(string key) => SettingsFile.Current.Remove(key);
 
     public static void Clear() => SettingsFile.Current.Clear();
-
-    /// <summary>Saves now rather than at the end of the frame.</summary>
-    public static void Flush() => SettingsFile.Current.Flush();
 }

@@ -4,16 +4,11 @@ using System.Text;
 namespace Darodo.Engine;
 
 /// <summary>The file behind <see cref="LocalSettings"/> and <see cref="SignedSettings"/>. Changes reach it within a frame.</summary>
-sealed class SettingsFile : WorldSystem
+sealed class SettingsFile : WorldSystem, ISavedFile
 {
-    const string FileName = "settings.json";
-
-    readonly string? path = DataFolder.Path == "" ? null : DataFolder.File(FileName);
     readonly string salt;
     Json values;
     Json checks;
-    bool changed;
-    bool lastWriteFailed;
 
     public SettingsFile()
     {
@@ -24,6 +19,16 @@ sealed class SettingsFile : WorldSystem
     }
 
     public static SettingsFile Current => World.Current.Get<SettingsFile>();
+
+    public string Name => "settings.json";
+
+    public string Content() =>
+        new Json
+        {
+            ["values"] = values,
+            ["checks"] = checks,
+            ["salt"] = salt,
+        }.ToIndentedString();
 
     public Json Read(string key) => values[key];
 
@@ -40,43 +45,20 @@ sealed class SettingsFile : WorldSystem
             checks.Remove(key);
         else
             checks[key] = check;
-        changed = true;
+        SaveQueue.Add(this);
     }
 
-    public void Remove(string key) => changed |= values.Remove(key) | checks.Remove(key);
-
-    public void Clear() => (values, checks, changed) = (new(), new(), true);
-
-    public void Flush()
+    public void Remove(string key)
     {
-        if (!changed || path == null)
-            return;
-        try
-        {
-            AtomicFile.Write(
-                path,
-                new Json
-                {
-                    ["values"] = values,
-                    ["checks"] = checks,
-                    ["salt"] = salt,
-                }.ToIndentedString()
-            );
-            changed = lastWriteFailed = false;
-        }
-        catch (IOException error)
-        {
-            if (!lastWriteFailed)
-                Log.Error($"Could not save the settings: {error.Message}");
-            lastWriteFailed = true;
-        }
+        if (values.Remove(key) | checks.Remove(key))
+            SaveQueue.Add(this);
     }
 
-    public override void AfterLateFrame() => Flush();
-
-    public override void Suspend() => Flush();
-
-    public override void Close() => Flush();
+    public void Clear()
+    {
+        (values, checks) = (new(), new());
+        SaveQueue.Add(this);
+    }
 
     // This shows up a value that was edited by hand or brought from another installation; it is no secret.
     string CheckValue(string key, Json value) =>
@@ -86,6 +68,7 @@ sealed class SettingsFile : WorldSystem
 
     Json Load()
     {
+        var path = DataFolder.File(Name);
         if (!File.Exists(path))
             return Json.Absent;
         try

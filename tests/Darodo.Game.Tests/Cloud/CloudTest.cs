@@ -40,7 +40,7 @@ public abstract class CloudTest : GameTest
 
     protected void SaveAndRestart()
     {
-        Profile.SaveSettings();
+        Save();
         Restart();
         Listen();
     }

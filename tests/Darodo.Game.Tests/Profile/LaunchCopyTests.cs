@@ -137,7 +137,7 @@ public class LaunchCopyTests : LaunchTest
         }
 
         Profile.HandleProfileFallback();
-        Profile.SaveSettings();
+        Save();
         LocalSettings.Set("new", 1);
         Relaunch();
         Assert.False(Profile.NeedToHandleProfileFallback());

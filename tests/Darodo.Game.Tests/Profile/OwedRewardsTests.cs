@@ -21,7 +21,7 @@ public class OwedRewardsTests : LaunchTest
 
         Assert.Equal(before, Holdings);
         Assert.Equal((0, 0), (LocalSettings.Int(SeasonOutroPrefab.PendingKey), LotteryPanel.requestArg));
-        Profile.SaveSettings();
+        Save();
         Assert.False(ReadData(ProfileName).Has("owed"));
     }
 
@@ -32,10 +32,11 @@ public class OwedRewardsTests : LaunchTest
         CloudCustomRequests.UpdatePlayerProfWithSync(
             Profile.GetPlayerProfileJSON(encodeSensitiveDataToBase64: true)
         );
-        Profile.SaveSettings();
+        Save();
 
         var blocker = BlockWrites(ProfileName);
         Relaunch();
+        RunFrames();
         Assert.Equal((2500, 1), (Profile.Cash, TakeErrors().Length));
 
         blocker.Delete();
@@ -45,6 +46,7 @@ public class OwedRewardsTests : LaunchTest
         // The backup is the save that still holds the debt.
         File.WriteAllText(PathOf(ProfileName), "garbage");
         Relaunch();
+        RunFrames();
         Assert.Equal((2500, 1), (Profile.Cash, TakeErrors().Length));
         Relaunch();
         Assert.Equal(2500, Profile.Cash);
@@ -65,7 +67,7 @@ public class OwedRewardsTests : LaunchTest
                 .Select(row => ItemGenerator.HelperGenerateCollectableItem(row.name))
         );
         OweCash(500);
-        Profile.SaveSettings();
+        Save();
 
         Relaunch();
         Relaunch();

@@ -44,7 +44,7 @@ public class ProfileFormatTests : GameTest
 
         Profile.ReadSettingsFile(); // the second read, which must double nothing
         File.Delete(PathOf(UserSettings.playerSettingsFile));
-        Profile.SaveSettings();
+        Save();
 
         Assert.Equal(text, ShippedToPersistentCopy.ReadAllText(PathOf(UserSettings.playerSettingsFile)));
         Assert.Equal(5 + 2, Inventory.upgradeItems.Count);

@@ -127,7 +127,7 @@ public class ProfileOperationTests : GameTest
             Profile.IncrementDailyRaceProgress();
             Profile.ConsumeEvent(7);
         }
-        Profile.SaveSettings();
+        Save();
         Restart();
 
         TickClock.Skip(TimeSpan.FromHours(11));

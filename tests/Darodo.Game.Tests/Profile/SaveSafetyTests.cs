@@ -54,7 +54,7 @@ public class SaveSafetyTests : LaunchTest
         File.WriteAllText(PathOf(ProfileFile.BackupName), "backup");
 
         Relaunch();
-        Profile.SaveSettings();
+        Save();
 
         Assert.False(Profile.TutorialPassed);
         Assert.NotNull(Profile.getCurrentCar());
@@ -124,7 +124,7 @@ public class SaveSafetyTests : LaunchTest
     public void Harm_to_each_file_in_turn_leaves_the_player_and_every_table_whole(string harm)
     {
         PlayAWhile();
-        Profile.SaveSettings(); // the backup now holds the same
+        Save(); // the backup now holds the same
         var shipped = ShippedFolder.Open();
         foreach (var file in Directory.GetFiles(Home))
         {
@@ -198,7 +198,7 @@ public class SaveSafetyTests : LaunchTest
         WriteData("items12.json", "not JSON");
 
         Assert.ThrowsAny<Exception>(() => Profile);
-        Profile.SaveSettings();
+        Save();
 
         Assert.Equal(2000, ReadData(ProfileName)["cash"].Int);
         Assert.Single(ReadData(ProfileName)["weapons"]);

@@ -389,11 +389,14 @@ public sealed class AfterRaceTests : CloudTest
     {
         public List<byte[]> Saves { get; } = [];
 
-        protected override void OnEndOfFrame()
+        protected override void OnEnabled() => AtomicFile.Changed += Record;
+
+        protected override void OnDisabled() => AtomicFile.Changed -= Record;
+
+        void Record(string changed)
         {
-            byte[] save = File.ReadAllBytes(path);
-            if (Saves.Count == 0 || !save.SequenceEqual(Saves[^1]))
-                Saves.Add(save);
+            if (changed == path)
+                Saves.Add(File.ReadAllBytes(path));
         }
     }
 }

@@ -242,7 +242,7 @@ public sealed class SmallMenuComponentTests : MenuTest
     {
         long starting = Player.Cash;
         Player.SetCurrency(77_000, UserSettings.CashCode, "test");
-        Player.SaveSettings();
+        Save();
         Pointer.Click(new Node("Reset").With(new ResetProfile()));
         Restart();
         Assert.Equal(starting, Player.Cash);

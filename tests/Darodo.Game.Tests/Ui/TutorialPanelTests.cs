@@ -54,6 +54,7 @@ public sealed class TutorialPanelTests : MenuTest
     }
 
     [Theory]
+    [InlineData(TapCars, "car_stephanie", TapGoRace)]
     [InlineData(TapWeapons, "", TapGoRace)]
     [InlineData(UpgWeaponsPopup, "", AwaitingBooster)]
     [InlineData(AwaitingBooster, "booster_nitro", AwaitingCollectable)]
@@ -70,6 +71,8 @@ public sealed class TutorialPanelTests : MenuTest
         Player.SetCurrency(50_000, UserSettings.CashCode, "test");
         if (held.StartsWith("booster", StringComparison.Ordinal))
             Inventory.AddItem(ItemGenerator.HelperGenerateBoosterItem(held), "test");
+        else if (held.StartsWith("car", StringComparison.Ordinal))
+            Player.CarAdded(EnumHandler.Get_CarID_ByNamePart(held));
         else if (held != "")
             Supplies.Blueprint(held);
         if (stored == PvpUnlockedPopup)

@@ -97,7 +97,6 @@ public sealed class MapJourneys : Journey
             game.OpenMap(FirstDuel);
             Playtester.WinCurrentEvent();
             UserSettings.Instance.SaveSettings();
-            LocalSettings.Flush();
         });
         Play(game =>
         {

@@ -48,11 +48,7 @@ public sealed class DataFolderJourneys : Journey
         string log = Play(
             static game =>
             {
-                game.ProvokedErrors.AddRange(
-                    "Couldn't bring the data folder",
-                    "Couldn't save",
-                    "Could not save"
-                );
+                game.ProvokedErrors.AddRange("Couldn't bring the data folder", "Could not save");
                 LaunchAloud(game);
                 if (bool.Parse(Argument))
                     OpenACrate(game);
@@ -63,7 +59,7 @@ public sealed class DataFolderJourneys : Journey
         );
 
         Assert.Contains("the shipped tables are used", log);
-        Assert.Equal(holdsASave, log.Contains("Couldn't save the profile"));
+        Assert.Contains("Could not save", log);
         Assert.All(
             before.Where(file => file.Key.Contains(".json")),
             file => Assert.Equal(file.Value, File.ReadAllText(file.Key))

@@ -86,6 +86,7 @@ public static class StartScene
             if (!App.IsDeveloper || ShippedToPersistentCopy.Instance is not { } keeper)
                 return;
             UserSettings.Instance.SaveSettings();
+            SaveQueue.Flush();
             keeper.Node.DestroyNow();
             Find.First<CloudInitRequestsStart>()?.Node.DestroyNow();
         }

@@ -11,7 +11,9 @@ public sealed partial class CarsPanel : AShop
 
     /// <summary>A fifth of the screen.</summary>
     const float ButtonSpacing = WidgetRoot.DesignWidth * 0.2f;
-    const int TutorialButton = 2;
+
+    /// <summary>The first that a player buys.</summary>
+    public const CarIDs TutorialCar = CarIDs.Stephanie;
 
     /// <summary>The order of the strip.</summary>
     public static readonly CarIDs[] cars =
@@ -200,7 +202,6 @@ public sealed partial class CarsPanel : AShop
         MenuGarage2.instance?.SetCarAsActive();
         InstallDeliveredParts();
         carPurchased?.Invoke();
-        Profile.SaveSettings(); // with the tutorial's new checkpoint: the old one asks for this purchase
 
         carChanged?.Invoke();
         GarageEffectsHandler.Instance?.ApplyEffect(GarageEffectsHandler.EffectType.CarPurchase);
@@ -268,7 +269,7 @@ public sealed partial class CarsPanel : AShop
         bool showsOffers = TutorialPanel.instance?.HasActiveStep() != true;
         foreach (var (button, car) in carButtons.Zip(cars))
             button.Init(car, showsOffers && IsOffered(car));
-        carButtonsCreated?.Invoke(carButtons[TutorialButton].Node);
+        carButtonsCreated?.Invoke(carButtons[GetButtonID(TutorialCar)].Node);
     }
 
     CarSelectionButton NewButton(int index)

@@ -149,9 +149,7 @@ public sealed class SeasonOutroPrefab : Component
     void Grant(Item reward)
     {
         isGranted = true;
-        // The key goes first. Should the game die before the profile is saved, the profile still owes the outro and sets it again.
         LocalSettings.Set(PendingKey, 0);
-        LocalSettings.Flush();
         UserSettings.Instance.Owed.ChapterOutro = 0;
         if (!ShowsBoss)
             Inventory.AddItem(

@@ -26,10 +26,13 @@ public static class ProfileFile
     public static Json? ReadInPlace() => TryRead(MainPath) ?? TryRead(BackupPath);
 
     /// <exception cref="IOException">The write failed; the profile on disk is as it was.</exception>
-    public static void Write(Json profile)
+    public static void Write(Json profile) => AtomicFile.Write(MainPath, Replacement(profile), BackupPath);
+
+    /// <summary>What to write over the file on disk, which then becomes the backup and so has to be good.</summary>
+    public static string Replacement(Json profile)
     {
-        ReadSound(MainPath); // what is there becomes the backup, so it has to be good
-        AtomicFile.Write(MainPath, ShippedToPersistentCopy.Encrypt(TextOf(profile)), BackupPath);
+        ReadSound(MainPath);
+        return ShippedToPersistentCopy.Encrypt(TextOf(profile));
     }
 
     /// <summary>Keeps a profile that is about to be replaced, where later saves do not reach it.</summary>

@@ -1,6 +1,6 @@
 namespace Darodo.Game;
 
-public sealed partial class UserSettings
+public sealed partial class UserSettings : ISavedFile
 {
     public const string playerSettingsFile = "playerSettings2.json";
     public const string defaultPlayerSettingsFile = "defaultPlayerSettings2.json";
@@ -13,6 +13,9 @@ public sealed partial class UserSettings
     // The player's file could be neither read nor set aside. It may be sound, so what stands in for it is not saved.
     bool isStandIn;
     bool lastSaveFailed;
+
+    string ISavedFile.Name => playerSettingsFile;
+    string ISavedFile.BackupName => ProfileFile.BackupName;
 
     /// <summary>Reads the profile; failing that its backup; failing that too, it starts a new player.</summary>
     public void ReadSettingsFile()
@@ -38,24 +41,25 @@ public sealed partial class UserSettings
         Owed = OwedRewards.ReadFrom(profile);
     }
 
-    /// <summary>Writes the profile now. When that fails it stays marked, so the saver tries again.</summary>
+    /// <summary>Writes the profile when this frame ends, by when the step that it is part of is whole.</summary>
     public void SaveSettings()
     {
-        try
+        MarkForSaving();
+        SaveQueue.Add(this);
+    }
+
+    string? ISavedFile.Content()
+    {
+        if (!isWhole || isStandIn)
         {
-            if (!isWhole || isStandIn)
-                throw new IOException("It was never read in full.");
-            GlobalClass.profileNeedsSaving = false; // before the snapshot, which may mark it again
-            ProfileFile.Write(Owed.AddTo(GetPlayerProfileJSON(encodeSensitiveDataToBase64: false)));
-            lastSaveFailed = false;
-        }
-        catch (Exception error) when (ShippedToPersistentCopy.IsFileError(error))
-        {
-            MarkForSaving();
             if (!lastSaveFailed)
-                TqDebug.LogError($"Couldn't save the profile: {error.Message}");
+                TqDebug.LogError("Couldn't save the profile: it was never read in full");
             lastSaveFailed = true;
+            return null;
         }
+        lastSaveFailed = false;
+        GlobalClass.profileNeedsSaving = false; // before the snapshot, which may mark it again
+        return ProfileFile.Replacement(Owed.AddTo(GetPlayerProfileJSON(encodeSensitiveDataToBase64: false)));
     }
 
     /// <summary>Starts the game over from the default profile. When that cannot be written, everything stays as it is.</summary>

@@ -31,6 +31,8 @@ public sealed partial class TutorialPanel
     {
         if (currentStep == Greetings)
             GrantStartingMoney();
+        else if (currentStep is > Greetings and <= TapPurchaseCar && Profile.CarOwned(CarsPanel.TutorialCar))
+            currentStep = ReadyToRace; // killed between the purchase and the next step, when those were saved apart
         else if (currentStep == TapWeapons && Profile.WeaponOwned(WeaponType.RocketLauncher))
             currentStep = TapFrontSlot;
         else if (currentStep == AwaitingBooster && Profile.BoosterUsed != 0)

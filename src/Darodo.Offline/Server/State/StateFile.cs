@@ -3,7 +3,7 @@ using System.Text.Json;
 namespace Darodo.Offline;
 
 /// <summary>The server's state in the data folder. Losing it costs the player their online events, never their profile.</summary>
-sealed class StateFile(string name)
+sealed class StateFile(string name) : ISavedFile
 {
     static readonly JsonSerializerOptions Format = new()
     {
@@ -11,26 +11,24 @@ sealed class StateFile(string name)
         IgnoreReadOnlyProperties = true,
     };
 
-    string onDisk = "";
+    string latest = "";
 
     public ServerState State => field ??= Load();
 
+    public string Name => name;
+
     string Path => DataFolder.File(name);
 
-    /// <summary>When the write fails the server goes on from memory, and tries again after the next request.</summary>
+    public string Content() => ShippedToPersistentCopy.Encrypt(latest);
+
+    /// <summary>When the write fails the server goes on from memory.</summary>
     public void Save()
     {
         var text = JsonSerializer.Serialize(State, Format);
-        try
-        {
-            if (text != onDisk)
-                ShippedToPersistentCopy.WriteAllText(Path, text);
-            onDisk = text;
-        }
-        catch (IOException error)
-        {
-            Log.Warning($"Could not save the built-in server's state: {error.Message}");
-        }
+        if (text == latest)
+            return;
+        latest = text;
+        SaveQueue.Add(this);
     }
 
     ServerState Load()
@@ -52,13 +50,13 @@ sealed class StateFile(string name)
     {
         try
         {
-            onDisk = ShippedToPersistentCopy.ReadAllText(Path);
-            return JsonSerializer.Deserialize<ServerState>(onDisk, Format) ?? new();
+            latest = ShippedToPersistentCopy.ReadAllText(Path);
+            return JsonSerializer.Deserialize<ServerState>(latest, Format) ?? new();
         }
         catch (Exception error) when (error is InvalidDataException or JsonException)
         {
             Log.Warning($"The built-in server's damaged state is kept as {AtomicFile.SetAside(Path)}");
-            onDisk = "";
+            latest = "";
             return new();
         }
     }

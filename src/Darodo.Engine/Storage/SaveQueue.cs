@@ -1,0 +1,97 @@
+using System.Text;
+
+namespace Darodo.Engine;
+
+/// <summary>
+/// Saves at the end of a frame what the frame changed: all of its files or, should the game die on the way, none. So a
+/// step such as a purchase is stored whole if it takes place within one frame, whichever files it touches.
+/// </summary>
+public sealed class SaveQueue
+{
+    // Names the files that are written and have yet to take their places. It exists only when there are several.
+    const string ListName = "saving.json";
+
+    readonly string folder;
+    List<ISavedFile> due = [];
+    bool isFailing;
+
+    internal SaveQueue(string folder)
+    {
+        this.folder = folder;
+        if (folder != "")
+            Attempt(FinishLastSave);
+    }
+
+    /// <summary>Has the file written when this frame ends.</summary>
+    public static void Add(ISavedFile file)
+    {
+        var queue = World.Current.Saves;
+        if (queue.folder != "" && !queue.due.Contains(file))
+            queue.due.Add(file);
+    }
+
+    /// <summary>Writes what is due without waiting for the frame to end, which must not be in the middle of a step.</summary>
+    public static void Flush() => World.Current.Saves.WriteAll();
+
+    /// <summary>When a file cannot be written, all of them stay due.</summary>
+    internal void WriteAll()
+    {
+        if (due.Count > 0)
+            Attempt(Save);
+    }
+
+    void Save()
+    {
+        FinishLastSave();
+        var files = due;
+        due = []; // a file may change again while its content is made
+        try
+        {
+            var list = new Json();
+            foreach (var file in files)
+                if (file.Content() is { } content)
+                {
+                    AtomicFile.Prepare(PathOf(file.Name), Encoding.UTF8.GetBytes(content));
+                    list[file.Name] = file.BackupName ?? "";
+                }
+            if (list.Count > 1)
+                AtomicFile.Write(PathOf(ListName), list.ToString());
+            PutInPlace(list);
+        }
+        catch
+        {
+            due = [.. files.Union(due)];
+            throw;
+        }
+    }
+
+    void FinishLastSave()
+    {
+        if (File.Exists(PathOf(ListName)))
+            PutInPlace(Json.ParseOrAbsent(File.ReadAllText(PathOf(ListName))));
+    }
+
+    void PutInPlace(Json list)
+    {
+        foreach (var (name, backup) in list.Members)
+            AtomicFile.PutInPlace(PathOf(name), backup.Text == "" ? null : PathOf(backup.Text));
+        AtomicFile.Delete(PathOf(ListName));
+    }
+
+    void Attempt(Action step)
+    {
+        try
+        {
+            step();
+            isFailing = false;
+        }
+        catch (Exception error)
+        {
+            if (!isFailing)
+                Log.Error($"Could not save: {(error is IOException ? error.Message : error)}");
+            isFailing = true;
+        }
+    }
+
+    string PathOf(string name) => Path.Combine(folder, name);
+}
