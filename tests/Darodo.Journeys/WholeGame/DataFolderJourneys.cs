@@ -114,7 +114,7 @@ public sealed class DataFolderJourneys : Journey
     static void LeaveASave(Playtester game)
     {
         new Shopper(game).Enter(TestProfile.Rich);
-        Profile.SaveSettings();
+        game.Frame();
         Profile.SaveSettings(); // once more, for the backup
     }
 
