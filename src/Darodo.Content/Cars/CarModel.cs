@@ -1,32 +1,30 @@
 namespace Darodo.Content;
 
-/// <summary>One of the 35 cars: its measurements, and its meshes, each built on first use.</summary>
+/// <summary>One of the cars: its measurements, and its meshes, each built on first use.</summary>
 public sealed class CarModel
 {
-    static readonly CarDesign[] Designs =
-    [
-        new MuscleCar(),
-        new BeachCoupe(),
-        new RatRod(),
-        new Dragster(),
-        new Pickup(),
-        new Interceptor(),
-        new Wedge(),
-        new OffRoader(),
-        new Cruiser(),
-        new RocketCar(),
-        new GrandTourer(),
-        new Buggy(),
-        new ArmouredVan(),
-        new Hearse(),
-        new HotHatch(),
-        new StealthCar(),
-        new Streamliner(),
-        new Hauler(),
-        new OpenWheeler(),
-    ];
-
-    const int ModelsWithPro = 16;
+    static readonly Dictionary<CarIDs, CarDesign> Designs = new()
+    {
+        [CarIDs.Necrolancer] = new MuscleCar(),
+        [CarIDs.Stephanie] = new BeachCoupe(),
+        [CarIDs.Rusty] = new RatRod(),
+        [CarIDs.Motorheart] = new Dragster(),
+        [CarIDs.Beaver] = new Pickup(),
+        [CarIDs.Inspector] = new Interceptor(),
+        [CarIDs.Lightning] = new Wedge(),
+        [CarIDs.Mountain] = new OffRoader(),
+        [CarIDs.Oscar] = new Cruiser(),
+        [CarIDs.Space] = new RocketCar(),
+        [CarIDs.Panthera] = new GrandTourer(),
+        [CarIDs.Prickly] = new Buggy(),
+        [CarIDs.Armorman] = new ArmouredVan(),
+        [CarIDs.Vendravoodoo] = new Hearse(),
+        [CarIDs.Hacker] = new HotHatch(),
+        [CarIDs.Phantom] = new StealthCar(),
+        [CarIDs.Car33] = new Streamliner(),
+        [CarIDs.Car34] = new Hauler(),
+        [CarIDs.Car35] = new OpenWheeler(),
+    };
 
     // A race's meshes are kept through a visit to the garage; the showroom's are too large for that.
     static readonly Cache<(CarModel Model, CarDetail Detail), CarMeshes> Raced = new(
@@ -37,15 +35,17 @@ public sealed class CarModel
         model.Shaded(model.Build(CarDetail.Showroom))
     );
 
-    CarModel(int id)
+    CarModel(CarIDs id)
     {
-        Id = (CarIDs)id;
-        IsPro = id / ModelsWithPro == 1;
-        Design = Designs[id < ModelsWithPro ? id : id - ModelsWithPro];
+        Id = id;
+        IsPro = EnumHandler.IsProCar(id);
+        Design =
+            Designs.GetValueOrDefault(EnumHandler.GetNormalCarByCarID(id))
+            ?? throw new NotImplementedException($"{id} has no design.");
     }
 
     public static IReadOnlyList<CarModel> All { get; } =
-    [.. Enumerable.Range(0, Designs.Length + ModelsWithPro).Select(id => new CarModel(id))];
+    [.. Enumerable.Range(0, EnumHandler.CarCount).Select(id => new CarModel((CarIDs)id))];
 
     public CarIDs Id { get; }
     public bool IsPro { get; }
@@ -68,6 +68,7 @@ public sealed class CarModel
     }
 
     internal CarDesign Design { get; }
+    internal Wheel Wheel => IsPro ? Design.ProWheel : Design.Wheel;
     internal Mesh HeadGlow => field ??= Haloes.Of(Shell.HeadLamps, Direction.Forward);
     internal Mesh TailGlow => field ??= Haloes.Of(Shell.TailLamps, Direction.Back);
 

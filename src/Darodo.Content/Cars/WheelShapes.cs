@@ -8,72 +8,10 @@ public static class WheelShapes
 
     const float Face = Width / 2;
 
-    enum Spoke
-    {
-        Straight,
-        Split,
-        Forked,
-        Woven,
-        Swept,
-        Wire,
-        Dish,
-        Blade,
-    }
-
-    enum Tyre
-    {
-        Road,
-        LowProfile,
-        Whitewall,
-        Knobbly,
-        Lettered,
-    }
-
-    /// <summary>In order of rim number, which is also the number of the car that is sold on it.</summary>
-    static readonly (Spoke Spoke, int Count, Tyre Tyre, bool Spiked)[] Styles =
-    [
-        (Spoke.Straight, 5, Tyre.Lettered, false),
-        (Spoke.Straight, 8, Tyre.Knobbly, false),
-        (Spoke.Wire, 10, Tyre.Whitewall, false),
-        (Spoke.Blade, 5, Tyre.Lettered, false),
-        (Spoke.Straight, 6, Tyre.Knobbly, false),
-        (Spoke.Dish, 6, Tyre.Road, false),
-        (Spoke.Dish, 5, Tyre.LowProfile, false),
-        (Spoke.Dish, 10, Tyre.Knobbly, false),
-        (Spoke.Swept, 16, Tyre.Whitewall, false),
-        (Spoke.Swept, 12, Tyre.LowProfile, false),
-        (Spoke.Split, 5, Tyre.LowProfile, false),
-        (Spoke.Blade, 6, Tyre.Knobbly, true),
-        (Spoke.Dish, 5, Tyre.Knobbly, false),
-        (Spoke.Woven, 8, Tyre.Whitewall, false),
-        (Spoke.Straight, 12, Tyre.LowProfile, false),
-        (Spoke.Blade, 3, Tyre.LowProfile, false),
-        (Spoke.Split, 5, Tyre.Lettered, true),
-        (Spoke.Straight, 8, Tyre.Road, true),
-        (Spoke.Forked, 5, Tyre.Knobbly, true),
-        (Spoke.Swept, 6, Tyre.Lettered, true),
-        (Spoke.Split, 6, Tyre.Knobbly, true),
-        (Spoke.Forked, 6, Tyre.Road, true),
-        (Spoke.Forked, 5, Tyre.LowProfile, false),
-        (Spoke.Straight, 8, Tyre.Knobbly, true),
-        (Spoke.Wire, 14, Tyre.Whitewall, true),
-        (Spoke.Swept, 7, Tyre.LowProfile, true),
-        (Spoke.Woven, 10, Tyre.LowProfile, false),
-        (Spoke.Swept, 5, Tyre.Knobbly, true),
-        (Spoke.Dish, 8, Tyre.Knobbly, true),
-        (Spoke.Blade, 7, Tyre.Whitewall, true),
-        (Spoke.Split, 7, Tyre.LowProfile, false),
-        (Spoke.Blade, 5, Tyre.LowProfile, true),
-        (Spoke.Wire, 16, Tyre.Road, false),
-        (Spoke.Dish, 10, Tyre.Road, true),
-        (Spoke.Woven, 7, Tyre.Lettered, false),
-    ];
-
-    public static int Count => Styles.Length;
-
+    /// <param name="number">A rim has the number of the car that is sold on it.</param>
     public static Shape Single(int number, CarDetail detail)
     {
-        var (spoke, count, tyre, spiked) = Styles[number];
+        var (spoke, count, tyre, spiked) = CarModel.All[number].Wheel;
         var rim = tyre switch
         {
             Tyre.LowProfile => 0.268f,

@@ -114,16 +114,7 @@ public static class CarSounds
             + Ticks(300).BandPass(4200) * 0.4f
         ).Drive(1.5f) * Wander(1, 0.5f, 55);
 
-    static EngineNote EngineOf(CarIDs car) =>
-        CarModel.Of(car).Design switch
-        {
-            RatRod or Dragster => EngineNote.Blown,
-            Wedge or GrandTourer or Streamliner or OpenWheeler => EngineNote.Sport,
-            Pickup or OffRoader or ArmouredVan or Hauler => EngineNote.Diesel,
-            BeachCoupe or Buggy or HotHatch => EngineNote.Boxer,
-            RocketCar or StealthCar => EngineNote.Turbine,
-            _ => EngineNote.Muscle,
-        };
+    static EngineNote EngineOf(CarIDs car) => CarModel.Of(car).Design.Engine;
 
     static Signal Squeal(float hertz) => Sine(Wander(hertz, 0.05f, 35)).Drive(1.6f) * Wander(0.4f, 0.7f, 14);
 

@@ -11,36 +11,14 @@ public static class EnumHandler
 
     const string WeaponPrefix = "weapon_";
 
-    // The campaign's bosses in the order they are met, which is also the order ids are searched in.
-    static readonly (CarIDs Car, string Name)[] bosses =
-    [
-        (CarIDs.Necrolancer, "necrolancer"),
-        (CarIDs.Stephanie, "stephanie"),
-        (CarIDs.Inspector, "inspector"),
-        (CarIDs.Rusty, "rusty"),
-        (CarIDs.Prickly, "prickly"),
-        (CarIDs.Space, "space"),
-        (CarIDs.Armorman, "armorman"),
-        (CarIDs.Oscar, "oscar"),
-        (CarIDs.Lightning, "lightning"),
-        (CarIDs.Beaver, "beaver"),
-        (CarIDs.Phantom, "phantom"),
-        (CarIDs.Mountain, "mountain"),
-        (CarIDs.Panthera, "pantherra"),
-        (CarIDs.Vendravoodoo, "vendravoodoo"),
-        (CarIDs.Hacker, "hacker"),
-        (CarIDs.Motorheart, "motorheart"),
-    ];
-
     // Every Pro name contains its base name, so the Pro names come first.
     static readonly NameTable<CarIDs> cars = new(
         CarIDs.None,
         [
-            .. bosses.Select(boss => (boss.Car + ProOffset, boss.Name + "_pro")),
-            .. bosses,
-            (CarIDs.Car33, "car33"),
-            (CarIDs.Car34, "car34"),
-            (CarIDs.Car35, "car35"),
+            .. CarRoster.Bosses.Select(boss => (boss.Id + ProOffset, boss.Name + "_pro")),
+            .. CarRoster
+                .Bosses.Concat(CarRoster.Rows.Where(row => !row.HasPro))
+                .Select(row => (row.Id, row.Name)),
         ]
     );
 
@@ -297,7 +275,7 @@ public static class EnumHandler
         };
 
     public static CarIDs BossIdToCar(int bossId) =>
-        bosses[bossId >= 0 && bossId < bosses.Length ? bossId : 0].Car;
+        CarRoster.Bosses[bossId >= 0 && bossId < CarRoster.Bosses.Length ? bossId : 0].Id;
 
     public static bool IsProCar(CarIDs car) => car is >= CarIDs.NecrolancerPro and <= CarIDs.PhantomPro;
 

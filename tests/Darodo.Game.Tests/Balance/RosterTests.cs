@@ -1,6 +1,6 @@
 namespace Darodo.Game.Tests;
 
-/// <summary>Cars and weapons are listed in several places, most of which pass over a missing one in silence.</summary>
+/// <summary>Weapons are listed in several places, most of which pass over a missing one in silence.</summary>
 public sealed class RosterTests : GameTest
 {
     static IEnumerable<WeaponType> TrackWeapons =>
@@ -14,20 +14,6 @@ public sealed class RosterTests : GameTest
                 WeaponType.Special,
                 WeaponType.Hit,
             ]);
-
-    [Fact]
-    public void Every_car_has_a_name_a_model_a_wheel_and_its_pictures() =>
-        Assert.All(
-            Enum.GetValues<CarIDs>().Except([CarIDs.None]),
-            car =>
-                AssertListed(
-                    ("EnumHandler", EnumHandler.GetCarNamePartByID(car) != ""),
-                    ("CarModel", (int)car < CarModel.All.Count),
-                    ("WheelShapes", (int)car < WheelShapes.Count),
-                    ("CarsPanel's pictures", CarsPanel.GetCarSprite(car, big: true).spriteName != ""),
-                    ("CardsPanel's pictures", CardsPanel.GetCarSpriteName(car) != "")
-                )
-        );
 
     [Fact]
     public void Every_weapon_has_a_name_its_numbers_a_model_a_slot_its_pictures_and_upgrades() =>

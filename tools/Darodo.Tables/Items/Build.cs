@@ -1,3 +1,5 @@
+using Darodo.Game;
+
 namespace Darodo.Tables;
 
 /// <summary>The factors by which a kind of car differs from the stock one.</summary>
@@ -12,6 +14,15 @@ sealed record Build(
     double Acceleration
 )
 {
+    public static Build Of(CarBuild build) =>
+        build switch
+        {
+            CarBuild.Fast => Fast,
+            CarBuild.Heavy => Heavy,
+            CarBuild.Tuned => Tuned,
+            _ => Balanced,
+        };
+
     // A few km/h decide a race, so speed varies far less than the rest.
     public static readonly Build Balanced = new(Class: 1, 1, 1, 1, 1, 1, 1);
 

@@ -1,3 +1,5 @@
+using Darodo.Game;
+
 namespace Darodo.Tables;
 
 /// <summary>A car as the tables see it. <see cref="Name"/> is the part that its item ids share.</summary>
@@ -5,8 +7,8 @@ sealed record CarModel(
     int Id,
     string Name,
     Build Build,
-    Bonus PartBonus,
-    Bonus WeaponBonus,
-    int Grade = 0,
+    CarParts PartBonus,
+    WeaponType WeaponBonus,
+    int Grade,
     bool IsPro = false
 );

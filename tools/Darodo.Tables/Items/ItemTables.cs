@@ -104,10 +104,9 @@ sealed class ItemTables : ITableGenerator
 
     static void AddCollections(Dictionary<string, object> file)
     {
-        var cars = CarLadder.BossCars.Select(
-            (_, boss) =>
-                (CarLadder.ProOf(boss).Name, CarLadder.ProOf(boss).Id, From: (boss + 1) * EventsPerChapter)
-        );
+        var cars = CarLadder
+            .BossCars.Select(CarLadder.ProOf)
+            .Select((pro, boss) => (pro.Name, pro.Id, From: (boss + 1) * EventsPerChapter));
         var weapons = Arsenal
             .All.Where(weapon => weapon.PiecesFrom != null)
             .Select(weapon => (weapon.Name, Id: weapon.ParentId, From: weapon.PiecesFrom!.Value));

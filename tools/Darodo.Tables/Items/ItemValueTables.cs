@@ -1,3 +1,5 @@
+using Darodo.Game;
+
 namespace Darodo.Tables;
 
 /// <summary>Writes the base values and bonuses of cars and weapons, and what speed and ram power do to a car.</summary>
@@ -50,8 +52,8 @@ sealed class ItemValueTables : ITableGenerator
         new()
         {
             ["c"] = car.Name,
-            [$"e{(int)car.PartBonus}"] = car.IsPro ? 0.08 : 0.05,
-            [$"e{(int)car.WeaponBonus}"] = car.IsPro ? 0.2 : 0.1,
+            [$"e{BonusClass.ColumnOf(car.PartBonus)}"] = car.IsPro ? 0.08 : 0.05,
+            [$"e{BonusClass.ColumnOf(car.WeaponBonus)}"] = car.IsPro ? 0.2 : 0.1,
         };
 
     /// <summary>A row for every km/h, so that each upgrade counts. The gearing lengthens in step with the top speed.</summary>

@@ -1,4 +1,5 @@
 using static Darodo.Content.Aspect;
+using static Darodo.Content.PortraitColors;
 
 namespace Darodo.Content;
 
@@ -6,6 +7,15 @@ namespace Darodo.Content;
 sealed class ArmouredVan()
     : CarDesign(new(1.45f, -1.4f, 0.86f, 0.44f, 0.44f, 0.34f), PaintColor.Sand, PaintColor.Olive)
 {
+    public override Wheel Wheel => new(Spoke.Dish, 5, Tyre.Knobbly);
+
+    public override Wheel ProWheel => new(Spoke.Dish, 8, Tyre.Knobbly, Spiked: true);
+
+    public override EngineNote Engine => EngineNote.Diesel;
+
+    public override Face Driver =>
+        new("square armour army stubble stern grim scar cigar", Olive, Grey, Khaki, Amber, Red);
+
     public override void Build(Coachwork car)
     {
         car.Body(

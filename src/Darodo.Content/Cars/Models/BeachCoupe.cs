@@ -1,4 +1,5 @@
 using static Darodo.Content.Aspect;
+using static Darodo.Content.PortraitColors;
 
 namespace Darodo.Content;
 
@@ -7,6 +8,19 @@ sealed class BeachCoupe() : CarDesign(new(1.25f, -1.2f, 0.8f, 0.35f, 0.37f), Pai
 {
     static readonly Trim Blaze = Trim.Enamel(0xff6a10);
     static readonly Trim Wings = Trim.Matt(0x33363d);
+
+    public override Wheel Wheel => new(Spoke.Straight, 8, Tyre.Knobbly);
+
+    public override Wheel ProWheel => new(Spoke.Straight, 8, Tyre.Road, Spiked: true);
+
+    public override EngineNote Engine => EngineNote.Boxer;
+
+    public override Face Driver =>
+        new("fine arched racing long smile earrings", Tan, Blond, 0x1c9aa0, 0xff7a59, Amber)
+        {
+            Eye = 0x2e9c9a,
+            Lip = 0xd4544e,
+        };
 
     public override void Build(Coachwork car)
     {

@@ -1,4 +1,5 @@
 using static Darodo.Content.Aspect;
+using static Darodo.Content.PortraitColors;
 
 namespace Darodo.Content;
 
@@ -6,6 +7,19 @@ namespace Darodo.Content;
 sealed class Buggy()
     : CarDesign(new(1.4f, -1.2f, 0.88f, 0.38f, 0.47f, 0.29f), PaintColor.Lime, PaintColor.Graphite)
 {
+    public override Wheel Wheel => new(Spoke.Blade, 6, Tyre.Knobbly, Spiked: true);
+
+    public override Wheel ProWheel => new(Spoke.Swept, 5, Tyre.Knobbly, Spiked: true);
+
+    public override EngineNote Engine => EngineNote.Boxer;
+
+    public override Face Driver =>
+        new("fine arched poncho long stetson lips scar", Fair, Ginger, 0x3f7046, Crimson, Amber)
+        {
+            Hat = 0x7a5230,
+            Eye = 0x4a9a4a,
+        };
+
     public override void Build(Coachwork car)
     {
         car.Body(

@@ -1,4 +1,5 @@
 using static Darodo.Content.Aspect;
+using static Darodo.Content.PortraitColors;
 
 namespace Darodo.Content;
 
@@ -6,6 +7,15 @@ namespace Darodo.Content;
 sealed class Cruiser()
     : CarDesign(new(1.5f, -1.35f, 0.8f, 0.35f, 0.35f, 0.26f), PaintColor.Teal, PaintColor.Amber)
 {
+    public override Wheel Wheel => new(Spoke.Swept, 16, Tyre.Whitewall);
+
+    public override Wheel ProWheel => new(Spoke.Wire, 14, Tyre.Whitewall, Spiked: true);
+
+    public override EngineNote Engine => EngineNote.Muscle;
+
+    public override Face Driver =>
+        new("square suit quiff shades pencil calm grin", Tan, 0x3a2418, 0xd0a23a, Black, Amber);
+
     public override void Build(Coachwork car)
     {
         car.Body(

@@ -1,4 +1,5 @@
 using static Darodo.Content.Aspect;
+using static Darodo.Content.PortraitColors;
 
 namespace Darodo.Content;
 
@@ -6,6 +7,15 @@ namespace Darodo.Content;
 sealed class Dragster()
     : CarDesign(new(1.62f, -1.38f, 0.86f, 0.35f, 0.44f, 0.3f), PaintColor.Graphite, PaintColor.Crimson)
 {
+    public override Wheel Wheel => new(Spoke.Blade, 5, Tyre.Lettered);
+
+    public override Wheel ProWheel => new(Spoke.Swept, 6, Tyre.Lettered, Spiked: true);
+
+    public override EngineNote Engine => EngineNote.Blown;
+
+    public override Face Driver =>
+        new("square fur long crown beard stern grim aged implant chain", Tan, Grey, 0x6e1420, 0xd9d2c4, Red);
+
     public override void Build(Coachwork car)
     {
         car.Body(

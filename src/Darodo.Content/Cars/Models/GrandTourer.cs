@@ -1,4 +1,5 @@
 using static Darodo.Content.Aspect;
+using static Darodo.Content.PortraitColors;
 
 namespace Darodo.Content;
 
@@ -6,6 +7,19 @@ namespace Darodo.Content;
 sealed class GrandTourer()
     : CarDesign(new(1.38f, -1.28f, 0.85f, 0.35f, 0.37f, 0.31f), PaintColor.Violet, PaintColor.Yellow)
 {
+    public override Wheel Wheel => new(Spoke.Split, 5, Tyre.LowProfile);
+
+    public override Wheel ProWheel => new(Spoke.Woven, 10, Tyre.LowProfile);
+
+    public override EngineNote Engine => EngineNote.Sport;
+
+    public override Face Driver =>
+        new("fine arched fur long domino sly earrings", Brown, 0x17141f, Plum, 0x2c2836, Violet)
+        {
+            Eye = 0xe8c22c,
+            Lip = 0x7c1440,
+        };
+
     public override void Build(Coachwork car)
     {
         car.Body(

@@ -1,4 +1,5 @@
 using static Darodo.Content.Aspect;
+using static Darodo.Content.PortraitColors;
 
 namespace Darodo.Content;
 
@@ -6,6 +7,16 @@ namespace Darodo.Content;
 sealed class Hauler()
     : CarDesign(new(1.6f, -1.45f, 0.85f, 0.46f, 0.46f, 0.34f), PaintColor.Crimson, PaintColor.Crimson)
 {
+    public override Wheel Wheel => new(Spoke.Dish, 10, Tyre.Road, Spiked: true);
+
+    public override EngineNote Engine => EngineNote.Diesel;
+
+    public override Face Driver =>
+        new("fine arched plaid bun headband lips aged cigar", Tan, Grey, 0x38608c, Crimson, Amber)
+        {
+            Lip = 0x94564c,
+        };
+
     public override void Build(Coachwork car)
     {
         car.Body(

@@ -1,4 +1,5 @@
 using static Darodo.Content.Aspect;
+using static Darodo.Content.PortraitColors;
 
 namespace Darodo.Content;
 
@@ -6,6 +7,19 @@ namespace Darodo.Content;
 sealed class Hearse()
     : CarDesign(new(1.6f, -1.45f, 0.81f, 0.36f, 0.38f, 0.27f), PaintColor.Midnight, PaintColor.Pearl)
 {
+    public override Wheel Wheel => new(Spoke.Woven, 8, Tyre.Whitewall);
+
+    public override Wheel ProWheel => new(Spoke.Blade, 7, Tyre.Whitewall, Spiked: true);
+
+    public override EngineNote Engine => EngineNote.Muscle;
+
+    public override Face Driver =>
+        new("lean suit dreads top-hat skull-paint grin", Dark, Black, Plum, Crimson, Green)
+        {
+            Hat = Black,
+            Eye = 0x7cf08a,
+        };
+
     public override void Build(Coachwork car)
     {
         car.Body(

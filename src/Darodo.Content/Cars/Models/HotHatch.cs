@@ -1,4 +1,5 @@
 using static Darodo.Content.Aspect;
+using static Darodo.Content.PortraitColors;
 
 namespace Darodo.Content;
 
@@ -6,6 +7,18 @@ namespace Darodo.Content;
 sealed class HotHatch()
     : CarDesign(new(1.22f, -1.22f, 0.84f, 0.35f, 0.35f, 0.3f), PaintColor.Sky, PaintColor.Lime)
 {
+    public override Wheel Wheel => new(Spoke.Straight, 12, Tyre.LowProfile);
+
+    public override Wheel ProWheel => new(Spoke.Split, 7, Tyre.LowProfile);
+
+    public override EngineNote Engine => EngineNote.Boxer;
+
+    public override Face Driver =>
+        new("fine arched jacket shaved undercut visor lips headset", Pale, 0xe83c9c, Black, Green, Green)
+        {
+            Lip = 0x3a2050,
+        };
+
     public override void Build(Coachwork car)
     {
         car.Body(

@@ -1,4 +1,5 @@
 using static Darodo.Content.Aspect;
+using static Darodo.Content.PortraitColors;
 
 namespace Darodo.Content;
 
@@ -6,6 +7,15 @@ namespace Darodo.Content;
 sealed class Interceptor()
     : CarDesign(new(1.45f, -1.35f, 0.82f, 0.35f, 0.35f), PaintColor.Midnight, PaintColor.Graphite)
 {
+    public override Wheel Wheel => new(Spoke.Dish, 6, Tyre.Road);
+
+    public override Wheel ProWheel => new(Spoke.Forked, 6, Tyre.Road, Spiked: true);
+
+    public override EngineNote Engine => EngineNote.Muscle;
+
+    public override Face Driver =>
+        new("lean suit crop fedora moustache stern grim aged", Pale, Grey, Sand, Navy, Blue) { Hat = Slate };
+
     public override void Build(Coachwork car)
     {
         car.Body(

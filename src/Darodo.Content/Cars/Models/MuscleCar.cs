@@ -1,4 +1,5 @@
 using static Darodo.Content.Aspect;
+using static Darodo.Content.PortraitColors;
 
 namespace Darodo.Content;
 
@@ -6,6 +7,15 @@ namespace Darodo.Content;
 sealed class MuscleCar()
     : CarDesign(new(1.4f, -1.35f, 0.83f, 0.35f, 0.38f), PaintColor.Crimson, PaintColor.Graphite)
 {
+    public override Wheel Wheel => new(Spoke.Straight, 5, Tyre.Lettered);
+
+    public override Wheel ProWheel => new(Spoke.Split, 5, Tyre.Lettered, Spiked: true);
+
+    public override EngineNote Engine => EngineNote.Muscle;
+
+    public override Face Driver =>
+        new("lean overalls crop goggles stubble wry smirk scar", Tan, Black, Slate, 0x8a5a2a, Green);
+
     public override void Build(Coachwork car)
     {
         car.Body(

@@ -1,4 +1,5 @@
 using static Darodo.Content.Aspect;
+using static Darodo.Content.PortraitColors;
 
 namespace Darodo.Content;
 
@@ -6,6 +7,15 @@ namespace Darodo.Content;
 sealed class OffRoader()
     : CarDesign(new(1.3f, -1.25f, 0.86f, 0.5f, 0.5f, 0.38f), PaintColor.Olive, PaintColor.Sand)
 {
+    public override Wheel Wheel => new(Spoke.Dish, 10, Tyre.Knobbly);
+
+    public override Wheel ProWheel => new(Spoke.Straight, 8, Tyre.Knobbly, Spiked: true);
+
+    public override EngineNote Engine => EngineNote.Diesel;
+
+    public override Face Driver =>
+        new("square fur crop goggles beard stern grim aged", Olive, White, 0x2f5a78, 0x8a6a48, Blue);
+
     public override void Build(Coachwork car)
     {
         car.Body(

@@ -1,4 +1,5 @@
 using static Darodo.Content.Aspect;
+using static Darodo.Content.PortraitColors;
 
 namespace Darodo.Content;
 
@@ -7,6 +8,12 @@ sealed class OpenWheeler()
     : CarDesign(new(1.5f, -1.4f, 0.86f, 0.35f, 0.4f, 0.34f), PaintColor.Crimson, PaintColor.Crimson)
 {
     static readonly Trim Livery = Trim.Enamel(0x1b62d8);
+
+    public override Wheel Wheel => new(Spoke.Woven, 7, Tyre.Lettered);
+
+    public override EngineNote Engine => EngineNote.Sport;
+
+    public override Face Driver => new("square racing helmet", Fair, Black, White, 0xe3ae3c, Amber);
 
     public override void Build(Coachwork car)
     {

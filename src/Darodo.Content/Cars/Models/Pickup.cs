@@ -1,4 +1,5 @@
 using static Darodo.Content.Aspect;
+using static Darodo.Content.PortraitColors;
 
 namespace Darodo.Content;
 
@@ -6,6 +7,15 @@ namespace Darodo.Content;
 sealed class Pickup()
     : CarDesign(new(1.45f, -1.4f, 0.84f, 0.42f, 0.42f, 0.32f), PaintColor.Amber, PaintColor.Lime)
 {
+    public override Wheel Wheel => new(Spoke.Straight, 6, Tyre.Knobbly);
+
+    public override Wheel ProWheel => new(Spoke.Split, 6, Tyre.Knobbly, Spiked: true);
+
+    public override EngineNote Engine => EngineNote.Diesel;
+
+    public override Face Driver =>
+        new("square plaid crop beanie beard calm grin", Fair, Chestnut, Crimson, 0xc9781e, Green);
+
     public override void Build(Coachwork car)
     {
         car.Body(

@@ -1,4 +1,5 @@
 using static Darodo.Content.Aspect;
+using static Darodo.Content.PortraitColors;
 
 namespace Darodo.Content;
 
@@ -6,6 +7,18 @@ namespace Darodo.Content;
 sealed class RatRod()
     : CarDesign(new(1.6f, -1.2f, 0.82f, 0.33f, 0.47f, 0.25f), PaintColor.Orange, PaintColor.Teal)
 {
+    public override Wheel Wheel => new(Spoke.Wire, 10, Tyre.Whitewall);
+
+    public override Wheel ProWheel => new(Spoke.Forked, 5, Tyre.Knobbly, Spiked: true);
+
+    public override EngineNote Engine => EngineNote.Blown;
+
+    public override Face Driver =>
+        new("square jacket crop peaked beard patch stern grim aged", Fair, Ginger, Navy, 0xe3ae3c, Amber)
+        {
+            Hat = 0xd8d2c0,
+        };
+
     public override void Build(Coachwork car)
     {
         car.Body(

@@ -1,4 +1,5 @@
 using static Darodo.Content.Aspect;
+using static Darodo.Content.PortraitColors;
 
 namespace Darodo.Content;
 
@@ -6,6 +7,15 @@ namespace Darodo.Content;
 sealed class RocketCar()
     : CarDesign(new(1.35f, -1.25f, 0.84f, 0.33f, 0.36f, 0.26f), PaintColor.Pearl, PaintColor.Violet)
 {
+    public override Wheel Wheel => new(Spoke.Swept, 12, Tyre.LowProfile);
+
+    public override Wheel ProWheel => new(Spoke.Swept, 7, Tyre.LowProfile, Spiked: true);
+
+    public override EngineNote Engine => EngineNote.Turbine;
+
+    public override Face Driver =>
+        new("square racing crop space calm grim", Dark, Black, 0xd8dee6, 0xf0701c, Blue) { Eye = 0x5a3a22 };
+
     public override void Build(Coachwork car)
     {
         car.Body(

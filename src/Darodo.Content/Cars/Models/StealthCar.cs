@@ -1,4 +1,5 @@
 using static Darodo.Content.Aspect;
+using static Darodo.Content.PortraitColors;
 
 namespace Darodo.Content;
 
@@ -6,6 +7,14 @@ namespace Darodo.Content;
 sealed class StealthCar()
     : CarDesign(new(1.35f, -1.35f, 0.86f, 0.34f, 0.37f, 0.3f), PaintColor.Graphite, PaintColor.Pearl)
 {
+    public override Wheel Wheel => new(Spoke.Blade, 3, Tyre.LowProfile);
+
+    public override Wheel ProWheel => new(Spoke.Blade, 5, Tyre.LowProfile, Spiked: true);
+
+    public override EngineNote Engine => EngineNote.Turbine;
+
+    public override Face Driver => new("armour hood wraith", Pale, Black, 0x232a3a, 0x6a7c9c, Cyan);
+
     public override void Build(Coachwork car)
     {
         car.Body(

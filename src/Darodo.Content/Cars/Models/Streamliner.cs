@@ -1,4 +1,5 @@
 using static Darodo.Content.Aspect;
+using static Darodo.Content.PortraitColors;
 
 namespace Darodo.Content;
 
@@ -6,6 +7,16 @@ namespace Darodo.Content;
 sealed class Streamliner()
     : CarDesign(new(1.65f, -1.3f, 0.8f, 0.37f, 0.37f, 0.25f), PaintColor.Crimson, PaintColor.Crimson)
 {
+    public override Wheel Wheel => new(Spoke.Wire, 16, Tyre.Road);
+
+    public override EngineNote Engine => EngineNote.Sport;
+
+    public override Face Driver =>
+        new("lean cape suit slick goatee stern smirk aged", 0xcfc8cc, Black, Black, 0x9c1428, Violet)
+        {
+            Eye = 0xd02828,
+        };
+
     public override void Build(Coachwork car)
     {
         car.Body(

@@ -1,4 +1,5 @@
 using static Darodo.Content.Aspect;
+using static Darodo.Content.PortraitColors;
 
 namespace Darodo.Content;
 
@@ -6,6 +7,15 @@ namespace Darodo.Content;
 sealed class Wedge()
     : CarDesign(new(1.3f, -1.3f, 0.86f, 0.33f, 0.37f, 0.31f), PaintColor.Yellow, PaintColor.Sky)
 {
+    public override Wheel Wheel => new(Spoke.Dish, 5, Tyre.LowProfile);
+
+    public override Wheel ProWheel => new(Spoke.Forked, 5, Tyre.LowProfile);
+
+    public override EngineNote Engine => EngineNote.Sport;
+
+    public override Face Driver =>
+        new("lean racing spikes wry grin bolt", Fair, 0xf3e9a8, Black, 0xffd21c, Cyan) { Eye = 0x3c8ce0 };
+
     public override void Build(Coachwork car)
     {
         car.Body(

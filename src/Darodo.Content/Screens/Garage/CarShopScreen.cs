@@ -28,7 +28,7 @@ static class CarShopScreen
         CarIDs[] voices =
         [
             .. Enumerable.Range(0, EnumHandler.ProOffset + 1).Select(id => (CarIDs)id),
-            CarIDs.Car33,
+            .. CarModel.All.Select(model => model.Id).Where(car => car >= CarIDs.Car33),
         ];
         shop.selectCarAudio = [.. voices.Select(CarSounds.Selection)];
 

@@ -30,5 +30,5 @@ public static class Portraits
         name == HologramPanel.CuratorSprite ? Cast.Curator
         : int.TryParse(name, out int number) ? Cast.Avatars.ElementAtOrDefault(number - 1)
         : name.StartsWith('a') && int.TryParse(name[1..], out int car) ? FaceOf(BossName((CarIDs)car))
-        : Cast.Bosses.FirstOrDefault(boss => BossName(boss.Key) == name).Value;
+        : CarModel.All.FirstOrDefault(model => BossName(model.Id) == name)?.Design.Driver;
 }

@@ -18,24 +18,7 @@ public sealed partial class CarsPanel : AShop
     /// <summary>The order of the strip.</summary>
     public static readonly CarIDs[] cars =
     [
-        .. WithPros(CarIDs.Necrolancer, CarIDs.Stephanie, CarIDs.Inspector, CarIDs.Rusty),
-        CarIDs.Car33,
-        .. WithPros(
-            CarIDs.Prickly,
-            CarIDs.Space,
-            CarIDs.Armorman,
-            CarIDs.Oscar,
-            CarIDs.Lightning,
-            CarIDs.Beaver
-        ),
-        .. WithPros(
-            CarIDs.Phantom,
-            CarIDs.Mountain,
-            CarIDs.Panthera,
-            CarIDs.Vendravoodoo,
-            CarIDs.Hacker,
-            CarIDs.Motorheart
-        ),
+        .. CarRoster.Rows.Where(row => row.IsSold).SelectMany(row => row.Versions),
     ];
 
     public Template buttonTemplate = null!;
@@ -241,9 +224,6 @@ public sealed partial class CarsPanel : AShop
     }
 
     protected override void OnDestroyed() => TqDebug.Log("CarsPanel destroyed");
-
-    static IEnumerable<CarIDs> WithPros(params CarIDs[] models) =>
-        models.SelectMany(car => new[] { car, EnumHandler.GetProCarByCarID(car) });
 
     static void InstallDeliveredParts()
     {

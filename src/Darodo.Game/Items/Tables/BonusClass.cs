@@ -37,6 +37,10 @@ public sealed class BonusClass
     public static WeaponType GetWeaponEffect(int column) =>
         WeaponColumns.ElementAtOrDefault(column - PartColumns.Length);
 
+    public static int ColumnOf(CarParts part) => Array.IndexOf(PartColumns, part);
+
+    public static int ColumnOf(WeaponType weapon) => PartColumns.Length + Array.IndexOf(WeaponColumns, weapon);
+
     public void SetBonus(CarIDs car, int column, float percent)
     {
         carBonusTable.TryAdd(car, []);

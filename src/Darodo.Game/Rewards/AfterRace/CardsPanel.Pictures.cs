@@ -3,29 +3,8 @@ namespace Darodo.Game;
 // The names of the pictures of cars, weapons and chips.
 public sealed partial class CardsPanel
 {
-    static readonly string[] BaseCarPictures =
-    [
-        "necrolancer",
-        "stephanieBeach",
-        "rustyCaptain",
-        "motorheart",
-        "beaver",
-        "inspectorCop",
-        "lightning",
-        "mountainD",
-        "oscar",
-        "space",
-        "panther",
-        "pricklyKate",
-        "armorman",
-        "vendravoodoo",
-        "hacker",
-        "phantom",
-    ];
-    static readonly string[] CarPictures = [.. BaseCarPictures, .. BaseCarPictures, "car33", "car34", "car35"];
-
     /// <summary>A Pro car shares the picture of its base car.</summary>
-    public static string GetCarSpriteName(CarIDs car) => CarPictures.ElementAtOrDefault((int)car) ?? "";
+    public static string GetCarSpriteName(CarIDs car) => CarRoster.Find(car)?.CardPicture ?? "";
 
     public static string GetWeaponSpriteName(WeaponType weapon) =>
         weapon switch

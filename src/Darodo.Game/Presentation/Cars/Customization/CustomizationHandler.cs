@@ -3,30 +3,6 @@ namespace Darodo.Game;
 /// <summary>Loads paints and rims, and remembers them until the scene changes.</summary>
 public sealed class CustomizationHandler
 {
-    static readonly string[] Models =
-    [
-        "Necrolancer",
-        "Stephanie",
-        "Rusty",
-        "Motorheart",
-        "Beaver",
-        "Inspector",
-        "Lightning",
-        "MountainD",
-        "Oscar",
-        "Space",
-        "Panthera",
-        "Prickly",
-        "Armorman",
-        "Voodoo",
-        "Hacker",
-        "Phantom",
-    ];
-
-    // The plain cars by id, then the entry that the extra cars share.
-    static readonly string[] raceCustomPath = PaintPaths("");
-    static readonly string[] garageCustomPath = PaintPaths("_Menu");
-
     static CustomizationHandler? instance;
 
     readonly Dictionary<CarIDs, CarCustomization?> loadedResources = [];
@@ -34,11 +10,11 @@ public sealed class CustomizationHandler
 
     public static CustomizationHandler Instance => instance ??= new();
 
-    /// <summary>A Pro car shares its paints with the plain one, and the three extra cars share theirs.</summary>
+    /// <summary>A Pro car shares its paints with the plain one.</summary>
     public static string PaintPath(CarIDs carID, bool garage)
     {
-        var paths = garage ? garageCustomPath : raceCustomPath;
-        return paths.ElementAtOrDefault((int)EnumHandler.GetNormalCarByCarID(carID)) ?? paths[^1];
+        var car = CarRoster.Find(carID) ?? CarRoster.Find(CarIDs.Car33)!;
+        return $"{car.Paints}{(garage ? "_Menu" : "")}{(car.HasPro ? "_2015" : "")}/Customization";
     }
 
     /// <summary>The race's two meshes are at this path with "_LOD1" and "_LOD2" added.</summary>
@@ -69,9 +45,6 @@ public sealed class CustomizationHandler
         loadedResources.Clear();
         loadedWheels.Clear();
     }
-
-    static string[] PaintPaths(string variant) =>
-        [.. Models.Select(model => $"{model}{variant}_2015/Customization"), $"Car_33{variant}/Customization"];
 
     static T? Load<T>(string path)
         where T : class => Assets.Load<Template>(path)?.Prototype.Get<T>();

@@ -3,8 +3,6 @@ namespace Darodo.Game;
 /// <summary>Gives a race or garage car its paint and rims.</summary>
 public sealed class VisualController : Component
 {
-    const int RimsOnSale = 33;
-
     public CarIDs carID;
     public Node carCase = null!;
     public Node wheels = null!;
@@ -50,9 +48,9 @@ public sealed class VisualController : Component
 
     public List<WheelSet> GetRimsList() =>
         [
-            .. Enumerable
-                .Range(0, RimsOnSale)
-                .Select(id => CustomizationHandler.Instance.GetWheelBodyCustomization(id, garage: true))
+            .. CarsPanel
+                .cars.Order()
+                .Select(car => CustomizationHandler.Instance.GetWheelBodyCustomization((int)car, garage: true))
                 .Where(set => set.lod1 != null),
         ];
 

@@ -1,0 +1,13 @@
+namespace Darodo.Content;
+
+enum Spoke
+{
+    Straight,
+    Split,
+    Forked,
+    Woven,
+    Swept,
+    Wire,
+    Dish,
+    Blade,
+}

@@ -1,0 +1,10 @@
+namespace Darodo.Content;
+
+enum Tyre
+{
+    Road,
+    LowProfile,
+    Whitewall,
+    Knobbly,
+    Lettered,
+}
