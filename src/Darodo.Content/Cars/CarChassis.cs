@@ -74,7 +74,7 @@ public sealed record CarChassis(
             {
                 cog = cog,
                 slideRecovery = 3,
-                wallDrag = 0.3f,
+                wallDrag = 0.6f,
             },
             new CarSetupInitializer()
         );

@@ -11,6 +11,7 @@ public static class RoadSurfaces
     public static readonly SurfaceMaterial Track = new("Track");
     public static readonly SurfaceMaterial Grass = new("Grass");
     public static readonly SurfaceMaterial Sand = new("Sand");
+    public static readonly SurfaceMaterial Snow = new("Snow");
     public static readonly SurfaceMaterial Dirt = new("Dirt");
     public static readonly SurfaceMaterial Oil = new("Oil", friction: 0.1f);
 
@@ -23,22 +24,33 @@ public static class RoadSurfaces
                 physicMaterial = Grass,
                 surfaceType = SurfaceType.grass,
                 grip = 0.8f * TrackGrip,
-                rollingFriction = 0.05f,
+                rollingFriction = 0.1f,
                 isSkidSmoke = false,
+                dust = Color.Hex(0x8a8250, 0.5f),
             },
             new()
             {
                 physicMaterial = Sand,
                 surfaceType = SurfaceType.sand,
                 grip = 0.85f * TrackGrip,
-                rollingFriction = 0.07f,
+                rollingFriction = 0.12f,
+                dust = Color.Hex(0xe0b070),
+            },
+            new()
+            {
+                physicMaterial = Snow,
+                surfaceType = SurfaceType.sand, // it sounds the same
+                grip = 0.75f * TrackGrip,
+                rollingFriction = 0.12f,
+                dust = Color.White,
             },
             new()
             {
                 physicMaterial = Dirt,
                 surfaceType = SurfaceType.offroad,
                 grip = 0.92f * TrackGrip,
-                rollingFriction = 0.025f,
+                rollingFriction = 0.07f,
+                dust = Color.Hex(0xa88868, 0.8f),
             },
             new()
             {

@@ -113,6 +113,36 @@ public class TrackGeometryTests : GameTest
         }
     }
 
+    [Theory]
+    [InlineData(1, "Snow")]
+    [InlineData(2, "Sand")]
+    [InlineData(3, "Dirt")]
+    [InlineData(4, "Track")]
+    [InlineData(7, "Grass")]
+    [InlineData(8, "Track")]
+    public void The_lanes_are_paved_and_most_of_what_lies_along_the_walls_is_loose(int id, string verge)
+    {
+        const float Lane = 5; // with half a car's width
+
+        var track = Stage(id, reversed: false).Scene.Track;
+        float[] along = track.Course.Whole.Every(7);
+
+        foreach (float lane in (float[])[-Lane, 0, Lane])
+            Assert.All(along, distance => Assert.Equal("Track", SurfaceAt(track.Course, distance, lane)));
+        if (track.Shortcut?.Course is { } shortcut)
+            Assert.All(
+                shortcut.Whole.Every(7),
+                distance => Assert.Equal("Track", SurfaceAt(shortcut, distance, 1.2f))
+            );
+        foreach (int side in (int[])[-1, 1])
+            Assert.True(
+                along.Count(distance =>
+                    SurfaceAt(track.Course, distance, side * (track.Course.WallAt(distance) - 0.5f)) == verge
+                )
+                    > along.Length * 0.6f
+            );
+    }
+
     [Fact]
     public void The_tutorial_has_most_of_a_lap_for_its_lessons_and_a_straight_for_its_last_grid()
     {
@@ -133,6 +163,15 @@ public class TrackGeometryTests : GameTest
         Scene.Load(new Scene(-1, "Track", () => scene = new(Track.Find(id)!)));
         RunFrames(2);
         return (scene, reversed ? scene.ReverseObjects : scene.DirectObjects);
+    }
+
+    static string SurfaceAt(Course road, float distance, float lane)
+    {
+        Assert.True(
+            Physics.CastRay(road.PointAt(distance, lane, 1), Direction.Down, out var hit, 2, RoadMask),
+            $"No road {distance:0} m along, {lane:0} m across"
+        );
+        return hit.Surface!.Name;
     }
 
     static void AssertOnRoad(Vector3 point, float within) =>

@@ -1,6 +1,6 @@
 namespace Darodo.Content;
 
-/// <summary>The asphalt of one road and the paint on it. Texture coordinates are lane and distance.</summary>
+/// <summary>The paving of one road, the paint on it and the verges beside it. Texture coordinates are lane and distance.</summary>
 sealed class RoadSurface(Track track, Course road)
 {
     const float Step = 4;
@@ -14,6 +14,7 @@ sealed class RoadSurface(Track track, Course road)
     const float PaintBrightness = 1.65f; // the asphalt's grain is about half as bright as white
 
     readonly TrackStyle style = track.Style;
+    readonly Verge verge = new(track, road);
     readonly RoadMark[] marks = [.. track.Marks];
 
     // Where two roads overlap, the shortcut goes underneath.
@@ -24,12 +25,16 @@ sealed class RoadSurface(Track track, Course road)
         var shape = new Shape();
         for (int strip = -2; strip < 2; strip++)
             shape.Add(
-                Band(piece, distance => (strip * Edge(distance) / 2, (strip + 1) * Edge(distance) / 2), Level)
+                Band(piece, distance => (strip * Paved(distance) / 2, (strip + 1) * Paved(distance) / 2), Level)
             );
         return shape.Painted(style.RoadColor.Shaded(road.IsLap ? 2 : 1.75f));
-
-        float Edge(float distance) => road.WallAt(distance) + 0.1f;
     }
+
+    public Shape Verges(Stretch piece, Color color) =>
+        new Shape(
+            Band(piece, distance => (-Bed(distance), -Paved(distance)), Level),
+            Band(piece, distance => (Paved(distance), Bed(distance)), Level)
+        ).Painted(color);
 
     public Shape Markings(Stretch piece)
     {
@@ -43,13 +48,7 @@ sealed class RoadSurface(Track track, Course road)
             );
         foreach (int side in Scenery.Sides)
         {
-            shape.Add(
-                Paint(
-                    piece,
-                    distance => Across(side * (road.HalfWidthAt(distance) - 0.3f), 0.3f),
-                    style.EdgeLines
-                )
-            );
+            shape.Add(Paint(piece, distance => Across(side * (Edge(distance) - 0.3f), 0.3f), style.EdgeLines));
             if (style.LaneLines is { } dashes)
                 shape.Add(
                     piece
@@ -71,9 +70,12 @@ sealed class RoadSurface(Track track, Course road)
         Paint(
             mark.Stretch,
             distance =>
-                Across(
-                    mark.Lane + mark.Slant * (distance - mark.Stretch.From) / mark.Stretch.Length,
-                    mark.Width
+                OnPaving(
+                    distance,
+                    Across(
+                        mark.Lane + mark.Slant * (distance - mark.Stretch.From) / mark.Stretch.Length,
+                        mark.Width
+                    )
                 ),
             mark.Color
         );
@@ -85,7 +87,7 @@ sealed class RoadSurface(Track track, Course road)
             where MathF.Abs(road.CurvatureAt(cuts[i])) * KerbedRadius > 1
             select Paint(
                 new(cuts[i], cuts[i + 1]),
-                distance => Across(side * (road.HalfWidthAt(distance) + 0.55f), 1.3f),
+                distance => Across(side * (Edge(distance) + 0.55f), 1.3f),
                 i % 2 == 0 ? style.Kerb.Item1 : style.Kerb.Item2
             );
     }
@@ -118,7 +120,20 @@ sealed class RoadSurface(Track track, Course road)
         }
     }
 
+    float Bed(float distance) => road.WallAt(distance) + 0.1f;
+
+    float Paved(float distance) => MathF.Min(verge.PavedAt(distance), Bed(distance));
+
+    /// <summary>Where the edge line runs, with room beyond it for a kerb.</summary>
+    float Edge(float distance) => MathF.Min(verge.PavedAt(distance), road.WallAt(distance)) - Course.Shoulder;
+
     static (float, float) Across(float lane, float width) => (lane - width / 2, lane + width / 2);
+
+    (float, float) OnPaving(float distance, (float Left, float Right) lanes)
+    {
+        float edge = Paved(distance);
+        return (Math.Clamp(lanes.Left, -edge, edge), Math.Clamp(lanes.Right, -edge, edge));
+    }
 
     Shape Patch(Stretch stretch, float lane, float width, Color color) =>
         Paint(stretch, _ => Across(lane, width), color);
@@ -134,7 +149,7 @@ sealed class RoadSurface(Track track, Course road)
             var (left, right) = lanes(frame.Distance);
             band.AddVertex(frame.Point(new(left, height)), new(left, frame.Distance), frame.Up);
             int last = band.AddVertex(frame.Point(new(right, height)), new(right, frame.Distance), frame.Up);
-            if (last > 1)
+            if (last > 1 && (right > left || band.Vertices[last - 2].Uv.X > band.Vertices[last - 3].Uv.X))
                 band.Indices.AddRange(last - 3, last - 1, last, last - 3, last, last - 2);
         }
         return band;

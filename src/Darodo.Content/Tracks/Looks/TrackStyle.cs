@@ -15,10 +15,20 @@ sealed record TrackStyle
     /// <summary>The colour of the start gate and the like.</summary>
     public required Color Accent { get; init; }
 
+    /// <summary>The loose ground along the walls; none where the road is paved from wall to wall.</summary>
+    public (SurfaceMaterial Surface, Color Color)? Verge { get; init; }
+
+    /// <summary>By default the same as the land's.</summary>
+    public Finish VergeFinish
+    {
+        get => field ?? Ground;
+        init;
+    }
+
     /// <summary>Snow, sand or moss: it gathers along the walls, and its alpha is how well it covers whatever faces up.</summary>
     public Color Drift { get; init; }
 
-    /// <summary>Metres by which the drift reaches in from the walls.</summary>
+    /// <summary>Metres by which the drift reaches onto the paving.</summary>
     public float DriftWidth { get; init; }
 
     /// <summary>From 0 to 1: how much of the drift is blown across the road, where tyres do not clear it.</summary>

@@ -10,7 +10,15 @@ static class TrackColliders
 
     public static void Build(Track track, Node parent)
     {
-        Add(parent, "Road", Layers.Road, new(track.Roads.Select(Surface))).Surface = RoadSurfaces.Track;
+        Add(parent, "Road", Layers.Road, new(track.Roads.Select(road => Paving(track, road)))).Surface =
+            RoadSurfaces.Track;
+        if (track.Style.Verge is { } verge)
+            Add(
+                parent,
+                "Verges",
+                Layers.Road,
+                new(track.Roads.SelectMany(road => Verges(track, road)))
+            ).Surface = verge.Surface;
         Add(
             parent,
             "Walls",
@@ -20,15 +28,31 @@ static class TrackColliders
     }
 
     // Several strips across, since a twisting quad as wide as the road would be a washboard.
-    static Shape Surface(Course course) =>
+    static Shape Paving(Track track, Course road)
+    {
+        var verge = new Verge(track, road);
+        return Strips(road, distance => Enumerable.Range(-2, 5).Select(i => i * verge.PavedAt(distance) / 2));
+    }
+
+    static IEnumerable<Shape> Verges(Track track, Course road)
+    {
+        var verge = new Verge(track, road);
+        return Scenery.Sides.Select(side =>
+            Strips(
+                    road,
+                    distance =>
+                        new[] { verge.PavedAt(distance), road.WallAt(distance) + Verge.BehindWall }
+                            .Select(lane => side * lane)
+                            .Order()
+                )
+                .Where((_, normal) => normal != default) // it has no width where the road is paved
+        );
+    }
+
+    static Shape Strips(Course road, Func<float, IEnumerable<float>> lanes) =>
         Shapes.Sweep(
-            frame =>
-                [
-                    .. Enumerable
-                        .Range(-2, 5)
-                        .Select(i => new Vector2(i * (course.WallAt(frame.Distance) + 1) / 2, 0)),
-                ],
-            course.Frames(course.Whole, Spacing)
+            frame => [.. lanes(frame.Distance).Select(lane => new Vector2(lane, 0))],
+            road.Frames(road.Whole, Spacing)
         );
 
     static Shape Wall(WallRun wall, float height) => wall.Sweep([new(0, -2), new(0, height)], WallSpacing);

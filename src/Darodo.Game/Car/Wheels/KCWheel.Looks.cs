@@ -3,6 +3,11 @@ namespace Darodo.Game;
 // What is seen of a wheel: its model, skid marks and smoke.
 public sealed partial class KCWheel
 {
+    const float SlowestDust = 8; // m/s
+    const float DustShare = 0.8f; // of the road's speed, against that of a slipping tread
+    const float DustPull = 6; // how much better dust follows the car than smoke does
+    const float DustChance = 0.5f; // in each step
+
     public Node? model;
 
     /// <summary>Steers and springs with the wheel, but does not spin.</summary>
@@ -26,6 +31,7 @@ public sealed partial class KCWheel
     ParticleEmitter? skidSmoke;
     LineStrip? suspensionLineRenderer;
     int lastSkid = -1;
+    Color dust;
     float localScale;
     bool isInversed;
 
@@ -76,8 +82,12 @@ public sealed partial class KCWheel
         slipVeloSmoke = MathF.Sqrt(along * along + 0.001f * MathF.Abs(wheelRoadVeloLat));
         if (skidmarks.IsAlive())
             CalcSkidmarks(skidmarks);
-        if (skidSmoke.IsAlive() && isSkidSmoke && slipVeloSmoke > slipVeloThreshold)
-            CalcSkidSmoke(skidSmoke);
+        if (!skidSmoke.IsAlive())
+            return;
+        if (isSkidSmoke && slipVeloSmoke > slipVeloThreshold)
+            CalcSkidSmoke(skidSmoke, slipVeloSmoke, wheelVelo - Node.Forward * wheelTireVelo);
+        else if (dust.A > 0 && MathF.Abs(wheelRoadVelo) > SlowestDust && Rng.Fraction() < DustChance)
+            CalcSkidSmoke(skidSmoke, MathF.Abs(wheelRoadVelo) * DustShare, wheelVelo * DustPull);
     }
 
     void CalcSkidmarks(KCSkidmarks marks)
@@ -96,21 +106,21 @@ public sealed partial class KCWheel
         );
     }
 
-    void CalcSkidSmoke(ParticleEmitter smoke) =>
+    void CalcSkidSmoke(ParticleEmitter smoke, float strength, Vector3 draught) =>
         smoke.Emit(
             new Particle
             {
                 Position =
                     hitDown.Point + 0.1f * new Vector3(Rng.Float(-1, 1), Rng.Float(-1, 1), Rng.Float(-1, 1)),
-                Velocity = (wheelVelo - Node.Forward * wheelTireVelo) * smoke.Speed.Draw() * 0.05f,
+                Velocity = draught * smoke.Speed.Draw() * 0.05f,
                 Lifetime = Rng.Float(0.7f, 1.3f) * smoke.Lifetime.Draw(),
                 Size =
                     Rng.Float(0.6f, 1.4f)
                     * smoke.Size.Draw()
-                    * Maths.Clamp((slipVeloSmoke - slipVeloThreshold) / 15, 0.1f, 2),
+                    * Maths.Clamp((strength - slipVeloThreshold) / 15, 0.1f, 2),
                 Angle = Rng.Int(0, 360),
                 Spin = Rng.Int(-50, 50),
-                Color = Color.White,
+                Color = dust.A > 0 ? dust : Color.White,
                 Variety = Rng.Fraction(),
             }
         );

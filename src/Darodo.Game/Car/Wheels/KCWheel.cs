@@ -202,6 +202,7 @@ public sealed partial class KCWheel : Component
         isSkidMark = surface.isSkidMark;
         isDirty = surface.isDirty;
         surfaceType = surface.surfaceType;
+        dust = surface.dust;
     }
 
     // The tyre curves give no force without slip, so alone they would let a standing car creep down a slope.

@@ -12,5 +12,8 @@ public sealed class MyPhysicMaterial
 
     /// <summary>Sticks to the tyre: a wheel that has touched it keeps these values for good.</summary>
     public bool isDirty;
+
+    /// <summary>What a rolling tyre throws up, and the colour of its smoke. It is clear on a hard road, where smoke is white.</summary>
+    public Color dust;
     public KCCarDynamics.SurfaceType surfaceType;
 }

@@ -24,12 +24,18 @@ sealed class LightMaps(Track track, BakedLight light, float coarseness)
             rows,
             (row, pixels) => PaintRoadRow(road, wear, (row + 0.5f) / rows * road.Length, pixels)
         );
-        // A whole number of tiles, so that the lap has no seam.
         var bed = track.Style.Roadbed;
-        var tile = new Vector2(bed.Tile, road.Length / MathF.Round(road.Length / bed.Tile / RoadStretch));
-        return Material(bed, tile, map, new(1 / RoadSpan, 1 / road.Length, 0.5f, 0))
+        return Material(bed, RoadTile(road, bed, RoadStretch), map, new(1 / RoadSpan, 1 / road.Length, 0.5f, 0))
             .Set("_Drift", track.Style.Drift)
             .Set("_Sheen", track.Style.Sheen);
+    }
+
+    /// <summary>The loose ground beside a road, which shares the road's map.</summary>
+    public Material ForVerge(Course road, Material paving)
+    {
+        var (verge, finish) = (paving.Clone("Verge"), track.Style.VergeFinish);
+        (verge.Texture, verge.TextureScale) = (finish.Texture, Vector2.One / RoadTile(road, finish, 1));
+        return verge.Set("_Sheen", 0);
     }
 
     public Material ForLand(Landscape land)
@@ -80,6 +86,10 @@ sealed class LightMaps(Track track, BakedLight light, float coarseness)
 
         static float LaneOf(int column) => ((column + 0.5f) / RoadColumns - 0.5f) * RoadSpan;
     }
+
+    /// <summary>A whole number of tiles, so that the lap has no seam.</summary>
+    static Vector2 RoadTile(Course road, Finish finish, float stretch) =>
+        new(finish.Tile, road.Length / MathF.Round(road.Length / finish.Tile / stretch));
 
     Material Material(Finish grain, Vector2 tile, Texture map, Vector4 mapTiling) =>
         TrackShaders

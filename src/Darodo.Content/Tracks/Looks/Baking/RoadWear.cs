@@ -6,15 +6,17 @@ namespace Darodo.Content;
 sealed class RoadWear
 {
     const float HalfAxle = 0.85f;
+    const float Overlap = 0.35f; // two pixels of the map, so that no bare paving shows between the drift and the verge
 
     readonly Course road;
     readonly Track track;
+    readonly Verge verge;
     readonly List<Skid> skids = [];
     readonly List<Patch> patches = [];
 
     public RoadWear(Track track, Course road)
     {
-        (this.track, this.road) = (track, road);
+        (this.track, this.road, verge) = (track, road, new(track, road));
         var dice = new Dice(track.Id);
         float[] braking =
         [
@@ -55,6 +57,7 @@ sealed class RoadWear
             distance / road.Length,
             Maths.Round(road.Length / 40),
             road.WallAt(distance),
+            MathF.Min(verge.PavedAt(distance), road.WallAt(distance)),
             Math.Clamp(
                 new Stretch(distance - 36, distance + 36).Every(12).Average(road.CurvatureAt) * 480,
                 -5,
@@ -73,12 +76,7 @@ sealed class RoadWear
         float sheltered = road.IsLap
             ? track.Tunnels.Max(tunnel => tunnel.Length / 2 - MathF.Abs(distance - tunnel.Middle))
             : -100;
-        float apart = track
-            .Roads.Where(other => other != road)
-            .Select(other => other.Clearance(road.PointAt(distance)))
-            .DefaultIfEmpty(100)
-            .Min();
-        return Noise.Ramp(10, -4, sheltered) * Noise.Ramp(10, 18, apart);
+        return Noise.Ramp(10, -4, sheltered) * Noise.Ramp(10, 18, verge.ClearanceOfOtherRoad(distance));
     }
 
     /// <summary>One line across the road. <paramref name="Waves"/> is how often the noise changes along the lap.</summary>
@@ -86,6 +84,7 @@ sealed class RoadWear
         float Share,
         int Waves,
         float Wall,
+        float Paved,
         float RacingLine,
         float DriftWidth,
         float DriftAcross,
@@ -98,8 +97,11 @@ sealed class RoadWear
         {
             float streaks = Noise.Tiled((lane - RacingLine / 2) / 32, Share, 56, down: Waves);
             float blotches = Noise.Tiled(lane / 32, Share, 9, 2, seed: 5, down: Waves * 5);
+            var (fromWall, fromVerge) = (Wall - MathF.Abs(lane), Paved - MathF.Abs(lane));
+            float shade = float.Lerp(0.7f, 1, Noise.Ramp(-0.2f, 0.9f, fromWall));
+            if (fromVerge < -Overlap && Paved < Wall)
+                return ((0.86f + 0.2f * blotches) * shade, 0);
             float rubber = Noise.Ramp(4.5f, 0.5f, MathF.Abs(lane - RacingLine));
-            float fromWall = Wall - MathF.Abs(lane);
             float brightness =
                 (0.84f + 0.1f * streaks + 0.24f * blotches) * (1 - rubber * (0.1f + 0.24f * streaks));
             float unmarked = 1;
@@ -115,14 +117,11 @@ sealed class RoadWear
                     : Noise.Ramp(
                         DriftWidth * (0.2f + 2.6f * blotches * blotches),
                         -0.2f,
-                        fromWall + streaks * 0.5f
+                        fromVerge + streaks * 0.5f
                     );
             if (DriftAcross > 0)
                 drift = MathF.Max(drift, Blown(lane, streaks, rubber) * unmarked * unmarked);
-            return (
-                float.Lerp(brightness * float.Lerp(0.7f, 1, Noise.Ramp(-0.2f, 0.9f, fromWall)), 0.95f, drift),
-                drift
-            );
+            return (float.Lerp(brightness * shade, 0.95f, drift), drift);
         }
 
         /// <summary>Tongues that lie aslant, combed by the wheels and thinnest on the racing line.</summary>

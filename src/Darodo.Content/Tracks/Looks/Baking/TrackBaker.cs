@@ -121,10 +121,18 @@ sealed class TrackBaker
             var asphalt = maps.ForRoad(road);
             var paint = asphalt.Clone("Markings");
             paint.State = paint.State with { OnSurface = true };
+            var loose = maps.ForVerge(road, asphalt);
             var surface = new RoadSurface(track, road);
             foreach (var piece in Scenery.Pieces(road.Whole))
             {
                 chunks.Add(asphalt, surface.Asphalt(piece), road.PointAt(piece.Middle), Chunks.Far);
+                if (track.Style.Verge is { } verge)
+                    chunks.Add(
+                        loose,
+                        surface.Verges(piece, verge.Color),
+                        road.PointAt(piece.Middle),
+                        Chunks.Far
+                    );
                 chunks.Add(paint, surface.Markings(piece), road.PointAt(piece.Middle), Chunks.Middle);
             }
         }

@@ -27,6 +27,7 @@ sealed partial class FarawaySands
             Kerb = (Color.Hex(0x1ab4b4), Color.Hex(0xfff4e0)),
             LaneLines = Color.Hex(0xf2c040),
             Accent = Color.Hex(0x18a8a8),
+            Verge = (RoadSurfaces.Sand, Sand),
             Drift = Sand with { A = 0.35f },
             DriftWidth = 2.6f,
             DriftAcross = 0.6f,

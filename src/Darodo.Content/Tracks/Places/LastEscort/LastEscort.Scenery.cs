@@ -8,6 +8,7 @@ sealed partial class LastEscort
     const float SeaBed = -12;
 
     static readonly Color Rust = Color.Hex(0x6a4028, 0.7f);
+    static readonly Color Ballast = Color.Hex(0x9a7a60);
     static readonly Color Lamplight = new(0.7f, 0.48f, 0.2f);
     static readonly Color Gold = Color.Hex(0xf0b830);
     static readonly Stretch Bridge = new(690, 1000);
@@ -42,6 +43,20 @@ sealed partial class LastEscort
             Kerb = (Gold, Color.Hex(0x38322e)),
             EdgeLines = Color.Hex(0xf0c050),
             Accent = Color.Hex(0xc8502a),
+            Verge = (RoadSurfaces.Dirt, Ballast),
+            VergeFinish = new(
+                "Ballast",
+                5,
+                () =>
+                    Finishes
+                        .Grey(256, 0.82f)
+                        .Shade((u, v) => 0.75f + 0.5f * Noise.Cells(u, v, 40).Shade)
+                        .Mottle(0.35f, 8)
+                        .Stain(Rust with { A = 0.4f }, 0.3f, 5)
+                        .Grain(0.12f)
+            ),
+            Drift = Ballast with { A = 0 },
+            DriftWidth = 1.2f,
             Sheen = 0.55f,
             Water = (SeaLevel, Color.Hex(0x14506c)),
             Hills = 260,

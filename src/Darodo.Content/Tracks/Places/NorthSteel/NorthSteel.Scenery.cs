@@ -26,6 +26,7 @@ sealed partial class NorthSteel
             Kerb = (Color.Hex(0xf08a24), Color.White),
             EdgeLines = Color.Hex(0xf2b23c),
             Accent = Color.Hex(0xe8762a),
+            Verge = (RoadSurfaces.Snow, Snow),
             Drift = Snow with { A = 0.95f },
             DriftWidth = 2.1f,
             DriftAcross = 0.76f,

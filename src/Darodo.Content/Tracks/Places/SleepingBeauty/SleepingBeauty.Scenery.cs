@@ -20,6 +20,7 @@ sealed partial class SleepingBeauty
             EdgeLines = Color.Hex(0xe0dcd0),
             LaneLines = null,
             Accent = Color.Hex(0xa83c5c),
+            Verge = (RoadSurfaces.Grass, Color.Hex(0x6a9040)),
             Drift = Moss with { A = 0.7f },
             DriftWidth = 1.7f,
             DriftAcross = 0.62f,
