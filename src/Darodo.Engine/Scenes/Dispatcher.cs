@@ -48,7 +48,9 @@ sealed class Dispatcher
                 component.ListedPhases &= ~(1 << (int)phase);
                 continue;
             }
-            components[kept++] = component;
+            if (kept < i)
+                components[kept] = component;
+            kept++;
             if (component.HasStarted)
                 component.Run(phase);
         }

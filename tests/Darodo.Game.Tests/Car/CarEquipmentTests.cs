@@ -173,7 +173,8 @@ public class CarEquipmentTests : SquareCircuit
             last = marks.AddSkidMark(Direction.Forward * i, Direction.Up, 2, last);
         RunFrames();
 
-        Assert.Equal(2 * 1022, drawn.Mesh!.TriangleCount);
+        var edges = drawn.Mesh!.Positions.Chunk(2).Select(edge => edge[0].Z);
+        Assert.Equal(1022, edges.Chunk(2).Count(quad => quad[0] != quad[1]));
         Assert.Equal((977, 1999), (drawn.Mesh.Bounds.Min.Z, drawn.Mesh.Bounds.Max.Z));
         Assert.Equal(-1, marks.AddSkidMark(Vector3.Zero, Direction.Up, 0, last));
     }

@@ -9,7 +9,6 @@ namespace Darodo.Engine;
 // Triggers stay out of the library altogether. Changes wait in a queue until the next step or query.
 public abstract partial class Collider
 {
-    readonly List<RigidBodyShape> pieces = [];
     PhysicsSystem? system;
     RigidBodyShape? form;
     Vector3 formScale;
@@ -18,7 +17,9 @@ public abstract partial class Collider
     bool needsRefit;
     bool isQueued;
     RigidBody? owner;
+    ConvexPiece? piece;
     CoreBody? fixedCore;
+    FixedMesh? mesh;
     Pose fittedPose; // relative to the body, or to the world without one
     Vector3 fittedScale;
     long placedInStep;
@@ -29,7 +30,9 @@ public abstract partial class Collider
     internal int Layer { get; private set; }
     internal bool IsLive => system != null;
     internal RigidBody? Owner => owner;
-    internal List<RigidBodyShape> Pieces => pieces;
+
+    /// <summary>What stands for it in the library; none for a trigger or a fixed mesh.</summary>
+    internal ConvexPiece? Piece => piece;
 
     /// <summary>It has a body, or has been moved by its pose since it was placed.</summary>
     internal bool IsMobile { get; private set; }
@@ -81,10 +84,7 @@ public abstract partial class Collider
         body?.FollowNode();
         var pose = body == null ? WorldPose : Pose.Of(body.Node).ToLocal(WorldPose);
         var isSameShape =
-            isFitted
-            && !needsRefit
-            && body == owner
-            && (IsTrigger || !IsOtherScale(Node.WorldScale, fittedScale));
+            isFitted && !needsRefit && body == owner && !IsOtherScale(Node.WorldScale, fittedScale);
         if (!isSameShape)
             Fit(body, pose);
         else if (!pose.IsNear(fittedPose))
@@ -99,36 +99,32 @@ public abstract partial class Collider
         if (!isFitted)
             return;
         system!.Triggers.Forget(this);
-        foreach (var piece in pieces)
-            system.Contacts.Forget(piece);
-        if (fixedCore != null)
+        if (piece != null)
+            system.Contacts.Forget(piece.ShapeId);
+        if (mesh != null)
+            system.Remove(mesh);
+        else if (fixedCore != null)
             system.Remove(fixedCore);
-        else if (pieces.Count > 0)
+        else if (piece != null)
         {
-            owner!.Core.RemoveShapes(pieces, MassInertiaUpdateMode.Preserve);
+            owner!.Core.RemoveShape(piece, MassInertiaUpdateMode.Preserve);
             owner.ShapeChanged();
         }
         owner?.Solids.Remove(this);
-        pieces.Clear();
-        (isFitted, owner, fixedCore) = (false, null, null);
+        (isFitted, owner, piece, fixedCore, mesh) = (false, null, null, null, null);
     }
 
     /// <summary>Moves the shapes within their body, whose centre of mass has moved the other way.</summary>
-    internal void Shift(Vector3 shift)
-    {
-        foreach (var piece in pieces)
-            ((ConvexPiece)piece).Translation += (JVector)shift;
-    }
+    internal void Shift(Vector3 shift) => piece!.Translation += (JVector)shift;
 
     internal void ForgetContacts()
     {
-        if (pieces.Count > 0)
-            PhysicsSystem.ForgetContacts(pieces[0].RigidBody);
+        if ((piece?.RigidBody ?? mesh?.Core) is { } core)
+            PhysicsSystem.ForgetContacts(core);
     }
 
-    /// <summary>Adds the shapes of a collider without a body, about <see cref="WorldPose"/>.</summary>
-    private protected virtual void MakeFixedPieces(List<RigidBodyShape> into) =>
-        into.Add(new ConvexPiece(this, Vector3.Zero, Quaternion.Identity));
+    /// <summary>The triangles that the collider consists of, in world space, when it has no body; none if it is convex.</summary>
+    private protected virtual TriangleTree? FixedTriangles() => null;
 
     void Fit(RigidBody? body, Pose pose)
     {
@@ -142,40 +138,46 @@ public abstract partial class Collider
 
     void FitSolid(Pose pose)
     {
-        if (owner == null)
+        if (owner != null)
         {
-            MakeFixedPieces(pieces);
-            fixedCore = system!.AddFixedCore(pose);
-        }
-        else
-        {
-            pieces.Add(new ConvexPiece(this, pose.Position - owner.AppliedCentre, pose.Rotation));
+            piece = new ConvexPiece(this, pose.Position - owner.AppliedCentre, pose.Rotation);
             owner.Solids.Add(this);
             owner.ShapeChanged();
         }
-        (fixedCore ?? owner!.Core).AddShapes(pieces, MassInertiaUpdateMode.Preserve);
-        foreach (var piece in pieces)
-            system!.Contacts.Watch(piece);
+        else if (FixedTriangles() is { } triangles)
+        {
+            mesh = system!.AddMesh(this, triangles);
+            return;
+        }
+        else
+        {
+            piece = new ConvexPiece(this, Vector3.Zero, Quaternion.Identity);
+            fixedCore = system!.AddFixedCore(pose);
+        }
+        (fixedCore ?? owner!.Core).AddShape(piece, MassInertiaUpdateMode.Preserve);
+        system!.Contacts.Watch(this, piece.ShapeId);
     }
 
     void Move(Pose pose)
     {
         fittedPose = pose;
-        if (fixedCore != null)
+        if (mesh != null)
+            Fit(null, pose);
+        else if (fixedCore != null)
         {
             fixedCore.Position = pose.Position;
             fixedCore.Orientation = pose.Rotation;
         }
-        else if (pieces is [ConvexPiece piece])
+        else if (piece != null)
         {
             piece.Translation = pose.Position - owner!.AppliedCentre;
             piece.Transformation = JMatrix.CreateFromQuaternion(pose.Rotation);
             system!.Tree.Update(piece);
             owner.Wake();
         }
-        if (IsMobile || placedInStep == system!.StepCount)
+        if (IsMobile)
             return;
-        IsMobile = true;
+        IsMobile = placedInStep != system!.StepCount;
         system.Triggers.Watch(this);
     }
 }

@@ -35,22 +35,23 @@ public sealed class CollisionMesh : Collider
         Change(ref vertices, points.ToArray());
     }
 
-    private protected override RigidBodyShape MakeForm(Vector3 scale) => new HullForm(Scaled(scale));
+    private protected override RigidBodyShape MakeForm(Vector3 scale) =>
+        new HullForm(Array.ConvertAll(vertices, vertex => (JVector)(vertex * scale)));
 
-    private protected override void MakeFixedPieces(List<RigidBodyShape> into)
+    private protected override TriangleTree? FixedTriangles()
     {
         if (IsConvex)
-        {
-            base.MakeFixedPieces(into);
-            return;
-        }
-        var scale = Node.WorldScale;
+            return null;
+        var (scale, pose) = (Node.WorldScale, WorldPose);
+        var points = Array.ConvertAll(vertices, vertex => pose.ToWorld(vertex * scale));
         var isMirrored = scale.X * scale.Y * scale.Z < 0;
-        int[] indices = isMirrored ? [.. Enumerable.Reverse(triangles)] : triangles;
-        var mesh = new TriangleMesh(Scaled(scale), indices, ignoreDegenerated: true);
-        for (var i = 0; i < mesh.Indices.Length; i++)
-            into.Add(new TrianglePiece(this, mesh, i));
+        var faces = triangles
+            .Chunk(3)
+            .Select(face =>
+                isMirrored
+                    ? Triangle.Between(points[face[2]], points[face[1]], points[face[0]])
+                    : Triangle.Between(points[face[0]], points[face[1]], points[face[2]])
+            );
+        return new TriangleTree([.. faces.Where(face => !face.IsDegenerate)]);
     }
-
-    JVector[] Scaled(Vector3 scale) => Array.ConvertAll(vertices, vertex => (JVector)(vertex * scale));
 }

@@ -26,11 +26,11 @@ sealed class CollisionRules : IBroadPhaseFilter
         a != b && LayersMeet(a.Layer, b.Layer) && (a.Owner == null || a.Owner != b.Owner);
 
     public bool Filter(IDynamicTreeProxy a, IDynamicTreeProxy b) =>
-        Meet(((IPiece)a).Collider, ((IPiece)b).Collider);
+        Meet(((ConvexPiece)a).Collider, ((ConvexPiece)b).Collider);
 
     /// <summary>The part of the rules that cannot change while two shapes exist; such pairs are never listed.</summary>
     public static bool CanEverCollide(IDynamicTreeProxy a, IDynamicTreeProxy b) =>
-        ((IPiece)a).Collider.Owner != ((IPiece)b).Collider.Owner;
+        ((ConvexPiece)a).Collider.Owner != ((ConvexPiece)b).Collider.Owner;
 
     void MeetOnly(int layer, params ReadOnlySpan<int> others)
     {

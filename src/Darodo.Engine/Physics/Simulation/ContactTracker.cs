@@ -1,4 +1,3 @@
-using Jitter2.Collision.Shapes;
 using Jitter2.Dynamics;
 
 namespace Darodo.Engine;
@@ -16,9 +15,17 @@ sealed class ContactTracker(Jitter2.World world)
         patience: 3
     );
 
-    public void Watch(RigidBodyShape piece) => byShape[piece.ShapeId] = ((IPiece)piece).Collider;
+    public void Watch(Collider collider, ulong firstId, int count = 1)
+    {
+        for (var id = firstId; id < firstId + (ulong)count; id++)
+            byShape[id] = collider;
+    }
 
-    public void Forget(RigidBodyShape piece) => byShape.Remove(piece.ShapeId);
+    public void Forget(ulong firstId, int count = 1)
+    {
+        for (var id = firstId; id < firstId + (ulong)count; id++)
+            byShape.Remove(id);
+    }
 
     public void Collect()
     {

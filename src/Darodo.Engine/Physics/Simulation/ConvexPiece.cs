@@ -5,8 +5,7 @@ namespace Darodo.Engine;
 
 /// <summary>A convex collider, placed relative to its body's centre of mass.</summary>
 sealed class ConvexPiece(Collider collider, Vector3 offset, Quaternion rotation)
-    : TransformedShape(collider.Form, offset, JMatrix.CreateFromQuaternion(rotation)),
-        IPiece
+    : TransformedShape(collider.Form, offset, JMatrix.CreateFromQuaternion(rotation))
 {
     public Collider Collider { get; } = collider;
 

@@ -1,5 +1,4 @@
 using Jitter2.Collision;
-using Jitter2.Collision.Shapes;
 using Jitter2.LinearMath;
 
 namespace Darodo.Engine;
@@ -10,7 +9,8 @@ sealed class PhysicsQueries
     const float LongestCast = 1e5f;
 
     readonly PhysicsSystem system;
-    readonly List<RigidBodyShape> near = [];
+    readonly List<ConvexPiece> near = [];
+    readonly List<int> nearFaces = [];
 
     // The library's filters take no state, and a closure for each ray would be garbage.
     readonly DynamicTree.RayCastFilterPre rayFilter;
@@ -37,9 +37,12 @@ sealed class PhysicsQueries
         hit = default;
         if (!PrepareCast(origin, ref direction, ref distance, layers))
             return false;
+        foreach (var mesh in system.Meshes)
+            if (IsWanted(mesh.Collider))
+                CastRay(origin, direction, ref distance, mesh, ref hit);
         nearest = new() { Lambda = float.PositiveInfinity };
         system.Tree.RayCast(origin, direction, distance, rayFilter, rayHitFilter, out _, out _, out _);
-        if (nearest is { Entity: IPiece piece, Lambda: var reach })
+        if (nearest is { Entity: ConvexPiece piece, Lambda: var reach })
             hit = new RayHit(piece.Collider, origin + direction * reach, nearest.Normal, distance = reach);
         if (triggers)
             foreach (var trigger in system.Triggers.All)
@@ -62,13 +65,16 @@ sealed class PhysicsQueries
         );
         foreach (var piece in near)
         {
-            var collider = ((IPiece)piece).Collider;
-            if (
-                IsWanted(collider)
-                && !found.Contains(collider)
-                && PieceGeometry.Overlaps(sphere, pose, piece, piece.WorldPose())
-            )
-                found.Add(collider);
+            if (IsWanted(piece.Collider) && PieceGeometry.Overlaps(sphere, pose, piece, piece.WorldPose()))
+                found.Add(piece.Collider);
+        }
+        foreach (var mesh in system.Meshes)
+        {
+            if (!IsWanted(mesh.Collider))
+                continue;
+            mesh.Triangles.FindNear(centre - new Vector3(radius), centre + new Vector3(radius), nearFaces);
+            if (nearFaces.Exists(index => PieceGeometry.Overlaps(sphere, pose, mesh.Face(index), Pose.Origin)))
+                found.Add(mesh.Collider);
         }
         if (triggers)
             foreach (var trigger in system.Triggers.All)
@@ -86,12 +92,19 @@ sealed class PhysicsQueries
         return distance > 0 && direction.LengthSquared() > 0 && float.IsFinite(origin.LengthSquared());
     }
 
-    bool IsWanted(IDynamicTreeProxy piece) => IsWanted(((IPiece)piece).Collider);
+    static void CastRay(Vector3 origin, Vector3 direction, ref float distance, FixedMesh mesh, ref RayHit hit)
+    {
+        var index = mesh.Triangles.CastAtFronts(origin, direction, ref distance);
+        if (index >= 0)
+            hit = new RayHit(mesh.Collider, origin + direction * distance, mesh.Planes[index].Normal, distance);
+    }
+
+    bool IsWanted(IDynamicTreeProxy piece) => IsWanted(((ConvexPiece)piece).Collider);
 
     bool IsWanted(Collider collider) => Layers.Holds(mask, collider.Layer);
 
     /// <summary>
-    /// Left to itself the library settles a tie, as on the edge between two triangles, by the order of its tree, which
+    /// Left to itself the library settles a tie by the order of its tree, which
     /// differs from run to run. So it is told that no hit counts, and shows them all.
     /// </summary>
     bool KeepIfNearest(DynamicTree.RayCastResult hit)

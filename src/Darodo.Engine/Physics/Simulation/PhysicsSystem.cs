@@ -14,17 +14,19 @@ sealed class PhysicsSystem : WorldSystem
     readonly List<RigidBody> bodies = [];
     readonly List<Collider> changed = [];
     readonly TunnelGuard tunnelGuard;
+    readonly MeshContacts meshContacts;
     int lastOrdinal;
 
     public PhysicsSystem()
     {
         Tree.Filter = CollisionRules.CanEverCollide;
         world.BroadPhaseFilter = Rules;
-        world.NarrowPhaseFilter = new ContactShaper(world);
+        world.NarrowPhaseFilter = new SurfaceRules(world);
         Contacts = new ContactTracker(world);
-        Triggers = new TriggerTracker(Tree, Rules);
+        Triggers = new TriggerTracker(Tree, Meshes, Rules);
         Queries = new PhysicsQueries(this);
         tunnelGuard = new TunnelGuard(Tree, Rules);
+        meshContacts = new MeshContacts(world, Rules, Meshes);
     }
 
     public static PhysicsSystem Current => World.Current.Get<PhysicsSystem>();
@@ -32,7 +34,9 @@ sealed class PhysicsSystem : WorldSystem
     public Vector3 Gravity { get; set; } = new(0, -9.81f, 0);
     public long StepCount { get; private set; }
 
+    /// <summary>Holds every solid collider but the fixed meshes.</summary>
     public DynamicTree Tree => world.DynamicTree;
+    public List<FixedMesh> Meshes { get; } = [];
     public CollisionRules Rules { get; } = new();
     public ContactTracker Contacts { get; }
     public TriggerTracker Triggers { get; }
@@ -46,7 +50,10 @@ sealed class PhysicsSystem : WorldSystem
         foreach (var body in bodies)
             body.BeginStep(step, Gravity);
         foreach (var body in bodies)
+        {
             tunnelGuard.Prepare(body, step);
+            meshContacts.Find(body, step);
+        }
 
         world.Step(step, multiThread: false);
         StepCount++;
@@ -99,6 +106,21 @@ sealed class PhysicsSystem : WorldSystem
     }
 
     public void Remove(CoreBody core) => world.Remove(core);
+
+    public FixedMesh AddMesh(Collider collider, TriangleTree triangles)
+    {
+        var mesh = new FixedMesh(collider, triangles, AddFixedCore(Pose.Origin));
+        Meshes.Add(mesh);
+        Contacts.Watch(collider, mesh.FirstId, triangles.Triangles.Length);
+        return mesh;
+    }
+
+    public void Remove(FixedMesh mesh)
+    {
+        Meshes.Remove(mesh);
+        Contacts.Forget(mesh.FirstId, mesh.Triangles.Triangles.Length);
+        Remove(mesh.Core);
+    }
 
     public static void ForgetContacts(CoreBody core)
     {

@@ -17,38 +17,63 @@ static class PieceGeometry
         return piece.WorldPose().ToWorld(centre);
     }
 
-    public static bool Overlaps<T>(in T a, Pose poseA, RigidBodyShape b, Pose poseB)
-        where T : ISupportMappable =>
+    /// <summary>The point of the piece that lies farthest in a direction.</summary>
+    public static Vector3 FarthestPoint(this RigidBodyShape piece, Vector3 direction)
+    {
+        var pose = piece.WorldPose();
+        piece.SupportMap(Vector3.Transform(direction, Quaternion.Conjugate(pose.Rotation)), out var point);
+        return pose.ToWorld(point);
+    }
+
+    /// <summary>The box around the piece where it is now, in the middle of a step too.</summary>
+    public static JBoundingBox PresentBox(this RigidBodyShape piece)
+    {
+        var pose = piece.WorldPose();
+        piece.CalculateBoundingBox(pose.Rotation, pose.Position, out var box);
+        return box;
+    }
+
+    public static bool Overlaps<TA, TB>(in TA a, Pose poseA, in TB b, Pose poseB)
+        where TA : ISupportMappable
+        where TB : ISupportMappable =>
         NarrowPhase.Overlap(a, b, poseA.Rotation, poseB.Rotation, poseA.Position, poseB.Position);
 
     /// <summary>The test by which the library makes its contacts.</summary>
-    public static bool Penetrates(this RigidBodyShape a, RigidBodyShape b)
+    /// <param name="point">Of <paramref name="a"/>, where it is deepest.</param>
+    public static bool Penetrates<TA, TB>(in TA a, Pose poseA, in TB b, Pose poseB, out Vector3 point)
+        where TA : ISupportMappable
+        where TB : ISupportMappable
     {
-        var (poseA, poseB) = (a.WorldPose(), b.WorldPose());
-        return NarrowPhase.MprEpa(
-                a,
-                b,
-                poseA.Rotation,
-                poseB.Rotation,
-                poseA.Position,
-                poseB.Position,
-                out _,
-                out _,
-                out _,
-                out var depth
-            )
-            && depth > 0;
+        var found = NarrowPhase.MprEpa(
+            a,
+            b,
+            poseA.Rotation,
+            poseB.Rotation,
+            poseA.Position,
+            poseB.Position,
+            out var deepest,
+            out _,
+            out _,
+            out var depth
+        );
+        point = deepest;
+        return found && depth > 0;
     }
 
     /// <summary>How much of <paramref name="path"/> <paramref name="a"/> travels until it meets <paramref name="b"/>; none if it never does.</summary>
-    public static float? ShareBeforeMeeting(
-        RigidBodyShape a,
+    /// <param name="point">Where <paramref name="a"/> will be hit, as it lies before the move.</param>
+    public static float? ShareBeforeMeeting<TA, TB>(
+        in TA a,
         Pose poseA,
         Vector3 path,
-        RigidBodyShape b,
-        Pose poseB
-    ) =>
-        NarrowPhase.Sweep(
+        in TB b,
+        Pose poseB,
+        out Vector3 point
+    )
+        where TA : ISupportMappable
+        where TB : ISupportMappable
+    {
+        var found = NarrowPhase.Sweep(
             a,
             b,
             poseA.Rotation,
@@ -57,14 +82,14 @@ static class PieceGeometry
             poseB.Position,
             path,
             JVector.Zero,
-            out _,
+            out var first,
             out _,
             out _,
             out var share
-        )
-        && share <= 1
-            ? share
-            : null;
+        );
+        point = first;
+        return found && share <= 1 ? share : null;
+    }
 
     public static JBoundingBox Swept(this JBoundingBox box, Vector3 path) =>
         new(
@@ -73,15 +98,15 @@ static class PieceGeometry
         );
 
     /// <summary>Replaces the content of <paramref name="found"/> with the shapes whose boxes meet this one.</summary>
-    public static void FindNear(this DynamicTree tree, JBoundingBox box, List<RigidBodyShape> found)
+    public static void FindNear(this DynamicTree tree, JBoundingBox box, List<ConvexPiece> found)
     {
         found.Clear();
         var sink = new Sink(found);
         tree.Query(ref sink, box);
     }
 
-    readonly struct Sink(List<RigidBodyShape> found) : ISink<IDynamicTreeProxy>
+    readonly struct Sink(List<ConvexPiece> found) : ISink<IDynamicTreeProxy>
     {
-        public void Add(in IDynamicTreeProxy item) => found.Add((RigidBodyShape)item);
+        public void Add(in IDynamicTreeProxy item) => found.Add((ConvexPiece)item);
     }
 }

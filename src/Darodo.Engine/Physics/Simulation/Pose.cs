@@ -3,6 +3,8 @@ namespace Darodo.Engine;
 /// <summary>A position and a rotation.</summary>
 readonly record struct Pose(Vector3 Position, Quaternion Rotation)
 {
+    public static readonly Pose Origin = new(Vector3.Zero, Quaternion.Identity);
+
     public static Pose Of(Node node) => new(node.Position, node.Rotation);
 
     public Vector3 ToWorld(Vector3 point) => Position + Vector3.Transform(point, Rotation);

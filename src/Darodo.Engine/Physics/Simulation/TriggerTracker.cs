@@ -6,7 +6,7 @@ using Jitter2.LinearMath;
 namespace Darodo.Engine;
 
 /// <summary>Finds what is inside each trigger after a step, or went right through it. Two fixed things never meet.</summary>
-sealed class TriggerTracker(DynamicTree tree, CollisionRules rules)
+sealed class TriggerTracker(DynamicTree tree, List<FixedMesh> meshes, CollisionRules rules)
 {
     const float ShortestSweep = 0.05f; // metres
     const float LongestSweep = 8; // a longer move in one step is a teleport, which passes through nothing
@@ -18,74 +18,110 @@ sealed class TriggerTracker(DynamicTree tree, CollisionRules rules)
         patience: 1
     );
     readonly List<Collider> triggers = [];
-    readonly List<Collider> movingSolids = [];
-    readonly List<Snapshot> snapshots = [];
-    readonly List<RigidBodyShape> near = [];
+    readonly List<Collider> movers = [];
+
+    // A fixed trigger is looked at once. The boxes lie apart because most pairs never get beyond comparing them.
+    readonly List<Snapshot> fixedTriggers = [];
+    readonly List<JBoundingBox> fixedBoxes = [];
+    readonly List<Snapshot> moving = [];
+    readonly List<JBoundingBox> movingBoxes = [];
+    readonly List<ConvexPiece> near = [];
+    readonly List<int> nearFaces = [];
 
     public List<Collider> All => triggers;
 
+    /// <summary>Call it again whenever the collider has changed.</summary>
     public void Watch(Collider collider)
     {
-        var list =
-            collider.IsTrigger ? triggers
-            : IsMovingSolid(collider) ? movingSolids
-            : null;
-        if (list != null && !list.Contains(collider))
-            list.Add(collider);
+        Forget(collider);
+        if (collider.IsTrigger)
+            triggers.Add(collider);
+        if (collider.IsTrigger && !collider.IsMobile)
+            TakeSnapshot(collider, fixedTriggers, fixedBoxes);
+        else if (collider.IsTrigger || IsMovingSolid(collider))
+            movers.Add(collider);
     }
 
     public void Forget(Collider collider)
     {
-        if (!triggers.Remove(collider))
-            movingSolids.Remove(collider);
+        triggers.Remove(collider);
+        movers.Remove(collider);
+        var index = fixedTriggers.FindIndex(trigger => trigger.Collider == collider);
+        if (index < 0)
+            return;
+        fixedTriggers.RemoveAt(index);
+        fixedBoxes.RemoveAt(index);
     }
 
     public void Collect()
     {
-        snapshots.Clear();
+        moving.Clear();
+        movingBoxes.Clear();
         if (triggers.Count == 0)
             return;
-        foreach (var collider in triggers)
-            snapshots.Add(TakeSnapshot(collider));
-        foreach (var collider in movingSolids)
-            snapshots.Add(TakeSnapshot(collider));
-
-        var all = CollectionsMarshal.AsSpan(snapshots);
-        for (var i = 0; i < triggers.Count; i++)
+        foreach (var collider in movers)
+            TakeSnapshot(collider, moving, movingBoxes);
+        for (var i = 0; i < moving.Count; i++)
         {
-            ref var trigger = ref all[i];
-            foreach (ref var other in all[(i + 1)..])
-                if ((trigger.IsMobile || other.IsMobile) && !JBoundingBox.Disjoint(trigger.Box, other.Box))
-                    Test(trigger, other.Collider, other.Form, other.Pose, other.Path);
-            if (trigger.IsMobile)
-                TestScenery(trigger);
+            ref var mover = ref CollectionsMarshal.AsSpan(moving)[i];
+            Test(mover, movingBoxes[i], fixedTriggers, fixedBoxes, from: 0);
+            Test(mover, movingBoxes[i], moving, movingBoxes, from: i + 1);
+            if (mover.Collider.IsTrigger)
+                TestScenery(mover, movingBoxes[i]);
         }
     }
 
     public void Announce() => ledger.Announce();
 
-    static bool IsMovingSolid(Collider collider) => collider is { IsMobile: true, Pieces: [ConvexPiece] };
+    static bool IsMovingSolid(Collider collider) => collider is { IsMobile: true, Piece: not null };
 
-    static Snapshot TakeSnapshot(Collider collider)
+    static void TakeSnapshot(Collider collider, List<Snapshot> into, List<JBoundingBox> boxes)
     {
         var (pose, form) = (collider.WorldPose, collider.Form);
         var path = pose.Position - (collider.LastPosition ?? pose.Position);
-        if (path.Length() > LongestSweep)
+        if (!collider.IsMobile || path.Length() > LongestSweep)
             path = Vector3.Zero;
         collider.LastPosition = pose.Position;
         form.CalculateBoundingBox(pose.Rotation, pose.Position, out var box);
-        return new Snapshot(collider, form, pose, path, collider.IsMobile) { Box = box.Swept(-path) };
+        into.Add(new Snapshot(collider, form, pose, path));
+        boxes.Add(box.Swept(-path));
     }
 
-    void TestScenery(in Snapshot trigger)
+    void Test(in Snapshot mover, JBoundingBox box, List<Snapshot> others, List<JBoundingBox> boxes, int from)
     {
-        tree.FindNear(trigger.Box, near);
-        foreach (var piece in near)
-            if (((IPiece)piece).Collider is var other && !IsMovingSolid(other))
-                Test(trigger, other, piece, piece.WorldPose(), Vector3.Zero);
+        var (min, max) = ((Vector3)box.Min, (Vector3)box.Max);
+        var candidates = CollectionsMarshal.AsSpan(boxes);
+        for (var i = from; i < candidates.Length; i++)
+        {
+            ref var candidate = ref candidates[i];
+            if (Vector3.GreaterThanAny(min, candidate.Max) || Vector3.GreaterThanAny(candidate.Min, max))
+                continue;
+            ref var other = ref CollectionsMarshal.AsSpan(others)[i];
+            if (mover.Collider.IsTrigger)
+                Test(mover, other.Collider, other.Form, other.Pose, other.Path);
+            else if (other.Collider.IsTrigger)
+                Test(other, mover.Collider, mover.Form, mover.Pose, mover.Path);
+        }
     }
 
-    void Test(in Snapshot trigger, Collider other, RigidBodyShape form, Pose pose, Vector3 path)
+    void TestScenery(in Snapshot trigger, JBoundingBox box)
+    {
+        tree.FindNear(box, near);
+        foreach (var piece in near)
+            if (!IsMovingSolid(piece.Collider))
+                Test(trigger, piece.Collider, piece, piece.WorldPose(), Vector3.Zero);
+        foreach (var mesh in meshes)
+        {
+            if (!rules.Meet(trigger.Collider, mesh.Collider))
+                continue;
+            mesh.Triangles.FindNear(box.Min, box.Max, nearFaces);
+            foreach (var index in nearFaces)
+                Test(trigger, mesh.Collider, mesh.Face(index), Pose.Origin, Vector3.Zero);
+        }
+    }
+
+    void Test<T>(in Snapshot trigger, Collider other, in T form, Pose pose, Vector3 path)
+        where T : ISupportMappable
     {
         if (!rules.Meet(trigger.Collider, other))
             return;
@@ -95,14 +131,12 @@ sealed class TriggerTracker(DynamicTree tree, CollisionRules rules)
             PieceGeometry.Overlaps(trigger.Form, trigger.Pose, form, pose)
             || (
                 couldHaveCrossed
-                && PieceGeometry.ShareBeforeMeeting(trigger.Form, trigger.Pose, wayBack, form, pose) is not null
+                && PieceGeometry.ShareBeforeMeeting(trigger.Form, trigger.Pose, wayBack, form, pose, out _)
+                    is not null
             )
         )
             ledger.Touch(trigger.Collider, other);
     }
 
-    record struct Snapshot(Collider Collider, RigidBodyShape Form, Pose Pose, Vector3 Path, bool IsMobile)
-    {
-        public JBoundingBox Box;
-    }
+    readonly record struct Snapshot(Collider Collider, RigidBodyShape Form, Pose Pose, Vector3 Path);
 }

@@ -1,5 +1,4 @@
 using Jitter2.Collision;
-using Jitter2.Collision.Shapes;
 using Jitter2.LinearMath;
 
 namespace Darodo.Engine;
@@ -10,7 +9,7 @@ sealed class TunnelGuard(DynamicTree tree, CollisionRules rules)
     const float HarmlessDepth = 0.2f; // metres
     const float SetBack = 0.005f; // metres
 
-    readonly List<RigidBodyShape> near = [];
+    readonly List<ConvexPiece> near = [];
 
     enum Danger
     {
@@ -40,7 +39,7 @@ sealed class TunnelGuard(DynamicTree tree, CollisionRules rules)
             return worst;
         foreach (var collider in body.Solids)
         {
-            var piece = collider.Pieces[0];
+            var piece = collider.Piece!;
             tree.FindNear(piece.WorldBoundingBox.Swept(path), near);
             foreach (var other in near)
             {
@@ -54,15 +53,15 @@ sealed class TunnelGuard(DynamicTree tree, CollisionRules rules)
         return worst;
     }
 
-    static Danger DangerOf(RigidBodyShape piece, Vector3 path, RigidBodyShape other)
+    static Danger DangerOf(ConvexPiece piece, Vector3 path, ConvexPiece other)
     {
-        var closing = other is TrianglePiece face ? -Vector3.Dot(path, face.WorldPlane.Normal) : path.Length();
-        if (closing <= HarmlessDepth)
+        if (path.Length() <= HarmlessDepth)
             return Danger.None;
-        return PieceGeometry.ShareBeforeMeeting(piece, piece.WorldPose(), path, other, other.WorldPose()) switch
+        var (pose, otherPose) = (piece.WorldPose(), other.WorldPose());
+        return PieceGeometry.ShareBeforeMeeting(piece, pose, path, other, otherPose, out _) switch
         {
             null => Danger.None,
-            0 when !piece.Penetrates(other) => Danger.UnseenCrash,
+            0 when !PieceGeometry.Penetrates(piece, pose, other, otherPose, out _) => Danger.UnseenCrash,
             _ => Danger.Crash,
         };
     }

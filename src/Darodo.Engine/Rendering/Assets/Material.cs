@@ -12,8 +12,8 @@ public sealed class Material(Shader shader, string? name = null)
     /// <summary>Ends the name of the copy that a renderer makes for itself.</summary>
     public const string OwnCopySuffix = " (Own copy)";
 
-    readonly Dictionary<string, Slot> slots = [];
-    Slot?[]? declared;
+    readonly Dictionary<string, MaterialValue> slots = [];
+    MaterialValue?[]? declared;
     int? queue;
     DrawState? state;
 
@@ -65,7 +65,7 @@ public sealed class Material(Shader shader, string? name = null)
     Vector4 Tiling => slots.TryGetValue(TilingName, out var slot) ? slot.Vector : new Vector4(1, 1, 0, 0);
 
     /// <summary>What is set for each of the shader's values, in the shader's order.</summary>
-    internal Slot?[] Declared =>
+    internal MaterialValue?[] Declared =>
         declared ??= [.. Shader.Source.Values.Select(value => slots.GetValueOrDefault(value.Name))];
 
     /// <summary>Whether the shader declares this value, set or not.</summary>
@@ -106,6 +106,9 @@ public sealed class Material(Shader shader, string? name = null)
     public Vector4 GetVector(string name) =>
         slots.TryGetValue(name, out var slot) ? slot.Vector : Shader.Source.Find(name)?.Default ?? default;
 
+    /// <summary>A value to be changed often, without a look-up each time; none if the shader does not declare it.</summary>
+    public MaterialValue? Find(string name) => Has(name) ? Set(name, GetVector(name)).slots[name] : null;
+
     public Matrix4x4 GetMatrix(string name) => slots.GetValueOrDefault(name)?.Matrix ?? Matrix4x4.Identity;
 
     public Texture? GetTexture(string name) => slots.GetValueOrDefault(name)?.Texture;
@@ -127,18 +130,11 @@ public sealed class Material(Shader shader, string? name = null)
         }
     }
 
-    Slot SlotOf(string name)
+    MaterialValue SlotOf(string name)
     {
         if (slots.TryGetValue(name, out var slot))
             return slot;
         declared = null;
-        return slots[name] = new Slot();
-    }
-
-    internal sealed class Slot
-    {
-        public Vector4 Vector;
-        public Matrix4x4 Matrix = Matrix4x4.Identity;
-        public Texture? Texture;
+        return slots[name] = new MaterialValue();
     }
 }

@@ -89,7 +89,7 @@ sealed unsafe class GpuProgram : GpuResource
 
     protected override void Delete() => Gl.DeleteProgram(Handle);
 
-    void SetNumbers(int location, ShaderValue value, Material.Slot? slot)
+    void SetNumbers(int location, ShaderValue value, MaterialValue? slot)
     {
         var vector = slot?.Vector ?? value.Default;
         switch (value.Kind)

@@ -242,8 +242,9 @@ public sealed partial class ParticleEmitter : Renderer
         var gain = (InWorldSpace ? Acceleration : Node.DirectionToLocal(Acceleration)) * delta;
         float kept = MathF.Exp(-Drag * delta);
         int alive = 0;
-        foreach (ref var particle in Particles)
+        for (int index = 0; index < count; index++)
         {
+            ref var particle = ref particles[index];
             particle.Age += delta;
             if (particle.Age >= particle.Lifetime)
                 continue;
@@ -252,7 +253,9 @@ public sealed partial class ParticleEmitter : Renderer
             if (Turbulence > 0)
                 particle.Position += Wandering(particle) * (Turbulence * delta);
             particle.Angle += particle.Spin * delta;
-            particles[alive++] = particle;
+            if (alive < index)
+                particles[alive] = particle;
+            alive++;
         }
         count = alive;
     }

@@ -116,15 +116,12 @@ public sealed class KCCarDamage : Component
                 var depth = 1 - Vector3.Distance(centre, vertices[k]) / deformRadius;
                 if (depth <= 0)
                     continue;
-                var moved = vertices[k] + vec * depth + Jitter(rest[k]) - rest[k];
+                var moved = vertices[k] + vec * depth + shape.Unevenness(k) * deformNoise - rest[k];
                 vertices[k] = rest[k] + (maxDeform > 0 ? moved.Limited(maxDeform) : moved);
             }
         }
         shape.Reshape(mesh, vertices);
     }
-
-    /// <summary>By place rather than by chance: vertices that meet at a crease must move as one, or the panel tears.</summary>
-    Vector3 Jitter(Vector3 place) => Noise.Offset(place * 7).Unit() * deformNoise;
 
     /// <returns>Whether the mesh is back in shape.</returns>
     bool SpringBack(Mesh mesh, permaVertsColl shape)
@@ -143,8 +140,19 @@ public sealed class KCCarDamage : Component
     {
         public Mesh permaVerts { get; } = undamaged;
 
+        readonly Vector3[] unevenness = new Vector3[undamaged.Positions.Length];
+
         /// <summary>How the modelled normals differ from those that the triangles give.</summary>
         Vector3[] Smoothing { get; } = FindSmoothing(undamaged);
+
+        /// <summary>By place rather than by chance: vertices that meet at a crease must move as one, or the panel tears.</summary>
+        public Vector3 Unevenness(int vertex)
+        {
+            ref var known = ref unevenness[vertex];
+            if (known == Vector3.Zero)
+                known = Noise.Offset(permaVerts.Positions[vertex] * 7).Unit();
+            return known;
+        }
 
         /// <summary>Leaves the shading of undamaged panels exactly as it was modelled.</summary>
         public void Reshape(Mesh mesh, Vector3[] vertices)

@@ -24,18 +24,33 @@ public sealed class KCSkidmarks : Component
             return NoMark;
         if (skidmarks.Length == 0)
             InitSkidmarks();
-        ref var mark = ref skidmarks[numMarks % maxMarks];
+        var slot = numMarks % maxMarks;
+        ref var mark = ref skidmarks[slot];
+        pos += normal * groundOffset;
         mark = new MarkSection
         {
-            pos = pos + normal * groundOffset,
+            pos = pos,
+            posl = pos,
+            posr = pos,
             normal = normal,
             intensity = MathF.Min(intensity, 1),
             lastIndex = lastIndex,
+            nextIndex = NoMark,
         };
+        ref var last = ref mark;
         if (lastIndex != NoMark)
-            Join(ref skidmarks[lastIndex % maxMarks], ref mark);
+        {
+            last = ref skidmarks[lastIndex % maxMarks];
+            Join(ref last, ref mark);
+        }
+        Draw(slot, last, mark);
         updated = true;
-        return numMarks++;
+        numMarks++;
+
+        // The next mark will take the oldest one's place, and whatever led on from there goes with it.
+        if (numMarks >= maxMarks && skidmarks[numMarks % maxMarks].nextIndex is not NoMark and var orphan)
+            Draw(orphan % maxMarks, mark, mark);
+        return numMarks - 1;
     }
 
     public void InitSkidmarks()
@@ -62,20 +77,13 @@ public sealed class KCSkidmarks : Component
         if (!updated)
             return;
         updated = false;
-        var quads = 0;
-        foreach (ref var mark in skidmarks.AsSpan(0, Math.Min(numMarks, maxMarks)))
-        {
-            if (mark.lastIndex == NoMark || mark.lastIndex <= numMarks - maxMarks)
-                continue;
-            WriteEdge(4 * quads, skidmarks[mark.lastIndex % maxMarks]);
-            WriteEdge(4 * quads + 2, mark);
-            quads++;
-        }
+        var quads = Math.Min(numMarks, maxMarks);
         mesh.Use(4 * quads, 6 * quads);
     }
 
     void Join(ref MarkSection last, ref MarkSection mark)
     {
+        last.nextIndex = numMarks;
         var across = Vector3.Cross(mark.pos - last.pos, mark.normal).Unit();
         mark.posl = mark.pos + across * markWidth / 2;
         mark.posr = mark.pos - across * markWidth / 2;
@@ -84,6 +92,13 @@ public sealed class KCSkidmarks : Component
         // A trail's first mark had no direction to find its edges from.
         if (last.lastIndex == NoMark)
             (last.posl, last.posr, last.tangent) = (mark.posl, mark.posr, mark.tangent);
+    }
+
+    /// <summary>Each mark has its own quad; between a mark and itself it is invisible.</summary>
+    void Draw(int slot, in MarkSection from, in MarkSection to)
+    {
+        WriteEdge(4 * slot, from);
+        WriteEdge(4 * slot + 2, to);
     }
 
     void WriteEdge(int left, in MarkSection mark)
@@ -103,5 +118,6 @@ public sealed class KCSkidmarks : Component
         public Vector3 posr;
         public float intensity;
         public int lastIndex;
+        public int nextIndex;
     }
 }

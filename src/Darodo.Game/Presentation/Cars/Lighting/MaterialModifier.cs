@@ -9,7 +9,17 @@ public sealed class MaterialModifier
 
     const float PhasePerMetre = 0.03f;
 
-    readonly Material material;
+    // None where the material's shader has no use for the value.
+    readonly MaterialValue? diffuseIntensity,
+        diffuseColor,
+        ambientColor,
+        specularColor,
+        specularStrength,
+        lightDirection,
+        fresnelColor,
+        heading,
+        travelled,
+        skinMultiplier;
     readonly LightController initLight;
     readonly float initSkin;
     bool hasSkinMult;
@@ -17,9 +27,18 @@ public sealed class MaterialModifier
 
     public MaterialModifier(Material material)
     {
-        this.material = material;
-        hasSkinMult = material.Has("_SkinMultiplier");
-        initSkin = material.DeclaredOr("_SkinMultiplier", 1);
+        diffuseIntensity = material.Find("_DiffuseInt");
+        diffuseColor = material.Find("_DiffuseColor");
+        ambientColor = material.Find("_AmbientColor");
+        specularColor = material.Find("_SpecularColor");
+        specularStrength = material.Find("_SpecularStrength");
+        lightDirection = material.Find("_lightDir");
+        fresnelColor = material.Find("_FresnellColor");
+        heading = material.Find("_WorldY");
+        travelled = material.Find("_TravelDist");
+        skinMultiplier = material.Find("_SkinMultiplier");
+        hasSkinMult = skinMultiplier != null;
+        initSkin = skinMultiplier?.Vector.X ?? 1;
         initLight = new()
         {
             diffuseIntensity = material.GetFloat("_DiffuseInt"),
@@ -34,15 +53,17 @@ public sealed class MaterialModifier
     public void ModifyMaterial(LightController light, float dumping, bool modifyLightDir)
     {
         Blend(light, Maths.Saturate(dumping), modifyLightDir);
-        material.SetIfDeclared(
-            "_FresnellColor",
-            AtFullValue(material.GetColor("_AmbientColor"), saturationFactor: 3)
-        );
-        if (!material.Has("_TravelDist") || SceneManager.Instance?.cars is not [var player, ..])
+        fresnelColor?.Vector = AtFullValue(
+                Color.FromVector(ambientColor?.Vector ?? default),
+                saturationFactor: 3
+            )
+            .ToVector();
+        if (travelled == null || SceneManager.Instance?.cars is not [var player, ..])
             return;
         var speed = player.Node.Get<RigidBody>()?.Velocity.Length() ?? 0;
         travelDist = Maths.Wrap(travelDist + speed * Clock.Delta * PhasePerMetre, MathF.Tau);
-        material.Set("_WorldY", player.Node.Euler.Y).Set("_TravelDist", travelDist);
+        heading?.Vector = new(player.Node.Euler.Y);
+        travelled.Vector = new(travelDist);
     }
 
     public void SetMaterialParams(LightController light, bool setLightDir) => Blend(light, 1, setLightDir);
@@ -66,25 +87,22 @@ public sealed class MaterialModifier
     public void SetSkinBrightness(float additional, float dump)
     {
         if (hasSkinMult)
-            Move("_SkinMultiplier", new(initSkin + additional), Maths.Saturate(dump));
+            Move(skinMultiplier, new(initSkin + additional), Maths.Saturate(dump));
     }
 
     void Blend(LightController light, float share, bool withDirection)
     {
-        Move("_DiffuseInt", new(light.diffuseIntensity), share);
-        Move("_DiffuseColor", light.diffuseColor.ToVector(), share);
-        Move("_AmbientColor", light.ambientColor.ToVector(), share);
-        Move("_SpecularColor", light.specularColor.ToVector(), share);
-        Move("_SpecularStrength", new(light.specularStrength), share);
+        Move(diffuseIntensity, new(light.diffuseIntensity), share);
+        Move(diffuseColor, light.diffuseColor.ToVector(), share);
+        Move(ambientColor, light.ambientColor.ToVector(), share);
+        Move(specularColor, light.specularColor.ToVector(), share);
+        Move(specularStrength, new(light.specularStrength), share);
         if (withDirection)
-            Move("_lightDir", new(light.lightDir, 0), share);
+            Move(lightDirection, new(light.lightDir, 0), share);
     }
 
-    void Move(string name, Vector4 target, float share)
-    {
-        if (material.Has(name))
-            material.Set(name, Vector4.Lerp(material.GetVector(name), target, share));
-    }
+    static void Move(MaterialValue? value, Vector4 target, float share) =>
+        value?.Vector = Vector4.Lerp(value.Vector, target, share);
 
     /// <summary>The same hue at full brightness. A saturation pushed past 1 gives negative channels.</summary>
     static Color AtFullValue(Color color, float saturationFactor)

@@ -2,26 +2,32 @@ using System.Runtime.CompilerServices;
 
 namespace Darodo.Engine;
 
-/// <summary>A shape's triangles sorted into nested boxes, for the many rays that baking shade and fitting parts need.</summary>
+/// <summary>Triangles sorted into nested boxes, for the many rays that wheels, baking shade and fitting parts need.</summary>
 public sealed class TriangleTree
 {
     const int LeafSize = 4;
 
     readonly Triangle[] triangles;
-    readonly List<Branch> branches = [];
+    readonly Branch[] branches;
 
     public TriangleTree(Shape shape)
+        : this([
+            .. Enumerable
+                .Range(0, shape.TriangleCount)
+                .Select(i => Triangle.Between(shape.Corner(i, 0), shape.Corner(i, 1), shape.Corner(i, 2))),
+        ]) { }
+
+    /// <summary>Keeps the array, and sorts it.</summary>
+    internal TriangleTree(Triangle[] triangles)
     {
-        triangles = new Triangle[shape.TriangleCount];
-        for (var i = 0; i < triangles.Length; i++)
-            triangles[i] = new(
-                shape.Corner(i, 0),
-                shape.Corner(i, 1) - shape.Corner(i, 0),
-                shape.Corner(i, 2) - shape.Corner(i, 0)
-            );
+        this.triangles = triangles;
+        List<Branch> grown = [];
         if (triangles.Length > 0)
-            Divide(0, triangles.Length, new float[triangles.Length]);
+            Divide(0, triangles.Length, new float[triangles.Length], grown);
+        branches = [.. grown];
     }
+
+    internal ReadOnlySpan<Triangle> Triangles => triangles;
 
     public bool Blocks(Vector3 origin, Vector3 direction, float reach) =>
         Trace(origin, direction, ref reach, anyWillDo: true) >= 0;
@@ -34,9 +40,26 @@ public sealed class TriangleTree
     )
     {
         var hit = Trace(origin, direction, ref reach, anyWillDo: false);
-        return hit < 0
-            ? null
-            : (origin + direction * reach, Shape.Unit(Vector3.Cross(triangles[hit].ToB, triangles[hit].ToC)));
+        return hit < 0 ? null : (origin + direction * reach, triangles[hit].Normal);
+    }
+
+    /// <summary>Finds the nearest triangle whose front a ray meets, and shortens the reach to it; -1 if there is none.</summary>
+    internal int CastAtFronts(Vector3 origin, Vector3 direction, ref float reach) =>
+        Trace(origin, direction, ref reach, anyWillDo: false, frontsOnly: true);
+
+    /// <summary>Replaces the content of <paramref name="found"/> with the triangles that may reach into a box.</summary>
+    internal void FindNear(Vector3 min, Vector3 max, List<int> found)
+    {
+        found.Clear();
+        for (var index = 0; index < branches.Length; )
+        {
+            ref readonly var branch = ref branches[index];
+            var isNear =
+                Vector3.LessThanOrEqualAll(branch.Min, max) && Vector3.LessThanOrEqualAll(min, branch.Max);
+            index = isNear ? index + 1 : branch.Next;
+            for (var i = branch.First; isNear && i < branch.First + branch.Count; i++)
+                found.Add(i);
+        }
     }
 
     /// <summary>The share of the view from a surface that is free for <paramref name="reach"/> metres.</summary>
@@ -59,13 +82,13 @@ public sealed class TriangleTree
     }
 
     [MethodImpl(MethodImplOptions.AggressiveOptimization)]
-    int Trace(Vector3 origin, Vector3 direction, ref float reach, bool anyWillDo)
+    int Trace(Vector3 origin, Vector3 direction, ref float reach, bool anyWillDo, bool frontsOnly = false)
     {
         var inverse = Vector3.One / (direction + new Vector3(1e-20f));
         var hit = -1;
-        for (var index = 0; index < branches.Count; )
+        for (var index = 0; index < branches.Length; )
         {
-            var branch = branches[index];
+            ref readonly var branch = ref branches[index];
             var (toMin, toMax) = ((branch.Min - origin) * inverse, (branch.Max - origin) * inverse);
             var (near, far) = (Vector3.MinNative(toMin, toMax), Vector3.MaxNative(toMin, toMax));
             var enter = float.MaxNative(float.MaxNative(near.X, near.Y), float.MaxNative(near.Z, 0));
@@ -73,7 +96,7 @@ public sealed class TriangleTree
             index = enter > leave ? branch.Next : index + 1;
             for (var i = branch.First; enter <= leave && i < branch.First + branch.Count; i++)
             {
-                var distance = triangles[i].Distance(origin, direction);
+                var distance = triangles[i].Distance(origin, direction, frontsOnly);
                 if (distance <= 0 || distance >= reach)
                     continue;
                 (hit, reach) = (i, distance);
@@ -84,7 +107,7 @@ public sealed class TriangleTree
         return hit;
     }
 
-    void Divide(int first, int count, float[] keys)
+    void Divide(int first, int count, float[] keys, List<Branch> branches)
     {
         var (min, max) = (new Vector3(float.MaxValue), new Vector3(float.MinValue));
         foreach (var (a, toB, toC) in triangles.AsSpan(first, count))
@@ -104,8 +127,8 @@ public sealed class TriangleTree
             for (var i = first; i < first + count; i++)
                 keys[i] = (triangles[i].A * 3 + triangles[i].ToB + triangles[i].ToC)[axis];
             Array.Sort(keys, triangles, first, count);
-            Divide(first, count / 2, keys);
-            Divide(first + count / 2, count - count / 2, keys);
+            Divide(first, count / 2, keys, branches);
+            Divide(first + count / 2, count - count / 2, keys, branches);
         }
         var margin = new Vector3(1e-4f);
         branches[index] = new(min - margin, max + margin, first, count > LeafSize ? 0 : count, branches.Count);
@@ -113,22 +136,4 @@ public sealed class TriangleTree
 
     /// <summary>Stored depth first; <paramref name="Next"/> is where to go on when a ray misses the box.</summary>
     readonly record struct Branch(Vector3 Min, Vector3 Max, int First, int Count, int Next);
-
-    readonly record struct Triangle(Vector3 A, Vector3 ToB, Vector3 ToC)
-    {
-        [MethodImpl(MethodImplOptions.AggressiveInlining)]
-        public float Distance(Vector3 origin, Vector3 direction)
-        {
-            const float Slack = 1e-4f; // so that no ray slips between two neighbours
-            var across = Vector3.Cross(direction, ToC);
-            var facing = Vector3.Dot(ToB, across);
-            // For a triangle seen edge on, the rest would divide one rounding error by another.
-            if (facing * facing <= 1e-10f * ToB.LengthSquared() * ToC.LengthSquared())
-                return -1;
-            var scale = 1 / facing;
-            var along = Vector3.Cross(origin - A, ToB);
-            var (u, v) = (Vector3.Dot(origin - A, across) * scale, Vector3.Dot(direction, along) * scale);
-            return u >= -Slack && v >= -Slack && u + v <= 1 + Slack ? Vector3.Dot(ToC, along) * scale : -1;
-        }
-    }
 }
