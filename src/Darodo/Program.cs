@@ -1,18 +1,24 @@
+using System.Reflection;
 using System.Runtime.InteropServices;
 
 namespace Darodo;
 
 static class Program
 {
+    static readonly string Version = typeof(Program)
+        .Assembly.GetCustomAttribute<AssemblyInformationalVersionAttribute>()!
+        .InformationalVersion;
+
     static int Main(string[] arguments)
     {
+        Terminal.Attach();
         try
         {
             return LaunchOptions.Run(arguments, Play);
         }
         catch (StartFailure failure)
         {
-            Console.Error.WriteLine(failure.Message);
+            Tell(failure.Message);
             return 1;
         }
     }
@@ -21,8 +27,28 @@ static class Program
     {
         using var folder = FolderLock.Take(options.World.Home);
         using var log = new LogFile(options.World.Home);
+        Log.Info(
+            $"{GameHost.Title} {Version}, {RuntimeInformation.RuntimeIdentifier}, {RuntimeInformation.OSDescription}."
+        );
+        AppDomain.CurrentDomain.UnhandledException += (_, _) =>
+            Tell(
+                $"The game has crashed. What happened is in {Path.Combine(options.World.Home, LogFile.Name)}."
+            );
+        try
+        {
+            return Play(options, size.Width, size.Height);
+        }
+        catch (StartFailure failure)
+        {
+            Log.Error(failure.Message);
+            throw;
+        }
+    }
+
+    static int Play(HostOptions options, int width, int height)
+    {
         GameHost.Prepare();
-        using var window = SdlWindow.Open(GameHost.Title, size.Width, size.Height);
+        using var window = SdlWindow.Open(GameHost.Title, width, height);
         using var host = new GameHost(options);
         using var interrupt = QuitOn(PosixSignal.SIGINT, host.World);
         using var terminate = QuitOn(PosixSignal.SIGTERM, host.World);
@@ -30,6 +56,14 @@ static class Program
         host.LaunchIn(window).Run();
         Log.Info("The game has ended.");
         return 0;
+    }
+
+    // Whoever started the game by a double click sees no terminal.
+    static void Tell(string message)
+    {
+        Console.Error.WriteLine(message);
+        if (!Terminal.IsRead)
+            SdlWindow.ShowError(GameHost.Title, message);
     }
 
     // Ending by the usual way lets the game save.

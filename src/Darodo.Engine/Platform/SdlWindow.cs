@@ -71,6 +71,10 @@ public sealed unsafe partial class SdlWindow : IDisposable
         return new SdlWindow("", width, height, SDL_WindowFlags.SDL_WINDOW_HIDDEN);
     }
 
+    /// <summary>Shows a message in a window of its own, and waits until it is closed. Without a display it does nothing.</summary>
+    public static void ShowError(string title, string message) =>
+        SDL_ShowSimpleMessageBox(SDL_MessageBoxFlags.SDL_MESSAGEBOX_ERROR, title, message, null);
+
     /// <summary>Shows the frame just drawn, and has the next one drawn at the window's present size.</summary>
     public void Present()
     {

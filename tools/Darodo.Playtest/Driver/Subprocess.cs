@@ -12,6 +12,7 @@ public static class Subprocess
             {
                 RedirectStandardOutput = true,
                 RedirectStandardError = true,
+                Environment = { ["CI"] = "true" }, // so that no failure waits for a person
             }
         )!;
 
