@@ -21,7 +21,10 @@ public static class FolderLock
 
         try
         {
-            return new FileStream(path, FileMode.Open, FileAccess.Read, FileShare.None);
+            // Another program may be looking at the file, or the last run of the game be ending.
+            return PatientReader.WaitOut(() =>
+                new FileStream(path, FileMode.Open, FileAccess.Read, FileShare.None)
+            );
         }
         catch (UnauthorizedAccessException)
         {

@@ -12,6 +12,7 @@ public sealed class SaveQueue
     const string ListName = "saving.json";
 
     readonly string folder;
+    readonly HashSet<ISavedFile> leftOut = [];
     List<ISavedFile> due = [];
     bool isFailing;
 
@@ -21,6 +22,9 @@ public sealed class SaveQueue
         if (folder != "")
             Attempt(FinishLastSave);
     }
+
+    /// <summary>Something that was to be saved is not.</summary>
+    public static bool IsFailing => World.Current.Saves is { isFailing: true } or { leftOut.Count: > 0 };
 
     /// <summary>Has the file written when this frame ends.</summary>
     public static void Add(ISavedFile file)
@@ -49,11 +53,14 @@ public sealed class SaveQueue
         {
             var list = new Json();
             foreach (var file in files)
-                if (file.Content() is { } content)
+                if (!PatientReader.IsOutOfReach(PathOf(file.Name)) && file.Content() is { } content)
                 {
                     AtomicFile.Prepare(PathOf(file.Name), Encoding.UTF8.GetBytes(content));
                     list[file.Name] = file.BackupName ?? "";
+                    leftOut.Remove(file);
                 }
+                else
+                    leftOut.Add(file);
             if (list.Count > 1)
                 AtomicFile.Write(PathOf(ListName), list.ToString());
             PutInPlace(list);
@@ -68,7 +75,7 @@ public sealed class SaveQueue
     void FinishLastSave()
     {
         if (File.Exists(PathOf(ListName)))
-            PutInPlace(Json.ParseOrAbsent(File.ReadAllText(PathOf(ListName))));
+            PutInPlace(Json.ParseOrAbsent(PatientReader.ReadText(PathOf(ListName))));
     }
 
     void PutInPlace(Json list)

@@ -73,7 +73,7 @@ sealed class SettingsFile : WorldSystem, ISavedFile
             return Json.Absent;
         try
         {
-            var stored = Json.ParseOrAbsent(File.ReadAllText(path));
+            var stored = Json.ParseOrAbsent(PatientReader.ReadText(path));
             if (!stored.IsObject)
                 Log.Warning($"The settings were damaged, and are kept as {AtomicFile.SetAside(path)}");
             return stored;

@@ -154,6 +154,28 @@ public class SaveSafetyTests : LaunchTest
     }
 
     [Fact]
+    public async Task A_file_that_another_program_holds_for_a_moment_is_waited_for()
+    {
+        PlayAWhile();
+        LocalSettings.Set("kept", 1);
+        RunFrames();
+        foreach (var file in Directory.GetFiles(Home))
+        {
+            var held = File.Open(file, FileMode.Open, FileAccess.ReadWrite, FileShare.None);
+            var release = Task.Run(async () =>
+            {
+                await Task.Delay(200);
+                held.Dispose();
+            });
+            Relaunch();
+            Assert.Equal((file, 2000, 1), (file, Profile.Cash, LocalSettings.Int("kept")));
+            await release;
+            Assert.False(ShippedToPersistentCopy.CopyFailed);
+        }
+        Assert.Empty(Directory.GetFiles(Home, "*.bad*"));
+    }
+
+    [Fact]
     public void A_profile_that_another_program_holds_open_is_left_alone_and_the_backup_is_played()
     {
         PlayAWhile();

@@ -14,6 +14,7 @@ public sealed class Newcomer(Playtester game)
         "Tutorial target",
         "yes",
         "continue",
+        "ok",
         "Buy car",
         "GO RACE",
     ];

@@ -40,14 +40,9 @@ public static class Dialogs
 
     /// <inheritdoc cref="Connecting"/>
     public static Node ConnectionProblem(PopupConnectionProblem panel) =>
-        Popup(
-                "connection_problem",
-                Emblem("signal", Palette.Red),
-                Paragraph("_connection_error_msg").Into(out panel.l_info),
-                ButtonRow(PrimaryButton("ok", panel.Close))
-            )
-            .With(panel.ta_fader = new() { Duration = 0.2f })
-            .AsDialog(panel, MenuLayers.Connection + 10);
+        Message(panel, "connection_problem", "signal", "_connection_error_msg");
+
+    public static Node SaveNews(PopupSaveNews panel) => Message(panel, "saves_title", "warning", "");
 
     /// <inheritdoc cref="Connecting"/>
     public static Node Curator(HologramPanel panel)
@@ -78,6 +73,17 @@ public static class Dialogs
             .With(new ClosePopUp())
             .AsDialog(panel, MenuLayers.Curator);
     }
+
+    static Node Message<T>(MessageDialog<T> panel, string titleKey, string icon, string textKey)
+        where T : MessageDialog<T> =>
+        Popup(
+                titleKey,
+                Emblem(icon, Palette.Red),
+                Paragraph(textKey).Into(out panel.l_info),
+                ButtonRow(PrimaryButton("ok", panel.Close))
+            )
+            .With(panel.ta_fader = new() { Duration = 0.2f })
+            .AsDialog(panel, MenuLayers.Connection + 10);
 
     static Node AsDialog(this Node node, Component panel, int layer) =>
         node.OnLayer(layer).With(panel).Hidden();

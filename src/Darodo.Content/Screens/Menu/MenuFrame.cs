@@ -31,11 +31,13 @@ static class MenuFrame
                     blackScreen = fade,
                 },
                 new BackKey { menu = menu.Controller },
+                new SaveWatch { popup = menu.The<PopupSaveNews>() },
                 new SaveBuildTime()
             ),
             Dialogs.Curator(menu.The<HologramPanel>()),
             Dialogs.Connecting(menu.The<PopupConnecting>()),
             Dialogs.ConnectionProblem(menu.The<PopupConnectionProblem>()),
+            Dialogs.SaveNews(menu.The<PopupSaveNews>()),
             FullScreen("Fades", fade, StartUpCover().Into(out menu.Controller.appLoaderFader))
                 .OnLayer(MenuLayers.Fade)
         );

@@ -13,12 +13,18 @@ public static class ProfileFile
     /// <summary>The profile, or else its backup, which then takes its place. Null when neither can be read.</summary>
     public static Json? Recover()
     {
+        var wasThere = File.Exists(MainPath) || File.Exists(BackupPath);
         if (ReadSound(MainPath) is { } profile)
             return profile;
         if (ReadSound(BackupPath) is not { } backup)
+        {
+            if (wasThere)
+                SaveNews.Add(SaveNews.StartedOver);
             return null;
+        }
         File.Move(BackupPath, MainPath); // a rename works even on a full disk
         TqDebug.LogWarning("The profile was restored from its backup");
+        SaveNews.Add(SaveNews.FromBackup);
         return backup;
     }
 

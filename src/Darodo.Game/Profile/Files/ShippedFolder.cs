@@ -34,9 +34,9 @@ public sealed class ShippedFolder
     /// <exception cref="IOException">The file is missing, or did not arrive in time.</exception>
     public string ReadText(string name)
     {
-        using var reader = IsAddress
-            ? new StreamReader(new MemoryStream(Fetch(name)))
-            : File.OpenText(Path.Combine(location, name));
+        if (!IsAddress)
+            return PatientReader.ReadText(Path.Combine(location, name));
+        using var reader = new StreamReader(new MemoryStream(Fetch(name)));
         return reader.ReadToEnd();
     }
 

@@ -99,6 +99,8 @@ public sealed partial class ShippedToPersistentCopy : Component
         {
             if (!LocalSettings.Has(FirstLaunchKey) && Holds(UserSettings.playerSettingsFile))
                 TqDebug.LogWarning("The settings are lost and start afresh; the profile is kept");
+            if (LocalSettings.Has(FirstLaunchKey) && !Holds(ProfileFile.BackupName))
+                SaveNews.Add(SaveNews.StartedOver);
             SignedSettings.Set(FirstLaunchKey, 0);
             CopyShippedFiles(skipPlayerSettings: false);
             SignedSettings.Set(FreshCopyKey, 0);

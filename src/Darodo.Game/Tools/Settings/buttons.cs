@@ -152,7 +152,7 @@ public sealed class buttons : Component
             asksAboutReset = Gui.Button(Place(-60, -260), "Reset User Settings");
             return;
         }
-        Gui.Label(Place(-200, -300, 400), "All cars, money and progress are lost for good.", GuiStyle.Centred);
+        Gui.Label(Place(200, -260, 200), "All cars, money and progress are lost for good.");
         // The harmless answer lies where the question was, in case of a double click.
         bool keeps = Gui.Button(Place(-60, -260), "Keep them");
         bool resets = Gui.Button(Place(70, -260), "Reset them");

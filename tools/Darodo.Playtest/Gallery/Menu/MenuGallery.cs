@@ -55,6 +55,13 @@ public sealed class MenuGallery : IGallerySet
         );
         Open<PopupConnecting>();
         Open<PopupConnectionProblem>();
+        foreach (string news in (string[])[SaveNews.NotSaved, SaveNews.FromBackup, SaveNews.StartedOver])
+        {
+            SaveNews.Add(news);
+            game.Until("saves_title");
+            album.AddAfter(0.5f, news.Replace('_', '-'));
+            game.Click("ok");
+        }
         Open<AreaLockedPanel>(panel => panel.Show(texts.get_o("xp_lacking_text")));
         Open<NotEnoughXpPopup>();
         Open<NotEnoughMedalsPopup>();
