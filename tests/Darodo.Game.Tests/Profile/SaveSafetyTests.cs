@@ -179,18 +179,47 @@ public class SaveSafetyTests : LaunchTest
     public void A_profile_that_another_program_holds_open_is_left_alone_and_the_backup_is_played()
     {
         PlayAWhile();
-        var good = File.ReadAllText(PathOf(ProfileName));
-        using (File.Open(PathOf(ProfileName), FileMode.Open, FileAccess.ReadWrite, FileShare.None))
-        {
-            Relaunch();
-            Assert.Equal(1000, Profile.Cash);
-        }
+        string[] held = [PathOf(ProfileName), PathOf("settings.json")];
+        string[] before = [.. held.Select(File.ReadAllText)];
+        var holds = held.Select(path => File.Open(path, FileMode.Open, FileAccess.ReadWrite, FileShare.None))
+            .ToList();
+        Relaunch();
+        holds.ForEach(file => file.Dispose());
+        Assert.Equal(1000, Profile.Cash);
 
         Profile.Cash = 5;
         RunFrames();
 
-        Assert.Equal(good, File.ReadAllText(PathOf(ProfileName)));
-        Assert.Contains(TakeErrors(), error => error.StartsWith("Couldn't save"));
+        Assert.Equal(before, held.Select(File.ReadAllText));
+        Assert.True(SaveQueue.IsFailing);
+        Assert.Contains("Couldn't read player settings file", TakeErrors());
+    }
+
+    [Theory]
+    [InlineData("", "", null)]
+    [InlineData("garbage", "", SaveNews.FromBackup)]
+    [InlineData("missing", "", SaveNews.FromBackup)]
+    [InlineData("garbage", "garbage", SaveNews.StartedOver)]
+    [InlineData("missing", "garbage", SaveNews.StartedOver)]
+    [InlineData("missing", "missing", SaveNews.StartedOver)]
+    public void The_player_hears_once_of_a_save_that_was_lost(string profile, string backup, string? news)
+    {
+        PlayAWhile();
+        Assert.Null(SaveNews.Next()); // after the first launch
+        foreach (var (name, harm) in new[] { (ProfileName, profile), (ProfileFile.BackupName, backup) })
+            if (harm == "missing")
+                File.Delete(PathOf(name));
+            else if (harm != "")
+                File.WriteAllText(PathOf(name), harm);
+
+        Relaunch();
+        Assert.Equal((news, null), (SaveNews.Next(), SaveNews.Next()));
+        Profile.SaveSettings();
+        RunFrames();
+
+        Relaunch();
+        Assert.Null(SaveNews.Next());
+        TakeErrors();
     }
 
     [Fact]

@@ -49,6 +49,24 @@ public sealed class MenuNoticeTests : MenuTest
     }
 
     [Fact]
+    public void That_nothing_can_be_saved_is_said_once_with_the_place_of_the_files()
+    {
+        OpenMenu();
+        Run(5);
+        Assert.False(The<PopupSaveNews>().Node.Active);
+
+        Directory.CreateDirectory(PathOf(UserSettings.playerSettingsFile + AtomicFile.TemporarySuffix));
+        Player.SaveSettings();
+        Run(5);
+        Assert.Contains(Home, The<PopupSaveNews>().l_info.Text);
+
+        Click("ok");
+        Run(5);
+        Assert.False(The<PopupSaveNews>().Node.Active);
+        Assert.Single(TakeErrors());
+    }
+
+    [Fact]
     public void The_game_ends_only_when_the_player_says_yes()
     {
         OpenGarage();
