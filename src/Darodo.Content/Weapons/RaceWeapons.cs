@@ -1,26 +1,62 @@
 namespace Darodo.Content;
 
-/// <summary>The weapons as they are mounted on a car: model, muzzles, numbers and behaviour.</summary>
+/// <summary>The weapons as they are mounted on a car: model, muzzles and behaviour.</summary>
 static class RaceWeapons
 {
+    public static readonly Dictionary<WeaponType, WeaponDesign> Designs = new()
+    {
+        [WeaponType.Machinegun] = new(0xffd633, MachineGun),
+        [WeaponType.RocketLauncher] = new(0xff3524, RocketLauncher)
+        {
+            Head = TurretShapes.RocketHead,
+            Body = TurretShapes.Mount,
+            Ordnance = OrdnanceShapes.Missile,
+        },
+        [WeaponType.Mortar] = new(0xff8a1a, Mortar)
+        {
+            Head = TurretShapes.MortarHead,
+            Body = TurretShapes.Mount,
+            Ordnance = OrdnanceShapes.Shell,
+        },
+        [WeaponType.Electrogun] = new(0x2ee0ff, ImpulseGun)
+        {
+            Head = TurretShapes.ImpulseHead,
+            Body = TurretShapes.Mount,
+        },
+        [WeaponType.DrainGun] = new(0xb055ff, DrainGun)
+        {
+            Head = TurretShapes.DrainHead,
+            Body = TurretShapes.Mount,
+        },
+        [WeaponType.Plasmaball] = new(0x3a6bff, PlasmaWave) { Body = TailShapes.PlasmaCradle },
+        [WeaponType.Mine] = new(0x14e8a8, MineLayer)
+        {
+            Body = TailShapes.MineLayer,
+            Ordnance = OrdnanceShapes.Mine,
+        },
+        [WeaponType.Funnybombs] = new(0xff55bb, BombThrower)
+        {
+            Body = TailShapes.BombThrower,
+            Ordnance = OrdnanceShapes.Bomb,
+        },
+        [WeaponType.Oil] = new(0x9cf028, OilTank)
+        {
+            Body = TailShapes.OilTank,
+            Ordnance = OrdnanceShapes.OilDrum,
+        },
+    };
+
     public static Node Build(WeaponType type)
     {
         var node = new Node($"{type}");
-        // Damage is that of a weapon without upgrades. Computer drivers prefer the higher priority.
-        (WeaponClass weapon, float damage, float priority) = type switch
-        {
-            WeaponType.Machinegun => ((WeaponClass)MachineGun(node), 24, 2),
-            WeaponType.RocketLauncher => (RocketLauncher(node), 310, 3),
-            WeaponType.Mortar => (Mortar(node), 100, 2),
-            WeaponType.Electrogun => (ImpulseGun(node), 190, 2),
-            WeaponType.DrainGun => (DrainGun(node), 450, 3),
-            WeaponType.Plasmaball => (PlasmaWave(node), 400, 4),
-            WeaponType.Mine => (MineLayer(node), 360, 2),
-            WeaponType.Funnybombs => (BombThrower(node), 240, 2),
-            _ => (OilTank(node), 130, 2),
-        };
+        var weapon = Designs[type].Build(node);
         weapon.type = type;
-        return node.With(new GunInfo { damage = damage, usagePriority = priority }, weapon, new WeaponVisual());
+        var row = WeaponRoster.Find(type)!;
+        return node.With(
+            new GunInfo { damage = row.Damage, usagePriority = row.Priority },
+            weapon,
+            new WeaponVisual()
+        );
     }
 
     static MachineGun MachineGun(Node node)

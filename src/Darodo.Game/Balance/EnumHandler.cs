@@ -24,15 +24,7 @@ public static class EnumHandler
 
     static readonly NameTable<WeaponType> weapons = new(
         WeaponType.None,
-        (WeaponType.Machinegun, "machinegun"),
-        (WeaponType.RocketLauncher, "missile"),
-        (WeaponType.Mortar, "mortar"),
-        (WeaponType.Electrogun, "laser"),
-        (WeaponType.Plasmaball, "exploder"),
-        (WeaponType.Mine, "mines"),
-        (WeaponType.Funnybombs, "bombs"),
-        (WeaponType.DrainGun, "draingun"),
-        (WeaponType.Oil, "oil")
+        [.. WeaponRoster.Rows.Select(row => (row.Type, row.Name))]
     );
 
     static readonly NameTable<BoosterType> boosters = new(
@@ -288,13 +280,7 @@ public static class EnumHandler
 
     public static CarIDs GetNormalCarByCarID(CarIDs car) => IsProCar(car) ? car - ProOffset : car;
 
-    public static bool WeaponIsFront(WeaponType weapon) =>
-        weapon
-            is WeaponType.Machinegun
-                or WeaponType.Mortar
-                or WeaponType.Electrogun
-                or WeaponType.DrainGun
-                or WeaponType.RocketLauncher;
+    public static bool WeaponIsFront(WeaponType weapon) => WeaponRoster.Find(weapon) is { IsFront: true };
 
     public static bool IsMultiplayer(RaceEventType type) =>
         type is RaceEventType.OnlineCup or RaceEventType.OnlineSeries;

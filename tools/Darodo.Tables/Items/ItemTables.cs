@@ -79,7 +79,7 @@ sealed class ItemTables : ITableGenerator
             Row(
                 $"weapon_{weapon.Name}",
                 "weapon",
-                parent: weapon.ParentId,
+                parent: weapon.ParentId(),
                 collectable: weapon.PiecesFrom != null
             )
         );
@@ -109,7 +109,7 @@ sealed class ItemTables : ITableGenerator
             .Select((pro, boss) => (pro.Name, pro.Id, From: (boss + 1) * EventsPerChapter));
         var weapons = Arsenal
             .All.Where(weapon => weapon.PiecesFrom != null)
-            .Select(weapon => (weapon.Name, Id: weapon.ParentId, From: weapon.PiecesFrom!.Value));
+            .Select(weapon => (weapon.Name, Id: weapon.ParentId(), From: weapon.PiecesFrom!.Value));
         var collections = cars.Concat(weapons).ToList();
 
         // The game reads lists 3, 4 and 6 to 31.
@@ -171,7 +171,11 @@ sealed class ItemTables : ITableGenerator
     static IEnumerable<(string Chip, string Effect, double Cost)> Effects() =>
         PartEffects.Concat(
             Arsenal.All.Select(weapon =>
-                ($"upgrade_{weapon.Name}", $"e_dmg_{weapon.Name}", UpgradeCurves.BasePoints / weapon.Damage)
+                (
+                    $"upgrade_{weapon.Name}",
+                    $"e_dmg_{weapon.Name}",
+                    UpgradeCurves.BasePoints / (double)weapon.Damage
+                )
             )
         );
 
@@ -233,7 +237,7 @@ sealed class ItemTables : ITableGenerator
                 });
         }
         foreach (var weapon in Arsenal.All)
-            file[$"materials{weapon.ParentId}"] = Enumerable
+            file[$"materials{weapon.ParentId()}"] = Enumerable
                 .Range(0, TopWeaponStage + 1)
                 .Select(stage => new { a = Slot(Materials.Family.Weapon, stage, 1) });
     }

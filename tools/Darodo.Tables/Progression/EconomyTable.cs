@@ -31,19 +31,6 @@ sealed class EconomyTable : ITableGenerator
         [12] = FeatureUnlock.OnlineCupStoreRefresh,
     };
 
-    static readonly (string Weapon, int Cash)[] WeaponPrices =
-    [
-        ("missile", 500),
-        ("machinegun", 800),
-        ("mines", 1200),
-        ("bombs", 2500),
-        ("mortar", 5000),
-        ("oil", 7000),
-        ("laser", 10_000),
-        ("exploder", 14_000),
-        ("draingun", 20_000),
-    ];
-
     static readonly (string Asset, int Cash, int Credits)[] LookPrices =
     [
         ("paint_matte", 400, 0),
@@ -91,12 +78,14 @@ sealed class EconomyTable : ITableGenerator
                     soft = CarPrice(car),
                     prem = 0,
                 }),
-                weapon_purchase = WeaponPrices.Select(price => new
-                {
-                    weapon = "weapon_" + price.Weapon,
-                    soft = price.Cash,
-                    prem = 0,
-                }),
+                weapon_purchase = Arsenal
+                    .All.OrderBy(weapon => weapon.Price)
+                    .Select(weapon => new
+                    {
+                        weapon = "weapon_" + weapon.Name,
+                        soft = weapon.Price,
+                        prem = 0,
+                    }),
                 customization = LookPrices.Select(price => new
                 {
                     param = price.Asset,

@@ -10,24 +10,17 @@ static class HomeScreen
     const int TilePicture = 146;
     const int SlotSize = 250;
 
-    static readonly WeaponType[] FrontWeapons =
-    [
-        WeaponType.None,
+    static readonly WeaponType[] SlotOrder = WeaponRoster.InOrder(
         WeaponType.RocketLauncher,
         WeaponType.Machinegun,
         WeaponType.Mortar,
         WeaponType.Electrogun,
         WeaponType.DrainGun,
-    ];
-
-    static readonly WeaponType[] BackWeapons =
-    [
-        WeaponType.None,
         WeaponType.Mine,
         WeaponType.Oil,
         WeaponType.Funnybombs,
-        WeaponType.Plasmaball,
-    ];
+        WeaponType.Plasmaball
+    );
 
     public static void Add(MenuScene menu)
     {
@@ -221,11 +214,14 @@ static class HomeScreen
             .Opens(menu[MenuPage.Map])
             .Into(out home.mapSwitcher);
 
+    static WeaponType[] Choices(bool front) =>
+        [WeaponType.None, .. SlotOrder.Where(weapon => EnumHandler.WeaponIsFront(weapon) == front)];
+
     static Node Slots(GarageScreen home) =>
         Column(
-                Slot("garage_front", "FRONT WEAPON", FrontWeapons, home, home.FrontWeaponClicked)
+                Slot("garage_front", "FRONT WEAPON", Choices(front: true), home, home.FrontWeaponClicked)
                     .Into(out home.frontWeaponSlot),
-                Slot("garage_back", "BACK WEAPON", BackWeapons, home, home.BackWeaponClicked)
+                Slot("garage_back", "BACK WEAPON", Choices(front: false), home, home.BackWeaponClicked)
                     .Into(out home.backWeaponSlot),
                 Box(
                     SlotSize,

@@ -9,34 +9,14 @@ public static class WeaponModels
     internal static readonly WeaponPiece GunBarrels = new(WeaponType.Machinegun, GunShapes.Barrels);
     internal static readonly WeaponPiece PlasmaRings = new(WeaponType.Plasmaball, TailShapes.PlasmaRings);
 
-    /// <summary>The part of each roof weapon that aims, about its trunnion.</summary>
-    internal static readonly Dictionary<WeaponType, WeaponPiece> Heads = Pieces(
-        (WeaponType.RocketLauncher, TurretShapes.RocketHead),
-        (WeaponType.Mortar, TurretShapes.MortarHead),
-        (WeaponType.Electrogun, TurretShapes.ImpulseHead),
-        (WeaponType.DrainGun, TurretShapes.DrainHead)
-    );
+    /// <inheritdoc cref="WeaponDesign.Head"/>
+    internal static readonly Dictionary<WeaponType, WeaponPiece> Heads = Pieces(design => design.Head);
 
-    /// <summary>The part of each weapon but the machine gun that stands on the car.</summary>
-    internal static readonly Dictionary<WeaponType, WeaponPiece> Bodies = Pieces(
-        (WeaponType.RocketLauncher, TurretShapes.Mount),
-        (WeaponType.Mortar, TurretShapes.Mount),
-        (WeaponType.Electrogun, TurretShapes.Mount),
-        (WeaponType.DrainGun, TurretShapes.Mount),
-        (WeaponType.Plasmaball, TailShapes.PlasmaCradle),
-        (WeaponType.Mine, TailShapes.MineLayer),
-        (WeaponType.Funnybombs, TailShapes.BombThrower),
-        (WeaponType.Oil, TailShapes.OilTank)
-    );
+    /// <inheritdoc cref="WeaponDesign.Body"/>
+    internal static readonly Dictionary<WeaponType, WeaponPiece> Bodies = Pieces(design => design.Body);
 
-    /// <summary>What a weapon fires or drops; for the oil, the drum that the garage shows.</summary>
-    internal static readonly Dictionary<WeaponType, WeaponPiece> Ordnance = Pieces(
-        (WeaponType.RocketLauncher, OrdnanceShapes.Missile),
-        (WeaponType.Mortar, OrdnanceShapes.Shell),
-        (WeaponType.Mine, OrdnanceShapes.Mine),
-        (WeaponType.Funnybombs, OrdnanceShapes.Bomb),
-        (WeaponType.Oil, OrdnanceShapes.OilDrum)
-    );
+    /// <inheritdoc cref="WeaponDesign.Ordnance"/>
+    internal static readonly Dictionary<WeaponType, WeaponPiece> Ordnance = Pieces(design => design.Ordnance);
 
     /// <summary>A weapon by itself, that neither moves nor fires, standing on its origin.</summary>
     /// <param name="reach">Metres beyond which it is not drawn.</param>
@@ -66,7 +46,8 @@ public static class WeaponModels
             : [(Bodies[type], default)];
     }
 
-    static Dictionary<WeaponType, WeaponPiece> Pieces(
-        params (WeaponType Type, Action<Workpiece> Model)[] models
-    ) => models.ToDictionary(each => each.Type, each => new WeaponPiece(each.Type, each.Model));
+    static Dictionary<WeaponType, WeaponPiece> Pieces(Func<WeaponDesign, Action<Workpiece>?> pick) =>
+        RaceWeapons
+            .Designs.Where(weapon => pick(weapon.Value) is not null)
+            .ToDictionary(weapon => weapon.Key, weapon => new WeaponPiece(weapon.Key, pick(weapon.Value)!));
 }

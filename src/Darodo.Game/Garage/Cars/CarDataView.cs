@@ -20,18 +20,17 @@ public sealed class CarDataView : Component
         (CarParts.Shield, "e0"),
     ];
 
-    static readonly (WeaponType Weapon, string Key)[] WeaponBonuses =
-    [
-        (WeaponType.RocketLauncher, "e_wpn_rl"),
-        (WeaponType.Machinegun, "e_wpn_mg"),
-        (WeaponType.Electrogun, "e_wpn_laser"),
-        (WeaponType.Mine, "e_wpn_mine"),
-        (WeaponType.Mortar, "e_wpn_mortar"),
-        (WeaponType.DrainGun, "e_wpn_dg"),
-        (WeaponType.Funnybombs, "e_wpn_fb"),
-        (WeaponType.Oil, "e_wpn_oil"),
-        (WeaponType.Plasmaball, "e_wpn_ex"),
-    ];
+    static readonly WeaponType[] WeaponBonuses = WeaponRoster.InOrder(
+        WeaponType.RocketLauncher,
+        WeaponType.Machinegun,
+        WeaponType.Electrogun,
+        WeaponType.Mine,
+        WeaponType.Mortar,
+        WeaponType.DrainGun,
+        WeaponType.Funnybombs,
+        WeaponType.Oil,
+        WeaponType.Plasmaball
+    );
 
     public List<Stat> stats = [];
     public List<BonusSlot> bonusSlots = [];
@@ -118,7 +117,9 @@ public sealed class CarDataView : Component
             .. PartBonuses
                 .Select(bonus => (Share: table.GetCarBonus(shown, bonus.Part), bonus.Key))
                 .Concat(
-                    WeaponBonuses.Select(bonus => (Share: table.GetWeaponBonus(shown, bonus.Weapon), bonus.Key))
+                    WeaponBonuses.Select(weapon =>
+                        (Share: table.GetWeaponBonus(shown, weapon), Key: WeaponRoster.Find(weapon)!.BonusKey)
+                    )
                 )
                 .Where(bonus => bonus.Share > 0)
                 .Select(bonus => $"+{Maths.Floor(bonus.Share * 100)}% {Strings.Instance.get_u(bonus.Key)}"),

@@ -98,20 +98,6 @@ public sealed partial class GarageScreen
         choice.s_glow?.Enabled = bought;
     }
 
-    /// <summary>The yaw from which the weapon is seen best.</summary>
-    static float? ViewOf(WeaponType weapon) =>
-        weapon switch
-        {
-            WeaponType.Machinegun => -60,
-            WeaponType.Mortar or WeaponType.DrainGun => 120,
-            WeaponType.Electrogun => 45,
-            WeaponType.RocketLauncher => 160,
-            WeaponType.Mine or WeaponType.Oil => 90,
-            WeaponType.Plasmaball => 35,
-            WeaponType.Funnybombs => 75,
-            _ => null,
-        };
-
     static void MountStandardWeapons()
     {
         selectWeapon?.Invoke(WeaponType.None, true, false);
@@ -161,8 +147,8 @@ public sealed partial class GarageScreen
         else
             AssignWeaponToBackSlot(choice, withCarPowerUpg: true);
         CloseSlots();
-        if (ViewOf(choice.type) is { } yaw)
-            CamMouseOrbit.Instance?.SetCamRotation(yaw, 15);
+        if (WeaponRoster.Find(choice.type) is { } weapon)
+            CamMouseOrbit.Instance?.SetCamRotation(weapon.HomeYaw ?? weapon.View.Yaw, 15);
         GarageEffectsHandler.Instance?.ApplyEffect(
             front
                 ? GarageEffectsHandler.EffectType.FWeaponSelection

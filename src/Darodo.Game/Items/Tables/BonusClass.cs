@@ -5,7 +5,7 @@ public sealed class BonusClass
 {
     public sealed record Bonus<T>(T effect, float percent);
 
-    public const int ColumnCount = 14;
+    public static int ColumnCount => PartColumns.Length + WeaponColumns.Length;
 
     static readonly CarParts[] PartColumns =
     [
@@ -15,8 +15,7 @@ public sealed class BonusClass
         CarParts.Nitro,
         CarParts.Speed,
     ];
-    static readonly WeaponType[] WeaponColumns =
-    [
+    static readonly WeaponType[] WeaponColumns = WeaponRoster.InOrder(
         WeaponType.Machinegun,
         WeaponType.RocketLauncher,
         WeaponType.Mortar,
@@ -25,8 +24,8 @@ public sealed class BonusClass
         WeaponType.Mine,
         WeaponType.Funnybombs,
         WeaponType.DrainGun,
-        WeaponType.Oil,
-    ];
+        WeaponType.Oil
+    );
 
     public readonly Dictionary<CarIDs, List<Bonus<CarParts>>> carBonusTable = [];
     public readonly Dictionary<CarIDs, List<Bonus<WeaponType>>> wpBonusTable = [];

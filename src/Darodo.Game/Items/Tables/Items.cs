@@ -9,18 +9,7 @@ public sealed partial class Items : BalanceTable<Items>
     public const int FirstNegativeLevel = 200;
 
     /// <summary>In the order of <see cref="weaponStageChains"/>.</summary>
-    public static readonly WeaponType[] UpgradableWeapons =
-    [
-        WeaponType.Machinegun,
-        WeaponType.Mortar,
-        WeaponType.Electrogun,
-        WeaponType.Mine,
-        WeaponType.Plasmaball,
-        WeaponType.DrainGun,
-        WeaponType.RocketLauncher,
-        WeaponType.Funnybombs,
-        WeaponType.Oil,
-    ];
+    public static readonly WeaponType[] UpgradableWeapons = [.. WeaponRoster.InOrder().Order()];
 
     public CarStageChainData[] carStageChains = [];
     public WeaponStageChainData[] weaponStageChains = [];

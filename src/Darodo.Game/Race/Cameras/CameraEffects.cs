@@ -123,20 +123,9 @@ public sealed class CameraEffects : Component
     static int RandomSign() => Rng.Int(1, 10) % 2 == 1 ? -1 : 1;
 
     static float Strength(WeaponType weapon, float damageShare) =>
-        weapon switch
-        {
-            WeaponType.Oil => 0.1f,
-            WeaponType.Machinegun => 1,
-            WeaponType.Hit => 1.7f * Maths.Clamp(damageShare, 0.7f, 1),
-            WeaponType.DrainGun => 2,
-            WeaponType.Mortar
-            or WeaponType.Electrogun
-            or WeaponType.Mine
-            or WeaponType.RocketLauncher
-            or WeaponType.Funnybombs => 5,
-            WeaponType.Plasmaball => 7,
-            _ => 0,
-        };
+        weapon == WeaponType.Hit
+            ? 1.7f * Maths.Clamp(damageShare, 0.7f, 1)
+            : WeaponRoster.Find(weapon)?.CameraShake ?? 0;
 
     void CarExploded(CarInfo ciCar)
     {

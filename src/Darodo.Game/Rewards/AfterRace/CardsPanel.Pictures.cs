@@ -6,20 +6,7 @@ public sealed partial class CardsPanel
     /// <summary>A Pro car shares the picture of its base car.</summary>
     public static string GetCarSpriteName(CarIDs car) => CarRoster.Find(car)?.CardPicture ?? "";
 
-    public static string GetWeaponSpriteName(WeaponType weapon) =>
-        weapon switch
-        {
-            WeaponType.Machinegun => "machinegun",
-            WeaponType.Mortar => "new_mortar",
-            WeaponType.Electrogun => "laser",
-            WeaponType.Mine => "mines",
-            WeaponType.Plasmaball => "energy_exploder",
-            WeaponType.DrainGun => "draingun",
-            WeaponType.RocketLauncher => "missle",
-            WeaponType.Funnybombs => "funny_bombs",
-            WeaponType.Oil => "oil",
-            _ => "",
-        };
+    public static string GetWeaponSpriteName(WeaponType weapon) => WeaponRoster.Find(weapon)?.Picture ?? "";
 
     public static string GetChipSpriteNameByRarity(int rarity) =>
         rarity switch

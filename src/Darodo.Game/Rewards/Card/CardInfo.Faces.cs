@@ -6,8 +6,7 @@ public sealed partial class CardInfo
     const int CarPictureWidth = 694;
 
     /// <summary>The order of <see cref="t_weapon_icons"/>.</summary>
-    public static readonly WeaponType[] PicturedWeapons =
-    [
+    public static readonly WeaponType[] PicturedWeapons = WeaponRoster.InOrder(
         WeaponType.Machinegun,
         WeaponType.RocketLauncher,
         WeaponType.Mine,
@@ -16,8 +15,8 @@ public sealed partial class CardInfo
         WeaponType.Mortar,
         WeaponType.Plasmaball,
         WeaponType.Oil,
-        WeaponType.Electrogun,
-    ];
+        WeaponType.Electrogun
+    );
 
     public Node t_drop_material = null!;
     public Node t_drop_currency = null!;

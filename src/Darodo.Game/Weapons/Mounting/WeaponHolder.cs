@@ -3,38 +3,19 @@ namespace Darodo.Game;
 /// <summary>Hands out copies of the weapons' models, and keeps their templates for the scene.</summary>
 public sealed class WeaponHolder : Component
 {
-    public static readonly string[] weaponSet =
+    static readonly WeaponRow[] Droppers =
     [
-        "Race Weapons/DrainGun",
-        "Race Weapons/FunnyBomb",
-        "Race Weapons/Laser",
-        "Race Weapons/MineDumper",
-        "Race Weapons/Motrar",
-        "Race Weapons/OilTank",
-        "Race Weapons/Plasmaball",
-        "Race Weapons/Rocketlauncher",
-        "Race Weapons/MachineGun",
+        .. WeaponRoster
+            .InOrder(WeaponType.Mine, WeaponType.Oil, WeaponType.Funnybombs)
+            .Select(type => WeaponRoster.Find(type)!)
+            .Where(row => row.Shell is not null),
     ];
 
-    public static readonly string[] hologramSet =
-    [
-        "Holograms/DrainGun_Upgrade",
-        "Holograms/FunnyBombs_Upgrade",
-        "Holograms/Electrogun_Upgrade",
-        "Holograms/Mines_Upgrade",
-        "Holograms/Mortar_Upgrade",
-        "Holograms/Oil Barrep_Upgrade",
-        "Holograms/Plasmaball_Upgrade",
-        "Holograms/Rocketlauncher_Upgrade",
-        "Holograms/Machinegun(L)_Upgrade",
-    ];
+    public static readonly string[] weaponSet = [.. WeaponRoster.Rows.Select(row => row.Mounted)];
 
-    public static readonly string[] shellSet =
-    [
-        "Menu Projectiles/Menu_Mine",
-        "Menu Projectiles/Oil Barrel",
-        "Menu Projectiles/TheFunnyBombMenu",
-    ];
+    public static readonly string[] hologramSet = [.. WeaponRoster.Rows.Select(row => row.Hologram)];
+
+    public static readonly string[] shellSet = [.. Droppers.Select(row => row.Shell!.Value.Path)];
 
     readonly Dictionary<WeaponType, Template?> loadedWeapons = [];
     readonly Dictionary<WeaponType, Template?> loadedShells = [];
@@ -44,29 +25,10 @@ public sealed class WeaponHolder : Component
 
     /// <summary>The place in <see cref="weaponSet"/> and <see cref="hologramSet"/>; -1 for no track weapon.</summary>
     public static int GetWeaponIndex(WeaponType type) =>
-        type switch
-        {
-            WeaponType.DrainGun => 0,
-            WeaponType.Funnybombs => 1,
-            WeaponType.Electrogun => 2,
-            WeaponType.Mine => 3,
-            WeaponType.Mortar => 4,
-            WeaponType.Oil => 5,
-            WeaponType.Plasmaball => 6,
-            WeaponType.RocketLauncher => 7,
-            WeaponType.Machinegun => 8,
-            _ => -1,
-        };
+        Array.IndexOf(WeaponRoster.Rows, WeaponRoster.Find(type));
 
     /// <summary>The place in <see cref="shellSet"/>; -1 for a weapon that drops nothing.</summary>
-    public static int GetShellIndex(WeaponType type) =>
-        type switch
-        {
-            WeaponType.Mine => 0,
-            WeaponType.Oil => 1,
-            WeaponType.Funnybombs => 2,
-            _ => -1,
-        };
+    public static int GetShellIndex(WeaponType type) => Array.IndexOf(Droppers, WeaponRoster.Find(type));
 
     public void LoadAll()
     {

@@ -1,10 +1,9 @@
 namespace Darodo.Game;
 
-/// <summary>A car's weapon mount. It carries all nine weapons, each on its own pivot, and shows the two in use.</summary>
+/// <summary>A car's weapon mount. It carries all weapons, each on its own pivot, and shows the two in use.</summary>
 public sealed class WeaponInitializer : Component
 {
-    public static readonly WeaponType[] wType =
-    [
+    public static readonly WeaponType[] wType = WeaponRoster.InOrder(
         WeaponType.Machinegun,
         WeaponType.RocketLauncher,
         WeaponType.Electrogun,
@@ -13,8 +12,8 @@ public sealed class WeaponInitializer : Component
         WeaponType.Plasmaball,
         WeaponType.Mine,
         WeaponType.Funnybombs,
-        WeaponType.Oil,
-    ];
+        WeaponType.Oil
+    );
 
     /// <summary>In the order of <see cref="wType"/>; none before the first installation.</summary>
     public Node?[]? weapons;

@@ -4,8 +4,7 @@ namespace Darodo.Game;
 public sealed class WeaponModuleFlat : WeaponPickUp
 {
     /// <summary>The order of <see cref="rechargePlanes"/>.</summary>
-    public static readonly WeaponType[] PlaneOrder =
-    [
+    public static readonly WeaponType[] PlaneOrder = WeaponRoster.InOrder(
         WeaponType.RocketLauncher,
         WeaponType.Mortar,
         WeaponType.Machinegun,
@@ -14,10 +13,10 @@ public sealed class WeaponModuleFlat : WeaponPickUp
         WeaponType.Oil,
         WeaponType.Electrogun,
         WeaponType.DrainGun,
-        WeaponType.Mine,
-    ];
+        WeaponType.Mine
+    );
 
-    public Node?[] rechargePlanes = new Node?[9];
+    public Node?[] rechargePlanes = new Node?[PlaneOrder.Length];
 
     Node? activePlane;
 

@@ -4,23 +4,10 @@ namespace Darodo.Game;
 public abstract class WeaponPickUp : Component
 {
     /// <summary>In the order of the modules' model paths.</summary>
-    public static readonly WeaponType[] FrontWeapons =
-    [
-        WeaponType.DrainGun,
-        WeaponType.Electrogun,
-        WeaponType.Machinegun,
-        WeaponType.Mortar,
-        WeaponType.RocketLauncher,
-    ];
+    public static readonly WeaponType[] FrontWeapons = ByName(front: true);
 
     /// <inheritdoc cref="FrontWeapons"/>
-    public static readonly WeaponType[] BackWeapons =
-    [
-        WeaponType.Funnybombs,
-        WeaponType.Mine,
-        WeaponType.Oil,
-        WeaponType.Plasmaball,
-    ];
+    public static readonly WeaponType[] BackWeapons = ByName(front: false);
 
     public ParticleEmitter? emittier;
     public WeaponType weaponType;
@@ -42,6 +29,14 @@ public abstract class WeaponPickUp : Component
             weaponType = WeaponType.RocketLauncher;
         ShowWeapon();
     }
+
+    static WeaponType[] ByName(bool front) =>
+        [
+            .. WeaponRoster
+                .Rows.Where(row => row.IsFront == front)
+                .Select(row => row.Type)
+                .OrderBy(type => $"{type}", StringComparer.Ordinal),
+        ];
 
     protected abstract void ShowWeapon();
 

@@ -25,7 +25,7 @@ public sealed class HitDetector : Component
 
     public void ApplyForce(WeaponType weaponType, Vector3 hitPosition, float dmg)
     {
-        if (PushSpeedOf(weaponType) is > 0 and var speed && Node.Get<RigidBody>() is { } body)
+        if (WeaponRoster.Find(weaponType)?.PropPush is > 0 and var speed && Node.Get<RigidBody>() is { } body)
         {
             var away = ((Node.Position - hitPosition) with { Y = 0.7f }).Unit();
             body.AngularVelocity = 5 * Vector3.Cross(Direction.Up, away);
@@ -127,17 +127,4 @@ public sealed class HitDetector : Component
         yield return Wait.Seconds(waitTime);
         Node.Active = false;
     }
-
-    static float PushSpeedOf(WeaponType type) =>
-        type switch
-        {
-            WeaponType.Machinegun => 5,
-            WeaponType.Mortar
-            or WeaponType.Electrogun
-            or WeaponType.Mine
-            or WeaponType.Plasmaball
-            or WeaponType.RocketLauncher
-            or WeaponType.Funnybombs => 10,
-            _ => 0,
-        };
 }

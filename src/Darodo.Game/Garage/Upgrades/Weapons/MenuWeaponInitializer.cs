@@ -52,7 +52,7 @@ public sealed class MenuWeaponInitializer : Component
             shellInstance.IfAlive()?.Destroy();
             shellInstance = null;
         }
-        else if (ShellOffset(weapon) is { } offset)
+        else if (WeaponRoster.Find(weapon)?.Shell?.Offset is { } offset)
         {
             shellInstance = WeaponHolder.Instance?.GetFakeWeapon(weapon);
             shellInstance?.Position = Node.Position + offset;
@@ -96,15 +96,6 @@ public sealed class MenuWeaponInitializer : Component
     }
 
     protected override void OnDestroyed() => SetShellActivity(false, WeaponType.None);
-
-    static Vector3? ShellOffset(WeaponType weapon) =>
-        weapon switch
-        {
-            WeaponType.Mine => new(-2.8f, 0, 0),
-            WeaponType.Oil => new(-2.9f, 0, 0.5f),
-            WeaponType.Funnybombs => new(-3, 0, 0),
-            _ => null,
-        };
 
     /// <returns>The weapon's pivot; none when there is nothing to show.</returns>
     Node? Mount(int slot, WeaponType weapon)

@@ -10,8 +10,7 @@ public sealed class WeaponUpgradePanel : UpgradePanel
         Upgrade,
     }
 
-    public static readonly WeaponType[] weapons =
-    [
+    public static readonly WeaponType[] weapons = WeaponRoster.InOrder(
         WeaponType.Machinegun,
         WeaponType.RocketLauncher,
         WeaponType.Mine,
@@ -20,24 +19,8 @@ public sealed class WeaponUpgradePanel : UpgradePanel
         WeaponType.DrainGun,
         WeaponType.Electrogun,
         WeaponType.Plasmaball,
-        WeaponType.Oil,
-    ];
-
-    static readonly Dictionary<WeaponType, (float Horizontal, float Vertical, Vector3 CalloutOffset)> Views =
-        new()
-        {
-            [WeaponType.Machinegun] = (-60, 20, new(-0.2f, 0.2f, 0)),
-            [WeaponType.RocketLauncher] = (160, 10, new(0.2f, 0.2f, 0)),
-            [WeaponType.Mine] = (90, 15, new(0, 0.3f, 0)),
-            [WeaponType.Funnybombs] = (75, 10, default),
-            [WeaponType.Mortar] = (120, 15, new(0, 0.2f, 0)),
-            [WeaponType.DrainGun] = (60, 15, new(0, 0.2f, 0)),
-            [WeaponType.Electrogun] = (45, 20, new(-0.2f, 0.3f, 0)),
-            [WeaponType.Plasmaball] = (35, 20, new(0, 0.3f, 0)),
-            [WeaponType.Oil] = (105, 10, new(0, 0.3f, 0)),
-            [WeaponType.Flame] = (20, 35, default),
-            [WeaponType.Special] = (-50, 30, default),
-        };
+        WeaponType.Oil
+    );
 
     public Template buttonTemplate = null!;
     public CellGrid weaponGrid = null!;
@@ -246,7 +229,7 @@ public sealed class WeaponUpgradePanel : UpgradePanel
         Node? mount = UpdateCameraPosition(weapon, owned);
         lineIndicatorNB.Enabled = mount is not null;
         if (mount is not null)
-            lineIndicatorNB.SetTarget(mount.Position + Views.GetValueOrDefault(weapon).CalloutOffset);
+            lineIndicatorNB.SetTarget(mount.Position + (ViewOf(weapon)?.Callout ?? default));
         ShowDamage(weapon, isUpdate);
         carPowerView.UpdatePower(CarIDs.None, bUpgradeInstalled, 0);
 
@@ -258,14 +241,22 @@ public sealed class WeaponUpgradePanel : UpgradePanel
             weaponInfoView.Init(weapon, Items.Instance.GetWeaponIsCollectable(weapon));
     }
 
+    static (float Yaw, float Pitch, Vector3 Callout)? ViewOf(WeaponType weapon) =>
+        weapon switch
+        {
+            WeaponType.Flame => (20, 35, default),
+            WeaponType.Special => (-50, 30, default),
+            _ => WeaponRoster.Find(weapon)?.View,
+        };
+
     static Node? UpdateCameraPosition(WeaponType weapon, bool owned)
     {
         removeWeapon?.Invoke();
         Node? mount = selectWeapon?.Invoke(weapon, EnumHandler.WeaponIsFront(weapon), owned);
         CamMouseOrbit.Instance?.SetNewTarget(mount);
         SetCameraNear(owned);
-        if (Views.TryGetValue(weapon, out var view))
-            CamMouseOrbit.Instance?.SetCamRotation(view.Horizontal, view.Vertical);
+        if (ViewOf(weapon) is { } view)
+            CamMouseOrbit.Instance?.SetCamRotation(view.Yaw, view.Pitch);
         return mount;
     }
 
