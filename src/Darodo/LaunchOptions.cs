@@ -15,7 +15,7 @@ public static class LaunchOptions
     static readonly Option<(int, int)?> Size = new("--size")
     {
         HelpName = "WxH",
-        Description = "The window's size (default 1280x720)",
+        Description = "The window's size (default: as it was left)",
         CustomParser = ParseSize,
     };
     static readonly Option<Uri> Server = new("--server")
@@ -27,7 +27,7 @@ public static class LaunchOptions
     static readonly Option<bool> Developer = new("--dev") { Description = "Open the developer tools" };
 
     /// <summary>Reads the arguments and plays, or prints the help or what is wrong. Gives the exit code.</summary>
-    public static int Run(string[] arguments, Func<HostOptions, (int Width, int Height), int> play)
+    public static int Run(string[] arguments, Func<HostOptions, (int Width, int Height)?, int> play)
     {
         var command = new RootCommand($"{GameHost.Title}: a car-combat racing game.")
         {
@@ -46,7 +46,7 @@ public static class LaunchOptions
                 Stepped = false,
                 Developer = given.GetValue(Developer),
             };
-            return play(new(world, server), given.GetValue(Size) ?? (1280, 720));
+            return play(new(world, server), given.GetValue(Size));
         });
         return command
             .Parse(arguments)

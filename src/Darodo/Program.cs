@@ -23,7 +23,7 @@ static class Program
         }
     }
 
-    static int Play(HostOptions options, (int Width, int Height) size)
+    static int Play(HostOptions options, (int Width, int Height)? size)
     {
         using var folder = FolderLock.Take(options.World.Home);
         using var log = new LogFile(options.World.Home);
@@ -36,7 +36,7 @@ static class Program
             );
         try
         {
-            return Play(options, size.Width, size.Height);
+            return PlayInWindow(options, size);
         }
         catch (StartFailure failure)
         {
@@ -45,15 +45,16 @@ static class Program
         }
     }
 
-    static int Play(HostOptions options, int width, int height)
+    static int PlayInWindow(HostOptions options, (int Width, int Height)? size)
     {
         GameHost.Prepare();
-        using var window = SdlWindow.Open(GameHost.Title, width, height);
+        using var window = SdlWindow.Open(GameHost.Title, size, options.World.Home);
         using var host = new GameHost(options);
         using var interrupt = QuitOn(PosixSignal.SIGINT, host.World);
         using var terminate = QuitOn(PosixSignal.SIGTERM, host.World);
 
         host.LaunchIn(window).Run();
+        window.Place.Save(options.World.Home);
         Log.Info("The game has ended.");
         return 0;
     }

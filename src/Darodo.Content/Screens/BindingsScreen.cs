@@ -13,29 +13,28 @@ public static class BindingsScreen
     public static Node Build()
     {
         var config = new ConfigControls();
-        var view = new ConfigureControlsView
-        {
-            configControls = config,
-            rowTemplate = new Template(ActionRow),
-            t_waitingForKey = Prompt(),
-        };
+        var view = new ConfigureControlsView { configControls = config, rowTemplate = new Template(ActionRow) };
+        view.t_waitingForKey = Prompt(view);
         Node popup = null!;
         popup = Popup(
             "bindings_title",
             1800,
             Column(
                     Cells(
-                        key => Caption(key).Tinted(Palette.Muted),
-                        "bindings_action",
-                        "bindings_keyboard",
-                        "bindings_pad"
+                        ColumnName("bindings_action"),
+                        ColumnName("bindings_keyboard"),
+                        ColumnName("bindings_pad")
                     ),
                     // The view hangs its seven rows round a point a little above their middle.
                     Box(RowWidth, 630, Group().Offset(0, 30).With(config, view)),
                     Divider(),
-                    FixedRow("bindings_steer", "bindings_steer_keys", "bindings_steer_pad"),
-                    FixedRow("bindings_brake", "bindings_brake_keys", "bindings_brake_pad"),
-                    FixedRow("bindings_signature", "bindings_signature_keys", "bindings_signature_pad")
+                    FixedRow(
+                        "bindings_steer",
+                        Text("bindings_steer_keys", TextStyle.Body),
+                        "bindings_steer_pad"
+                    ),
+                    FixedRow("bindings_brake", KeyName(Key.S, "bindings_brake_keys"), "bindings_brake_pad"),
+                    FixedRow("bindings_signature", KeyName(SignatureMount.FireKey), "bindings_signature_pad")
                 )
                 .Gap(8),
             ButtonRow(
@@ -53,6 +52,8 @@ public static class BindingsScreen
         }
     }
 
+    static Node ColumnName(string key) => Caption(key).Tinted(Palette.Muted);
+
     static Node ActionRow()
     {
         var entry = new ConfigButtonEntry();
@@ -68,23 +69,28 @@ public static class BindingsScreen
             .With(entry);
     }
 
-    static Node FixedRow(params string[] keys) =>
-        Cells(key => key == keys[0] ? Caption(key) : Text(key, TextStyle.Body), keys);
+    static Node FixedRow(string action, Node keys, string pad) =>
+        Cells(Caption(action), keys, Text(pad, TextStyle.Body));
 
-    static Node Cells(Func<string, Node> text, params string[] keys) =>
-        Row(keys.Select(key => Cell(text(key))))
-            .Gap(Spacing)
-            .Padded(new Edges(32, 0))
-            .Aligned(Pivot.Left)
-            .Size(RowWidth, 64);
+    static Node KeyName(Key key, string? textKey = null) =>
+        Value("", TextStyle.Body).With(new KeyPrompt { fixedKey = key, textKey = textKey });
+
+    static Node Cells(params Node[] texts) =>
+        Row(texts.Select(Cell)).Gap(Spacing).Padded(new Edges(32, 0)).Aligned(Pivot.Left).Size(RowWidth, 64);
 
     static Node Cell(Node label) => label.Size(CellWidth, 60).Aligned(Pivot.Left);
 
-    static Node Prompt() =>
+    static Node Prompt(ConfigureControlsView view) =>
         FullScreen(
                 "Waiting",
                 Dimmer(0.9f),
-                Plate(Emblem("keyboard", Palette.Cyan), Title("bindings_press").FontSize(64).Limited(1700))
+                Plate(
+                        Emblem("keyboard", Palette.Cyan),
+                        Title("bindings_press").FontSize(64).Limited(1700),
+                        Value("", TextStyle.Body).Tinted(Palette.Amber).Size(1700, 60).Into(out view.l_refusal),
+                        SecondaryButton("cancel", view.StopListening)
+                    )
+                    .Gap(36)
                     .Padded(64)
                     .Opaque()
                     .Set<Widget>(plate => plate.Depth = 2)

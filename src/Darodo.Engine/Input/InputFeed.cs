@@ -32,6 +32,13 @@ public static class InputFeed
         });
     }
 
+    /// <summary>Tells what each key has printed on it, at first and whenever the player changes the layout.</summary>
+    public static void UseLayout(Func<Key, string?> printed)
+    {
+        InputState.Current.printed = printed;
+        Keyboard.AnnounceLayout();
+    }
+
     public static void MovePointer(Vector2 position) =>
         Later(input =>
         {

@@ -18,6 +18,7 @@ sealed class InputState : WorldSystem
     public float wheel;
     public string typed = "";
     public bool wantsText;
+    public Func<Key, string?> printed = static _ => null;
     public bool focused = true;
     public bool leftWindow;
     public Vector3 acceleration = new(0, 0, -1);

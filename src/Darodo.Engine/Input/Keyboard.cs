@@ -3,6 +3,9 @@ namespace Darodo.Engine;
 /// <summary>Keys, and with them mouse and pad buttons. A press and release within one frame shows as both.</summary>
 public static class Keyboard
 {
+    /// <summary>The player has another keyboard layout now.</summary>
+    public static event Action? LayoutChanged;
+
     /// <summary>This frame's presses and releases, in order.</summary>
     public static IReadOnlyList<KeyEvent> Events => InputState.Current.events;
 
@@ -12,6 +15,9 @@ public static class Keyboard
 
     /// <summary>The player has turned to another window, if only for a moment since the last frame.</summary>
     public static bool IsDeserted => InputState.Current is { focused: false } or { leftWindow: true };
+
+    /// <summary>The character that the player's layout prints on a key; none on keys that type none, or where no layout is known.</summary>
+    public static string? PrintedOn(Key key) => InputState.Current.printed(key);
 
     public static bool Held(Key key) => InputState.Current.held.Contains(key) || Pressed(key);
 
@@ -30,6 +36,8 @@ public static class Keyboard
                 text += typed;
         return text;
     }
+
+    internal static void AnnounceLayout() => LayoutChanged?.Invoke();
 
     /// <summary>Pressed, or repeating because it is held.</summary>
     static bool Struck(Key key)

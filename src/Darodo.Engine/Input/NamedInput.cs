@@ -10,7 +10,8 @@ public static class NamedInput
     public static float Axis(string name) =>
         name switch
         {
-            "JoyAxis0" => Either(KeyPair(Key.Left, Key.Right), Pad.Read(PadAxis.LeftX)),
+            "Arrows" => KeyPair(Key.Left, Key.Right),
+            "JoyAxis0" => Either(Axis("Arrows"), Pad.Read(PadAxis.LeftX)),
             "Horizontal" => Either(KeyPair(Key.A, Key.D), Axis("JoyAxis0")),
             "Vertical" => Either(
                 Either(KeyPair(Key.S, Key.W), KeyPair(Key.Down, Key.Up)),

@@ -15,6 +15,9 @@ sealed unsafe class SdlInput(Func<Vector2, Vector2> toScreen)
             case SDL_EVENT_KEY_DOWN or SDL_EVENT_KEY_UP:
                 Feed(SdlKeys.Of(e.key.scancode), e.key.down);
                 break;
+            case SDL_EVENT_KEYMAP_CHANGED:
+                InputFeed.UseLayout(SdlKeys.PrintedOn);
+                break;
             case SDL_EVENT_TEXT_INPUT:
                 InputFeed.Type(e.text.GetText() ?? "");
                 break;

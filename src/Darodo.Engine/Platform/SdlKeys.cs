@@ -58,6 +58,17 @@ static class SdlKeys
             _ => Key.None,
         };
 
+    /// <inheritdoc cref="Keyboard.PrintedOn"/>
+    public static string? PrintedOn(Key key)
+    {
+        const uint WithoutCharacter = 0x6000_0000;
+        var place = Array.Find(Enum.GetValues<SDL_Scancode>(), code => Of(code) == key);
+        uint character = (uint)SDL3.SDL_GetKeyFromScancode(place, SDL_Keymod.SDL_KMOD_NONE, true);
+        return key != Key.None && (character & WithoutCharacter) == 0 && character is > ' ' and not 127
+            ? char.ConvertFromUtf32((int)character).ToUpperInvariant()
+            : null;
+    }
+
     public static Key Of(SDLButton button) =>
         button switch
         {

@@ -13,7 +13,7 @@ public sealed unsafe partial class SdlWindow : IDisposable
 
     readonly SDL_GLContextState* context;
 
-    SdlWindow(string title, int width, int height, SDL_WindowFlags flags)
+    SdlWindow(string title, Func<WindowPlace> place, SDL_WindowFlags flags)
     {
         if (open != null)
             throw new InvalidOperationException("A window is open already.");
@@ -21,7 +21,12 @@ public sealed unsafe partial class SdlWindow : IDisposable
             throw new StartFailure($"No display could be opened ({SDL_GetError()}).");
 
         AskForOpenGl33();
-        Handle = SDL_CreateWindow(title, width, height, flags | SDL_WindowFlags.SDL_WINDOW_OPENGL);
+        Place = place();
+        if (Place.IsMaximised)
+            flags |= SDL_WindowFlags.SDL_WINDOW_MAXIMIZED;
+        if (Place.IsFullScreen)
+            flags |= SDL_WindowFlags.SDL_WINDOW_FULLSCREEN;
+        Handle = SDL_CreateWindow(title, Place.Width, Place.Height, flags | SDL_WindowFlags.SDL_WINDOW_OPENGL);
         context = Handle == null ? null : SDL_GL_CreateContext(Handle);
         if (context == null)
         {
@@ -52,12 +57,21 @@ public sealed unsafe partial class SdlWindow : IDisposable
         }
     }
 
+    /// <summary>As it was when the last frame was shown.</summary>
+    public WindowPlace Place { get; private set; }
+
     internal SDL_Window* Handle { get; }
 
+    /// <param name="size">If it is set, the window opens just so; if not, as it was last left.</param>
+    /// <param name="home">The folder that remembers how that was.</param>
     /// <exception cref="StartFailure"/>
-    public static SdlWindow Open(string title, int width, int height)
+    public static SdlWindow Open(string title, (int Width, int Height)? size, string home)
     {
-        var window = new SdlWindow(title, width, height, Visible);
+        var window = new SdlWindow(
+            title,
+            () => size is { } given ? new(given.Width, given.Height) : WindowPlace.Fit(WindowPlace.Load(home)),
+            Visible
+        );
         SDL_GL_SetSwapInterval(window.Device.IsSoftware ? 0 : 1);
         return window;
     }
@@ -68,7 +82,7 @@ public sealed unsafe partial class SdlWindow : IDisposable
     {
         if (OperatingSystem.IsLinux())
             SDL_SetHintWithPriority(SDL_HINT_VIDEO_DRIVER, "offscreen", SDL_HintPriority.SDL_HINT_OVERRIDE);
-        return new SdlWindow("", width, height, SDL_WindowFlags.SDL_WINDOW_HIDDEN);
+        return new SdlWindow("", () => new(width, height), SDL_WindowFlags.SDL_WINDOW_HIDDEN);
     }
 
     /// <summary>Shows a message in a window of its own, and waits until it is closed. Without a display it does nothing.</summary>
@@ -80,6 +94,7 @@ public sealed unsafe partial class SdlWindow : IDisposable
     {
         SDL_GL_SwapWindow(Handle);
         Device.PixelSize = PixelSize;
+        NotePlace();
     }
 
     public void Dispose()
@@ -101,6 +116,20 @@ public sealed unsafe partial class SdlWindow : IDisposable
         if (!wasCurrent && !SDL_GL_MakeCurrent(window.Handle, window.context))
             throw new InvalidOperationException($"Another thread is drawing ({SDL_GetError()}).");
         return new Loan(window, wasCurrent);
+    }
+
+    void NotePlace()
+    {
+        var flags = SDL_GetWindowFlags(Handle);
+        Place = Place with
+        {
+            IsMaximised = flags.HasFlag(SDL_WindowFlags.SDL_WINDOW_MAXIMIZED),
+            IsFullScreen = flags.HasFlag(SDL_WindowFlags.SDL_WINDOW_FULLSCREEN),
+        };
+        int width,
+            height;
+        if (Place is { IsMaximised: false, IsFullScreen: false } && SDL_GetWindowSize(Handle, &width, &height))
+            Place = Place with { Width = width, Height = height };
     }
 
     static void AskForOpenGl33()

@@ -22,10 +22,11 @@ public sealed unsafe class WindowLoop
         this.window = window;
         this.world = world;
         input = new(ToScreen);
+        InputFeed.UseLayout(SdlKeys.PrintedOn);
         world.Get<RenderWorld>().Device = window.Device;
         if (!SDL_InitSubSystem(SDL_InitFlags.SDL_INIT_GAMEPAD))
             Log.Warning($"Game pads will not work: {SDL_GetError()}");
-        SDL_SetWindowMinimumSize(window.Handle, 640, 360);
+        SDL_SetWindowMinimumSize(window.Handle, WindowPlace.LeastWidth, WindowPlace.LeastHeight);
     }
 
     /// <summary>Given to the window once it is ready.</summary>

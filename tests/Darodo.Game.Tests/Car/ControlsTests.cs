@@ -30,9 +30,43 @@ public sealed class ControlsTests : ProvingGround
         InputFeed.MovePadAxis(PadAxis.LeftX, 1);
         RunFrames(2);
         Assert.Equal(0, Controller.steerInput);
+        Hold(Key.Right, true);
+        RunFrames(2);
+        Assert.True(Controller.steerInput > 0.5f);
         Hold(Pad.LeftShoulder, true);
         RunFrames(2);
         Assert.True(Controller.steerInput < -0.5f);
+    }
+
+    [Theory]
+    [InlineData(GameKeys.FireBackward, Key.Down)]
+    [InlineData(GameKeys.SteerLeft, Key.S)]
+    [InlineData(GameKeys.Nitro, Key.Left)]
+    [InlineData(GameKeys.Nitro, Key.R)]
+    [InlineData(GameKeys.Pause, Pad.RightShoulder)]
+    public void A_key_with_a_fixed_use_is_refused_and_the_wait_can_be_called_off(GameKeys action, Key key)
+    {
+        var screen = OpenBindings();
+        var edited = screen.configControls.gameControls;
+        Key[] before = [.. edited.gameKeys, .. edited.padKeys];
+        Rebind(screen, action, key);
+        Assert.Contains(KeyPrompt.NameOf(key), screen.l_refusal.Text);
+        Assert.True(screen.t_waitingForKey.Active);
+
+        Node cancel = screen.t_waitingForKey.GetBelow<Button>()!.Node;
+        InputFeed.MovePointer(WidgetProbe.ClickPoint(cancel)!.Value);
+        InputFeed.Tap(Key.MouseLeft);
+        RunFrames(2);
+        Assert.False(screen.t_waitingForKey.Active);
+        Assert.Equal(before, edited.gameKeys.Concat(edited.padKeys));
+    }
+
+    [Fact]
+    public void Keys_are_named_as_the_player_s_layout_prints_them()
+    {
+        var screen = OpenBindings();
+        InputFeed.UseLayout(key => key == Key.A ? "Q" : null);
+        Assert.Equal(["Q", "D"], screen.buttonEntries.Take(2).Select(row => row.l_key.Text));
     }
 
     [Fact]

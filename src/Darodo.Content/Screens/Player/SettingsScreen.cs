@@ -6,6 +6,7 @@ namespace Darodo.Content;
 static class SettingsScreen
 {
     const int Width = 1250;
+    const int Height = 550;
     const int ControlWidth = 620;
 
     public static void Add(MenuScene menu)
@@ -47,7 +48,7 @@ static class SettingsScreen
     }
 
     static Node Section(string key, params Node[] rows) =>
-        Plate([SectionHeading(key), Spacer(), .. rows, Spacer()]).Padded(new Edges(64, 48)).Size(Width, 510);
+        Plate([SectionHeading(key), Spacer(), .. rows, Spacer()]).Padded(new Edges(64, 44)).Size(Width, Height);
 
     static Node Sound(SettingsPanel panel) =>
         Section(
@@ -88,6 +89,7 @@ static class SettingsScreen
     {
         var steering = new PanelControlsSelection();
         schemes = TouchSchemes(steering, panel);
+        Node sensitivity = Sensitivity(steering);
         Node assistant = Switch().Named("Assistant").Into(out Toggle toggle);
         steering.drivingToggle = toggle;
         toggle.Changed.Add(steering.ToggleDriveAssistant);
@@ -100,14 +102,20 @@ static class SettingsScreen
                         SecondaryButton("settings_change", panel.ControlsClicked, "keyboard").Wide(ControlWidth)
                     )
                 ),
-                SettingRow("settings_assistant", assistant.Tall(ButtonHeight))
+                Row(
+                        Value("", TextStyle.Caption).Aligned(Pivot.Left).Grow().With(steering.sliderValue),
+                        sensitivity
+                    )
+                    .Stretch(),
+                SettingRow("settings_assistant", assistant)
             )
+            .Gap(12)
             .With(steering);
     }
 
-    static Node TouchSchemes(PanelControlsSelection steering, SettingsPanel panel)
+    static Node Sensitivity(PanelControlsSelection steering)
     {
-        Node slider = SliderBar(900).Into(out steering.uiSlider);
+        Node slider = SliderBar(ControlWidth - 56).Named("Steering sensitivity").Into(out steering.uiSlider);
         steering.sliderValue = new()
         {
             slider = steering.uiSlider,
@@ -116,6 +124,11 @@ static class SettingsScreen
         };
         steering.uiSlider.Changed.Add(steering.sliderValue.UpdateValue);
         steering.uiSlider.Changed.Add(steering.UpdateSensitivity);
+        return slider;
+    }
+
+    static Node TouchSchemes(PanelControlsSelection steering, SettingsPanel panel)
+    {
         return Popup(
                 "settings_touch",
                 Row(
@@ -126,8 +139,6 @@ static class SettingsScreen
                     Scheme("scheme_arrows", "hand", steering.ButtonsClicked, out steering.s_check_buttons)
                         .With(new ChangeCarControl { controlType = ControlsType.Buttons })
                 ),
-                Value("", TextStyle.Caption).With(steering.sliderValue),
-                slider,
                 ButtonRow(SecondaryButton("calibrate_title", panel.CalibrationClicked))
             )
             .Closable()

@@ -199,7 +199,7 @@ public static partial class RaceScreens
             .Hidden();
     }
 
-    static Node SignatureKeyCap(int height) => KeyCap(Value($"{SignatureMount.FireKey}"), height);
+    static Node SignatureKeyCap(int height) => KeyCap(SignatureMount.FireKey, height);
 
     static Node Brake(HudParts parts) =>
         Group(Word("hud_brake", 40, Palette.Red).Offset(0, 30).Hidden().Into(out parts.Hud.s_BrakeIcon))

@@ -142,7 +142,7 @@ public static partial class RaceScreens
                 1700,
                 Column([
                         .. bound,
-                        Line("hud_brake", KeyCap(Value("S"), 72), Caption("bindings_brake_pad")),
+                        Line("hud_brake", KeyCap(Key.S, 72), Caption("bindings_brake_pad")),
                         Line("bindings_signature", SignatureKeyCap(72), Caption("bindings_signature_pad")),
                     ])
                     .Gap(10)

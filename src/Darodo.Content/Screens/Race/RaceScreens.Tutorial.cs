@@ -95,7 +95,7 @@ public static partial class RaceScreens
                 Divider(),
                 Row(
                     Control("hud_steer", KeyCap(GameKeys.SteerLeft, 96), KeyCap(GameKeys.SteerRight, 96)),
-                    Control("hud_brake", KeyCap(Value("S"), 96)),
+                    Control("hud_brake", KeyCap(Key.S, 96)),
                     Control("nitro", KeyCap(GameKeys.Nitro, 96)),
                     Control("forward fire", KeyCap(GameKeys.FireForward, 96)),
                     Control("backward fire", KeyCap(GameKeys.FireBackward, 96)),

@@ -146,6 +146,8 @@ public static partial class RaceScreens
     static Node KeyCap(GameKeys action, int size = 56) =>
         KeyCap(Value().With(new KeyPrompt { action = action }), size);
 
+    static Node KeyCap(Key key, int size) => KeyCap(Value().With(new KeyPrompt { fixedKey = key }), size);
+
     static Node KeyCap(Node label, int size) =>
         Row(
                 Sliced("key_cap", size, size).Cover(),

@@ -9,6 +9,9 @@ public sealed class ConfigControls : Component
 
     public static event Action? keySet;
 
+    /// <summary>The key does something that cannot be bound to another; the text key says what.</summary>
+    public static event Action<Key, string>? keyRefused;
+
     public GameControls gameControls { get; private set; } = null!;
 
     bool IsWaitingForSteering => keyWaiting is GameKeys.SteerLeft or GameKeys.SteerRight;
@@ -57,6 +60,8 @@ public sealed class ConfigControls : Component
             if (Keyboard.ShiftHeld)
                 SetKey(Key.LeftShift);
         }
+        else if (GameControls.FixedUseOf(heard.Key) is { } use && !IsArrowForSteering(heard.Key))
+            keyRefused?.Invoke(heard.Key, use);
         else if (heard.IsPad)
             SetPadKey(heard.Key);
         else if (heard.IsMouse)
@@ -64,6 +69,8 @@ public sealed class ConfigControls : Component
         else if (heard.Key != Key.Return)
             SetKey(heard.Key);
     }
+
+    bool IsArrowForSteering(Key key) => IsWaitingForSteering && key is Key.Left or Key.Right;
 
     // An action that has the key already gets the other's old one, so that nothing is bound twice.
     void Bind(Key[] bindings, Key key)

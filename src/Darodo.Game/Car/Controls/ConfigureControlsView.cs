@@ -9,6 +9,9 @@ public sealed class ConfigureControlsView : Component
     /// <summary>Makes an object with a <see cref="ConfigButtonEntry"/>.</summary>
     public Template rowTemplate = null!;
     public Node t_waitingForKey = null!;
+
+    /// <summary>On the overlay: why a key was refused.</summary>
+    public Label l_refusal = null!;
     public ConfigControls configControls = null!;
     public readonly List<ConfigButtonEntry> buttonEntries = [];
 
@@ -38,12 +41,14 @@ public sealed class ConfigureControlsView : Component
         {
             var action = (GameKeys)i;
             var isOnAxis = Controls.steerIsAxis && action is GameKeys.SteerLeft or GameKeys.SteerRight;
-            var padName = isOnAxis ? Controls.steerAxis : Controls.padKeys[i].ToString();
+            var padName = isOnAxis
+                ? texts.GetControl(Controls.steerAxis)
+                : KeyPrompt.NameOf(Controls.padKeys[i]);
             buttonEntries[i]
                 .UpdateData(
                     texts.get_u(GameControls.names[i]),
-                    texts.GetControl(Controls.gameKeys[i].ToString()),
-                    texts.GetControl(padName),
+                    KeyPrompt.NameOf(Controls.gameKeys[i]),
+                    padName,
                     action
                 );
         }
@@ -52,7 +57,14 @@ public sealed class ConfigureControlsView : Component
     public void StartKeyListening(GameKeys gameKey)
     {
         configControls.StartKeyListening(gameKey);
-        t_waitingForKey.Active = true;
+        (l_refusal.Text, t_waitingForKey.Active) = ("", true);
+    }
+
+    /// <summary>Leaves the action as it was.</summary>
+    public void StopListening()
+    {
+        configControls.keyWaiting = GameKeys.None;
+        t_waitingForKey.Active = false;
     }
 
     public void CancelClicked() => Controls.Load();
@@ -69,13 +81,27 @@ public sealed class ConfigureControlsView : Component
     {
         Init();
         ConfigControls.keySet += KeySet;
+        ConfigControls.keyRefused += KeyRefused;
+        Keyboard.LayoutChanged += UpdateButtons;
     }
 
-    protected override void OnDisabled() => ConfigControls.keySet -= KeySet;
+    protected override void OnDisabled()
+    {
+        ConfigControls.keySet -= KeySet;
+        ConfigControls.keyRefused -= KeyRefused;
+        Keyboard.LayoutChanged -= UpdateButtons;
+    }
 
     void KeySet()
     {
         t_waitingForKey.Active = false;
         UpdateButtons();
     }
+
+    void KeyRefused(Key key, string use) =>
+        l_refusal.Text = string.Format(
+            Strings.Instance.get_o("bindings_taken"),
+            KeyPrompt.NameOf(key),
+            Strings.Instance.get_o(use)
+        );
 }

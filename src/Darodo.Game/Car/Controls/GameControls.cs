@@ -60,12 +60,21 @@ public sealed class GameControls : IDisposable
     /// <summary>S, Down or the left trigger; the brake cannot be rebound.</summary>
     public static bool IsBrakeHeld => NamedInput.Axis("Brake") > 0.3f;
 
-    /// <summary>-1 (left) to 1. Left wins over right, and both over the axis.</summary>
+    /// <summary>-1 (left) to 1. Left wins over right, both over the axis, and the arrow keys always count.</summary>
     public float Steering =>
         Held(GameKeys.SteerLeft) ? -1
         : Held(GameKeys.SteerRight) ? 1
-        : steerIsAxis ? NamedInput.Axis(steerAxis)
-        : 0;
+        : NamedInput.Axis(steerIsAxis ? steerAxis : "Arrows");
+
+    /// <summary>What a key does in every race, whatever is bound to it, as a text key; none for a key that is free.</summary>
+    public static string? FixedUseOf(Key key) =>
+        key switch
+        {
+            Key.Left or Key.Right => "bindings_steer",
+            Key.S or Key.Down => "bindings_brake",
+            SignatureMount.FireKey or SignatureMount.FireButton => "bindings_signature",
+            _ => null,
+        };
 
     public static void UpdateStaticKeys(GameControls refObj)
     {

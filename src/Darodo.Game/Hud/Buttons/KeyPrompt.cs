@@ -1,6 +1,6 @@
 namespace Darodo.Game;
 
-/// <summary>Writes the key that is bound to an action into the label of its node.</summary>
+/// <summary>Writes the name of a key into the label of its node, as the player's keyboard shows it.</summary>
 public sealed class KeyPrompt : Component
 {
     public GameKeys action;
@@ -8,14 +8,32 @@ public sealed class KeyPrompt : Component
     /// <summary>Shows the pad's button instead.</summary>
     public bool forPad;
 
+    /// <summary>Shown whatever is bound to the action.</summary>
+    public Key? fixedKey;
+
+    /// <summary>A text in which the name takes the place of {0}.</summary>
+    public string? textKey;
+
     public static string NameOf(GameControls controls, GameKeys action, bool forPad = false) =>
-        Strings
-            .Instance.GetControl((forPad ? controls.padKeys : controls.gameKeys)[(int)action].ToString())
-            .ToUpperInvariant();
+        NameOf((forPad ? controls.padKeys : controls.gameKeys)[(int)action]).ToUpperInvariant();
+
+    public static string NameOf(Key key) =>
+        Keyboard.PrintedOn(key) ?? Strings.Instance.GetControl(key.ToString());
 
     protected override void OnEnabled()
     {
+        Keyboard.LayoutChanged += Write;
+        Write();
+    }
+
+    protected override void OnDisabled() => Keyboard.LayoutChanged -= Write;
+
+    void Write()
+    {
         using var controls = new GameControls();
-        Node.Require<Label>().Text = NameOf(controls, action, forPad);
+        string name = fixedKey is { } key ? NameOf(key) : NameOf(controls, action, forPad);
+        Node.Require<Label>().Text = textKey is null
+            ? name
+            : string.Format(Strings.Instance.get_o(textKey), name);
     }
 }

@@ -11,6 +11,8 @@ public sealed class BindingsGallery : IGallerySet
         game.Stage(() => Theme.Root("Interface").With(Theme.Backdrop(), BindingsScreen.Build().Hidden(false)));
         album.AddAfter(1, "bindings");
         Find.First<ConfigButtonEntry>()!.Clicked();
+        game.Frame();
+        game.Press(Key.Down);
         album.AddAfter(0.5f, "bindings-waiting");
     }
 }
