@@ -19,6 +19,10 @@ public readonly record struct Bounds(Vector3 Min, Vector3 Max)
 
     public Bounds Grown(float margin) => new(Min - new Vector3(margin), Max + new Vector3(margin));
 
+    /// <summary>All that the box passes through on its way.</summary>
+    public Bounds Swept(Vector3 path) =>
+        new(Min + Vector3.Min(path, Vector3.Zero), Max + Vector3.Max(path, Vector3.Zero));
+
     public Vector3 Nearest(Vector3 point) => Vector3.Min(Vector3.Max(point, Min), Max);
 
     public bool Contains(Vector3 point) => !IsEmpty && Nearest(point) == point;

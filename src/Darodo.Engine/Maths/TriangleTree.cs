@@ -1,4 +1,5 @@
 using System.Runtime.CompilerServices;
+using System.Runtime.Intrinsics;
 
 namespace Darodo.Engine;
 
@@ -48,14 +49,15 @@ public sealed class TriangleTree
         Trace(origin, direction, ref reach, anyWillDo: false, frontsOnly: true);
 
     /// <summary>Replaces the content of <paramref name="found"/> with the triangles that may reach into a box.</summary>
-    internal void FindNear(Vector3 min, Vector3 max, List<int> found)
+    internal void FindNear(Bounds box, List<int> found)
     {
         found.Clear();
+        var (low, high) = (new Vector4(box.Min, 0), new Vector4(box.Max, 0));
         for (var index = 0; index < branches.Length; )
         {
             ref readonly var branch = ref branches[index];
             var isNear =
-                Vector3.LessThanOrEqualAll(branch.Min, max) && Vector3.LessThanOrEqualAll(min, branch.Max);
+                Vector4.LessThanOrEqualAll(branch.Min, high) && Vector4.LessThanOrEqualAll(low, branch.Max);
             index = isNear ? index + 1 : branch.Next;
             for (var i = branch.First; isNear && i < branch.First + branch.Count; i++)
                 found.Add(i);
@@ -84,17 +86,24 @@ public sealed class TriangleTree
     [MethodImpl(MethodImplOptions.AggressiveOptimization)]
     int Trace(Vector3 origin, Vector3 direction, ref float reach, bool anyWillDo, bool frontsOnly = false)
     {
-        var inverse = Vector3.One / (direction + new Vector3(1e-20f));
+        var start = new Vector4(origin, 0).AsVector128();
+        var inverse = new Vector4(Vector3.One / (direction + new Vector3(1e-20f)), 1).AsVector128();
         var hit = -1;
         for (var index = 0; index < branches.Length; )
         {
             ref readonly var branch = ref branches[index];
-            var (toMin, toMax) = ((branch.Min - origin) * inverse, (branch.Max - origin) * inverse);
-            var (near, far) = (Vector3.MinNative(toMin, toMax), Vector3.MaxNative(toMin, toMax));
-            var enter = float.MaxNative(float.MaxNative(near.X, near.Y), float.MaxNative(near.Z, 0));
-            var leave = float.MinNative(float.MinNative(far.X, far.Y), float.MinNative(far.Z, reach));
-            index = enter > leave ? branch.Next : index + 1;
-            for (var i = branch.First; enter <= leave && i < branch.First + branch.Count; i++)
+            var toMin = (branch.Min.AsVector128() - start) * inverse;
+            var toMax = (branch.Max.AsVector128() - start) * inverse;
+
+            // Where the ray has entered all three slabs, in every lane. The fourth lane keeps it from being behind the start.
+            var enter = Vector128.MinNative(toMin, toMax);
+            enter = Vector128.MaxNative(enter, Vector128.Shuffle(enter, Vector128.Create(2, 3, 0, 1)));
+            enter = Vector128.MaxNative(enter, Vector128.Shuffle(enter, Vector128.Create(1, 0, 3, 2)));
+            var isMet =
+                Vector128.LessThanOrEqualAll(enter, Vector128.MaxNative(toMin, toMax))
+                && enter.ToScalar() <= reach;
+            index = isMet ? index + 1 : branch.Next;
+            for (var i = branch.First; isMet && i < branch.First + branch.Count; i++)
             {
                 var distance = triangles[i].Distance(origin, direction, frontsOnly);
                 if (distance <= 0 || distance >= reach)
@@ -131,9 +140,15 @@ public sealed class TriangleTree
             Divide(first + count / 2, count - count / 2, keys, branches);
         }
         var margin = new Vector3(1e-4f);
-        branches[index] = new(min - margin, max + margin, first, count > LeafSize ? 0 : count, branches.Count);
+        branches[index] = new(
+            new(min - margin, 0),
+            new(max + margin, float.PositiveInfinity),
+            first,
+            count > LeafSize ? 0 : count,
+            branches.Count
+        );
     }
 
     /// <summary>Stored depth first; <paramref name="Next"/> is where to go on when a ray misses the box.</summary>
-    readonly record struct Branch(Vector3 Min, Vector3 Max, int First, int Count, int Next);
+    readonly record struct Branch(Vector4 Min, Vector4 Max, int First, int Count, int Next);
 }

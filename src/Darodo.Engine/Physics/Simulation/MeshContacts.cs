@@ -25,7 +25,7 @@ sealed class MeshContacts(Jitter2.World world, CollisionRules rules, List<FixedM
             {
                 if (!rules.Meet(collider, mesh.Collider))
                     continue;
-                mesh.Triangles.FindNear(swept.Min, swept.Max, near);
+                mesh.Triangles.FindNear(swept, near);
                 foreach (var index in near)
                     if (CanReach(box, path, mesh.Planes[index]))
                         Test(collider.Piece!, path, mesh, index);
@@ -34,10 +34,10 @@ sealed class MeshContacts(Jitter2.World world, CollisionRules rules, List<FixedM
     }
 
     /// <summary>A cheap first look, which dismisses the road under a car.</summary>
-    static bool CanReach(in JBoundingBox box, Vector3 path, in Plane plane)
+    static bool CanReach(Bounds box, Vector3 path, in Plane plane)
     {
-        Vector3 size = box.Max - box.Min;
-        var lowest = Plane.DotCoordinate(plane, box.Center) - Vector3.Dot(Vector3.Abs(plane.Normal), size) / 2;
+        var lowest =
+            Plane.DotCoordinate(plane, box.Centre) - Vector3.Dot(Vector3.Abs(plane.Normal), box.HalfSize);
         return lowest <= Reach(path, plane);
     }
 

@@ -59,10 +59,8 @@ sealed class PhysicsQueries
         radius = MathF.Max(radius, 0);
         var sphere = SupportPrimitives.CreateSphere(radius);
         var pose = new Pose(centre, Quaternion.Identity);
-        system.Tree.FindNear(
-            new JBoundingBox(centre - new Vector3(radius), centre + new Vector3(radius)),
-            near
-        );
+        var box = Bounds.Around(centre, new Vector3(2 * radius));
+        system.Tree.FindNear(box, near);
         foreach (var piece in near)
         {
             if (IsWanted(piece.Collider) && PieceGeometry.Overlaps(sphere, pose, piece, piece.WorldPose()))
@@ -72,7 +70,7 @@ sealed class PhysicsQueries
         {
             if (!IsWanted(mesh.Collider))
                 continue;
-            mesh.Triangles.FindNear(centre - new Vector3(radius), centre + new Vector3(radius), nearFaces);
+            mesh.Triangles.FindNear(box, nearFaces);
             if (nearFaces.Exists(index => PieceGeometry.Overlaps(sphere, pose, mesh.Face(index), Pose.Origin)))
                 found.Add(mesh.Collider);
         }

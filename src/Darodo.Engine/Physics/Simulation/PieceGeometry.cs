@@ -26,11 +26,11 @@ static class PieceGeometry
     }
 
     /// <summary>The box around the piece where it is now, in the middle of a step too.</summary>
-    public static JBoundingBox PresentBox(this RigidBodyShape piece)
+    public static Bounds PresentBox(this RigidBodyShape piece)
     {
         var pose = piece.WorldPose();
         piece.CalculateBoundingBox(pose.Rotation, pose.Position, out var box);
-        return box;
+        return box.ToBounds();
     }
 
     public static bool Overlaps<TA, TB>(in TA a, Pose poseA, in TB b, Pose poseB)
@@ -91,18 +91,14 @@ static class PieceGeometry
         return found && share <= 1 ? share : null;
     }
 
-    public static JBoundingBox Swept(this JBoundingBox box, Vector3 path) =>
-        new(
-            box.Min + (JVector)Vector3.Min(path, Vector3.Zero),
-            box.Max + (JVector)Vector3.Max(path, Vector3.Zero)
-        );
+    public static Bounds ToBounds(this JBoundingBox box) => new(box.Min, box.Max);
 
     /// <summary>Replaces the content of <paramref name="found"/> with the shapes whose boxes meet this one.</summary>
-    public static void FindNear(this DynamicTree tree, JBoundingBox box, List<ConvexPiece> found)
+    public static void FindNear(this DynamicTree tree, Bounds box, List<ConvexPiece> found)
     {
         found.Clear();
         var sink = new Sink(found);
-        tree.Query(ref sink, box);
+        tree.Query(ref sink, new JBoundingBox(box.Min, box.Max));
     }
 
     readonly struct Sink(List<ConvexPiece> found) : ISink<IDynamicTreeProxy>

@@ -1,7 +1,6 @@
 using System.Runtime.InteropServices;
 using Jitter2.Collision;
 using Jitter2.Collision.Shapes;
-using Jitter2.LinearMath;
 
 namespace Darodo.Engine;
 
@@ -22,9 +21,9 @@ sealed class TriggerTracker(DynamicTree tree, List<FixedMesh> meshes, CollisionR
 
     // A fixed trigger is looked at once. The boxes lie apart because most pairs never get beyond comparing them.
     readonly List<Snapshot> fixedTriggers = [];
-    readonly List<JBoundingBox> fixedBoxes = [];
+    readonly List<Bounds> fixedBoxes = [];
     readonly List<Snapshot> moving = [];
-    readonly List<JBoundingBox> movingBoxes = [];
+    readonly List<Bounds> movingBoxes = [];
     readonly List<ConvexPiece> near = [];
     readonly List<int> nearFaces = [];
 
@@ -75,7 +74,7 @@ sealed class TriggerTracker(DynamicTree tree, List<FixedMesh> meshes, CollisionR
 
     static bool IsMovingSolid(Collider collider) => collider is { IsMobile: true, Piece: not null };
 
-    static void TakeSnapshot(Collider collider, List<Snapshot> into, List<JBoundingBox> boxes)
+    static void TakeSnapshot(Collider collider, List<Snapshot> into, List<Bounds> boxes)
     {
         var (pose, form) = (collider.WorldPose, collider.Form);
         var path = pose.Position - (collider.LastPosition ?? pose.Position);
@@ -84,17 +83,15 @@ sealed class TriggerTracker(DynamicTree tree, List<FixedMesh> meshes, CollisionR
         collider.LastPosition = pose.Position;
         form.CalculateBoundingBox(pose.Rotation, pose.Position, out var box);
         into.Add(new Snapshot(collider, form, pose, path));
-        boxes.Add(box.Swept(-path));
+        boxes.Add(box.ToBounds().Swept(-path));
     }
 
-    void Test(in Snapshot mover, JBoundingBox box, List<Snapshot> others, List<JBoundingBox> boxes, int from)
+    void Test(in Snapshot mover, Bounds box, List<Snapshot> others, List<Bounds> boxes, int from)
     {
-        var (min, max) = ((Vector3)box.Min, (Vector3)box.Max);
         var candidates = CollectionsMarshal.AsSpan(boxes);
         for (var i = from; i < candidates.Length; i++)
         {
-            ref var candidate = ref candidates[i];
-            if (Vector3.GreaterThanAny(min, candidate.Max) || Vector3.GreaterThanAny(candidate.Min, max))
+            if (!candidates[i].Overlaps(box))
                 continue;
             ref var other = ref CollectionsMarshal.AsSpan(others)[i];
             if (mover.Collider.IsTrigger)
@@ -104,7 +101,7 @@ sealed class TriggerTracker(DynamicTree tree, List<FixedMesh> meshes, CollisionR
         }
     }
 
-    void TestScenery(in Snapshot trigger, JBoundingBox box)
+    void TestScenery(in Snapshot trigger, Bounds box)
     {
         tree.FindNear(box, near);
         foreach (var piece in near)
@@ -114,7 +111,7 @@ sealed class TriggerTracker(DynamicTree tree, List<FixedMesh> meshes, CollisionR
         {
             if (!rules.Meet(trigger.Collider, mesh.Collider))
                 continue;
-            mesh.Triangles.FindNear(box.Min, box.Max, nearFaces);
+            mesh.Triangles.FindNear(box, nearFaces);
             foreach (var index in nearFaces)
                 Test(trigger, mesh.Collider, mesh.Face(index), Pose.Origin, Vector3.Zero);
         }

@@ -40,7 +40,7 @@ sealed class TunnelGuard(DynamicTree tree, CollisionRules rules)
         foreach (var collider in body.Solids)
         {
             var piece = collider.Piece!;
-            tree.FindNear(piece.WorldBoundingBox.Swept(path), near);
+            tree.FindNear(piece.PresentBox().Swept(path), near);
             foreach (var other in near)
             {
                 if (!rules.Filter(piece, other))
