@@ -18,7 +18,7 @@ public sealed class TrackFeatureTests : RaceTest
             Reversed = reversed,
             Adjust = race => race.weatherFlag = 1,
         }.Start();
-        Autopilot.Engage(DrivingStyle.Pad);
+        Autopilot.Engage();
     }
 
     [Theory]
@@ -219,7 +219,7 @@ public sealed class TrackFeatureTests : RaceTest
         var car = new RaceSetup { Mode = RaceType.TimeTravel }
             .Start()
             .PlayerCar;
-        Autopilot.Engage(DrivingStyle.Pad);
+        Autopilot.Engage();
         Run(3);
         float speed = car.Require<RigidBody>().Velocity.Length();
         var crate = Assets

@@ -21,7 +21,7 @@ public sealed class KeyboardLapJourneys : Journey
                         Adjust = race => race.enemies.Clear(),
                     };
                     Assert.InRange(
-                        LapTime(game, alone, DrivingStyle.DelayedKeys) / LapTime(game, alone, DrivingStyle.Pad),
+                        LapTime(game, alone, Motorist.Good) / LapTime(game, alone, Motorist.Expert),
                         0.9,
                         1.15
                     );
@@ -41,15 +41,15 @@ public sealed class KeyboardLapJourneys : Journey
                 Laps = 1,
                 Adjust = race => race.enemies.Clear(),
             };
-            float steered = LapTime(game, alone, DrivingStyle.DelayedKeys);
+            float steered = LapTime(game, alone, Motorist.Good);
             var car = game.StartRace(alone).carsInfo[0];
             Assert.False(game.WaitFor(() => car.hasFinished, steered * 1.12f));
         });
 
-    static float LapTime(Playtester game, RaceSetup setup, DrivingStyle style)
+    static float LapTime(Playtester game, RaceSetup setup, Motorist driver)
     {
         var hub = game.StartRace(setup);
-        game.Autopilot(style);
+        game.Autopilot(driver);
         return hub.carsInfo[0].finishedTime;
     }
 }

@@ -89,7 +89,7 @@ public sealed class TutorialRaceJourneys : Journey
     static void Fail(Playtester game)
     {
         new TutorialPupil(game).Begin();
-        Autopilot.Engage(DrivingStyle.DelayedKeys).Fights = false;
+        Autopilot.Engage().Fights = false;
         game.Until(() => game.CanClick("hud_retry"), "the failure screen", Playtester.LongestRace);
     }
 

@@ -45,7 +45,7 @@ public sealed class NewcomerJourneys : Journey
             InputFeed.Press(Key.S);
             game.Wait(40);
             InputFeed.Release(Key.S);
-            Autopilot.Engage(DrivingStyle.DelayedKeys).Fights = false;
+            Autopilot.Engage().Fights = false;
             game.Until(() => !rules.raceRunning, "the end of the race", Playtester.LongestRace);
             game.ClickThroughResults();
             Assert.Equal(0, CampaignPage.Position);

@@ -9,9 +9,9 @@ public sealed class PointerlessJourneys : Journey
     static readonly string[] Distractions = ["blueprint_view", "shop_view_car"];
 
     [Theory]
-    [InlineData(Key.Return, Key.Escape, DrivingStyle.DelayedKeys)]
-    [InlineData(Pad.South, Pad.East, DrivingStyle.Pad)]
-    public void Three_events_with_a_level_up_and_a_beaten_boss(Key accept, Key cancel, DrivingStyle style) =>
+    [InlineData(Key.Return, Key.Escape)]
+    [InlineData(Pad.South, Pad.East)]
+    public void Three_events_with_a_level_up_and_a_beaten_boss(Key accept, Key cancel) =>
         Play(
             static game =>
             {
@@ -29,7 +29,7 @@ public sealed class PointerlessJourneys : Journey
                 for (int race = 0; race < 3; race++)
                 {
                     PressUntil(() => SceneManager.Instance.IfAlive() is { modeManager: not null });
-                    game.Autopilot(Enum.Parse<DrivingStyle>(words[2]));
+                    game.Autopilot(accept == Pad.South ? Motorist.Expert : Motorist.Good);
                     game.Until(() => AfterraceUI.instance is not null, "the results");
                     PressUntil(() => AfterraceUI.instance is null);
                 }
@@ -53,6 +53,6 @@ public sealed class PointerlessJourneys : Journey
                     }
                 }
             },
-            $"{accept} {cancel} {style}"
+            $"{accept} {cancel}"
         );
 }

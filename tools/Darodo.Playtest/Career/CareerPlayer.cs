@@ -13,6 +13,8 @@ public sealed class CareerPlayer
     /// <summary>The strongest rival's lead in power at which a player goes looking for parts.</summary>
     const int WorryingGap = 25;
 
+    const string DailyRace = "Daily race";
+
     readonly Playtester game;
     readonly MenuWalker menu;
     readonly Newcomer newcomer;
@@ -25,7 +27,7 @@ public sealed class CareerPlayer
 
     public event Action<RaceOutcome>? Raced;
 
-    public DrivingStyle Style { get; init; }
+    public Motorist? Driver { get; init; }
     public bool Upgrades { get; init; } = true;
     public Outfitter Outfitter { get; }
     public List<RaceOutcome> Races { get; } = [];
@@ -36,6 +38,13 @@ public sealed class CareerPlayer
     static UserSettings Profile => UserSettings.Instance;
     static RaceEvent NextEvent => SeasonController.Instance.GetEvent(CampaignPage.Position);
     static bool MayEnter => Outfitter.Power >= NextEvent.minCarPower;
+
+    /// <summary>The better paid of those that the player's level has opened. Some cities have no cash race.</summary>
+    string? SideRace =>
+        !MapWords.IsLocked(FeatureUnlock.CashRace) && game.CanClick("Cash race") ? "Cash race"
+        : !MapWords.IsLocked(FeatureUnlock.DailyRaces) ? DailyRace
+        : null;
+
     static bool InMenu => MenuController.Instance.IsAlive();
 
     /// <summary>Plays until so many more events are won or the outro is over. Without upgrades, at most until it is stuck.</summary>
@@ -64,7 +73,7 @@ public sealed class CareerPlayer
             else if (!MayEnter || losses == Patience)
                 return false;
 
-            bool isSideRace = !MayEnter || losses % (Patience + 1) == Patience;
+            bool isSideRace = !MayEnter || (losses % (Patience + 1) == Patience && SideRace is not null);
             Enter(isSideRace);
             if (Drive(isSideRace))
                 return true;
@@ -89,16 +98,10 @@ public sealed class CareerPlayer
             Refuellings++;
         }
         menu.Until(() => game.CanClick("Championship"), "the map", "garage_race", "welcome_play", "b_Back");
-        if (!isSideRace)
-            menu.Click("Championship");
-        else if (game.CanClick("Cash race"))
-            menu.Click("Cash race");
-        else
-        {
-            if (Profile.GetDailyEventReplaysLeft() == 0)
-                game.Skip(TimeSpan.FromSeconds(Profile.UpdateDailyEventsTimer() + 1));
-            menu.Click("Daily race");
-        }
+        string race = isSideRace ? SideRace! : "Championship";
+        if (race == DailyRace && Profile.GetDailyEventReplaysLeft() == 0)
+            game.Skip(TimeSpan.FromSeconds(Profile.UpdateDailyEventsTimer() + 1));
+        menu.Click(race);
         menu.Until(() => !InMenu, "the race to load", "GO RACE");
     }
 
@@ -108,7 +111,7 @@ public sealed class CareerPlayer
         var (race, power, rival) = (NextEvent, Outfitter.Power, RivalPower());
         SceneManager hub = game.UntilGo();
         float start = Clock.Now;
-        game.Autopilot(Style);
+        game.Autopilot(Driver);
         float lead =
             hub.carDistanceStack.Count > 1 ? hub.carDistanceStack[0] - hub.carDistanceStack.Skip(1).Max() : 0;
         float seconds = Clock.Now - start;

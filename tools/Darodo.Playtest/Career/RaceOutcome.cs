@@ -16,6 +16,8 @@ public sealed record RaceOutcome(
     int Deaths
 )
 {
+    public bool IsLost => !Won && !IsSideRace;
+
     public override string ToString() =>
         $"event {Event.eventID, 3} {(IsSideRace ? "side race" : Event.raceMode), -10} {(IsSideRace ? "" : Won ? "won" : "LOST"), -4} "
         + $"{Lead, 5} m {Seconds, 3} s {Deaths, 2} deaths  {Car} {Power} against {RivalPower}";

@@ -23,10 +23,10 @@ public sealed partial class Playtester
     public SceneManager UntilGo() => RaceSetup.UntilGo();
 
     /// <summary>Waits for the race to begin, and drives it until its rules end it.</summary>
-    public void Autopilot(DrivingStyle style = DrivingStyle.Pad)
+    public void Autopilot(Motorist? driver = null)
     {
         var rules = UntilGo().modeManager;
-        Playtest.Autopilot.Engage(style);
+        Playtest.Autopilot.Engage(driver);
         Until(() => !rules.raceRunning, "the end of the race", LongestRace);
         Frame();
     }

@@ -75,7 +75,7 @@ public sealed class Newcomer(Playtester game)
     /// <summary>Drives the race that is loading by keys, and collects what it pays.</summary>
     public void WinRace()
     {
-        game.Autopilot(DrivingStyle.DelayedKeys);
+        game.Autopilot();
         game.ClickThroughResults();
     }
 }

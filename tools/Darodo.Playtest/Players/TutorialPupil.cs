@@ -39,7 +39,7 @@ public sealed class TutorialPupil(Playtester game)
         Learn(TutorialStage.BackWeapon, Key.E);
         game.Wait(1.5f);
         Watcher("last-lesson");
-        Autopilot.Engage(DrivingStyle.DelayedKeys);
+        Autopilot.Engage();
         game.Wait(8);
         Watcher("last-stretch");
         game.Until(

@@ -2,17 +2,26 @@ using Darodo.Content;
 
 namespace Darodo.Playtest;
 
-/// <summary>Drives the player's car as a good player would, through the pad or the keyboard and nothing else.</summary>
-public sealed class Autopilot(DrivingStyle style) : Component
+/// <summary>Drives the player's car as the motorist would, through the pad or the keyboard and nothing else.</summary>
+public sealed class Autopilot(Motorist driver) : Component
 {
     /// <summary>What the driver has decided to do with hands and feet.</summary>
-    readonly record struct Intent(float Steer, bool Brake, bool Nitro, bool FireFront, bool FireBack);
+    readonly record struct Intent(
+        float Steer,
+        bool Brake,
+        bool Nitro,
+        bool FireFront,
+        bool FireBack,
+        bool FireSignature
+    );
 
-    const float ReactionSeconds = 0.2f;
-    const float FullLockGrip = 26; // m/s² sideways that full lock gives at speed
+    const float AnswerSeconds = 0.1f; // from the controls to the road
+    const float FullLockGrip = 35; // m/s² sideways that full lock gives at speed
     const float TightestTurn = 11; // metres of radius
     const float KeyThreshold = 0.4f; // of full lock
-    const float NitroHeadroom = 12; // m/s that the bends ahead must allow above the present speed
+    const float LaunchSpeed = 15; // m/s from which nitro does not just spin the wheels
+    const float RoadReach = 13; // metres from the middle of the road to where it ends
+    const float Lost = 25;
     const float StalkingGap = 22; // metres
     const float Crawl = 15; // m/s
     const float TapSeconds = 0.25f;
@@ -21,19 +30,20 @@ public sealed class Autopilot(DrivingStyle style) : Component
     readonly Queue<Intent> decided = [];
 
     SceneManager hub = null!;
-    RacingLine line = null!;
+    RacingLine[] ways = []; // the preferred one first
+    int[] places = []; // the car's point on each
     LaneChooser lanes = null!;
     RigidBody body = null!;
     CarWeapon weapons = null!;
+    SignatureMount? signature;
     CarNitro nitro = null!;
-    int index;
 
     /// <summary>Whether it goes for weapons and uses them.</summary>
     public bool Fights { get; set; } = true;
 
     /// <summary>Takes the wheel in the race that is loaded, until that race ends.</summary>
-    public static Autopilot Engage(DrivingStyle style = DrivingStyle.Pad) =>
-        Find.First<Autopilot>() ?? new Node("Autopilot").Add(new Autopilot(style));
+    public static Autopilot Engage(Motorist? driver = null) =>
+        Find.First<Autopilot>() ?? new Node("Autopilot").Add(new Autopilot(driver ?? Motorist.Good));
 
     /// <summary>Holds a key for as long as the tutorial's first screen waits for one. Call it every frame.</summary>
     public static void PassIntroduction() => Hold(Key.Return, TutorialBeginMenu.Instance is { isActive: true });
@@ -43,10 +53,14 @@ public sealed class Autopilot(DrivingStyle style) : Component
         hub = SceneManager.Instance;
         var track =
             Track.Find(hub.EventInfo.trackID) ?? throw new PlaytestFailure("The race is on no known track.");
-        line = new(track.Course, reversed: !hub.resourceClass.IsDirect);
-        lanes = new(line, hub);
+        RacingLine Way(bool takesShortcut) =>
+            new(track, reversed: !hub.resourceClass.IsDirect, driver.CutsCorners, takesShortcut);
+        ways = driver.TakesShortcuts && track.Shortcut is not null ? [Way(true), Way(false)] : [Way(false)];
+        places = new int[ways.Length];
+        lanes = new(hub);
         body = hub.PlayerCar.Require<RigidBody>();
         weapons = hub.PlayerCar.Require<CarWeapon>();
+        signature = hub.PlayerCar.GetBelow<SignatureMount>();
         nitro = hub.PlayerCar.Require<CarNitro>();
         hub.modeManager.raceEnded += () => Node.Destroy();
     }
@@ -54,10 +68,10 @@ public sealed class Autopilot(DrivingStyle style) : Component
     protected override void OnLateFrame()
     {
         PassIntroduction();
-        if (!hub.raceRunning || Clock.Delta == 0)
+        if (!driver.IsAtTheWheel || !hub.raceRunning || Clock.Delta == 0)
             return;
         decided.Enqueue(Decide());
-        if (style == DrivingStyle.Pad || decided.Count > ReactionSeconds / World.FrameTime)
+        if (decided.Count > driver.ReactionSeconds / World.FrameTime)
             Act(decided.Dequeue());
     }
 
@@ -79,31 +93,27 @@ public sealed class Autopilot(DrivingStyle style) : Component
 
     Intent Decide()
     {
-        var car = hub.PlayerCar;
-        index = line.Nearest(car.Position, index - 10, 20);
-        if (Vector3.Distance(line[index].Centre, car.Position) > 25)
-            index = line.Nearest(car.Position);
-
         float speed = body.Velocity.Length();
-        float lead = style == DrivingStyle.Pad ? 0.1f : 0.1f + ReactionSeconds;
-        float allowed = line.SpeedAt(index + Maths.Round(speed * lead / line.Spacing));
-        if (Fights && hub.modeManager is HuntManager { cBoss: { } boss })
-            allowed = MathF.Min(allowed, StalkingSpeed(boss.carInfoIndex));
         bool tap = Clock.Now % (2 * TapSeconds) < TapSeconds;
+        bool hasTarget = weapons.aimTarget is not null;
+        bool isFollowed = weapons.backAimTarget is not null || hub.carsInfo.Exists(IsOnOurTail);
         return new(
-            Steer(speed, lead),
-            Brake: speed > allowed + 1,
-            Nitro: nitro.nitroAmount > 0 && speed > 15 && allowed > speed + (nitro.isNitro ? 0 : NitroHeadroom),
-            FireFront: Fights && weapons.aimTarget is not null && (tap || IsAutomatic(weapons.FrontWeapon)),
-            FireBack: Fights && tap && (weapons.backAimTarget is not null || hub.carsInfo.Exists(IsOnOurTail))
+            Steer(speed),
+            Brake: driver.Brakes && Fights && IsPassingPrey(speed),
+            Nitro: nitro is { IsActive: true, isNitro: false, nitroAmount: > 0 } && speed > LaunchSpeed,
+            FireFront: Fights && hasTarget && (tap || IsAutomatic(weapons.FrontWeapon)),
+            FireBack: Fights && driver.IsCunning && tap && isFollowed,
+            FireSignature: Fights && driver.IsCunning && tap && signature?.HasRivalInReach() == true
         );
     }
 
-    /// <summary>The speed that keeps the prey in front of the guns.</summary>
-    float StalkingSpeed(int prey)
+    /// <summary>Whether the prey of a hunt is about to leave the guns' sight.</summary>
+    bool IsPassingPrey(float speed)
     {
+        if (hub.modeManager is not HuntManager { cBoss: { carInfoIndex: var prey } })
+            return false;
         float gap = hub.GetCurrentCarDistance(prey) - hub.GetCurrentCarDistance(0);
-        return MathF.Max(Crawl, hub.cars[prey].GetSpeed() + (gap - StalkingGap) / 2);
+        return speed > 1 + MathF.Max(Crawl, hub.cars[prey].GetSpeed() + (gap - StalkingGap) / 2);
     }
 
     bool IsOnOurTail(CarInfo car) =>
@@ -114,8 +124,10 @@ public sealed class Autopilot(DrivingStyle style) : Component
         slot.GetWeaponType() is WeaponType.Machinegun or WeaponType.DrainGun;
 
     /// <summary>Steers for a point down the road, from where the car will be by the time the wheels answer.</summary>
-    float Steer(float speed, float lead)
+    float Steer(float speed)
     {
+        var (line, index) = FindPlace();
+        float lead = driver.Foresees ? AnswerSeconds + driver.ReactionSeconds : 0;
         float turn = body.AngularVelocity.Y * lead * Maths.RadiansToDegrees;
         var heading = (body.Velocity + hub.PlayerCar.Forward * 5).Flat().Unit();
         var position =
@@ -123,15 +135,37 @@ public sealed class Autopilot(DrivingStyle style) : Component
         heading = Rotations.About(Direction.Up, turn).Apply(heading);
 
         int aim = index + Maths.Round((10 + speed * (0.4f + lead)) / line.Spacing);
-        var toAim = (line[aim].Centre + line[aim].Right * lanes.Choose(index, aim, Fights) - position).Flat();
+        float lane = lanes.Choose(line, index, aim, Fights) + Stray();
+        var toAim = (line[aim].Centre + line[aim].Right * lane - position).Flat();
         float angle = Maths.Clamp(Vectors.AngleAbout(heading, toAim, Direction.Up), -90, 90);
         float curvature = 2 * MathF.Sin(angle * Maths.DegreesToRadians) / toAim.Length();
         return Maths.Clamp(curvature * MathF.Max(TightestTurn, speed * speed / FullLockGrip), -1, 1);
     }
 
+    (RacingLine Line, int Index) FindPlace()
+    {
+        var car = hub.PlayerCar.Position;
+        int way = 0;
+        for (; ; way++)
+        {
+            var line = ways[way];
+            places[way] = line.Nearest(car, places[way] - 10, 20);
+            if (Vector3.Distance(line[places[way]].Centre, car) > Lost)
+                places[way] = line.Nearest(car);
+            if (way == ways.Length - 1 || Vector3.Distance(line[places[way]].Centre, car) < RoadReach)
+                return (line, places[way]);
+        }
+    }
+
+    /// <summary>How far to the side of its aim the driver is going, in a slow and irregular weave.</summary>
+    float Stray() =>
+        driver.WanderMetres
+        * (MathF.Sin(0.9f * hub.modeManager.raceTime) + MathF.Sin(2.1f * hub.modeManager.raceTime))
+        / 2;
+
     void Act(Intent intent)
     {
-        if (style == DrivingStyle.Pad)
+        if (driver.HasPad)
         {
             float tilt = Maths.Lerp(Pad.DeadZone, 1, MathF.Abs(intent.Steer));
             InputFeed.MovePadAxis(PadAxis.LeftX, MathF.CopySign(tilt, intent.Steer));
@@ -146,8 +180,9 @@ public sealed class Autopilot(DrivingStyle style) : Component
         Hold(GameKeys.Nitro, intent.Nitro);
         Hold(GameKeys.FireForward, intent.FireFront);
         Hold(GameKeys.FireBackward, intent.FireBack);
+        Hold(driver.HasPad ? SignatureMount.FireButton : SignatureMount.FireKey, intent.FireSignature);
     }
 
     void Hold(GameKeys action, bool down) =>
-        Hold((style == DrivingStyle.Pad ? controls.padKeys : controls.gameKeys)[(int)action], down);
+        Hold((driver.HasPad ? controls.padKeys : controls.gameKeys)[(int)action], down);
 }

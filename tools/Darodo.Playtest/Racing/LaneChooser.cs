@@ -1,7 +1,7 @@
 namespace Darodo.Playtest;
 
 /// <summary>Picks the autopilot's place across the road: the racing line, unless there is something to collect or to dodge.</summary>
-sealed class LaneChooser(RacingLine line, SceneManager hub)
+sealed class LaneChooser(SceneManager hub)
 {
     const float Sight = 110; // metres
     const float CarWidth = 3;
@@ -17,12 +17,12 @@ sealed class LaneChooser(RacingLine line, SceneManager hub)
     bool isOffLine;
 
     /// <summary>The lane to be in at the point <paramref name="aim"/>, for a car at the point <paramref name="index"/>.</summary>
-    public float Choose(int index, int aim, bool fights)
+    public float Choose(RacingLine line, int index, int aim, bool fights)
     {
         if (Clock.Now >= nextGlance)
         {
             nextGlance = Clock.Now + GlanceSeconds;
-            Glance(index, fights);
+            Glance(line, index, fights && hub.cars.Count > 1);
             float ideal = line.LaneAt(aim);
             chosen = BestLane(ideal, line.LaneOf(hub.PlayerCar.Position, index), (int)line[aim].Room);
             isOffLine = chosen != ideal;
@@ -55,28 +55,28 @@ sealed class LaneChooser(RacingLine line, SceneManager hub)
         return (float)sum;
     }
 
-    void Glance(int index, bool fights)
+    void Glance(RacingLine line, int index, bool fights)
     {
         ahead.Clear();
         var player = hub.playerCarHandler;
         foreach (var car in hub.cars)
             if (car != player && car.Node.Active)
-                Note(car.Node, index, worth: -25, reach: 8 + 1.5f * (player.GetSpeed() - car.GetSpeed()));
+                Note(line, car.Node, index, worth: -25, reach: 8 + 1.5f * (player.GetSpeed() - car.GetSpeed()));
         if (
             fights
             && hub.modeManager is HuntManager { cBoss: { } boss }
             && SlotFor(WeaponType.Machinegun).GetAmmo() > 0
         )
-            Note(boss.Node, index, worth: 12);
+            Note(line, boss.Node, index, worth: 12);
         foreach (var root in World.Current.Roots)
             if (root.Get<RoadHazard>() is { } hazard)
-                Note(hazard.Node, index, worth: -40, reach: 60);
+                Note(line, hazard.Node, index, worth: -40, reach: 60);
         foreach (var pad in pads)
             if (IsWanted(pad, fights))
-                Note(pad.Node, index, worth: 9);
+                Note(line, pad.Node, index, worth: 20);
         foreach (var module in modules)
             if (fights && SlotFor(module.weaponType).GetAmmo() <= 0)
-                Note(module.Node, index, worth: EnumHandler.WeaponIsFront(module.weaponType) ? 22 : 14);
+                Note(line, module.Node, index, worth: EnumHandler.WeaponIsFront(module.weaponType) ? 22 : 14);
     }
 
     WeaponFunctionality SlotFor(WeaponType weapon)
@@ -88,12 +88,12 @@ sealed class LaneChooser(RacingLine line, SceneManager hub)
     bool IsWanted(RechargeModule pad, bool fights) =>
         pad.moduleType switch
         {
-            ModuleType.Nitro => hub.PlayerCar.Require<CarNitro>().UsedNitroRatio() < 0.6f,
+            ModuleType.Nitro => hub.PlayerCar.Require<CarNitro>().UsedNitroRatio() < 0.8f,
             ModuleType.Health => hub.carsInfo[0].health < 0.6f * hub.carsInfo[0].maxHealth,
             _ => fights && SlotFor(WeaponType.Machinegun).GetAmmo() == 0,
         };
 
-    void Note(Node thing, int index, float worth, float reach = Sight)
+    void Note(RacingLine line, Node thing, int index, float worth, float reach = Sight)
     {
         if (!thing.ActiveInTree || Vector3.Distance(thing.Position, hub.PlayerCar.Position) > reach)
             return;

@@ -8,6 +8,9 @@ public sealed record RaceSetup
     const int LevelsPerBoss = 4;
     const float Patience = 60; // seconds
 
+    /// <summary>A campaign event to be raced just as it is, in a car that is level with its field.</summary>
+    public int? Event { get; init; }
+
     public int Track { get; init; } = 2;
     public RaceType Mode { get; init; } = RaceType.Race;
     public bool Reversed { get; init; }
@@ -35,12 +38,12 @@ public sealed record RaceSetup
     {
         if (Mode == RaceType.Tutorial)
             return LoadingManager.TutorialLevel;
+        var race = MakeEvent();
         if (!OwnCar)
-            EquipPlayer();
+            EquipPlayer(Event is null ? Level : race.averageEnemyLevel);
         SignedSettings.Set("currentcarid", (int)UserSettings.Instance.CarID);
-        SeasonController.raceEventSelected = MakeEvent();
-        SeasonController.eventType = SeasonController.raceEventSelected.eventType;
-        return Track;
+        (SeasonController.raceEventSelected, SeasonController.eventType) = (race, race.eventType);
+        return race.TrackID;
     }
 
     /// <summary>Loads the race and runs frames until its cars stand on the grid, before the first shot.</summary>
@@ -89,6 +92,8 @@ public sealed record RaceSetup
         // A catalogue of our own, so that the game's campaign stays as it is.
         var campaign = new SeasonController();
         campaign.Init();
+        if (Event is { } id)
+            return campaign.events[id];
         int level = OpponentLevel ?? Level;
         var race = campaign
             .events.Where(race => race.raceMode == Mode)
@@ -113,10 +118,10 @@ public sealed record RaceSetup
         return race;
     }
 
-    void EquipPlayer()
+    void EquipPlayer(int level)
     {
         var profile = UserSettings.Instance;
-        var model = Car ?? EnumHandler.BossIdToCar(Level / LevelsPerBoss);
+        var model = Car ?? EnumHandler.BossIdToCar(level / LevelsPerBoss);
         if (!profile.CarOwned(model))
             profile.CarAdded(model);
         profile.CarID = model;
@@ -125,11 +130,11 @@ public sealed record RaceSetup
         foreach (
             var part in new[] { CarParts.Speed, CarParts.Nitro, CarParts.Health, CarParts.Ram, CarParts.Shield }
         )
-            car.SetStageForCarPart(part, Math.Max(0, Level - car.GetBaseLevelOffset()));
+            car.SetStageForCarPart(part, Math.Max(0, level - car.GetBaseLevelOffset()));
         profile.RebuildAllUpgradesForAllOwnedCars();
 
         var armoury = new SeasonController.Enemy { allWeaponsUpgrades = profile.allWeaponsUpgrades };
-        armoury.RebuildAllUpgradesForAllWeapons(frontWeapons: true, Level);
-        armoury.RebuildAllUpgradesForAllWeapons(frontWeapons: false, Level);
+        armoury.RebuildAllUpgradesForAllWeapons(frontWeapons: true, level);
+        armoury.RebuildAllUpgradesForAllWeapons(frontWeapons: false, level);
     }
 }

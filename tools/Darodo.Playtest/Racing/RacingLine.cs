@@ -2,37 +2,42 @@ using Darodo.Content;
 
 namespace Darodo.Playtest;
 
-/// <summary>The fast way round a track in one direction: where on the road to be at each point, and how fast.</summary>
+/// <summary>The fast way round a track in one direction: where on the road to be at each point.</summary>
 public sealed class RacingLine
 {
     /// <param name="Room">Metres to either side of the centre that a car may use.</param>
     public readonly record struct Point(Vector3 Centre, Vector3 Right, Vector3 Forward, float Room);
 
     const float WantedSpacing = 5;
-    const float EdgeMargin = 3;
-    const float Grip = 24; // m/s² sideways
-    const float Braking = 14; // m/s²
+    const float EdgeMargin = 4;
     const int SmoothingPasses = 150;
-    const int BendSpan = 4; // points to either side over which a bend is measured
 
     readonly Point[] points;
     readonly float[] lanes;
-    readonly float[] speeds;
 
-    public RacingLine(Course course, bool reversed)
+    /// <param name="cutsCorners">Otherwise it keeps to the middle of the road.</param>
+    /// <param name="takesShortcut">Leaves out the loop that the track's shortcut cuts off.</param>
+    public RacingLine(Track track, bool reversed, bool cutsCorners = true, bool takesShortcut = false)
     {
-        int count = Maths.Round(course.Length / WantedSpacing);
-        Spacing = course.Length / count;
+        var lap = track.Course;
         points =
         [
-            .. Enumerable
-                .Range(0, count)
-                .Select(i => PointOf(course, (reversed ? count - i : i) * Spacing, reversed)),
+            .. takesShortcut && track.Shortcut is var (bypassed, shortcut)
+                ? PointsOf(lap, new(bypassed.To, lap.Length + bypassed.From))
+                    .Concat(PointsOf(shortcut, shortcut.Whole))
+                : PointsOf(lap, lap.Whole),
         ];
-        lanes = new float[count];
-        speeds = new float[count];
-        PullTight();
-        FindSpeeds();
+        if (reversed)
+            points =
+            [
+                .. points
+                    .Reverse()
+                    .Select(point => point with { Right = -point.Right, Forward = -point.Forward }),
+            ];
+        Spacing = points.Select((point, i) => Vector3.Distance(point.Centre, this[i + 1].Centre)).Average();
+        lanes = new float[points.Length];
+        if (cutsCorners)
+            PullTight();
     }
 
     public float Spacing { get; }
@@ -41,9 +46,6 @@ public sealed class RacingLine
 
     /// <summary>Metres to the right of the centre.</summary>
     public float LaneAt(int index) => lanes[Wrap(index)];
-
-    /// <summary>The speed in m/s from which the bends ahead can still be taken.</summary>
-    public float SpeedAt(int index) => speeds[Wrap(index)];
 
     public float LaneOf(Vector3 position, int index) =>
         Vector3.Dot(position - this[index].Centre, this[index].Right);
@@ -61,16 +63,20 @@ public sealed class RacingLine
         return best;
     }
 
-    static Point PointOf(Course course, float distance, bool reversed)
-    {
-        var pose = course.PoseAt(distance, reversed: reversed);
-        return new(
-            pose.Position,
-            pose.Rotation.Apply(Direction.Right),
-            pose.Rotation.Apply(Direction.Forward),
-            course.HalfWidthAt(distance) - EdgeMargin
-        );
-    }
+    static IEnumerable<Point> PointsOf(Course road, Stretch stretch) =>
+        stretch
+            .Every(WantedSpacing)
+            .SkipLast(1)
+            .Select(distance =>
+            {
+                var pose = road.PoseAt(distance);
+                return new Point(
+                    pose.Position,
+                    pose.Rotation.Apply(Direction.Right),
+                    pose.Forward,
+                    road.HalfWidthAt(distance) - EdgeMargin
+                );
+            });
 
     int Wrap(int index) => (index % points.Length + points.Length) % points.Length;
 
@@ -89,23 +95,5 @@ public sealed class RacingLine
                 lanes[Wrap(step)] = Maths.Clamp(LaneOf((4 * near - far) / 6, step), -room, room);
             }
         }
-    }
-
-    void FindSpeeds()
-    {
-        for (int i = 0; i < points.Length; i++)
-        {
-            var (before, after) = (
-                (OnLine(i) - OnLine(i - BendSpan)).Flat(),
-                (OnLine(i + BendSpan) - OnLine(i)).Flat()
-            );
-            float curvature = Vectors.Angle(before, after) * Maths.DegreesToRadians / before.Length();
-            speeds[i] = MathF.Sqrt(Grip / MathF.Max(curvature, 1e-4f));
-        }
-        for (int i = 2 * points.Length; i > 0; i--)
-            speeds[Wrap(i)] = MathF.Min(
-                SpeedAt(i),
-                MathF.Sqrt(SpeedAt(i + 1) * SpeedAt(i + 1) + 2 * Braking * Spacing)
-            );
     }
 }

@@ -21,7 +21,7 @@ public sealed class Skirmish
             Laps = 3,
             Adjust = race => race.enemies.RemoveRange(1, race.enemies.Count - 1),
         }.Start();
-        line = new(Track.Find(track)!.Course, reversed: false);
+        line = new(Track.Find(track)!, reversed: false);
         RechargeModuleController.Instance?.SetActive(false);
         Rival.Node.Require<NewCarWeaponAI>().Enabled = false;
         Autopilot.Engage().Fights = false;

@@ -15,21 +15,24 @@ sealed class CampaignVerb()
     {
         Description = "Buy nothing after the tutorial, and stop when stuck",
     };
-    readonly Option<bool> keys = new("--keys") { Description = "Drive by keys, with a person's reaction time" };
+    readonly Option<Motorist> driver = Motorist.Option();
 
-    protected override IEnumerable<Symbol> Inputs => [events, noUpgrades, keys];
+    protected override IEnumerable<Symbol> Inputs => [events, noUpgrades, driver];
 
     protected override void Run(Playtester game, ParseResult given, Json report)
     {
         var player = new CareerPlayer(game)
         {
-            Style = given.GetValue(keys) ? DrivingStyle.DelayedKeys : DrivingStyle.Pad,
+            Driver = given.GetValue(driver),
             Upgrades = !given.GetValue(noUpgrades),
         };
         player.Raced += race =>
             Console.WriteLine(
                 $"{race}; {UserSettings.Instance.Cash} cash, {UserSettings.Instance.Credits} credits"
             );
+        IEnumerable<RaceOutcome> Lost(RaceType? mode = null) =>
+            player.Races.Where(race => race.IsLost && (mode ?? race.Event.raceMode) == race.Event.raceMode);
+
         try
         {
             player.Play(given.GetValue(events) ?? int.MaxValue);
@@ -40,10 +43,31 @@ sealed class CampaignVerb()
             PrintChapters(player.Races);
             report["eventsWon"] = player.Races.Count(race => race.Won);
             report["races"] = player.Races.Count;
+            report["lost"] = Lost().Count();
+            report["duelsLost"] = Lost(RaceType.Duel).Count();
+            report["huntsLost"] = Lost(RaceType.Hunt).Count();
+            report["medianLeadMetres"] = MedianLead(player.Races);
             report["carsBought"] = player.Outfitter.CarsBought;
             report["stagesBought"] = player.Outfitter.StagesBought;
             report["refuellings"] = player.Refuellings;
         }
+    }
+
+    /// <summary>Of the plain races and duels from the fifth chapter on.</summary>
+    static int MedianLead(List<RaceOutcome> races)
+    {
+        int[] leads =
+        [
+            .. races
+                .Where(race =>
+                    !race.IsSideRace
+                    && race.Event.chapterIndex >= 4
+                    && race.Event.raceMode is RaceType.Race or RaceType.Duel
+                )
+                .Select(race => race.Lead)
+                .Order(),
+        ];
+        return leads.ElementAtOrDefault(leads.Length / 2);
     }
 
     static void PrintChapters(List<RaceOutcome> races)
@@ -54,7 +78,7 @@ sealed class CampaignVerb()
             var (won, side) = (chapter.Count(race => race.Won), chapter.Count(race => race.IsSideRace));
             RaceOutcome last = chapter.Last();
             Console.WriteLine(
-                $"{chapter.Key + 1, 7} {won, 4} {chapter.Count() - won - side, 5} {side, 5} {last.Power, 6} {last.RivalPower, 6}  {last.Car}"
+                $"{chapter.Key + 1, 7} {won, 4} {chapter.Count(race => race.IsLost), 5} {side, 5} {last.Power, 6} {last.RivalPower, 6}  {last.Car}"
             );
         }
     }

@@ -10,6 +10,11 @@ sealed class RaceVerb() : Verb("race", "Runs one race to its end, the player on 
 {
     const float StragglerSeconds = 120;
 
+    readonly Option<int?> campaignEvent = new("--event")
+    {
+        HelpName = "N",
+        Description = "The campaign's event N, from 0, just as it is; only --driver applies",
+    };
     readonly Option<int> track = new Option<int>("--track")
     {
         DefaultValueFactory = _ => 2,
@@ -31,20 +36,22 @@ sealed class RaceVerb() : Verb("race", "Runs one race to its end, the player on 
         HelpName = "N",
         Description = "0 to -10 are ever shorter sprints",
     };
-    readonly Option<bool> keys = new("--keys") { Description = "Drive by key presses, with a reaction time" };
+    readonly Option<Motorist> driver = Motorist.Option();
     readonly Option<DirectoryInfo> shots = new("--shots")
     {
         HelpName = "DIR",
         Description = "Save pictures of the race",
     };
 
-    protected override IEnumerable<Symbol> Inputs => [track, mode, reverse, car, level, laps, keys, shots];
+    protected override IEnumerable<Symbol> Inputs =>
+        [campaignEvent, track, mode, reverse, car, level, laps, driver, shots];
 
     protected override void Run(Playtester game, ParseResult given, Json report)
     {
         var hub = game.LoadRace(
             new()
             {
+                Event = given.GetValue(campaignEvent),
                 Track = given.GetValue(track),
                 Mode = given.GetValue(mode),
                 Reversed = given.GetValue(reverse),
@@ -59,7 +66,7 @@ sealed class RaceVerb() : Verb("race", "Runs one race to its end, the player on 
         var watch = Stopwatch.StartNew();
         float began = Clock.Now;
 
-        Autopilot.Engage(given.GetValue(keys) ? DrivingStyle.DelayedKeys : DrivingStyle.Pad);
+        Autopilot.Engage(given.GetValue(driver));
         camera.ShootStart();
         game.UntilGo();
         camera.ShootRace();

@@ -22,6 +22,24 @@ public sealed class SignatureMount : Component
             weapon.Fire(true);
     }
 
+    public bool HasRivalInReach()
+    {
+        var gun = weapon.gunInfo;
+        foreach (var rival in Hits.RaceCars)
+        {
+            var way = rival.Node.Position - Car.Node.Position;
+            if (
+                rival != Car
+                && !rival.IsImmortal
+                && way.Length() > gun.minAimingDistance
+                && way.Length() < gun.maxAimingDistance
+                && Vectors.Angle(Car.Node.Forward, way) <= gun.aimingAngle
+            )
+                return true;
+        }
+        return false;
+    }
+
     protected override void OnStart()
     {
         weapon.ScaleDamage(Car.maxHealth / StockHealth);
@@ -57,23 +75,5 @@ public sealed class SignatureMount : Component
     {
         if (wreck == Car)
             weapon.Reset();
-    }
-
-    bool HasRivalInReach()
-    {
-        var gun = weapon.gunInfo;
-        foreach (var rival in Hits.RaceCars)
-        {
-            var way = rival.Node.Position - Car.Node.Position;
-            if (
-                rival != Car
-                && !rival.IsImmortal
-                && way.Length() > gun.minAimingDistance
-                && way.Length() < gun.maxAimingDistance
-                && Vectors.Angle(Car.Node.Forward, way) <= gun.aimingAngle
-            )
-                return true;
-        }
-        return false;
     }
 }

@@ -46,7 +46,7 @@ sealed class PropGallery : IGallerySet
     static void ShootRace(Playtester game, Album album, Track track)
     {
         var car = game.StartRace(new() { Track = track.Id, Adjust = race => race.weatherFlag = 1 }).PlayerCar;
-        Autopilot.Engage(DrivingStyle.Pad);
+        Autopilot.Engage();
         (string Name, float Distance)[] views =
         [
             .. track.Places.PropSpots.Take(3).Select((spot, i) => ($"props-{i + 1}", spot.Distance - 13)),
@@ -67,7 +67,7 @@ sealed class PropGallery : IGallerySet
     static void ShootCrashes(Playtester game, Album album, Track track)
     {
         var hub = game.StartRace(new() { Track = track.Id, Mode = RaceType.Duel });
-        Autopilot.Engage(DrivingStyle.Pad);
+        Autopilot.Engage();
         game.Wait(3);
         foreach (var (i, (distance, lane)) in track.Places.PropSpots.Take(3).Index())
         {

@@ -1,0 +1,63 @@
+using System.CommandLine;
+
+namespace Darodo.Playtest;
+
+/// <summary>Somebody at the controls of the player's car, and their habits.</summary>
+public sealed record Motorist(string Name)
+{
+    /// <summary>Touches nothing.</summary>
+    public static readonly Motorist Idle = new("idle") { IsAtTheWheel = false };
+
+    /// <summary>Late and inaccurate, so that the car weaves and meets walls.</summary>
+    public static readonly Motorist Novice = new("novice")
+    {
+        ReactionSeconds = 0.35f,
+        WanderMetres = 5,
+        Foresees = false,
+        CutsCorners = false,
+        Brakes = false,
+        IsCunning = false,
+    };
+
+    public static readonly Motorist Good = new("good") { ReactionSeconds = 0.2f };
+
+    public static readonly Motorist Expert = new("expert") { HasPad = true, TakesShortcuts = true };
+
+    static readonly Motorist[] All = [Idle, Novice, Good, Expert];
+
+    public bool IsAtTheWheel { get; private init; } = true;
+
+    /// <summary>The stick and buttons of a pad, instead of keys that are either up or down.</summary>
+    public bool HasPad { get; private init; }
+
+    /// <summary>From seeing the need to acting on it.</summary>
+    public float ReactionSeconds { get; private init; }
+
+    /// <summary>Allows for where the car will be by the time that it answers.</summary>
+    public bool Foresees { get; private init; } = true;
+
+    /// <summary>How far off its aim the car strays.</summary>
+    public float WanderMetres { get; private init; }
+    public bool CutsCorners { get; private init; } = true;
+    public bool TakesShortcuts { get; private init; }
+
+    /// <summary>To stay behind the prey of a hunt. No bend needs it.</summary>
+    public bool Brakes { get; private init; } = true;
+
+    /// <summary>Uses the rear and the signature weapon too.</summary>
+    public bool IsCunning { get; private init; } = true;
+
+    public static Option<Motorist> Option() =>
+        new("--driver")
+        {
+            HelpName = string.Join('|', All.Select(driver => driver.Name)),
+            Description = "Who is at the wheel (default: good)",
+            CustomParser = given =>
+            {
+                var driver = Array.Find(All, driver => driver.Name == given.Tokens[0].Value);
+                if (driver is null)
+                    given.AddError($"There is no driver \"{given.Tokens[0].Value}\".");
+                return driver;
+            },
+        };
+}
