@@ -9,6 +9,7 @@ public class StrangeProfileTests : LaunchTest
 
     [Theory]
     [InlineData("""{"scarid": "99"}""")]
+    [InlineData("""{"scarid": "99999999999"}""")]
     [InlineData("""{"scarid": "7"}""")]
     [InlineData("""{"cash": "2000.5"}""")]
     [InlineData("""{"cash": 2e3}""")]
@@ -45,6 +46,8 @@ public class StrangeProfileTests : LaunchTest
     [InlineData("""{"cars": [{"carID": "0", "stages": ["x"]}]}""")]
     [InlineData("""{"weapons": 3}""")]
     [InlineData("""{"items": "none"}""")]
+    [InlineData("""{"items": [4]}""")]
+    [InlineData("""{"ce": ["x"]}""")]
     public void What_cannot_is_set_aside_for_the_backup(string oddities)
     {
         var odd = Change(oddities);

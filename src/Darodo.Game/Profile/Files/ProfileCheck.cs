@@ -11,7 +11,7 @@ static class ProfileCheck
     static readonly string[] fractions = ["leaguep", "svol", "mvol", "trs", "cttrs", "cert", "cdert", "lrec"];
 
     static readonly string[] balances = ["cash", "xp", "medals", "credits"];
-    static readonly string[] carNumbersOfOldHands = ["level", "cidc", "cidw", "cidwh", "cidwhm", "ccp"];
+    static readonly string[] laterCarNumbers = ["level", "cidc", "cidw", "cidwh", "cidwhm", "ccp"];
 
     static Json? model;
     static int? eventCount;
@@ -33,7 +33,7 @@ static class ProfileCheck
         var cars = profile["cars"];
         if (cars.Count == 0)
             throw new InvalidDataException("The player has no car.");
-        if (cars.All(car => car["carID"].Int != profile["scarid"].Int))
+        if (cars.All(car => car["carID"].Long != profile["scarid"].Long))
             profile["scarid"] = cars[0]["carID"];
         if (profile["progress"]["ceid"].Int is > 0 and var next && next >= EventCount)
             profile["progress"]["ceid"] = Json.Quoted(EventCount - 1);
@@ -45,8 +45,12 @@ static class ProfileCheck
     static Json ReadModel()
     {
         var fresh = ReadShipped(UserSettings.playerSettingsFile);
-        foreach (var key in carNumbersOfOldHands)
+        fresh.Remove("scarid"); // another car can take its place
+        // What a new player has none of.
+        foreach (var key in laterCarNumbers)
             fresh["cars"][0][key] = 0;
+        fresh["items"] = fresh["collected"] = Json.Array(new Json());
+        fresh["rims"] = fresh["ce"] = Json.Array(0);
         return fresh;
     }
 
