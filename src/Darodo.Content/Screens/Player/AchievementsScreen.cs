@@ -9,6 +9,8 @@ static class AchievementsScreen
     const int TextWidth = 860;
 
     static UserSettings Profile => UserSettings.Instance;
+    static bool HasBeatenMotorheart =>
+        Profile.eventProgress.LastPlayedEventID > SeasonController.Instance.eventIndexAtDuel[^1];
 
     public static void Add(MenuScene menu) =>
         menu.AddScreen(
@@ -27,8 +29,8 @@ static class AchievementsScreen
                         Line("pro", "star", () => Profile.HasProCar() ? 1 : 0, 1),
                         Line("skill", "steering", () => PlayerLevel.Level + 1, 50),
                         Line("rank", "crown", () => Profile.League + 1, 10),
-                        Line("crown", "skull", () => Profile.eventProgress.CareerFinish, 1),
-                        Line("crates", "gift", () => Profile.ClassicCratesOpened, 50)
+                        Line("crown", "skull", () => HasBeatenMotorheart ? 1 : 0, 1),
+                        Line("crates", "gift", () => Profile.ClassicCratesOpened, 10)
                     )
                 )
                 .OnBackdrop(),
