@@ -27,6 +27,7 @@ public static class SoundContent
                 Songbook.Cutscene,
                 Songbook.ChapterIntro,
                 Songbook.ChapterOutro,
+                Songbook.Results,
             ])
         )
             Assets.Register(MusicPlayer.MusicFolder + song.Name, song.ToClip);
@@ -75,6 +76,9 @@ public static class SoundContent
 
     /// <summary>For the chapter outro screen's root.</summary>
     public static SoundSource ChapterOutroMusic() => StoryMusic(Songbook.ChapterOutro);
+
+    /// <summary>For the root of the screens after a race, which starts it.</summary>
+    public static SoundSource ResultsMusic() => StoryMusic(Songbook.Results);
 
     static SoundSource StoryMusic(Song song) =>
         new()

@@ -85,7 +85,7 @@ public static partial class AfterRaceScreens
                 problem,
                 Dimmer(0).With(root.tc_blackWall).OnLayer(MenuLayers.Fade).Hidden()
             )
-            .With(root);
+            .With(SoundContent.ResultsMusic(), root);
     }
 
     static Node Screen(string name, params IEnumerable<Node> content) => FullScreen(name, content).Hidden();

@@ -134,6 +134,8 @@ static class Songbook
         "5--5 8-a- 9--- 7--- 8--6 8-b- a--- ---. 5--5 8-c- b--- 9-7- 8--- b-a- 8--- ---."
     );
 
+    public static readonly Song Results = CoolDown();
+
     // Plain rock: riff, verse and chorus, then a lull that builds to the last choruses.
     static Song Redline()
     {
@@ -514,6 +516,25 @@ static class Songbook
             Instrument.Bell,
             [idle, groove, tune, lift, strut, tune with { Drums = HalfTime }, lift]
         );
+    }
+
+    static Song CoolDown()
+    {
+        var idle = new Section("16371645")
+        {
+            Pad = true,
+            Bass = "1--. ..1- ..1. 5-8.",
+            Arpeggio = "1.58 .58. 1.58 .a8.",
+            Hats = Eighths,
+            Drums = Heartbeat,
+        };
+        var tune = idle with
+        {
+            Drums = HalfTime,
+            Fill = "s.ss",
+            Lead = "8--- a--- a--- 8--- a--- c--- b--- 9--- 8--- c-a- a--- d--- b--- d--- c--- b-9-",
+        };
+        return new("results", 92, D, Minor, Instrument.Bell, [idle, tune, tune with { Guitar = Pushed }]);
     }
 
     static Song Briefing()

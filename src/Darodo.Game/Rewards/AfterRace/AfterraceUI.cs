@@ -66,6 +66,11 @@ public sealed class AfterraceUI : Component
         TqDebug.Log("AfterraceUI enabled");
         loadMenu = false;
         RaceDues.NoteResults();
+        if (Node.Get<SoundSource>() is { } music)
+        {
+            music.Volume = UserSettings.Instance.MusicVolume;
+            music.Play();
+        }
         SceneCloudRequests cloud = SceneCloudRequests.Instance;
         if (!EnumHandler.IsMultiplayer(SeasonController.eventType))
             panel_results.Active = true;
