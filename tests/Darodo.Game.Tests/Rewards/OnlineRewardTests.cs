@@ -138,6 +138,7 @@ public sealed class OnlineRewardTests : CloudTest
         Run(3);
         Assert.True(status.collectButton.Active);
         Assert.Equal("checkForUpdatesSuccess", Ask(status.Collect));
+        Assert.Equal((false, true), (PopupConnecting.Instance!.IsRunning, HologramPanel.Instance!.IsRunning));
     }
 
     [Fact]

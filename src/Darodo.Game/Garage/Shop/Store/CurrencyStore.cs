@@ -48,9 +48,12 @@ public sealed class CurrencyStore : AShop
     /// <summary>By <see cref="IapStoreShelf"/>.</summary>
     ChooseCurrencyPackage[] Shelves => [BuyCashPanel, BuyCreditsPanel, BuyOffersPanel];
 
-    /// <summary>The answer is shown by the store, which has to be open.</summary>
+    /// <summary>The answer is shown wherever the player is by then.</summary>
     public static void CollectSubscriptions()
     {
+        StopAwaitingReward();
+        CloudCustomRequests.checkForUpdatesSuccess += RewardCollected;
+        CloudCustomRequests.checkForUpdatesException += CollectingFailed;
         PopupConnecting.instance?.Show(Strings.Instance.get_o("_collecting_rewards"), true);
         CloudCustomRequests.CloudRequestCheckForUpdates(false, false, true, false);
     }
@@ -137,8 +140,6 @@ public sealed class CurrencyStore : AShop
         CloudCustomRequests.playerRegisterException += RegistrationFailed;
         CloudCustomRequests.getIapInfoSuccess += CatalogueLoaded;
         CloudCustomRequests.getIapInfoException += CatalogueFailed;
-        CloudCustomRequests.checkForUpdatesSuccess += RewardCollected;
-        CloudCustomRequests.checkForUpdatesException += CollectingFailed;
         AdsLogic.videoStoreItemRefresh += UpdateStoreItemList;
         platform = PlatformServices.Store;
         platform?.PurchasePending += OnMarketPurchasePending;
@@ -162,8 +163,6 @@ public sealed class CurrencyStore : AShop
         CloudCustomRequests.playerRegisterException -= RegistrationFailed;
         CloudCustomRequests.getIapInfoSuccess -= CatalogueLoaded;
         CloudCustomRequests.getIapInfoException -= CatalogueFailed;
-        CloudCustomRequests.checkForUpdatesSuccess -= RewardCollected;
-        CloudCustomRequests.checkForUpdatesException -= CollectingFailed;
         AdsLogic.videoStoreItemRefresh -= UpdateStoreItemList;
         platform?.PurchasePending -= OnMarketPurchasePending;
         platform?.PurchaseCancelled -= OnMarketPurchaseCancelled;
@@ -178,14 +177,22 @@ public sealed class CurrencyStore : AShop
 
     static void OnMarketPurchaseFailed(string sku, string message) => marketUnexpectedError?.Invoke();
 
+    static void StopAwaitingReward()
+    {
+        CloudCustomRequests.checkForUpdatesSuccess -= RewardCollected;
+        CloudCustomRequests.checkForUpdatesException -= CollectingFailed;
+    }
+
     static void RewardCollected()
     {
+        StopAwaitingReward();
         PopupConnecting.instance?.Close();
         ShowSubscriptionReward();
     }
 
     static void CollectingFailed(Exception error)
     {
+        StopAwaitingReward();
         PopupConnecting.instance?.Close();
         PopupConnectionProblem.instance?.Show("", true);
     }
