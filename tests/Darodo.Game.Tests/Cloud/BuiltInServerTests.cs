@@ -152,7 +152,7 @@ public sealed class BuiltInServerTests : CloudTest
         );
         RunUntil(call.Poll);
         Assert.Equal(
-            Enum.GetNames<IapPacks>().Where(pack => !pack.Contains("offer")),
+            Enum.GetNames<IapPacks>().Where(pack => !pack.Contains("offer") || pack == UserSettings.SubscriptionsManager.offerId),
             Json.Parse(call.Text)["iap_products"].Select(pack => pack["pid"].Text)
         );
 

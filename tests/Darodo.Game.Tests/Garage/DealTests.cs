@@ -241,7 +241,7 @@ public sealed class DealTests : MenuTest
 
         Assert.Equal(["pending", "cancelled"], heard);
         Assert.Equal("EUR", StoreInfo.instance.items[0].currencyCode);
-        Assert.False(The<PopupConnectionProblem>().Node.Active);
+        Assert.False(Find.First<PanelPopUpWindow>()!.PurchaseFailed.Active);
     }
 
     [Fact]

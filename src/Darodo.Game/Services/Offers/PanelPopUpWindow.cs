@@ -12,6 +12,7 @@ public sealed class PanelPopUpWindow : Component
     public Node VideoAdsCredits = null!;
     public Node SubscriptBought = null!;
     public Node OfferExpired = null!;
+    public Node PurchaseFailed = null!;
 
     public Node MaterialSell = null!;
     public Node ProfileFallback = null!;
@@ -36,7 +37,7 @@ public sealed class PanelPopUpWindow : Component
         AdsLogic.thxForWatching += ShowVideoThxForWatching;
         AdsShowVideoForCredits.showWindowOffer += ShowVideoAdsMenuOffer;
         LotteryPanel.showConnecting += ShowConnecting;
-        CurrencyStore.marketUnexpectedError += ShowConnectingProblem;
+        CurrencyStore.marketUnexpectedError += ShowPurchaseFailed;
         BuyItem.sendNotAvailableToBuy += ShowIapAlreadyBought;
         InventoryPrefab.openSellPopup += ShowMatSellPopup;
         InventoryPrefab.closeSellPopup += CloseMatSellPopup;
@@ -53,7 +54,7 @@ public sealed class PanelPopUpWindow : Component
         AdsLogic.thxForWatching -= ShowVideoThxForWatching;
         AdsShowVideoForCredits.showWindowOffer -= ShowVideoAdsMenuOffer;
         LotteryPanel.showConnecting -= ShowConnecting;
-        CurrencyStore.marketUnexpectedError -= ShowConnectingProblem;
+        CurrencyStore.marketUnexpectedError -= ShowPurchaseFailed;
         BuyItem.sendNotAvailableToBuy -= ShowIapAlreadyBought;
         InventoryPrefab.openSellPopup -= ShowMatSellPopup;
         InventoryPrefab.closeSellPopup -= CloseMatSellPopup;
@@ -84,6 +85,8 @@ public sealed class PanelPopUpWindow : Component
     void AdsNotAvailable() => VideoAdsNoOffer.Active = true;
 
     void ShowConnectingProblem() => ConnectingProblem.Active = true;
+
+    void ShowPurchaseFailed() => PurchaseFailed.Active = true;
 
     void ShowProfileFallback() => ProfileFallback.Active = true;
 
