@@ -51,6 +51,21 @@ public sealed class EventPanelTests : MapTest
     }
 
     [Fact]
+    public void An_event_is_there_again_on_the_way_back_but_not_at_the_end_of_a_link()
+    {
+        OpenMap(eventId: 22);
+        Click("Championship");
+        Click("map_upgrade");
+        Click("b_Back");
+        Click("map_upgrade");
+        Run(1);
+        The<PopupFinder>().Show(Player.dailyRewardsMain[0, 0]!);
+        Click("Find in DailyRaces");
+        Click("Daily race");
+        Assert.Equal(("DAILY RACE", RaceEventType.Revenge), (Panel.l_eventName.Text, SeasonController.eventType));
+    }
+
+    [Fact]
     public void A_weak_car_is_told_what_it_lacks_and_climbs_the_ranking_once_upgraded()
     {
         OpenMap(eventId: 22);

@@ -39,9 +39,9 @@ public static class LeaderboardScreen
                     IconButton("arrow_right", panel.NextPageClicked).Into(out panel.b_nextPage)
                 )
                 .At(Pivot.Bottom),
-            SecondaryButton("ALL TIME", panel.TimeFilterChangeClicked, "clock")
-                .At(Pivot.BottomLeft, 168)
-                .Into(out panel.l_time),
+            // Kept out of sight: the server has no board of the last week.
+            SecondaryButton("ALL TIME", panel.TimeFilterChangeClicked).Into(out panel.l_time).Hidden(),
+            Paragraph("board_empty").Into(out panel.l_empty),
             SecondaryButton("board_first_page", panel.TopPageClicked, "arrow_up")
                 .At(Pivot.BottomRight, -168)
                 .Into(out panel.b_top),

@@ -12,6 +12,7 @@ sealed class TankGauge(Func<(int Amount, int Capacity)> read) : Component
     readonly Node[] cells = new Node[MostCells];
     readonly Node[] lights = new Node[MostCells];
     Label? figures;
+    Node? countdown;
     (int, int) shown;
 
     public Node Build(Color color) =>
@@ -25,6 +26,15 @@ sealed class TankGauge(Func<(int Amount, int Capacity)> read) : Component
             .Gap(8)
             .With(this);
 
+    /// <summary>Shows the countdown to the next unit only while one is on its way.</summary>
+    public Node Next(out Label timer) =>
+        Inset(
+                Icon("clock", 56).Tinted(Palette.Cyan),
+                Caption("shop_next_in"),
+                Value("0:00").Tinted(Palette.Cyan).Into(out timer)
+            )
+            .Into(out countdown);
+
     protected override void OnEnabled() => OnFrame();
 
     protected override void OnFrame()
@@ -34,6 +44,7 @@ sealed class TankGauge(Func<(int Amount, int Capacity)> read) : Component
             return;
         shown = (amount, capacity);
         figures?.Text = $"{amount} / {capacity}";
+        countdown?.Active = amount < capacity;
         for (int i = 0; i < MostCells; i++)
             (cells[i].Active, lights[i].Active) = (i < capacity, i < amount);
     }

@@ -28,7 +28,8 @@ static class TankScreens
         var (timer, free) = (new UpdateRechargeTimer(), new FreeFuelOptions());
         Node plate = Tank(
             "shop_fuel_text",
-            new TankGauge(() => (Fuel2.Amount, Fuel2.MaxAmount)).Build(Palette.Amber),
+            new(() => (Fuel2.Amount, Fuel2.MaxAmount)),
+            Palette.Amber,
             out timer.l_time,
             out panel.l_wait,
             Video()
@@ -61,7 +62,8 @@ static class TankScreens
     {
         Node plate = Tank(
             "shop_tickets_text",
-            new TankGauge(() => (CupTickets.Amount, CupTickets.MaxAmount)).Build(Palette.Violet),
+            new(() => (CupTickets.Amount, CupTickets.MaxAmount)),
+            Palette.Violet,
             out panel.l_timer,
             out panel.l_wait,
             Video().With(new WatchVideoForTicket()).Into(out panel.b_watch),
@@ -114,20 +116,18 @@ static class TankScreens
             )
             .OnBackdrop();
 
-    static Node Tank(string textKey, Node gauge, out Label timer, out Label wait, params Node[] buttons) =>
+    static Node Tank(
+        string textKey,
+        TankGauge gauge,
+        Color color,
+        out Label timer,
+        out Label wait,
+        params Node[] buttons
+    ) =>
         Plate(
                 Paragraph(textKey, 1320),
-                gauge,
-                Row(
-                        Inset(
-                            Icon("clock", 56).Tinted(Palette.Cyan),
-                            Caption("shop_next_in"),
-                            Value("0:00").Tinted(Palette.Cyan).Into(out timer)
-                        ),
-                        Spacer(),
-                        Value().Tinted(Palette.Amber).Into(out wait)
-                    )
-                    .Wide(1228),
+                gauge.Build(color),
+                Row(gauge.Next(out timer), Spacer(), Value().Tinted(Palette.Amber).Into(out wait)).Wide(1228),
                 Divider(),
                 ButtonRow(buttons)
             )

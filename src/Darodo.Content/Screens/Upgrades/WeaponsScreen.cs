@@ -26,7 +26,8 @@ static class WeaponsScreen
             .Into(out panel.weaponGrid);
         panel.weaponCenterOnChild = panel.weaponGrid.Node.Add(new ChildCentring { SnapsAfterDrag = false });
         Node stageUp = StageUp(panel);
-        stageUp.With(Note("weapons_share_stage", PlateInside).Size(PlateInside, 130)).Children[^1].Index = 0;
+        // Between the materials and the price.
+        stageUp.With(InRace().Into(out panel.l_inRace)).Children[^1].Index = stageUp.Children.Count - 2;
         menu.AddScreen(
             MenuPage.Weapons,
             Frame(
@@ -41,6 +42,10 @@ static class WeaponsScreen
             new TopBarAdd { prevScreen = menu[MenuPage.Garage] }
         );
     }
+
+    /// <summary>Says what a weapon of the garage is worth on the track.</summary>
+    static Node InRace() =>
+        Paragraph("weapons_share_stage", PlateInside).FontSize(38).Tinted(Palette.Amber).Size(PlateInside, 104);
 
     static Node WeaponTile()
     {
@@ -67,7 +72,6 @@ static class WeaponsScreen
         return Column(
                 Paragraph("", PlateInside).FontSize(38).Size(PlateInside, 110).Into(out view.l_description),
                 Column(Enumerable.Range(0, view.l_details.Length).Select(Detail)).Gap(0).Grow(),
-                Note("weapons_share_stage", PlateInside).FontSize(32).Size(PlateInside, 84),
                 Column(
                         Row(
                             Icon("blueprint", 64).Tinted(Palette.Cyan),
@@ -76,6 +80,7 @@ static class WeaponsScreen
                         SecondaryButton("upgrade_find", view.CollectableClicked, "search").Wide(PlateInside)
                     )
                     .Into(out view.blueprintInfo),
+                InRace(),
                 Column(
                         Prices(56).Into(out view.priceView),
                         PrimaryButton("purchase")

@@ -12,7 +12,7 @@ public sealed class ButtonMatFinder : Component
     public Label l_where = null!;
     public Label l_timer = null!;
     public Sprite s_arrows = null!;
-    public Sprite s_arrows_dis = null!;
+    public Node s_arrows_dis = null!;
     public Sprite s_time = null!;
     public SwitchUIPanel switcher = null!;
 
@@ -123,7 +123,7 @@ public sealed class ButtonMatFinder : Component
     void SetEnabled(bool open)
     {
         MyTools.SetButtonActive(Node, open);
-        (s_arrows.Node.Active, s_arrows_dis.Node.Active) = (open, !open);
+        (s_arrows.Node.Active, s_arrows_dis.Active) = (open, !open);
         l_timer.Node.Active = s_time.Node.Active = countdown.timer_running;
         l_where.Node.Active = !countdown.timer_running;
     }

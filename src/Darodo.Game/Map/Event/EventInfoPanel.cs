@@ -74,10 +74,7 @@ public sealed partial class EventInfoPanel : Component
         Advisor.Analyze(raceEvent);
         ShowCommonParts(raceEvent, another_event);
         bool isCampaign = eventType == RaceEventType.Seasons;
-        l_eventName.Text =
-            eventType == RaceEventType.CashRace
-                ? Texts.get_u("CASH RACE")
-                : Texts.get_eventname(raceEvent.eventID);
+        l_eventName.Text = MapWords.Title(raceEvent);
         int firstPrize = eventType switch
         {
             RaceEventType.Seasons => Economy.Instance.GetSeasonFinish(raceEvent.eventID, 0),
@@ -93,9 +90,7 @@ public sealed partial class EventInfoPanel : Component
     {
         Advisor.Analyze(pvpEvent);
         ShowCommonParts(pvpEvent, another_event);
-        l_eventName.Text = Texts.get_u(
-            pvpEvent.eventType == RaceEventType.OnlineCup ? "rally cup" : "rebel race"
-        );
+        l_eventName.Text = MapWords.Title(pvpEvent);
         l_dollarAmount.Text = $"{Economy.Instance.GetLevelFinish(PlayerLevel.Level, 0)}";
         ShowBestPlace(isCampaign: false);
         eventInfoStatusView.ShowPvpInfo(HardcodedBalance._PRODUCTION_PVP_EXP_FOR_FIRST_PLACE);

@@ -10,6 +10,17 @@ public static class MapWords
     public static string EventOf(SeasonController.RaceEvent race) =>
         EventOf(race.chapterBasedIndex, race.totalChapterEvents);
 
+    /// <summary>What the chosen event is called on its card and while it loads.</summary>
+    public static string Title(SeasonController.RaceEvent race) =>
+        SeasonController.eventType switch
+        {
+            RaceEventType.CashRace => Texts.get_u("cash race"),
+            RaceEventType.Revenge when race.bossIndexForRevenge < 0 => Texts.get_u("daily race"),
+            RaceEventType.OnlineCup => Texts.get_u("rally cup"),
+            RaceEventType.OnlineSeries => Texts.get_u("rebel race"),
+            _ => Texts.get_eventname(race.eventID),
+        };
+
     public static string Chapter(int index) => $"{Texts.get_u("CHAPTER")} {index + 1}";
 
     public static string DriverSprite(CarIDs car) => $"a{(int)car}";

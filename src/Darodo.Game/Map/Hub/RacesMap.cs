@@ -60,8 +60,15 @@ public sealed partial class RacesMap : MenuPanel<RacesMap>
         botButtons[SeriesTab].Active = CanEverUnlock(FeatureUnlock.OnlineSeries);
     }
 
-    public void SetActivePage(int buttonId, int t_forcedOffset) =>
+    /// <summary>The map will show that page, and not an event that was left open.</summary>
+    public void SetActivePage(int buttonId, int t_forcedOffset)
+    {
         (activeBotButton, ForcedCityOffset) = (buttonId, t_forcedOffset);
+        if (!eventInfoPanel.Node.Active)
+            return;
+        eventInfoPanel.BackClicked();
+        UnhideEventsAndButtons();
+    }
 
     public void SetActiveBoss(int bossId) =>
         (RevengeSelection.bossSelected, RevengeManagerGrouped.bossId) = (true, bossId);

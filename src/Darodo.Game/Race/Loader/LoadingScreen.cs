@@ -98,17 +98,6 @@ public sealed class LoadingScreen : Component
 
     static string TrackName(SeasonController.RaceEvent race) => Texts.get_racename(race.trackID - 1);
 
-    static string Title(SeasonController.RaceEvent? race) =>
-        SeasonController.eventType switch
-        {
-            RaceEventType.CashRace => Texts.get_u("CASH RACE"),
-            _ when race is null => "",
-            RaceEventType.OnlineCup or RaceEventType.OnlineSeries => Texts.get_u(
-                race.eventType == RaceEventType.OnlineCup ? "rally cup" : "daily race"
-            ),
-            _ => Texts.get_eventname(race.eventID),
-        };
-
     void ShowGarage()
     {
         loadingScene?.Invoke(LoadingType.Garage);
@@ -131,7 +120,7 @@ public sealed class LoadingScreen : Component
     void ShowRace(SeasonController.RaceEvent? race)
     {
         loadingScene?.Invoke(LoadingType.Race);
-        l_eventName.Text = Title(race);
+        l_eventName.Text = race is null ? "" : MapWords.Title(race);
         if (race is null)
         {
             HideRaceDetails();

@@ -19,6 +19,9 @@ public sealed class LeaderboardPanel : MenuPanel<LeaderboardPanel>
     public LeaderboardTable board = null!;
     public Label l_pages = null!;
     public Label l_time = null!;
+
+    /// <summary>Shown in place of the rows when there are none.</summary>
+    public Label l_empty = null!;
     public Sprite s_playerEntry = null!;
     public Button b_nextPage = null!;
     public Button b_prevPage = null!;
@@ -142,6 +145,11 @@ public sealed class LeaderboardPanel : MenuPanel<LeaderboardPanel>
             Leaderboard.leaderboardPages.ElementAtOrDefault(Leaderboard.GetPageId(page))?.entries ?? [];
         board.ShowHeadings(cup_filter, global);
         board.ShowRows(entries, cup_filter, selectionDelay: 0);
+        l_empty.Node.Active = entries.Count == 0;
+        l_empty.Key =
+            !global && UserSettings.Instance.Country is UserSettings.Unset or CountryData.UnknownCode
+                ? "board_no_country"
+                : "board_empty";
         l_pages.Text = $"{page + 1}[8ef6df]/[-]{Math.Max(Leaderboard.numPages, 1)}";
         Pin(entries.FindLast(entry => entry.isMe == 1) ?? Leaderboard.playerEntry);
     }

@@ -79,13 +79,12 @@ public sealed class StatsView : Component
     {
         int power = PowerOf(car),
             difference = power - PowerOf(Profile.CarID);
-        string color = difference switch
+        l_car_power.Text = difference switch
         {
-            > 0 => sc_green,
-            < 0 => sc_red,
-            _ => sc_grey,
+            > 0 => $"{power} [{sc_green}](+{difference})[-]",
+            < 0 => $"{power} [{sc_red}]({difference})[-]",
+            _ => $"{power}",
         };
-        l_car_power.Text = $"{power}[{color}]{(difference >= 0 ? "+" : "")}{difference}[-]";
 
         bool offered =
             UserSettings.OffersManager.Instance.GetIapOffer() is { isAvailable: true } offer

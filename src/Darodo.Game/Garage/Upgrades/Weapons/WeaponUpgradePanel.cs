@@ -29,6 +29,9 @@ public sealed class WeaponUpgradePanel : UpgradePanel
     public CollectablePopup collectablesPanel = null!;
     public Node? sellHint;
 
+    /// <summary>What the weapon's stage means in a race.</summary>
+    public Label l_inRace = null!;
+
     public WeaponType selectedWeapon = WeaponType.Machinegun;
     public WhatsSelected whatsSelected;
 
@@ -235,6 +238,8 @@ public sealed class WeaponUpgradePanel : UpgradePanel
 
         whatsSelected = owned ? WhatsSelected.Upgrade : WhatsSelected.Weapon;
         (upgradeView.Node.Active, weaponInfoView.Node.Active) = (owned, !owned);
+        l_inRace.Key =
+            weapon == Profile.GetReferenceWeapon()?.weaponID ? "weapons_lead_stage" : "weapons_share_stage";
         if (owned)
             upgradeView.Init(weapon, Texts.get_u("dmg"));
         else
