@@ -60,7 +60,7 @@ static class FinderPopup
                 Icon("clock", 40).Tinted(Palette.Muted).Into(out place.s_time),
                 Value("", TextStyle.Small).Into(out place.l_timer),
                 Icon("forward", 48).Tinted(Palette.Amber).Into(out place.s_arrows),
-                Value("finder_not_now", TextStyle.Small).Into(out place.s_arrows_dis)
+                Text("finder_not_now", TextStyle.Small).Into(out place.s_arrows_dis)
             )
             .Tall(78)
             .With(place, place.switcher);

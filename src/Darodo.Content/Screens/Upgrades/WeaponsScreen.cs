@@ -72,6 +72,7 @@ static class WeaponsScreen
         return Column(
                 Paragraph("", PlateInside).FontSize(38).Size(PlateInside, 110).Into(out view.l_description),
                 Column(Enumerable.Range(0, view.l_details.Length).Select(Detail)).Gap(0).Grow(),
+                InRace(),
                 Column(
                         Row(
                             Icon("blueprint", 64).Tinted(Palette.Cyan),
@@ -80,7 +81,6 @@ static class WeaponsScreen
                         SecondaryButton("upgrade_find", view.CollectableClicked, "search").Wide(PlateInside)
                     )
                     .Into(out view.blueprintInfo),
-                InRace(),
                 Column(
                         Prices(56).Into(out view.priceView),
                         PrimaryButton("purchase")
