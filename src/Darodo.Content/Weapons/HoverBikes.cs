@@ -88,7 +88,7 @@ static class HoverBikes
             LocalPosition = new(0, -0.25f, -1),
             LocalEuler = new(3, 180, 0),
         };
-        Node Flash(float x) => node.AddChild("Flash", new(x, 0, 0.7f)).With(MuzzleFlames.GunFlash());
+        Node Flash(float x) => MuzzleFlames.AddFlash(node, new(x, 0, 0.7f));
         var numbers = Numbers(priority, timeBetweenShots: 0.4f, force: 3000, area: 3);
         (numbers.projectileSpeed, numbers.projectileRange) = (130, 110);
         node.Add(numbers);

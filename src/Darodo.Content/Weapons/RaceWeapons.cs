@@ -55,7 +55,8 @@ static class RaceWeapons
         return node.With(
             new GunInfo { damage = row.Damage, usagePriority = row.Priority },
             weapon,
-            new WeaponVisual()
+            new WeaponVisual(),
+            new SetShaderPerformOnWeapon()
         );
     }
 
@@ -67,7 +68,7 @@ static class RaceWeapons
             WeaponModels
                 .GunBarrels.AddTo(gun, "Barrels", GunShapes.Spindle)
                 .Add(new MiniGunAnimation { rotateAxis = Direction.Forward, minSpeed = 40 });
-            return gun.AddChild("Flash", GunShapes.Muzzle).With(MuzzleFlames.GunFlash());
+            return MuzzleFlames.AddFlash(gun, GunShapes.Muzzle);
         }
         return new()
         {

@@ -2,7 +2,7 @@ using Darodo.Content;
 
 namespace Darodo.Game.Tests;
 
-public sealed class WeaponMountTests : GameTest
+public sealed class WeaponMountTests : RaceTest
 {
     [Fact]
     public void No_mount_floats_above_its_car() =>
@@ -15,4 +15,28 @@ public sealed class WeaponMountTests : GameTest
                         Assert.InRange(mount.Y, 0.4f, car.Build(CarDetail.Player).Whole.Extent.Max.Y + 0.05f)
                 )
         );
+
+    [Fact]
+    public void A_respawn_leaves_the_muzzles_dark_and_each_cars_weapons_have_their_own_light()
+    {
+        BeginStanding(new());
+        EffectZones.instance!.InitEffectZoneSystem();
+        var car = Hub.PlayerCar;
+        var mount = car.GetBelow<WeaponInitializer>()!;
+        Array.ForEach(mount.weapons!, weapon => weapon!.Active = true);
+        RunFrames();
+        List<Renderer> Shown() => mount.Node.GetAllBelow<Renderer>().FindAll(renderer => renderer.Enabled);
+        var before = Shown();
+
+        car.Require<CarVisual>().RespawnEffect(true);
+        car.Require<CarVisual>().RespawnEffect(false);
+        Assert.Equal(before, Shown());
+
+        Material MetalOf(Node racer) =>
+            racer.GetBelow<WeaponInitializer>()!.weapons![0]!
+                .GetBelow<DrawnMesh>(includeInactive: true)!
+                .SharedMaterial!;
+        Assert.Equal(1, MetalOf(car).GetFloat("_DiffuseInt"), 0.1);
+        Assert.NotSame(MetalOf(car), MetalOf(Hub.carsInScene[1]));
+    }
 }

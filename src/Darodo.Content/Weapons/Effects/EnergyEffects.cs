@@ -95,6 +95,7 @@ static class EnergyEffects
 
     public static void AddBeam(Node node)
     {
+        node.Tag = CarVisual.EffectTag;
         var muzzleGlow = node.AddChild("Muzzle glow").With(new Flare { Size = new(0.9f), Color = Impulse });
         var ripples = muzzleGlow.Add(Ripples(Impulse, size: 0.9f));
         (ripples.PlaysWhenEnabled, ripples.Shape, ripples.Speed, ripples.Rate) = (

@@ -15,13 +15,16 @@ public static class MuzzleFlames
             TextureScale = new(1f / Frames, 1),
         };
 
-    /// <summary>A still flame about a metre long, along +z.</summary>
-    public static DrawnMesh GunFlash() => new(Cone, Sheet);
+    /// <summary>Adds a still flame about a metre long, along +z.</summary>
+    public static Node AddFlash(Node parent, Vector3 place) =>
+        new Node("Flash", parent) { Tag = CarVisual.EffectTag, LocalPosition = place }.With(
+            new DrawnMesh(Cone, Sheet)
+        );
 
     /// <summary>Adds a flame that flares and dies in a quarter of a second.</summary>
     public static SpriteSheet Add(Node parent, Vector3 place, Vector3 direction, float length)
     {
-        var node = parent.AddChild("Flame", place).With(GunFlash());
+        var node = AddFlash(parent, place);
         (node.LocalRotation, node.LocalScale) = (Rotations.Facing(direction), new(length));
         return node.Add(
             new SpriteSheet

@@ -5,18 +5,14 @@ sealed class WeaponPiece(string title, Color accent, Action<Workpiece> model)
 {
     const float FineReach = 14; // metres
 
-    static readonly Material Metal = new Material(Shader.Lit, "Weapon metal")
+    static readonly Material Metal = new Material(ShaderFiles.Define("Weapons/Metal", "weapon-metal"))
     {
         Texture = new Painting(128, 128, Color.White)
             .Mottle(0.1f, 5)
             .Stain(Color.Hex(0x6a625a, 0.3f), 0.2f, 7)
             .Grain(0.04f)
             .ToTexture("Worn metal"),
-    }
-        .Set("_SpecularStrength", 0.55f)
-        .Set("_Gloss", 28)
-        .Set("_Reflection", 0.16f)
-        .Set("_Emission", new Color(0.12f, 0.12f, 0.13f));
+    }.Set("_Emission", new Color(0.12f, 0.12f, 0.13f));
 
     static readonly Material Glow = new(ShaderFiles.Define("Weapons/Lamp", "weapon-lamp"));
 

@@ -6,9 +6,6 @@ namespace Darodo.Content;
 /// </summary>
 sealed class SignatureWeapons
 {
-    /// <summary>Keeps a renderer out of the car's changes of material.</summary>
-    const string EffectTag = "SpecEffect";
-
     /// <summary>Percent, for the weapons that bring their victim to a halt.</summary>
     const int RarelyUsed = 6;
 
@@ -54,7 +51,7 @@ sealed class SignatureWeapons
         var kit = new SignatureWeapons(weapons, model);
         var weapon = build(kit);
         weapon.type = WeaponType.Special;
-        kit.node.With(kit.gun, weapon, new SignatureMount { weapon = weapon });
+        kit.node.With(kit.gun, weapon, new SignatureMount { weapon = weapon }, new SetShaderPerformOnWeapon());
     }
 
     SW_Armorman SoundWave()
@@ -157,7 +154,7 @@ sealed class SignatureWeapons
             SignatureModels.Claw.AddTo(foot, "Claw", Direction.Forward * 1.1f, reach: float.PositiveInfinity);
             foot.Add(new ClawMover { cagePivot = cage, clawMoveSpeed = 2.2f });
         }
-        cage.Tree().ForEach(part => part.Tag = EffectTag);
+        cage.Tree().ForEach(part => part.Tag = CarVisual.EffectTag);
         return new()
         {
             pantheraCage = cage.Add(new ClawsCage()),
@@ -254,7 +251,7 @@ sealed class SignatureWeapons
             LocalPosition = new(0, -0.11f, 0.3f),
             LocalEuler = new(-90, 0, 0),
         };
-        var sight = new Node("Sight", guns) { Tag = EffectTag, Active = false }.With(
+        var sight = new Node("Sight", guns) { Tag = CarVisual.EffectTag, Active = false }.With(
             new LineStrip
             {
                 SharedMaterial = WeaponMaterials.Beam,
@@ -312,6 +309,6 @@ sealed class SignatureWeapons
     ParticleEmitter Effect(ParticleEmitter emitter, Vector3 place, bool ridesAlong = false)
     {
         emitter.InWorldSpace = !ridesAlong;
-        return new Node("Effect", node) { Tag = EffectTag, LocalPosition = place }.Add(emitter);
+        return new Node("Effect", node) { Tag = CarVisual.EffectTag, LocalPosition = place }.Add(emitter);
     }
 }

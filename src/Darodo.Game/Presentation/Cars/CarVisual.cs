@@ -3,6 +3,9 @@ namespace Darodo.Game;
 /// <summary>Switches a race car between its looks: normal, burnt, respawning, under a surface effect, hidden.</summary>
 public sealed class CarVisual : Component
 {
+    /// <summary>Tags what a weapon switches on and off by itself, so that the car's changes of look leave it alone.</summary>
+    public const string EffectTag = "SpecEffect";
+
     const float BurntOut = 2.5f;
     const int WheelQueue = 2250;
 
@@ -189,7 +192,7 @@ public sealed class CarVisual : Component
         // Cars start unarmed: the weapons that they will pick up are there already, but inactive.
         weaponRenderers = weaponRendererSet
             .GetAllBelow<Renderer>(includeInactive: true)
-            .FindAll(renderer => renderer.Node.Tag != "SpecEffect" && renderer.SharedMaterial != null);
+            .FindAll(renderer => renderer.Node.Tag != EffectTag && renderer.SharedMaterial != null);
         matID.AddRange(weaponRenderers.Select(renderer => matController.AddMaterial(renderer.SharedMaterial!)));
         holder.AddMaterialRange(matController.GetMaterials(), fluentBrightness: false);
     }

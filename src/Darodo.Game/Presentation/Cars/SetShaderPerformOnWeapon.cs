@@ -1,6 +1,6 @@
 namespace Darodo.Game;
 
-/// <summary>Gives a weapon model copies of its materials. Renderers that shared one go on sharing its copy.</summary>
+/// <summary>Gives a weapon model copies of its materials, into which its car's light is written. Renderers that shared one go on sharing its copy.</summary>
 public sealed class SetShaderPerformOnWeapon : Component
 {
     protected override void OnCreated()
@@ -8,7 +8,7 @@ public sealed class SetShaderPerformOnWeapon : Component
         Dictionary<Material, Material> copies = [];
         foreach (Renderer renderer in Node.GetAllBelow<Renderer>())
         {
-            if (renderer.Node.Tag == "SpecEffect" || renderer.SharedMaterial is not { } shared)
+            if (renderer.Node.Tag == CarVisual.EffectTag || renderer.SharedMaterial is not { } shared)
                 continue;
             if (!copies.TryGetValue(shared, out Material? copy))
                 copies[shared] = copy = shared.Clone();
