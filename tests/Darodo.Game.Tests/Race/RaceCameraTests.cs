@@ -35,6 +35,25 @@ public sealed class RaceCameraTests : RaceTest
     }
 
     [Fact]
+    public void A_look_back_finds_the_followers_already_drawn()
+    {
+        BeginStanding(new());
+        var (player, follower, eye) = (Hub.PlayerCar, Hub.carsInScene[1], Hub.MainCamera.Camera);
+        follower.Position = player.Position - player.Forward * 40;
+        Run(1);
+        RunUntil(() => Clock.Frame % 15 == 0);
+        Assert.False(follower.Require<optimizeMethodB_v2>().isActive);
+
+        Hub.MainCamera.Next();
+        for (int frame = 0; frame < 40; frame++)
+        {
+            RunFrames();
+            bool isInView = eye.WorldToViewport(follower.Position) is { Z: > 0, X: > 0 and < 1 };
+            Assert.True(follower.Require<optimizeMethodB_v2>().isActive || !isInView, $"Frame {frame}");
+        }
+    }
+
+    [Fact]
     public void The_shots_follow_their_timetable_and_count_down_once()
     {
         new RaceSetup().Load();
