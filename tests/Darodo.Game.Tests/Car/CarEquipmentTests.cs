@@ -100,7 +100,7 @@ public class CarEquipmentTests : SquareCircuit
         boss.aiType = AIType.Boss;
         List<BaseInfo> TargetsOf(CarHandler car)
         {
-            car.carWeapon.InstallWeapon([WeaponType.Machinegun, WeaponType.None], -1, -1);
+            car.carWeapon.InstallWeapon([WeaponType.Machinegun, WeaponType.None]);
             return car.carWeapon.FrontWeapon.weapon!.aimList;
         }
 
@@ -114,7 +114,7 @@ public class CarEquipmentTests : SquareCircuit
         WeaponContent.Holder.Instantiate();
         var weapons = AddCar(Vector3.Zero).carWeapon;
         var (first, second) = (AddCar(new(0, 0, 20)).carInfo, AddCar(new(0, 0, 40)).carInfo);
-        weapons.InstallWeapon([WeaponType.Machinegun, WeaponType.None], -1, -1);
+        weapons.InstallWeapon([WeaponType.Machinegun, WeaponType.None]);
         var gun = weapons.FrontWeapon.weapon!;
 
         weapons.ResetAimStackByActuals([0, 2]);

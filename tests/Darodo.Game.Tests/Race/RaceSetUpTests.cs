@@ -146,6 +146,10 @@ public sealed class RaceSetUpTests : RaceTest
             0.01
         );
         Assert.InRange(Hub.cars[2].aiDriverController.AverageRaceTime, 10, 300);
+
+        var replay = Hub.cars[1].carWeapon;
+        replay.InstallWeapon([WeaponType.Mortar, WeaponType.None]);
+        Assert.Equal(race.pvpEnemyStats[0].fwur, replay.FrontWeapon.weapon!.WeaponGunInfo!.usageProbability);
         Assert.Null(Find.First<AIGlobalManager>());
     }
 

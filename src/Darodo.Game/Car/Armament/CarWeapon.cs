@@ -15,6 +15,8 @@ public sealed class CarWeapon : Component
     RaceType raceType;
     bool nonInitialActivation;
     float timer; // when the last search was made
+    int frontUsage = OwnProbability;
+    int backUsage = OwnProbability;
     AudioController? targetOn;
     AudioController? targetOff;
     AudioController? fightActivation;
@@ -53,22 +55,23 @@ public sealed class CarWeapon : Component
         );
     }
 
-    /// <inheritdoc cref="InstallWeapon"/>
+    /// <summary>The probabilities also hold for what the car picks up later; -1 keeps a weapon's own.</summary>
     public void Init(WeaponType[] pair, int frontUsageProb, int backUsageProb)
     {
         PreInit();
-        InstallWeapon(pair, frontUsageProb, backUsageProb);
+        (frontUsage, backUsage) = (frontUsageProb, backUsageProb);
+        InstallWeapon(pair);
     }
 
-    /// <summary>The pair is front, then back. A probability of -1 keeps the weapon's own.</summary>
-    public void InstallWeapon(WeaponType[] pair, int frontUsageProb, int backUsageProb)
+    /// <summary>The pair is front, then back.</summary>
+    public void InstallWeapon(WeaponType[] pair)
     {
         if (weaponInitializer == null)
             return;
         if (raceType != RaceType.TimeTravel)
             weaponInitializer.Init(pair[0], pair[1]);
-        FrontWeapon = NewSlot(weaponInitializer.FrontWeapon, frontUsageProb);
-        BackWeapon = NewSlot(weaponInitializer.BackWeapon, backUsageProb);
+        FrontWeapon = NewSlot(weaponInitializer.FrontWeapon, frontUsage);
+        BackWeapon = NewSlot(weaponInitializer.BackWeapon, backUsage);
         ResetAimStackByExceptions(null);
         weaponsInitialized?.Invoke();
     }

@@ -56,9 +56,7 @@ public abstract class WeaponPickUp : Component
         slots.InstallWeapon(
             IsFrontWeapon
                 ? [weaponType, slots.BackWeapon.GetWeaponType()]
-                : [slots.FrontWeapon.GetWeaponType(), weaponType],
-            -1,
-            -1
+                : [slots.FrontWeapon.GetWeaponType(), weaponType]
         );
         car.Recharge(ModuleType.Ammo, true, IsFrontWeapon, true, weaponType);
 
