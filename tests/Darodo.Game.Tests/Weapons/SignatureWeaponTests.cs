@@ -237,6 +237,11 @@ public sealed class SignatureWeaponTests : FiringRangeTest
         Run(6);
         Assert.Equal(rest, pair.drone1.Node.LocalPosition);
         Assert.Empty(Blows);
+
+        pair.FireProjectile();
+        RunUntil(() => pair.drone1.isActive);
+        Player.Node.Active = false;
+        Assert.False(pair.drone1.Node.ActiveInTree);
     }
 
     [Fact]

@@ -56,7 +56,13 @@ public sealed class SignatureMount : Component
 
     protected override void OnEnabled() => CarInfo.carExploded += PutAway;
 
-    protected override void OnDisabled() => CarInfo.carExploded -= PutAway;
+    protected override void OnDisabled()
+    {
+        CarInfo.carExploded -= PutAway;
+        // The car is out of the race; what its weapon has set loose goes with it.
+        if (!Node.Root.Active)
+            weapon.Reset();
+    }
 
     protected override void OnFrame()
     {
