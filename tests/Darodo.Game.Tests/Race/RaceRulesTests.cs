@@ -80,6 +80,7 @@ public sealed class RaceRulesTests : RaceTest
         Run(2);
         Assert.False(Rules.raceRunning);
         Assert.Equal(3, Hub.carsInfo[0].carPosition);
+        Assert.Equal(6, PlayerStatistics.Instance.raceTime, 0.1);
     }
 
     [Theory]

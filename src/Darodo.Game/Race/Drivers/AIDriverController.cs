@@ -212,7 +212,7 @@ public sealed partial class AIDriverController : Component
         if (IsOnline)
         {
             var remaining = Maths.Clamp(
-                AverageRaceTime - Hub.modeManager.raceTime,
+                AverageRaceTime - Hub.modeManager.elapsed,
                 0.01f,
                 MathF.Max(AverageRaceTime, 0.01f)
             );

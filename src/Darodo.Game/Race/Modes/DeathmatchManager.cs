@@ -24,6 +24,9 @@ public sealed class DeathmatchManager : LapRules
     /// <summary>Every kill that scores, once its points are counted.</summary>
     public static event KillRevenged? carKilled;
 
+    /// <summary>By points, not by the order on the road.</summary>
+    protected override int PlayerPlace => points.Count(others => others > points[0]);
+
     public int[] getPoints() => points;
 
     public override void Init()

@@ -31,6 +31,12 @@ public class ModeManager : Component
         CarInfo.lapCountChanged += CarFinishedLap;
     }
 
+    /// <summary>Seconds since the start, also where <see cref="raceTime"/> counts down.</summary>
+    public float elapsed { get; private set; }
+
+    /// <summary>The place that the player is shown at the end, from 0.</summary>
+    protected virtual int PlayerPlace => sceneManager.carsInfo[0].carPosition;
+
     public float getRaceTime() => raceTime;
 
     public void RaceStarted() => raceRunning = true;
@@ -49,7 +55,7 @@ public class ModeManager : Component
         raceRunning = false;
         raceEnded?.Invoke();
 
-        int place = sceneManager.resourceClass.tutorialMode ? 0 : sceneManager.carsInfo[0].carPosition;
+        int place = sceneManager.resourceClass.tutorialMode ? 0 : PlayerPlace;
         PlaySound(
             place switch
             {
@@ -60,15 +66,17 @@ public class ModeManager : Component
         );
 
         float driven = sceneManager.GetCurrentCarDistance(0) - sceneManager.InitialDistance;
-        PlayerStatistics.Instance.raceTime = raceTime;
+        PlayerStatistics.Instance.raceTime = elapsed;
         PlayerStatistics.Instance.raceDistance = Maths.Clamp(driven, 0, sceneManager.GetRaceDistance());
         SceneStuffEnd?.Invoke();
     }
 
     protected override void OnFrame()
     {
-        if (raceRunning && !GlobalClass.Instance.isPause)
-            UpdateTime();
+        if (!raceRunning || GlobalClass.Instance.isPause)
+            return;
+        elapsed += Clock.Delta;
+        UpdateTime();
     }
 
     protected override void OnDestroyed() => CarInfo.lapCountChanged -= CarFinishedLap;
