@@ -152,7 +152,8 @@ public sealed class BuiltInServerTests : CloudTest
         );
         RunUntil(call.Poll);
         Assert.Equal(
-            Enum.GetNames<IapPacks>().Where(pack => !pack.Contains("offer") || pack == UserSettings.SubscriptionsManager.offerId),
+            Enum.GetNames<IapPacks>()
+                .Where(pack => !pack.Contains("offer") || pack == UserSettings.SubscriptionsManager.offerId),
             Json.Parse(call.Text)["iap_products"].Select(pack => pack["pid"].Text)
         );
 

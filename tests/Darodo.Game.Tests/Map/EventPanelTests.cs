@@ -62,7 +62,10 @@ public sealed class EventPanelTests : MapTest
         The<PopupFinder>().Show(Player.dailyRewardsMain[0, 0]!);
         Click("Find in DailyRaces");
         Click("Daily race");
-        Assert.Equal(("DAILY RACE", RaceEventType.Revenge), (Panel.l_eventName.Text, SeasonController.eventType));
+        Assert.Equal(
+            ("DAILY RACE", RaceEventType.Revenge),
+            (Panel.l_eventName.Text, SeasonController.eventType)
+        );
     }
 
     [Fact]
