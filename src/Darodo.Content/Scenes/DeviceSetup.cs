@@ -7,7 +7,10 @@ public static class DeviceSetup
     public static Node Node(Node? uiRoot = null)
     {
         var node = new Node("Device setup") { Active = false }.With(
-            new PerformanceAnalyzer { shaderList = [Shader.Lit, Shader.Cutout, Shader.Glass] }
+            new PerformanceAnalyzer
+            {
+                shaderList = [Shader.Lit, Shader.Cutout, Shader.Glass, .. CarMaterials.Detailed],
+            }
         );
         return uiRoot is null
             ? node

@@ -89,16 +89,22 @@ void main() {
 
 #fragment
 // The world as a mirror shows it: dark ground, a broken skyline, a bright horizon, and bands of light overhead.
+// At a lower detail the skyline is level, and the bands are one even sheen.
 vec3 surroundings(vec3 ray, vec3 ambient, vec3 light, float blur) {
-    vec2 turned = vec2(ray.x * heading.x - ray.z * heading.y, ray.x * heading.y + ray.z * heading.x);
-    float passing = sin(turned.y * 9.0 + _TravelDist * 6.0);
-    float skyline = -0.15 + 0.025 * passing * turned.x;
+    float skyline = -0.15;
     // However dark the night, the horizon keeps the colour of the place.
     vec3 haze = fogColor * fogColor;
     haze *= 0.5 + 0.6 / (max(haze.r, haze.b) + 0.02);
     vec3 sky = mix(haze * 0.8 + light * 0.6, zenithColor * zenithColor * 0.3 + ambient * 0.15, sqrt(clamp(ray.y * 2.0 + 0.3, 0.0, 1.0)));
+    float overhead = 0.25;
+#if DETAIL > 200
+    vec2 turned = vec2(ray.x * heading.x - ray.z * heading.y, ray.x * heading.y + ray.z * heading.x);
+    float passing = sin(turned.y * 9.0 + _TravelDist * 6.0);
+    skyline += 0.025 * passing * turned.x;
     float band = sin(turned.x * 8.0 + ray.y * 7.0 + 1.2 + _TravelDist) * (0.9 + 0.1 * passing);
-    sky += (light * 1.7 + haze * 0.5) * smoothstep(0.66 - blur, 0.72 + blur, band) * smoothstep(0.1 - blur, 0.7 + blur, ray.y) * (1.5 - blur * 1.6);
+    overhead = smoothstep(0.66 - blur, 0.72 + blur, band);
+#endif
+    sky += (light * 1.7 + haze * 0.5) * overhead * smoothstep(0.1 - blur, 0.7 + blur, ray.y) * (1.5 - blur * 1.6);
     return mix(ambient * (0.03 + 0.45 * max(-ray.y, 0.0)), sky, smoothstep(-blur, blur, ray.y - skyline));
 }
 
@@ -141,7 +147,11 @@ void main() {
     vec3 mirror = surroundings(normalize(ray + offset * vec3(0.2, 0.3, 0.16)), ambient, light, mix(0.5, 0.025, min(polish, 1.0)));
     vec3 diffuse = ambient * (0.52 + 0.42 * normal.y) + light * (0.62 * max(dot(normal, towardsLight), 0.0) + 0.3 * faceOn * faceOn) + mirror * 0.12;
     vec3 flake = mirror * 0.62 + diffuse * 0.22 + light * 2.2 * pow(sunward, 6.0);
-    flake *= mix(1.15, (1.35 - aslant * 1.05) * (0.8 + 0.4 * texture(_MainTex, local.xy * 2.3).a), finish.x);
+    float glitter = 1.0;
+#if DETAIL > 200
+    glitter = 0.8 + 0.4 * texture(_MainTex, local.xy * 2.3).a;
+#endif
+    flake *= mix(1.15, (1.35 - aslant * 1.05) * glitter, finish.x);
     vec3 color = albedo * mix(diffuse + lampLight(place.xyz, normal) * 0.6, flake, metal);
     float fresnel = aslant * aslant * aslant * aslant;
 #ifdef GLASS

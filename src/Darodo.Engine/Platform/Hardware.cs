@@ -11,6 +11,16 @@ public sealed class Hardware : WorldSystem
     public string Model { get; set; } = RuntimeInformation.RuntimeIdentifier;
     public int MemoryMegabytes { get; set; } = (int)(GC.GetGCMemoryInfo().TotalAvailableMemoryBytes >> 20);
 
+    /// <summary>How large the picture is that reaches the display, whatever size the game lays itself out for.</summary>
+    public (int Width, int Height) PixelSize
+    {
+        get =>
+            field != default ? field : RenderWorld.Current.Device?.PixelSize ?? (Screen.Width, Screen.Height);
+        set;
+    }
+
+    public float Megapixels => PixelSize.Width * PixelSize.Height * 0.000001f;
+
     /// <summary>Empty while nothing is drawn.</summary>
     public string GraphicsName
     {

@@ -59,6 +59,24 @@ public sealed class QualityTests : GameTest
         Assert.Equal(skippedMipmaps, Quality.Current.SkippedMipmaps);
     }
 
+    [Theory]
+    [InlineData(1920, 1080, "mid", 0)]
+    [InlineData(1280, 720, "high", 0)]
+    [InlineData(480, 320, "mid", 1)]
+    public void Old_built_in_graphics_draw_a_large_picture_plainly(
+        int width,
+        int height,
+        string level,
+        int skippedMipmaps
+    )
+    {
+        (Hardware.Current.GraphicsName, Hardware.Current.PixelSize) = ("Intel(R) HD Graphics", (width, height));
+        DeviceSetup.Node().Active = true;
+        RunFrames();
+        Assert.Equal(level, LocalSettings.Text("performance"));
+        Assert.Equal(skippedMipmaps, Quality.Current.SkippedMipmaps);
+    }
+
     [Fact]
     public void A_corrupt_table_still_lets_the_interface_and_the_sky_appear()
     {

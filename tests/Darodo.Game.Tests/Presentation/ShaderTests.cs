@@ -19,7 +19,7 @@ public sealed class ShaderTests : GameTest
             Shader.All.Select(shader => shader.Name).ToHashSet()
         );
         foreach (var shader in Shader.All)
-        foreach (int detail in new[] { 200, 300 })
+        foreach (int detail in shader.ReadsDetail ? [200, 300] : new[] { 300 })
         {
             shader.MaxDetail = detail;
             shader.Check();

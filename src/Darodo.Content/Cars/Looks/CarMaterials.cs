@@ -26,6 +26,9 @@ public static class CarMaterials
     static readonly Shader ClothShader = ShaderFiles.Define("Dust sheet", "car-cloth");
     static readonly Shader ShieldShader = ShaderFiles.Define("Shield", "shield");
 
+    /// <summary>Those that leave out dear work at a lower detail.</summary>
+    public static IEnumerable<Shader> Detailed => [BodyShader, GlassShader, WheelShader, PackShader];
+
     static Texture Grime =>
         field ??= new Painting(
             256,

@@ -10,6 +10,8 @@ namespace Darodo.Engine;
 public sealed class Shader
 {
     static readonly ConcurrentDictionary<string, Shader> Defined = new();
+    const int FullDetail = 300;
+
     static int count;
 
     /// <param name="defines">Names to #define, so that one text can make several shaders.</param>
@@ -52,8 +54,12 @@ public sealed class Shader
     public int Queue => Source.Queue;
 
     /// <summary>Reaches the text as DETAIL, so that it can leave out dear work: 200 is medium, 300 full.</summary>
-    public int MaxDetail { get; set; } = 300;
+    public int MaxDetail { get; set; } = FullDetail;
 
+    /// <summary>Whether the text differs from one <see cref="MaxDetail"/> to another.</summary>
+    public bool ReadsDetail => Source.ReadsDetail;
+
+    internal int Detail => ReadsDetail ? MaxDetail : FullDetail;
     internal int Id { get; } = System.Threading.Interlocked.Increment(ref count);
     internal ShaderSource Source { get; }
     internal Dictionary<(int Detail, int Variant), GpuProgram> Programs { get; } = [];

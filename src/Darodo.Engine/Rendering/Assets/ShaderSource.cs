@@ -37,13 +37,16 @@ sealed partial class ShaderSource
         if (vertex.Length == 0 || fragment.Length == 0)
             throw Fault("it needs a #vertex and a #fragment section");
         Values = [.. values];
-        UsesLamps = $"{shared}{vertex}{fragment}".Contains(LampsOption);
+        string whole = $"{shared}{vertex}{fragment}";
+        UsesLamps = whole.Contains(LampsOption);
+        ReadsDetail = whole.Contains("DETAIL");
     }
 
     public DrawState State { get; private set; } = new(BlendMode.Opaque, CullFaces.Back, true, true);
     public int Queue => queue ?? (State.Blend == BlendMode.Opaque ? DrawQueue.Opaque : DrawQueue.Transparent);
     public ShaderValue[] Values { get; }
     public bool UsesLamps { get; }
+    public bool ReadsDetail { get; }
     public int VariantCount => 2 << options.Count;
 
     public static string? BuiltInText(string file)

@@ -16,7 +16,7 @@ sealed unsafe class GpuProgram : GpuResource
     {
         (values, Handle) = (shader.Source.Values, Gl.CreateProgram());
         string Text(bool ofVertices) =>
-            shader.Source.Text(ofVertices, shader.MaxDetail, variant, anisotropic: device.MaxAnisotropy > 1);
+            shader.Source.Text(ofVertices, shader.Detail, variant, anisotropic: device.MaxAnisotropy > 1);
         string? fault =
             Compile(ShaderType.VertexShader, Text(ofVertices: true))
             ?? Compile(ShaderType.FragmentShader, Text(ofVertices: false))
@@ -45,7 +45,7 @@ sealed unsafe class GpuProgram : GpuResource
     public static GpuProgram Of(GraphicsDevice device, Material material, bool nearLamps)
     {
         var shader = material.Shader;
-        var key = (shader.MaxDetail, Variant: shader.Source.VariantFor(material, nearLamps));
+        var key = (shader.Detail, Variant: shader.Source.VariantFor(material, nearLamps));
         return shader.Programs.TryGetValue(key, out var known) && known.BelongsTo(device)
             ? known
             : shader.Programs[key] = new GpuProgram(device, shader, key.Variant);

@@ -48,7 +48,9 @@ void main() {
     vec3 towardsEye = normalize(cameraPosition - place.xyz);
     float mirror = _Reflection * mix(0.3, 1.0, grazing(normal, towardsEye));
     color = mix(color, skyReflection(reflect(-towardsEye, normal)), mirror);
+#if DETAIL > 200
     color += _SpecularStrength * sunHighlight(normal, towardsEye, _Gloss);
+#endif
     surface.a = mix(surface.a, 1.0, mirror);
 #endif
     outColor = vec4(mix(fogColor * surface.a, color, place.w), surface.a);

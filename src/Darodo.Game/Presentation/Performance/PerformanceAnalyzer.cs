@@ -3,8 +3,6 @@ namespace Darodo.Game;
 /// <summary>Chooses and applies the quality preset when the game starts.</summary>
 public sealed class PerformanceAnalyzer : Component
 {
-    const float Megapixels = Screen.Width * Screen.Height * 0.000001f;
-
     public List<Shader?> shaderList = [];
 
     /// <summary>By the machine's model if that is listed; else by graphics card or memory, capped by the screen.</summary>
@@ -19,7 +17,7 @@ public sealed class PerformanceAnalyzer : Component
             return preset;
 
         preset = PresetByParts(table, machine);
-        int cap = table.GetMaxPresetByResolution(Megapixels);
+        int cap = table.GetMaxPresetByResolution(machine.Megapixels);
         if (cap < preset)
             Report("CappedByResolution", preset = cap);
         if (table.DeviceHas512Ram(machine.Model))
@@ -37,9 +35,9 @@ public sealed class PerformanceAnalyzer : Component
 
     static int PresetByParts(QualityPresets table, Hardware machine)
     {
-        int preset = table.GetPresetByGpuRes(machine.GraphicsName, Megapixels);
+        int preset = table.GetPresetByGpuRes(machine.GraphicsName, machine.Megapixels);
         Report("ReportedGraphicsDeviceName", machine.GraphicsName);
-        Report("ReportedResolution", Megapixels);
+        Report("ReportedResolution", machine.Megapixels);
         Report("PresetByGpu", preset);
         if (preset != QualityPresets.NoPreset)
             return preset;

@@ -82,11 +82,12 @@ public sealed class QualityPresets : BalanceTable<QualityPresets>
     public int GetPresetByGpuRes(string gpu, float res)
     {
         int preset = NoPreset;
+        var (width, height) = Hardware.Current.PixelSize;
         foreach (var row in gpuPresets.Where(row => row.key.Equals(gpu, StringComparison.OrdinalIgnoreCase)))
         {
             preset = res > row.minres ? Maths.Clamp(row.preset - 1, 0, 9999) : row.preset;
             TqDebug.Log($"Device GPU found: {gpu}");
-            TqDebug.Log($"Res as argument: {res}; height {Screen.Height}; width {Screen.Width}");
+            TqDebug.Log($"Res as argument: {res}; height {height}; width {width}");
             TqDebug.Log($"Minres: {row.minres}");
             TqDebug.Log($"Preset set: {preset}");
         }
@@ -106,7 +107,8 @@ public sealed class QualityPresets : BalanceTable<QualityPresets>
         GetHardcodedDeviceInfo(Hardware.Current.Model)?.compressTextures
         ?? (
             DeviceHas512Ram(Hardware.Current.Model)
-            || Screen.Width * Screen.Height <= minScreenPixelsToTriggerHalfRes
+            || Hardware.Current.PixelSize is var (width, height)
+                && width * height <= minScreenPixelsToTriggerHalfRes
         );
 
     public bool UseRenderTexture() =>
