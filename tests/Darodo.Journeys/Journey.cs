@@ -27,12 +27,14 @@ public abstract class Journey : IDisposable
         string argument = "",
         int seed = 0,
         bool developer = false,
-        string server = ""
+        string server = "",
+        params IEnumerable<(string Name, string Value)> environment
     ) =>
         Subprocess.Run(
             typeof(Journey).Assembly,
             CommandLine(steps, argument, seed, developer, server),
-            Patience
+            Patience,
+            environment
         );
 
     /// <summary>Starts the steps and does not wait for them.</summary>

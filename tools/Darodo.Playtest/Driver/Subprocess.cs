@@ -6,21 +6,33 @@ namespace Darodo.Playtest;
 /// <summary>Game state is process-wide, so whatever needs a game of its own needs a process of its own.</summary>
 public static class Subprocess
 {
-    public static Process Start(Assembly program, IEnumerable<string> arguments) =>
-        Process.Start(
-            new ProcessStartInfo("dotnet", [program.Location, .. arguments])
-            {
-                RedirectStandardOutput = true,
-                RedirectStandardError = true,
-                Environment = { ["CI"] = "true" }, // so that no failure waits for a person
-            }
-        )!;
+    /// <param name="environment">Variables to add to this process's own.</param>
+    public static Process Start(
+        Assembly program,
+        IEnumerable<string> arguments,
+        params IEnumerable<(string Name, string Value)> environment
+    )
+    {
+        var start = new ProcessStartInfo("dotnet", [program.Location, .. arguments])
+        {
+            RedirectStandardOutput = true,
+            RedirectStandardError = true,
+        };
+        foreach (var (name, value) in environment.Prepend(("CI", "true"))) // so that no failure waits for a person
+            start.Environment[name] = value;
+        return Process.Start(start)!;
+    }
 
     /// <summary>Gives what the program printed.</summary>
     /// <exception cref="PlaytestFailure">It failed, or did not end in time.</exception>
-    public static string Run(Assembly program, IEnumerable<string> arguments, TimeSpan patience)
+    public static string Run(
+        Assembly program,
+        IEnumerable<string> arguments,
+        TimeSpan patience,
+        params IEnumerable<(string Name, string Value)> environment
+    )
     {
-        using var process = Start(program, arguments);
+        using var process = Start(program, arguments, environment);
         var (output, errors) = (
             process.StandardOutput.ReadToEndAsync(),
             process.StandardError.ReadToEndAsync()

@@ -213,6 +213,8 @@ public sealed class GraphicsDevice
             Copy(output == 0 ? smooth!.Resolved() : canvas, output, frameSize);
         DrawTo(0);
         isInFrame = false;
+        if (Gl.GetError() is not GLEnum.NoError and var fault)
+            Log.Error($"The graphics driver refused something in this frame: {fault}.");
     }
 
     internal void ReadBack(Texture texture, Span<byte> into) => GpuTexture.Bind(this, texture).ReadBack(into);
