@@ -5,8 +5,6 @@ public sealed class GameHost : IDisposable
 {
     public const string Title = "Vendralux Darodo";
 
-    const int StartScene = 0;
-
     static Task<Texture>? icon;
 
     public GameHost(HostOptions options)
@@ -29,7 +27,7 @@ public sealed class GameHost : IDisposable
     }
 
     /// <summary>Has the next frame begin the game as a player meets it, or a developer's tools.</summary>
-    public void Launch() => Scene.Load(App.IsDeveloper ? DeveloperScenes.Entry : StartScene);
+    public void Launch() => Scene.Load(App.IsDeveloper ? DeveloperScenes.Entry : AppLoader.StartScene);
 
     /// <summary>Launches the game with all that a player gets: the window, its icon and sound.</summary>
     public WindowLoop LaunchIn(SdlWindow window, bool muted = false)

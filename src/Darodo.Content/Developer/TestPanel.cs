@@ -53,13 +53,13 @@ static class TestPanel
             );
     }
 
-    // The tools work on the player's own data folder, and the save after a wipe replaces the backup too.
+    // The tools work on the player's own data folder.
     static Node WipeQuestion()
     {
         Node popup = Popup(
             "",
             1500,
-            Value("All cars, money and progress are lost for good.", TextStyle.Body),
+            Value("The old profile stays in the data folder as a copy.", TextStyle.Body),
             // The harmless answer lies over the button that asks, in case of a double click.
             ButtonRow(Entry("Wipe it", new ResetProfile()), Captioned("Keep it"))
         );

@@ -3,6 +3,7 @@ namespace Darodo.Game;
 /// <summary>The start-up show: two logos and the loading panel, then the menu or, for a new player, the tutorial race.</summary>
 public sealed class AppLoader : Component
 {
+    public const int StartScene = 0;
     public const int MenuScene = LoadingManager.MenuLevel;
     public const int TutorialScene = LoadingManager.TutorialLevel;
 

@@ -150,7 +150,7 @@ public class LaunchCopyTests : LaunchTest
         PlayAWhile();
         Profile.CarAdded(CarIDs.Rusty);
 
-        Profile.CreateDefaultSettingsFile();
+        Assert.True(Profile.CreateDefaultSettingsFile());
         Assert.False(Profile.CarOwned(CarIDs.Rusty));
 
         Relaunch();
@@ -163,7 +163,7 @@ public class LaunchCopyTests : LaunchTest
         PlayAWhile();
         BlockWrites(ProfileName);
 
-        Profile.CreateDefaultSettingsFile();
+        Assert.False(Profile.CreateDefaultSettingsFile());
 
         Assert.Equal((true, 2000), (Profile.TutorialPassed, Profile.Cash));
         Assert.Single(TakeErrors());

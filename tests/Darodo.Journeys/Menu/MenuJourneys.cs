@@ -122,6 +122,31 @@ public sealed class MenuJourneys : Journey
             }
         });
 
+    [Fact]
+    public void A_profile_reset_by_a_click_starts_again_from_the_title_and_leaves_a_copy()
+    {
+        Play(static game =>
+        {
+            game.OpenMenu(TestProfile.MidCampaign);
+            game.Click("b_player");
+            game.Click("profile_reset");
+            game.Until("profile_reset_title");
+            game.Wait(1);
+            game.Press(Key.Return);
+            game.Press(Pad.South);
+            Assert.True(game.Sees("profile_reset_title"));
+            game.Click("profile_reset");
+            game.Until("Loading");
+            game.Until(() => Scene.CurrentIndex == AppLoader.TutorialScene, "a new player's training");
+        });
+        Assert.Single(Directory.GetFiles(Home, UserSettings.playerSettingsFile + ".replaced"));
+        Play(static game =>
+        {
+            game.OpenMenu(TestProfile.Stored);
+            Assert.Equal((0, 0), (CampaignPage.Position, PlayerLevel.Level));
+        });
+    }
+
     static TopBar Bar => MenuController.Instance!.Node.GetBelow<TopBar>()!;
 
     static void StartUp(Playtester game)

@@ -12,11 +12,16 @@ static class ProfileScreen
     {
         var panel = menu.The<ProfilePanel>();
         panel.chooseAvatarPanel = new() { profilePanel = panel };
+        Node reset = ResetQuestion();
         menu.AddScreen(
             MenuPage.Profile,
-            ScreenFrame("Profile screen", "profile_title", Row(Portrait(panel), Form(menu, panel)).Gap(40))
+            ScreenFrame(
+                    "Profile screen",
+                    "profile_title",
+                    Row(Portrait(panel), Form(menu, panel, reset)).Gap(40)
+                )
                 .OnBackdrop()
-                .With(Picker(panel.chooseAvatarPanel)),
+                .With(Picker(panel.chooseAvatarPanel), reset),
             panel,
             new TopBarAdd { deactivate = [TopBar.ButtonTypes.Profile] }
         );
@@ -37,7 +42,7 @@ static class ProfileScreen
             .Gap(56)
             .Size(860, Height);
 
-    static Node Form(MenuScene menu, ProfilePanel panel) =>
+    static Node Form(MenuScene menu, ProfilePanel panel, Node reset) =>
         Plate(
                 SectionHeading("profile_driver"),
                 SettingRow(
@@ -55,8 +60,9 @@ static class ProfileScreen
                 Row(
                         Row().With(new FacebookLogin()).Named("Sign-in").Into(out panel.loginStuff),
                         Spacer(),
+                        SecondaryButton("profile_reset").Wide(360).Shows(reset),
                         PrimaryButton("achievements_title", icon: "trophy")
-                            .Wide(620)
+                            .Wide(540)
                             .Opens(menu[MenuPage.Achievements], primary: false)
                     )
                     .Stretch()
@@ -77,6 +83,20 @@ static class ProfileScreen
                 .Gap(8)
         );
     }
+
+    static Node ResetQuestion() =>
+        Popup(
+                "profile_reset_title",
+                Emblem("warning", Palette.Red),
+                Paragraph("profile_reset_text"),
+                ButtonRow(
+                    SecondaryButton("cancel"),
+                    DangerButton("profile_reset").With(new ResetProfile { restart = ProfilePanel.StartOver })
+                )
+            )
+            .ClosedByButtons()
+            .ConfirmedByPointer()
+            .Hidden();
 
     static Node Picker(ChooseAvatarPanel picker)
     {

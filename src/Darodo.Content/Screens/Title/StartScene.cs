@@ -9,7 +9,7 @@ public static class StartScene
 
     public static void Register() =>
         Scene.Register(
-            0,
+            AppLoader.StartScene,
             "Start",
             () =>
             {
@@ -78,12 +78,12 @@ public static class StartScene
             Row(Spinner(76), Heading("start_loading").Outlined()).At(Pivot.BottomLeft, Margin, Margin)
         );
 
-    /// <summary>A developer comes here from other scenes. What lives on from those would keep this one from starting.</summary>
+    /// <summary>A player who starts over comes here from the menu. What lives on from there would keep this scene from starting.</summary>
     sealed class FreshStart : Component
     {
         protected override void OnCreated()
         {
-            if (!App.IsDeveloper || ShippedToPersistentCopy.Instance is not { } keeper)
+            if (ShippedToPersistentCopy.Instance is not { } keeper)
                 return;
             UserSettings.Instance.SaveSettings();
             SaveQueue.Flush();

@@ -5,6 +5,9 @@ public sealed class Cutscenes : BalanceTable<Cutscenes>
 {
     public const int IntroEvent = -1;
     public const int OutroEvent = -2;
+    public const string IntroSeenKey = "tutCutscene";
+    public const string OutroSeenKey = "outCutscene";
+    public const string FramesSeenKey = "showCutscene";
     public const string PopUpsDueKey = "popUpStoryShow";
     const string ResultsKey = "eventReplayCounter";
     const string FileName = "storyline_popups2.json";
@@ -26,6 +29,22 @@ public sealed class Cutscenes : BalanceTable<Cutscenes>
 
     public PopUp[] PopUps { get; private set; } = [];
     public Cutscene[] Frames { get; private set; } = [];
+
+    /// <summary>Has the story told from its beginning. What was told is in the settings, not in the profile.</summary>
+    public static void StartOver()
+    {
+        string[] told =
+        [
+            IntroSeenKey,
+            OutroSeenKey,
+            FramesSeenKey,
+            PopUpsDueKey,
+            ResultsKey,
+            IntroOutroPrefab.ShownKey,
+            SeasonOutroPrefab.PendingKey,
+        ];
+        Array.ForEach(told, LocalSettings.Remove);
+    }
 
     public override void Init()
     {

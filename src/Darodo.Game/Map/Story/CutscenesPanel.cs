@@ -5,7 +5,6 @@ public sealed partial class CutscenesPanel : Component
 {
     /// <summary>A picture is the template "Cutscenes/SET_NUMBER"; the set is "Intro", "Outro" or a base car.</summary>
     public const string PictureFolder = "Cutscenes/";
-    const string ShownKey = "showCutscene";
     const string NoText = "none";
     const int PastTheEnd = 999;
 
@@ -68,7 +67,7 @@ public sealed partial class CutscenesPanel : Component
     /// <summary>Whether it plays: it does once.</summary>
     public bool ShowIntro()
     {
-        if (!MapWords.FirstTime("tutCutscene"))
+        if (!MapWords.FirstTime(Cutscenes.IntroSeenKey))
             return false;
         tutCutSceneShown?.Invoke();
         Begin(Cutscenes.IntroEvent, reportedAs: 0, delay: 0);
@@ -77,7 +76,7 @@ public sealed partial class CutscenesPanel : Component
 
     public void ShowOutro()
     {
-        if (MapWords.FirstTime("outCutscene"))
+        if (MapWords.FirstTime(Cutscenes.OutroSeenKey))
             Begin(Cutscenes.OutroEvent, reportedAs: 999, delay: 1);
     }
 
@@ -86,7 +85,7 @@ public sealed partial class CutscenesPanel : Component
     {
         bool due =
             !SeasonController.Instance.EventAlreadyCompleted(SeasonController.raceEventSelected)
-            && LocalSettings.Int(ShownKey) == 0
+            && LocalSettings.Int(Cutscenes.FramesSeenKey) == 0
             && Story.IsCutsceneExpected(eventId, 0).haveToShow;
         if (due)
             Begin(eventId, reportedAs: eventId, delay: 1);
@@ -141,7 +140,7 @@ public sealed partial class CutscenesPanel : Component
     void MarkShown()
     {
         if (presentEventId != Cutscenes.IntroEvent)
-            LocalSettings.Set(ShownKey, 1);
+            LocalSettings.Set(Cutscenes.FramesSeenKey, 1);
     }
 
     IEnumerable<Wait> FirstFrame(Cutscenes.Cutscene frame, float delay)

@@ -62,23 +62,30 @@ public sealed partial class UserSettings : ISavedFile
         return ProfileFile.Replacement(Owed.AddTo(GetPlayerProfileJSON(encodeSensitiveDataToBase64: false)));
     }
 
-    /// <summary>Starts the game over from the default profile. When that cannot be written, everything stays as it is.</summary>
-    public void CreateDefaultSettingsFile()
+    /// <summary>
+    /// Starts the game over from the default profile, and keeps the old one as a copy. False when they cannot be written, and
+    /// everything has stayed as it was.
+    /// </summary>
+    public bool CreateDefaultSettingsFile()
     {
         try
         {
+            ProfileFile.Keep(Owed.AddTo(GetPlayerProfileJSON(encodeSensitiveDataToBase64: false)));
             ProfileFile.Write(ShippedToPersistentCopy.ReadDefaultProfile());
         }
         catch (Exception error) when (ShippedToPersistentCopy.IsFileError(error))
         {
             TqDebug.LogError($"Couldn't reset the profile: {error.Message}");
-            return;
+            SaveNews.Add(SaveNews.NotSaved);
+            return false;
         }
         TutorialStep = FirstTutorialStep;
         SignedSettings.Set("weapons", "");
         SignedSettings.Set("frontWeapon", 0);
         SignedSettings.Set("backWeapon", 0);
+        Cutscenes.StartOver();
         ReadSettingsFile();
+        return true;
     }
 
     /// <summary>Takes over a profile from the file or from the server. One that cannot be applied changes nothing.</summary>

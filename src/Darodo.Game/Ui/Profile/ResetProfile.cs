@@ -3,5 +3,12 @@ namespace Darodo.Game;
 /// <summary>A button that replaces the profile with a new player's.</summary>
 public sealed class ResetProfile : Component
 {
-    protected override void OnClicked() => UserSettings.Instance.CreateDefaultSettingsFile();
+    /// <summary>Runs once the new profile is in place.</summary>
+    public Action? restart;
+
+    protected override void OnClicked()
+    {
+        if (UserSettings.Instance.CreateDefaultSettingsFile())
+            restart?.Invoke();
+    }
 }

@@ -14,4 +14,8 @@ public sealed class SliderValue : Component
         Node.Require<Label>().Text =
             $"{Strings.Instance.get_u("_sensitivity")} {(roundValue ? MathF.Truncate(number) : number)}{units}";
     }
+
+    protected override void OnEnabled() => StringsReplacer.stringsUpdated += UpdateValue;
+
+    protected override void OnDisabled() => StringsReplacer.stringsUpdated -= UpdateValue;
 }

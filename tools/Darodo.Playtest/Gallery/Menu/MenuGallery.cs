@@ -22,7 +22,8 @@ public sealed class MenuGallery : IGallerySet
         album.Visit("welcome");
         album.Visit("exit", "exit");
         album.Visit("profile", "no", "profile_title");
-        album.Visit("avatars", "profile_avatar", "Avatar 2");
+        album.Visit("profile-reset", "profile_reset");
+        album.Visit("avatars", "cancel", "profile_avatar", "Avatar 2");
         album.Visit("achievements", "avatar_confirm", "achievements_title");
         album.Visit("settings", "b_settings");
         album.Visit("settings-language", "Language");
