@@ -68,12 +68,15 @@ public sealed class CloudReadDataTools
             GlobalParam.economy2 => Owner.Of<Economy>(),
             GlobalParam.experience2 => Owner.Of<Experience>(),
             GlobalParam.globals2 => Owner.Of<GlobalClass>(),
-            GlobalParam.items12 or GlobalParam.items22 => Owner.Of<Items>(),
+            GlobalParam.items12 or GlobalParam.items22 => Owner.Of<Items>("items12.json", "items22.json"),
             GlobalParam.physics2 => Owner.Of<CarPhysics>(),
             GlobalParam.pvp2 => Owner.Of<Pvp>(),
-            GlobalParam.seasons12 or GlobalParam.seasons22 => Owner.Of<SeasonController>(),
+            GlobalParam.seasons12 or GlobalParam.seasons22 => Owner.Of<SeasonController>(
+                "seasons12.json",
+                "seasons22.json"
+            ),
             GlobalParam.weapons2 => Owner.Of<Weapons>(),
-            GlobalParam.vendralux_texts_cloud2 => Owner.Of<Strings>(),
+            GlobalParam.vendralux_texts_cloud2 => Owner.Of<Strings>(Strings.LocalFile, Strings.CloudFile),
             _ => throw new ArgumentOutOfRangeException(nameof(table)),
         };
 
@@ -86,8 +89,12 @@ public sealed class CloudReadDataTools
         {
             // Once its version is current a table is never fetched again, so a bad one would stay for good.
             var content = Json.Parse(text);
-            TableShape.Demand(Json.Parse(ShippedFolder.Open().ReadText(fileName)), content);
-            TableFile.Try(fileName, content, OwnerOf(Enum.Parse<GlobalParam>(table)).Rehearse);
+            TableShape.Demand(ReadShipped(fileName), content);
+            // Tables arrive singly, and the stored one that is read along with this may be missing or bad.
+            var owner = OwnerOf(Enum.Parse<GlobalParam>(table));
+            var tables = owner.Files.ToDictionary(name => name, ReadShipped);
+            tables[fileName] = content;
+            TableFile.Try(tables, owner.Rehearse);
         }
         catch (Exception error)
         {
@@ -107,10 +114,13 @@ public sealed class CloudReadDataTools
         }
     }
 
-    readonly record struct Owner(Action RaiseReloadFlag, Action Rehearse)
+    static Json ReadShipped(string fileName) => Json.Parse(ShippedFolder.Open().ReadText(fileName));
+
+    /// <param name="Files">All that the owner reads, if there are several.</param>
+    readonly record struct Owner(Action RaiseReloadFlag, Action Rehearse, string[] Files)
     {
-        public static Owner Of<T>()
+        public static Owner Of<T>(params string[] files)
             where T : BalanceTable<T>, new() =>
-            new(() => BalanceTable<T>.needsUpdate = true, BalanceTable<T>.Rehearse);
+            new(() => BalanceTable<T>.needsUpdate = true, BalanceTable<T>.Rehearse, files);
     }
 }

@@ -3,29 +3,29 @@ namespace Darodo.Game;
 /// <summary>The balance tables' files in the player's data folder.</summary>
 public static class TableFile
 {
-    static (string FileName, Json Table) onTrial;
+    static IReadOnlyDictionary<string, Json>? onTrial;
 
     /// <summary>Throws when the file is missing, cannot be deciphered or is not JSON.</summary>
     public static Json Read(string fileName) =>
-        fileName == onTrial.FileName
-            ? onTrial.Table
+        onTrial?.GetValueOrDefault(fileName) is { } table
+            ? table
             : Json.Parse(
                 ShippedToPersistentCopy.CopyFailed
                     ? ShippedFolder.Open().ReadText(fileName)
                     : ShippedToPersistentCopy.ReadAllText(DataFolder.File(fileName))
             );
 
-    /// <summary>Lets a reader see a table as if it were stored already.</summary>
-    public static void Try(string fileName, Json table, Action read)
+    /// <summary>Lets a reader see tables as if they were stored, by file name.</summary>
+    public static void Try(IReadOnlyDictionary<string, Json> tables, Action read)
     {
-        onTrial = (fileName, table);
+        onTrial = tables;
         try
         {
             read();
         }
         finally
         {
-            onTrial = default;
+            onTrial = null;
         }
     }
 
