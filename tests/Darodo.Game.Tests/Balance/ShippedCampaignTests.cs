@@ -23,6 +23,7 @@ public sealed class ShippedCampaignTests(ITestOutputHelper output) : GameTest
             Assert.Contains(race, Catalogue.GetAllEventsForCity(race.eventID, 0));
             Assert.Equal(race.trackID, Catalogue.GetFirstEventGivenCityIndex(race.cityIndex)?.trackID);
             Assert.Equal(race.raceMode == RaceType.Hunt, race.Rivals[0].aiType == AIType.Boss);
+            Assert.Equal(race.raceMode != RaceType.Block, race.breaksAreOn);
             Assert.NotEmpty(Catalogue.GetRewardMockups(RaceEventType.Seasons, race, false, 0));
         }
     }
