@@ -35,14 +35,36 @@ public class TrackLooksTests : GameTest
         }
     }
 
+    [Theory]
+    [MemberData(nameof(Ids))]
+    public void Some_of_the_scenery_moves(int id)
+    {
+        var (scene, _) = Stage(id);
+        scene.Root.GetBelow<TrackLooks>()!.Build();
+        var poses = Poses();
+        RunFrames(10);
+
+        int moving = Poses().Zip(poses).Count(pose => pose.First != pose.Second);
+        Assert.InRange(moving, 1, 60);
+
+        List<Matrix4x4> Poses() =>
+            scene.Root.GetAllBelow<DrawnMesh>().ConvertAll(renderer => renderer.Node.WorldMatrix);
+    }
+
     /// <summary>Where something is drawn in the space that cars and the chase camera pass through.</summary>
     static IEnumerable<string> Obstructions(Track track, List<DrawnMesh> renderers)
     {
         var drawn = new Shape();
-        foreach (var mesh in renderers.Select(renderer => renderer.Mesh!))
+        foreach (var renderer in renderers)
         {
+            var mesh = renderer.Mesh!;
             drawn.Indices.AddRange(mesh.Indices.Select(index => index + drawn.Vertices.Count));
-            drawn.Vertices.AddRange(mesh.Positions.Select(position => new ShapeVertex { Position = position }));
+            drawn.Vertices.AddRange(
+                mesh.Positions.Select(position => new ShapeVertex
+                {
+                    Position = renderer.Node.PointToWorld(position),
+                })
+            );
         }
         var tree = new TriangleTree(drawn);
         return from road in track.Roads

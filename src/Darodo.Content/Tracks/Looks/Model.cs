@@ -8,6 +8,9 @@ sealed class Model
     public IReadOnlyDictionary<Finish, Shape> Parts => parts;
     public List<Lamp> Lamps { get; } = [];
     public List<Plume> Plumes { get; } = [];
+
+    /// <summary>What moves, each part made round its own origin.</summary>
+    public List<(Model Part, Matrix4x4 Pose, Motion Motion)> Movers { get; } = [];
     public Bounds Extent { get; private set; } = Bounds.Empty;
 
     /// <summary>The radius of the ground that it needs, if less than all that it overhangs.</summary>
@@ -15,6 +18,9 @@ sealed class Model
 
     /// <summary>From how far it is seen, in metres, if not as far as its size suggests.</summary>
     public float? Reach { get; init; }
+
+    /// <summary>Too high and too far from its first place to leave a shadow there.</summary>
+    public bool Flies { get; init; }
 
     public Bounds Footprint => Foot is { } radius ? Bounds.Around(default, new(2 * radius)) : Extent;
 
@@ -52,6 +58,17 @@ sealed class Model
         Plumes.AddRange(
             other.Plumes.Select(plume => plume with { Position = Vector3.Transform(plume.Position, pose) })
         );
+        Movers.AddRange(other.Movers.Select(mover => mover with { Pose = mover.Pose * pose }));
+        return this;
+    }
+
+    /// <summary>Adds a part that moves about the point given.</summary>
+    public Model Add(Model part, Motion motion, float x, float y, float z, float yaw = 0)
+    {
+        var pose =
+            Matrix4x4.CreateRotationY(float.DegreesToRadians(yaw)) * Matrix4x4.CreateTranslation(x, y, z);
+        Movers.Add((part, pose, motion));
+        Extent = Extent.Including(part.Extent.Transformed(pose));
         return this;
     }
 

@@ -5,15 +5,32 @@ sealed record Placement(Model Model, Matrix4x4 Pose, Color Tint)
 {
     public Bounds Extent { get; } = Model.Extent.Transformed(Pose);
 
+    /// <summary>None for what stands still.</summary>
+    public Motion? Motion { get; init; }
+
     /// <summary>Metres from which it is drawn.</summary>
-    public float Reach =>
-        Model.Reach
-        ?? Extent.Size.Length() switch
+    public float Reach
+    {
+        get =>
+            field > 0
+                ? field
+                : Model.Reach
+                    ?? Extent.Size.Length() switch
+                    {
+                        < 9 => Chunks.Near,
+                        < 42 => Chunks.Middle,
+                        _ => Chunks.Far,
+                    };
+        init;
+    }
+
+    /// <summary>The parts of it that move. They go out of sight before the rest begins to sink.</summary>
+    public IEnumerable<Placement> Movers =>
+        Model.Movers.Select(mover => new Placement(mover.Part, mover.Pose * Pose, Tint)
         {
-            < 9 => Chunks.Near,
-            < 42 => Chunks.Middle,
-            _ => Chunks.Far,
-        };
+            Motion = mover.Motion,
+            Reach = Reach < Chunks.Far ? Reach * 0.75f : Reach,
+        });
 
     /// <summary>
     /// Readies a lit part for the scenery shader, which lets it grow from its foot as it comes within reach:

@@ -36,7 +36,7 @@ static class StartGate
 
         var gate = new Node("Gate");
         gate.AddChild("Starting_Gate")
-            .Add(new DrawnMesh(Joined(Frame(half, track.Style.Accent), boards), Materials()));
+            .Add(new DrawnMesh(Kit.Joined(Frame(half, track.Style.Accent), boards), Materials()));
         gate.AddChild("Chequers").Add(new DrawnMesh(band.ToMesh(), flags));
         AddScreen(gate.AddChild("Finish screen"), flags);
         return gate;
@@ -95,22 +95,13 @@ static class StartGate
         var screen = parent.AddChild("Screen");
         screen.Add(
             new DrawnMesh(
-                Joined(housing, pennants, text),
+                Kit.Joined(housing, pennants, text),
                 new(Shader.Unlit),
                 flags,
                 new(TrackShaders.Screen) { Texture = Texts.Value }
             )
         );
         screen.Add<GateScreenChanger>();
-    }
-
-    /// <summary>One sub-mesh for each shape.</summary>
-    static Mesh Joined(params Shape[] shapes)
-    {
-        var mesh = new Shape(shapes).ToMesh("Gate");
-        var (indices, first) = (mesh.Indices, 0);
-        mesh.SetSubMeshes([.. shapes.Select(shape => indices[first..(first += shape.Indices.Count)])]);
-        return mesh;
     }
 
     static Texture PaintTexts()

@@ -73,6 +73,54 @@ static class Fittings
             )
             .Add(Plain, 0x2c2e33, Block(15.5f, 4.2f, 2.2f, y: 9));
 
+    /// <summary>An extractor in a wall that faces -z, with light behind its blades.</summary>
+    public static Model Fan(float radius, int light)
+    {
+        var blades = new Model().Add(
+            Plain,
+            0x26262c,
+            Shapes
+                .Polygon(Outline.Of(-0.1f, 0.1f, 0.1f, 0.1f, 0.42f, 0.88f, -0.06f, 0.97f))
+                .Scaled(radius)
+                .Around(7, Direction.Forward)
+        );
+        return new Model()
+            .Add(Glow, light, Shapes.Disc(radius, 12).Turned(pitch: -90))
+            .Add(Plates, 0x6a6c76, Shapes.Torus(radius, radius * 0.09f, 12, 4).Turned(pitch: 90))
+            .Add(blades, Motions.Spin(z: 110), 0, 0, -0.12f);
+    }
+
+    /// <summary>Flies a wide circle to the right, from where it is put.</summary>
+    public static Model Airship(int hull, int trim, bool lit = false)
+    {
+        const float Circle = 60;
+        var ship = new Model()
+            .Add(
+                Enamel,
+                hull,
+                Turned(10, 0, -34, 4, -28, 8.5f, -12, 9.5f, 4, 8, 20, 4.5f, 29, 0, 32).Turned(pitch: 90),
+                Block(3, 2.6f, 10, 0, -11.5f, 6).Add(Shapes.Floor(3, 10).InsideOut().Moved(0, -11.5f, 6))
+            )
+            .Add(
+                lit ? Glow : Plain,
+                trim,
+                Shapes.Box(0.5f, 20, 8).Moved(0, 0, -27),
+                Shapes.Box(20, 0.5f, 8).Moved(0, 0, -27)
+            )
+            .Add(
+                lit ? Signs.Lightboxes : Signs.Adverts,
+                0xffffff,
+                Signs.Board(1, 26, 0, -3.5f, -9.6f).Around(2).Turned(yaw: 90).Moved(0, 0, 2)
+            );
+        return new Model { Foot = 0.1f }.Add(
+            new Model { Flies = true }.Add(ship, -Circle, 0, 0),
+            Motions.Spin(y: 3),
+            Circle,
+            0,
+            0
+        );
+    }
+
     /// <summary>A shaded lamp for a wall that faces -z.</summary>
     public static Model WallLamp(Color color) =>
         new Model()

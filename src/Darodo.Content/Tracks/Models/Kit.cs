@@ -107,6 +107,15 @@ static class Kit
     public static Vector3 Hanging(Vector3 from, Vector3 to, float sag, float share) =>
         Vector3.Lerp(from, to, share) + Direction.Down * sag * 4 * share * (1 - share);
 
+    /// <summary>One sub-mesh for each shape.</summary>
+    public static Mesh Joined(params Shape[] shapes)
+    {
+        var mesh = new Shape(shapes).ToMesh();
+        var (indices, first) = (mesh.Indices, 0);
+        mesh.SetSubMeshes([.. shapes.Select(shape => indices[first..(first += shape.Indices.Count)])]);
+        return mesh;
+    }
+
     /// <summary>A boulder, partly sunk.</summary>
     public static Shape Rock(float radius, int seed, int sides = 6) =>
         Shapes

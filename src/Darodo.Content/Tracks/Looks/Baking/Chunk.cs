@@ -1,14 +1,19 @@
 namespace Darodo.Content;
 
-/// <summary>A mesh of finished scenery in the world's coordinates, drawn from up to <paramref name="Reach"/> metres away.</summary>
-sealed record Chunk(Mesh Mesh, Material Material, float Reach)
+/// <summary>A mesh of finished scenery, drawn from up to <paramref name="Reach"/> metres away.</summary>
+sealed record Chunk(Mesh Mesh, float Reach, params Material[] Materials)
 {
+    /// <summary>Where it is and what moves it. What stands still is made in the world's coordinates.</summary>
+    public (RoadPose Pose, Motion Motion)? Mover { get; init; }
+
     public void AddTo(Node parent)
     {
-        var renderer = parent.AddChild(Material.Name).Add(new DrawnMesh(Mesh, Material));
+        var node = parent.AddChild(Materials[0].Name);
+        if (Mover is var (pose, motion))
+            node = pose.Put(node).AddChild("Moving").With(motion(pose.Position));
+        var renderer = node.Add(new DrawnMesh(Mesh, Materials));
         if (Reach < Chunks.Far)
-            parent
-                .AddChild("Reach", Mesh.Bounds.Centre)
+            node.AddChild("Reach", Mesh.Bounds.Centre)
                 .Add(new DetailLevels { Levels = [new(Reach, renderer)] });
     }
 }

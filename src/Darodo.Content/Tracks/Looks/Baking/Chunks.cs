@@ -37,8 +37,8 @@ sealed class Chunks
                 .AsParallel()
                 .Select(group => new Chunk(
                     new Shape(group.Value).ToMesh(group.Key.Material.Name, onlyDrawn: true),
-                    group.Key.Material,
-                    group.Key.Reach + CellFor(group.Key.Reach) * 0.4f
+                    group.Key.Reach + CellFor(group.Key.Reach) * 0.4f,
+                    group.Key.Material
                 )),
         ];
 

@@ -53,7 +53,7 @@ static class Sprites
                 continue;
             mesh.Bounds = mesh.Bounds.Grown(200);
             var material = new Material(shader) { Texture = Finishes.Ripples.Texture, Queue = queue };
-            yield return new(mesh, TrackShaders.InHaze(material, track.Atmosphere), Chunks.Far);
+            yield return new(mesh, Chunks.Far, TrackShaders.InHaze(material, track.Atmosphere));
         }
     }
 

@@ -21,6 +21,7 @@ sealed class TrackBaker
             scenery.Add(hills);
         if (onlyFrom is { } eye)
             scenery.Placements.RemoveAll(placement => !placement.MayShowFrom(eye));
+        scenery.Placements.AddRange([.. scenery.Placements.SelectMany(placement => placement.Movers)]);
     }
 
     /// <param name="onlyFrom">For a quick picture: leaves out what is not seen from here, and blurs the shadows.</param>
@@ -66,7 +67,7 @@ sealed class TrackBaker
         ];
         Lamp[] lamps = [.. scenery.Placements.SelectMany(placement => placement.Lamps)];
         var casters = parts
-            .Where(part => !part.Finish.Glows && !IsLand(part))
+            .Where(part => !part.Finish.Glows && !part.Placement.Model.Flies && !IsLand(part))
             .Select(part => (part.Shape, part.Finish.IsCutout ? part.Finish.Texture : null));
         var light = new BakedLight(
             air,
@@ -76,10 +77,15 @@ sealed class TrackBaker
             lamps
         );
 
+        var movers = parts
+            .Where(part => part.Placement.Motion is not null)
+            .GroupBy(part => part.Placement)
+            .AsParallel()
+            .Select(mover => Moving(mover.Key, [.. mover], materials, light));
         Parallel.Invoke(
             () =>
                 Parallel.ForEach(
-                    parts,
+                    parts.Where(part => part.Placement.Motion is null),
                     part =>
                         chunks.Add(
                             materials[part.Finish],
@@ -91,7 +97,34 @@ sealed class TrackBaker
             () => AddRoads(new(track, light, coarseness)),
             () => AddLand(new(track, light, coarseness))
         );
-        return [.. chunks.Merge(), .. Sprites.Of(scenery, lamps)];
+        return [.. chunks.Merge(), .. movers, .. Sprites.Of(scenery, lamps)];
+    }
+
+    /// <summary>A chunk of its own, lit as it stands at first.</summary>
+    Chunk Moving(Placement mover, Part[] parts, Dictionary<Finish, Material> materials, BakedLight light)
+    {
+        Matrix4x4.Decompose(mover.Pose, out _, out var rotation, out var position);
+        Matrix4x4.Invert(
+            Matrix4x4.CreateFromQuaternion(rotation) * Matrix4x4.CreateTranslation(position),
+            out var toNode
+        );
+        var shapes = parts.Select(part =>
+            Lit(part, light)
+                .Transformed(toNode)
+                .With(vertex =>
+                    vertex with
+                    {
+                        Normal = default, // it does not grow from its foot
+                        Color = vertex.Color with { A = mover.Reach },
+                    }
+                )
+        );
+        var mesh = Kit.Joined([.. shapes]);
+        mesh.IsOnlyDrawn = true;
+        return new(mesh, mover.Reach, [.. parts.Select(part => materials[part.Finish])])
+        {
+            Mover = (new(position, rotation), mover.Motion!),
+        };
     }
 
     Shape Lit(Part part, BakedLight light)

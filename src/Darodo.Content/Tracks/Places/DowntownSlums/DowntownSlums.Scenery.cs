@@ -43,6 +43,9 @@ sealed partial class DowntownSlums
         AddCrossings(scenery);
         AddStreets(scenery);
         AddSearchlights(scenery);
+        var airship = Fittings.Airship(0x7060a0, 0xff3cc8, lit: true);
+        scenery.Put(airship, new Vector3(-30, 94, 200), 70);
+        scenery.Put(airship, new Vector3(-390, 94, 80), 10);
         Model[] towers =
         [
             Towers.OfficesAtNight(40, 150, 0xff40c8),

@@ -193,7 +193,11 @@ static class SlumModels
     public static Model Overbuild() =>
         new Model()
             .Add(Flats, 0xa8a0b8, Kit.Walls(48, 24, 12, 24, 44))
-            .Add(Signs.Lightboxes, 0xffffff, Signs.Board(5, 24, 0, 12.5f, -12.3f).Around(2));
+            .Add(Signs.Lightboxes, 0xffffff, Signs.Board(5, 24, 0, 12.5f, -12.3f).Around(2))
+            .Add(Fittings.Fan(3, Cyan), 17.5f, 17, -12.15f)
+            .Add(Fittings.Fan(3, Magenta), -17.5f, 17, -12.15f)
+            .Add(Fittings.Fan(3, Cyan), -17.5f, 17, 12.15f, 180)
+            .Add(Fittings.Fan(3, Magenta), 17.5f, 17, 12.15f, 180);
 
     /// <summary>A gantry with running news, and signals under it.</summary>
     public static Model Ticker() =>

@@ -9,6 +9,12 @@ static class DesertModels
     const int Turquoise = 0x2ab0aa,
         Rusted = 0xa86040;
 
+    static readonly Model WindWheel = new Model().Add(
+        Plain,
+        0xf0e8d8,
+        Shapes.Polygon(Outline.Of(0, 0.3f, 0.45f, 2.5f, -0.45f, 2.5f)).TwoSided().Around(10, Direction.Forward)
+    );
+
     public static Model Cactus() =>
         new Model { Foot = 1, Reach = Chunks.Short }.Add(
             Corrugated,
@@ -137,9 +143,8 @@ static class DesertModels
 
     public static Model Dish()
     {
-        var aim = Matrix4x4.CreateRotationX(-0.9f) * Matrix4x4.CreateTranslation(0, 19, -1);
-        return new Model { Foot = 7, Reach = Chunks.Long }
-            .Add(Concrete, 0xf0ecc8, Turned(6, 5, -2, 2.2f, 13, 3, 14, 2, 19))
+        var aim = Matrix4x4.CreateRotationX(-0.9f) * Matrix4x4.CreateTranslation(0, 0.6f, -1.4f);
+        var bowl = new Model()
             .Add(Enamel, 0xe8f4ec, Turned(14, 0, 0, 6, 1, 11, 3.2f, 14, 5.4f).TwoSided().Transformed(aim))
             .Add(
                 Plain,
@@ -150,6 +155,9 @@ static class DesertModels
                     + Turned(14, 14, 5.3f, 14.2f, 6.2f).TwoSided()
                 ).Transformed(aim)
             );
+        return new Model { Foot = 7, Reach = Chunks.Long }
+            .Add(Concrete, 0xf0ecc8, Turned(6, 5, -2, 2.2f, 13, 3, 14, 2, 19))
+            .Add(bowl, Motions.Swing(50, 48), 0, 19, 0);
     }
 
     /// <summary>A hut of odd sheets, with an awning and a wind pump.</summary>
@@ -175,16 +183,7 @@ static class DesertModels
                 0x7a4a30,
                 Truss(new(0, -1, 0), new(0, 13, 0), 2.6f).Tapered(0.2f, 0.2f).Moved(7, 0, 1)
             )
-            .Add(
-                Plain,
-                0xf0e8d8,
-                Shapes
-                    .Polygon(Outline.Of(0, 0.3f, 0.45f, 2.5f, -0.45f, 2.5f))
-                    .TwoSided()
-                    .Around(10, Direction.Forward)
-                    .Turned(yaw: 50)
-                    .Moved(6.6f, 13, 0.5f)
-            );
+            .Add(WindWheel, Motions.Spin(z: -75), 6.6f, 13, 0.5f, 50);
 
     /// <summary>A set of mine timbers in the cave, hung with lanterns.</summary>
     public static Model PitProps(Color light)

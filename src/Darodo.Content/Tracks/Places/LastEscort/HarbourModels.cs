@@ -90,23 +90,28 @@ static class HarbourModels
             .Lamp(apex.X, 61, 0, Fittings.Beacon, 0, 3);
     }
 
-    public static Model JibCrane() =>
-        new Model { Foot = 6 }
+    /// <summary>Its house and jib slew on the tower.</summary>
+    public static Model JibCrane()
+    {
+        var jib = new Model()
             .Add(
                 Lattice,
                 0x9a5030,
-                Truss(new(0, -1, 0), new(0, 18, 0), 6.5f).Tapered(0.6f, 0.6f),
-                Truss(new(0, 21, -2), new(0, 52, -22), 1.8f),
-                Truss(new(0, 23, 1), new(0, 34, 2), 1.5f)
+                Truss(new(0, 3, -2), new(0, 34, -22), 1.8f),
+                Truss(new(0, 5, 1), new(0, 16, 2), 1.5f)
             )
-            .Add(Corrugated, 0xe0a030, Block(5.5f, 5, 9, 0, 18, 1.5f))
+            .Add(Corrugated, 0xe0a030, Block(5.5f, 5, 9, 0, 0.01f, 1.5f))
             .Add(
                 Plain,
                 0x2a2422,
-                Bar(new(0, 34, 2), new(0, 52, -22), 0.25f),
-                Post(0.2f, 20, 0, 32, -22),
-                Block(0.9f, 1.5f, 0.9f, 0, 31, -22)
+                Bar(new(0, 16, 2), new(0, 34, -22), 0.25f),
+                Post(0.2f, 20, 0, 14, -22),
+                Block(0.9f, 1.5f, 0.9f, 0, 13, -22)
             );
+        return new Model { Foot = 6 }
+            .Add(Lattice, 0x9a5030, Truss(new(0, -1, 0), new(0, 18, 0), 6.5f).Tapered(0.6f, 0.6f))
+            .Add(jib, Motions.Swing(40, 32), 0, 18, 0);
+    }
 
     /// <summary>Run aground with its bow, which is +z, high over the quay.</summary>
     public static Model Warship()
@@ -153,6 +158,13 @@ static class HarbourModels
                         .Turned(yaw: -side * 93)
                         .Moved(side * 11, 0, 18)
                 )
+            )
+            .Add(
+                new Model().Add(Lattice, 0x8a8080, Truss(new(-5, 0, 0), new(5, 0, 0), 2.4f)),
+                Motions.Spin(y: 50),
+                0,
+                53.4f,
+                6
             )
             .Add(turret, 0, 13.6f, 42)
             .Add(Plates, 0x8a8e92, Turned(8, 3.4f, 12, 3.4f, 16.6f).Moved(0, 0, 27))

@@ -169,6 +169,8 @@ static class SteelModels
                 Turned(8, 1.8f, 35, 1.5f, 56).Moved(-10, 0, -8).Repeated(3, new(0, 0, 8)),
                 Pipe(1.1f, new(-9, 0, -18), new(-9, 37, -18), new(-9, 37, -8))
             )
+            .Add(Fittings.Fan(2.8f, 0xe87a2c), -1.5f, 4.2f, -16.15f)
+            .Add(Fittings.Fan(2.8f, 0xe87a2c), 7.5f, 4.2f, -16.15f)
             .Lamp(4, 6, -18, Fire.Shaded(0.7f), 22, 2.5f);
 
     public static Model Silos() =>
@@ -209,17 +211,21 @@ static class SteelModels
             .Plume(0, 37, 0, new(0.5f, 0.3f, 0.26f, 0.55f), 1.6f);
 
     /// <summary>A crane under the mill's roof, with a hot slab hanging from it.</summary>
-    public static Model TravellingCrane() =>
-        new Model { Reach = Chunks.Middle }
-            .Add(Hazard, 0xffffff, Block(37, 1.3f, 1.6f, y: 9.8f))
+    public static Model TravellingCrane()
+    {
+        var trolley = new Model()
             .Add(
                 Plain,
                 0x2a282c,
-                Block(4, 0.9f, 2.4f, 2, 9),
-                Post(0.2f, 1.4f, 0.6f, 7.8f).Repeated(2, new(2.8f, 0, 0))
+                Block(4, 0.9f, 2.4f, y: 1.6f),
+                Post(0.2f, 1.4f, -1.4f, 0.4f).Repeated(2, new(2.8f, 0, 0))
             )
-            .Add(Molten, 0xffffff, Block(7, 0.5f, 2, 2, 7.4f))
-            .Lamp(2, 6.8f, 0, Fire.Shaded(0.7f), 17, 4);
+            .Add(Molten, 0xffffff, Shapes.Box(7, 0.5f, 2).Moved(0, 0.25f, 0));
+        return new Model { Reach = Chunks.Middle }
+            .Add(Hazard, 0xffffff, Block(37, 1.3f, 1.6f, y: 9.8f))
+            .Add(trolley, Motions.Shuttle(9, 18), 0, 7.4f, 0)
+            .Lamp(0, 6.8f, 0, Fire.Shaded(0.7f), 17);
+    }
 
     public static Model Train()
     {

@@ -77,6 +77,7 @@ sealed partial class SleepingBeauty
         scenery.Put(RuinModels.Rotunda(), 522, -85);
         scenery.Beside(RuinModels.Rotunda(), 8, (Course.Bends[0].Middle + 10, -1));
         scenery.Beside(RuinModels.Temple(), 6, (470, 1), (790, -1), (1800, -1), (2130, -1));
+        scenery.Beside(RuinModels.Windmill(), 7, (300, -1), (680, 1), (1180, 1), (1560, -1), (2050, -1));
         scenery.Put(RuinModels.Castle(), 250, 20, 20, 1.5f);
         scenery.Put(RuinModels.Castle(), 60, 480, 70, 1.2f);
     }

@@ -217,21 +217,6 @@ static class CircuitModels
             .Add(Glazing, White, Turned(10, 15, -4, 19, 40, 17, 85, 11, 116))
             .Add(Plain, Red, Turned(10, 11.5f, 116, 10, 120, 0, 121));
 
-    public static Model Airship() =>
-        new Model { Foot = 0.1f }
-            .Add(
-                Enamel,
-                White,
-                Turned(12, 0, -34, 4, -28, 8.5f, -12, 9.5f, 4, 8, 20, 4.5f, 29, 0, 32).Turned(pitch: 90),
-                Block(3, 2.6f, 10, 0, -11.5f, 6).Add(Shapes.Floor(3, 10).InsideOut().Moved(0, -11.5f, 6))
-            )
-            .Add(Plain, Red, Shapes.Box(0.5f, 20, 8).Moved(0, 0, -27), Shapes.Box(20, 0.5f, 8).Moved(0, 0, -27))
-            .Add(
-                Signs.Adverts,
-                White,
-                Signs.Board(1, 26, 0, -3.5f, -9.6f).Around(2).Turned(yaw: 90).Moved(0, 0, 2)
-            );
-
     public static Model Hoop(float halfWidth, float height, int rgb) =>
         new Model { Reach = Chunks.Long }.Add(
             rgb == White ? Enamel : Plain,
@@ -275,22 +260,24 @@ static class CircuitModels
     {
         const int Cabins = 16;
         var hub = new Vector3(0, 58, 0);
-        var rim = Outline.Circle(48, Cabins).Select(point => hub + new Vector3(point, 0)).ToArray();
-        return new Model { Foot = 24 }
+        var rim = Outline.Circle(48, Cabins).Select(point => new Vector3(point, 0)).ToArray();
+        var wheel = new Model()
             .Add(
                 Enamel,
                 White,
-                Shapes.Torus(48, 1, 24, 3).Turned(pitch: 90).Moved(hub),
-                Shapes.Torus(38, 0.6f, Cabins, 3).Turned(pitch: 90).Moved(hub),
-                Bar(new(22, -2, 8), hub, 2.2f).Mirrored().Around(2)
+                Shapes.Torus(48, 1, 24, 3).Turned(pitch: 90),
+                Shapes.Torus(38, 0.6f, Cabins, 3).Turned(pitch: 90)
             )
-            .Add(Enamel, White, rim.Select(place => Bar(hub, place, 0.7f)))
+            .Add(Enamel, White, rim.Select(place => Bar(default, place, 0.7f)))
             .Add(
                 Plain,
                 Red,
-                rim.Select(place => Turned(5, 0, -6, 3, -5, 3, -2, 0, 0).Moved(place))
-                    .Append(Shapes.Sphere(4.5f, 8).Moved(hub))
+                rim.Select(place => Turned(5, 0, -3, 3, -1.4f, 3, 1.4f, 0, 3).Moved(place))
+                    .Append(Shapes.Sphere(4.5f, 8))
             );
+        return new Model { Foot = 24 }
+            .Add(Enamel, White, Bar(new(22, -2, 8), hub, 2.2f).Mirrored().Around(2))
+            .Add(wheel, Motions.Spin(z: 4), hub.X, hub.Y, hub.Z);
     }
 
     public static Model Balloon(int rgb)

@@ -121,8 +121,8 @@ sealed partial class Speedway
                     + scenery.Dice.InBall().Flat() * 110
                     + Direction.Up * scenery.Dice.Between(70, 130)
             );
-        scenery.Put(CircuitModels.Airship(), new Vector3(15, 110, 330), 70);
-        scenery.Put(CircuitModels.Airship(), new Vector3(420, 120, -330), -60);
+        scenery.Put(Fittings.Airship(CircuitModels.White, CircuitModels.Red), new Vector3(15, 110, 330), 70);
+        scenery.Put(Fittings.Airship(CircuitModels.White, CircuitModels.Red), new Vector3(420, 120, -330), -60);
         var mast = Fittings.Floodlight(0xf0f0f0, null);
         foreach (float distance in Course.Whole.Every(130))
             scenery.Stand(
@@ -146,6 +146,6 @@ sealed partial class Speedway
         ];
         scenery.Scatter(34, (120, 280), (0.8f, 1.25f), towers);
         scenery.Skyline(50, (620, 900), (0.8f, 1.7f), towers);
-        scenery.Scatter(600, (8, 170), (0.65f, 1.15f), Plants.FarTree(0x5c9c44), Plants.FarTree(0x7cac48));
+        scenery.Scatter(580, (8, 170), (0.65f, 1.15f), Plants.FarTree(0x5c9c44), Plants.FarTree(0x7cac48));
     }
 }
