@@ -31,6 +31,17 @@ public sealed class BuiltInServerTests : CloudTest
         Assert.Equal(OnlineEventStatus.Alive, OnlineEventsManager.Instance.onlineCup.GetEventStatus());
     }
 
+    [Fact]
+    public void The_request_for_made_up_chips_ends_in_one_of_its_two_events()
+    {
+        var request = new CallBackPregenUpgradeItems();
+        Assert.Equal("pregenUpgradeItemsSuccess", Ask(() => request.OnSuccess(new())));
+        Assert.StartsWith(
+            "pregenUpgradeItemsException",
+            Ask(() => request.OnException(new IOException("No answer")))
+        );
+    }
+
     [Theory]
     [InlineData("wrong token")]
     [InlineData("no token")]

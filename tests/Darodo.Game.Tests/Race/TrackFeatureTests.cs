@@ -66,6 +66,21 @@ public sealed class TrackFeatureTests : RaceTest
         Assert.Equal([true, false], props.Select(prop => prop.Active));
     }
 
+    [Theory]
+    [InlineData(Layers.EffectZones, 1)]
+    [InlineData(Layers.Road, 0)]
+    public void A_car_tells_an_effect_zone_that_it_drives_into_it(int layer, int visits)
+    {
+        var zone = new Node("Zone") { Position = Direction.Forward * 10, Layer = layer }
+            .With(new CollisionBox { IsTrigger = true, Size = new(4) })
+            .Add(new VisitedZone());
+        var car = new Node("Car").With(new CarEffectZone());
+        RunFrames(10);
+        for (int metre = 0; metre < 9; metre++, RunFrames(5))
+            car.Position += Direction.Forward;
+        Assert.Equal((visits, visits == 0 ? null : car), (zone.visits, zone.visitor));
+    }
+
     [Fact]
     public void The_light_is_that_of_indoors_in_tunnels_and_nowhere_else()
     {
@@ -233,5 +248,13 @@ public sealed class TrackFeatureTests : RaceTest
         RunFrames();
         crate.Active = true;
         Assert.All(crate.Children, piece => Assert.Equal(Vector3.Zero, piece.LocalPosition));
+    }
+
+    sealed class VisitedZone : EffectClass
+    {
+        public int visits;
+        public Node? visitor;
+
+        public override void setTriggerEnter(Node car) => (visits, visitor) = (visits + 1, car);
     }
 }

@@ -10,6 +10,20 @@ public sealed class AfterRaceTests : CloudTest
 
     public AfterRaceTests() => cloud = new Node("Race").Add<SceneCloudRequests>();
 
+    [Fact]
+    public void Standings_sort_by_place() =>
+        Assert.Equal(
+            ["first", "second", "last"],
+            new ResultInfo[]
+            {
+                new() { name = "last" },
+                new() { name = "second", place = 2 },
+                new() { name = "first", place = 1 },
+            }
+                .Order()
+                .Select(line => line.name)
+        );
+
     [Theory]
     [InlineData(RaceEventType.CashRace, 0, true)]
     [InlineData(RaceEventType.CashRace, 1, false)]

@@ -171,7 +171,7 @@ public sealed class SignatureWeaponTests : FiringRangeTest
         object State() =>
             (
                 string.Concat(colliders.Select(collider => collider.IsTrigger)),
-                CamSmoothFollow.instance.heightDamping,
+                CamSmoothFollow.instance!.heightDamping,
                 Player.carHandler.aiDriverController.wayVariability
             );
         Player.carHandler.aiDriverController.wayVariability = false;

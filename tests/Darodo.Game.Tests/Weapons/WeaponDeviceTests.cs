@@ -43,7 +43,9 @@ public sealed class WeaponDeviceTests : GameTest
             {
                 horizontalPart = turret,
                 verticalPart = turret.AddChild("Barrel"),
-                rotorClone = copy.Add(new WeaponRotorCopier { horizontalPart = copy }),
+                rotorClone = copy.Add(
+                    new WeaponRotorCopier { horizontalPart = copy, verticalPart = copy.AddChild("Barrel") }
+                ),
             }
         );
         rotor.ResetDirection();
@@ -51,6 +53,7 @@ public sealed class WeaponDeviceTests : GameTest
 
         Assert.InRange(-turret.Up.X, 0.09f, 0.11f);
         Assert.Equal(-turret.Up.X, copy.Up.X, 0.001f);
+        Assert.Equal(-turret.Children[0].LocalEuler.X, copy.Children[0].LocalEuler.X, 0.001f);
     }
 
     [Fact]
