@@ -49,7 +49,9 @@ static class RaceWeapons
     public static Node Build(WeaponType type)
     {
         var node = new Node($"{type}");
-        var weapon = Designs[type].Build(node);
+        var design =
+            Designs.GetValueOrDefault(type) ?? throw new NotImplementedException($"{type} has no design.");
+        var weapon = design.Build(node);
         weapon.type = type;
         var row = WeaponRoster.Find(type)!;
         return node.With(

@@ -76,7 +76,7 @@ public sealed partial class @guicontrollers
     {
         Clock.Scale = timeScale;
         HideBoosters(false);
-        SceneManager.Instance.ApplyBoosterToPlayer();
+        SceneManager.Instance!.ApplyBoosterToPlayer();
     }
 
     void ShowOnCard(BoosterType kind, string headerKey)

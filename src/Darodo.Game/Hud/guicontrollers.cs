@@ -6,7 +6,7 @@ public sealed partial class @guicontrollers : Component
     const float SmallestScreenInches = 4.2f;
     const float LargestScreenInches = 10.1f;
 
-    public static guicontrollers? instance;
+    public static guicontrollers? instance { get; private set; }
 
     public Camera guiCam = null!;
     public Node _speedometer = null!;
@@ -46,7 +46,7 @@ public sealed partial class @guicontrollers : Component
     /// <summary>Called by the bootstrap once the cars stand on the grid.</summary>
     public void init()
     {
-        SceneManager race = SceneManager.Instance;
+        SceneManager race = SceneManager.Instance!;
         FindPlayerCar();
         SetWeapons();
         if (!race.isSpeedMeter)
@@ -88,7 +88,7 @@ public sealed partial class @guicontrollers : Component
     public void EndOfRace()
     {
         MusicPlayer.instance?.Node.Active = false;
-        ResourcesClass.instance.PauseMenuObject?.Active = false;
+        ResourcesClass.instance!.PauseMenuObject?.Active = false;
         RaceResults.GatherResults();
         StartRoutine(FadeOutAndLeave(0.5f));
     }
@@ -97,7 +97,7 @@ public sealed partial class @guicontrollers : Component
     {
         timeScale = Clock.Scale;
         instance = this;
-        AimGUIDynamic.instance = aimGUIDynamic;
+        aimGUIDynamic.Init();
         blackwallTween = sBlackWall.Require<AlphaTween>();
         popupTexts = Node.Require<PopupTexts>();
     }
@@ -178,6 +178,6 @@ public sealed partial class @guicontrollers : Component
         yield return Wait.Frame;
         FadeTo(1, seconds);
         yield return Wait.Seconds(seconds);
-        ResourcesClass.instance.RaceEndedSequence();
+        ResourcesClass.instance!.RaceEndedSequence();
     }
 }

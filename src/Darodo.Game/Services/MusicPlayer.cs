@@ -6,7 +6,7 @@ public sealed class MusicPlayer : Component
     public const string MusicFolder = "Music/";
     public const string IntroFolder = "Track Intro/";
 
-    public static MusicPlayer? instance;
+    public static MusicPlayer? instance { get; private set; }
 
     public string[] musicSources = [];
     public string[] trackIntroMusic = [];

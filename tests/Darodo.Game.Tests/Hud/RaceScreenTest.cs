@@ -4,7 +4,7 @@ namespace Darodo.Game.Tests;
 public abstract class RaceScreenTest : GameTest
 {
     protected static guicontrollers Hud => guicontrollers.Instance!;
-    protected static SceneManager Race => SceneManager.Instance;
+    protected static SceneManager Race => SceneManager.Instance!;
     protected static UIGameplayElements Labels => Hud.Node.Require<UIGameplayElements>();
 
     /// <summary>The pop-up lines, newest first.</summary>

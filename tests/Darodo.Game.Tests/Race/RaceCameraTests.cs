@@ -4,7 +4,7 @@ namespace Darodo.Game.Tests;
 
 public sealed class RaceCameraTests : RaceTest
 {
-    static Node Rig => CameraControl.instance.Node;
+    static Node Rig => CameraControl.instance!.Node;
 
     /// <summary>Where the camera is, in the player's car's own axes.</summary>
     static Vector3 Seat => Hub.PlayerCar.PointToLocal(Rig.Position);
@@ -96,7 +96,7 @@ public sealed class RaceCameraTests : RaceTest
         Autopilot.Engage();
         Run(8);
         Assert.True(Seat.Z < -3);
-        Assert.InRange(CameraControl.instance.Camera.FieldOfView, 65, 90);
+        Assert.InRange(CameraControl.instance!.Camera.FieldOfView, 65, 90);
 
         CameraControl.instance.Next();
         Run(4);
@@ -106,7 +106,7 @@ public sealed class RaceCameraTests : RaceTest
         RunFrames(2);
         Assert.Equal(1, CameraControl.instance.cameraLookForward);
         Assert.True(Find.First<CameraEffects>()!.expFlag);
-        Assert.False(CamSmoothFollow.instance.isFollowing);
+        Assert.False(CamSmoothFollow.instance!.isFollowing);
         Run(5);
         Assert.InRange(Seat.Z, -12, -3);
         Assert.False(Find.First<CameraEffects>()!.expFlag);
@@ -116,7 +116,7 @@ public sealed class RaceCameraTests : RaceTest
     public void Reversing_fast_turns_the_view_round_until_the_car_goes_forward_again()
     {
         new RaceSetup { Mode = RaceType.Duel }.Start();
-        var director = CameraControl.instance;
+        var director = CameraControl.instance!;
         UserSettings.Instance.usingDriveAssist = false;
         InputFeed.Press(Key.S);
         RunUntil(() => Hub.playerCarHandler.GetSpeed() < -5, 10);

@@ -178,7 +178,7 @@ public sealed class RaceSetUpTests : RaceTest
     public void The_bootstrap_takes_its_pause_menu_with_it_and_books_the_time_raced()
     {
         new RaceSetup().Load();
-        var pauseMenu = ResourcesClass.instance.PauseMenuObject!;
+        var pauseMenu = ResourcesClass.instance!.PauseMenuObject!;
         var before = GlobalClass.Instance.timeSpentDarodo;
         Run(2);
         ResourcesClass.instance.DestroyMe();
@@ -195,7 +195,7 @@ public sealed class RaceSetUpTests : RaceTest
     {
         Scene.Load(new RaceSetup().Select());
         RunUntil(() => ResourcesClass.instance is not null);
-        ResourcesClass.instance.playerCarId = 99;
+        ResourcesClass.instance!.playerCarId = 99;
         Run(0.5f);
         Assert.Contains("car 99 has no race template", TakeErrors()[0]);
         Assert.False(Hub.IsActive);

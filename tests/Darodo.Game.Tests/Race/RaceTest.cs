@@ -3,7 +3,7 @@ namespace Darodo.Game.Tests;
 /// <summary>A real race scene, with ways to decide its course without driving it.</summary>
 public abstract class RaceTest : GameTest
 {
-    protected static SceneManager Hub => SceneManager.Instance;
+    protected static SceneManager Hub => SceneManager.Instance!;
     protected static ModeManager Rules => Hub.modeManager;
 
     /// <summary>Starts the clock at once and leaves the cars standing, so that only the test moves them on.</summary>

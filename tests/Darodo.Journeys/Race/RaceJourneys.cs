@@ -31,9 +31,9 @@ public sealed class RaceJourneys : Journey
             game.UntilGo();
             Autopilot.Engage();
             game.Wait(30);
-            SceneManager.Instance.PlayerCar.Require<CarNitro>().Recharge(true);
+            SceneManager.Instance!.PlayerCar.Require<CarNitro>().Recharge(true);
             game.Until(() => GlobalClass.Instance.isNitro > 0, "nitro");
-            CameraControl.instance.Next();
+            CameraControl.instance!.Next();
             var oldRules = (DeathmatchManager)SceneManager.Instance.modeManager;
             int[] oldPoints = [.. oldRules.getPoints()];
 

@@ -59,7 +59,7 @@ public sealed class TutorialPupil(Playtester game)
         float began = Clock.Now;
         while (Overlay.stage == lesson && Overlay.ta_done.Value == 0)
         {
-            if (Clock.Now > began + LessonPatience || !SceneManager.Instance.modeManager.raceRunning)
+            if (Clock.Now > began + LessonPatience || !SceneManager.Instance!.modeManager.raceRunning)
                 throw new PlaytestFailure($"The lesson {lesson} was not passed.");
             foreach (Key key in keys)
                 game.Hold(key, 0.25f);

@@ -50,7 +50,7 @@ public sealed class Autopilot(Motorist driver) : Component
 
     protected override void OnCreated()
     {
-        hub = SceneManager.Instance;
+        hub = SceneManager.Instance!;
         var track =
             Track.Find(hub.EventInfo.trackID) ?? throw new PlaytestFailure("The race is on no known track.");
         RacingLine Way(bool takesShortcut) =>

@@ -53,7 +53,7 @@ public sealed record RaceSetup
         Scene.Load(Select());
         RunUntil(() => SceneManager.Instance is { IsActive: true } hub && hub != previous, "be set up");
         World.Current.RunFrame();
-        return SceneManager.Instance;
+        return SceneManager.Instance!;
     }
 
     /// <summary>Loads the race and runs frames until GO.</summary>
@@ -74,7 +74,7 @@ public sealed record RaceSetup
             },
             "reach GO"
         );
-        return SceneManager.Instance;
+        return SceneManager.Instance!;
     }
 
     static void RunUntil(Func<bool> condition, string what)

@@ -29,7 +29,7 @@ public sealed class RaceTally : Component
 
     protected override void OnCreated()
     {
-        foreach (var car in SceneManager.Instance.carsInfo)
+        foreach (var car in SceneManager.Instance!.carsInfo)
             car.CamAffected += (weapon, _) =>
             {
                 if (weapon != WeaponType.Hit || LastHit(car) == WeaponType.None)
@@ -53,7 +53,7 @@ public sealed class RaceTally : Component
 
     protected override void OnPhysicsStep()
     {
-        foreach (var car in SceneManager.Instance.carsInfo)
+        foreach (var car in SceneManager.Instance!.carsInfo)
         {
             var at = car.Node.Position;
             foreach (float value in (ReadOnlySpan<float>)[at.X, at.Y, at.Z, car.health])
@@ -74,7 +74,7 @@ public sealed class RaceTally : Component
             new(
                 car.carInfoIndex,
                 mishap,
-                SceneManager.Instance.GetCarUniformDistance(car.carInfoIndex),
+                SceneManager.Instance!.GetCarUniformDistance(car.carInfoIndex),
                 LastHit(car)
             )
         );

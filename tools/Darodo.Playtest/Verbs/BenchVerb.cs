@@ -94,7 +94,7 @@ sealed class BenchVerb()
         var drawn = FrameSample.Take(game, DrawnFrames, DrawnFrameTime);
         RenderWorld.Current.Device = null;
         var undrawn = FrameSample.Take(game, UndrawnFrames);
-        if (!SceneManager.Instance.raceRunning)
+        if (!SceneManager.Instance!.raceRunning)
             throw new PlaytestFailure("The race was over before it had been measured.");
 
         Worst(figures, "simSpeed", World.FrameTime * 1000 / undrawn.Milliseconds.Average());

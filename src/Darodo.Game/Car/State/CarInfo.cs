@@ -118,7 +118,7 @@ public sealed partial class CarInfo : BaseInfo
             BreakDownShield();
     }
 
-    public void Killed(int killerID) => carKilled?.Invoke(this, SceneManager.Instance.carsInfo[killerID]);
+    public void Killed(int killerID) => carKilled?.Invoke(this, SceneManager.Instance!.carsInfo[killerID]);
 
     public void BreakDownShield() => shieldBroken?.Invoke();
 

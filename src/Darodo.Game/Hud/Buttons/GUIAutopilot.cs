@@ -7,7 +7,7 @@ public sealed class GUIAutopilot : Component
 
     protected override void OnClicked()
     {
-        SceneManager.Instance.SwitchAutoPilot();
+        SceneManager.Instance!.SwitchAutoPilot();
         activeFill.Active = !activeFill.Active;
     }
 }

@@ -3,7 +3,7 @@ namespace Darodo.Game;
 /// <summary>Gives each opponent its floating health and shield bars.</summary>
 public sealed class CarStatsManager : Component
 {
-    public static CarStatsManager? instance;
+    public static CarStatsManager? instance { get; private set; }
 
     public Template prefabStats = null!;
     public float heightOffset = 3;
@@ -11,7 +11,7 @@ public sealed class CarStatsManager : Component
 
     public void Init()
     {
-        foreach (CarInfo car in SceneManager.Instance.carsInfo.Skip(1))
+        foreach (CarInfo car in SceneManager.Instance!.carsInfo.Skip(1))
         {
             EnemyCarStats stats = prefabStats.Instantiate(car.Node).Require<EnemyCarStats>();
             stats.Node.Active = true;

@@ -5,7 +5,7 @@ public sealed class PointsChart
 {
     public const int LineHeight = 32;
 
-    readonly List<CarInfo> cars = SceneManager.Instance.carsInfo;
+    readonly List<CarInfo> cars = SceneManager.Instance!.carsInfo;
     readonly ChartData[] vData;
     readonly ChartLabel[] vLabels;
     readonly Color playerColor;

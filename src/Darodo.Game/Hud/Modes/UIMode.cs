@@ -18,7 +18,7 @@ public abstract partial class UIMode : Component
 
     protected static Strings Texts => Strings.Instance;
 
-    protected SceneManager Race => race ??= SceneManager.Instance;
+    protected SceneManager Race => race ??= SceneManager.Instance!;
     protected CarInfo Player => Race.carsInfo[0];
     protected guicontrollers Hud => field ??= Node.Require<guicontrollers>();
     protected UIGameplayElements gameplayElements => field ??= Node.Require<UIGameplayElements>();

@@ -89,7 +89,7 @@ public sealed class StartRaceCounter2 : Component
             MusicPlayer.instance?.ChangeVolume(0.5f, 0);
         if (activeSecond > 0)
             return;
-        SceneManager.Instance.RaceStarted();
+        SceneManager.Instance!.RaceStarted();
         if (!delayedStart)
             ReleaseCars();
         MusicPlayer.instance?.PlayMusic();
@@ -100,6 +100,6 @@ public sealed class StartRaceCounter2 : Component
         if (raceStarted)
             return;
         raceStarted = true;
-        SceneManager.Instance.StartRace();
+        SceneManager.Instance!.StartRace();
     }
 }

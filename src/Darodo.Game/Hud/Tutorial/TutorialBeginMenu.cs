@@ -24,7 +24,7 @@ public sealed class TutorialBeginMenu : RaceMenu
         FadeOut(beginPanel, 0);
         FadeBackward(0.5f);
         GearSoundParameters.Pause(false);
-        SceneManager.Instance.MainCamera.Node.Require<StartCamera>().ChangeSequence();
+        SceneManager.Instance!.MainCamera.Node.Require<StartCamera>().ChangeSequence();
     }
 
     public void FadeForward(float from, float to, float duration) =>

@@ -63,7 +63,7 @@ public sealed class TutorialEndMenu : RaceMenu
     {
         loadMainMenu?.Invoke();
         yield return FadeToBlack(sec);
-        SceneManager.Instance.GoToMainMenu();
+        SceneManager.Instance!.GoToMainMenu();
     }
 
     IEnumerable<Wait> ReloadAfter(float sec)

@@ -11,7 +11,7 @@ public abstract class WaypointGate : Component
     /// <summary>The race's cars must exist.</summary>
     protected void Bind()
     {
-        aiDriverController = SceneManager.Instance.playerCarHandler.aiDriverController;
+        aiDriverController = SceneManager.Instance!.playerCarHandler.aiDriverController;
         controlWP = aiDriverController.GetNearestWPOfMainRoad(Node.Position);
     }
 

@@ -18,6 +18,6 @@ public sealed class CullingDistances : Component
             kFarDistanceOptimezedMethodCLayer_littleObjs;
         distances[Layers.DamageableProps] = kFarDistanceOptimezedMethodCLayer_hqObjs;
         distances[Layers.Sky] = kFarDistanceOptimezedMethodCLayer_skybox;
-        CameraControl.instance.Camera.LayerDistances = distances;
+        CameraControl.instance!.Camera.LayerDistances = distances;
     }
 }

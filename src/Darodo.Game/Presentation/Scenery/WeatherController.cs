@@ -67,7 +67,7 @@ public sealed class WeatherController : Component
     protected override void OnStart()
     {
         zoneController = EffectZones.instance;
-        var weather = WeatherOf(ResourcesClass.instance.EventInfo)?.Instantiate();
+        var weather = WeatherOf(ResourcesClass.instance!.EventInfo)?.Instantiate();
         weatherSystem = weather?.Get<ParticleEmitter>();
         if (weather?.Get<SoundSource>() is { } sound)
             StartRoutine(ShortSound(sound, SoundSeconds));

@@ -12,7 +12,7 @@ public sealed class CamSmoothFollow : Component
     const int Walls = 1 << Layers.Default;
 
     /// <summary>Null outside a race.</summary>
-    public static CamSmoothFollow instance = null!;
+    public static CamSmoothFollow? instance { get; private set; }
 
     public bool isFollowing = true; // false while the car is a wreck
     public float distance = 10;
@@ -138,7 +138,7 @@ public sealed class CamSmoothFollow : Component
 
     protected override void OnDestroyed()
     {
-        instance = null!;
+        instance = null;
         TqDebug.Log("CamSmoothFollow detroyed");
     }
 

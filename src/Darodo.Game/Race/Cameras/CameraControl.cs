@@ -12,7 +12,7 @@ public sealed class CameraControl : Component
     const float BackAngle = 179.99f;
 
     /// <summary>Null outside a race.</summary>
-    public static CameraControl instance = null!;
+    public static CameraControl? instance { get; private set; }
 
     public Node? Target;
 
@@ -113,7 +113,7 @@ public sealed class CameraControl : Component
             pivot.LocalRotation = Rotations.Slerp(pivot.LocalRotation, finalRotation, TurnRate * Clock.Delta);
     }
 
-    protected override void OnDestroyed() => instance = null!;
+    protected override void OnDestroyed() => instance = null;
 
     void AdoptTarget()
     {

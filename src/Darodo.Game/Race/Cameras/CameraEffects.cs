@@ -76,7 +76,7 @@ public sealed class CameraEffects : Component
 
     protected override void OnStart()
     {
-        playerCarHandler = SceneManager.Instance.playerCarHandler;
+        playerCarHandler = SceneManager.Instance!.playerCarHandler;
         playerBody = playerCarHandler.Node.Require<RigidBody>();
         playerCarInfo = playerCarHandler.carInfo;
         playerCarInfo.CamAffected += HitEffect;

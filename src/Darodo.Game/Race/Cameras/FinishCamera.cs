@@ -12,7 +12,7 @@ public sealed class FinishCamera : Component
     void StartOrbit()
     {
         // A hunt leaves the player at the wheel, who then needs to see the road.
-        if (SceneManager.Instance.playerCarHandler.aiDriverController.isPlayer)
+        if (SceneManager.Instance!.playerCarHandler.aiDriverController.isPlayer)
             return;
         var chase = Node.Require<CamSmoothFollow>();
         chase.Enabled = false;

@@ -81,7 +81,7 @@ public sealed partial class AIDriverController : Component
         }
     }
 
-    static SceneManager Hub => SceneManager.Instance;
+    static SceneManager Hub => SceneManager.Instance!;
     CarHandler carControl => field ??= Node.Require<CarHandler>();
     CarInfo carInfo => carControl.carInfo;
     CarNitro carNitro => carControl.carNitro;

@@ -16,7 +16,7 @@ public sealed class ResourcesClass : Component
     static readonly Vector3 CameraParking = new(0, 1000, 0);
 
     /// <summary>Null outside a race.</summary>
-    public static ResourcesClass instance = null!;
+    public static ResourcesClass? instance { get; private set; }
 
     public Node? cameraBeautyTransform;
     public Template musicPlayerPrefab = null!;
@@ -77,7 +77,7 @@ public sealed class ResourcesClass : Component
     public void DestroyMe()
     {
         PauseMenuObject?.Destroy();
-        instance = null!;
+        instance = null;
         Node.Destroy();
     }
 
@@ -125,7 +125,7 @@ public sealed class ResourcesClass : Component
     protected override void OnDestroyed()
     {
         if (instance == this)
-            instance = null!;
+            instance = null;
         _waypointsDirect.Clear();
         _waypointsInverse.Clear();
         GlobalClass.Instance.timeSpentDarodo += Clock.RealNow - timeInRace;
@@ -175,7 +175,7 @@ public sealed class ResourcesClass : Component
         ProcessMemory.Release();
 
         yield return Wait.Seconds(StartDelay);
-        CameraControl.instance.Node.Require<StartCamera>().StartSequence();
+        CameraControl.instance!.Node.Require<StartCamera>().StartSequence();
         KCSoundController.UpdateVolume(0);
         KCSoundController.ChangeVolume(0.5f, 1);
         MusicPlayer.instance?.PlayIntroMusic(EventInfo.trackID);

@@ -27,7 +27,7 @@ public sealed partial class SceneManager : Component
     ModeManager? _modeManager;
 
     /// <summary>Null outside a race.</summary>
-    public static SceneManager Instance { get; private set; } = null!;
+    public static SceneManager? Instance { get; private set; }
 
     public SeasonController.RaceEvent EventInfo { get; set; } = null!;
     public CameraControl MainCamera { get; set; } = null!;
@@ -49,7 +49,7 @@ public sealed partial class SceneManager : Component
 
     public void Init()
     {
-        resourceClass = ResourcesClass.instance;
+        resourceClass = ResourcesClass.instance!;
         EventInfo ??= resourceClass.EventInfo;
         totalCars = activeCars = resourceClass.totalCarsInEvent;
         totalLaps = Maths.Clamp(resourceClass._totalLaps, -MaxLaps, MaxLaps);
@@ -102,7 +102,7 @@ public sealed partial class SceneManager : Component
         carsInfo.Clear();
         carsInScene.Clear();
         if (Instance == this)
-            Instance = null!;
+            Instance = null;
     }
 
     void LinkWaypoints()

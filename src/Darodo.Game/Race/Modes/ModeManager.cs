@@ -25,7 +25,7 @@ public class ModeManager : Component
 
     public virtual void Init()
     {
-        sceneManager = SceneManager.Instance;
+        sceneManager = SceneManager.Instance!;
         eventInfo = sceneManager.EventInfo;
         sceneManager.raceStarted += RaceStarted;
         CarInfo.lapCountChanged += CarFinishedLap;

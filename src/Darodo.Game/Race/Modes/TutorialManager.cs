@@ -88,7 +88,7 @@ public sealed class TutorialManager : LapRules
         PlayerWeapons.FrontWeapon.SetActivity(false);
         PlayerWeapons.BackWeapon.MaximizeBodyDmg();
         BringEnemyIn(ahead: -50, keptAhead: -50, playerStop: 0.5f);
-        CameraControl.instance.Next();
+        CameraControl.instance!.Next();
         LookAtEnemy();
     }
 
@@ -114,7 +114,7 @@ public sealed class TutorialManager : LapRules
         car.carInfo.LapNumber = playerInfo.LapNumber;
     }
 
-    void LookAtEnemy() => CamSmoothFollow.instance.FixCamLook(enemy.Node, FOV: 20, time: 2);
+    void LookAtEnemy() => CamSmoothFollow.instance!.FixCamLook(enemy.Node, FOV: 20, time: 2);
 
     void LineUpForFinish()
     {

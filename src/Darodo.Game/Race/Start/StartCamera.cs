@@ -32,7 +32,7 @@ public sealed class StartCamera : Component
 
     public CameraSequence sequence { get; private set; }
 
-    static bool IsTutorial => ResourcesClass.instance.tutorialMode;
+    static bool IsTutorial => ResourcesClass.instance!.tutorialMode;
     static UIMode? ModePanel => guicontrollers.instance?.uiMode;
 
     static bool OffersBoosters =>

@@ -8,7 +8,7 @@ public abstract class StartShot : Component
     protected Vector3 velocity;
     protected Vector3 targetVelocity;
 
-    protected static Node playerTransform => SceneManager.Instance.PlayerCar;
+    protected static Node playerTransform => SceneManager.Instance!.PlayerCar;
 
     /// <summary>Places the camera by the car's own axes, and adds degrees to the car's own angles.</summary>
     protected void Frame(Vector3 offset, float pitch, float yaw) =>

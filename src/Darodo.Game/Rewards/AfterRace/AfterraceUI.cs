@@ -71,7 +71,7 @@ public sealed class AfterraceUI : Component
             music.Volume = UserSettings.Instance.MusicVolume;
             music.Play();
         }
-        SceneCloudRequests cloud = SceneCloudRequests.Instance;
+        SceneCloudRequests cloud = SceneCloudRequests.Instance!;
         if (!EnumHandler.IsMultiplayer(SeasonController.eventType))
             panel_results.Active = true;
         else if (cloud.pvpResponseRecieved)
@@ -122,6 +122,6 @@ public sealed class AfterraceUI : Component
         tc_blackWall.PlayForward();
         yield return Wait.Seconds(tc_blackWall.Duration);
         popupConnecting.Close();
-        SceneManager.Instance.GoToMainMenu();
+        SceneManager.Instance!.GoToMainMenu();
     }
 }

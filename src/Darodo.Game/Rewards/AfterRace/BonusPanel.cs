@@ -47,7 +47,7 @@ public sealed class BonusPanel : MenuPanel<BonusPanel>
     static bool IsOnline => EnumHandler.IsMultiplayer(SeasonController.eventType);
 
     static bool nextPvpResults =>
-        Race.eventType == RaceEventType.OnlineCup && !SceneCloudRequests.Instance.pvpException;
+        Race.eventType == RaceEventType.OnlineCup && !SceneCloudRequests.Instance!.pvpException;
 
     public void OnClick()
     {
@@ -181,7 +181,7 @@ public sealed class BonusPanel : MenuPanel<BonusPanel>
             wonEvent?.Invoke();
         next.Enabled = buttonBlocked = nextPvpResults || EarnsCard(position);
         if (!buttonBlocked)
-            SceneCloudRequests.Instance.StartCloudRequests();
+            SceneCloudRequests.Instance!.StartCloudRequests();
     }
 
     readonly record struct Line(string Name, string Reason, int Amount);

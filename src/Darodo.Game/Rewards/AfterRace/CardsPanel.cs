@@ -58,7 +58,7 @@ public sealed partial class CardsPanel : CardScreen<CardsPanel>
         clicked.Require<CardInfo>().TurnTo(item);
         if (item.type is ItemTypes.Upgrade or ItemTypes.Piece or "misc")
             GlobalClass.Instance.panelToOpen = MenuController.Panel.Garage;
-        SceneCloudRequests.Instance.StartCloudRequests();
+        SceneCloudRequests.Instance!.StartCloudRequests();
     }
 
     static List<Item> Mockups() =>
@@ -98,7 +98,7 @@ public sealed partial class CardsPanel : CardScreen<CardsPanel>
         bool online = EnumHandler.IsMultiplayer(SeasonController.eventType);
         if (online)
             Profile.Pvp_races_comp++;
-        Item item = online && !SceneCloudRequests.Instance.pvpException ? TakeServerItem() : DrawItem();
+        Item item = online && !SceneCloudRequests.Instance!.pvpException ? TakeServerItem() : DrawItem();
         Profile.Owed.Strike(Source);
         if (!item.isPending)
         {

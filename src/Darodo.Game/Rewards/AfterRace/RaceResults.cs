@@ -11,7 +11,7 @@ public static class RaceResults
 
     public static void GatherResults()
     {
-        SceneManager hub = SceneManager.Instance;
+        SceneManager hub = SceneManager.Instance!;
         SeasonController.RaceEvent race = hub.EventInfo;
         ResultInfo[] rows =
             race.raceMode == RaceType.TimeTravel

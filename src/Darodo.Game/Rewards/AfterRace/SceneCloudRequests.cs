@@ -11,7 +11,11 @@ public sealed class SceneCloudRequests : Component
     public const float RequestWatchdogSeconds = 40;
     const int AfterRaceSource = 1;
 
-    public static SceneCloudRequests? instance;
+    public static SceneCloudRequests? instance
+    {
+        get => field.IfAlive();
+        private set;
+    }
 
     static int reqCount;
     static float lastReqCountChange;
@@ -21,7 +25,7 @@ public sealed class SceneCloudRequests : Component
     public bool pvpResponseRecieved;
     public bool pvpException;
 
-    public static SceneCloudRequests Instance => instance!;
+    public static SceneCloudRequests? Instance => instance;
 
     /// <summary>The chain's outstanding requests.</summary>
     public static int ReqCount => reqCount;
@@ -31,7 +35,7 @@ public sealed class SceneCloudRequests : Component
         if (UserSettings.Instance.IsRegistered)
             CloudRequestGetPvpRaceRewards(carPosition, kills, carId, pvpRaceKey);
         else
-            Instance.PvpDataException(null);
+            Instance!.PvpDataException(null);
     }
 
     /// <summary>Only the first call after a race does anything.</summary>

@@ -42,7 +42,7 @@ public sealed class PvpResultsPanel : MenuPanel<PvpResultsPanel>
 
         next.Enabled = UserSettings.Instance.HasReceivedItem();
         if (!next.Enabled)
-            SceneCloudRequests.Instance.StartCloudRequests();
+            SceneCloudRequests.Instance!.StartCloudRequests();
     }
 
     public void RankAnimationEnded() => s_high.Active = currentRank < FirstPlainRank;

@@ -9,6 +9,6 @@ public sealed class YesQuitRace : Component
             return;
         SignedSettings.Set(LoadingManager.LevelKey, LoadingManager.MenuLevel);
         SignedSettings.Set(LoadingManager.PreviousLevelKey, Scene.CurrentIndex);
-        SceneManager.Instance.GoToMainMenu();
+        SceneManager.Instance!.GoToMainMenu();
     }
 }

@@ -6,7 +6,7 @@ public sealed class AimGUIDynamic : AimGUIBase
     const float NearDistance = 15;
     const float FarDistance = 115;
 
-    public static AimGUIDynamic? instance;
+    public static AimGUIDynamic? instance { get; private set; }
 
     /// <summary>Its local z is the cursor's distance from <see cref="menuCamera"/>.</summary>
     public Node parent = null!;

@@ -154,7 +154,7 @@ public sealed class MarauderBehavior : Component
     {
         (baseInfo, weaponController) = (Node.Require<BaseInfo>(), Node.Require<MarauderWeaponController>());
         drLevitation = Node.GetBelow<DroneLevitation>()!;
-        player = SceneManager.Instance.playerCarHandler;
+        player = SceneManager.Instance!.playerCarHandler;
         bikeMaterial = bikeRenderer.SharedMaterial;
         baseInfo.ExplosionOccured += Explode;
         // Every pick-up gives the player new aim lists, which hold only cars.

@@ -25,7 +25,7 @@ public sealed class YellowSubmarine : Component
 
     public bool isActive { get; private set; }
 
-    static SceneManager Hub => SceneManager.Instance;
+    static SceneManager Hub => SceneManager.Instance!;
     static SeasonController.RaceEvent Event => Hub.EventInfo;
     static int maxMarauderCount => Event.maraudersMaxCount;
     static float maxActiveTime => Event.maraudersMaxActiveTime;

@@ -3,7 +3,7 @@ namespace Darodo.Game;
 /// <summary>The race's pool of projectiles, shared by all cars.</summary>
 public sealed class InstanceResource : Component
 {
-    public static InstanceResource? instance;
+    public static InstanceResource? instance { get; private set; }
 
     /// <summary>With pooling off, every request makes a copy and every return destroys it.</summary>
     public bool isEnable = true;

@@ -36,7 +36,7 @@ public sealed class ReflectObjectsController : Component
     {
         while (Find.Named(playerCameraName) is null)
             yield return Wait.Seconds(SearchInterval);
-        playerCam = CameraControl.instance.Camera;
+        playerCam = CameraControl.instance!.Camera;
         Cam = playerCam
             .Node.AddChild("Camera Reflect")
             .Add(

@@ -3,7 +3,7 @@ namespace Darodo.Spare;
 /// <summary>A fixed crosshair that grows as whatever lies straight ahead of the player's car comes nearer.</summary>
 public sealed class AimGUIStatic : AimGUIBase
 {
-    public static AimGUIStatic? instance;
+    public static AimGUIStatic? instance { get; private set; }
 
     public Vector3 maxSize = new(0.03f, 0.03f, 0);
     public Vector3 minSize;

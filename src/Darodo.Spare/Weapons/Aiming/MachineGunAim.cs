@@ -3,7 +3,7 @@ namespace Darodo.Spare;
 /// <summary>A dot on the race screen that shows whether the fight is on.</summary>
 public sealed class MachineGunAim : Component
 {
-    public static MachineGunAim? instance;
+    public static MachineGunAim? instance { get; private set; }
 
     public Sprite sprite = null!;
     public bool fightIsActive;

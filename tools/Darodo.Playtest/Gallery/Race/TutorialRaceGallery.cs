@@ -13,7 +13,7 @@ public sealed class TutorialRaceGallery : IGallerySet
 
         game.LoadRace(tutorial);
         new TutorialPupil(game).Begin();
-        SceneManager.Instance.SwitchAutoPilot();
+        SceneManager.Instance!.SwitchAutoPilot();
         game.Until(() => game.CanClick("hud_retry"), "the failure screen", Playtester.LongestRace);
         album.AddAfter(0.5f, "training-failed");
     }

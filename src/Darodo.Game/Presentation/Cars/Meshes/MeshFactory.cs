@@ -3,7 +3,7 @@ namespace Darodo.Game;
 /// <summary>Has the layout of each car model in a race combined once, at the levels of detail that the race needs.</summary>
 public sealed class MeshFactory : Component
 {
-    public static MeshFactory? Instance;
+    public static MeshFactory? Instance { get; private set; }
 
     /// <summary>By car id.</summary>
     public string[] layoutPath = [];

@@ -6,7 +6,7 @@ public sealed class EffectZones : Component
     const string SkyFogName = "_FogColor";
     const float FastSpeed = 70; // m/s
 
-    public static EffectZones? instance;
+    public static EffectZones? instance { get; private set; }
 
     public Node? skyBox;
 
@@ -43,7 +43,7 @@ public sealed class EffectZones : Component
 
     public void InitEffectZoneSystem()
     {
-        var hub = SceneManager.Instance;
+        var hub = SceneManager.Instance!;
         foreach (var boundary in Node.GetAllBelow<EffectZoneController>())
             boundary.Initialize();
         DetectZone(MathF.Max(hub.GetCurrentCarDistance(0), 0.01f));

@@ -14,6 +14,6 @@ public abstract class RewardPanel<T>(string source) : Component
     {
         Inventory.AddItem(item, source);
         rewardGiven?.Invoke(item.name, item.amount, item.type, false);
-        SceneCloudRequests.Instance.StartCloudRequests();
+        SceneCloudRequests.Instance!.StartCloudRequests();
     }
 }

@@ -3,7 +3,7 @@ namespace Darodo.Spare;
 /// <summary>A track's locations, which the gates below it switch as the player drives round.</summary>
 public sealed class OcclusionSystem : Component
 {
-    public static OcclusionSystem? instance;
+    public static OcclusionSystem? instance { get; private set; }
 
     public List<Node> _arrLocations = [];
     public List<int> locationsVisibleFromTheStart = [];

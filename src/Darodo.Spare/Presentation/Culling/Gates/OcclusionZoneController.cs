@@ -14,7 +14,7 @@ public sealed class OcclusionZoneController : WaypointGate
     public void Initialize(List<int> visibleLocations)
     {
         Bind();
-        startGate = locationDirectStart == ResourcesClass.instance.IsDirect;
+        startGate = locationDirectStart == ResourcesClass.instance!.IsDirect;
         weAreInside = visibleLocations.Contains(locationID);
     }
 

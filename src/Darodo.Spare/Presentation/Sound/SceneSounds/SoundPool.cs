@@ -10,7 +10,7 @@ public sealed class SoundPool : Component
 
     public const int numberOfCrashSounds = 40;
 
-    public static SoundPool? instance;
+    public static SoundPool? instance { get; private set; }
 
     /// <summary>A node with a <see cref="Sound"/>.</summary>
     public Template sound = null!;

@@ -11,7 +11,7 @@ public sealed class PageSystem : Component
 
     public readonly record struct Page(Node page, Node? prevPage, PageType type = PageType.Full);
 
-    public static PageSystem? instance;
+    public static PageSystem? instance { get; private set; }
 
     readonly Stack<Page> pages = [];
 
