@@ -58,7 +58,7 @@ public sealed partial class UserSettings
         public bool MaxLevelReached() => GetLevel() >= ClassInfo.carMaxLevel;
 
         /// <summary>The level shown to the player, counted from the class's first.</summary>
-        public int GetFakeLevel() => level - GetBaseLevelOffset();
+        public int GetFakeLevel() => GetLevel() - GetBaseLevelOffset();
 
         public int GetMaxFakeLevel() => ClassInfo.carMaxLevel - GetBaseLevelOffset();
 
