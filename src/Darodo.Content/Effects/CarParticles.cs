@@ -72,6 +72,7 @@ public static class CarParticles
                             (1, Color.Hex(0xb4b4ba, 0))
                         ),
                         NearFade = 4,
+                        GroundLayers = Pyro.Ground,
                     }
                 );
             return root;

@@ -8,7 +8,8 @@ public static class EffectTextures
     static readonly Texture Billows = Variants("Billows", 96, Billow);
 
     /// <summary>Covers what is behind it: smoke and dust.</summary>
-    public static Material Cloud { get; } = new(Shader.AlphaBlended, "Cloud") { Texture = Billows };
+    public static Material Cloud { get; } =
+        new(ShaderFiles.Define("Cloud", "cloud"), "Cloud") { Texture = Billows };
 
     /// <summary>Hot in its lumps, and torn to tatters as it fades.</summary>
     public static Material Fire { get; } =

@@ -3,6 +3,8 @@ namespace Darodo.Content;
 /// <summary>The layers that fires and explosions are made of. Each waits to be played; sizes are in metres.</summary>
 public static class Pyro
 {
+    public const int Ground = 1 << Layers.Road;
+
     /// <summary>White heat, through orange, to soot.</summary>
     public static readonly ColorRamp Cooling = new(
         (0, Color.Hex(0xfff6c8)),
@@ -103,6 +105,7 @@ public static class Pyro
             SizeOverLife = Curve.Lines((0, 0.4f), (0.2f, 1), (1, 1.3f)),
             InheritedVelocity = 0.5f,
             NearFade = 3,
+            GroundLayers = Ground,
         };
 
     /// <summary>Tongues of fire rising from a patch of the given width.</summary>
@@ -143,6 +146,7 @@ public static class Pyro
             InheritedVelocity = 0.5f,
             NearFade = 5,
             SortBias = 2,
+            GroundLayers = Ground,
         };
 
     public static ParticleEmitter Sparks(EmitterShape shape, Spread speed, float size = 0.06f) =>

@@ -64,6 +64,20 @@ public class EffectTests : Stage
         Assert.Equal([0.5f, 1, 1.5f, 2], emitter.Particles.ToArray().Select(particle => particle.Position.Z));
     }
 
+    [Theory]
+    [InlineData(5, 2.5f)]
+    [InlineData(6, null)]
+    public void A_particle_knows_the_ground_under_its_birthplace(int layer, float? ground)
+    {
+        new Node("Road") { Layer = layer, LocalPosition = new(0, 2, 0) }.Add(
+            new CollisionBox { Size = new(9, 1, 9) }
+        );
+        World.RunFrame();
+        var dust = new Node("Dust").Add(new ParticleEmitter { GroundLayers = 1 << 5 });
+        dust.Emit(new(1, 4, 1), Direction.Up);
+        Assert.Equal(ground, dust.Particles[0].Ground);
+    }
+
     [Fact]
     public void A_trail_reaches_back_for_its_time_and_is_gone_after_a_rest()
     {

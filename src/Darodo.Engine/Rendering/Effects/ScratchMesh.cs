@@ -3,6 +3,8 @@ namespace Darodo.Engine;
 /// <summary>A mesh in world space that an effect writes anew for each camera, without allocating.</summary>
 sealed class ScratchMesh
 {
+    const float HighUp = 100; // metres: where there is no ground to melt into
+
     readonly Mesh mesh = new("Effect");
     int vertices,
         indices;
@@ -14,8 +16,9 @@ sealed class ScratchMesh
         if (mesh.Positions.Length >= quads * 4)
             return;
         int room = (int)BitOperations.RoundUpToPowerOf2((uint)quads);
-        (mesh.Positions, mesh.Uvs, mesh.Colors) = (
+        (mesh.Positions, mesh.Uvs, mesh.SecondUvs, mesh.Colors) = (
             new Vector3[room * 4],
+            new Vector2[room * 4],
             new Vector2[room * 4],
             new Color[room * 4]
         );
@@ -23,18 +26,27 @@ sealed class ScratchMesh
     }
 
     /// <summary>Adds a quad that reaches as far as the two half axes on each side of its centre.</summary>
-    public void Quad(Vector3 centre, Vector3 right, Vector3 up, Color color, Rect uv)
+    /// <param name="ground">The height from which the second texture coordinate counts.</param>
+    public void Quad(Vector3 centre, Vector3 right, Vector3 up, Color color, Rect uv, float? ground = null)
     {
-        Rung(centre - right, up, color, uv.X, uv.Y, uv.Y + uv.Height);
-        Rung(centre + right, up, color, uv.X + uv.Width, uv.Y, uv.Y + uv.Height);
+        Rung(centre - right, up, color, uv.X, uv.Y, uv.Y + uv.Height, ground);
+        Rung(centre + right, up, color, uv.X + uv.Width, uv.Y, uv.Y + uv.Height, ground);
         JoinLastRungs();
     }
 
     /// <summary>Adds the two vertices of one cross-section of a strip.</summary>
-    public void Rung(Vector3 centre, Vector3 up, Color color, float u, float lowV = 0, float highV = 1)
+    public void Rung(
+        Vector3 centre,
+        Vector3 up,
+        Color color,
+        float u,
+        float lowV = 0,
+        float highV = 1,
+        float? ground = null
+    )
     {
-        Vertex(centre - up, new(u, lowV), color);
-        Vertex(centre + up, new(u, highV), color);
+        Vertex(centre - up, new(u, lowV), color, ground);
+        Vertex(centre + up, new(u, highV), color, ground);
     }
 
     public void JoinLastRungs()
@@ -51,9 +63,10 @@ sealed class ScratchMesh
         list.AddAt(distance, mesh, material, Matrix4x4.Identity, (0, indices));
     }
 
-    void Vertex(Vector3 position, Vector2 uv, Color color)
+    void Vertex(Vector3 position, Vector2 uv, Color color, float? ground)
     {
         (mesh.Positions[vertices], mesh.Uvs[vertices], mesh.Colors[vertices]) = (position, uv, color);
+        mesh.SecondUvs[vertices] = new(position.Y - ground ?? HighUp, 0);
         vertices++;
     }
 }

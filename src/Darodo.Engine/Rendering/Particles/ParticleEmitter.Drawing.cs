@@ -76,7 +76,8 @@ public sealed partial class ParticleEmitter
                 along * radius + halfTail,
                 side * radius,
                 color,
-                PictureOf(particle)
+                PictureOf(particle),
+                particle.Ground
             );
             return;
         }
@@ -88,7 +89,8 @@ public sealed partial class ParticleEmitter
             (right * cos - up * sin) * radius,
             (right * sin + up * cos) * radius,
             color,
-            PictureOf(particle)
+            PictureOf(particle),
+            particle.Ground
         );
     }
 

@@ -7,6 +7,7 @@ public sealed partial class ParticleEmitter : Renderer
 {
     const float LongestStride = 20; // metres a frame; any farther is a jump, and leaves no particles on its way
     const float WarmingStep = 0.1f;
+    const float GroundReach = 10; // metres, from one above the particle
 
     Particle[] particles = [];
     int count;
@@ -67,6 +68,12 @@ public sealed partial class ParticleEmitter : Renderer
     /// <summary>The speed of each particle's own wandering, in metres a second.</summary>
     public float Turbulence { get; set; }
 
+    /// <summary>
+    /// The layers of the ground that particles in world space melt into, where they would else meet it in a hard line.
+    /// The material has to fade them by the second texture coordinate, their height in metres.
+    /// </summary>
+    public int GroundLayers { get; set; }
+
     public bool IsEmitting { get; private set; }
 
     /// <summary>Emitting, or with particles still alive.</summary>
@@ -102,7 +109,10 @@ public sealed partial class ParticleEmitter : Renderer
             return;
         if (count == particles.Length)
             MakeRoom(Math.Max(16, count * 2));
-        particles[count++] = particle;
+        particles[count] = particle;
+        if (GroundLayers != 0)
+            particles[count].Ground = GroundUnder(particle.Position);
+        count++;
         hasPlayed = true;
     }
 
@@ -265,6 +275,11 @@ public sealed partial class ParticleEmitter : Renderer
         Vector3.Sin(
             new Vector3(2.3f, 1.7f, 2.9f) * particle.Age + new Vector3(61, 137, 223) * particle.Variety
         );
+
+    float? GroundUnder(Vector3 point) =>
+        Physics.CastRay(point + Direction.Up, Direction.Down, out var hit, GroundReach, GroundLayers)
+            ? hit.Point.Y
+            : null;
 
     static float ScaleOf(in Matrix4x4 matrix) => matrix.X.Length();
 }
