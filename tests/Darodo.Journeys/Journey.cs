@@ -28,11 +28,12 @@ public abstract class Journey : IDisposable
         int seed = 0,
         bool developer = false,
         string server = "",
+        string? home = null,
         params IEnumerable<(string Name, string Value)> environment
     ) =>
         Subprocess.Run(
             typeof(Journey).Assembly,
-            CommandLine(steps, argument, seed, developer, server),
+            CommandLine(steps, argument, seed, developer, server, home ?? Home),
             Patience,
             environment
         );
@@ -41,7 +42,7 @@ public abstract class Journey : IDisposable
     protected Process Begin(Action<Playtester> steps, string argument = "", int seed = 0) =>
         Subprocess.Start(
             typeof(Journey).Assembly,
-            CommandLine(steps, argument, seed, developer: false, server: "")
+            CommandLine(steps, argument, seed, developer: false, server: "", Home)
         );
 
     /// <summary>Runs a verb of the playtest tool on this journey's folder, and gives its report.</summary>
@@ -53,13 +54,20 @@ public abstract class Journey : IDisposable
     /// <summary>Ends the steps as a kill would: the game is not told, and saves nothing more.</summary>
     protected static void Die() => Environment.Exit(0);
 
-    string[] CommandLine(Action<Playtester> steps, string argument, int seed, bool developer, string server)
+    static string[] CommandLine(
+        Action<Playtester> steps,
+        string argument,
+        int seed,
+        bool developer,
+        string server,
+        string home
+    )
     {
         Assert.True(
             steps.Target is null || steps.Target.GetType().Name == "<>c",
             "Steps run in another process and can capture nothing."
         );
-        return [$"{steps.Method.MetadataToken}", Home, $"{seed}", $"{developer}", server, argument];
+        return [$"{steps.Method.MetadataToken}", home, $"{seed}", $"{developer}", server, argument];
     }
 
     static int Main(string[] arguments)

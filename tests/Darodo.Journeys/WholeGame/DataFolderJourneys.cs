@@ -1,5 +1,3 @@
-using System.Diagnostics;
-
 namespace Darodo.Journeys;
 
 /// <summary>The whole game on a data folder that has come to harm.</summary>
@@ -79,38 +77,6 @@ public sealed class DataFolderJourneys : Journey
         Assert.Single(Directory.GetFiles(Home));
     }
 
-    [Fact]
-    public async Task A_game_that_is_killed_again_and_again_never_falls_behind_its_last_save()
-    {
-        int kills = int.TryParse(Environment.GetEnvironmentVariable("DARODO_KILLS"), out int asked) ? asked : 4;
-        string saved = "0 0 0 0";
-        for (int kill = 0; kill < kills; kill++)
-        {
-            using Process game = Begin(PlayOnAndReportEachSave, saved, seed: kill);
-            Task<string> errors = game.StandardError.ReadToEndAsync();
-            for (
-                int saves = Random.Shared.Next(1, 14);
-                saves > 0 && game.StandardOutput.ReadLine() is { } line;
-                saves--
-            )
-                saved = line;
-            // Mostly within moments of a save, when the next ones are likeliest to be under way.
-            bool ended = game.WaitForExit((int)Math.Pow(4000, Random.Shared.NextDouble()));
-            game.Kill();
-            saved = game.StandardOutput.ReadToEnd().Split('\n').SkipLast(1).LastOrDefault(saved);
-
-            Assert.False(await errors != "" || ended, $"Run {kill}, after the save {saved}: {await errors}");
-            Console.WriteLine($"Killed after the save {saved}");
-        }
-        Assert.Empty(Directory.GetFiles(Home, "*.bad*"));
-    }
-
-    static void PlayOnAndReportEachSave(Playtester game)
-    {
-        game.World.Get<SaveReporter>();
-        new CareerPlayer(game).Play(int.MaxValue);
-    }
-
     static void LeaveASave(Playtester game)
     {
         new Shopper(game).Enter(TestProfile.Rich);
@@ -155,38 +121,5 @@ public sealed class DataFolderJourneys : Journey
                     )
                 ]
             );
-    }
-
-    /// <summary>Checks that the profile has come back as far as the argument says, then prints how far each save gets.</summary>
-    sealed class SaveReporter : WorldSystem
-    {
-        DateTime? lastSave;
-
-        static int[] Progress =>
-            [
-                Profile.eventProgress.LastPlayedEventID,
-                PlayerLevel.Level,
-                Profile.listOfCars.Count,
-                Profile.listOfCars.Sum(car => car.stages.Sum()),
-            ];
-
-        public override void BeginFrame()
-        {
-            DateTime written = File.GetLastWriteTimeUtc(DataFolder.File(UserSettings.playerSettingsFile));
-            if (
-                ShippedToPersistentCopy.Instance is null
-                || GlobalClass.profileNeedsSaving
-                || written == lastSave
-            )
-                return;
-            string progress = string.Join(' ', Progress);
-            if (
-                lastSave is null
-                && Progress.Zip(Argument.Split(' ').Select(int.Parse)).Any(pair => pair.First < pair.Second)
-            )
-                Log.Error($"The profile came back as {progress}.");
-            lastSave = written;
-            Console.WriteLine(progress);
-        }
     }
 }

@@ -39,12 +39,24 @@ public sealed class Newcomer(Playtester game)
     /// <summary>Launches the game and waits for the menu, taking the tutorial race if it comes first.</summary>
     public void Arrive()
     {
+        LeaveTheLogos();
+        ReachTheMenu();
+    }
+
+    /// <summary>Launches the game and waits for the tutorial race or the menu.</summary>
+    public void LeaveTheLogos()
+    {
         game.Launch();
         game.Until(
             () => Scene.CurrentIndex is LoadingManager.TutorialLevel or LoadingManager.MenuLevel,
             "the start-up to end",
             seconds: 120
         );
+    }
+
+    /// <summary>Takes the tutorial race, if that is where the logos led.</summary>
+    public void ReachTheMenu()
+    {
         if (Scene.CurrentIndex == LoadingManager.TutorialLevel)
             new TutorialPupil(game).Pass();
         game.Until(() => Scene.CurrentIndex == LoadingManager.MenuLevel, "the menu");

@@ -10,9 +10,11 @@ static class RaceDues
 
     static UserSettings.OwedRewards Owed => Profile.Owed;
 
-    /// <summary>What follows from the standings.</summary>
+    /// <summary>What follows from the standings, in place of what an earlier look at them gave.</summary>
     public static void NoteResults()
     {
+        Owed.Strike(LvlUpPanelData.Source);
+        Owed.Strike(BonusPanel.OwedSource);
         int position = RaceResults.playerResult.position;
         Owed.Experience = RaceResults.ExperienceReward();
         if (PlayerLevel.Exp + Owed.Experience >= PlayerLevel.MaxExp)
@@ -37,9 +39,14 @@ static class RaceDues
             Owed.ChapterOutro = CardsPanel.OutroToShow;
     }
 
-    /// <summary>What follows from the server's answer to an online race.</summary>
+    /// <summary>What follows from the server's answer to an online race, which may come before the screens do.</summary>
     public static void NoteServerRewards()
     {
+        if (AfterraceUI.instance is null)
+        {
+            RaceResults.GatherResults();
+            NoteResults();
+        }
         if (Profile.Rn_old > Profile.Rn_new)
             Owed.Note(RankUpPanel.Source, Economy.Instance.GenerateRankUpItems(Profile.League).Where(IsMoney));
         // A series pays when it is cashed out.
