@@ -25,6 +25,7 @@ public class LabelTests : WidgetTest
     [InlineData("Go", false, 1, false, false)]
     [InlineData("Start the next race", false, 1, true, false)]
     [InlineData("Start the next race", true, 2, false, false)]
+    [InlineData("/home/games/saves/first", true, 2, false, false)]
     [InlineData("Start the next race of the second season right now", false, 1, true, true)]
     public void Text_wraps_or_shrinks_into_its_box_or_is_reported(
         string text,

@@ -122,6 +122,9 @@ public sealed class TextLayout
             {
                 if (lastBlank > start)
                     return EndLine(start, lastBlank, letters[lastBlank].X, lastBlank + 1);
+                int slash = letters.FindLastIndex(i - 1, i - 1 - start, IsSlash);
+                if (slash > start)
+                    return EndLine(start, slash + 1, letters[slash + 1].X, slash + 1);
                 SplitAWord = true;
                 return EndLine(start, i, pen, i);
             }
@@ -129,6 +132,9 @@ public sealed class TextLayout
         }
         return EndLine(start, letters.Count, pen, letters.Count + 1);
     }
+
+    // A path may be broken after one.
+    static bool IsSlash(Letter letter) => letter.Character is '/' or '\\';
 
     int EndLine(int start, int end, float width, int next)
     {
