@@ -76,7 +76,7 @@ public sealed partial class UserSettings
                 PlayerLevel.GainedExp(experience);
             if (place is not null)
                 Instance.UpdateSeasonsProgress(place.Value);
-            // One at a time: a blueprint that completes a car saves the profile.
+            // Struck first: if one cannot be paid after all, those before it are not paid again by the next launch.
             while (items is [var (source, item), ..])
             {
                 items.RemoveAt(0);
