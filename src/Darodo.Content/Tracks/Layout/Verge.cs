@@ -28,7 +28,7 @@ sealed class Verge(Track track, Course road)
         return bed
             - (BehindWall + (road.IsLap ? LapWidth : ShortcutWidth))
                 * Noise.Ramp(0, Taper, open)
-                * Noise.Ramp(12, 28, ClearanceOfOtherRoad(distance));
+                * Noise.Ramp(12, 44, ClearanceOfOtherRoad(distance));
     }
 
     /// <summary>Metres from the centre line to the nearest wall of the other road.</summary>

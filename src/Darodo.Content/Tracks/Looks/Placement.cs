@@ -29,7 +29,7 @@ sealed record Placement(Model Model, Matrix4x4 Pose, Color Tint)
         Model.Movers.Select(mover => new Placement(mover.Part, mover.Pose * Pose, Tint)
         {
             Motion = mover.Motion,
-            Reach = Reach < Chunks.Far ? Reach * 0.75f : Reach,
+            Reach = MathF.Min(mover.Part.Reach ?? Chunks.Far, Reach < Chunks.Far ? Reach * 0.75f : Reach),
         });
 
     /// <summary>

@@ -76,7 +76,7 @@ static class Fittings
     /// <summary>An extractor in a wall that faces -z, with light behind its blades.</summary>
     public static Model Fan(float radius, int light)
     {
-        var blades = new Model().Add(
+        var blades = new Model { Reach = Chunks.Short }.Add(
             Plain,
             0x26262c,
             Shapes

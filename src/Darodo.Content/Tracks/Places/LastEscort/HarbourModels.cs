@@ -160,7 +160,11 @@ static class HarbourModels
                 )
             )
             .Add(
-                new Model().Add(Lattice, 0x8a8080, Truss(new(-5, 0, 0), new(5, 0, 0), 2.4f)),
+                new Model { Reach = Chunks.Long }.Add(
+                    Lattice,
+                    0x8a8080,
+                    Truss(new(-5, 0, 0), new(5, 0, 0), 2.4f)
+                ),
                 Motions.Spin(y: 50),
                 0,
                 53.4f,
