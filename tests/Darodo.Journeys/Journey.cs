@@ -12,7 +12,7 @@ public abstract class Journey : IDisposable
     /// <summary>A server that refuses every connection.</summary>
     protected const string Nowhere = "http://127.0.0.1:1";
 
-    static readonly TimeSpan Patience = TimeSpan.FromMinutes(8);
+    protected static readonly TimeSpan Patience = TimeSpan.FromMinutes(8);
 
     protected static UserSettings Profile => UserSettings.Instance;
 

@@ -7,9 +7,7 @@ public sealed class RaceJourneys : Journey
     public void A_seed_decides_the_whole_race()
     {
         string Hash(string seed) =>
-            Subprocess
-                .RunVerb(["race", "--level", "0.5", "--seed", seed], TimeSpan.FromMinutes(3))["hash"]
-                .Text;
+            Subprocess.RunVerb(["race", "--level", "0.5", "--seed", seed], Patience)["hash"].Text;
 
         string first = Hash("5");
         Assert.Equal(first, Hash("5"));
