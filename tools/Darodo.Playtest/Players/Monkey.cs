@@ -6,6 +6,9 @@ sealed class Monkey(Playtester game, Random random)
     const float DeadEndSeconds = 120;
     const int TrailLength = 15;
 
+    /// <summary>Stands for a car in the shop's strip.</summary>
+    const string AnyCar = "any car";
+
     static readonly Key[] Keys =
     [
         Key.Escape,
@@ -20,6 +23,9 @@ sealed class Monkey(Playtester game, Random random)
         Key.C,
         Pad.South,
         Pad.East,
+        Pad.West,
+        Pad.North,
+        Pad.RightShoulder,
         Pad.Start,
     ];
 
@@ -34,10 +40,25 @@ sealed class Monkey(Playtester game, Random random)
         "b_Back",
     ];
 
+    /// <summary>What a player may think of with a race's card before him.</summary>
+    static readonly string[][] Detours =
+    [
+        ["map_tuners", "garage_cars", AnyCar, "eye"],
+        ["map_tuners", "garage_upgrades"],
+        ["map_tuners", "garage_crates"],
+        ["map_upgrade", "b_settings"],
+        ["b_carLevel", "b_player"],
+        ["b_shop"],
+        ["b_fuel"],
+    ];
+
+    readonly MonkeyRules rules = new(game);
     readonly Dictionary<string, int> clicks = [];
     readonly Queue<string> trail = [];
+    readonly Queue<string> errand = [];
     string place = "";
     float arrivedAt;
+    float itchesUntil;
     bool erred;
 
     public SortedSet<string> ScreensSeen { get; } = [];
@@ -53,11 +74,19 @@ sealed class Monkey(Playtester game, Random random)
         try
         {
             for (float end = Clock.RealNow + seconds; Clock.RealNow < end && !erred; )
+            {
                 Step();
+                rules.Check();
+            }
+        }
+        catch (PlaytestFailure failure)
+        {
+            throw new PlaytestFailure($"{failure.Message} {Trail}");
         }
         finally
         {
             Log.Written -= StopOnError;
+            rules.Dispose();
         }
         if (erred)
             throw new PlaytestFailure(Trail);
@@ -67,8 +96,10 @@ sealed class Monkey(Playtester game, Random random)
 
     void Step()
     {
-        Node[] controls = [.. WidgetProbe.Clickable()];
+        // A reset would show it nothing but the game's first minutes again.
+        Node[] controls = [.. WidgetProbe.Clickable().Where(control => control.Get<ResetProfile>() is null)];
         NotePlace(controls);
+        rules.NoteWhatIsShown();
         if (IsDriving)
         {
             // Left to random keys no race would end, and the screens after one would never be seen.
@@ -83,7 +114,24 @@ sealed class Monkey(Playtester game, Random random)
 
     void Act(Node[] controls)
     {
-        bool itchingToRace = Clock.RealNow % 180 < 30;
+        if (Find.First<EventInfoPanel>() is not null && errand.Count == 0 && random.Next(3) == 0)
+            Array.ForEach(Detours[random.Next(Detours.Length)], errand.Enqueue);
+        if (errand.TryDequeue(out string? thought))
+        {
+            itchesUntil = Clock.RealNow + 30;
+            if (FindFor(thought, controls) is { } found)
+            {
+                Click(found);
+                game.Wait(1);
+                return;
+            }
+        }
+        if (MonkeyRules.DialogToLeave() is not null && random.Next(5) == 0)
+        {
+            Press(random.Next(2) == 0 ? Key.Escape : Pad.East);
+            return;
+        }
+        bool itchingToRace = Clock.RealNow % 180 < 30 || Clock.RealNow < itchesUntil;
         var onward = WayToARace
             .Select(WidgetProbe.FindControl)
             .FirstOrDefault(control => controls.Contains(control));
@@ -112,11 +160,25 @@ sealed class Monkey(Playtester game, Random random)
                 game.Click(AnyPoint());
                 break;
             default:
-                var key = Keys[random.Next(Keys.Length)];
-                Note($"key {key}");
-                game.Hold(key, random.NextSingle() / 4);
+                Press(Keys[random.Next(Keys.Length)]);
                 break;
         }
+    }
+
+    void Press(Key key)
+    {
+        Note($"key {key}");
+        rules.Press(key, random.NextSingle() / 4);
+    }
+
+    Node? FindFor(string thought, Node[] controls)
+    {
+        if (thought != AnyCar)
+            return WidgetProbe.FindControl(thought) is { } control && controls.Contains(control)
+                ? control
+                : null;
+        Node[] cars = [.. controls.Where(control => control.Parent == CarsPanel.instance?.buttonsContainer)];
+        return cars.Length > 0 ? cars[random.Next(cars.Length)] : null;
     }
 
     void Click(Node control)
@@ -141,7 +203,7 @@ sealed class Monkey(Playtester game, Random random)
             (place, arrivedAt) = (now, Clock.RealNow);
         else if (Clock.RealNow - arrivedAt > DeadEndSeconds)
             throw new PlaytestFailure(
-                $"No way out of {place}. Clickable: {string.Join(", ", game.Buttons())}. {Trail}"
+                $"No way out of {place}. Clickable: {string.Join(", ", game.Buttons())}."
             );
     }
 
