@@ -9,7 +9,6 @@ public sealed class MenuGallery : IGallerySet
     {
         album.SettleSeconds = 1;
         UserSettings.Instance.TutorialPassed = true;
-        ShippedToPersistentCopy.Instance!.Node.DestroyNow(); // the start scene brings its own
         game.Launch();
         foreach (string stage in (string[])["Logo of the partner", "Logo of the maker", "Loading"])
         {

@@ -43,7 +43,7 @@ public sealed class RaceScreenGallery : IGallerySet
         game.Click("pause");
         game.Click("hud_controls");
         Shoot(game, album, "touch-controls");
-        game.Press(Key.Escape);
+        game.Press(Pad.Start);
         SetUp(touch: false);
 
         static void SetUp(bool touch)
@@ -114,7 +114,7 @@ public sealed class RaceScreenGallery : IGallerySet
         Fuel2.SpendFuel(Fuel2.Amount);
         game.Click("yes");
         Shoot(game, album, "pause-no-fuel");
-        game.Press(Key.Escape);
+        game.Press(Pad.Start);
 
         void Visit(string button, string wayBack)
         {
