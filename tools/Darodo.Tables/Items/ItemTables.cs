@@ -92,14 +92,12 @@ sealed class ItemTables : ITableGenerator
         {
             Row("currency_soft", "cr"),
             Row("currency_premium", "cr", rarity: 1),
-            Row("currency_xp", "cr"),
+            Row("currency_xp", "cr", rarity: 1),
             Row("currency_medals", "cr"),
             Row("currency_fuel", "cr"),
         };
-        // Fuel would be stored instead of granted; experience and medals are earned by racing.
-        file["item_excluded_items"] = new[] { "currency_fuel", "currency_xp", "currency_medals" }.Select(
-            n => new { n }
-        );
+        // Fuel would be stored instead of granted, and medals are earned by racing.
+        file["item_excluded_items"] = new[] { "currency_fuel", "currency_medals" }.Select(n => new { n });
     }
 
     static void AddCollections(Dictionary<string, object> file)
@@ -161,7 +159,7 @@ sealed class ItemTables : ITableGenerator
         );
         file["drop_chances_currency"] = Table(
             classic: never,
-            vip: [0.003, 0.002, 0, 0, 0],
+            vip: [0.003, 0.004, 0, 0, 0],
             race: [0.3, 0, 0, 0, 0]
         );
         // Boosters never unlock, so one would be a prize that cannot be used.
