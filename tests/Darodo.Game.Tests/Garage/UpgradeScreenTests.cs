@@ -5,6 +5,25 @@ namespace Darodo.Game.Tests;
 public sealed class UpgradeScreenTests : MenuTest
 {
     [Fact]
+    public void The_top_bar_counts_the_parts_that_can_still_be_upgraded()
+    {
+        OpenMenu();
+        foreach (SlotData slot in Stages.DataOf(CarParts.Speed).UsedSlots)
+            Inventory.AddItem(
+                ItemGenerator.HelperGenerateMaterialItem(slot.materialId, slot.materialCount),
+                ""
+            );
+        Click("b_carLevel");
+        Run(1);
+        var panel = The<CarUpgradePanel>();
+        var count = panel.Node.GetBelow<TopBar>()!.l_upgradeable;
+        Assert.Equal("1", count.Text);
+        panel.CarpartSelected(CarParts.Speed);
+        panel.UpgradeInstalledFromTutorial();
+        Assert.Equal("0", count.Text);
+    }
+
+    [Fact]
     public void The_import_is_for_the_first_slot_that_is_short()
     {
         OpenMenu();

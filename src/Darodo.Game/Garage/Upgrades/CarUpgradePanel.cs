@@ -183,6 +183,7 @@ public sealed class CarUpgradePanel : UpgradePanel
         ChargeCash(GetProductName(), "tutorial_install");
         StageUpSelection();
         CarpartSelected(selectedPart, isUpdate: true);
+        RefreshTopBar();
     }
 
     bool OffersStage => whatsSelected is WhatsSelected.Upgrade or WhatsSelected.WeaponLevel;
