@@ -9,7 +9,7 @@ public static class EffectTextures
 
     /// <summary>Covers what is behind it: smoke and dust.</summary>
     public static Material Cloud { get; } =
-        new(ShaderFiles.Define("Cloud", "cloud"), "Cloud") { Texture = Billows };
+        new(ShaderFiles.Define("Cloud", "fire", "SMOKE"), "Cloud") { Texture = Billows };
 
     /// <summary>Hot in its lumps, and torn to tatters as it fades.</summary>
     public static Material Fire { get; } =

@@ -1,4 +1,4 @@
-// Billows of fire or smoke. They burn brightest in their lumps, and tatter away from the folds as they fade.
+// Billows of fire, which burn brightest in their lumps and tatter away from the folds as they fade; or plain smoke and dust.
 #pragma blend premultiplied
 #pragma cull none
 
@@ -22,10 +22,16 @@ void main() {
 #fragment
 void main() {
     vec4 billow = texture(_MainTex, uvAndClearness.xy);
+    float melted = smoothstep(0.0, 1.0, height);
+#ifdef SMOKE
+    billow *= tint;
+    outColor = vec4(fogged(billow.rgb, uvAndClearness.z), 1) * billow.a * melted;
+#else
     float body = billow.a * billow.r;
-    float cover = clamp((body - (1.0 - tint.a) * 0.75) * 3.5, 0.0, 1.0) * min(tint.a * 3.0, 1.0) * smoothstep(0.0, 1.0, height);
+    float cover = clamp((body - (1.0 - tint.a) * 0.75) * 3.5, 0.0, 1.0) * min(tint.a * 3.0, 1.0) * melted;
     float fire = smoothstep(0.4, 1.0, max(tint.r, max(tint.g, tint.b)));
     float heat = smoothstep(0.45, 1.0, body);
     vec3 color = tint.rgb * mix(mix(vec3(0.7), tint.rgb * 0.62, fire), vec3(1.2), heat) + fire * heat * heat * heat * vec3(0.4, 0.52, 0.06);
     outColor = vec4(fogged(color, uvAndClearness.z), 1.0 - 0.25 * fire * heat) * cover;
+#endif
 }
