@@ -133,7 +133,7 @@ public sealed class World : IDisposable
     void Suspend()
     {
         EachSystem(static system => system.Suspend());
-        Saves.WriteAll();
+        SaveQueue.Flush();
     }
 
     void RunStep()

@@ -11,32 +11,47 @@ public sealed class PatientReader : WorldSystem
 
     static readonly TimeSpan LongestWait = TimeSpan.FromSeconds(5);
 
+    readonly HashSet<string> known = [];
     readonly HashSet<string> outOfReach = [];
+    bool isHurried;
+
+    static PatientReader Current => World.Current.Get<PatientReader>();
 
     /// <exception cref="IOException">The file is missing or cannot be opened.</exception>
-    public static string ReadText(string path)
+    public static string ReadText(string path) => Current.Read(path);
+
+    /// <summary>Has the step fail at once on a file that is held: it can be repeated, and must not keep the frame waiting.</summary>
+    internal static void Hurry(Action step)
     {
-        var outOfReach = World.Current.Get<PatientReader>().outOfReach;
-        bool waits = outOfReach.Count < MostVainWaits && !outOfReach.Contains(path);
+        var reader = Current;
+        reader.isHurried = true;
         try
         {
-            var text = WaitOut(() => File.ReadAllText(path), waits ? LongestWait : TimeSpan.Zero);
-            outOfReach.Remove(path);
-            return text;
+            step();
         }
-        catch (Exception error) when (error is IOException or UnauthorizedAccessException && File.Exists(path))
+        finally
         {
-            outOfReach.Add(path);
-            throw;
+            reader.isHurried = false;
         }
     }
 
-    /// <summary>The file is there and could not be read, so it must not be written over.</summary>
-    internal static bool IsOutOfReach(string path) =>
-        World.Current.Get<PatientReader>().outOfReach.Contains(path);
+    /// <summary>The file is there and was never read, so what it holds must not be written over.</summary>
+    internal static bool IsOutOfReach(string path) => Current.outOfReach.Contains(path);
 
     /// <summary>Tries again until the file is free, for some seconds at most.</summary>
     internal static T WaitOut<T>(Func<T> access) => WaitOut(access, LongestWait);
+
+    internal static void WaitOut(Action step) =>
+        WaitOut(() =>
+        {
+            step();
+            return true;
+        });
+
+    /// <summary>Whether another program is using the file, for a moment as a rule.</summary>
+    // The errors are two of Windows, then those of Linux and macOS.
+    internal static bool IsHeld(Exception error) =>
+        error is IOException && (error.HResult & 0xffff) is 32 or 33 or 11 or 35;
 
     static T WaitOut<T>(Func<T> access, TimeSpan patience)
     {
@@ -52,6 +67,21 @@ public sealed class PatientReader : WorldSystem
             }
     }
 
-    // The errors for a file in use: two of Windows, then those of Linux and macOS.
-    static bool IsHeld(IOException error) => (error.HResult & 0xffff) is 32 or 33 or 11 or 35;
+    string Read(string path)
+    {
+        bool waits = !isHurried && outOfReach.Count < MostVainWaits && !outOfReach.Contains(path);
+        try
+        {
+            var text = WaitOut(() => File.ReadAllText(path), waits ? LongestWait : TimeSpan.Zero);
+            known.Add(path);
+            outOfReach.Remove(path);
+            return text;
+        }
+        catch (Exception error) when (error is IOException or UnauthorizedAccessException && File.Exists(path))
+        {
+            if (!known.Contains(path))
+                outOfReach.Add(path);
+            throw;
+        }
+    }
 }

@@ -1,3 +1,4 @@
+using System.Security.Cryptography;
 using System.Text;
 
 namespace Darodo.Engine;
@@ -8,7 +9,8 @@ namespace Darodo.Engine;
 /// </summary>
 public sealed class SaveQueue
 {
-    // Names the files that are written and have yet to take their places. It exists only when there are several.
+    // Names the files that are written and have yet to take their places, each with a digest, since a copy made of the
+    // folder at that moment can hold half of one. It exists only when there are several.
     const string ListName = "saving.json";
 
     readonly string folder;
@@ -20,7 +22,7 @@ public sealed class SaveQueue
     {
         this.folder = folder;
         if (folder != "")
-            Attempt(FinishLastSave);
+            Attempt(() => PatientReader.WaitOut(FinishLastSave));
     }
 
     /// <summary>Something that was to be saved is not.</summary>
@@ -34,14 +36,22 @@ public sealed class SaveQueue
             queue.due.Add(file);
     }
 
-    /// <summary>Writes what is due without waiting for the frame to end, which must not be in the middle of a step.</summary>
-    public static void Flush() => World.Current.Saves.WriteAll();
+    /// <summary>
+    /// Writes what is due without waiting for the frame to end, which must not be in the middle of a step. As there may be
+    /// no later frame to try again in, it waits for files that are held.
+    /// </summary>
+    public static void Flush()
+    {
+        var queue = World.Current.Saves;
+        if (queue.due.Count > 0)
+            queue.Attempt(() => PatientReader.WaitOut(queue.Save));
+    }
 
     /// <summary>When a file cannot be written, all of them stay due.</summary>
     internal void WriteAll()
     {
         if (due.Count > 0)
-            Attempt(Save);
+            Attempt(() => PatientReader.Hurry(Save));
     }
 
     void Save()
@@ -56,7 +66,7 @@ public sealed class SaveQueue
                 if (!PatientReader.IsOutOfReach(PathOf(file.Name)) && file.Content() is { } content)
                 {
                     AtomicFile.Prepare(PathOf(file.Name), Encoding.UTF8.GetBytes(content));
-                    list[file.Name] = file.BackupName ?? "";
+                    list[file.Name] = new Json { ["backup"] = file.BackupName, ["digest"] = DigestOf(content) };
                     leftOut.Remove(file);
                 }
                 else
@@ -74,14 +84,39 @@ public sealed class SaveQueue
 
     void FinishLastSave()
     {
-        if (File.Exists(PathOf(ListName)))
-            PutInPlace(Json.ParseOrAbsent(PatientReader.ReadText(PathOf(ListName))));
+        if (!File.Exists(PathOf(ListName)))
+            return;
+        var list = Json.ParseOrAbsent(PatientReader.ReadText(PathOf(ListName)));
+        if (!list.Members.All(entry => IsWhole(entry.Key, entry.Value)))
+        {
+            Log.Warning($"Passing over a save that was cut short, as {ListName} does not fit its files");
+            list = Json.Absent;
+        }
+        PutInPlace(list);
     }
+
+    /// <summary>The names become paths to write to, so each must be a bare file name.</summary>
+    bool IsWhole(string name, Json entry) =>
+        IsBare(name)
+        && (!entry.Has("backup") || IsBare(entry["backup"].Text))
+        && (
+            !File.Exists(PathOf(name) + AtomicFile.TemporarySuffix)
+            || DigestOf(PatientReader.ReadText(PathOf(name) + AtomicFile.TemporarySuffix))
+                == entry["digest"].Text
+        );
+
+    static bool IsBare(string name) => name.Trim('.') != "" && Path.GetFileName(name) == name;
+
+    static string DigestOf(string content) =>
+        Convert.ToHexString(SHA256.HashData(Encoding.UTF8.GetBytes(content)));
 
     void PutInPlace(Json list)
     {
-        foreach (var (name, backup) in list.Members)
-            AtomicFile.PutInPlace(PathOf(name), backup.Text == "" ? null : PathOf(backup.Text));
+        foreach (var (name, entry) in list.Members)
+            AtomicFile.PutInPlace(
+                PathOf(name),
+                entry["backup"].TextOrNull is { } backup ? PathOf(backup) : null
+            );
         AtomicFile.Delete(PathOf(ListName));
     }
 
@@ -94,7 +129,9 @@ public sealed class SaveQueue
         }
         catch (Exception error)
         {
-            if (!isFailing)
+            if (!isFailing && PatientReader.IsHeld(error))
+                Log.Warning($"The save has to wait: {error.Message}");
+            else if (!isFailing)
                 Log.Error($"Could not save: {(error is IOException ? error.Message : error)}");
             isFailing = true;
         }

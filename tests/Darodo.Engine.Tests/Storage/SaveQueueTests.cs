@@ -1,3 +1,5 @@
+using System.Security.Cryptography;
+
 namespace Darodo.Engine.Tests;
 
 public class SaveQueueTests : EngineTest
@@ -25,6 +27,31 @@ public class SaveQueueTests : EngineTest
         });
 
         Assert.Equal(["old old old", "new new new"], outcomes.Distinct());
+    }
+
+    /// <summary>As after a copy made while the game was saving, or in a folder that came from somebody else.</summary>
+    [Theory]
+    [InlineData("one", "half")]
+    [InlineData("one", "new", "two", "half")]
+    [InlineData("../{0}/one", "new")]
+    [InlineData("one", "new", "..", "new")]
+    public void A_list_that_does_not_fit_its_files_changes_nothing(params string[] listed)
+    {
+        Save("old");
+        var list = new Json();
+        foreach (var pair in listed.Chunk(2))
+        {
+            var name = string.Format(pair[0], Path.GetFileName(Home));
+            list[name] = new Json { ["digest"] = Convert.ToHexString(SHA256.HashData("new"u8)) };
+            File.WriteAllText(Path.Combine(Home, name) + AtomicFile.TemporarySuffix, pair[1]);
+        }
+        File.WriteAllText(Path.Combine(Home, "saving.json"), list.ToString());
+
+        Restart();
+
+        Assert.All(Names, name => Assert.Equal("old", File.ReadAllText(Path.Combine(Home, name))));
+        Save("newer");
+        Assert.All(Names, name => Assert.Equal("newer", File.ReadAllText(Path.Combine(Home, name))));
     }
 
     [Fact]

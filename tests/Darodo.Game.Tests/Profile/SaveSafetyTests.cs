@@ -1,3 +1,5 @@
+using System.Diagnostics;
+
 namespace Darodo.Game.Tests;
 
 public class SaveSafetyTests : LaunchTest
@@ -173,6 +175,42 @@ public class SaveSafetyTests : LaunchTest
             Assert.False(ShippedToPersistentCopy.CopyFailed);
         }
         Assert.Empty(Directory.GetFiles(Home, "*.bad*"));
+    }
+
+    [Fact]
+    public void A_hold_while_the_game_runs_stops_no_frame_and_loses_nothing()
+    {
+        PlayAWhile();
+        using (File.Open(PathOf(ProfileName), FileMode.Open, FileAccess.ReadWrite, FileShare.None))
+        {
+            Profile.Cash = 3000;
+            var running = Stopwatch.StartNew();
+            RunFrames(10);
+            Assert.InRange(running.Elapsed.TotalSeconds, 0, 4);
+            Assert.True(SaveQueue.IsFailing);
+        }
+        RunFrames();
+
+        Assert.False(SaveQueue.IsFailing);
+        Assert.Equal(3000, ReadData(ProfileName)["cash"].Int);
+    }
+
+    [Fact]
+    public async Task A_game_that_ends_waits_for_a_file_that_is_held()
+    {
+        PlayAWhile();
+        var held = File.Open(PathOf(ProfileName), FileMode.Open, FileAccess.ReadWrite, FileShare.None);
+        Profile.Cash = 3000;
+        RunFrames();
+        var release = Task.Run(async () =>
+        {
+            await Task.Delay(300);
+            held.Dispose();
+        });
+        World.AnnounceQuit();
+        await release;
+
+        Assert.Equal(3000, ReadData(ProfileName)["cash"].Int);
     }
 
     [Fact]

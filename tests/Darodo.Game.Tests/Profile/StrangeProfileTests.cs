@@ -15,6 +15,7 @@ public class StrangeProfileTests : LaunchTest
     [InlineData("""{"cash": 2e3}""")]
     [InlineData("""{"cars": [{"carID": "99"}, {"carID": "0"}, {"carID": "0"}]}""")]
     [InlineData("""{"progress": {"ceid": "9999"}}""")]
+    [InlineData("""{"cars": [{"carID": "0", "stages": ["2000000000", "2000000000", "0", "0", "-1"]}]}""")]
     [InlineData("""{"progress": {"ceid": "-2", "bpl": "1.5"}}""")]
     public void What_can_be_repaired_is_and_the_file_is_kept_as_it_was(string oddities)
     {
@@ -25,6 +26,7 @@ public class StrangeProfileTests : LaunchTest
         Assert.Equal(2000, Profile.Cash);
         Assert.NotNull(Profile.getCurrentCar());
         Assert.Single(Profile.listOfCars);
+        Assert.True(Lottery.Instance.GetAverageLevelOfCarAndWpnUpgrades() >= 0);
         Assert.InRange(Profile.eventProgress.LastPlayedEventID, 0, Finished);
         Assert.Equal(odd, File.ReadAllText(PathOf(ProfileName + ".bad")));
         Assert.Equal(1000, ReadData(ProfileFile.BackupName)["cash"].Int);
@@ -63,6 +65,7 @@ public class StrangeProfileTests : LaunchTest
     [InlineData("""{"cash": 2000, "scarid": 0, "tutpsd": true, "svol": 0.25, "trs": 1e17}""")]
     [InlineData("""{"progress": {"ceid": "112", "cfin": "1"}}""")]
     [InlineData("""{"progress": null, "items": null, "scarid": null}""")]
+    [InlineData("""{"weapons": [{"weaponID": "11"}]}""")]
     [InlineData("""{"id": "u1", "gamerev": "12", "fromalatergame": {}}""")]
     public void What_is_sound_is_left_alone(string oddities)
     {
@@ -83,6 +86,20 @@ public class StrangeProfileTests : LaunchTest
         Relaunch();
 
         Assert.Equal(90, Profile.eventProgress.LastPlayedEventID);
+    }
+
+    /// <summary>As when the clock's file is lost, or is older than the profile, after a run with the date set ahead.</summary>
+    [Fact]
+    public void Fuel_and_tickets_that_were_spent_in_the_future_come_back_from_now_on()
+    {
+        Change("""{"futs": "0", "ctuts": "0", "trs": 7e17, "cttrs": 7e17}""");
+
+        Relaunch();
+        TickClock.Skip(TimeSpan.FromDays(3));
+        Fuel2.UpdateAmount();
+        CupTickets.UpdateAmount();
+
+        Assert.Equal((0, 0), (Fuel2.GetDifference(), CupTickets.GetDifference()));
     }
 
     /// <summary>Replaces some members of the stored profile, and returns the file's new text.</summary>

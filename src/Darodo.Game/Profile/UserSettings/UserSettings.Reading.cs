@@ -30,8 +30,9 @@ public sealed partial class UserSettings
         isWhole = true;
     }
 
+    /// <summary>Of something past. A clock that has lost its file can be behind it, and would wait until then.</summary>
     static DateTime InstantOf(Json ticks) =>
-        new(Math.Clamp(long.CreateSaturating(ticks.Double), 0, DateTime.MaxValue.Ticks));
+        new(Math.Clamp(long.CreateSaturating(ticks.Double), 0, TickClock.Ticks));
 
     static void CopyNumbers(Json from, IList<int> to)
     {
