@@ -63,12 +63,14 @@ public sealed class Newcomer(Playtester game)
         game.Wait(1);
     }
 
+    /// <summary>What the screen asks to have clicked now, if anything.</summary>
+    public string? Prompt() => Array.Find(Prompts, game.CanClick);
+
     /// <summary>Follows the guided tutorial until it starts a race, hands the menu back, or shows the given step.</summary>
     public void FollowGuide(TutorialPanel.TutorialStep? upTo = null)
     {
         for (int clicks = 0; clicks < MostClicks; clicks++)
         {
-            string? Prompt() => Array.Find(Prompts, game.CanClick);
             bool IsOver() => Guide is not { Node.Active: true } guide || guide.CurrentStepView() is null;
 
             game.Wait(ReadingSeconds);

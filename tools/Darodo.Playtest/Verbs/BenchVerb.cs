@@ -1,12 +1,17 @@
 using System.CommandLine;
 using System.Diagnostics;
+using System.Runtime.InteropServices;
 
 namespace Darodo.Playtest;
 
 /// <summary>Measures the game's speed and appetite. Each figure is that of the worst track. Run it on an idle machine.</summary>
 sealed class BenchVerb()
-    : Verb("bench", "Times six-car races with weapons, undrawn and drawn at 1280x720, and the scene loads")
+    : Verb(
+        "bench",
+        "Times six-car races with weapons, undrawn and drawn at 1280x720, and the waits on the way to them"
+    )
 {
+    const float ReadingSeconds = 3;
     const int MenuFrames = 120;
     const int UndrawnFrames = 5400;
 
@@ -18,14 +23,18 @@ sealed class BenchVerb()
 
     protected override IEnumerable<Symbol> Inputs => [only];
 
-    // As early as the executable does.
-    protected override void Prepare() => GameHost.Prepare();
+    protected override void Prepare()
+    {
+        ForgetShaders();
+        GameHost.Prepare(); // as early as the executable does
+    }
 
     protected override void Run(Playtester game, ParseResult given, Json report)
     {
         using var window = SdlWindow.OpenOffScreen();
         var stalls = game.World.Get<StallClock>();
         Start(game, window, report);
+        FirstSteps(game, window, stalls, report);
         Menu(game, stalls, report);
         foreach (var track in Track.All.Where(track => track.Id == (given.GetValue(only) ?? track.Id)))
         {
@@ -43,24 +52,55 @@ sealed class BenchVerb()
         game.Until(() => Find.First<AppLoader>() is not null, "the logos");
         game.Frame();
         Worst(report, "startSeconds", (DateTime.Now - Process.GetCurrentProcess().StartTime).TotalSeconds);
-
-        // The logos take their real time, since the game makes use of it.
-        var show = Find.First<AppLoader>()!;
-        while (!show.panelLoading.Active)
-            InRealTime(game, 0.1f);
-        InRealTime(game, show.timeToShowAnimation);
-        show.Node.Destroy();
     }
 
-    static void InRealTime(Playtester game, float seconds)
+    /// <summary>Goes from the logos through the tutorial race and the intro to the first race, at a player's pace.</summary>
+    static void FirstSteps(Playtester game, SdlWindow window, StallClock stalls, Json report)
     {
-        var clock = Stopwatch.StartNew();
-        for (float played = 0; played < seconds; played += DrawnFrameTime)
+        bool HasBegun() => SceneManager.Instance is { raceRunning: true };
+
+        stalls.Restart();
+        Watch(
+            game,
+            () =>
+            {
+                Autopilot.PassIntroduction();
+                return HasBegun();
+            }
+        );
+        RenderWorld.Current.Device = null; // nothing is left to load until the lessons are over
+        new TutorialPupil(game).Pass();
+        RenderWorld.Current.Device = window.Device;
+        stalls.Restart();
+        var newcomer = new Newcomer(game);
+        float nextClick = 0;
+        Watch(
+            game,
+            () =>
+            {
+                if (Clock.RealNow > nextClick && newcomer.Prompt() is { } prompt)
+                {
+                    nextClick = Clock.RealNow + ReadingSeconds;
+                    game.Click(prompt);
+                }
+                return HasBegun();
+            }
+        );
+        Worst(report, "blackSeconds", stalls.LongestFreeze);
+    }
+
+    /// <summary>Runs frames in real time, since the game works ahead meanwhile.</summary>
+    static void Watch(Playtester game, Func<bool> until)
+    {
+        var frame = Stopwatch.StartNew();
+        while (!until())
         {
-            game.World.RunFrame(DrawnFrameTime);
-            System.Threading.Thread.Sleep(
-                TimeSpan.FromSeconds(Math.Max(0, played + DrawnFrameTime - clock.Elapsed.TotalSeconds))
-            );
+            var spare = TimeSpan.FromSeconds(World.FrameTime) - frame.Elapsed;
+            if (spare > TimeSpan.Zero)
+                System.Threading.Thread.Sleep(spare);
+            float passed = (float)frame.Elapsed.TotalSeconds;
+            frame.Restart();
+            game.World.RunFrame(passed);
         }
     }
 
@@ -84,14 +124,15 @@ sealed class BenchVerb()
             Level = RaceSetup.TopLevel / 2,
             Laps = 5,
         };
-        LoadingManager.LoadThroughLoader(setup.Select());
-        game.Until(() => Find.First<LoadingScreen>() is not null, "the loader");
+        int scene = setup.Select();
         stalls.Restart();
+        LoadingManager.LoadThroughLoader(scene);
+        game.Until(() => Find.First<LoadingScreen>() is not null, "the loader");
         game.UntilGo();
         Worst(figures, "raceLoadSeconds", stalls.Seconds);
 
         Autopilot.Engage();
-        var drawn = FrameSample.Take(game, DrawnFrames, DrawnFrameTime);
+        var drawn = FrameSample.Take(game, DrawnFrames, DrawnFrameTime, new Mayhem().Frame);
         RenderWorld.Current.Device = null;
         var undrawn = FrameSample.Take(game, UndrawnFrames);
         if (!SceneManager.Instance!.raceRunning)
@@ -107,6 +148,17 @@ sealed class BenchVerb()
         return figures;
     }
 
+    /// <summary>The driver keeps compiled shaders on disk, and a player's first race finds none there.</summary>
+    static void ForgetShaders()
+    {
+        // The runtime's own variables do not reach the driver.
+        if (OperatingSystem.IsLinux())
+            SetVariable("MESA_SHADER_CACHE_DIR", Directory.CreateTempSubdirectory("shaders-").FullName, 1);
+    }
+
+    [DllImport("libc", EntryPoint = "setenv")]
+    static extern int SetVariable(string name, string value, int replace);
+
     static void Worst(Json figures, string name, double value)
     {
         if (figures[name].Exists)
@@ -121,7 +173,12 @@ sealed class BenchVerb()
     /// <param name="ProcessorMilliseconds">Of all threads, in the average frame: the one time that a busy machine leaves comparable.</param>
     sealed record FrameSample(double[] Milliseconds, double ProcessorMilliseconds, long AllocatedBytes)
     {
-        public static FrameSample Take(Playtester game, int frames, float frameTime = World.FrameTime)
+        public static FrameSample Take(
+            Playtester game,
+            int frames,
+            float frameTime = World.FrameTime,
+            Action? eachFrame = null
+        )
         {
             double[] times = new double[frames];
             var (processor, allocated) = (
@@ -130,6 +187,7 @@ sealed class BenchVerb()
             );
             for (int i = 0; i < frames; i++)
             {
+                eachFrame?.Invoke();
                 long start = Stopwatch.GetTimestamp();
                 game.World.RunFrame(frameTime);
                 times[i] = Stopwatch.GetElapsedTime(start).TotalMilliseconds;
@@ -148,14 +206,54 @@ sealed class BenchVerb()
             $"median {Percentile(50):0.0} ms, processors {ProcessorMilliseconds:0.0} ms, {AllocatedBytes} bytes a frame";
     }
 
+    /// <summary>Fires every weapon in turn, and wrecks one car after another.</summary>
+    sealed class Mayhem
+    {
+        const int Pause = 45; // frames
+
+        readonly WeaponType[] weapons = [.. WeaponPickUp.FrontWeapons, .. WeaponPickUp.BackWeapons];
+        int frame;
+
+        public void Frame()
+        {
+            var hub = SceneManager.Instance;
+            var slots = hub.PlayerCar.Require<CarWeapon>();
+            if (frame++ % Pause != 0 || !slots.IsActive)
+                return;
+            int turn = frame / Pause;
+            var weapon = weapons[turn % weapons.Length];
+            bool isFront = WeaponPickUp.FrontWeapons.Contains(weapon);
+            slots.InstallWeapon(
+                isFront
+                    ? [weapon, slots.BackWeapon.GetWeaponType()]
+                    : [slots.FrontWeapon.GetWeaponType(), weapon],
+                -1,
+                -1
+            );
+            var slot = isFront ? slots.FrontWeapon : slots.BackWeapon;
+            slot.GetTarget();
+            slot.Fire(true);
+            InputFeed.Tap(SignatureMount.FireKey);
+            if (turn % weapons.Length == weapons.Length - 1)
+                hub.carsInfo[turn / weapons.Length % hub.totalCars].Explode(respawnForce: true);
+        }
+    }
+
     /// <summary>Ends each frame only once it is drawn, and adds up those that stall: a load, without its timed waits.</summary>
     sealed class StallClock : WorldSystem
     {
         const double Stall = 0.1; // seconds
+        const double LivelySeconds = 0.5;
 
         readonly Stopwatch frame = new();
 
+        readonly Stopwatch lively = Stopwatch.StartNew(); // since the last stall
+        double freeze;
+
         public double Seconds { get; private set; }
+
+        /// <summary>Stalls count as one while the picture hardly moves between them.</summary>
+        public double LongestFreeze { get; private set; }
         public override int Order => int.MaxValue;
 
         public void Restart()
@@ -167,8 +265,14 @@ sealed class BenchVerb()
         public override void Draw()
         {
             RenderWorld.Current.Device?.Finish();
-            if (frame.Elapsed.TotalSeconds > Stall)
-                Seconds += frame.Elapsed.TotalSeconds;
+            double seconds = frame.Elapsed.TotalSeconds;
+            if (seconds > Stall)
+            {
+                freeze = seconds + (lively.Elapsed.TotalSeconds - seconds < LivelySeconds ? freeze : 0);
+                LongestFreeze = Math.Max(LongestFreeze, freeze);
+                lively.Restart();
+                Seconds += seconds;
+            }
             frame.Restart();
         }
     }
