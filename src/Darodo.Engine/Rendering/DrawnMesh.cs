@@ -19,6 +19,9 @@ public sealed class DrawnMesh : Renderer
     internal override Bounds BoundsAt(in Matrix4x4 localToWorld) =>
         Mesh?.Bounds.Transformed(localToWorld) ?? Bounds.Empty;
 
+    internal override IEnumerable<(Mesh Mesh, Material Material)> Samples() =>
+        Mesh is { } mesh ? SharedMaterials.Select(material => (mesh, material)) : [];
+
     internal override void Submit(DrawList list, in Matrix4x4 localToWorld, float distance)
     {
         var materials = SharedMaterials;

@@ -1,8 +1,11 @@
+using System.Diagnostics;
+
 namespace Darodo.Engine;
 
 /// <summary>A world's cameras, lights and renderers. Each frame it works out what is visible and, given a device, draws it.</summary>
 public sealed class RenderWorld : WorldSystem
 {
+    static readonly TimeSpan LongestStep = TimeSpan.FromMilliseconds(25);
     static readonly Comparison<Camera> ByDepth = (a, b) => (a.Depth, a.Serial).CompareTo((b.Depth, b.Serial));
     static readonly CameraView OverlayView = new(
         Matrix4x4.CreateOrthographicOffCenterLeftHanded(0, Screen.Width, Screen.Height, 0, -1, 1)
@@ -56,19 +59,26 @@ public sealed class RenderWorld : WorldSystem
         }
     }
 
-    /// <summary>Compiles the shaders and sends the scenery of the whole scene, shown or not, so that none stalls a later frame.</summary>
-    public void Preload()
+    /// <summary>
+    /// Draws a scrap of everything in the scene, shown or not, where nobody sees it. Drivers compile a shader for the first
+    /// draw that needs it, and send scenery up then too, which had better not be in the middle of a bend.
+    /// It takes many short steps, so that the picture does not freeze.
+    /// </summary>
+    public IEnumerable<Wait> Rehearse()
     {
         if (Device is null)
-            return;
+            yield break;
         bool hasLamps = Everywhere<Light>().Any(light => light.Kind != LightKind.Sun);
-        foreach (
-            var material in Everywhere<Renderer>().SelectMany(renderer => renderer.SharedMaterials).Distinct()
-        )
-            Device.Preload(material, hasLamps);
-        foreach (var drawn in Everywhere<DrawnMesh>())
-            if (drawn.Mesh is { IsOnlyDrawn: true } mesh)
-                GpuMesh.Bind(Device, mesh);
+        var samples = Everywhere<Renderer>().SelectMany(renderer => renderer.Samples()).ToHashSet();
+        long began = Stopwatch.GetTimestamp();
+        foreach (var (mesh, material) in samples)
+        {
+            Device.Rehearse(mesh, material, hasLamps);
+            if (Stopwatch.GetElapsedTime(began) < LongestStep)
+                continue;
+            yield return Wait.Frame;
+            began = Stopwatch.GetTimestamp();
+        }
 
         static IEnumerable<T> Everywhere<T>()
             where T : Component =>

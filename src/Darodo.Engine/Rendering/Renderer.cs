@@ -86,6 +86,10 @@ public abstract class Renderer : Component
 
     internal abstract void Submit(DrawList list, in Matrix4x4 localToWorld, float distance);
 
+    /// <summary>Its materials, each with a mesh of the kind that it draws them on.</summary>
+    internal virtual IEnumerable<(Mesh Mesh, Material Material)> Samples() =>
+        materials.Select(material => (ScratchMesh.Sample, material));
+
     internal bool IsIn(in CameraView view, out Matrix4x4 localToWorld, out Bounds bounds)
     {
         (localToWorld, bounds) = (default, default);

@@ -27,8 +27,11 @@ public sealed class AppLoader : Component
     {
         Node.SurvivesSceneChange = true;
         GlobalClass.Instance.cameFromAppLoader = true;
+        Scene.BakeAhead(FirstScene);
         StartRoutine(ShowLogos().Concat(LoadFirstScene()));
     }
+
+    static int FirstScene => UserSettings.Instance.TutorialPassed ? MenuScene : TutorialScene;
 
     static void OnceEver(string key, Action? announce)
     {
@@ -64,9 +67,8 @@ public sealed class AppLoader : Component
     IEnumerable<Wait> LoadFirstScene()
     {
         TqDebug.Log("LOADING STARTED");
-        bool passed = UserSettings.Instance.TutorialPassed;
-        GlobalClass.Instance.cameFromAppLoader = passed;
-        Scene.Load(passed ? MenuScene : TutorialScene);
+        GlobalClass.Instance.cameFromAppLoader = FirstScene == MenuScene;
+        Scene.Load(FirstScene);
         while (Scene.IsLoading)
             yield return Wait.Frame;
 

@@ -57,17 +57,8 @@ sealed class BenchVerb()
     /// <summary>Goes from the logos through the tutorial race and the intro to the first race, at a player's pace.</summary>
     static void FirstSteps(Playtester game, SdlWindow window, StallClock stalls, Json report)
     {
-        bool HasBegun() => SceneManager.Instance is { raceRunning: true };
-
         stalls.Restart();
-        Watch(
-            game,
-            () =>
-            {
-                Autopilot.PassIntroduction();
-                return HasBegun();
-            }
-        );
+        Watch(game, () => TutorialBeginMenu.Instance is { isActive: true });
         RenderWorld.Current.Device = null; // nothing is left to load until the lessons are over
         new TutorialPupil(game).Pass();
         RenderWorld.Current.Device = window.Device;
@@ -83,7 +74,8 @@ sealed class BenchVerb()
                     nextClick = Clock.RealNow + ReadingSeconds;
                     game.Click(prompt);
                 }
-                return HasBegun();
+                return Scene.Current?.Index < LoadingManager.LoaderLevel
+                    && SceneManager.Instance is { raceRunning: true };
             }
         );
         Worst(report, "blackSeconds", stalls.LongestFreeze);

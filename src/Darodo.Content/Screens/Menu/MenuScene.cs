@@ -28,16 +28,7 @@ public sealed class MenuScene
     public static void Register()
     {
         Button.HearsKeys = () => TutorialPanel.instance is not { } lesson || !lesson.HasActiveStep();
-        Scene.Register(
-            AppLoader.MenuScene,
-            "MainMenu",
-            () =>
-            {
-                Scene.BakeAhead(AppLoader.MenuScene); // after the logos, no loader has begun on it
-                new MenuScene().Compose();
-            },
-            Workshop.Bake
-        );
+        Scene.Register(AppLoader.MenuScene, "MainMenu", () => new MenuScene().Compose(), Workshop.Bake);
     }
 
     /// <summary>The scene's one component of this type. Its owner takes it from here too, and puts it on a node.</summary>

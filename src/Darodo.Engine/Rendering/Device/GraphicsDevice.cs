@@ -140,16 +140,12 @@ public sealed class GraphicsDevice
         Finish();
     }
 
-    internal void Preload(Material material, bool hasLamps)
+    /// <summary>Draws one triangle in a corner of what the next frame will cover.</summary>
+    internal void Rehearse(Mesh mesh, Material material, bool hasLamps)
     {
-        if (IsSoftware)
-            GpuProgram.Of(this, material, nearLamps: false);
-        if (hasLamps || !IsSoftware)
-            GpuProgram.Of(this, material, nearLamps: true);
         DevelopPictures(material);
-        foreach (var slot in material.Declared)
-            if (slot?.Texture is { IsOnlyDrawn: true } texture)
-                GpuTexture.Bind(this, texture);
+        DrawTo(canvas);
+        painter.Rehearse(mesh, material, hasLamps);
     }
 
     internal void FreeAbandoned()

@@ -67,6 +67,25 @@ sealed unsafe class ListPainter
         Draw(new DrawList.Entry(mesh, material, Matrix4x4.Identity, (0, mesh.IndexCount), null));
     }
 
+    /// <summary>Draws a mesh's first triangle with every program that the material may need.</summary>
+    public void Rehearse(Mesh mesh, Material material, bool hasLamps)
+    {
+        Clear(new Rect(0, 0, 1, 1), CameraClear.Nothing, default);
+        foreach (
+            bool nearLamps in (ReadOnlySpan<bool>)(
+                !device.IsSoftware ? [true]
+                : hasLamps ? [false, true]
+                : [false]
+            )
+        )
+        {
+            Use(material, nearLamps);
+            Draw(
+                new DrawList.Entry(mesh, material, Matrix4x4.Identity, (0, Math.Min(3, mesh.IndexCount)), null)
+            );
+        }
+    }
+
     /// <summary>Makes the rectangle the viewport, and wipes it.</summary>
     public void Clear(Rect viewport, CameraClear clear, Color color)
     {

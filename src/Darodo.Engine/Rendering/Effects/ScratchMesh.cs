@@ -6,6 +6,10 @@ sealed class ScratchMesh
     const float HighUp = 100; // metres: where there is no ground to melt into
 
     readonly Mesh mesh = new("Effect");
+
+    /// <summary>One quad, to try a material on.</summary>
+    public static Mesh Sample { get; } = MakeSample();
+
     int vertices,
         indices;
 
@@ -61,6 +65,14 @@ sealed class ScratchMesh
     {
         mesh.Use(vertices, indices);
         list.AddAt(distance, mesh, material, Matrix4x4.Identity, (0, indices));
+    }
+
+    static Mesh MakeSample()
+    {
+        var sample = new ScratchMesh();
+        sample.Begin(1);
+        sample.Quad(Vector3.Zero, Vector3.UnitX, Vector3.UnitY, Color.White, new(0, 0, 1, 1));
+        return sample.mesh;
     }
 
     void Vertex(Vector3 position, Vector2 uv, Color color, float? ground)

@@ -168,17 +168,28 @@ public sealed class ResourcesClass : Component
 
     IEnumerable<Wait> BuildAndStart()
     {
-        yield return Wait.Seconds(BuildDelay);
+        yield return RehearseFor(BuildDelay);
         BuildSceneObjects();
-        // Both stall, and had better do so behind the black screen than in the first bend.
-        RenderWorld.Current.Preload();
-        ProcessMemory.Release();
-
-        yield return Wait.Seconds(StartDelay);
+        ProcessMemory.Release(); // it stalls, and had better do so behind the black screen than in the first bend
+        yield return RehearseFor(StartDelay);
         CameraControl.instance!.Node.Require<StartCamera>().StartSequence();
         KCSoundController.UpdateVolume(0);
         KCSoundController.ChangeVolume(0.5f, 1);
         MusicPlayer.instance?.PlayIntroMusic(EventInfo.trackID);
+    }
+
+    /// <summary>Waits for so long, and makes use of the time.</summary>
+    Wait RehearseFor(float seconds)
+    {
+        IEnumerable<Wait> Steps()
+        {
+            var end = Wait.Seconds(seconds);
+            yield return Wait.Frame; // the scenery is made for the first frame that is drawn
+            foreach (var step in RenderWorld.Current.Rehearse())
+                yield return step;
+            yield return end;
+        }
+        return Wait.For(StartRoutine(Steps()));
     }
 
     void BuildSceneObjects()
