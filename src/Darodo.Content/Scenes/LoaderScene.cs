@@ -69,7 +69,7 @@ public static class LoaderScene
     {
         var profile = UserSettings.Instance;
         return name == Garage
-            ? PaintedPicture.FromTexture(
+            ? new TexturePicture(
                 1700,
                 956,
                 (width, height) =>

@@ -4,6 +4,7 @@ namespace Darodo.Content;
 public static class TrackPictures
 {
     static readonly Dictionary<(int Track, TrackView View), Photo> Taken = [];
+    static readonly Dictionary<(int Track, TrackView View, int Width), LateTexture> BeingTaken = [];
 
     /// <summary>Where the views from the air are taken, in twelfths of the lap, and from how high.</summary>
     static readonly Dictionary<City, (float Overview, float Stretch, float Height)> Flights = new()
@@ -22,26 +23,47 @@ public static class TrackPictures
             width,
             height,
             (canvas, across, down) => Shot(trackId, view, across).Fill(canvas, across, down)
-        );
+        )
+        {
+            Preparation = across => IsTaken(trackId, view, across) || Coming(trackId, view, across).Advance(),
+        };
 
     /// <summary>A whole view, drawn anew. It has to dress the track.</summary>
-    public static Texture Of(int trackId, TrackView view, int width, int height, bool smooth = true)
-    {
-        var track = Track.Find(trackId) ?? throw new ArgumentException($"There is no track {trackId}.");
-        return Take(track, EyeOf(track, view), 50, (width, height), smooth: smooth);
-    }
+    public static Texture Of(int trackId, TrackView view, int width, int height, bool smooth = true) =>
+        Take(trackId, view, width, height, smooth).Finish();
 
     /// <summary>The track whose picture an event asks for by its <c>raceImage</c>.</summary>
     public static Track? ByImage(string name) =>
         Track.All.FirstOrDefault(track => SeasonController.RaceEvent.GetTrackImageByID(track.Id) == name);
 
     // Taken larger than it is shown, which smooths its edges.
+    static int WidthFor(int shownWidth) => shownWidth <= 1600 ? 2048 : 2816;
+
+    static bool IsTaken(int trackId, TrackView view, int shownWidth) =>
+        Taken.TryGetValue((trackId, view), out Photo? photo) && photo.Width >= WidthFor(shownWidth);
+
+    static LateTexture Coming(int trackId, TrackView view, int shownWidth)
+    {
+        int width = WidthFor(shownWidth);
+        var key = (trackId, view, width);
+        return BeingTaken.TryGetValue(key, out var shot)
+            ? shot
+            : BeingTaken[key] = Take(trackId, view, width, width * 9 / 16, smooth: false);
+    }
+
     static Photo Shot(int trackId, TrackView view, int shownWidth)
     {
-        int width = shownWidth <= 1600 ? 2048 : 2816;
-        if (!Taken.TryGetValue((trackId, view), out Photo? photo) || photo.Width < width)
-            Taken[(trackId, view)] = photo = new(Of(trackId, view, width, width * 9 / 16, smooth: false));
-        return photo;
+        if (IsTaken(trackId, view, shownWidth))
+            return Taken[(trackId, view)];
+        Photo photo = new(Coming(trackId, view, shownWidth).Finish());
+        BeingTaken.Remove((trackId, view, photo.Width));
+        return Taken[(trackId, view)] = photo;
+    }
+
+    static LateTexture Take(int trackId, TrackView view, int width, int height, bool smooth)
+    {
+        var track = Track.Find(trackId) ?? throw new ArgumentException($"There is no track {trackId}.");
+        return Take(track, EyeOf(track, view), 50, (width, height), smooth: smooth);
     }
 
     static RoadPose EyeOf(Track track, TrackView view)
@@ -57,7 +79,7 @@ public static class TrackPictures
 
     /// <summary>A car parked on the road below the beauty shot, seen from the height of its roof.</summary>
     /// <param name="aside">How far right of the middle it stands, in car lengths.</param>
-    public static Texture WithCar(int trackId, CarIDs car, float aside, int width, int height)
+    public static LateTexture WithCar(int trackId, CarIDs car, float aside, int width, int height)
     {
         var (track, model) = (Track.Find(trackId)!, CarModel.Of(car));
         Vector3 size = model.Shell.Panels.Size;
@@ -77,7 +99,7 @@ public static class TrackPictures
         );
     }
 
-    static Texture Take(
+    static LateTexture Take(
         Track track,
         RoadPose eye,
         float fieldOfView,
@@ -86,24 +108,32 @@ public static class TrackPictures
         bool smooth = true
     )
     {
-        ProcessMemory.MakeRoom(); // nothing else needs so much room at once
-        var set = new Template(() =>
-        {
-            var root = new Node("Track " + track.Code).With(SkyDome.Build(track.Atmosphere));
-            foreach (var chunk in TrackBaker.Bake(track, eye))
-                chunk.AddTo(root);
-            eye.Put(root.AddChild("Camera"))
-                .Add(new Camera { FieldOfView = fieldOfView, Far = Track.ViewDistance });
-            return subject is null ? root : root.With(subject());
-        }).Prototype;
-        ProcessMemory.MakeRoom(); // drawing takes as much again as baking has left behind
-        return Snapshot.OfTree(
-            set,
-            set.GetBelow<Camera>(includeInactive: true)!,
-            pixels.Width,
-            pixels.Height,
-            track.Atmosphere.ToLighting(),
-            smooth
+        Lazy<Chunk[]> scenery = new(() => TrackBaker.Bake(track, eye));
+        return new(
+            () =>
+            {
+                ProcessMemory.MakeRoom(); // nothing else needs so much room at once
+                var set = new Template(() => Stage(track, scenery.Value, eye, fieldOfView, subject)).Prototype;
+                return Snapshot.OfTree(
+                    set,
+                    set.GetBelow<Camera>(includeInactive: true)!,
+                    pixels.Width,
+                    pixels.Height,
+                    track.Atmosphere.ToLighting(),
+                    smooth
+                );
+            },
+            () => Task.Run(() => scenery.Value)
         );
+    }
+
+    static Node Stage(Track track, Chunk[] scenery, RoadPose eye, float fieldOfView, Func<Node>? subject)
+    {
+        var root = new Node("Track " + track.Code).With(SkyDome.Build(track.Atmosphere));
+        foreach (var chunk in scenery)
+            chunk.AddTo(root);
+        eye.Put(root.AddChild("Camera"))
+            .Add(new Camera { FieldOfView = fieldOfView, Far = Track.ViewDistance });
+        return subject is null ? root : root.With(subject());
     }
 }

@@ -25,6 +25,12 @@ public sealed class DrawList
     internal Color Background { get; private set; }
     internal int Count => items.Count;
 
+    /// <summary>How many items have been drawn, of a list that takes several frames.</summary>
+    internal int Drawn { get; set; }
+
+    /// <summary>What such a list is being drawn into.</summary>
+    internal Texture? Target { get; set; }
+
     /// <summary>The items, in the order of drawing once sorted.</summary>
     internal ref Entry this[int index] =>
         ref CollectionsMarshal.AsSpan(items)[(int)(order[index] & (1 << IndexBits) - 1)];

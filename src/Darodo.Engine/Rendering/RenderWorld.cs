@@ -5,7 +5,6 @@ namespace Darodo.Engine;
 /// <summary>A world's cameras, lights and renderers. Each frame it works out what is visible and, given a device, draws it.</summary>
 public sealed class RenderWorld : WorldSystem
 {
-    static readonly TimeSpan LongestStep = TimeSpan.FromMilliseconds(25);
     static readonly Comparison<Camera> ByDepth = (a, b) => (a.Depth, a.Serial).CompareTo((b.Depth, b.Serial));
     static readonly CameraView OverlayView = new(
         Matrix4x4.CreateOrthographicOffCenterLeftHanded(0, Screen.Width, Screen.Height, 0, -1, 1)
@@ -32,6 +31,9 @@ public sealed class RenderWorld : WorldSystem
 
     public List<IDrawSource> Sources { get; } = [];
 
+    /// <summary>Whether the frame being drawn is one of many, so that a picture may come a little later than the rest.</summary>
+    internal bool IsWatched { get; private set; }
+
     internal Lighting Lighting { get; set; } = new();
     internal Quality Quality { get; } = new();
     internal List<Camera> Cameras { get; } = [];
@@ -49,7 +51,9 @@ public sealed class RenderWorld : WorldSystem
         UpdateVisibility();
         if (Device != null)
         {
+            IsWatched = true;
             DrawFrame(Device, target: null);
+            IsWatched = false;
             return;
         }
         foreach (var camera in camerasOfFrame)
@@ -74,7 +78,7 @@ public sealed class RenderWorld : WorldSystem
         foreach (var (mesh, material) in samples)
         {
             Device.Rehearse(mesh, material, hasLamps);
-            if (Stopwatch.GetElapsedTime(began) < LongestStep)
+            if (Stopwatch.GetElapsedTime(began) < GraphicsDevice.LongestStep)
                 continue;
             yield return Wait.Frame;
             began = Stopwatch.GetTimestamp();

@@ -88,14 +88,21 @@ public static class Snapshot
     internal static void Fetch(Texture texture)
     {
         using var loan = SdlWindow.Borrow();
-        if (texture.Undeveloped is not { } list)
-        {
+        if (texture.Undeveloped is null)
             loan.Device.ReadBack(texture, texture.Storage);
-            return;
-        }
+        while (!Develop(texture)) { }
+    }
+
+    /// <summary>Draws some more of a texture that is still to be drawn. True once it is done.</summary>
+    internal static bool Develop(Texture texture)
+    {
+        if (texture.Undeveloped is not { } list)
+            return true;
+        using var loan = SdlWindow.Borrow();
+        var drawn = list.Target ??= Texture.RenderTarget((int)list.Viewport.Width, (int)list.Viewport.Height);
+        if (!loan.Device.DrawSome(list, drawn))
+            return false;
         texture.Undeveloped = null;
-        var drawn = Texture.RenderTarget((int)list.Viewport.Width, (int)list.Viewport.Height);
-        loan.Device.Draw(list, drawn);
         if (drawn.Width == texture.Width)
             loan.Device.ReadBack(drawn, texture.Storage);
         else
@@ -104,5 +111,6 @@ public static class Snapshot
             texture.BleedEdges();
         }
         loan.Device.FreeTarget(drawn);
+        return true;
     }
 }

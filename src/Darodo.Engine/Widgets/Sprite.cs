@@ -42,9 +42,10 @@ public sealed class Sprite : Widget
             return;
         }
         Vector2 enlargement = area.Size / natural;
-        SheetRegion region = picture
-            .RegionAt(QuadBatch.StepUp(MathF.Max(enlargement.X, enlargement.Y)) * batch.Density)
-            .Flipped(FlipsX, FlipsY);
+        float scale = QuadBatch.StepUp(MathF.Max(enlargement.X, enlargement.Y)) * batch.Density;
+        if (RenderWorld.Current.IsWatched && !picture.IsReadyAt(scale))
+            return;
+        SheetRegion region = picture.RegionAt(scale).Flipped(FlipsX, FlipsY);
         if (Mode == SpriteMode.FillRadial && FillAmount < 1)
             batch.AddSector(region, area, InvertsFill ? -FillAmount : FillAmount, tint);
         else

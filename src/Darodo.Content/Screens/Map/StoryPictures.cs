@@ -86,12 +86,11 @@ static class StoryPictures
         Image(
             new Atlas(
                 $"{car} parked",
-                _ =>
-                    PaintedPicture.FromTexture(
-                        Width,
-                        Height,
-                        (width, height) => TrackPictures.WithCar((int)place, car, aside, width, height)
-                    )
+                _ => new TexturePicture(
+                    Width,
+                    Height,
+                    (width, height) => TrackPictures.WithCar((int)place, car, aside, width, height)
+                )
             ),
             "picture",
             Width + 2,

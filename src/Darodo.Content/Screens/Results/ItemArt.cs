@@ -64,21 +64,17 @@ public static class ItemArt
             .Where(car =>
                 CarsPanel.GetCarSprite(car, true).spriteName == name || CardsPanel.GetCarSpriteName(car) == name
             )
-            .Select(car =>
-                PaintedPicture.FromTexture(640, 360, (width, height) => CarPictures.Of(car, width, height))
-            )
+            .Select(car => new TexturePicture(640, 360, (width, height) => CarPictures.Of(car, width, height)))
             .FirstOrDefault();
 
     static Picture? WeaponPicture(string name) =>
         CardInfo
             .PicturedWeapons.Where(weapon => CardsPanel.GetWeaponSpriteName(weapon) == name)
-            .Select(weapon =>
-                PaintedPicture.FromTexture(
-                    360,
-                    360,
-                    (width, height) => WeaponPictures.Of(weapon, width, height)
-                )
-            )
+            .Select(weapon => new TexturePicture(
+                360,
+                360,
+                (width, height) => WeaponPictures.Of(weapon, width, height)
+            ))
             .FirstOrDefault();
 
     static Picture? CardPicture(string name)

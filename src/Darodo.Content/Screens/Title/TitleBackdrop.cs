@@ -12,22 +12,21 @@ static class TitleBackdrop
 
     static readonly Atlas Hero = new(
         "Title car",
-        _ =>
-            PaintedPicture.FromTexture(
-                CarWidth,
-                CarHeight,
-                (width, height) =>
-                    CarPictures.Of(
-                        CarIDs.NecrolancerPro,
-                        width,
-                        height,
-                        CustomizePanel.GetBasePresetForCar(CarIDs.NecrolancerPro) with
-                        {
-                            id_case = 0,
-                            casePreset = ColorPreset.Glossy,
-                        }
-                    )
-            )
+        _ => new TexturePicture(
+            CarWidth,
+            CarHeight,
+            (width, height) =>
+                CarPictures.Of(
+                    CarIDs.NecrolancerPro,
+                    width,
+                    height,
+                    CustomizePanel.GetBasePresetForCar(CarIDs.NecrolancerPro) with
+                    {
+                        id_case = 0,
+                        casePreset = ColorPreset.Glossy,
+                    }
+                )
+        )
     );
 
     public static Node Build()

@@ -321,7 +321,7 @@ static class UpgradePieces
 
     static Picture? WeaponPicture(string name, bool grey) =>
         Enum.TryParse(name, out WeaponType weapon) && WeaponHolder.GetWeaponIndex(weapon) >= 0
-            ? PaintedPicture.FromTexture(
+            ? new TexturePicture(
                 512,
                 256,
                 (width, height) =>

@@ -7,6 +7,8 @@ namespace Darodo.Engine;
 /// <summary>Draws with the OpenGL 3.3 context that is current on the calling thread.</summary>
 public sealed class GraphicsDevice
 {
+    internal static readonly TimeSpan LongestStep = TimeSpan.FromMilliseconds(20);
+
     const int MostBatches = 12; // making mipmaps takes one for each level
 
     static readonly string[] SoftwareNames =
@@ -201,6 +203,19 @@ public sealed class GraphicsDevice
         painter.Paint(list, oneBatch: target != null);
         if (glow > 0 && target == null && Polished && Quality.Bloom)
             bloom.Apply(canvas, frameSize, glow);
+    }
+
+    /// <summary>Draws some of a list that is to take several frames. True once all is drawn.</summary>
+    internal bool DrawSome(DrawList list, Texture target)
+    {
+        if (list.Drawn == 0)
+            for (int i = 0; i < list.Count; i++)
+                DevelopPictures(list[i].Material);
+        CatchUp();
+        DrawTo(GpuTexture.FramebufferOf(this, target));
+        bool isDone = painter.PaintSome(list, LongestStep);
+        CatchUp();
+        return isDone;
     }
 
     internal void EndFrame()

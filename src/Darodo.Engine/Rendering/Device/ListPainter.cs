@@ -1,3 +1,4 @@
+using System.Diagnostics;
 using Silk.NET.OpenGL;
 
 namespace Darodo.Engine;
@@ -33,30 +34,56 @@ sealed unsafe class ListPainter
     /// <param name="oneBatch">Has the driver finish each step before it gets the next: slower, but no spare batch keeps the target.</param>
     public void Paint(DrawList list, bool oneBatch)
     {
-        var values = list.Values;
-        Upload(values);
-        Clear(list.Viewport, list.Clear, list.Background);
+        Begin(list);
+        while (!Continue(list, TimeSpan.MaxValue))
+            if (oneBatch)
+                device.CatchUp();
+            else
+                device.EndStep();
+    }
 
-        list.Sort();
-        (Material?, bool) inUse = default;
-        int stepBegunAt = device.Triangles;
-        for (int i = 0; i < list.Count; i++)
+    /// <summary>Draws some of the list, from where the last call stopped. True once all is drawn.</summary>
+    public bool PaintSome(DrawList list, TimeSpan patience)
+    {
+        if (list.Drawn == 0)
+            Begin(list);
+        else
         {
-            ref var item = ref list[i];
+            Upload(list.Values);
+            Clear(list.Viewport, CameraClear.Nothing, default);
+        }
+        return Continue(list, patience);
+    }
+
+    void Begin(DrawList list)
+    {
+        Upload(list.Values);
+        Clear(list.Viewport, list.Clear, list.Background);
+        list.Sort();
+        list.Drawn = 0;
+    }
+
+    /// <summary>Stops after some triangles or some time, whichever comes first.</summary>
+    bool Continue(DrawList list, TimeSpan patience)
+    {
+        ref readonly var values = ref list.Values;
+        long begun = Stopwatch.GetTimestamp();
+        (Material?, bool) inUse = default;
+        for (int stepBegunAt = device.Triangles; list.Drawn < list.Count; list.Drawn++)
+        {
+            if (
+                device.Triangles > stepBegunAt + TrianglesPerStep
+                || (patience != TimeSpan.MaxValue && Stopwatch.GetElapsedTime(begun) > patience)
+            )
+                return false;
+            ref var item = ref list[list.Drawn];
             bool nearLamps = NeedsLamps(item, values);
             if ((item.Material, nearLamps) != inUse)
                 Use(item.Material, nearLamps);
             inUse = (item.Material, nearLamps);
             Draw(item);
-            if (device.Triangles > stepBegunAt + TrianglesPerStep)
-            {
-                if (oneBatch)
-                    device.CatchUp();
-                else
-                    device.EndStep();
-                stepBegunAt = device.Triangles;
-            }
         }
+        return true;
     }
 
     /// <summary>Draws one mesh whose shader needs no camera.</summary>

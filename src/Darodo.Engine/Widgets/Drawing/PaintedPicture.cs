@@ -10,18 +10,10 @@ public sealed class PaintedPicture(int width, int height, Action<SKCanvas, int, 
     public static Picture Solid { get; } =
         new PaintedPicture(4, 4, (canvas, _, _) => canvas.Clear(SKColors.White));
 
-    /// <summary>A picture of a texture that is made at the size asked for, such as a snapshot of a model.</summary>
-    public static Picture FromTexture(int width, int height, Func<int, int, Texture> make) =>
-        new PaintedPicture(
-            width,
-            height,
-            (canvas, w, h) =>
-            {
-                using SKBitmap bitmap = make(w, h).ToBitmap();
-                using SKImage image = SKImage.FromBitmap(bitmap);
-                canvas.DrawImage(image, SKRect.Create(w, h), new SKSamplingOptions(SKFilterMode.Linear));
-            }
-        );
+    /// <summary>Does some of the work that <c>paint</c> would wait for, at a width in pixels. True once there is none left.</summary>
+    public Func<int, bool>? Preparation { get; init; }
+
+    protected override bool Prepare(int pixelWidth, int pixelHeight) => Preparation?.Invoke(pixelWidth) ?? true;
 
     protected override void Paint(SKCanvas canvas, int pixelWidth, int pixelHeight) =>
         paint(canvas, pixelWidth, pixelHeight);

@@ -16,6 +16,9 @@ public abstract class Picture(int width, int height, Edges border = default)
     /// <summary>The rim that keeps its size when the picture is drawn sliced.</summary>
     public Edges Border => border;
 
+    /// <summary>Does some of the work that painting would wait for. True once there is none left.</summary>
+    protected virtual bool Prepare(int pixelWidth, int pixelHeight) => true;
+
     protected abstract void Paint(SKCanvas canvas, int pixelWidth, int pixelHeight);
 
     /// <summary>The picture at its natural size, apart from the sheet. Its colours are premultiplied.</summary>
@@ -31,20 +34,30 @@ public abstract class Picture(int width, int height, Edges border = default)
         return texture;
     }
 
+    /// <summary>Whether the picture can be had without a long wait. If not, asking has brought it nearer.</summary>
+    public bool IsReadyAt(float scale)
+    {
+        var size = SizeAt(scale);
+        return (regions.TryGetValue(size, out SheetRegion region) && region.Keep())
+            || Prepare(size.Width, size.Height);
+    }
+
     /// <summary>Where the picture lies on the sheet, at about <paramref name="scale"/> pixels per unit.</summary>
     public SheetRegion RegionAt(float scale)
+    {
+        var size = SizeAt(scale);
+        if (!regions.TryGetValue(size, out SheetRegion region) || !region.Keep())
+            regions[size] = region = PictureSheet.Add(Rasterise(size.Width, size.Height));
+        return region;
+    }
+
+    (int Width, int Height) SizeAt(float scale)
     {
         scale = MathF.Min(
             MathF.Min(scale, MostEnlargement),
             PictureSheet.LargestSide / (float)Math.Max(width, height)
         );
-        (int Width, int Height) size = (
-            Math.Max(1, (int)(width * scale + 0.5f)),
-            Math.Max(1, (int)(height * scale + 0.5f))
-        );
-        if (!regions.TryGetValue(size, out SheetRegion region) || !region.Keep())
-            regions[size] = region = PictureSheet.Add(Rasterise(size.Width, size.Height));
-        return region;
+        return (Math.Max(1, (int)(width * scale + 0.5f)), Math.Max(1, (int)(height * scale + 0.5f)));
     }
 
     SKBitmap Rasterise(int pixelWidth, int pixelHeight)

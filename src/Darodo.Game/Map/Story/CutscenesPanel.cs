@@ -5,6 +5,7 @@ public sealed partial class CutscenesPanel : Component
 {
     /// <summary>A picture is the template "Cutscenes/SET_NUMBER"; the set is "Intro", "Outro" or a base car.</summary>
     public const string PictureFolder = "Cutscenes/";
+    const float Unseen = 0.003f; // drawn, but too faint for any colour to change
     const string NoText = "none";
     const int PastTheEnd = 999;
 
@@ -32,6 +33,7 @@ public sealed partial class CutscenesPanel : Component
 
     SoundSource? storyMusic;
     Node? picture;
+    (string Path, Node Picture)? upcoming;
 
     /// <summary>A cut-scene before a race leaves the screen black instead.</summary>
     bool hideWhenDone;
@@ -234,6 +236,24 @@ public sealed partial class CutscenesPanel : Component
             ChangePicture(PictureOf(frame));
         prevSceneIndex = frame.sceneindex;
         sameEventCutsceneCount++;
+        PrepareNextPicture();
+    }
+
+    /// <summary>Has the next picture made while the player looks at this one: some take seconds.</summary>
+    void PrepareNextPicture()
+    {
+        var next = Story.IsCutsceneExpected(presentEventId, sameEventCutsceneCount);
+        if (!next.haveToShow)
+            return;
+        var frame = Story.GetCutScene(next.cutsceneId);
+        string path = PictureOf(frame);
+        if (
+            frame.sceneindex == prevSceneIndex
+            || Assets.Instantiate(path, sceneSprite.Node) is not { } prepared
+        )
+            return;
+        prepared.Require<Widget>().Alpha = Unseen;
+        upcoming = (path, prepared);
     }
 
     // A cut-scene that lacks a picture goes on with the last one, and is not offered again.
@@ -245,7 +265,11 @@ public sealed partial class CutscenesPanel : Component
             return;
         }
         picture?.Destroy();
-        picture = Assets.Instantiate(path, sceneSprite.Node);
+        picture = upcoming?.Path == path ? upcoming.Value.Picture : Assets.Instantiate(path, sceneSprite.Node);
+        picture?.Require<Widget>().Alpha = 1;
+        if (upcoming is { } unused && unused.Picture != picture)
+            unused.Picture.Destroy();
+        upcoming = null;
     }
 
     void UseMusic(SoundSource? source) => startCutsceneMusic.cutscAudioSource = source;
