@@ -45,7 +45,13 @@ public sealed class RaceScene
     }
 
     static void Register(int index, string name, Track track, bool isTutorial) =>
-        Scene.Register(index, name, () => Compose(track, isTutorial), () => TrackLooks.Bake(track));
+        Scene.Register(
+            index,
+            name,
+            () => Compose(track, isTutorial),
+            () => RaceCast.Bake(track, isTutorial),
+            () => RaceCast.Examples(track, isTutorial)
+        );
 
     static void Compose(Track track, bool isTutorial)
     {

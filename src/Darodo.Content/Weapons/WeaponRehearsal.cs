@@ -3,12 +3,7 @@ namespace Darodo.Content;
 /// <summary>Builds one of everything that the weapons throw, unseen, so that no first shot waits for a model or a shader.</summary>
 sealed class WeaponRehearsal : Component
 {
-    protected override void OnStart()
-    {
-        if (RenderWorld.Current.Device is null)
-            return;
-        Node.Active = false;
-        Template[] thrown =
+    public static IEnumerable<Template> Thrown =>
         [
             WeaponProjectiles.Bullet,
             WeaponProjectiles.Missile,
@@ -23,7 +18,13 @@ sealed class WeaponRehearsal : Component
             Blasts.BulletSparks,
             CarParticles.Explosion,
         ];
-        foreach (var template in thrown)
+
+    protected override void OnStart()
+    {
+        if (RenderWorld.Current.Device is null)
+            return;
+        Node.Active = false;
+        foreach (var template in Thrown)
             template.Instantiate(Node);
     }
 }

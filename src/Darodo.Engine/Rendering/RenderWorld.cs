@@ -68,25 +68,28 @@ public sealed class RenderWorld : WorldSystem
     /// draw that needs it, and send scenery up then too, which had better not be in the middle of a bend.
     /// It takes many short steps, so that the picture does not freeze.
     /// </summary>
-    public IEnumerable<Wait> Rehearse()
+    public IEnumerable<Wait> Rehearse() => Rehearse([.. World.Current.Roots]);
+
+    /// <summary>Does so with some trees, which may be dormant.</summary>
+    internal IEnumerable<Wait> Rehearse(IEnumerable<Node> trees)
     {
-        if (Device is null)
-            yield break;
-        bool hasLamps = Everywhere<Light>().Any(light => light.Kind != LightKind.Sun);
-        var samples = Everywhere<Renderer>().SelectMany(renderer => renderer.Samples()).ToHashSet();
+        HashSet<(Mesh, Material)> seen = [];
         long began = Stopwatch.GetTimestamp();
-        foreach (var (mesh, material) in samples)
+        foreach (var tree in trees)
+        foreach (
+            var (mesh, material) in tree.GetAllBelow<Renderer>(includeInactive: true)
+                .SelectMany(renderer => renderer.Samples())
+        )
         {
-            Device.Rehearse(mesh, material, hasLamps);
+            if (Device is null)
+                yield break;
+            if (seen.Add((mesh, material)))
+                Device.Rehearse(mesh, material);
             if (Stopwatch.GetElapsedTime(began) < GraphicsDevice.LongestStep)
                 continue;
             yield return Wait.Frame;
             began = Stopwatch.GetTimestamp();
         }
-
-        static IEnumerable<T> Everywhere<T>()
-            where T : Component =>
-            World.Current.Roots.SelectMany(root => root.GetAllBelow<T>(includeInactive: true));
     }
 
     /// <summary>Draws all cameras and the overlay, to the target or else to the device's window.</summary>

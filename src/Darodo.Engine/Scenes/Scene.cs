@@ -2,7 +2,14 @@ namespace Darodo.Engine;
 
 /// <summary>A function that fills the world. Every root node that it makes belongs to the scene.</summary>
 /// <param name="BakeLooks">Fills caches with what the scene needs only if it is drawn. It runs on a worker thread.</param>
-public sealed record Scene(int Index, string Name, Action Build, Action? BakeLooks = null)
+/// <param name="Cast">After that, builds examples of what the scene will show, one by one.</param>
+public sealed record Scene(
+    int Index,
+    string Name,
+    Action Build,
+    Action? BakeLooks = null,
+    Func<IEnumerable<Node>>? Cast = null
+)
 {
     static readonly Dictionary<int, Scene> Known = [];
 
@@ -16,14 +23,28 @@ public sealed record Scene(int Index, string Name, Action Build, Action? BakeLoo
 
     public static IEnumerable<Scene> All => Known.Values;
 
-    public static void Register(int index, string name, Action build, Action? bakeLooks = null) =>
-        Known[index] = new(index, name, build, bakeLooks);
+    public static void Register(
+        int index,
+        string name,
+        Action build,
+        Action? bakeLooks = null,
+        Func<IEnumerable<Node>>? cast = null
+    ) => Known[index] = new(index, name, build, bakeLooks, cast);
 
-    /// <summary>Lets spare processors begin on a scene that is soon to be loaded. A game that is not drawn has nothing to do.</summary>
-    public static Task BakeAhead(int index) =>
-        RenderWorld.Current.Device is not null && Known.GetValueOrDefault(index)?.BakeLooks is { } bake
-            ? Task.Run(bake)
-            : Task.CompletedTask;
+    /// <summary>
+    /// Works on a scene that is soon to be loaded, while a screen that waits anyway moves on: first on spare processors,
+    /// then in short steps. A game that is not drawn has nothing to do.
+    /// </summary>
+    public static IEnumerable<Wait> Prepare(int index)
+    {
+        if (RenderWorld.Current.Device is null || Known.GetValueOrDefault(index) is not { } scene)
+            yield break;
+        var baking = Task.Run(() => scene.BakeLooks?.Invoke());
+        while (!baking.IsCompleted)
+            yield return Wait.Frame;
+        foreach (var step in RenderWorld.Current.Rehearse(scene.Cast?.Invoke() ?? []))
+            yield return step;
+    }
 
     public static void Load(int index) => Load(Known.GetValueOrDefault(index), index);
 

@@ -27,8 +27,8 @@ public sealed class AppLoader : Component
     {
         Node.SurvivesSceneChange = true;
         GlobalClass.Instance.cameFromAppLoader = true;
-        Scene.BakeAhead(FirstScene);
-        StartRoutine(ShowLogos().Concat(LoadFirstScene()));
+        var preparation = StartRoutine(Scene.Prepare(FirstScene));
+        StartRoutine(ShowLogos().Append(Wait.For(preparation)).Concat(LoadFirstScene()));
     }
 
     static int FirstScene => UserSettings.Instance.TutorialPassed ? MenuScene : TutorialScene;

@@ -9,6 +9,15 @@ public sealed class TrackLooks(Track track) : Component
 
     public static void Bake(Track track) => _ = Baked[track];
 
+    /// <summary>The same as it will look in the scene, but apart from it.</summary>
+    public static Node Example(Track track)
+    {
+        var looks = new Node("Looks");
+        foreach (var chunk in Baked[track])
+            chunk.AddTo(looks);
+        return looks;
+    }
+
     public void Build()
     {
         if (isBuilt)

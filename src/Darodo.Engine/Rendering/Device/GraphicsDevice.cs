@@ -143,11 +143,11 @@ public sealed class GraphicsDevice
     }
 
     /// <summary>Draws one triangle in a corner of what the next frame will cover.</summary>
-    internal void Rehearse(Mesh mesh, Material material, bool hasLamps)
+    internal void Rehearse(Mesh mesh, Material material)
     {
         DevelopPictures(material);
         DrawTo(canvas);
-        painter.Rehearse(mesh, material, hasLamps);
+        painter.Rehearse(mesh, material);
     }
 
     internal void FreeAbandoned()

@@ -95,21 +95,15 @@ sealed unsafe class ListPainter
     }
 
     /// <summary>Draws a mesh's first triangle with every program that the material may need.</summary>
-    public void Rehearse(Mesh mesh, Material material, bool hasLamps)
+    public void Rehearse(Mesh mesh, Material material)
     {
         Clear(new Rect(0, 0, 1, 1), CameraClear.Nothing, default);
-        foreach (
-            bool nearLamps in (ReadOnlySpan<bool>)(
-                !device.IsSoftware ? [true]
-                : hasLamps ? [false, true]
-                : [false]
-            )
-        )
+        foreach (bool nearLamps in (ReadOnlySpan<bool>)[false, true])
         {
+            if (nearLamps ? device.IsSoftware && !material.Shader.Source.UsesLamps : !device.IsSoftware)
+                continue;
             Use(material, nearLamps);
-            Draw(
-                new DrawList.Entry(mesh, material, Matrix4x4.Identity, (0, Math.Min(3, mesh.IndexCount)), null)
-            );
+            Draw(new(mesh, material, Matrix4x4.Identity, (0, Math.Min(3, mesh.IndexCount)), null));
         }
     }
 

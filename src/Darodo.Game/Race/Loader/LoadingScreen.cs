@@ -36,8 +36,6 @@ public sealed class LoadingScreen : Component
     public Color c_hard;
     public Color c_extreme;
 
-    Task baking = Task.CompletedTask;
-
     public static event Action<LoadingType>? loadingScene;
     public static event Action? screenActivated;
     public static event Action? screenDeactivated;
@@ -58,7 +56,6 @@ public sealed class LoadingScreen : Component
     {
         int levelIndex = SignedSettings.Int(LoadingManager.LevelKey);
         StartRoutine(Load(levelIndex, SignedSettings.Int(LoadingManager.PreviousLevelKey)));
-        StartRoutine(BakeAhead(levelIndex));
         s_black_wall.Active = true;
         if (levelIndex == LoadingManager.MenuLevel)
             ShowGarage();
@@ -68,19 +65,21 @@ public sealed class LoadingScreen : Component
             ShowRace(SeasonController.raceEventSelected);
     }
 
-    IEnumerable<Wait> BakeAhead(int levelIndex)
+    static IEnumerable<Wait> Prepare(int levelIndex)
     {
         yield return Wait.Seconds(BakingDelay);
         ProcessMemory.Release(); // what making this card's picture has left behind
-        baking = Scene.BakeAhead(levelIndex);
+        foreach (var step in Scene.Prepare(levelIndex))
+            yield return step;
     }
 
     IEnumerable<Wait> Load(int levelIndex, int previousLevel)
     {
         if (levelIndex != previousLevel) // a restarted race needs the same things again
             ProcessMemory.ReleaseScene();
+        var preparation = StartRoutine(Prepare(levelIndex));
         yield return Wait.Seconds(ReadingSeconds);
-        baking.Wait();
+        yield return Wait.For(preparation);
         ProcessMemory.Release();
 
         var manager = LoadingManager.getInstance();
