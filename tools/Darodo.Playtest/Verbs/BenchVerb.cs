@@ -39,7 +39,7 @@ sealed class BenchVerb()
         foreach (var track in Track.All.Where(track => track.Id == (given.GetValue(only) ?? track.Id)))
         {
             RenderWorld.Current.Device = window.Device;
-            var figures = Race(game, stalls, track);
+            var figures = Race(game, track);
             Console.WriteLine($"{track.Code}: {figures}");
             foreach (var (name, value) in figures.Members)
                 Worst(report, name, value.Double);
@@ -81,6 +81,22 @@ sealed class BenchVerb()
         Worst(report, "blackSeconds", stalls.LongestFreeze);
     }
 
+    /// <summary>From the click: real seconds if the game is drawn, and the game's own if nothing can hold it up.</summary>
+    static float SecondsToGo(Playtester game, int scene)
+    {
+        var (clock, began) = (Stopwatch.StartNew(), Clock.RealNow);
+        var previous = SceneManager.Instance;
+        LoadingManager.LoadThroughLoader(scene);
+        bool HasBegun() => SceneManager.Instance is { raceRunning: true } hub && hub != previous;
+        if (RenderWorld.Current.Device is null)
+        {
+            game.Until(HasBegun, "GO", seconds: 90);
+            return Clock.RealNow - began;
+        }
+        Watch(game, HasBegun);
+        return (float)clock.Elapsed.TotalSeconds;
+    }
+
     /// <summary>Runs frames in real time, since the game works ahead meanwhile.</summary>
     static void Watch(Playtester game, Func<bool> until)
     {
@@ -107,7 +123,7 @@ sealed class BenchVerb()
         Worst(report, "menuFrameMsMedian", Math.Max(garage.Percentile(50), map.Percentile(50)));
     }
 
-    static Json Race(Playtester game, StallClock stalls, Track track)
+    static Json Race(Playtester game, Track track)
     {
         var figures = new Json();
         var setup = new RaceSetup
@@ -116,12 +132,7 @@ sealed class BenchVerb()
             Level = RaceSetup.TopLevel / 2,
             Laps = 5,
         };
-        int scene = setup.Select();
-        stalls.Restart();
-        LoadingManager.LoadThroughLoader(scene);
-        game.Until(() => Find.First<LoadingScreen>() is not null, "the loader");
-        game.UntilGo();
-        Worst(figures, "raceLoadSeconds", stalls.Seconds);
+        float load = SecondsToGo(game, setup.Select());
 
         Autopilot.Engage();
         var drawn = FrameSample.Take(game, DrawnFrames, DrawnFrameTime, new Mayhem().Frame);
@@ -130,6 +141,8 @@ sealed class BenchVerb()
         if (!SceneManager.Instance!.raceRunning)
             throw new PlaytestFailure("The race was over before it had been measured.");
 
+        float fixedWaits = SecondsToGo(game, setup.Select()); // last, since it leaves models behind
+        Worst(figures, "raceLoadSeconds", load - fixedWaits);
         Worst(figures, "simSpeed", World.FrameTime * 1000 / undrawn.Milliseconds.Average());
         Worst(figures, "frameMsMedian", drawn.Percentile(50));
         Worst(figures, "frameMsP99", drawn.Percentile(99));

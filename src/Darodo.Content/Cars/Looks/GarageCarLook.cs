@@ -34,11 +34,18 @@ public sealed record GarageCarLook(
             (0.65f, default)
         );
 
-    /// <summary>Call it inside a template function.</summary>
-    public static GarageCarLook Build(CarIDs car)
+    /// <summary>Makes the large meshes. Safe on any thread.</summary>
+    public static void Bake(CarIDs car)
     {
         var model = CarModel.Of(car);
         Parallel.Invoke(() => model.Prepare(CarDetail.Showroom), () => _ = Sheets[model]);
+    }
+
+    /// <summary>Call it inside a template function.</summary>
+    public static GarageCarLook Build(CarIDs car)
+    {
+        Bake(car);
+        var model = CarModel.Of(car);
         var root = CarFigure.Build(model, CarDetail.Showroom, CustomizePanel.GetBasePresetForCar(car));
         var wheels = root.Child("Wheels")!;
         root.With(

@@ -28,7 +28,12 @@ public sealed class MenuScene
     public static void Register()
     {
         Button.HearsKeys = () => TutorialPanel.instance is not { } lesson || !lesson.HasActiveStep();
-        Scene.Register(AppLoader.MenuScene, "MainMenu", () => new MenuScene().Compose(), Workshop.Bake);
+        Scene.Register(
+            AppLoader.MenuScene,
+            "MainMenu",
+            () => new MenuScene().Compose(),
+            () => Parallel.Invoke(Workshop.Bake, () => GarageCarLook.Bake(UserSettings.Instance.CarID))
+        );
     }
 
     /// <summary>The scene's one component of this type. Its owner takes it from here too, and puts it on a node.</summary>
