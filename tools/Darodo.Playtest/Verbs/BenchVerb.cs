@@ -231,9 +231,7 @@ sealed class BenchVerb()
             slots.InstallWeapon(
                 isFront
                     ? [weapon, slots.BackWeapon.GetWeaponType()]
-                    : [slots.FrontWeapon.GetWeaponType(), weapon],
-                -1,
-                -1
+                    : [slots.FrontWeapon.GetWeaponType(), weapon]
             );
             var slot = isFront ? slots.FrontWeapon : slots.BackWeapon;
             slot.GetTarget();
