@@ -21,7 +21,12 @@ sealed class BenchVerb()
 
     readonly Option<int?> only = new("--track") { HelpName = "N", Description = "One track only" };
 
-    protected override IEnumerable<Symbol> Inputs => [only];
+    readonly Option<bool> newcomer = new("--newcomer")
+    {
+        Description = "Only a new player's way from the launch to the first race",
+    };
+
+    protected override IEnumerable<Symbol> Inputs => [only, newcomer];
 
     protected override void Prepare()
     {
@@ -34,7 +39,12 @@ sealed class BenchVerb()
         using var window = SdlWindow.OpenOffScreen();
         var stalls = game.World.Get<StallClock>();
         Start(game, window, report);
-        FirstSteps(game, window, stalls, report);
+        if (given.GetValue(newcomer))
+        {
+            FirstSteps(game, window, stalls, report);
+            return;
+        }
+        SitThroughLogos(game);
         Menu(game, stalls, report);
         foreach (var track in Track.All.Where(track => track.Id == (given.GetValue(only) ?? track.Id)))
         {
@@ -44,6 +54,21 @@ sealed class BenchVerb()
             foreach (var (name, value) in figures.Members)
                 Worst(report, name, value.Double);
         }
+        // Apart, so that it neither warms nor burdens the rest.
+        Worst(
+            report,
+            "blackSeconds",
+            Subprocess.RunVerb(["bench", "--newcomer"], TimeSpan.FromMinutes(30))["blackSeconds"].Double
+        );
+    }
+
+    static void SitThroughLogos(Playtester game)
+    {
+        var show = Find.First<AppLoader>()!;
+        Watch(game, () => show.panelLoading.Active);
+        float end = Clock.RealNow + show.timeToShowAnimation;
+        Watch(game, () => Clock.RealNow > end);
+        show.Node.Destroy();
     }
 
     static void Start(Playtester game, SdlWindow window, Json report)
@@ -221,7 +246,7 @@ sealed class BenchVerb()
 
         public void Frame()
         {
-            var hub = SceneManager.Instance;
+            var hub = SceneManager.Instance!;
             var slots = hub.PlayerCar.Require<CarWeapon>();
             if (frame++ % Pause != 0 || !slots.IsActive)
                 return;
