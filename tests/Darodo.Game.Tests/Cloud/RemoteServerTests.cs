@@ -144,6 +144,8 @@ public sealed class RemoteServerTests : CloudTest
             Succeed(CloudRequestSyncProfile);
             Profile.SaveSettings();
         }
+        (sent["id"], sent["cash"]) = ("another", 9);
+        Assert.Equal("syncProfileException", Ask(CloudRequestSyncProfile));
 
         Assert.Equal((8, 0), (Profile.Cash, Profile.Credits));
         Assert.Equal(before, ReadData(UserSettings.playerSettingsFile + ".replaced").ToString());

@@ -64,6 +64,8 @@ public sealed partial class CloudCustomRequests
         protected override void Apply(Json answer)
         {
             var successor = answer["updated_profile"];
+            if (successor.Has("id") && successor["id"].Text != Profile.Id)
+                throw new InvalidDataException("What the server sent is another player's profile.");
             if (successor.Exists)
                 MakeWayFor(successor); // while the balances are still the player's own
             Profile.PendingPremCurrency = 0;

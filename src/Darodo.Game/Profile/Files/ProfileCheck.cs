@@ -6,6 +6,8 @@ namespace Darodo.Game;
 /// </summary>
 static class ProfileCheck
 {
+    const int LastStage = HardcodedBalance._PRODUCTION_MAX_WEAPON_STAGE; // no car has as many
+
     // These look like whole numbers in a new player's profile, and need not be any.
     static readonly string[] texts = ["gpid", "fbid", "country", "email", "id", "fid", "gamerev"];
     static readonly string[] fractions = ["leaguep", "svol", "mvol", "trs", "cttrs", "cert", "cdert", "lrec"];
@@ -30,18 +32,9 @@ static class ProfileCheck
         KeepKnown(profile, "cars", "carID", id => id >= 0 && id < EnumHandler.CarCount);
         KeepKnown(profile, "weapons", "weaponID", id => id > 0 && Enum.IsDefined((WeaponType)id));
 
-        foreach (var weapon in profile["weapons"].Where(weapon => weapon.Has("stage")))
-            weapon["stage"] = Within(HardcodedBalance._PRODUCTION_MAX_WEAPON_STAGE, weapon["stage"]);
-
         var cars = profile["cars"];
         if (cars.Count == 0)
             throw new InvalidDataException("The player has no car.");
-        foreach (var car in cars)
-        {
-            var last = new UserSettings.Car { carID = (CarIDs)car["carID"].Int }.GetMaxFakeLevel();
-            for (var part = 0; part < car["stages"].Count; part++)
-                car["stages"][part] = Within(last, car["stages"][part]);
-        }
         if (cars.All(car => car["carID"].Long != profile["scarid"].Long))
             profile["scarid"] = cars[0]["carID"];
         if (profile["progress"]["ceid"].Int is > 0 and var next && next >= EventCount)
@@ -82,15 +75,14 @@ static class ProfileCheck
         var isKept = fractions.Contains(key)
             ? value.IsNumber
             : value.IsWhole && (value.Long == value.Int || balances.Contains(key));
+        if (isKept && key is "stages" or "stage" && value.Int is < 0 or > LastStage)
+            return Json.Quoted(Math.Clamp(value.Int, 0, LastStage));
         if (isKept)
             return value;
         return value.IsNumber && Math.Abs(value.Double) < int.MaxValue
             ? Json.Quoted((long)value.Double)
             : throw new InvalidDataException($"\"{key}\" is {value}.");
     }
-
-    static Json Within(int last, Json stage) =>
-        stage.Int >= 0 && stage.Int <= last ? stage : Json.Quoted(Math.Clamp(stage.Int, 0, last));
 
     /// <summary>Leaves out what does not exist or is there already.</summary>
     static void KeepKnown(Json profile, string list, string key, Func<int, bool> exists)
