@@ -73,9 +73,10 @@ sealed class RoadWear
     /// <summary>From 0 to 1: nothing drifts under a roof, or where cars cross from one road to the other.</summary>
     float Exposure(float distance)
     {
-        float sheltered = road.IsLap
-            ? track.Tunnels.Max(tunnel => tunnel.Length / 2 - MathF.Abs(distance - tunnel.Middle))
-            : -100;
+        float sheltered = (road.IsLap ? track.Tunnels : [])
+            .Select(tunnel => tunnel.Length / 2 - MathF.Abs(distance - tunnel.Middle))
+            .Append(-100)
+            .Max();
         return Noise.Ramp(10, -4, sheltered) * Noise.Ramp(10, 18, verge.ClearanceOfOtherRoad(distance));
     }
 
