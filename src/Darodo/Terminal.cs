@@ -15,7 +15,7 @@ static class Terminal
     public static void Attach()
     {
         if (OperatingSystem.IsWindows())
-            AttachConsole(Parent);
+            _ = AttachConsole(Parent);
     }
 
     [DllImport("kernel32.dll")]

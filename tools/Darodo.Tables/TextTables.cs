@@ -85,10 +85,10 @@ sealed class TextTables : ITableGenerator
     static string? TextOf(JsonNode? node) =>
         node is JsonValue value && value.TryGetValue(out string? text) && text != "" ? text : null;
 
-    object Shipped(IEnumerable<string> names) =>
+    Dictionary<string, IEnumerable<object>> Shipped(IEnumerable<string> names) =>
         names.ToDictionary(
             name => name,
-            name =>
+            IEnumerable<object> (name) =>
                 sections[name]
                     .Select(entry => new
                     {

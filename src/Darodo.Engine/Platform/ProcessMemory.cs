@@ -27,8 +27,8 @@ public static class ProcessMemory
     {
         if (!HasGnuAllocator)
             return;
-        SetAllocatorOption(MapThresholdOption, 1 << 20);
-        SetAllocatorOption(TrimThresholdOption, 32 << 20); // more than a software driver takes and gives back in each frame
+        _ = SetAllocatorOption(MapThresholdOption, 1 << 20);
+        _ = SetAllocatorOption(TrimThresholdOption, 32 << 20); // more than a software driver takes and gives back in each frame
     }
 
     /// <summary>Between scenes: as <see cref="Release"/>, after letting go of what was cached for the last one, here and on the graphics card.</summary>
@@ -62,7 +62,7 @@ public static class ProcessMemory
     static void TrimAllocator()
     {
         if (HasGnuAllocator)
-            TrimAllocator(0);
+            _ = TrimAllocator(0);
     }
 
     [DllImport("libc", EntryPoint = "mallopt")]

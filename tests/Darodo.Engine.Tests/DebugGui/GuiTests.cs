@@ -9,7 +9,7 @@ public sealed class GuiTests : EngineTest
         Show(() =>
         {
             Gui.Matrix = Matrix3x2.CreateScale(2);
-            foreach (string name in new[] { "under", "over" })
+            foreach (string name in (string[])["under", "over"])
                 Gui.Window(
                     new(100, 100, 200, 100),
                     name,
@@ -51,7 +51,10 @@ public sealed class GuiTests : EngineTest
     {
         float number = 1;
         Show(() =>
-            float.TryParse(Gui.TextField(new(10, 10, 100, 20), $"{number}", maxLength: 3, "mass"), out number)
+            _ = float.TryParse(
+                Gui.TextField(new(10, 10, 100, 20), $"{number}", maxLength: 3, "mass"),
+                out number
+            )
         );
 
         ClickAt(PointOf("mass"));

@@ -65,7 +65,7 @@ public sealed class GlobalClassTests : GameTest
             return Global.GetPlaytimeSeparateDays();
         }
 
-        Assert.Equal([1, 1, 1, 2], new[] { 0, 22, 22, 26 }.Select(DaysPlayedAfter));
+        Assert.Equal([1, 1, 1, 2], ((int[])[0, 22, 22, 26]).Select(DaysPlayedAfter));
         Assert.Equal(2, Global.GetDaysSinceFirstStart());
         Assert.True(Global.GetDaysSince("never") > 700_000);
     }

@@ -366,7 +366,7 @@ public sealed class AfterRaceTests : CloudTest
         return race;
     }
 
-    SeasonController.RaceEvent Finish(RaceEventType type, int position)
+    static SeasonController.RaceEvent Finish(RaceEventType type, int position)
     {
         Assert.NotNull(Profile.getCurrentCar());
         RaceResults.results =

@@ -75,7 +75,7 @@ public sealed class DemoSceneTests : ProvingGround
 
         Assert.Equal(
             [false, true, false],
-            new[] { 25, 15, 5 }.Select(fromRight => picture.GetPixel(picture.Width - fromRight, 5).R > 0.5f)
+            ((int[])[25, 15, 5]).Select(fromRight => picture.GetPixel(picture.Width - fromRight, 5).R > 0.5f)
         );
     }
 

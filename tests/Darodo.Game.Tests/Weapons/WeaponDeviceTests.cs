@@ -99,7 +99,7 @@ public sealed class WeaponDeviceTests : GameTest
             renderer.Material.Color = Color.Red;
         renderer.Node.Destroy();
         RunFrames();
-        Assert.Equal(kept, renderer.SharedMaterials.Count());
+        Assert.Equal(kept, renderer.SharedMaterials.Length);
     }
 
     [Theory]

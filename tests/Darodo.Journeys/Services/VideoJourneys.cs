@@ -24,7 +24,7 @@ public sealed class VideoJourneys : Journey
 
             long cash = Profile.Cash;
             game.Click("b_shop");
-            foreach (string shelf in new[] { "Credits shelf", "Dollars shelf" })
+            foreach (string shelf in (string[])["Credits shelf", "Dollars shelf"])
             {
                 game.Click(shelf);
                 game.Click("watch ad");

@@ -85,7 +85,7 @@ sealed class ItemTables : ITableGenerator
         );
         file["item_list_upgrades"] = Effects()
             .Select((effect, index) => Row(effect.Chip, "upgrade", parent: index));
-        file["item_list_boosters"] = new[] { "nitro", "health", "shield", "damage" }.Select(name =>
+        file["item_list_boosters"] = ((string[])["nitro", "health", "shield", "damage"]).Select(name =>
             Row($"booster_{name}", "b", rarity: 1)
         );
         file["item_list_currencies"] = new[]
@@ -97,7 +97,7 @@ sealed class ItemTables : ITableGenerator
             Row("currency_fuel", "cr"),
         };
         // Fuel would be stored instead of granted, and medals are earned by racing.
-        file["item_excluded_items"] = new[] { "currency_fuel", "currency_medals" }.Select(n => new { n });
+        file["item_excluded_items"] = ((string[])["currency_fuel", "currency_medals"]).Select(n => new { n });
     }
 
     static void AddCollections(Dictionary<string, object> file)

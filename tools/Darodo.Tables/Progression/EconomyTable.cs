@@ -66,7 +66,7 @@ sealed class EconomyTable : ITableGenerator
                     }
                 ),
                 lottery_price = Rows(10, row => CratePrice(crates: row + 1)),
-                boosters_purchase = new[] { "nitro", "health", "shield", "damage" }.Select(name => new
+                boosters_purchase = ((string[])["nitro", "health", "shield", "damage"]).Select(name => new
                 {
                     booster = "booster_" + name,
                     soft = 400,
@@ -121,7 +121,7 @@ sealed class EconomyTable : ITableGenerator
     // Races outside the campaign add a prize card or materials, so their finish pays less.
     static double SidePurse(int level) => 0.6 * Purse(level);
 
-    static object Finish(double purse) => ByPlace(PlaceShares, share => Round(purse * share));
+    static Dictionary<string, int> Finish(double purse) => ByPlace(PlaceShares, share => Round(purse * share));
 
     static object Actions(double purse) =>
         new

@@ -66,7 +66,7 @@ static partial class PortraitPainter
         };
 
     // The light is the figure's outline less a shifted copy of it: a wide shadow down the right side, and a bright rim on that.
-    static Picture Svg(Face face, string view, string body) =>
+    static SvgPicture Svg(Face face, string view, string body) =>
         SvgPicture.Parse(
             $"""
             <svg xmlns="http://www.w3.org/2000/svg" width="400" height="400" viewBox="{view}">

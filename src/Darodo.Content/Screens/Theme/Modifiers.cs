@@ -7,7 +7,7 @@ public static class Modifiers
     public static Node Into<T>(this Node node, out T field)
         where T : Entity?
     {
-        field = (T)(typeof(T) == typeof(Node) ? node : FirstOf(node, typeof(T)));
+        field = (T)(typeof(T) == typeof(Node) ? node : (Entity)FirstOf(node, typeof(T)));
         return node;
     }
 
@@ -224,7 +224,7 @@ public static class Modifiers
         return node;
     }
 
-    static Entity FirstOf(Node node, Type type) =>
+    static Component FirstOf(Node node, Type type) =>
         node.Components.FirstOrDefault(type.IsInstanceOfType)
         ?? node.GetAllBelow<Component>(includeInactive: true).Find(type.IsInstanceOfType)
         ?? throw new InvalidOperationException($"{node.Path} has no {type.Name}.");

@@ -86,7 +86,7 @@ public static class Logos
             )}</g>
             """;
 
-    static Picture Svg(int width, int height, string body) =>
+    static SvgPicture Svg(int width, int height, string body) =>
         SvgPicture.Parse(
             $"""<svg xmlns="http://www.w3.org/2000/svg" width="{width}" height="{height}">{body}</svg>"""
         );

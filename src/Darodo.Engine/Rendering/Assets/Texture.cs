@@ -31,7 +31,7 @@ public sealed class Texture
     /// <summary>Lets the graphics card keep the only copy. From the first draw on, <see cref="Pixels"/> is for the drawing thread.</summary>
     public bool IsOnlyDrawn { get; set; }
 
-    /// <summary>Red, green, blue and straight alpha, bottom row first. Call <see cref="MarkChanged"/> after editing.</summary>
+    /// <summary>Red, green, blue and straight alpha, bottom row first. Call <see cref="MarkChanged()"/> after editing.</summary>
     /// <remarks>For a camera's target, reading this fetches what was last drawn.</remarks>
     public byte[] Pixels
     {

@@ -104,7 +104,7 @@ public sealed class KCCarDamage : Component
         rot = Rotations.About(Direction.Right, 3 * shell.LocalEuler.X);
     }
 
-    /// <param name="dent">The displacement at a contact point; it tapers to nothing at the radius.</param>
+    /// <param name="vec">The displacement at a contact point; it tapers to nothing at the radius.</param>
     void DeformMesh(Mesh mesh, permaVertsColl shape, in Contact contact, Node frame, Vector3 vec)
     {
         var (vertices, rest) = (mesh.Positions, shape.permaVerts.Positions);

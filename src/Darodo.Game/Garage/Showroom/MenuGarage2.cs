@@ -152,7 +152,7 @@ public sealed class MenuGarage2 : Component
     }
 
     // The car on show may be one that the player only looks at.
-    void HandOver(int sceneIndex)
+    static void HandOver(int sceneIndex)
     {
         SignedSettings.Set("currentcarid", (int)UserSettings.Instance.CarID);
         SignedSettings.Set("levelIndex", sceneIndex);

@@ -13,7 +13,7 @@ public sealed class DataLocal
     public readonly List<ReferenceItem> boosterItems = [];
     public readonly List<ReferenceItem> collectableItems = [];
     public readonly DropType dropType = DropType.Classic;
-    public Economy.CurrencyRewards rewardData = new();
+    public Economy.CurrencyRewards rewardData;
 
     /// <summary>An empty pool.</summary>
     public DataLocal() { }

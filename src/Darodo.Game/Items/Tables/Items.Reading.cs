@@ -58,7 +58,7 @@ public sealed partial class Items
     {
         items = [.. CatalogueLists.SelectMany(list => file[list]).Select(ItemData.Read)];
         Array.Clear(materialsRarityLookupTable);
-        foreach (var material in items.Take(file[CatalogueLists[0]].Count()))
+        foreach (var material in items.Take(file[CatalogueLists[0]].Count))
         {
             material.nameAsInt = MaterialNumber(material.name);
             if (material.nameAsInt < 0 || material.nameAsInt >= materialsRarityLookupTable.Length)

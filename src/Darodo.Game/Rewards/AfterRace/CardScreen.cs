@@ -40,7 +40,7 @@ public abstract class CardScreen<T> : MenuPanel<T>
 
     protected abstract void InitCards();
 
-    protected abstract void CardClicked(Node card);
+    protected abstract void CardClicked(Node clicked);
 
     protected virtual void ActivatePanelTouch() => tapArea.Enabled = true;
 

@@ -93,7 +93,7 @@ public sealed class EngineSoundSettingsController
         public float EngineExtraMaxVolume = 1;
 
         public string TransmissionAudio = "gearwhine.wav";
-        public float TransmissionMinRPM = 0;
+        public float TransmissionMinRPM;
         public float TransmissionMaxRPM = 17500;
         public float TransmissionMinPitch = 0.2f;
         public float TransmissionMaxPitch = 1.1f;
@@ -105,7 +105,7 @@ public sealed class EngineSoundSettingsController
         public float VelocityMax = 40;
         public float VelocityMinPitch = 0.5f;
         public float VelocityMaxPitch = 1;
-        public float VelocityMinVolume = 0;
+        public float VelocityMinVolume;
         public float VelocityMaxVolume = 0.25f;
 
         public string SkidAudio = "skid loop 4.aiff";

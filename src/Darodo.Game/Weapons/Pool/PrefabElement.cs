@@ -37,8 +37,7 @@ public sealed class PrefabElement
 
     public void CleanUP() => arrInstances.Clear();
 
-    public override bool Equals(object? other) =>
-        prefab == ((other as PrefabElement)?.prefab ?? other as Template);
+    public override bool Equals(object? obj) => prefab == ((obj as PrefabElement)?.prefab ?? obj as Template);
 
     public override int GetHashCode() => prefab.GetHashCode();
 

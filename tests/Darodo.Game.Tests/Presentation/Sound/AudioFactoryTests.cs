@@ -7,7 +7,7 @@ public sealed class AudioFactoryTests : GameTest
     [Fact]
     public void Ids_go_by_first_request_ignore_case_and_start_again_in_a_new_scene()
     {
-        Assert.Equal([0, 1, 0, -1], new[] { "TIMER", "ELIM", "timer", "NO_SUCH" }.Select(Pool.GetSoundID));
+        Assert.Equal([0, 1, 0, -1], ((string[])["TIMER", "ELIM", "timer", "NO_SUCH"]).Select(Pool.GetSoundID));
         Assert.Null(Pool.GetData(-1, temporary: true));
         Assert.Null(Pool.GetDataFromHeap(2));
 

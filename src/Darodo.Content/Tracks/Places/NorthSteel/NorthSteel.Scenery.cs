@@ -81,7 +81,7 @@ sealed partial class NorthSteel
         scenery.Reserve(mill.Grown(3), 17, 17);
     }
 
-    void AddLandmarks(Scenery scenery)
+    static void AddLandmarks(Scenery scenery)
     {
         var (furnace, tower, ladle) = (
             SteelModels.BlastFurnace(),
@@ -149,7 +149,7 @@ sealed partial class NorthSteel
             );
     }
 
-    void AddWorks(Scenery scenery)
+    static void AddWorks(Scenery scenery)
     {
         var (windows, light) = (SteelModels.Windows, SteelModels.Sodium);
         Model[] halls =
