@@ -32,7 +32,8 @@ sealed class TrackGallery : IGallerySet
 
     static IEnumerable<(string Name, float Distance, bool Reversed)> ViewsOf(Track track)
     {
-        yield return ("tunnel", track.Tunnels[0].From - 14, false);
+        if (track.Tunnels is [var tunnel, ..])
+            yield return ("tunnel", tunnel.From - 14, false);
         if (track.Shortcut is { } shortcut)
             yield return ("shortcut", shortcut.Bypassed.From + 5, false);
         for (int view = 0; view < ViewsPerLap - (track.Shortcut is null ? 0 : 1); view++)
