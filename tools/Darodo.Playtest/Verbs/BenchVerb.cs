@@ -183,7 +183,7 @@ sealed class BenchVerb()
     {
         // The runtime's own variables do not reach the driver.
         if (OperatingSystem.IsLinux())
-            SetVariable("MESA_SHADER_CACHE_DIR", Directory.CreateTempSubdirectory("shaders-").FullName, 1);
+            _ = SetVariable("MESA_SHADER_CACHE_DIR", Directory.CreateTempSubdirectory("shaders-").FullName, 1);
     }
 
     [DllImport("libc", EntryPoint = "setenv")]
