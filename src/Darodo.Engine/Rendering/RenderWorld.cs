@@ -68,10 +68,11 @@ public sealed class RenderWorld : WorldSystem
     /// draw that needs it, and send scenery up then too, which had better not be in the middle of a bend.
     /// It takes many short steps, so that the picture does not freeze.
     /// </summary>
-    public IEnumerable<Wait> Rehearse() => Rehearse([.. World.Current.Roots]);
+    public IEnumerable<Wait> Rehearse() =>
+        Rehearse([.. World.Current.Roots], hasLamps: Lights.Exists(light => light.Kind != LightKind.Sun));
 
     /// <summary>Does so with some trees, which may be dormant.</summary>
-    internal IEnumerable<Wait> Rehearse(IEnumerable<Node> trees)
+    internal IEnumerable<Wait> Rehearse(IEnumerable<Node> trees, bool hasLamps = false)
     {
         HashSet<(Mesh, Material)> seen = [];
         long began = Stopwatch.GetTimestamp();
@@ -84,7 +85,7 @@ public sealed class RenderWorld : WorldSystem
             if (Device is null)
                 yield break;
             if (seen.Add((mesh, material)))
-                Device.Rehearse(mesh, material);
+                Device.Rehearse(mesh, material, hasLamps);
             if (Stopwatch.GetElapsedTime(began) < GraphicsDevice.LongestStep)
                 continue;
             yield return Wait.Frame;

@@ -143,11 +143,11 @@ public sealed class GraphicsDevice
     }
 
     /// <summary>Draws one triangle in a corner of what the next frame will cover.</summary>
-    internal void Rehearse(Mesh mesh, Material material)
+    internal void Rehearse(Mesh mesh, Material material, bool hasLamps)
     {
         DevelopPictures(material);
         DrawTo(canvas);
-        painter.Rehearse(mesh, material);
+        painter.Rehearse(mesh, material, hasLamps);
     }
 
     internal void FreeAbandoned()

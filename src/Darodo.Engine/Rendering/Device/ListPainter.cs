@@ -95,16 +95,22 @@ sealed unsafe class ListPainter
     }
 
     /// <summary>Draws a mesh's first triangle with every program that the material may need.</summary>
-    public void Rehearse(Mesh mesh, Material material)
+    public void Rehearse(Mesh mesh, Material material, bool hasLamps)
     {
         Clear(new Rect(0, 0, 1, 1), CameraClear.Nothing, default);
-        foreach (bool nearLamps in (ReadOnlySpan<bool>)[false, true])
-        {
-            if (nearLamps ? device.IsSoftware && !material.Shader.Source.UsesLamps : !device.IsSoftware)
-                continue;
-            Use(material, nearLamps);
-            Draw(new(mesh, material, Matrix4x4.Identity, (0, Math.Min(3, mesh.IndexCount)), null));
-        }
+        var scrap = new DrawList.Entry(
+            mesh,
+            material,
+            Matrix4x4.Identity,
+            (0, Math.Min(3, mesh.IndexCount)),
+            null
+        );
+        Use(material, nearLamps: !device.IsSoftware);
+        Draw(scrap);
+        if (!device.IsSoftware || !hasLamps || !material.Shader.Source.UsesLamps)
+            return;
+        Use(material, nearLamps: true);
+        Draw(scrap);
     }
 
     /// <summary>Makes the rectangle the viewport, and wipes it.</summary>
