@@ -95,7 +95,7 @@ public sealed class RaceScreenJourneys : Journey
         Play(static game =>
         {
             SceneManager first = game.StartRace(new() { Track = 3 });
-            Fuel2.Amount = 1;
+            Fuel2.SpendFuel(Fuel2.Amount - 1);
             Choose(game, "hud_restart");
             game.Press(Key.Escape);
             game.Until(() => !first.IsAlive(), "the restart");
