@@ -13,13 +13,11 @@ public class ExecutableIconTests
         using var stream = typeof(ExecutableIconTests).Assembly.GetManifestResourceStream("icon.ico")!;
         byte[] kept = new byte[stream.Length];
         stream.ReadExactly(kept);
-        Texture[] drawn = [.. Sizes.Select(Draw)];
-        Texture[] bundled = [.. Frames(kept)];
-
-        if (drawn.Length == bundled.Length && !drawn.Zip(bundled, Differ).Any(differs => differs))
+        byte[] drawn = Pack([.. Sizes.Select(Draw)]);
+        if (kept[4] == drawn[4] && !Frames(kept).Zip(Frames(drawn), Differ).Contains(true))
             return;
         string fresh = Path.Combine(Path.GetTempPath(), "icon.ico");
-        File.WriteAllBytes(fresh, Pack(drawn));
+        File.WriteAllBytes(fresh, drawn);
         Assert.Fail($"The icon was redrawn: copy {fresh} to src/Darodo.");
     }
 

@@ -51,7 +51,6 @@ public sealed class NewcomerJourneys : Journey
             Assert.Equal(0, CampaignPage.Position);
             Assert.False(TutorialPanel.instance!.HasActiveStep());
 
-            game.Click("close");
             game.Click("Championship");
             game.Click("GO RACE");
             player.WinRace();
