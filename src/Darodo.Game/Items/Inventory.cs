@@ -75,7 +75,8 @@ public static partial class Inventory
 
     public static List<Item> GetMaterials() => nonUpgradeItems.FindAll(item => item.type == ItemTypes.Material);
 
-    public static int GetTotalMaterialsCount() => GetMaterials().Sum(material => material.amount);
+    public static int GetTotalMaterialsCount() =>
+        int.CreateSaturating(GetMaterials().Sum(material => (long)material.amount));
 
     public static List<Item> GetInstalledUpgrades(CarIDs carID)
     {

@@ -53,9 +53,9 @@ public class Item
 
     public void SetAmount(int value) => amount = value;
 
-    public void IncrementAmount(int by) => amount += by;
+    public void IncrementAmount(int by) => amount = int.CreateSaturating((long)amount + by);
 
-    public void DecrementAmount(int by) => amount -= by;
+    public void DecrementAmount(int by) => IncrementAmount(-by);
 
     public bool IsPending() => isPending;
 

@@ -20,6 +20,19 @@ public class InventoryTests : SmallCatalogueTest
     }
 
     [Fact]
+    public void Stacks_that_are_full_neither_overflow_nor_break_their_total()
+    {
+        Give("m_1");
+        Inventory.IncrementMaterialAmount("m_1", int.MaxValue);
+        Give("m_2");
+
+        Assert.Equal(
+            (int.MaxValue, int.MaxValue),
+            (Inventory.GetMaterialCount("m_1"), Inventory.GetTotalMaterialsCount())
+        );
+    }
+
+    [Fact]
     public void The_last_piece_grants_the_car_and_leaves_other_collections_alone()
     {
         var announced = new List<string>();
