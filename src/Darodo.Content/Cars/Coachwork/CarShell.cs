@@ -18,4 +18,7 @@ public sealed class CarShell
 
     /// <summary>The right one of the pair of guns on the front wings.</summary>
     public Vector3 GunMount { get; internal set; }
+
+    /// <summary>On the right side, ahead of the rear wheel.</summary>
+    public Vector3 Flank { get; internal set; }
 }

@@ -127,6 +127,7 @@ sealed partial class Coachwork(Stance stance, CarDetail detail)
         shell.TailMount = OnTop(0, shell.Panels.Min.Z + 0.42f);
         shell.Bonnet = OnTop(0, stance.FrontAxle);
         shell.GunMount = GunMount();
+        shell.Flank = OnSide(stance.RearAxle + 0.75f, shell.GunMount.Y - 0.12f);
         return new(made.Body, made.Kit, made.Glass, shell);
     }
 

@@ -11,7 +11,7 @@ sealed class SignatureWeapons
 
     readonly Node node;
     readonly Vector3 bonnet;
-    readonly Vector3 flank; // on the right side, ahead of the rear wheel
+    readonly Vector3 flank;
     readonly GunInfo gun = new()
     {
         damageBodyPercent = 0.8f,
@@ -23,8 +23,8 @@ sealed class SignatureWeapons
 
     SignatureWeapons(Node weapons, CarModel model)
     {
-        (node, bonnet) = (weapons.AddChild("Signature weapon"), model.Shell.Bonnet);
-        flank = new(model.Shell.Panels.Max.X, model.Shell.GunMount.Y - 0.12f, model.Stance.Hub(3).Z + 0.75f);
+        node = weapons.AddChild("Signature weapon");
+        (bonnet, flank) = (model.Shell.Bonnet, model.Shell.Flank);
     }
 
     /// <summary>Adds the model's signature weapon, if it has one. A Pro car has that of its base car.</summary>
