@@ -27,7 +27,7 @@ sealed class KeyClicker(WidgetSystem widgets)
     /// <summary>The first button in reach that answers to the key; none while the player types.</summary>
     Node? Find(ButtonKeys meaning)
     {
-        if (meaning == ButtonKeys.None || !Button.HearsKeys())
+        if (meaning == ButtonKeys.None)
             return null;
         Node[] roots = [.. widgets.Roots.Where(root => root.IsShown).Select(root => root.Node)];
         return

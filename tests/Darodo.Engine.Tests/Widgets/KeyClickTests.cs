@@ -25,17 +25,13 @@ public class KeyClickTests : WidgetTest
     }
 
     [Fact]
-    public void Keys_leave_buttons_alone_while_the_player_types_or_the_game_forbids_it()
+    public void Keys_leave_buttons_alone_while_the_player_types()
     {
         Keyed("button", ButtonKeys.Accept);
         var field = new TextField { Label = new Label(), IsEditing = true };
         Place("Field", new Widget(), 900).With(field.Label, field);
         Press(Key.Return);
         Assert.False(field.IsEditing);
-
-        Button.HearsKeys = () => false;
-        Press(Key.Return);
-        Button.HearsKeys = () => true;
         Assert.Empty(Clicked);
         Press(Key.Return);
         Assert.Single(Clicked);

@@ -11,7 +11,9 @@ public sealed class TutorialPanelTests : MenuTest
     {
         OpenMenu("Greetings");
         Assert.Equal((2500, 2), (Player.Cash, Player.Credits));
-        Click("Curator button");
+        Run(2);
+        InputFeed.Tap(Key.Return); // the curator's button
+        RunFrames(2);
         OpenMenu(Player.TutorialStep);
         Assert.Equal((2500, TapCars), (Player.Cash, Tutorial.currentStep));
         Click("Tutorial target");

@@ -123,7 +123,8 @@ public sealed class ShopJourneys : Journey
 
                 (int, int) Open()
                 {
-                    game.Click("open");
+                    game.Until("open");
+                    game.Press(Key.Return);
                     shopper.TurnCards();
                     var outcome = (claimed, charged);
                     claimed = charged = 0;

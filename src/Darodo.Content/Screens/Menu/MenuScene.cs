@@ -27,7 +27,6 @@ public sealed class MenuScene
 
     public static void Register()
     {
-        Button.HearsKeys = () => TutorialPanel.instance is not { } lesson || !lesson.HasActiveStep();
         Scene.Register(
             AppLoader.MenuScene,
             "MainMenu",

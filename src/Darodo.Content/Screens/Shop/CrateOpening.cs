@@ -10,7 +10,7 @@ static class CrateOpening
 
     public static Node Build(OpenCratePanel panel, CrateAnimation show)
     {
-        (show.panel, panel.cardPrefab) = (panel, RewardCard.Template);
+        (show.panel, panel.cardPrefab) = (panel, RewardCard.Prize);
         panel.padAnyKey = new() { Enabled = false, callbacks = [panel.OnClick] };
         List<Tween> bursting = [];
         Node cards = ShopArt.CardRow(WidgetRoot.DesignWidth, 900, out panel.card_scroll, out panel.scrollView);
@@ -24,7 +24,11 @@ static class CrateOpening
                 Light(bursting).Offset(0, 110).Into(out show.starOverCrate).Hidden(),
                 FullScreen(
                         "Open",
-                        PrimaryButton("open", show.OpenCrate).Size(620, 150).Offset(0, -590).Pulsing()
+                        PrimaryButton("open", show.OpenCrate)
+                            .Size(620, 150)
+                            .Offset(0, -590)
+                            .Pulsing()
+                            .PressedBy(ButtonKeys.Accept)
                     )
                     .OnClick(show.OpenCrate)
                     .Into(out show.openCrateButton)

@@ -96,7 +96,7 @@ static class MarketScreens
 
     static Node AddReveal(MenuScene menu, MarketScreen market, BoughtItemsPanel panel, MenuPage page)
     {
-        (market.boughtItemsPanel, panel.cardPrefab) = (panel, RewardCard.Template);
+        (market.boughtItemsPanel, panel.cardPrefab) = (panel, RewardCard.Prize);
         market.switcher = new() { activateUI = menu[page], primaryPanel = false };
         panel.switcher = new() { activateUI = market.Node };
         market.Node.With(new Node("To the delivery").With(market.switcher));

@@ -35,9 +35,6 @@ public sealed class Button : Component
     /// <summary>Asked at each click for the volume that the player has chosen.</summary>
     public static Func<float> SoundVolume { get; set; } = () => 1;
 
-    /// <summary>Asked at each key that could click a button: whether the game lets it.</summary>
-    public static Func<bool> HearsKeys { get; set; } = () => true;
-
     /// <summary>The keys that click it as the pointer does.</summary>
     public ButtonKeys Keys { get; set; }
 
