@@ -40,15 +40,11 @@ public sealed class ConfigureControlsView : Component
         for (var i = 0; i < buttonEntries.Count; i++)
         {
             var action = (GameKeys)i;
-            var isOnAxis = Controls.steerIsAxis && action is GameKeys.SteerLeft or GameKeys.SteerRight;
-            var padName = isOnAxis
-                ? texts.GetControl(Controls.steerAxis)
-                : KeyPrompt.NameOf(Controls.padKeys[i]);
             buttonEntries[i]
                 .UpdateData(
                     texts.get_u(GameControls.names[i]),
                     KeyPrompt.NameOf(Controls.gameKeys[i]),
-                    padName,
+                    KeyPrompt.PadNameOf(Controls, action),
                     action
                 );
         }

@@ -14,8 +14,14 @@ public sealed class KeyPrompt : Component
     /// <summary>A text in which the name takes the place of {0}.</summary>
     public string? textKey;
 
-    public static string NameOf(GameControls controls, GameKeys action, bool forPad = false) =>
-        NameOf((forPad ? controls.padKeys : controls.gameKeys)[(int)action]).ToUpperInvariant();
+    public static string NameOf(GameControls controls, GameKeys action) =>
+        NameOf(controls.gameKeys[(int)action]).ToUpperInvariant();
+
+    /// <summary>The pad's button for the action, or the stick that steers.</summary>
+    public static string PadNameOf(GameControls controls, GameKeys action) =>
+        controls.steerIsAxis && action is GameKeys.SteerLeft or GameKeys.SteerRight
+            ? Strings.Instance.GetControl(controls.steerAxis)
+            : NameOf(controls.padKeys[(int)action]);
 
     public static string NameOf(Key key) =>
         Keyboard.PrintedOn(key) ?? Strings.Instance.GetControl(key.ToString());
@@ -31,7 +37,10 @@ public sealed class KeyPrompt : Component
     void Write()
     {
         using var controls = new GameControls();
-        string name = fixedKey is { } key ? NameOf(key) : NameOf(controls, action, forPad);
+        string name =
+            fixedKey is { } key ? NameOf(key)
+            : forPad ? PadNameOf(controls, action).ToUpperInvariant()
+            : NameOf(controls, action);
         Node.Require<Label>().Text = textKey is null
             ? name
             : string.Format(Strings.Instance.get_o(textKey), name);
