@@ -23,7 +23,7 @@ public sealed class GarageWayTests : MenuTest
     }
 
     [Fact]
-    public void A_weapon_put_in_its_slot_blinks_on_the_car_and_ends_up_shown()
+    public void A_weapon_put_in_its_slot_blinks_on_the_car_and_stays_there()
     {
         Player.WeaponAdded(WeaponType.Machinegun);
         OpenGarage();
@@ -38,6 +38,13 @@ public sealed class GarageWayTests : MenuTest
         RunUntil(() => !mount.initializedWeapons[0]!.Active, 1);
         Run(2);
         Assert.True(mount.initializedWeapons[0]!.Active);
+
+        Node home = The<GarageScreen>().Node;
+        home.Active = false;
+        RunFrames(1);
+        home.Active = true;
+        RunFrames(1);
+        Assert.Equal([WeaponType.Machinegun, WeaponType.Mine], mount.selectedWeapons);
     }
 
     [Fact]

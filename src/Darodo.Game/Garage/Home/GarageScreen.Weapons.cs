@@ -98,11 +98,13 @@ public sealed partial class GarageScreen
         choice.s_glow?.Enabled = bought;
     }
 
-    static void MountStandardWeapons()
+    /// <summary>Those in the slots, and a standard one for each empty slot.</summary>
+    static void MountWeapons()
     {
+        var (front, back) = (UserSettings.Instance.FrontWeapon, UserSettings.Instance.BackWeapon);
         selectWeapon?.Invoke(WeaponType.None, true, false);
-        selectWeapon?.Invoke(weaponF, true, false);
-        selectWeapon?.Invoke(weaponB, false, false);
+        selectWeapon?.Invoke(front == WeaponType.None ? weaponF : front, true, false);
+        selectWeapon?.Invoke(back == WeaponType.None ? weaponB : back, false, false);
     }
 
     void TakeSlotColors()

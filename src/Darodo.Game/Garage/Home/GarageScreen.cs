@@ -99,7 +99,7 @@ public sealed partial class GarageScreen : MenuPanel<GarageScreen>
         if (mustOpenJunkyard)
             JunkyardClicked();
         mustOpenJunkyard = false;
-        MountStandardWeapons();
+        MountWeapons();
         StartRoutine(CheckProCarPopup());
     }
 
