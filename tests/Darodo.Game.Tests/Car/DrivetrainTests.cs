@@ -39,6 +39,18 @@ public sealed class DrivetrainTests : ProvingGround
         RunUntil(() => Kmh > 20, withinSeconds: 3);
     }
 
+    [Fact]
+    public void A_car_that_was_left_without_power_pulls_away_once_it_has_some()
+    {
+        DriveAt(50);
+        float power = Drivetrain.powerMultiplier;
+        Drivetrain.powerMultiplier = 0;
+        Run(1);
+        Drivetrain.powerMultiplier = power;
+        Drivetrain.maxAllwdVelo = Stock.TopSpeed / 3.6f;
+        RunUntil(() => Kmh > 100, withinSeconds: 5);
+    }
+
     [Theory]
     [InlineData(0, false)]
     [InlineData(0.1f, true)]

@@ -137,7 +137,9 @@ public sealed partial class KCDrivetrain : Component
                 netTorqueImpulse
             );
 
-        engineAngularVelo += (netTorqueImpulse - clutchDragImpulse) / crankInertia;
+        // A computer driver far ahead is left with no power at all, and must get away again later.
+        if (crankInertia > 0)
+            engineAngularVelo += (netTorqueImpulse - clutchDragImpulse) / crankInertia;
         differentialSpeed += (wheelImpulse + clutchDragImpulse * ratio) / driveInertia;
         if (float.IsNaN(differentialSpeed))
             differentialSpeed = 0;
