@@ -52,7 +52,25 @@ public sealed class Outfitter(Playtester game, MenuWalker menu)
 
     static bool CanHave(CarIDs car) =>
         Profile.CarOwned(car)
-        || (!Items.Instance.GetCarIsCollectable(car) && CanPay(Economy.Instance.GetCarPrice(car)));
+        || (
+            Items.Instance.GetCarIsCollectable(car)
+                ? Inventory.HasACollectablePartForCar(car) && CanPay(PriceOfMissingPieces(car))
+                : CanPay(Economy.Instance.GetCarPrice(car))
+        );
+
+    static Economy.ItemPrice<int> PriceOfMissingPieces(CarIDs car)
+    {
+        var (held, needed) = CarsPanel.BlueprintsOf(car);
+        return Economy.Instance.GetUnlockCost(needed - held);
+    }
+
+    /// <summary>Whether credits are being saved for the rest of a better car's blueprints.</summary>
+    static bool IsCollecting() =>
+        CarsPanel.cars.Any(car =>
+            !Profile.CarOwned(car)
+            && Inventory.HasACollectablePartForCar(car)
+            && PowerOf(car) > Power + WorthwhileGain
+        );
 
     static bool CanFit(CarParts part) =>
         CarUpgradePanel.CheckIfCanUprade(part)
@@ -104,7 +122,11 @@ public sealed class Outfitter(Playtester game, MenuWalker menu)
 
     void ImportSpeed()
     {
-        if (Stages.IsMaxed(CarParts.Speed) || NextStage(CarParts.Speed).slots[0] is not { } slot)
+        if (
+            IsCollecting()
+            || Stages.IsMaxed(CarParts.Speed)
+            || NextStage(CarParts.Speed).slots[0] is not { } slot
+        )
             return;
         int missing = Stages.Shortfall(slot);
         if (missing <= 0 || Economy.Instance.GetImportCost(slot.materialId, missing).prem > Profile.Credits)

@@ -127,7 +127,7 @@ public sealed class Autopilot(Motorist driver) : Component
     float Steer(float speed)
     {
         var (line, index) = FindPlace();
-        float lead = driver.Foresees ? AnswerSeconds + driver.ReactionSeconds : 0;
+        float lead = driver.Foresight * (AnswerSeconds + driver.ReactionSeconds);
         float turn = body.AngularVelocity.Y * lead * Maths.RadiansToDegrees;
         var heading = (body.Velocity + hub.PlayerCar.Forward * 5).Flat().Unit();
         var position =

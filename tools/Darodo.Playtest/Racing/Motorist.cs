@@ -12,8 +12,8 @@ public sealed record Motorist(string Name)
     public static readonly Motorist Novice = new("novice")
     {
         ReactionSeconds = 0.35f,
-        WanderMetres = 5,
-        Foresees = false,
+        WanderMetres = 4,
+        Foresight = 0.5f,
         CutsCorners = false,
         Brakes = false,
         IsCunning = false,
@@ -33,8 +33,8 @@ public sealed record Motorist(string Name)
     /// <summary>From seeing the need to acting on it.</summary>
     public float ReactionSeconds { get; private init; }
 
-    /// <summary>Allows for where the car will be by the time that it answers.</summary>
-    public bool Foresees { get; private init; } = true;
+    /// <summary>How much of the way to where the car will be by the time that it answers is allowed for.</summary>
+    public float Foresight { get; private init; } = 1;
 
     /// <summary>How far off its aim the car strays.</summary>
     public float WanderMetres { get; private init; }
