@@ -58,9 +58,10 @@ public static class RaceBootstrap
         Component pacer = isHunt
             ? new AIGlobalManagerHunt
             {
-                bossSkillMax = 0.62f,
+                bossSkillMax = 1,
                 bossSkillMin = 0.4f,
-                coolDownDistance = 200,
+                cheatDistance = 20,
+                coolDownDistance = 80,
             }
             : new AIGlobalManager();
         return new Node("AI manager").With(pacer);

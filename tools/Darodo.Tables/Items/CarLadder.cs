@@ -29,6 +29,10 @@ static class CarLadder
 
     public static int StartLevel(int grade) => grade * LevelsPerGrade;
 
+    /// <summary>The three specials start where another grade would, so that they are worth having in the last chapters.</summary>
+    public static int StartLevel(CarModel car) =>
+        StartLevel(car.Id >= (int)CarIDs.Car33 ? car.Grade + 1 : car.Grade);
+
     /// <summary>A car can be kept through two further grades; the best go on to the weapons' top stage.</summary>
     public static int MaxLevel(int grade) => grade == Grades - 1 ? 74 : StartLevel(grade + 2);
 

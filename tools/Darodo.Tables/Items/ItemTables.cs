@@ -30,7 +30,7 @@ sealed class ItemTables : ITableGenerator
             c = car.Id,
             cl = car.Grade / 2,
             scl = car.Grade % 2,
-            blo = CarLadder.StartLevel(car.Grade),
+            blo = CarLadder.StartLevel(car),
             ml = CarLadder.MaxLevel(car.Grade),
             p = car.Grade,
             etp = car.Grade,

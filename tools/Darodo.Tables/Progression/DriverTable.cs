@@ -8,38 +8,43 @@ sealed class DriverTable : ITableGenerator
     // The first chapter forgives any car.
     static readonly Tier Clumsy = new("monkey", Field: new(0.04, 0.06), Boss: new(0.06, 0, BossLeash));
 
-    // The fields hardly sharpen: faster cars and more kinds of weapon make later races harder by themselves.
+    // A leader always waits much alike, for the sake of a poor driver. It is the pursuit that sharpens.
     static readonly Tier[] Tiers =
     [
-        new("easy", Field: new(0.17, 0.24), Boss: new(0.2, 0.4, BossLeash)),
-        new("", Field: new(0.18, 0.25), Boss: new(0.24, 0.6, BossLeash)),
-        new("ace", Field: new(0.19, 0.27), Boss: new(0.42, 1, BossLeash)),
+        new("easy", Field: new(0.12, 0.35), Boss: new(0.15, 0.35, BossLeash), Press: 0.35),
+        new("", Field: new(0.14, 0.35), Boss: new(0.2, 0.8, BossLeash), Press: 0.5),
+        new("ace", Field: new(0.16, 0.35), Boss: new(0.3, 0.8, BossLeash), Press: 0.65),
     ];
 
-    // The game adds "_0" to "_2" for a player whose car is outclassed, by much or by little: the field waits less for it.
-    static readonly (string Suffix, double Edge)[] Handicaps =
+    // The game adds "_2" unless the player's car is well ahead of the field, and "_1" or "_0" if it is outclassed.
+    // So a good driver is pressed, and whoever keeps losing gets an easier race by upgrading.
+    static readonly (string Suffix, double Sharpness, double Presses)[] Handicaps =
     [
-        ("", 0),
-        ("_2", 0.02),
-        ("_1", 0.1),
-        ("_0", 0.3),
+        ("", 0, 0),
+        ("_2", 0, 1),
+        ("_1", 0.1, 1.1),
+        ("_0", 0.3, 1.2),
     ];
 
     public void Generate(TableSet tables)
     {
         var presets = Tiers
-            .SelectMany(tier => Handicaps.SelectMany(handicap => Presets(tier, handicap.Suffix, handicap.Edge)))
-            .Concat(Presets(Clumsy, "", 0))
+            .SelectMany(tier =>
+                Handicaps.SelectMany(handicap =>
+                    Presets(tier, handicap.Suffix, handicap.Sharpness, handicap.Presses * tier.Press)
+                )
+            )
+            .Concat(Presets(Clumsy, "", 0, 0))
             .Append(Preset("raceveryfirst", new(0, 0, Leash: 0.6)))
             .Append(Preset("time", new(0, 0)));
         tables.Add("ai2.json", new { ai = presets });
     }
 
-    static object[] Presets(Tier tier, string suffix, double edge) =>
+    static object[] Presets(Tier tier, string suffix, double sharpness, double pursuit) =>
         [
-            Preset($"race{tier.Name}{suffix}", tier.Field.Plus(edge)),
-            Preset($"survive{tier.Name}{suffix}", tier.Field.Plus(edge - 0.06)), // one bad moment loses it
-            Preset($"duel{tier.Name}{suffix}", tier.Boss.Plus(edge)),
+            Preset($"race{tier.Name}{suffix}", tier.Field.Plus(sharpness, pursuit)),
+            Preset($"survive{tier.Name}{suffix}", tier.Field.Plus(sharpness - 0.06, pursuit / 2)), // one slip loses it
+            Preset($"duel{tier.Name}{suffix}", tier.Boss.Plus(sharpness, pursuit)),
         ];
 
     // Skill is not linear in pace. From 0.6 up it only quickens the way out of bends; 0.45 costs a tenth of the pace, 0.3 a third.
@@ -53,19 +58,19 @@ sealed class DriverTable : ITableGenerator
         return new
         {
             presetname = name,
-            sgskillmax = Chasing(0.42, 0.62),
-            mgskillmax = Chasing(0.45, 0.72),
-            fgskillmax = Chasing(0.48, 0.9),
+            sgskillmax = Chasing(0.42, 0.7),
+            mgskillmax = Chasing(0.45, 0.9),
+            fgskillmax = Chasing(0.48, 1.2),
             sgskillmin = Leading(0.26, 0.44),
             mgskillmin = Leading(0.27, 0.48),
             fgskillmin = Leading(0.28, 0.52),
-            sgcheatdistance = Leashed(Chasing(220, 110)),
-            mgcheatdistance = Leashed(Chasing(170, 80)),
-            fgcheatdistance = Leashed(Chasing(110, 40)),
+            sgcheatdistance = Leashed(Chasing(220, 100)),
+            mgcheatdistance = Leashed(Chasing(170, 70)),
+            fgcheatdistance = Leashed(Chasing(110, 30)),
             additionalcheatskill = Chasing(0.4, 0.9),
-            cooldowndistance = Leashed(Leading(30, 80)),
-            distbtwngroups = Leashed(Leading(15, 35)),
-            extravelo = Chasing(3, 9),
+            cooldowndistance = Leashed(Leading(8, 80)),
+            distbtwngroups = Leashed(Leading(4, 35)),
+            extravelo = Chasing(3, 12),
             machinegunagr = Chance(12, 65),
             missleagr = Chance(6, 50),
             mortaragr = Chance(6, 45),
@@ -86,8 +91,10 @@ sealed class DriverTable : ITableGenerator
     /// <param name="Leash">Scales how far the field may stray from the player.</param>
     readonly record struct Temper(double Sharpness, double Pursuit, double Leash = 1)
     {
-        public Temper Plus(double edge) => new(Sharpness + edge, Pursuit + 1.5 * edge, Leash);
+        public Temper Plus(double sharpness, double pursuit) =>
+            new(Sharpness + sharpness, Pursuit + pursuit, Leash);
     }
 
-    sealed record Tier(string Name, Temper Field, Temper Boss);
+    /// <param name="Press">How much harder it pursues a car that is about level with it.</param>
+    sealed record Tier(string Name, Temper Field, Temper Boss, double Press = 0);
 }

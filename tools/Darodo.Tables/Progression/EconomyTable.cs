@@ -5,18 +5,23 @@ namespace Darodo.Tables;
 
 /// <summary>
 /// Writes "economy2.json". The fourteen races driven in one grade of car earn about thirty purses:
-/// twenty buy the next car, the rest pays for crates and fitting. Nothing needed costs credits.
+/// twenty-two buy the next car, the rest pays for crates and fitting. Nothing needed costs credits.
 /// </summary>
 sealed class EconomyTable : ITableGenerator
 {
     const int Leagues = 11;
     const int Never = 1000;
 
+    const int CarPurses = 22;
+
     // Below the tutorial's gift, with enough left over for the first upgrades.
     const int FirstCarPrice = 1500;
 
-    // It is the same for every car, so three missing pieces must cost about what the whole campaign pays.
-    const int MissingPieceCredits = 120;
+    // A boss gives the first of three. The whole campaign's credits complete three or four cars.
+    const int MissingPieceCredits = 50;
+
+    /// <summary>What fitting a material costs, by rarity. It grows faster than the winnings, or cash would pile up.</summary>
+    static readonly double[] FittingPurses = [0.2, 0.3, 0.45, 0.7, 0.9];
 
     static readonly double[] PlaceShares = [1, 0.7, 0.55, 0.45, 0.35, 0.3];
 
@@ -153,7 +158,7 @@ sealed class EconomyTable : ITableGenerator
             cs = Round(purse * 0.6),
             cp = 2 + rarity,
             cpi = 2 + rarity,
-            cssu = Round(purse * Math.Min(0.2 + 0.1 * rarity, 0.5)),
+            cssu = Round(purse * FittingPurses[rarity]),
             cpsu = 0,
             cm = 20 * (rarity + 1),
             ss = Round(purse * 0.1),
@@ -168,15 +173,11 @@ sealed class EconomyTable : ITableGenerator
         return new { cs = (int)Math.Round(350 * charged), cp = (int)Math.Round(6 * charged) };
     }
 
-    // The price is earned while driving the grade below. The three specials are trophies for a finished career.
+    // The price is earned while driving the grade below.
     static int CarPrice(CarModel car)
     {
-        double purses = car.Id >= (int)CarIDs.Car33 ? 40 : 20;
-        return car.Grade == 0
-            ? FirstCarPrice
-            : Round(
-                purses * Purse((CarLadder.StartLevel(car.Grade - 1) + CarLadder.StartLevel(car.Grade)) / 2)
-            );
+        int start = CarLadder.StartLevel(car);
+        return start == 0 ? FirstCarPrice : Round(CarPurses * Purse(start - CarLadder.StartLevel(1) / 2));
     }
 
     static object LevelUp(int level) =>

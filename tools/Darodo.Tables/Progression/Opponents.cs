@@ -7,7 +7,9 @@ namespace Darodo.Tables;
 static class Opponents
 {
     const int CarsToChooseFrom = 6;
-    const int PreyArmourLevels = 12;
+    const int PreyArmourLevels = 22;
+    const int BossArmourLevels = 12;
+    const int PreySpeedLevels = 14;
     const int BodyColours = 8;
     const int BasePaint = -1;
 
@@ -26,18 +28,26 @@ static class Opponents
         row[car + "aitype"] = Role(race, slot);
         foreach (var part in new[] { "nitro", "ram", "aiweaponfront", "aiweaponback" })
             row[$"{car}{part}level"] = level;
-        row[car + "speedlevel"] = isBoss ? level : Math.Max(0, level - SpeedEdge(model));
-        // One load of a weapon would otherwise end a hunt in its first seconds.
+        // A prey that has been passed must be able to get in front again.
+        row[car + "speedlevel"] =
+            isBoss ? level
+            : isPrey ? level + PreySpeedLevels
+            : Math.Max(0, level - SpeedEdge(model) + race.Chapter / 4);
+        // One load of a weapon would otherwise end a hunt in its first seconds, and a duel with the boss's first wreck.
+        int armour =
+            isPrey ? PreyArmourLevels
+            : isBoss && race.Chapter > 0 ? BossArmourLevels
+            : 0;
         foreach (var part in new[] { "health", "shield" })
-            row[$"{car}{part}level"] = level + (isPrey ? PreyArmourLevels : 0);
+            row[$"{car}{part}level"] = level + armour;
         row[car + "aiweaponfront"] = Weapon(FrontWeapons, race, slot);
         row[car + "aiweaponback"] = Weapon(BackWeapons, race, slot);
         row[$"c{slot}bc"] = slot == 0 ? BasePaint : (race.Index + 3 * slot) % BodyColours;
         row[$"c{slot}wc"] = BasePaint;
     }
 
-    // From none to five: in fast cars the bends matter more, and a level less.
-    static int BossLevelsAhead(int chapter) => Math.Min(chapter, 2) + chapter / 5;
+    // The first boss is a lesson. Later, in fast cars, the bends matter more, and a level less.
+    static int BossLevelsAhead(int chapter) => Math.Min(chapter, 3) + 2 * chapter / 3;
 
     // In levels. A field led by a fast model would otherwise be far harder than the events around it.
     static int SpeedEdge(int model) => CarLadder.All.First(car => car.Id == model).Build.Speed > 1 ? 2 : 0;

@@ -27,7 +27,7 @@ sealed record Ring(int Track, int Direction, int[] Levels, double[] LapSeconds)
     public int[] TargetTimes(int level, int laps)
     {
         double clean = StandingStartSeconds + laps * Lap(level - 3);
-        double slack = level < FirstTrialLevels ? 1.06 : 1.02 + 0.0009 * level;
+        double slack = level < FirstTrialLevels ? 1.12 : 1.05 + 0.0009 * level;
         return [.. Enumerable.Range(0, 5).Select(place => (int)Math.Ceiling(clean * (slack + 0.04 * place)))];
     }
 

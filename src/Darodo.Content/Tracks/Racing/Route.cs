@@ -12,7 +12,7 @@ public sealed class Route(Track track, bool reversed)
     const float FlatOutRadius = 73; // the tightest bend that a slow computer car takes without lifting
     const float Headroom = 1.35f; // on straights the target lies above the top speed, or the car would dab its brakes
     const float BrakingDistance = 60;
-    const float CorneringGrip = 38; // m/s²
+    const float CorneringGrip = 65; // m/s²
     const float Deceleration = 18;
     const float NitroStraight = 200; // a driver neither lifts nor brakes while its nitro burns
     const float NitroRadius = 200;

@@ -29,7 +29,8 @@ public sealed partial class UserSettings
 
         public void CalcRealLevel()
         {
-            if (level >= 0)
+            // Also for a car saved when its class began lower.
+            if (level >= GetBaseLevelOffset())
                 return;
             level = GetBaseLevelOffset();
             Exp = 0;
