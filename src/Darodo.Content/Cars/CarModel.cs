@@ -41,7 +41,7 @@ public sealed class CarModel
         IsPro = EnumHandler.IsProCar(id);
         Design =
             Designs.GetValueOrDefault(EnumHandler.GetNormalCarByCarID(id))
-            ?? throw new NotImplementedException($"{id} has no design.");
+            ?? throw new InvalidOperationException($"{id} has no design.");
     }
 
     public static IReadOnlyList<CarModel> All { get; } =

@@ -50,7 +50,7 @@ static class RaceWeapons
     {
         var node = new Node($"{type}");
         var design =
-            Designs.GetValueOrDefault(type) ?? throw new NotImplementedException($"{type} has no design.");
+            Designs.GetValueOrDefault(type) ?? throw new InvalidOperationException($"{type} has no design.");
         var weapon = design.Build(node);
         weapon.type = type;
         var row = WeaponRoster.Find(type)!;
