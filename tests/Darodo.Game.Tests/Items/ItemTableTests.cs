@@ -21,7 +21,7 @@ public class ItemTableTests : SmallCatalogueTest
     [Theory]
     [InlineData("materials3", """[{"a":"twelve"}]""", "twelve")]
     [InlineData("item_list_materials", """[{"n":"m_100"}]""", "m_100")]
-    [InlineData("car_classes", """[{"c":36}]""", "36")]
+    [InlineData("car_classes", """[{"c":99}]""", "99")]
     public void A_row_that_cannot_be_used_is_named(string list, string rows, string named)
     {
         EditData("items12.json", file => file[list] = Json.Parse(rows));

@@ -15,6 +15,13 @@ public sealed partial class TableLint : ILintCheck
         BoosterType.Damage,
     ];
 
+    static readonly string[] WeaponTexts =
+    [
+        "_name",
+        "_desc",
+        .. Enumerable.Range(0, new WeaponInfoView().l_details.Length).Select(i => $"_bp{i}"),
+    ];
+
     readonly List<string> problems = [];
 
     static Items Items => Items.Instance;
@@ -107,8 +114,9 @@ public sealed partial class TableLint : ILintCheck
         }
         foreach (var weapon in Items.UpgradableWeapons)
         {
-            RequireText(texts.Weaponnames, EnumHandler.Get_WeaponName_ByID(weapon) + "_name");
-            RequireText(texts.Weaponnames, EnumHandler.Get_WeaponName_ByID(weapon) + "_desc");
+            foreach (string part in WeaponTexts)
+                RequireText(texts.Weaponnames, EnumHandler.Get_WeaponName_ByID(weapon) + part);
+            RequireText(texts.StringTexts, WeaponRoster.Find(weapon)!.BonusKey);
         }
         foreach (var pack in Enum.GetValues<IapPacks>())
             RequireText(texts.Currencystore, $"{pack}");

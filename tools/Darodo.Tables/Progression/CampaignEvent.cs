@@ -39,7 +39,10 @@ sealed record CampaignEvent(int Index, string Mode, Ring Ring, int City)
                 rings,
                 ring =>
                     ring.Track == EnumHandler.GetTrackIDByName(code) && ring.Direction == (rest is [] ? 1 : -1)
-            ) ?? throw new InvalidDataException($"data/{Source}: the ring of \"{line}\" has no lap times");
+            )
+            ?? throw new InvalidDataException(
+                $"data/{Source}: the ring of \"{line}\" has no lap times: measure it first"
+            );
 
         var next = new CampaignEvent(previous?.Index + 1 ?? 0, mode, ring, previous?.City ?? 0);
         if (mode == "duel" != (next.Step == ChapterLength - 1))

@@ -14,14 +14,10 @@ public static class MapArt
     };
 
     /// <summary>The pages that have no track of their own borrow one.</summary>
-    static readonly Dictionary<string, City> CityViews = new()
+    static readonly Dictionary<string, City> CityViews = new(
+        Track.All.Select(track => (City)track.Id).ToDictionary(CityManager.GetCitySprite)
+    )
     {
-        ["city_ns"] = City.NorthSteel,
-        ["city_fs"] = City.FarawaySands,
-        ["city_le"] = City.LastEscort,
-        ["city_r1"] = City.R1,
-        ["city_sb"] = City.SleepingBeauty,
-        ["city_ds"] = City.DowntownSlums,
         ["city_cup"] = City.R1,
         ["city_onlines"] = City.NorthSteel,
         ["city_offers"] = City.DowntownSlums,

@@ -1,6 +1,6 @@
 namespace Darodo.Content;
 
-/// <summary>The nine weapons' looks, put together from their pieces.</summary>
+/// <summary>The weapons' looks, put together from their pieces.</summary>
 public static class WeaponModels
 {
     const float Always = float.PositiveInfinity;

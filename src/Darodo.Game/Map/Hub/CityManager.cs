@@ -50,14 +50,11 @@ public sealed class CityManager : Component
     public static string GetCitySprite(City city) =>
         city switch
         {
-            City.NorthSteel => "city_ns",
-            City.FarawaySands => "city_fs",
-            City.R1 => "city_r1",
-            City.SleepingBeauty => "city_sb",
-            City.DowntownSlums => "city_ds",
             City.Cup => "city_cup",
             City.OnileSeries => "city_onlines",
             City.Offers => "city_offers",
+            _ when EnumHandler.GetTrackNameByID((int)city) is { Length: > 0 } code =>
+                $"city_{code.ToLowerInvariant()}",
             _ => "city_le",
         };
 

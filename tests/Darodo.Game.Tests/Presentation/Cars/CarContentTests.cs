@@ -103,7 +103,7 @@ public class CarContentTests : GameTest
             PaintOf("Body_Base")
         );
         Assert.Equal((kit, glass), (PaintOf("Kit_Pro"), PaintOf("Glass_Win")));
-        Assert.Equal(33, looks.GetRimsList().Count);
+        Assert.Equal(CarsPanel.cars.Length, looks.GetRimsList().Count);
         Assert.All(
             looks.wheels.GetAllBelow<DrawnMesh>(),
             wheel => Assert.Same(looks.GetRimsList()[9].lod1, wheel.Mesh)

@@ -9,10 +9,10 @@ public sealed class WeaponGallery : IGallerySet
     /// <param name="InFlight">Seconds from the shot to its picture.</param>
     sealed record Take(
         WeaponType Weapon,
-        int Track,
-        float Gap,
-        float Right,
-        float InFlight,
+        int Track = 1,
+        float Gap = 20,
+        float Right = 0,
+        float InFlight = 0.15f,
         float AfterHit = 0.12f
     );
 
@@ -29,12 +29,18 @@ public sealed class WeaponGallery : IGallerySet
         new(WeaponType.Oil, Track: 3, Gap: 24, Right: 0, InFlight: 0.27f, AfterHit: 0.02f),
     ];
 
+    /// <summary>A weapon that is not in the list is taken in the usual way.</summary>
+    static IEnumerable<Take> AllTakes =>
+        WeaponRoster
+            .InOrder(Takes.Select(take => take.Weapon))
+            .Select(weapon => Array.Find(Takes, take => take.Weapon == weapon) ?? new(weapon));
+
     public GalleryKind Kind => GalleryKind.Weapons;
 
     public void Shoot(Playtester game, Album album)
     {
         game.InstallData();
-        foreach (var take in Takes)
+        foreach (var take in AllTakes)
         {
             album.Add($"model-{take.Weapon}", WeaponPictures.Of(take.Weapon, 1280, 720));
             ShootFight(game, album, take);
