@@ -11,9 +11,9 @@ sealed class DriverTable : ITableGenerator
     // A leader always waits much alike, for the sake of a poor driver. It is the pursuit that sharpens.
     static readonly Tier[] Tiers =
     [
-        new("easy", Field: new(0.12, 0.35), Boss: new(0.15, 0.35, BossLeash), Press: 0.35),
-        new("", Field: new(0.14, 0.35), Boss: new(0.2, 0.8, BossLeash), Press: 0.5),
-        new("ace", Field: new(0.16, 0.35), Boss: new(0.3, 0.8, BossLeash), Press: 0.65),
+        new("easy", Field: new(0.12, 0.35), Boss: new(0.15, 0.3, BossLeash), Press: 0.5),
+        new("", Field: new(0.14, 0.35), Boss: new(0.2, 0.8, BossLeash), Press: 0.7),
+        new("ace", Field: new(0.16, 0.35), Boss: new(0.3, 0.8, BossLeash), Press: 0.85),
     ];
 
     // The game adds "_2" unless the player's car is well ahead of the field, and "_1" or "_0" if it is outclassed.
