@@ -20,6 +20,7 @@ public sealed class Autopilot(Motorist driver) : Component
     const float TightestTurn = 11; // metres of radius
     const float KeyThreshold = 0.4f; // of full lock
     const float LaunchSpeed = 15; // m/s from which nitro does not just spin the wheels
+    const float ShortcutSpeed = 45; // m/s; a slower car loses more in the narrow entry than the way is shorter
     const float RoadReach = 13; // metres from the middle of the road to where it ends
     const float Lost = 25;
     const float StalkingGap = 22; // metres
@@ -55,7 +56,11 @@ public sealed class Autopilot(Motorist driver) : Component
             Track.Find(hub.EventInfo.trackID) ?? throw new PlaytestFailure("The race is on no known track.");
         RacingLine Way(bool takesShortcut) =>
             new(track, reversed: !hub.resourceClass.IsDirect, driver.CutsCorners, takesShortcut);
-        ways = driver.TakesShortcuts && track.Shortcut is not null ? [Way(true), Way(false)] : [Way(false)];
+        bool cuts =
+            driver.TakesShortcuts
+            && track.Shortcut is not null
+            && hub.playerCarHandler.MaxSpeed > ShortcutSpeed;
+        ways = cuts ? [Way(true), Way(false)] : [Way(false)];
         places = new int[ways.Length];
         lanes = new(hub);
         body = hub.PlayerCar.Require<RigidBody>();
