@@ -26,7 +26,7 @@ public sealed class PointerlessJourneys : Journey
                 game.OpenMap(LastRaceOfChapter, () => PlayerLevel.Init(27, PlayerLevel.MaxExp - 1));
                 game.Press(cancel);
                 game.Until(nameof(MenuPage.Garage));
-                for (int race = 0; race < 3; race++)
+                while (CampaignPage.Position < LastRaceOfChapter + 3) // a lost race is raced again
                 {
                     PressUntil(() => SceneManager.Instance.IfAlive() is { modeManager: not null });
                     game.Autopilot(accept == Pad.South ? Motorist.Expert : Motorist.Good);
@@ -34,7 +34,6 @@ public sealed class PointerlessJourneys : Journey
                     PressUntil(() => AfterraceUI.instance is null);
                 }
                 game.Until(() => MenuController.Instance.IsAlive(), "the menu");
-                Assert.Equal(LastRaceOfChapter + 3, CampaignPage.Position);
                 Assert.Superset(
                     new HashSet<string>(["level-up", "chapter's end", "chapter's start", "story"]),
                     seen.ToHashSet()
