@@ -5,14 +5,14 @@ namespace Darodo.Tables;
 
 /// <summary>
 /// Writes "economy2.json". The fourteen races driven in one grade of car earn about thirty purses:
-/// twenty-two buy the next car, the rest pays for crates and fitting. Nothing needed costs credits.
+/// twenty-one buy the next car, the rest pays for crates and fitting. Nothing needed costs credits.
 /// </summary>
 sealed class EconomyTable : ITableGenerator
 {
     const int Leagues = 11;
     const int Never = 1000;
 
-    const int CarPurses = 22;
+    const int CarPurses = 21;
 
     // Below the tutorial's gift, with enough left over for the first upgrades.
     const int FirstCarPrice = 1500;
