@@ -12,7 +12,10 @@ public sealed class TutorialPanelTests : MenuTest
         OpenMenu("Greetings");
         Assert.Equal((2500, 2), (Player.Cash, Player.Credits));
         Run(2);
-        InputFeed.Tap(Key.Return); // the curator's button
+        InputFeed.Tap(Key.Escape);
+        RunFrames(2);
+        Assert.NotNull(WidgetProbe.FindControl("Curator button"));
+        InputFeed.Tap(Key.Return);
         RunFrames(2);
         OpenMenu(Player.TutorialStep);
         Assert.Equal((2500, TapCars), (Player.Cash, Tutorial.currentStep));

@@ -136,7 +136,6 @@ public static class Dialogs
                         Spacer(),
                         PrimaryButton("next")
                             .Named("Curator button")
-                            .PressedBy(ButtonKeys.Accept | ButtonKeys.Cancel)
                             .Into(out panel.b_ok)
                             .Into(out panel.l_ok_caption)
                     )

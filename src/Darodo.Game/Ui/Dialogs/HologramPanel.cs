@@ -50,6 +50,8 @@ public sealed class HologramPanel : MenuPanel<HologramPanel>
         b_ok.Clicks.Set(Node.Require<ClosePopUp>().CloseMe);
         if (okAction is not null)
             b_ok.Clicks.Add(okAction);
+        bool isLesson = TutorialPanel.instance?.HasActiveStep() == true;
+        b_ok.Keys = isLesson ? ButtonKeys.Accept : ButtonKeys.Accept | ButtonKeys.Cancel; // a lesson has no way out
         l_ok_caption.Text = Strings.Instance.get_u(buttonCaption);
         l_creditAmount.Node.Parent!.Active = premReward > 0;
         l_creditAmount.Text = $"{premReward}";
