@@ -24,8 +24,6 @@ static class RaceCast
     {
         yield return Dormant(() => TrackLooks.Example(track));
         yield return Dormant(() => SkyDome.Build(track.Atmosphere));
-        foreach (var template in WeaponRehearsal.Thrown)
-            yield return template.Prototype;
         foreach (var car in Cars(isTutorial))
             yield return Dormant(() => RaceCar.Build(car));
     }

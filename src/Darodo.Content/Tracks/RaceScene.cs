@@ -61,7 +61,6 @@ public sealed class RaceScene
 
         PickUps.AddTo(scene);
         scene.Root.AddChild("Projectile pool").Add<InstanceResource>();
-        scene.Root.AddChild("Rehearsal").Add<WeaponRehearsal>();
 
         scene.Root.AddChild("Hover bikes").Add<YellowSubmarine>();
         TrackFeatures.AddTo(scene);

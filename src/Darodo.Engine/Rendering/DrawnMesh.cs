@@ -20,7 +20,7 @@ public sealed class DrawnMesh : Renderer
         Mesh?.Bounds.Transformed(localToWorld) ?? Bounds.Empty;
 
     internal override IEnumerable<(Mesh Mesh, Material Material)> Samples() =>
-        Mesh is { } mesh ? SharedMaterials.Select(material => (mesh, material)) : [];
+        SharedMaterials.Select(material => (Mesh ?? ScratchMesh.Sample, material));
 
     internal override void Submit(DrawList list, in Matrix4x4 localToWorld, float distance)
     {

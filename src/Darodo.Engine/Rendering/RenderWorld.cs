@@ -74,18 +74,13 @@ public sealed class RenderWorld : WorldSystem
     /// <summary>Does so with some trees, which may be dormant.</summary>
     internal IEnumerable<Wait> Rehearse(IEnumerable<Node> trees, bool hasLamps = false)
     {
-        HashSet<(Mesh, Material)> seen = [];
+        var repertoire = new Repertoire();
         long began = Stopwatch.GetTimestamp();
-        foreach (var tree in trees)
-        foreach (
-            var (mesh, material) in tree.GetAllBelow<Renderer>(includeInactive: true)
-                .SelectMany(renderer => renderer.Samples())
-        )
+        foreach (var (mesh, material) in trees.SelectMany(repertoire.Of))
         {
             if (Device is null)
                 yield break;
-            if (seen.Add((mesh, material)))
-                Device.Rehearse(mesh, material, hasLamps);
+            Device.Rehearse(mesh, material, hasLamps);
             if (Stopwatch.GetElapsedTime(began) < GraphicsDevice.LongestStep)
                 continue;
             yield return Wait.Frame;

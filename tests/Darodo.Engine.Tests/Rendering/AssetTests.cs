@@ -94,6 +94,26 @@ public class AssetTests : Stage
     }
 
     [Fact]
+    public void A_rehearsal_compiles_even_what_a_component_only_keeps_for_later()
+    {
+        var (disguise, shot) = (Plain(), Plain());
+        Card(new(0, 0, 2), Flat(Color.Red))
+            .Node.Add(
+                new Changeling
+                {
+                    disguise = new(disguise),
+                    thrown = [new(() => new Node("Shot").With(new Flare { SharedMaterial = new(shot) }))],
+                }
+            );
+        using var loan = SdlWindow.Borrow();
+        RenderWorld.Current.Device = loan.Device;
+        foreach (var _ in RenderWorld.Current.Rehearse()) { }
+        Assert.All([disguise, shot], shader => Assert.Single(shader.Programs));
+
+        static Shader Plain() => new("Plain", $"{Stages}\nvoid main() {{ outColor = vec4(1); }}");
+    }
+
+    [Fact]
     public void A_texture_can_be_edited_after_it_has_been_made_smaller()
     {
         var texture = Texture.Paint(8, 8, (_, _) => Color.Red);
@@ -134,5 +154,11 @@ public class AssetTests : Stage
         Picture();
         card.Node.DestroyNow();
         return new WeakReference(mesh.Gpu, trackResurrection: true);
+    }
+
+    sealed class Changeling : Component
+    {
+        public Material? disguise;
+        public Template[] thrown = [];
     }
 }

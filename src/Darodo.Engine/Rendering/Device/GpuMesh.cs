@@ -11,6 +11,9 @@ sealed unsafe class GpuMesh(GraphicsDevice device) : GpuResource(device)
         TangentSlot = 4,
         SecondUvSlot = 5;
 
+    // Nearer arrays count as one, and some drivers compile their shaders anew for each distance within it.
+    const int FarApart = 2048; // bytes
+
     readonly uint vertexArray = device.Gl.GenVertexArray();
     readonly uint vertexBuffer = device.Gl.GenBuffer();
     readonly uint indexBuffer = device.Gl.GenBuffer();
@@ -92,7 +95,7 @@ sealed unsafe class GpuMesh(GraphicsDevice device) : GpuResource(device)
             mesh.GiveUpArrays();
 
         int Bytes<T>(T[] array)
-            where T : unmanaged => array.Length == 0 ? 0 : count * sizeof(T);
+            where T : unmanaged => array.Length == 0 ? 0 : Math.Max(count * sizeof(T), FarApart);
 
         void Attach<T>(uint slot, T[] array)
             where T : unmanaged
