@@ -48,6 +48,17 @@ public sealed class TutorialPanelTests : MenuTest
         Assert.Equal((next, $"{stored}"), (Tutorial.currentStep, Player.TutorialStep));
     }
 
+    [Fact]
+    public void After_a_reset_nothing_that_the_old_career_was_taught_is_left_out()
+    {
+        LocalSettings.Set("car_upg_installed", 1);
+        OpenMenu($"{UpgradesPopup}");
+        Assert.True(Player.CreateDefaultSettingsFile());
+        Scene.Load(new Scene(-1, "Nothing", () => { }));
+        RunFrames();
+        Assert.Equal(("Greetings", 0), (Player.TutorialStep, LocalSettings.Int("car_upg_installed")));
+    }
+
     [Theory]
     [InlineData(SelectTheUpgrade)]
     [InlineData(SelectMissileChip)]

@@ -30,22 +30,6 @@ public sealed class Cutscenes : BalanceTable<Cutscenes>
     public PopUp[] PopUps { get; private set; } = [];
     public Cutscene[] Frames { get; private set; } = [];
 
-    /// <summary>Has the story told from its beginning. What was told is in the settings, not in the profile.</summary>
-    public static void StartOver()
-    {
-        string[] told =
-        [
-            IntroSeenKey,
-            OutroSeenKey,
-            FramesSeenKey,
-            PopUpsDueKey,
-            ResultsKey,
-            IntroOutroPrefab.ShownKey,
-            SeasonOutroPrefab.PendingKey,
-        ];
-        Array.ForEach(told, LocalSettings.Remove);
-    }
-
     public override void Init()
     {
         Json table = Read();

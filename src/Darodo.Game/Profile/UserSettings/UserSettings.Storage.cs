@@ -5,6 +5,35 @@ public sealed partial class UserSettings : ISavedFile
     public const string playerSettingsFile = "playerSettings2.json";
     public const string defaultPlayerSettingsFile = "defaultPlayerSettings2.json";
 
+    /// <summary>What the settings, which outlast a profile, remember of a career: what was worn, told, taught and offered.</summary>
+    static readonly string[] careerMemories =
+    [
+        "weapons",
+        "frontWeapon",
+        "backWeapon",
+        "tutCutscene",
+        "outCutscene",
+        "showCutscene",
+        "popUpStoryShow",
+        "eventReplayCounter",
+        "shownIntroOutro",
+        "showSeasonOutro",
+        "car_upg_installed",
+        "wpn_upg_installed",
+        "sell_hint_shown",
+        "hint_new_area_customize_shown",
+        "shippings_hint_shown",
+        "upgPackHintShown",
+        "lotteryCurator",
+        "ShowBoosterTip",
+        "revenge_shown",
+        "online_series_shown",
+        "online_cup_shown",
+        "last_place",
+        "car_popup_races_comp_when_shown",
+        "car_popup_shows",
+    ];
+
     public Json jDefaultPlayerProfile = Json.Absent;
 
     // False until a read has run to its end. Saving before that would put blanks over the player's file.
@@ -79,11 +108,9 @@ public sealed partial class UserSettings : ISavedFile
             SaveNews.Add(SaveNews.NotSaved);
             return false;
         }
+        TutorialPanel.instance?.Node.Active = false; // as it closes, it stores the step that it was at
         TutorialStep = FirstTutorialStep;
-        SignedSettings.Set("weapons", "");
-        SignedSettings.Set("frontWeapon", 0);
-        SignedSettings.Set("backWeapon", 0);
-        Cutscenes.StartOver();
+        Array.ForEach(careerMemories, LocalSettings.Remove);
         ReadSettingsFile();
         return true;
     }
