@@ -20,6 +20,21 @@ public sealed class ControlsTests : ProvingGround
     }
 
     [Fact]
+    public void No_other_action_gets_an_arrow_or_what_is_let_go_on_the_way_to_another_window()
+    {
+        var screen = OpenBindings();
+        Rebind(screen, GameKeys.SteerLeft, Key.Left);
+        Rebind(screen, GameKeys.SteerLeft, Key.Space);
+        Rebind(screen, GameKeys.Pause);
+        InputFeed.Press(Key.LeftAlt);
+        RunFrames();
+        InputFeed.SetFocus(false);
+        RunFrames(2);
+        Key[] expected = [Key.Space, Key.D, Key.A, Key.Q, Key.E, Key.C, Key.Escape];
+        Assert.Equal(expected, screen.configControls.gameControls.gameKeys);
+    }
+
+    [Fact]
     public void A_pad_button_bound_to_steering_steers_a_car_that_is_already_racing()
     {
         DriveAt(50);

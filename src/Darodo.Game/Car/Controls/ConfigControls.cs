@@ -25,12 +25,12 @@ public sealed class ConfigControls : Component
 
     public void StartKeyListening(GameKeys gameKey) => (keyWaiting, listeningSince) = (gameKey, Clock.Frame);
 
-    public void SetKey(Key key) => Bind(gameControls.gameKeys, key);
+    public void SetKey(Key key) => Bind(gameControls.gameKeys, GameControls.DefaultKeys, key);
 
     public void SetPadKey(Key key)
     {
         gameControls.steerIsAxis &= !IsWaitingForSteering;
-        Bind(gameControls.padKeys, key);
+        Bind(gameControls.padKeys, GameControls.DefaultButtons, key);
     }
 
     public void SetPadAxis(string axis)
@@ -42,7 +42,8 @@ public sealed class ConfigControls : Component
     protected override void OnFrame()
     {
         // The click that chose the action ends with a release, which is not the player's answer.
-        if (keyWaiting == GameKeys.None || Clock.Frame == listeningSince)
+        // Nor are the releases of a player who turns to another window.
+        if (keyWaiting == GameKeys.None || Clock.Frame == listeningSince || Keyboard.IsDeserted)
             return;
         if (IsWaitingForSteering && MathF.Abs(Pad.Read(PadAxis.LeftX)) > 0.5f)
             SetPadAxis(GameControls.axis0);
@@ -72,11 +73,13 @@ public sealed class ConfigControls : Component
 
     bool IsArrowForSteering(Key key) => IsWaitingForSteering && key is Key.Left or Key.Right;
 
-    // An action that has the key already gets the other's old one, so that nothing is bound twice.
-    void Bind(Key[] bindings, Key key)
+    // An action that has the key already gets the other's old one, so that nothing is bound twice. An arrow is not passed on,
+    // as it goes on steering.
+    void Bind(Key[] bindings, Key[] defaults, Key key)
     {
+        Key old = bindings[(int)keyWaiting];
         if (Array.IndexOf(bindings, key) is >= 0 and var taken)
-            bindings[taken] = bindings[(int)keyWaiting];
+            bindings[taken] = GameControls.FixedUseOf(old) is null ? old : defaults.Except(bindings).First();
         bindings[(int)keyWaiting] = key;
         GameControls.UpdateStaticKeys(gameControls);
         StopListening();

@@ -16,6 +16,17 @@ public sealed class GameControls : IDisposable
         "LOOK BEHIND",
         "PAUSE",
     ];
+    public static readonly Key[] DefaultKeys = [Key.A, Key.D, Key.Space, Key.Q, Key.E, Key.C, Key.Escape];
+    public static readonly Key[] DefaultButtons =
+    [
+        Pad.Left,
+        Pad.Right,
+        Pad.South,
+        Pad.West,
+        Pad.North,
+        Pad.East,
+        Pad.Start,
+    ];
     static readonly string[] StoredNames =
     [
         "steer_left",
@@ -25,17 +36,6 @@ public sealed class GameControls : IDisposable
         "fire_backward",
         "look_back",
         "pause",
-    ];
-    static readonly Key[] DefaultKeys = [Key.A, Key.D, Key.Space, Key.Q, Key.E, Key.C, Key.Escape];
-    static readonly Key[] DefaultButtons =
-    [
-        Pad.Left,
-        Pad.Right,
-        Pad.South,
-        Pad.West,
-        Pad.North,
-        Pad.East,
-        Pad.Start,
     ];
 
     // The set that was last loaded or edited, saved or not.
