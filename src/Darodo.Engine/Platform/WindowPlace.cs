@@ -16,8 +16,7 @@ public sealed record WindowPlace(int Width, int Height, bool IsMaximised = false
     /// <summary>As the last window was left, if one was.</summary>
     public static WindowPlace? Load(string home)
     {
-        var path = Path.Combine(home, FileName);
-        var stored = File.Exists(path) ? Json.ParseOrAbsent(File.ReadAllText(path)) : Json.Absent;
+        var stored = Read(Path.Combine(home, FileName));
         return stored.IsObject
             ? new(
                 stored["width"].Int,
@@ -44,6 +43,21 @@ public sealed record WindowPlace(int Width, int Height, bool IsMaximised = false
         catch (IOException error)
         {
             Log.Warning($"Could not remember the window's size: {error.Message}");
+        }
+    }
+
+    static Json Read(string path)
+    {
+        try
+        {
+            return File.Exists(path)
+                ? Json.ParseOrAbsent(PatientReader.WaitOut(() => File.ReadAllText(path)))
+                : Json.Absent;
+        }
+        catch (Exception error) when (error is IOException or UnauthorizedAccessException)
+        {
+            Log.Warning($"Could not read the window's size: {error.Message}");
+            return Json.Absent;
         }
     }
 
