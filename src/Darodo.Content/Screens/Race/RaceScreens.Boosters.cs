@@ -63,7 +63,9 @@ public static partial class RaceScreens
                 Title("hud_boosters").Offset(0, 560),
                 PriceTag("credits").At(Pivot.TopRight, -Margin, -Margin).Into(out shop.l_credits),
                 Grid(4, 1, RewardCard.Width + 90, RewardCard.Height).Offset(0, 80).Into(out shop.boosterGrid),
-                PrimaryButton("hud_done", shop.ClosePanel, "check").Offset(0, -450),
+                PrimaryButton("hud_done", shop.ClosePanel, "check")
+                    .PressedBy(ButtonKeys.Accept | ButtonKeys.Cancel)
+                    .Offset(0, -450),
                 BuyPopup(shop, buy),
                 DealPopups.ForRace(buy),
                 WatchPopup(shop)
