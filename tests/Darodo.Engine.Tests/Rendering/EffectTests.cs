@@ -65,17 +65,20 @@ public class EffectTests : Stage
     }
 
     [Theory]
-    [InlineData(5, 2.5f)]
-    [InlineData(6, null)]
-    public void A_particle_knows_the_ground_under_its_birthplace(int layer, float? ground)
+    [InlineData(5, true, 2.5f)]
+    [InlineData(5, false, -1.5f)] // from the emitter, which may go on to follow a car up a hill
+    [InlineData(6, true, null)]
+    public void A_particle_knows_the_ground_under_its_birthplace(int layer, bool inWorldSpace, float? ground)
     {
         new Node("Road") { Layer = layer, LocalPosition = new(0, 2, 0) }.Add(
             new CollisionBox { Size = new(9, 1, 9) }
         );
         World.RunFrame();
-        var dust = new Node("Dust").Add(new ParticleEmitter { GroundLayers = 1 << 5 });
-        dust.Emit(new(1, 4, 1), Direction.Up);
-        Assert.Equal(ground, dust.Particles[0].Ground);
+        var dust = new Node("Dust") { Position = new(1, 4, 1) }.Add(
+            new ParticleEmitter { GroundLayers = 1 << 5, InWorldSpace = inWorldSpace }
+        );
+        dust.Emit(1);
+        Assert.Equal(ground, -dust.Particles[0].Ground?.D);
     }
 
     [Fact]

@@ -30,8 +30,8 @@ sealed class ScratchMesh
     }
 
     /// <summary>Adds a quad that reaches as far as the two half axes on each side of its centre.</summary>
-    /// <param name="ground">The height from which the second texture coordinate counts.</param>
-    public void Quad(Vector3 centre, Vector3 right, Vector3 up, Color color, Rect uv, float? ground = null)
+    /// <param name="ground">From where the second texture coordinate counts the height.</param>
+    public void Quad(Vector3 centre, Vector3 right, Vector3 up, Color color, Rect uv, Plane? ground = null)
     {
         Rung(centre - right, up, color, uv.X, uv.Y, uv.Y + uv.Height, ground);
         Rung(centre + right, up, color, uv.X + uv.Width, uv.Y, uv.Y + uv.Height, ground);
@@ -46,7 +46,7 @@ sealed class ScratchMesh
         float u,
         float lowV = 0,
         float highV = 1,
-        float? ground = null
+        Plane? ground = null
     )
     {
         Vertex(centre - up, new(u, lowV), color, ground);
@@ -75,10 +75,10 @@ sealed class ScratchMesh
         return sample.mesh;
     }
 
-    void Vertex(Vector3 position, Vector2 uv, Color color, float? ground)
+    void Vertex(Vector3 position, Vector2 uv, Color color, Plane? ground)
     {
         (mesh.Positions[vertices], mesh.Uvs[vertices], mesh.Colors[vertices]) = (position, uv, color);
-        mesh.SecondUvs[vertices] = new(position.Y - ground ?? HighUp, 0);
+        mesh.SecondUvs[vertices] = new(ground is { } plane ? Plane.DotCoordinate(plane, position) : HighUp, 0);
         vertices++;
     }
 }

@@ -17,8 +17,8 @@ public struct Particle
     /// <summary>A random 0..1 for life, which picks its picture and its way of drifting.</summary>
     public float Variety;
 
-    /// <summary>The height of the ground that it melts into, if any.</summary>
-    public float? Ground;
+    /// <summary>The ground that it melts into, if any, as seen from the origin of the space that it moves in.</summary>
+    public Plane? Ground;
 
     public readonly float Remaining => Lifetime - Age;
 }

@@ -50,6 +50,12 @@ public sealed partial class ParticleEmitter
                 {
                     Position = Vector3.Transform(particle.Position, toWorld),
                     Velocity = Vector3.TransformNormal(particle.Velocity, toWorld),
+                    Ground = particle.Ground is { } ground
+                        ? ground with
+                        {
+                            D = ground.D - Vector3.Dot(ground.Normal, toWorld.Translation),
+                        }
+                        : null,
                 },
                 SizeOf(particle) * scale / 2
             );

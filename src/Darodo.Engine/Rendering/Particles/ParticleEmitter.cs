@@ -69,7 +69,7 @@ public sealed partial class ParticleEmitter : Renderer
     public float Turbulence { get; set; }
 
     /// <summary>
-    /// The layers of the ground that particles in world space melt into, where they would else meet it in a hard line.
+    /// The layers of the ground that particles melt into, where they would else meet it in a hard line.
     /// The material has to fade them by the second texture coordinate, their height in metres.
     /// </summary>
     public int GroundLayers { get; set; }
@@ -276,10 +276,19 @@ public sealed partial class ParticleEmitter : Renderer
             new Vector3(2.3f, 1.7f, 2.9f) * particle.Age + new Vector3(61, 137, 223) * particle.Variety
         );
 
-    float? GroundUnder(Vector3 point) =>
-        Physics.CastRay(point + Direction.Up, Direction.Down, out var hit, GroundReach, GroundLayers)
-            ? hit.Point.Y
+    Plane? GroundUnder(Vector3 point)
+    {
+        var toWorld = InWorldSpace ? Matrix4x4.Identity : Node.DrawMatrix;
+        return Physics.CastRay(
+            Vector3.Transform(point, toWorld) + Direction.Up,
+            Direction.Down,
+            out var hit,
+            GroundReach,
+            GroundLayers
+        )
+            ? new(hit.Normal, Vector3.Dot(hit.Normal, toWorld.Translation - hit.Point))
             : null;
+    }
 
     static float ScaleOf(in Matrix4x4 matrix) => matrix.X.Length();
 }
