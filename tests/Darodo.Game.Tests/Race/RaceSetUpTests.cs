@@ -130,14 +130,14 @@ public sealed class RaceSetUpTests : RaceTest
         var online = OnlineEventsManager.Instance;
         online.InitializeEvents(FakePvpResponse.Instance.GetFakePvpResponseJson());
         var race = online.onlineSeries.pvpEvents.First(race => race.raceMode == RaceType.Race);
-        (race.totalLaps, race.weaponCondition) = (-4, "weapon_mines");
+        (race.totalLaps, race.weaponCondition) = (-4, "weapon_exploder");
         (race.pvpEnemyStats[0].avgSpeed, race.pvpEnemyStats[1].avgSpeed) = (40, 0);
         (SeasonController.raceEventSelected, SeasonController.eventType) = (race, race.eventType);
         Scene.Load(race.trackID);
         RunUntil(() => Hub is { IsActive: true });
 
         var weapons = Hub.PlayerCar.Require<CarWeapon>();
-        Assert.Equal(WeaponType.Mine, weapons.BackWeapon.GetWeaponType());
+        Assert.Equal(WeaponType.Plasmaball, weapons.BackWeapon.GetWeaponType());
         Assert.Equal(Hub.totalCars, Hub.carsInfo[0].carGridIndex);
         Assert.Equal(race.pvpEnemyStats[0].name.ToUpperInvariant(), Hub.carsInfo[1].playerName);
         Assert.Equal(
@@ -151,6 +151,11 @@ public sealed class RaceSetUpTests : RaceTest
         replay.InstallWeapon([WeaponType.Mortar, WeaponType.None]);
         Assert.Equal(race.pvpEnemyStats[0].fwur, replay.FrontWeapon.weapon!.WeaponGunInfo!.usageProbability);
         Assert.Null(Find.First<AIGlobalManager>());
+
+        var wave = Hub.PlayerCar.GetBelow<ExplosionSphere>()!.Node.GetBelow<Renderer>()!;
+        Hub.PlayerCar.Require<CarVisual>().RespawnEffect(true);
+        Hub.PlayerCar.Require<CarVisual>().RespawnEffect(false);
+        Assert.False(wave.Enabled);
     }
 
     [Fact]

@@ -79,6 +79,8 @@ static class EnergyEffects
         var sparks = Blasts.Sparks(Plasma, EmitterShape.Ring(0.5f), (22, 32)).Once(40, delay: 0.15f);
         (sparks.InWorldSpace, sparks.Acceleration) = (false, default);
         node.AddChild("Sparks").Add(sparks);
+        foreach (var part in node.Children)
+            part.Tag = CarVisual.EffectTag;
         return node.With(new ClipPlayer(WaveClip), new ExplosionSphere());
     });
 

@@ -92,12 +92,12 @@ public sealed class CarVisual : Component
 
     public void SetBurnedMaterial(float seconds)
     {
+        BeginLook(ordinary: false);
         SetBurnStage(0);
         Dress(carRenderers, burnMaterial);
         ChangeWheelMaterial(wheelBurnMaterial, true);
         Show(wheelRenderers, true);
         Show(weaponRenderers, false);
-        SetOrdinary(false);
         (burnTime, isBurning, timer) = (seconds, true, Clock.Now + seconds);
     }
 
@@ -107,9 +107,9 @@ public sealed class CarVisual : Component
 
     public void SetStuffMaterial(Material? material, bool withWeapon)
     {
+        BeginLook(ordinary: false);
         Dress(carRenderers, material);
         Show(wheelRenderers, false);
-        SetOrdinary(false);
         if (!withWeapon)
             return;
         weaponMatChanged = true;
@@ -119,11 +119,11 @@ public sealed class CarVisual : Component
     /// <summary>Puts back the materials that the car was built with.</summary>
     public void ResetStaffMaterial()
     {
+        BeginLook(ordinary: true);
         for (var i = 0; i < carRenderers.Count; i++)
             carRenderers[i].SharedMaterial = carMaterialsHeap[i];
         ChangeWheelMaterial(null, false);
         Show(wheelRenderers, true);
-        SetOrdinary(true);
         if (!weaponMatChanged)
             return;
         weaponMatChanged = false;
@@ -197,10 +197,13 @@ public sealed class CarVisual : Component
         holder.AddMaterialRange(matController.GetMaterials(), fluentBrightness: false);
     }
 
-    /// <summary>Only a car in its normal look shows its lamps, and may be hidden for being far away.</summary>
-    void SetOrdinary(bool ordinary)
+    /// <summary>Shows the car if it was out of sight. Only in its normal look does it show its lamps, and may it be hidden again.</summary>
+    void BeginLook(bool ordinary)
     {
-        Node.Require<optimizeMethodB_v2>().canOptimize = ordinary;
+        var culling = Node.Require<optimizeMethodB_v2>();
+        if (!culling.isActive)
+            culling.ActiveObjectOnScene(true);
+        culling.canOptimize = ordinary;
         Node.Require<BrakeLights>().Activate(ordinary);
     }
 

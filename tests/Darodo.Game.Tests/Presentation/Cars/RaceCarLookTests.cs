@@ -49,7 +49,10 @@ public class RaceCarLookTests : GameTest
         var paint = body.SharedMaterial;
         gun.Node.Active = true;
 
+        // Out of the player's sight, who then looks back.
+        car.Visual.Node.Require<optimizeMethodB_v2>().ActiveObjectOnScene(false);
         car.Visual.SetBurnedMaterial(2.2f);
+        Assert.True(body.Enabled);
         Run(1.1f);
         Assert.Equal(1.25f, body.SharedMaterial!.GetFloat("_mixRatio"), tolerance: 0.03f);
         Assert.False(gun.Enabled);
