@@ -45,6 +45,7 @@ sealed class BenchVerb()
             return;
         }
         SitThroughLogos(game);
+        ProcessMemory.ReleaseScene(); // as the loader between the tutorial race, which is ready now, and the menu would
         Menu(game, stalls, report);
         foreach (var track in Track.All.Where(track => track.Id == (given.GetValue(only) ?? track.Id)))
         {
