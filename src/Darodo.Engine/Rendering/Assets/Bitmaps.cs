@@ -87,19 +87,23 @@ static class Bitmaps
     public static void HalveAndStraighten(byte[] source, byte[] target, int width, int height)
     {
         int row = width * 8;
-        for (int y = 0; y < height; y++)
-        for (int x = 0; x < width; x++)
+        Parallel.For(0, height, HalveRow);
+
+        void HalveRow(int y)
         {
-            int from = y * 2 * row + x * 8,
-                to = (y * width + x) * 4;
-            var (red, green, blue) = (Sum(from), Sum(from + 1), Sum(from + 2));
-            // Added light carries no alpha of its own, yet must show.
-            int alpha = Math.Max(Math.Max(Sum(from + 3), red), Math.Max(green, blue));
-            int divisor = Math.Max(1, alpha);
-            target[to] = (byte)(red * 255 / divisor);
-            target[to + 1] = (byte)(green * 255 / divisor);
-            target[to + 2] = (byte)(blue * 255 / divisor);
-            target[to + 3] = (byte)(alpha / 4);
+            for (int x = 0; x < width; x++)
+            {
+                int from = y * 2 * row + x * 8,
+                    to = (y * width + x) * 4;
+                var (red, green, blue) = (Sum(from), Sum(from + 1), Sum(from + 2));
+                // Added light carries no alpha of its own, yet must show.
+                int alpha = Math.Max(Math.Max(Sum(from + 3), red), Math.Max(green, blue));
+                int divisor = Math.Max(1, alpha);
+                target[to] = (byte)(red * 255 / divisor);
+                target[to + 1] = (byte)(green * 255 / divisor);
+                target[to + 2] = (byte)(blue * 255 / divisor);
+                target[to + 3] = (byte)(alpha / 4);
+            }
         }
 
         int Sum(int at) => source[at] + source[at + 4] + source[at + row] + source[at + row + 4];

@@ -16,13 +16,27 @@ sealed unsafe class GpuTexture(GraphicsDevice device) : GpuResource(device)
     public bool IsNewerThanPixels { get; private set; }
 
     /// <summary>Binds the texture to the active unit, and uploads whatever has changed.</summary>
-    public static GpuTexture Bind(GraphicsDevice device, Texture texture)
+    public static GpuTexture Bind(GraphicsDevice device, Texture texture) =>
+        Bind(device, texture, asTarget: false);
+
+    /// <summary>The framebuffer that draws into the texture, which counts as changed from now on.</summary>
+    public static uint FramebufferOf(GraphicsDevice device, Texture texture)
+    {
+        var gpu = Bind(device, texture, asTarget: true);
+        if (gpu.framebuffer == 0)
+            gpu.MakeFramebuffer(texture);
+        device.Copies.Remove(gpu);
+        gpu.IsNewerThanPixels = gpu.mipmapsStale = true;
+        return gpu.framebuffer;
+    }
+
+    static GpuTexture Bind(GraphicsDevice device, Texture texture, bool asTarget)
     {
         bool isNew = texture.Gpu?.BelongsTo(device) != true;
         var gpu = isNew ? texture.Gpu = new GpuTexture(device) : texture.Gpu!;
         device.Gl.BindTexture(Flat, gpu.handle);
         if (isNew)
-            gpu.Allocate(texture);
+            gpu.Allocate(texture, asTarget);
         else if (texture.ChangedRows is var (first, end) && first < end)
             gpu.Upload(0, first, texture.Width, end - first, texture.Storage.AsSpan(first * texture.Width * 4));
         if (texture.Patches is { } patches)
@@ -32,17 +46,6 @@ sealed unsafe class GpuTexture(GraphicsDevice device) : GpuResource(device)
         (texture.ChangedRows, texture.Patches) = ((int.MaxValue, 0), null);
         gpu.UpdateSampling(texture);
         return gpu;
-    }
-
-    /// <summary>The framebuffer that draws into the texture, which counts as changed from now on.</summary>
-    public static uint FramebufferOf(GraphicsDevice device, Texture texture)
-    {
-        var gpu = Bind(device, texture);
-        if (gpu.framebuffer == 0)
-            gpu.MakeFramebuffer(texture);
-        device.Copies.Remove(gpu);
-        gpu.IsNewerThanPixels = gpu.mipmapsStale = true;
-        return gpu.framebuffer;
     }
 
     public void ReadBack(Span<byte> into)
@@ -58,13 +61,11 @@ sealed unsafe class GpuTexture(GraphicsDevice device) : GpuResource(device)
         Gl.DeleteTexture(handle);
     }
 
-    void Allocate(Texture texture)
+    void Allocate(Texture texture, bool asTarget)
     {
-        // A target that nobody has written starts out transparent. Patches need no such start: only they are ever shown.
-        using var blank =
-            texture.HasPixels || texture.Patches is not null
-                ? null
-                : Bitmaps.Blank(texture.Width, texture.Height);
+        // What nobody has written starts out transparent. Patches need no such start: only they are ever shown.
+        bool isBlank = !texture.HasPixels && texture.Patches is null;
+        using var blank = isBlank && !asTarget ? Bitmaps.Blank(texture.Width, texture.Height) : null;
         fixed (
             byte* pixels =
                 texture.HasPixels ? texture.Storage
@@ -82,6 +83,11 @@ sealed unsafe class GpuTexture(GraphicsDevice device) : GpuResource(device)
                 PixelType.UnsignedByte,
                 pixels
             );
+        if (isBlank && asTarget)
+        {
+            MakeFramebuffer(texture);
+            Gl.ClearBuffer(BufferKind.Color, 0, [0f, 0, 0, 0]);
+        }
         if (texture.IsOnlyDrawn)
         {
             texture.GiveUpPixels();
