@@ -1,4 +1,5 @@
 using System.CommandLine;
+using System.CommandLine.Invocation;
 using System.CommandLine.Parsing;
 using System.Text.RegularExpressions;
 
@@ -26,7 +27,8 @@ public static class LaunchOptions
     };
     static readonly Option<bool> Developer = new("--dev") { Description = "Open the developer tools" };
 
-    /// <summary>Reads the arguments and plays, or prints the help or what is wrong. Gives the exit code.</summary>
+    /// <summary>Reads the arguments and plays, or prints the help. Gives the exit code.</summary>
+    /// <exception cref="StartFailure">The arguments make no sense.</exception>
     public static int Run(string[] arguments, Func<HostOptions, (int Width, int Height)?, int> play)
     {
         var command = new RootCommand($"{GameHost.Title}: a car-combat racing game.")
@@ -48,9 +50,10 @@ public static class LaunchOptions
             };
             return play(new(world, server), given.GetValue(Size));
         });
-        return command
-            .Parse(arguments)
-            .Invoke(new() { EnableDefaultExceptionHandler = false, ProcessTerminationTimeout = null });
+        var parsed = command.Parse(arguments);
+        if (parsed.Action is ParseErrorAction)
+            throw new StartFailure($"{parsed.Errors[0].Message} See --help.");
+        return parsed.Invoke(new() { EnableDefaultExceptionHandler = false, ProcessTerminationTimeout = null });
     }
 
     public static Uri? ParseServer(ArgumentResult argument)

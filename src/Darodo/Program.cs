@@ -47,8 +47,10 @@ static class Program
 
     static int PlayInWindow(HostOptions options, (int Width, int Height)? size)
     {
+        var filesAreThere = Task.Run(ShippedFolder.RequireAll);
         GameHost.Prepare();
         using var window = SdlWindow.Open(GameHost.Title, size, options.World.Home);
+        filesAreThere.GetAwaiter().GetResult();
         using var host = new GameHost(options);
         using var interrupt = QuitOn(PosixSignal.SIGINT, host.World);
         using var terminate = QuitOn(PosixSignal.SIGTERM, host.World);

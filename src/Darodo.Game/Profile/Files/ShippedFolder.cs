@@ -19,6 +19,21 @@ public sealed class ShippedFolder
     /// <summary>All fetches through one opening share one time limit, since they block the game.</summary>
     public static ShippedFolder Open() => new();
 
+    /// <summary>To be asked before the game starts, since nothing works without these files.</summary>
+    /// <exception cref="StartFailure">One is missing, as when only the program itself was copied.</exception>
+    public static void RequireAll()
+    {
+        var list = Path.Combine(location, ShippedFileList.FileName);
+        var missing = File.Exists(list)
+            ? ShippedFileList
+                .FromBytes(File.ReadAllBytes(list))
+                .fileNames.Select(name => Path.Combine(location, name))
+                .FirstOrDefault(path => !File.Exists(path))
+            : list;
+        if (missing != null)
+            throw new StartFailure($"{missing} is missing. Please copy or unpack the whole game again.");
+    }
+
     /// <summary>The top-level files. An address cannot be listed, so there it takes the list that was shipped.</summary>
     public List<string> FileNames() =>
         IsAddress
