@@ -19,7 +19,8 @@ sealed class MeshContacts(Jitter2.World world, CollisionRules rules, List<FixedM
         var path = body.Velocity * step;
         foreach (var collider in body.Solids)
         {
-            var box = collider.Piece!.PresentBox();
+            var piece = collider.Piece!;
+            var (box, centre) = (piece.PresentBox(), piece.WorldCentre());
             var swept = path.Length() > HarmlessDepth ? box.Swept(path) : box;
             foreach (var mesh in meshes)
             {
@@ -27,18 +28,18 @@ sealed class MeshContacts(Jitter2.World world, CollisionRules rules, List<FixedM
                     continue;
                 mesh.Triangles.FindNear(swept, near);
                 foreach (var index in near)
-                    if (CanReach(box, path, mesh.Planes[index]))
-                        Test(collider.Piece!, path, mesh, index);
+                    if (CanReach(box, centre, path, mesh.Planes[index]))
+                        Test(piece, path, mesh, index);
             }
         }
     }
 
     /// <summary>A cheap first look, which dismisses the road under a car.</summary>
-    static bool CanReach(Bounds box, Vector3 path, in Plane plane)
+    static bool CanReach(Bounds box, Vector3 centre, Vector3 path, in Plane plane)
     {
         var lowest =
             Plane.DotCoordinate(plane, box.Centre) - Vector3.Dot(Vector3.Abs(plane.Normal), box.HalfSize);
-        return lowest <= Reach(path, plane);
+        return lowest <= Reach(path, plane) && Plane.DotCoordinate(plane, centre) >= 0;
     }
 
     /// <summary>How far above a face a body may be and still be stopped by it in this step.</summary>
@@ -51,7 +52,7 @@ sealed class MeshContacts(Jitter2.World world, CollisionRules rules, List<FixedM
         ref readonly var plane = ref mesh.Planes[index];
         var reach = Reach(path, plane);
         var lowest = piece.FarthestPoint(-plane.Normal);
-        if (Plane.DotCoordinate(plane, lowest) > reach || Plane.DotCoordinate(plane, piece.WorldCentre()) < 0)
+        if (Plane.DotCoordinate(plane, lowest) > reach)
             return;
 
         var (pose, face) = (piece.WorldPose(), mesh.Face(index));

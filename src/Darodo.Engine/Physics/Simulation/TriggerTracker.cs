@@ -17,7 +17,7 @@ sealed class TriggerTracker(DynamicTree tree, List<FixedMesh> meshes, CollisionR
         patience: 1
     );
     readonly List<Collider> triggers = [];
-    readonly List<Collider> movers = [];
+    readonly List<Collider> movers = []; // triggers first
 
     // A fixed trigger is looked at once. The boxes lie apart because most pairs never get beyond comparing them.
     readonly List<Snapshot> fixedTriggers = [];
@@ -37,7 +37,9 @@ sealed class TriggerTracker(DynamicTree tree, List<FixedMesh> meshes, CollisionR
             triggers.Add(collider);
         if (collider.IsTrigger && !collider.IsMobile)
             TakeSnapshot(collider, fixedTriggers, fixedBoxes);
-        else if (collider.IsTrigger || IsMovingSolid(collider))
+        else if (collider.IsTrigger)
+            movers.Insert(0, collider);
+        else if (IsMovingSolid(collider))
             movers.Add(collider);
     }
 
@@ -64,9 +66,10 @@ sealed class TriggerTracker(DynamicTree tree, List<FixedMesh> meshes, CollisionR
         {
             ref var mover = ref CollectionsMarshal.AsSpan(moving)[i];
             Test(mover, movingBoxes[i], fixedTriggers, fixedBoxes, from: 0);
+            if (!mover.Collider.IsTrigger)
+                continue;
             Test(mover, movingBoxes[i], moving, movingBoxes, from: i + 1);
-            if (mover.Collider.IsTrigger)
-                TestScenery(mover, movingBoxes[i]);
+            TestScenery(mover, movingBoxes[i]);
         }
     }
 

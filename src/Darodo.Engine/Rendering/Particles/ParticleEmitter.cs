@@ -249,22 +249,30 @@ public sealed partial class ParticleEmitter : Renderer
 
     void MoveParticles(float delta)
     {
+        DropExpired(delta);
         var gain = (InWorldSpace ? Acceleration : Node.DirectionToLocal(Acceleration)) * delta;
         float kept = MathF.Exp(-Drag * delta);
-        int alive = 0;
-        for (int index = 0; index < count; index++)
+        foreach (ref var particle in Particles)
         {
-            ref var particle = ref particles[index];
             particle.Age += delta;
-            if (particle.Age >= particle.Lifetime)
-                continue;
             particle.Velocity = (particle.Velocity + gain) * kept;
             particle.Position += particle.Velocity * delta;
             if (Turbulence > 0)
                 particle.Position += Wandering(particle) * (Turbulence * delta);
             particle.Angle += particle.Spin * delta;
+        }
+    }
+
+    // Apart from the moving: a processor is slow to copy what it has only just written piece by piece.
+    void DropExpired(float delta)
+    {
+        int alive = 0;
+        for (int index = 0; index < count; index++)
+        {
+            if (particles[index].Age + delta >= particles[index].Lifetime)
+                continue;
             if (alive < index)
-                particles[alive] = particle;
+                particles[alive] = particles[index];
             alive++;
         }
         count = alive;

@@ -114,6 +114,7 @@ public class RaceCarLookTests : GameTest
         var car = Spawn(index, new(0, height, distance)).Visual.Node;
         car.Require<RigidBody>().IsFrozen = true;
         RunFrames(2);
+        Snapshot.OfWorld(64, 36); // nobody else needs the shadow
         var shadow = car.Child("Shadow")!.Require<Renderer>().SharedMaterial!;
 
         Assert.Equal(rays, car.Require<CarShadowController>().currPreset);

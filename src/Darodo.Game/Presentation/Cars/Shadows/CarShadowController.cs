@@ -87,7 +87,11 @@ public sealed class CarShadowController : Component
         (shadowCullDist, shadowStepDist) = (reach - 5, reach / aiPresetSwitchStepsCount);
     }
 
-    protected override void OnFrame()
+    protected override void OnEnabled() => RenderWorld.Current.AboutToDraw += Drape;
+
+    protected override void OnDisabled() => RenderWorld.Current.AboutToDraw -= Drape;
+
+    void Drape()
     {
         if (IsShadowCulled)
             return;
