@@ -8,11 +8,7 @@ public sealed class UpgradeScreenTests : MenuTest
     public void The_top_bar_counts_the_parts_that_can_still_be_upgraded()
     {
         OpenMenu();
-        foreach (SlotData slot in Stages.DataOf(CarParts.Speed).UsedSlots)
-            Inventory.AddItem(
-                ItemGenerator.HelperGenerateMaterialItem(slot.materialId, slot.materialCount),
-                ""
-            );
+        AddMaterialsForSpeed();
         Click("b_carLevel");
         Run(1);
         var panel = The<CarUpgradePanel>();
@@ -21,6 +17,23 @@ public sealed class UpgradeScreenTests : MenuTest
         panel.CarpartSelected(CarParts.Speed);
         panel.UpgradeInstalledFromTutorial();
         Assert.Equal("0", count.Text);
+    }
+
+    [Fact]
+    public void The_top_bar_counts_anew_after_a_sale_and_after_a_crate()
+    {
+        OpenMenu();
+        AddMaterialsForSpeed();
+        Click("b_carLevel");
+        Click("materials_title");
+        Run(1);
+        var count = MenuController.Instance!.Node.GetBelow<TopBar>()!.l_upgradeable;
+        InventoryPrefab.matForSale = Inventory.GetMaterials()[0];
+        InventoryPrefab.instance!.ConfirmSell();
+        Assert.Equal("0", count.Text);
+        AddMaterialsForSpeed();
+        The<OpenCratePanel>().OnClick();
+        Assert.Equal("1", count.Text);
     }
 
     [Fact]
@@ -258,4 +271,10 @@ public sealed class UpgradeScreenTests : MenuTest
 
     static void Give(string material, int amount) =>
         Inventory.AddItem(ItemGenerator.HelperGenerateMaterialItem(material, amount), "test");
+
+    static void AddMaterialsForSpeed()
+    {
+        foreach (SlotData slot in Stages.DataOf(CarParts.Speed).UsedSlots)
+            Give(slot.materialId, slot.materialCount);
+    }
 }

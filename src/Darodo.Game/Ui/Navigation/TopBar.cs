@@ -131,6 +131,8 @@ public sealed partial class TopBar : Component
         UserSettings.currencyAmountChanged += CurrencyAmmountChanged;
         ProfilePanel.usernameChanged += UsernameChanged;
         CarsPanel.carChanged += CarChanged;
+        InventoryPrefab.closeSellPopup += UpdateCarInfo;
+        OpenCratePanel.screenClosed += UpdateCarInfo;
         MenuController.goBack += GoBack;
         CloudCustomRequests.accountSyncSuccess += UpdateInfo;
         UpdateInfo();
@@ -149,6 +151,8 @@ public sealed partial class TopBar : Component
         UserSettings.currencyAmountChanged -= CurrencyAmmountChanged;
         ProfilePanel.usernameChanged -= UsernameChanged;
         CarsPanel.carChanged -= CarChanged;
+        InventoryPrefab.closeSellPopup -= UpdateCarInfo;
+        OpenCratePanel.screenClosed -= UpdateCarInfo;
         MenuController.goBack -= GoBack;
         CloudCustomRequests.accountSyncSuccess -= UpdateInfo;
     }
