@@ -85,7 +85,7 @@ public sealed class CareerPlayer
         Outfitter.Maintain();
         RaceAdvisor.Instance.Analyze(NextEvent);
         int wanted = losses > 0 ? Outfitter.Power + 10 : RivalPower() - WorryingGap;
-        Outfitter.CatchUp(Math.Max(wanted, NextEvent.minCarPower));
+        Outfitter.CatchUp(Math.Max(wanted, NextEvent.minCarPower), isStuck: losses >= Patience);
     }
 
     static int RivalPower() => (int)(RaceAdvisor.Instance.GetStrongestOpponent()?.powerIndex ?? 0);

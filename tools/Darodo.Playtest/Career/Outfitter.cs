@@ -32,13 +32,23 @@ public sealed class Outfitter(Playtester game, MenuWalker menu)
     }
 
     /// <summary>Looks for materials, from the cheapest source on, until the car has this much power.</summary>
-    public void CatchUp(int power)
+    /// <param name="isStuck">Whether to dip into the savings too, for as long as that helps.</param>
+    public void CatchUp(int power, bool isStuck)
     {
         Action[] sources = [OpenFreeCrates, SearchJunkyard, ImportSpeed, BuyCrates];
         foreach (var source in sources.TakeWhile(_ => Power < power))
         {
             source();
             FitWhatIsHeld();
+        }
+
+        long kept = Profile.Cash * 3 / 4;
+        for (int blanks = 0; isStuck && blanks < 2 && Power < power && Profile.Cash > kept; )
+        {
+            int before = Power;
+            BuyCrates();
+            FitWhatIsHeld();
+            blanks = Power > before ? 0 : blanks + 1;
         }
     }
 
