@@ -29,6 +29,8 @@ static class CarLadder
 
     public static int StartLevel(int grade) => grade * LevelsPerGrade;
 
+    public static int GradeAt(int startLevel) => startLevel / LevelsPerGrade;
+
     /// <summary>The three specials start where another grade would, so that they are worth having in the last chapters.</summary>
     public static int StartLevel(CarModel car) =>
         StartLevel(car.Id >= (int)CarIDs.Car33 ? car.Grade + 1 : car.Grade);

@@ -6,19 +6,40 @@ sealed class DriverTable : ITableGenerator
     const double BossLeash = 0.55;
 
     // The first chapter forgives any car.
-    static readonly Tier Clumsy = new("monkey", Field: new(0.04, 0.06), Boss: new(0.06, 0, BossLeash));
+    static readonly Tier Clumsy = new("monkey", Field: new(0.04, 0.06), Boss: new(0.02, 0, BossLeash));
 
     // A leader always waits much alike, for the sake of a poor driver. It is the pursuit that sharpens.
     static readonly Tier[] Tiers =
     [
-        new("easy", Field: new(0.12, 0.35), Boss: new(0.15, 0.3, BossLeash), Press: 0.5),
-        new("", Field: new(0.14, 0.35), Boss: new(0.2, 0.8, BossLeash), Press: 0.7),
-        new("ace", Field: new(0.16, 0.35), Boss: new(0.3, 0.8, BossLeash), Press: 0.85),
+        new(
+            "easy",
+            Field: new(0.12, 0.25),
+            Boss: new(0.15, 0.2, BossLeash),
+            Press: 0.6,
+            FieldGrit: 0.05,
+            BossGrit: 0.9
+        ),
+        new(
+            "",
+            Field: new(0.14, 0.15),
+            Boss: new(0.15, 0.15, BossLeash),
+            Press: 0.95,
+            FieldGrit: 0.2,
+            BossGrit: 1.2
+        ),
+        new(
+            "ace",
+            Field: new(0.16, 0.1),
+            Boss: new(0.2, 0.15, BossLeash),
+            Press: 1.15,
+            FieldGrit: 0.2,
+            BossGrit: 1.2
+        ),
     ];
 
     // The game adds "_2" unless the player's car is well ahead of the field, and "_1" or "_0" if it is outclassed.
     // So a good driver is pressed, and whoever keeps losing gets an easier race by upgrading.
-    static readonly (string Suffix, double Sharpness, double Presses)[] Handicaps =
+    static readonly (string Suffix, double Sharpness, double Press)[] Handicaps =
     [
         ("", 0, 0),
         ("_2", 0, 1),
@@ -31,7 +52,7 @@ sealed class DriverTable : ITableGenerator
         var presets = Tiers
             .SelectMany(tier =>
                 Handicaps.SelectMany(handicap =>
-                    Presets(tier, handicap.Suffix, handicap.Sharpness, handicap.Presses * tier.Press)
+                    Presets(tier, handicap.Suffix, handicap.Sharpness, handicap.Press)
                 )
             )
             .Concat(Presets(Clumsy, "", 0, 0))
@@ -40,12 +61,18 @@ sealed class DriverTable : ITableGenerator
         tables.Add("ai2.json", new { ai = presets });
     }
 
-    static object[] Presets(Tier tier, string suffix, double sharpness, double pursuit) =>
+    static object[] Presets(Tier tier, string suffix, double sharpness, double press)
+    {
+        var field = tier.Field.Plus(sharpness, press * tier.Press, press * tier.FieldGrit);
+        var boss = tier.Boss.Plus(sharpness, press * tier.Press, press * tier.BossGrit);
+        var survivors = tier.Field.Plus(sharpness - 0.06, press * tier.Press / 2); // one slip loses it
+        return
         [
-            Preset($"race{tier.Name}{suffix}", tier.Field.Plus(sharpness, pursuit)),
-            Preset($"survive{tier.Name}{suffix}", tier.Field.Plus(sharpness - 0.06, pursuit / 2)), // one slip loses it
-            Preset($"duel{tier.Name}{suffix}", tier.Boss.Plus(sharpness, pursuit)),
+            Preset($"race{tier.Name}{suffix}", field),
+            Preset($"survive{tier.Name}{suffix}", survivors),
+            Preset($"duel{tier.Name}{suffix}", boss),
         ];
+    }
 
     // Skill is not linear in pace. From 0.6 up it only quickens the way out of bends; 0.45 costs a tenth of the pace, 0.3 a third.
     static object Preset(string name, Temper temper)
@@ -60,17 +87,17 @@ sealed class DriverTable : ITableGenerator
             presetname = name,
             sgskillmax = Chasing(0.42, 0.7),
             mgskillmax = Chasing(0.45, 0.9),
-            fgskillmax = Chasing(0.48, 1.2),
+            fgskillmax = Math.Round(Chasing(0.48, 1.2) + 0.5 * temper.Grit, 2),
             sgskillmin = Leading(0.26, 0.44),
             mgskillmin = Leading(0.27, 0.48),
-            fgskillmin = Leading(0.28, 0.52),
+            fgskillmin = Math.Round(Leading(0.28, 0.52) + 0.3 * temper.Grit, 2),
             sgcheatdistance = Leashed(Chasing(220, 100)),
             mgcheatdistance = Leashed(Chasing(170, 70)),
             fgcheatdistance = Leashed(Chasing(110, 30)),
             additionalcheatskill = Chasing(0.4, 0.9),
             cooldowndistance = Leashed(Leading(8, 80)),
             distbtwngroups = Leashed(Leading(4, 35)),
-            extravelo = Chasing(3, 12),
+            extravelo = Math.Round(Chasing(3, 12) + 10 * temper.Grit, 2),
             machinegunagr = Chance(12, 65),
             missleagr = Chance(6, 50),
             mortaragr = Chance(6, 45),
@@ -89,12 +116,20 @@ sealed class DriverTable : ITableGenerator
     /// <param name="Sharpness">From 0 to 1: how little a car that leads waits, and how much it shoots. It is what a shaky player feels.</param>
     /// <param name="Pursuit">From 0 to 1: how hard a car that trails pushes. It is what a good player feels.</param>
     /// <param name="Leash">Scales how far the field may stray from the player.</param>
-    readonly record struct Temper(double Sharpness, double Pursuit, double Leash = 1)
+    /// <param name="Grit">Speed beyond that, whether it leads or trails. It settles close races, so it is for equals.</param>
+    readonly record struct Temper(double Sharpness, double Pursuit, double Leash = 1, double Grit = 0)
     {
-        public Temper Plus(double sharpness, double pursuit) =>
-            new(Sharpness + sharpness, Pursuit + pursuit, Leash);
+        public Temper Plus(double sharpness, double pursuit, double grit = 0) =>
+            new(Sharpness + sharpness, Pursuit + pursuit, Leash, Grit + grit);
     }
 
-    /// <param name="Press">How much harder it pursues a car that is about level with it.</param>
-    sealed record Tier(string Name, Temper Field, Temper Boss, double Press = 0);
+    /// <param name="Press">How much harder all pursue a car that is about level with them. Field and boss also show more grit then.</param>
+    sealed record Tier(
+        string Name,
+        Temper Field,
+        Temper Boss,
+        double Press = 0,
+        double FieldGrit = 0,
+        double BossGrit = 0
+    );
 }

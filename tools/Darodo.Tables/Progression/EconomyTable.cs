@@ -5,23 +5,24 @@ namespace Darodo.Tables;
 
 /// <summary>
 /// Writes "economy2.json". The fourteen races driven in one grade of car earn about thirty purses:
-/// twenty-one buy the next car, the rest pays for crates and fitting. Nothing needed costs credits.
+/// twenty to twenty-three buy the next car, the rest pays for crates and fitting. Nothing needed costs credits.
 /// </summary>
 sealed class EconomyTable : ITableGenerator
 {
     const int Leagues = 11;
     const int Never = 1000;
 
-    const int CarPurses = 21;
+    /// <summary>What a car costs, by grade. The middle ones are the dearest, where a boss's blueprints may lead to a Pro car sooner.</summary>
+    static readonly int[] CarPurses = [0, 20, 22, 23, 23, 22, 21, 20, 20];
 
     // Below the tutorial's gift, with enough left over for the first upgrades.
     const int FirstCarPrice = 1500;
 
-    // A boss gives the first of three. The whole campaign's credits complete three or four cars.
-    const int MissingPieceCredits = 50;
+    // A boss gives the first of three. The whole campaign's credits complete more cars than are worth having.
+    const int MissingPieceCredits = 25;
 
     /// <summary>What fitting a material costs, by rarity. It grows faster than the winnings, or cash would pile up.</summary>
-    static readonly double[] FittingPurses = [0.2, 0.3, 0.45, 0.7, 0.9];
+    static readonly double[] FittingPurses = [0.2, 0.3, 0.45, 0.55, 0.6];
 
     static readonly double[] PlaceShares = [1, 0.7, 0.55, 0.45, 0.35, 0.3];
 
@@ -177,7 +178,9 @@ sealed class EconomyTable : ITableGenerator
     static int CarPrice(CarModel car)
     {
         int start = CarLadder.StartLevel(car);
-        return start == 0 ? FirstCarPrice : Round(CarPurses * Purse(start - CarLadder.StartLevel(1) / 2));
+        return start == 0
+            ? FirstCarPrice
+            : Round(CarPurses[CarLadder.GradeAt(start)] * Purse(start - CarLadder.StartLevel(1) / 2));
     }
 
     static object LevelUp(int level) =>

@@ -46,8 +46,8 @@ static class Opponents
         row[$"c{slot}wc"] = BasePaint;
     }
 
-    // The first boss is a lesson. Later, in fast cars, the bends matter more, and a level less.
-    static int BossLevelsAhead(int chapter) => Math.Min(chapter, 3) + 2 * chapter / 3;
+    // A boss is hard by how it drives, not by its car: a few upgrades have to be enough to outclass it.
+    static int BossLevelsAhead(int chapter) => chapter / 4 - 1;
 
     // In levels. A field led by a fast model would otherwise be far harder than the events around it.
     static int SpeedEdge(int model) => CarLadder.All.First(car => car.Id == model).Build.Speed > 1 ? 2 : 0;
