@@ -5,7 +5,7 @@ uniform sampler2D _MainTex = white;     // alpha is the relief
 uniform vec4 _Tiling = vec4(1, 1, 0, 0);
 uniform sampler2D _LightMap = white;    // half the light; alpha is how deep the drift lies
 uniform vec4 _LightTiling = vec4(1, 1, 0, 0);
-uniform vec4 _Drift = vec4(1);          // snow, sand or moss blown onto the road
+uniform vec4 _Drift = vec4(1);          // snow, sand or moss blown onto the road; clear where none lies
 uniform float _Sheen = 0;               // how much of the horizon and the sun it mirrors at a glancing angle
 
 varying vec3 tint;
@@ -31,7 +31,7 @@ void main() {
 void main() {
     vec4 grain = texture(_MainTex, uv * _Tiling.xy, -1.25 * SHARPENING);
     vec4 map = texture(_LightMap, uv * _LightTiling.xy + _LightTiling.zw);
-    float drift = clamp((map.a * 2.3 - grain.a - 0.12) * 2.2, 0.0, 1.0);
+    float drift = clamp((map.a * 2.3 - grain.a - 0.12) * 2.2, 0.0, _Drift.a);
     vec3 color = mix(grain.rgb * tint + sheen * grain.a, _Drift.rgb * (0.98 - 0.17 * grain.a), drift);
     outColor = vec4(color * map.rgb * 2.0 * haze.a + haze.rgb, 1);
 }

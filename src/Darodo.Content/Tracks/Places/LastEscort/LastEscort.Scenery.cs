@@ -169,6 +169,22 @@ sealed partial class LastEscort
         scenery.OnWall(HarbourModels.Bollard(), new(-200, 290), -1, 16);
     }
 
+    static void AddCranes(Scenery scenery)
+    {
+        const float JibsMeet = 45; // metres from one crane to the next
+
+        var crane = HarbourModels.JibCrane();
+        scenery.Scatter(16, (5, 40), (1, 1.1f), crane);
+        var cranes = scenery.Placements.FindAll(placement => placement.Model == crane);
+        foreach (var (i, one) in cranes.Index())
+            if (
+                cranes
+                    .Take(i)
+                    .Any(other => Vector3.Distance(other.Pose.Translation, one.Pose.Translation) < JibsMeet)
+            )
+                scenery.Placements.Remove(one);
+    }
+
     void AddYards(Scenery scenery)
     {
         var dice = scenery.Dice;
@@ -189,7 +205,7 @@ sealed partial class LastEscort
             Fittings.Shed(3, 18, 40, 0x7ab0b4, HarbourModels.Windows, Lamplight),
         ];
         Model[] tanks = [Fittings.Tank(13, 15, 0xfff4e4, Lamplight), Fittings.Tank(9, 19, 0xa8c4c8, Lamplight)];
-        scenery.Scatter(16, (5, 40), (1, 1.1f), HarbourModels.JibCrane());
+        AddCranes(scenery);
         scenery.Scatter(16, (4, 30), (1, 1.1f), Fittings.Floodlight(0x6a5a50, null));
         scenery.Row(new(1040, 1420), -1, 9, 6, tanks);
         foreach (int side in Sides)

@@ -309,20 +309,20 @@ static class RuinModels
             .Add(
                 Plain,
                 0x8a6648,
-                Bar(new(0, 0.3f, 0), new(0, 13, 0), 0.45f).Around(4, Direction.Forward),
+                Bar(new(0, 0.3f, 0), new(0, 11.5f, 0), 0.45f).Around(4, Direction.Forward),
                 Shapes.Box(1.2f, 1.2f, 3.5f).Moved(0, 0, 1)
             )
             .Add(
                 Lattice,
                 0xf8e0cc,
-                Card(2.8f, 9.6f, 1.6f, 3)
+                Card(2.8f, 8.1f, 1.6f, 3)
                     .Mapped(vertex => vertex.Uv with { Y = vertex.Uv.Y * 4 })
                     .Around(4, Direction.Forward)
             );
         return new Model { Foot = 8, Reach = Chunks.Long }
             .Add(Masonry, Stone, Turned(10, 6.4f, -3, 5.6f, 5, 4.4f, 19.5f))
             .Add(Weathered, 0xb06878, Turned(10, 5.2f, 19, 4.6f, 21.5f, 0, 26))
-            .Add(Plain, 0x1c201c, Block(1.4f, 3, 11.4f, y: 9))
+            .Add(Plain, 0x1c201c, Block(1.4f, 3, 10.1f, y: 9))
             .Add(sails, Motions.Spin(z: -16), 0, 20, -6.6f)
             .Overgrown(Ivy, 1.7f, [new(3, 2, -5), new(-4.6f, 6, 2.6f), new(-3, 12, -3.6f), new(4, 16, -2)])
             .Overgrown(Roses, 1.5f, [new(-3.4f, 1.6f, -5.4f), new(4.6f, 7, -2.8f)]);
