@@ -25,10 +25,20 @@ public sealed class RaceRulesTests : RaceTest
     [InlineData(1)]
     public void A_duel_ends_with_its_first_finisher(int winner)
     {
-        BeginStanding(new() { Mode = RaceType.Duel, Laps = 1 });
+        BeginStanding(
+            new()
+            {
+                Mode = RaceType.Duel,
+                Laps = 1,
+                Adjust = race => race.startPosition = 0,
+            }
+        );
+        int announced = -1;
+        Rules.raceEnded += () => announced = Hub.carsInfo[0].carPosition;
         CrossLine(winner);
 
         Assert.False(Rules.raceRunning);
+        Assert.Equal(winner, announced);
         Assert.Equal([winner, 1 - winner], Hub.carsInfo.Select(car => car.carPosition));
         Assert.All(Hub.carsInfo, car => Assert.True(car.hasFinished));
     }

@@ -8,6 +8,8 @@ public sealed class DuelManager : LapRules
         if (!raceRunning)
             return;
         car.finishedTime = raceTime;
+        // Whoever is passed just before the line must not hear that he won.
+        sceneManager.CalculateCarPosition(0, accurately: true);
         RaceEnded();
     }
 
