@@ -103,5 +103,6 @@ static class MenuPopups
                     PrimaryButton("restore_confirm", panel.RestoreClicked)
                 )
             )
+            .ConfirmedByPointer()
             .With(panel);
 }
