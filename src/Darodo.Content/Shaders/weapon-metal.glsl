@@ -41,8 +41,6 @@ void main() {
     vec3 color = texture(_MainTex, uv).rgb * tint.rgb * (light + _Emission.rgb);
     float mirror = _Reflection * mix(0.3, 1.0, grazing(normal, towardsEye));
     color = mix(color, skyReflection(reflect(-towardsEye, normal)) * skyShare, mirror);
-#if DETAIL > 200
     color += _Shine * _SpecularStrength * _SpecularColor.rgb * sunShare * sunHighlight(normal, towardsEye, _Gloss);
-#endif
     outColor = vec4(fogged(color, place.w), 1);
 }

@@ -28,6 +28,19 @@ public sealed class ShaderTests : GameTest
     }
 
     [Fact]
+    public void A_lower_preset_reaches_every_shader_that_heeds_it()
+    {
+        DefineAllThatStaticsHold();
+        var lowered = DeviceSetup.Node().Get<PerformanceAnalyzer>()!.shaderList;
+        Assert.DoesNotContain(
+            Shader
+                .All.Where(shader => shader.ReadsDetail && !lowered.Contains(shader))
+                .Select(shader => shader.Name),
+            name => !name.EndsWith(".glsl") // as the test above defines them
+        );
+    }
+
+    [Fact]
     public void A_fault_that_only_one_variant_has_is_found()
     {
         string text = ContentFiles.All.ReadText("Shaders/embers.glsl") + "\n#if NEAR_LAMPS\nnonsense\n#endif";

@@ -27,7 +27,8 @@ public static class CarMaterials
     static readonly Shader ShieldShader = ShaderFiles.Define("Shield", "shield");
 
     /// <summary>Those that leave out dear work at a lower detail.</summary>
-    public static IEnumerable<Shader> Detailed => [BodyShader, GlassShader, WheelShader, PackShader];
+    public static IEnumerable<Shader> Detailed =>
+        [BodyShader, GlassShader, WheelShader, PackShader, BurnShader, PackBurnShader];
 
     static Texture Grime =>
         field ??= new Painting(
