@@ -38,7 +38,9 @@ public static partial class RaceScreens
                     Prompt("arrow_up", GameKeys.FireForward).Into(out tutorial.SwipeUp_r),
                     Prompt("arrow_down", GameKeys.FireBackward).Into(out tutorial.SwipeDown_r),
                     Banner(Palette.Green, out tutorial.c_Label, out tutorial.ta_done).Into(out tutorial.c_Text),
+                    // Higher than the other, for the first kills are announced while it shows.
                     Banner(Palette.Amber, out tutorial.l_cross_finish, out tutorial.ta_cross_finish)
+                        .Offset(0, 520)
                         .Into(out tutorial.t_cross_finish)
                 )
                 .Named("Lessons")
@@ -60,7 +62,7 @@ public static partial class RaceScreens
         static Node Banner(Color color, out Label label, out AlphaTween fade) =>
             Group(
                     Shape("fade_sides", 2400, 190).Tinted(Palette.Ink).Faded(0.75f),
-                    Digits("", 110, color).Limited(1900).Into(out label)
+                    Digits("", 110, color).Limited(1500).Into(out label)
                 )
                 .Faded(0)
                 .With(fade = Fade(0, 1, 0.25f))
