@@ -4,7 +4,7 @@ namespace Darodo.Content;
 public static class TrackPictures
 {
     static readonly Dictionary<(int Track, TrackView View), Photo> Taken = [];
-    static readonly Dictionary<(int Track, TrackView View, int Width), LateTexture> BeingTaken = [];
+    static readonly Dictionary<(int Track, TrackView View, int Width), Exposure> BeingTaken = [];
 
     /// <summary>Where the views from the air are taken, in twelfths of the lap, and from how high.</summary>
     static readonly Dictionary<City, (float Overview, float Stretch, float Height)> Flights = new()
@@ -42,20 +42,20 @@ public static class TrackPictures
     static bool IsTaken(int trackId, TrackView view, int shownWidth) =>
         Taken.TryGetValue((trackId, view), out Photo? photo) && photo.Width >= WidthFor(shownWidth);
 
-    static LateTexture Coming(int trackId, TrackView view, int shownWidth)
+    static Exposure Coming(int trackId, TrackView view, int shownWidth)
     {
         int width = WidthFor(shownWidth);
         var key = (trackId, view, width);
         return BeingTaken.TryGetValue(key, out var shot)
             ? shot
-            : BeingTaken[key] = Take(trackId, view, width, width * 9 / 16, smooth: false);
+            : BeingTaken[key] = new(Take(trackId, view, width, width * 9 / 16, smooth: false));
     }
 
     static Photo Shot(int trackId, TrackView view, int shownWidth)
     {
         if (IsTaken(trackId, view, shownWidth))
             return Taken[(trackId, view)];
-        Photo photo = new(Coming(trackId, view, shownWidth).Finish());
+        Photo photo = Coming(trackId, view, shownWidth).Finish();
         BeingTaken.Remove((trackId, view, photo.Width));
         return Taken[(trackId, view)] = photo;
     }
@@ -135,5 +135,20 @@ public static class TrackPictures
         eye.Put(root.AddChild("Camera"))
             .Add(new Camera { FieldOfView = fieldOfView, Far = Track.ViewDistance });
         return subject is null ? root : root.With(subject());
+    }
+
+    /// <summary>Compresses a picture on a spare processor once it is drawn.</summary>
+    sealed class Exposure(LateTexture view)
+    {
+        Task<Photo>? photo;
+
+        public bool Advance()
+        {
+            if (photo is null && view.Advance())
+                photo = Task.Run(() => new Photo(view.Finish()));
+            return photo is { IsCompleted: true };
+        }
+
+        public Photo Finish() => photo?.Result ?? new(view.Finish());
     }
 }

@@ -119,9 +119,7 @@ sealed unsafe class GpuTexture(GraphicsDevice device) : GpuResource(device)
         if (mipmapped && mipmapsStale)
         {
             Gl.TexParameter(Flat, TextureParameterName.TextureBaseLevel, 0);
-            Device.CatchUp();
             Gl.GenerateMipmap(Flat);
-            Device.CatchUp();
             (mipmapsStale, sampling) = (false, null);
         }
         int skipped = mipmapped ? Math.Min(Device.Quality.SkippedMipmaps, int.Log2(texture.Width)) : 0;

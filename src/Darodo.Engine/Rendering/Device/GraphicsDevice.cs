@@ -84,16 +84,6 @@ public sealed class GraphicsDevice
     public void Finish() => Gl.Finish();
 
     /// <summary>
-    /// Around work that is out of the ordinary. A software driver would queue it in a spare batch, and keep that, with
-    /// every texture it touched, until it next falls as far behind.
-    /// </summary>
-    internal void CatchUp()
-    {
-        if (IsSoftware)
-            Finish();
-    }
-
-    /// <summary>
     /// Has a software driver start on what it has been given, once it is done with the step before. Otherwise it would
     /// store every triangle of the frame before it filled in the first.
     /// </summary>
@@ -197,10 +187,8 @@ public sealed class GraphicsDevice
         // Pictures draw lists of their own, which cannot be done in the middle of this one.
         for (int i = 0; i < list.Count; i++)
             DevelopPictures(list[i].Material);
-        if (target != null)
-            CatchUp();
         DrawTo(target == null ? canvas : GpuTexture.FramebufferOf(this, target));
-        painter.Paint(list, oneBatch: target != null);
+        painter.Paint(list);
         if (glow > 0 && target == null && Polished && Quality.Bloom)
             bloom.Apply(canvas, frameSize, glow);
     }
@@ -211,11 +199,8 @@ public sealed class GraphicsDevice
         if (list.Drawn == 0)
             for (int i = 0; i < list.Count; i++)
                 DevelopPictures(list[i].Material);
-        CatchUp();
         DrawTo(GpuTexture.FramebufferOf(this, target));
-        bool isDone = painter.PaintSome(list, LongestStep);
-        CatchUp();
-        return isDone;
+        return painter.PaintSome(list, LongestStep);
     }
 
     internal void EndFrame()

@@ -31,15 +31,11 @@ sealed unsafe class ListPainter
     }
 
     /// <summary>Draws into the bound framebuffer.</summary>
-    /// <param name="oneBatch">Has the driver finish each step before it gets the next: slower, but no spare batch keeps the target.</param>
-    public void Paint(DrawList list, bool oneBatch)
+    public void Paint(DrawList list)
     {
         Begin(list);
         while (!Continue(list, TimeSpan.MaxValue))
-            if (oneBatch)
-                device.CatchUp();
-            else
-                device.EndStep();
+            device.EndStep();
     }
 
     /// <summary>Draws some of the list, from where the last call stopped. True once all is drawn.</summary>
