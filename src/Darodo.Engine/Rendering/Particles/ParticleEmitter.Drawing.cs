@@ -32,7 +32,9 @@ public sealed partial class ParticleEmitter
             speedSquared = MathF.Max(speedSquared, particle.Velocity.LengthSquared());
         }
         box = box.Grown(
-            size + (Facing == ParticleFacing.Stretched ? MathF.Sqrt(speedSquared) * StretchSeconds : 0)
+            size
+                + Turbulence
+                + (Facing == ParticleFacing.Stretched ? MathF.Sqrt(speedSquared) * StretchSeconds : 0)
         );
         return InWorldSpace ? box : box.Transformed(localToWorld);
     }
@@ -48,7 +50,7 @@ public sealed partial class ParticleEmitter
                 list.View,
                 particle with
                 {
-                    Position = Vector3.Transform(particle.Position, toWorld),
+                    Position = Vector3.Transform(particle.Position + SwingOf(particle), toWorld),
                     Velocity = Vector3.TransformNormal(particle.Velocity, toWorld),
                     Ground = particle.Ground is { } ground
                         ? ground with
@@ -111,6 +113,16 @@ public sealed partial class ParticleEmitter
             1f / columns,
             1f / rows
         );
+    }
+
+    // Three sines of unrelated pitch, each particle at phases of its own. Worked out only for those that are drawn.
+    Vector3 SwingOf(in Particle particle)
+    {
+        if (Turbulence <= 0)
+            return default;
+        var pitch = new Vector3(2.3f, 1.7f, 2.9f);
+        var phase = new Vector3(61, 137, 223) * particle.Variety;
+        return Vector3.Sin(pitch * particle.Age + phase) * Turbulence / pitch;
     }
 
     float SizeOf(in Particle particle) => particle.Size * (SizeOverLife?.At(LifeOf(particle)) ?? 1);

@@ -65,7 +65,7 @@ public sealed partial class ParticleEmitter : Renderer
     /// <summary>How fast speed is lost: the share per second, for small values.</summary>
     public float Drag { get; set; }
 
-    /// <summary>The speed of each particle's own wandering, in metres a second.</summary>
+    /// <summary>The speed at which each particle swings about its path, in metres a second.</summary>
     public float Turbulence { get; set; }
 
     /// <summary>
@@ -257,8 +257,6 @@ public sealed partial class ParticleEmitter : Renderer
             particle.Age += delta;
             particle.Velocity = (particle.Velocity + gain) * kept;
             particle.Position += particle.Velocity * delta;
-            if (Turbulence > 0)
-                particle.Position += Wandering(particle) * (Turbulence * delta);
             particle.Angle += particle.Spin * delta;
         }
     }
@@ -277,12 +275,6 @@ public sealed partial class ParticleEmitter : Renderer
         }
         count = alive;
     }
-
-    // Three sines of unrelated pitch, each particle at phases of its own.
-    static Vector3 Wandering(in Particle particle) =>
-        Vector3.Sin(
-            new Vector3(2.3f, 1.7f, 2.9f) * particle.Age + new Vector3(61, 137, 223) * particle.Variety
-        );
 
     Plane? GroundUnder(Vector3 point)
     {

@@ -94,6 +94,7 @@ public class RaceCarLookTests : GameTest
         var car = Spawn(0).Visual.Node;
         car.Require<RigidBody>().Velocity = Direction.Forward * 60;
         RunFrames(7);
+        Snapshot.OfWorld(64, 36);
         var batch = car.GetBelow<WheelsBatch>()!;
 
         Assert.Equal(batch.wheels[3].DrawMatrix, batch.packRenderers[0].SharedMaterial!.GetMatrix("_mx3"));

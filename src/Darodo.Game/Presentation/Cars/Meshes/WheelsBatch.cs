@@ -29,8 +29,12 @@ public sealed class WheelsBatch : Component
         ChangeMaterial(null, false);
     }
 
-    // Before the frame is drawn, and from the poses it is drawn at: a frame's lag is a metre at speed.
-    protected override void OnLateFrame()
+    protected override void OnEnabled() => RenderWorld.Current.AboutToDraw += Follow;
+
+    protected override void OnDisabled() => RenderWorld.Current.AboutToDraw -= Follow;
+
+    // From the poses that the frame is drawn at: a frame's lag is a metre at speed.
+    void Follow()
     {
         // The mesh's own place means nothing to the shader, so it is kept where it is never culled.
         if (camTransform.IsAlive())
