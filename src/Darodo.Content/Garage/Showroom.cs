@@ -60,6 +60,13 @@ static class Showroom
 
     static string PathOf(CarIDs car) => $"Garage Cars/{EnumHandler.GetCarNamePartByID(car)}";
 
+    /// <summary>What the menu will show first, dormant.</summary>
+    public static IEnumerable<Node> Examples()
+    {
+        yield return Workshop.Example();
+        yield return new Template(() => Car(UserSettings.Instance.CarID)).Prototype;
+    }
+
     static Node Car(CarIDs car)
     {
         var look = GarageCarLook.Build(car);

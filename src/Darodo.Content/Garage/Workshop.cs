@@ -11,6 +11,9 @@ sealed class Workshop : Component
 
     public static void Bake() => _ = Baked.Value;
 
+    /// <summary>The furnished room, apart from any scene.</summary>
+    public static Node Example() => new Template(() => Furnish(new("Workshop"))).Prototype;
+
     protected override void OnCreated()
     {
         Node.LocalPosition = Direction.Up * WorkshopPlan.FloorLevel;
@@ -25,11 +28,16 @@ sealed class Workshop : Component
     void Build()
     {
         Enabled = false;
+        Furnish(Node);
+    }
+
+    static Node Furnish(Node room)
+    {
         var (parts, lamps) = Baked.Value;
         foreach (var (mesh, material) in parts)
-            Node.AddChild("Part").Add(new DrawnMesh(mesh, material));
+            room.AddChild("Part").Add(new DrawnMesh(mesh, material));
         foreach (Lamp lamp in lamps)
-            Node.AddChild("Halo", lamp.Position)
+            room.AddChild("Halo", lamp.Position)
                 .Add(
                     new Flare
                     {
@@ -38,6 +46,7 @@ sealed class Workshop : Component
                         Brightness = 0.35f,
                     }
                 );
+        return room;
     }
 
     sealed record Room((Mesh Mesh, Material Material)[] Parts, Lamp[] Lamps);

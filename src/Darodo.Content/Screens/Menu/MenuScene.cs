@@ -31,7 +31,8 @@ public sealed class MenuScene
             AppLoader.MenuScene,
             "MainMenu",
             () => new MenuScene().Compose(),
-            () => Parallel.Invoke(Workshop.Bake, () => GarageCarLook.Bake(UserSettings.Instance.CarID))
+            () => Parallel.Invoke(Workshop.Bake, () => GarageCarLook.Bake(UserSettings.Instance.CarID)),
+            Showroom.Examples
         );
     }
 
