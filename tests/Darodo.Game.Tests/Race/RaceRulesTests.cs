@@ -81,10 +81,11 @@ public sealed class RaceRulesTests : RaceTest
         );
         List<string> named = [];
         ((SurvivalManager)Rules).carEliminatedListener += named.Add;
+        Hub.carsInfo.ForEach(car => car.playerName = "Driver"); // a cash race gives the cars other drivers
 
         Run(4.1f);
         Assert.Equal([true, true, true, true, false, false], Hub.carsInScene.Select(car => car.Active));
-        Assert.Equal(2, named.Count);
+        Assert.Equal(["Driver", "Driver"], named);
         Assert.Equal(1.9f, Rules.raceTime, 0.05);
 
         Run(2);

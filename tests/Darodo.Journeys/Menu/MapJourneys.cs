@@ -8,7 +8,7 @@ public sealed class MapJourneys : Journey
     [Theory]
     [InlineData("Championship", RaceEventType.Seasons)]
     [InlineData("Daily race", RaceEventType.Revenge)]
-    [InlineData("Cash race,hard,continue", RaceEventType.CashRace)]
+    [InlineData("Cash race,veterans,continue", RaceEventType.CashRace)]
     [InlineData("online cup,Curator button,Cup race", RaceEventType.OnlineCup)]
     public void A_race_is_paid_for_and_launched_once_however_often_the_button_is_pressed(
         string way,

@@ -8,11 +8,12 @@ public static class MapPieces
     public const int StripWidth = 1500;
     public const int StripHeight = 160;
 
+    // By who is in the field. How hard that is depends on the player's car, and the event card tells.
     static readonly (string Key, Color Color)[] Difficulties =
     [
-        ("easy", Palette.Green),
-        ("medium", Palette.Amber),
-        ("hard", Palette.Red),
+        ("cash_field_0", Palette.Green),
+        ("cash_field_1", Palette.Amber),
+        ("cash_field_2", Palette.Red),
     ];
 
     /// <summary>Opened and closed by the <see cref="PopupAction"/> on it.</summary>

@@ -35,7 +35,7 @@ public sealed class SurvivalManager : ModeManager
             return;
         }
 
-        carEliminatedListener?.Invoke(NameOf(last));
+        carEliminatedListener?.Invoke(last.playerName);
         sceneManager.SoftCarRemove(last);
         last.Node.Active = false;
         PlaySound("ELIM");
@@ -49,11 +49,6 @@ public sealed class SurvivalManager : ModeManager
         raceTime += eventInfo.eliminationInterval;
         EliminateCar();
     }
-
-    static string NameOf(CarInfo car) =>
-        EnumHandler.IsMultiplayer(SeasonController.eventType)
-            ? car.playerName.ToUpperInvariant()
-            : Strings.Instance.get_carname((CarIDs)car.carID, forDriver: true);
 
     CarInfo LastCar()
     {
