@@ -23,7 +23,7 @@ sealed class BenchVerb()
 
     readonly Option<bool> newcomer = new("--newcomer")
     {
-        Description = "Only a new player's way from the launch to the first race",
+        Description = "Only a new player's way from the launch to the first race, which takes two minutes",
     };
 
     protected override IEnumerable<Symbol> Inputs => [only, newcomer];
