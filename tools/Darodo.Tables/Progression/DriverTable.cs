@@ -16,7 +16,7 @@ sealed class DriverTable : ITableGenerator
             Field: new(0.12, 0.25),
             Boss: new(0.15, 0.2, BossLeash),
             Press: 0.6,
-            FieldGrit: 0.05,
+            FieldGrit: 0.1,
             BossGrit: 0.9
         ),
         new(
@@ -24,16 +24,16 @@ sealed class DriverTable : ITableGenerator
             Field: new(0.14, 0.15),
             Boss: new(0.15, 0.15, BossLeash),
             Press: 0.95,
-            FieldGrit: 0.2,
-            BossGrit: 1.2
+            FieldGrit: 0.5,
+            BossGrit: 1.4
         ),
         new(
             "ace",
             Field: new(0.16, 0.1),
             Boss: new(0.2, 0.15, BossLeash),
             Press: 1.15,
-            FieldGrit: 0.2,
-            BossGrit: 1.2
+            FieldGrit: 0.5,
+            BossGrit: 1.4
         ),
     ];
 
@@ -65,7 +65,7 @@ sealed class DriverTable : ITableGenerator
     {
         var field = tier.Field.Plus(sharpness, press * tier.Press, press * tier.FieldGrit);
         var boss = tier.Boss.Plus(sharpness, press * tier.Press, press * tier.BossGrit);
-        var survivors = tier.Field.Plus(sharpness - 0.06, press * tier.Press / 2); // one slip loses it
+        var survivors = tier.Field.Plus(sharpness - 0.06, press * tier.Press / 2, press * tier.FieldGrit / 2); // one slip loses it
         return
         [
             Preset($"race{tier.Name}{suffix}", field),

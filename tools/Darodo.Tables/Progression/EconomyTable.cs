@@ -118,7 +118,7 @@ sealed class EconomyTable : ITableGenerator
     static double EventPurse(int index)
     {
         double bonus =
-            index == Events - 1 ? 10
+            index == Events - 1 ? 4
             : index % ChapterLength == ChapterLength - 1 ? 2
             : 1;
         return bonus * Purse(OpponentLevel(index));
