@@ -1,9 +1,11 @@
+using System.Collections.Concurrent;
+
 namespace Darodo.Content;
 
 /// <summary>Pictures of the tracks, for menus and loading screens.</summary>
 public static class TrackPictures
 {
-    static readonly Dictionary<(int Track, TrackView View), Photo> Taken = [];
+    static readonly ConcurrentDictionary<(int Track, TrackView View), Photo> Taken = [];
     static readonly Dictionary<(int Track, TrackView View, int Width), Exposure> BeingTaken = [];
 
     /// <summary>Where the views from the air are taken, in twelfths of the lap, and from how high.</summary>
@@ -25,7 +27,9 @@ public static class TrackPictures
             (canvas, across, down) => Shot(trackId, view, across).Fill(canvas, across, down)
         )
         {
-            Preparation = across => IsTaken(trackId, view, across) || Coming(trackId, view, across).Advance(),
+            Preparation = across =>
+                (IsTaken(trackId, view, across) || Coming(trackId, view, across).Advance())
+                && Shot(trackId, view, across) is not null, // which leaves painting only to look it up
         };
 
     /// <summary>A whole view, drawn anew. It has to dress the track.</summary>

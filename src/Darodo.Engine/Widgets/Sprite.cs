@@ -43,9 +43,11 @@ public sealed class Sprite : Widget
         }
         Vector2 enlargement = area.Size / natural;
         float scale = QuadBatch.StepUp(MathF.Max(enlargement.X, enlargement.Y)) * batch.Density;
-        if (RenderWorld.Current.IsWatched && !picture.IsReadyAt(scale))
+        SheetRegion? found = RenderWorld.Current.IsWatched
+            ? picture.RegionSoonAt(scale)
+            : picture.RegionAt(scale);
+        if (found?.Flipped(FlipsX, FlipsY) is not { } region)
             return;
-        SheetRegion region = picture.RegionAt(scale).Flipped(FlipsX, FlipsY);
         if (Mode == SpriteMode.FillRadial && FillAmount < 1)
             batch.AddSector(region, area, InvertsFill ? -FillAmount : FillAmount, tint);
         else

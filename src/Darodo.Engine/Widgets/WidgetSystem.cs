@@ -29,7 +29,7 @@ sealed class WidgetSystem : WorldSystem
         keys.Update();
     }
 
-    public override void SceneUnloaded() => PictureSheet.Clear();
+    public override void SceneUnloaded() => PictureSheet.LeaveScene();
 
     /// <summary>The node of the topmost enabled hit box at a point of the screen.</summary>
     public Node? Pick(Vector2 screenPoint)

@@ -1,3 +1,5 @@
+using System.Threading;
+
 namespace Darodo.Engine.Tests;
 
 public class QuadBatchTests : WidgetTest
@@ -30,6 +32,36 @@ public class QuadBatchTests : WidgetTest
         PictureSheet.NextFrame();
         Assert.True(screen[0].Keep());
         Assert.InRange(screen.Count(region => region.Keep()), 1, 2);
+    }
+
+    [Fact]
+    public void The_picture_sheet_keeps_only_what_the_next_scene_still_shows()
+    {
+        var (lasting, gone) = (
+            PictureSheet.Add(Bitmaps.Blank(600, 600)),
+            PictureSheet.Add(Bitmaps.Blank(600, 600))
+        );
+        PictureSheet.LeaveScene();
+        PictureSheet.NextFrame();
+        Assert.True(lasting.Keep());
+        PictureSheet.NextFrame();
+        Assert.Equal((true, false), (lasting.Keep(), gone.Keep()));
+    }
+
+    [Fact]
+    public void A_slow_picture_holds_nothing_up_and_keeps_its_last_size_until_the_next_is_painted()
+    {
+        using var brush = new ManualResetEventSlim();
+        var picture = new PaintedPicture(8, 8, (_, _, _) => brush.Wait()) { Preparation = _ => true };
+        Assert.Null(picture.RegionSoonAt(1));
+        brush.Set();
+        Assert.True(SpinWait.SpinUntil(() => picture.RegionSoonAt(1) is not null, TimeSpan.FromSeconds(20)));
+
+        brush.Reset();
+        var small = picture.RegionSoonAt(1);
+        Assert.Equal(small, picture.RegionSoonAt(2));
+        brush.Set();
+        Assert.True(SpinWait.SpinUntil(() => picture.RegionSoonAt(2) != small, TimeSpan.FromSeconds(20)));
     }
 
     [Fact]

@@ -8,6 +8,9 @@ public abstract class Picture(int width, int height, Edges border = default)
     const float MostEnlargement = 4;
 
     readonly Dictionary<(int, int), SheetRegion> regions = [];
+    SheetRegion? latest;
+    (int Width, int Height)? underway;
+    Task<SKBitmap>? painting;
 
     /// <summary>The natural width, in root units.</summary>
     public int Width => width;
@@ -18,6 +21,9 @@ public abstract class Picture(int width, int height, Edges border = default)
 
     /// <summary>Does some of the work that painting would wait for. True once there is none left.</summary>
     protected virtual bool Prepare(int pixelWidth, int pixelHeight) => true;
+
+    /// <summary>Whether painting takes so long that a spare processor does it for a running game, once all is prepared.</summary>
+    protected virtual bool IsSlow => false;
 
     protected abstract void Paint(SKCanvas canvas, int pixelWidth, int pixelHeight);
 
@@ -34,21 +40,50 @@ public abstract class Picture(int width, int height, Edges border = default)
         return texture;
     }
 
-    /// <summary>Whether the picture can be had without a long wait. If not, asking has brought it nearer.</summary>
-    public bool IsReadyAt(float scale)
+    /// <summary>
+    /// As <see cref="RegionAt"/>, but without a long wait: until that size is done, the one shown last stands in for it.
+    /// None if there is neither; asking has brought the picture nearer.
+    /// </summary>
+    public SheetRegion? RegionSoonAt(float scale)
     {
         var size = SizeAt(scale);
-        return (regions.TryGetValue(size, out SheetRegion region) && region.Keep())
-            || Prepare(size.Width, size.Height);
+        if (Has(size))
+            latest = regions[size];
+        else if (Advance(underway ??= size) is { } bitmap)
+        {
+            latest = regions[underway.Value] = PictureSheet.Add(bitmap);
+            underway = null;
+        }
+        return latest is { } region && region.Keep() ? region : null;
     }
 
     /// <summary>Where the picture lies on the sheet, at about <paramref name="scale"/> pixels per unit.</summary>
     public SheetRegion RegionAt(float scale)
     {
         var size = SizeAt(scale);
-        if (!regions.TryGetValue(size, out SheetRegion region) || !region.Keep())
-            regions[size] = region = PictureSheet.Add(Rasterise(size.Width, size.Height));
-        return region;
+        if (!Has(size))
+            regions[size] = PictureSheet.Add(Rasterise(size.Width, size.Height));
+        return regions[size];
+    }
+
+    bool Has((int, int) size) => regions.TryGetValue(size, out SheetRegion region) && region.Keep();
+
+    /// <summary>Does a little towards a size, which is finished before another is begun.</summary>
+    SKBitmap? Advance((int Width, int Height) size)
+    {
+        if (painting is null)
+        {
+            if (!Prepare(size.Width, size.Height))
+                return null;
+            if (!IsSlow)
+                return Rasterise(size.Width, size.Height);
+            painting = Task.Run(() => Rasterise(size.Width, size.Height));
+        }
+        if (!painting.IsCompleted)
+            return null;
+        var done = painting;
+        painting = null;
+        return done.GetAwaiter().GetResult();
     }
 
     (int Width, int Height) SizeAt(float scale)

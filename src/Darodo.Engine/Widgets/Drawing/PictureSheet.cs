@@ -20,7 +20,9 @@ static class PictureSheet
     static readonly List<SheetPage> pages = [];
 
     // The pages' pixels are on the graphics card only, and go with its window.
-    static PictureSheet() => SdlWindow.Closed += Clear;
+    static PictureSheet() => SdlWindow.Closed += () => Drop(static _ => true);
+
+    static int sceneBegins;
 
     public static int Frame { get; private set; }
 
@@ -41,6 +43,8 @@ static class PictureSheet
     /// <summary>Between frames: makes room once pictures that are no longer shown have piled up.</summary>
     public static void NextFrame()
     {
+        if (Frame == sceneBegins)
+            Drop(static page => page.ShownIn < Frame);
         while (Pixels() > MostPixels && Stalest() is var page && page.ShownIn < Frame)
         {
             page.Drop();
@@ -52,8 +56,8 @@ static class PictureSheet
         Frame++;
     }
 
-    /// <summary>Another scene has other pictures.</summary>
-    public static void Clear() => Drop(static _ => true);
+    /// <summary>Another scene has other pictures: what its first frame does not show will go.</summary>
+    public static void LeaveScene() => sceneBegins = Frame + 1;
 
     static SheetPage Open(SheetPage page)
     {

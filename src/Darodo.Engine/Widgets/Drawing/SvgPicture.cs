@@ -7,6 +7,8 @@ namespace Darodo.Engine;
 /// <summary>Vector art. Its root element gives <c>width</c>, <c>height</c> and, for slicing, <c>data-border="left bottom right top"</c>.</summary>
 public sealed class SvgPicture : Picture
 {
+    static readonly System.Threading.Lock Reader = new(); // the library that reads the files shares its tables
+
     readonly string source;
     SKPicture? strokes;
 
@@ -28,10 +30,15 @@ public sealed class SvgPicture : Picture
         return new SvgPicture(source, width, height, new Edges(sides[0], sides[1], sides[2], sides[3]));
     }
 
+    // Filters take many times longer than strokes.
+    protected override bool IsSlow => source.Contains("<filter");
+
     protected override void Paint(SKCanvas canvas, int pixelWidth, int pixelHeight)
     {
         canvas.Scale(pixelWidth / (float)Width, pixelHeight / (float)Height);
-        canvas.DrawPicture(strokes ??= Record());
+        lock (Reader)
+            strokes ??= Record();
+        canvas.DrawPicture(strokes);
     }
 
     // The strokes are kept for other sizes and scenes; the document that they come from is many times larger.
