@@ -75,12 +75,23 @@ public sealed class RenderWorld : WorldSystem
     internal IEnumerable<Wait> Rehearse(IEnumerable<Node> trees, bool hasLamps = false)
     {
         var repertoire = new Repertoire();
+        // Building a tree, sending up a look and drawing it first may each take longer than a step should.
+        var work = trees
+            .SelectMany(repertoire.Of)
+            .SelectMany(
+                IEnumerable<Action<GraphicsDevice>> (look) =>
+                    [
+                        static _ => { },
+                        device => device.Send(look.Material),
+                        device => device.Rehearse(look.Mesh, look.Material, hasLamps),
+                    ]
+            );
         long began = Stopwatch.GetTimestamp();
-        foreach (var (mesh, material) in trees.SelectMany(repertoire.Of))
+        foreach (var part in work)
         {
             if (Device is null)
                 yield break;
-            Device.Rehearse(mesh, material, hasLamps);
+            part(Device);
             if (Stopwatch.GetElapsedTime(began) < GraphicsDevice.LongestStep)
                 continue;
             yield return Wait.Frame;

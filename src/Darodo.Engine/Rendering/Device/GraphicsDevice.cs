@@ -132,10 +132,16 @@ public sealed class GraphicsDevice
         Finish();
     }
 
+    /// <summary>Has the material's shader and textures ready on the graphics card.</summary>
+    internal void Send(Material material)
+    {
+        DevelopPictures(material);
+        painter.Send(material);
+    }
+
     /// <summary>Draws one triangle in a corner of what the next frame will cover.</summary>
     internal void Rehearse(Mesh mesh, Material material, bool hasLamps)
     {
-        DevelopPictures(material);
         DrawTo(canvas);
         painter.Rehearse(mesh, material, hasLamps);
     }

@@ -90,6 +90,8 @@ sealed unsafe class ListPainter
         Draw(new DrawList.Entry(mesh, material, Matrix4x4.Identity, (0, mesh.IndexCount), null));
     }
 
+    public void Send(Material material) => Use(material, nearLamps: !device.IsSoftware);
+
     /// <summary>Draws a mesh's first triangle with every program that the material may need.</summary>
     public void Rehearse(Mesh mesh, Material material, bool hasLamps)
     {
@@ -101,7 +103,7 @@ sealed unsafe class ListPainter
             (0, Math.Min(3, mesh.IndexCount)),
             null
         );
-        Use(material, nearLamps: !device.IsSoftware);
+        Send(material);
         Draw(scrap);
         if (!device.IsSoftware || !hasLamps || !material.Shader.Source.UsesLamps)
             return;

@@ -16,7 +16,11 @@ public sealed class LateTexture(Func<Texture> make, Func<Task>? prepare = null)
     /// <summary>Does a little, or waits for what has been begun. True once the texture is ready.</summary>
     public bool Advance()
     {
-        preparation ??= prepare?.Invoke() ?? Task.CompletedTask;
+        if (preparation is null)
+        {
+            preparation = prepare?.Invoke() ?? Task.CompletedTask;
+            return false; // the first frame of a screen has enough to do
+        }
         if (effort.Frame != Clock.Frame)
             effort = (Clock.Frame, TimeSpan.Zero);
         if (IsDone || !preparation.IsCompleted || effort.Spent > GraphicsDevice.LongestStep)
