@@ -14,6 +14,8 @@ static class SkyDome
         Assets.Register(Name + "_CMPR", () => Clouds.Value);
     }
 
+    public static void Bake() => _ = Clouds.Value;
+
     public static Node Build(Atmosphere air)
     {
         var material = new Material(TrackShaders.Sky, Name) { Texture = Clouds.Value }

@@ -36,7 +36,9 @@ sealed class TrackBaker
             track.Style.BendBarrier,
             Finishes.Ripples,
         ];
-        var painting = Task.Run(() => Parallel.ForEach(needed, finish => _ = finish.Texture));
+        var painting = Task.Run(() =>
+            Parallel.Invoke(SkyDome.Bake, () => Parallel.ForEach(needed, finish => _ = finish.Texture))
+        );
         var baked = new TrackBaker(track, onlyFrom).Bake();
         painting.Wait();
         return baked;
