@@ -5,6 +5,9 @@ sealed class DriverTable : ITableGenerator
 {
     const double BossLeash = 0.55;
 
+    /// <summary>How much sharper a boss is with a car that is about level with it. Duels are lost by being wrecked.</summary>
+    const double BossFury = 0.25;
+
     // The first chapter forgives any car.
     static readonly Tier Clumsy = new("monkey", Field: new(0.04, 0.06), Boss: new(0.02, 0, BossLeash));
 
@@ -17,23 +20,23 @@ sealed class DriverTable : ITableGenerator
             Boss: new(0.15, 0.2, BossLeash),
             Press: 0.6,
             FieldGrit: 0.1,
-            BossGrit: 0.9
+            BossGrit: 1
         ),
         new(
             "",
             Field: new(0.14, 0.15),
             Boss: new(0.15, 0.15, BossLeash),
             Press: 0.95,
-            FieldGrit: 0.5,
-            BossGrit: 1.4
+            FieldGrit: 0.6,
+            BossGrit: 2
         ),
         new(
             "ace",
             Field: new(0.16, 0.1),
             Boss: new(0.2, 0.15, BossLeash),
             Press: 1.15,
-            FieldGrit: 0.5,
-            BossGrit: 1.4
+            FieldGrit: 0.6,
+            BossGrit: 2
         ),
     ];
 
@@ -64,7 +67,7 @@ sealed class DriverTable : ITableGenerator
     static object[] Presets(Tier tier, string suffix, double sharpness, double press)
     {
         var field = tier.Field.Plus(sharpness, press * tier.Press, press * tier.FieldGrit);
-        var boss = tier.Boss.Plus(sharpness, press * tier.Press, press * tier.BossGrit);
+        var boss = tier.Boss.Plus(sharpness + press * BossFury, press * tier.Press, press * tier.BossGrit);
         var survivors = tier.Field.Plus(sharpness - 0.06, press * tier.Press / 2, press * tier.FieldGrit / 2); // one slip loses it
         return
         [
