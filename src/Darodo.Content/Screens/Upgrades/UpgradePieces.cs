@@ -250,7 +250,7 @@ static class UpgradePieces
                             .Tinted(Palette.Ink)
                             .Offset(-29, 0)
                             .Set<Sprite>(plate => plate.Depth = -1),
-                        Icon("missile", 48).Tinted(Palette.Cyan).Offset(-70, 0)
+                        Icon("ammunition", 48).Tinted(Palette.Cyan).Offset(-70, 0)
                     )
             );
         Node[] parts =
