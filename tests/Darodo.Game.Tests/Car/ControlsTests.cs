@@ -12,7 +12,11 @@ public sealed class ControlsTests : ProvingGround
         screen.CancelClicked();
         Assert.Equal(Key.A, screen.configControls.gameControls.gameKeys[0]);
 
-        Rebind(screen, GameKeys.LookBack, Key.MouseMiddle);
+        Rebind(screen, GameKeys.LookBack, Key.MouseLeft);
+        Assert.True(screen.t_waitingForKey.Active, "the row was only clicked twice");
+        Run(0.5f);
+        InputFeed.Tap(Key.MouseMiddle);
+        RunFrames(2);
         screen.ConfirmClicked();
         screen.DefaultsClicked();
         Restart();

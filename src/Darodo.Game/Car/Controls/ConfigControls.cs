@@ -3,9 +3,11 @@ namespace Darodo.Game;
 /// <summary>Edits a set of bindings: waits for the key, button or stick that the player wants for one action.</summary>
 public sealed class ConfigControls : Component
 {
+    const float DoubleClickSeconds = 0.5f;
+
     public GameKeys keyWaiting = GameKeys.None;
 
-    int listeningSince;
+    float listeningSince;
 
     public static event Action? keySet;
 
@@ -23,7 +25,7 @@ public sealed class ConfigControls : Component
         keyWaiting = GameKeys.None;
     }
 
-    public void StartKeyListening(GameKeys gameKey) => (keyWaiting, listeningSince) = (gameKey, Clock.Frame);
+    public void StartKeyListening(GameKeys gameKey) => (keyWaiting, listeningSince) = (gameKey, Clock.RealNow);
 
     public void SetKey(Key key) => Bind(gameControls.gameKeys, GameControls.DefaultKeys, key);
 
@@ -41,9 +43,8 @@ public sealed class ConfigControls : Component
 
     protected override void OnFrame()
     {
-        // The click that chose the action ends with a release, which is not the player's answer.
-        // Nor are the releases of a player who turns to another window.
-        if (keyWaiting == GameKeys.None || Clock.Frame == listeningSince || Keyboard.IsDeserted)
+        // The releases of a player who turns to another window are no answer.
+        if (keyWaiting == GameKeys.None || Keyboard.IsDeserted)
             return;
         if (IsWaitingForSteering && MathF.Abs(Pad.Read(PadAxis.LeftX)) > 0.5f)
             SetPadAxis(GameControls.axis0);
@@ -56,6 +57,8 @@ public sealed class ConfigControls : Component
     void Hear(KeyEvent heard)
     {
         Log.Info($"It updated: {(heard.IsMouse ? "Mouse" : "Key")}{(heard.Down ? "Down" : "Up")}");
+        if (heard.IsMouse && Clock.RealNow - listeningSince < DoubleClickSeconds)
+            return; // the end of the click, or double click, that chose the action
         if (heard.Down)
         {
             if (Keyboard.ShiftHeld)
