@@ -56,7 +56,7 @@ public sealed class TutorialRaceJourneys : Journey
             Fail(game);
             Assert.False(UserSettings.Instance.TutorialPassed);
 
-            game.Click("hud_retry");
+            game.Press(Key.Escape);
             UntilBoundFor(game, LoadingManager.TutorialLevel);
             Fail(game);
 

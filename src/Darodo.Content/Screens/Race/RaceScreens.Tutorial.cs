@@ -132,10 +132,13 @@ public static partial class RaceScreens
         Node failed = Popup(
                 "hud_training_failed",
                 Paragraph("hud_training_failed_text"),
-                ButtonRow(
-                    SecondaryButton("hud_skip", menu.Skip),
-                    PrimaryButton("hud_retry", menu.Retry, "refresh")
-                )
+                // Escape, which would have paused the race a moment ago, must not end the training for good.
+                Row(
+                        SecondaryButton("hud_skip", menu.Skip),
+                        PrimaryButton("hud_retry", menu.Retry, "refresh")
+                            .PressedBy(ButtonKeys.Accept | ButtonKeys.Cancel)
+                    )
+                    .Gap(40)
             )
             .Named("SimulationFailed")
             .Into(out menu.finishPanel);
