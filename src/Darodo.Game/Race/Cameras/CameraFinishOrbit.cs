@@ -1,8 +1,12 @@
 namespace Darodo.Game;
 
-/// <summary>Circles a target from wherever the camera is when it is enabled, slowly drawing away.</summary>
+/// <summary>Circles a target from wherever the camera is when it is enabled, slowly drawing away, but not through walls.</summary>
 public sealed class CameraFinishOrbit : Component
 {
+    const int Walls = 1 << Layers.Default;
+    const float WallClearance = 1;
+    const float Nearest = 4;
+
     public Node? target;
     public float vY = 20; // degrees a second
     public float vDist = 1; // metres a second
@@ -24,6 +28,10 @@ public sealed class CameraFinishOrbit : Component
         angY += vY * Clock.Delta;
         dist += vDist * Clock.Delta;
         var rotation = Rotations.FromEuler(angX, angY, 0);
-        Node.SetPose(target.DrawPosition + rotation.Apply(Direction.Back * dist), rotation);
+        var (centre, away) = (target.DrawPosition, rotation.Apply(Direction.Back));
+        var reach = dist;
+        if (Physics.CastRay(centre, away, out var wall, dist + WallClearance, Walls))
+            reach = MathF.Min(dist, MathF.Max(wall.Distance - WallClearance, Nearest));
+        Node.SetPose(centre + away * reach, rotation);
     }
 }
