@@ -16,7 +16,7 @@ public sealed class PointsChart
         vData =
         [
             .. cars.Select(
-                (car, i) => new ChartData(i, 0, i == 0 ? Strings.Instance.get_u("you") : DriverOf(car))
+                (car, i) => new ChartData(i, 0, i == 0 ? Strings.Instance.get_u("you") : car.playerName)
             ),
         ];
         vLabels = new ChartLabel[Math.Min(cars.Count, chartLinesToShow)];
@@ -32,8 +32,6 @@ public sealed class PointsChart
         }
         Rank();
     }
-
-    public static string DriverOf(CarInfo car) => Strings.Instance.get_carname((CarIDs)car.carID, true);
 
     public void PointsChanged(int carinfoId, int points)
     {

@@ -44,10 +44,10 @@ public sealed class UIDeathmatch : ClockOverlay
     void KillRevenged(CarInfo killed, CarInfo killer)
     {
         if (killed == Player)
-            Announce(PointsChart.DriverOf(killer), Texts.get_u("has taken revenge on you"), whiteFirst: true);
+            Announce(killer.playerName, Texts.get_u("has taken revenge on you"), whiteFirst: true);
         if (killer != Player)
             return;
-        Announce(Texts.get_u("you took revenge on"), PointsChart.DriverOf(killed));
+        Announce(Texts.get_u("you took revenge on"), killed.playerName);
         s_revenge_skull.Node.Active = false;
     }
 
