@@ -132,17 +132,17 @@ public static partial class RaceScreens
         Node failed = Popup(
                 "hud_training_failed",
                 Paragraph("hud_training_failed_text"),
-                // Escape, which would have paused the race a moment ago, must not end the training for good.
-                Row(
-                        SecondaryButton("hud_skip", menu.Skip),
-                        PrimaryButton("hud_retry", menu.Retry, "refresh")
-                            .PressedBy(ButtonKeys.Accept | ButtonKeys.Cancel)
-                    )
-                    .Gap(40)
+                ButtonRow(
+                    SecondaryButton("hud_skip", menu.Skip).Into(out Node skip),
+                    PrimaryButton("hud_retry", menu.Retry, "refresh").Into(out Node retry)
+                )
             )
             .Named("SimulationFailed")
             .Into(out menu.finishPanel);
         failed.Child("Dimmer")!.Faded(0.2f);
+        // Escape, which would have paused the race a moment ago, must not end the training for good.
+        skip.PressedBy(ButtonKeys.None);
+        retry.PressedBy(ButtonKeys.Accept | ButtonKeys.Cancel);
         return Root("Tutorial end", depth: 2).With(passed.Hidden(), failed.Hidden()).With(menu);
     }
 }
