@@ -27,7 +27,8 @@ public sealed class AppLoader : Component
     {
         Node.SurvivesSceneChange = true;
         GlobalClass.Instance.cameFromAppLoader = true;
-        var preparation = StartRoutine(Scene.Prepare(FirstScene));
+        // On all processors, so it leaves them to the first picture.
+        var preparation = StartRoutine(Scene.Prepare(FirstScene).Prepend(Wait.EndOfFrame));
         StartRoutine(ShowLogos().Append(Wait.For(preparation)).Concat(LoadFirstScene()));
     }
 
