@@ -84,8 +84,17 @@ public sealed class MenuJourneys : Journey
     public void Russian_relabels_every_screen_that_was_open_before() =>
         Play(static game =>
         {
-            game.OpenMenu(panel: MenuController.Panel.Welcome);
-            string[] tour = ["profile_title", "achievements_title", "b_Back", "b_Back", "settings_title"];
+            game.OpenMenu();
+            string[] tour =
+            [
+                "garage_race",
+                "b_Back",
+                "b_player",
+                "achievements_title",
+                "b_Back",
+                "b_Back",
+                "b_settings",
+            ];
             List<string> english = [.. tour.SelectMany(button => WordsAfter(game, button))];
             game.Click("Language");
             game.Click("russian");
@@ -94,7 +103,8 @@ public sealed class MenuJourneys : Journey
                 .. ShownWords(),
                 .. tour.Prepend("b_Back").SelectMany(button => WordsAfter(game, button)),
             ];
-            Assert.Equal([UserSettings.Instance.Username], english.Intersect(russian));
+            const string PrizeClass = "C+";
+            Assert.Equal([PrizeClass, UserSettings.Instance.Username], english.Intersect(russian));
         });
 
     [Fact]

@@ -69,7 +69,7 @@ public sealed class CityManager : Component
         if (isAnimating)
             queuedCity = new(city, transition_type, mustShowFist);
         else if (city == currentCity)
-            UpdateFist(city);
+            Describe(city); // perhaps in another language now
         else
             Begin(city, transition_type);
     }
@@ -148,10 +148,9 @@ public sealed class CityManager : Component
     public void ChangeCitySprite(City city)
     {
         s_city.SpriteName = GetCitySprite(city);
-        l_name.Text = Strings.Instance.get_racename((int)city - 1);
         if (city < City.Cup)
             ta_cityName.Restart();
-        UpdateFist(city);
+        Describe(city);
     }
 
     // A tween whose end never comes must not hold up every later change.
@@ -179,8 +178,9 @@ public sealed class CityManager : Component
         }
     }
 
-    void UpdateFist(City city)
+    void Describe(City city)
     {
+        l_name.Text = Strings.Instance.get_racename((int)city - 1);
         if (mustShowFist)
             ShowFist(city);
         else

@@ -9,11 +9,16 @@ public sealed class PrizeInfo : FadingInfo
 
     RewardView? reward;
     List<Item>? items;
+    int language;
 
     public void Show(List<Item> newItems)
     {
-        bool same = items is [var shown, ..] && newItems is [var next, ..] && shown.name == next.name;
-        (items, mustShow) = (newItems, newItems.Count > 0);
+        bool same =
+            items is [var shown, ..]
+            && newItems is [var next, ..]
+            && shown.name == next.name
+            && language == Strings.Instance.LanguageIndex;
+        (items, language, mustShow) = (newItems, Strings.Instance.LanguageIndex, newItems.Count > 0);
         Refresh(changed: !same);
     }
 
