@@ -135,7 +135,7 @@ static class EventScreen
                 Words(-915).FontSize(38).Into(out line.l_id),
                 Image(CountryBadges.Atlas, "XX", 72, 48).Offset(-790, 0).Into(out line.s_flag),
                 Image(Portraits.Avatars, "", 72, 72).Offset(-700, 0).Into(out line.s_avatar),
-                Words(-640).Limited(560).Into(out line.l_name),
+                Words(-640).Limited(560).Verbatim().Into(out line.l_name),
                 Icon("warning", 52).Offset(-80, 0).Into(out line.t_recommendation).Hidden(),
                 Value("", TextStyle.Small)
                     .Tinted(Palette.White)

@@ -92,7 +92,7 @@ static class TopBarView
                                 Value("", TextStyle.Caption with { Color = Palette.White, Size = 36 })
                                     .Aligned(Pivot.Left)
                                     .Size(Width - 58, 42)
-                                    .Set<Label>(label => label.ReadsMarkup = false)
+                                    .Verbatim()
                                     .Into(out bar.l_username),
                                 Image(CountryBadges.Atlas, "XX", 50, 34).Into(out bar.s_flag)
                             )

@@ -50,7 +50,7 @@ public static class LeaderboardPieces
                 Figure().Cell(-722, 120, Pivot.Left).Into(out row.l_rank),
                 Image(Portraits.Avatars, "1", 56, 56).Offset(-566, 0).Into(out row.s_avatar),
                 Image(CountryBadges.Atlas, "XX", 60, 40).Offset(-492, 0).Into(out row.s_flag),
-                Figure().Cell(NameX, 460, Pivot.Left).Into(out row.l_name),
+                Figure().Cell(NameX, 460, Pivot.Left).Verbatim().Into(out row.l_name),
                 Figure().Cell(WinsX, 120).Into(out row.l_wins),
                 Figure().Cell(RacesX, 120).Into(out row.l_loses),
                 Shape("slant", 136, 48).Tinted(Palette.Ink).Faded(0.6f).Offset(RankX, 0).Into(out row.s_ap),

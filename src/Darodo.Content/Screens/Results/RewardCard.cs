@@ -107,6 +107,7 @@ public static class RewardCard
                     .Wrapped(Width - 50)
                     .Size(Width - 50, 84)
                     .Offset(0, TitleY)
+                    .Verbatim()
                     .Into(out card.l_title),
                 Image(ItemArt.Card, "bg_rarity1", 360, 64)
                     .With(Value().FontSize(38).Size(310, 54).Into(out card.l_rarity))

@@ -124,6 +124,9 @@ public static class Modifiers
     public static Node Wrapped(this Node node, int width) =>
         node.Limited(width).Set<Label>(label => label.Wraps = true);
 
+    /// <summary>For what players have typed, such as their names: brackets in it are only brackets.</summary>
+    public static Node Verbatim(this Node node) => node.Set<Label>(label => label.ReadsMarkup = false);
+
     /// <summary>Puts the node and all below it on a panel of its own, in front of every panel of lower depth.</summary>
     public static Node OnLayer(this Node node, int depth)
     {
