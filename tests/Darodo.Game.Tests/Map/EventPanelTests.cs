@@ -71,10 +71,11 @@ public sealed class EventPanelTests : MapTest
     [Fact]
     public void A_weak_car_is_told_what_it_lacks_and_climbs_the_ranking_once_upgraded()
     {
+        Player.Username = "[00ff00]Vera"; // which colours nothing
         OpenMap(eventId: 22);
         Click("Championship");
         Assert.False(Panel.b_race.Active);
-        int RankOfPlayer() => Panel.players.FindIndex(line => line.l_name.Text == Player.Username);
+        int RankOfPlayer() => Panel.players.FindIndex(line => line.l_name.Layout.PlainText == Player.Username);
         Assert.Equal(5, RankOfPlayer());
 
         Click("Race locked");
