@@ -62,7 +62,7 @@ public sealed class Autopilot(Motorist driver) : Component
             && hub.playerCarHandler.MaxSpeed > ShortcutSpeed;
         ways = cuts ? [Way(true), Way(false)] : [Way(false)];
         places = new int[ways.Length];
-        lanes = new(hub);
+        lanes = new(hub, driver.DetourMetres);
         body = hub.PlayerCar.Require<RigidBody>();
         weapons = hub.PlayerCar.Require<CarWeapon>();
         signature = hub.PlayerCar.GetBelow<SignatureMount>();
@@ -108,7 +108,7 @@ public sealed class Autopilot(Motorist driver) : Component
             Nitro: nitro is { IsActive: true, isNitro: false, nitroAmount: > 0 } && speed > LaunchSpeed,
             FireFront: Fights && hasTarget && (tap || IsAutomatic(weapons.FrontWeapon)),
             FireBack: Fights && driver.IsCunning && tap && isFollowed,
-            FireSignature: Fights && driver.IsCunning && tap && signature?.HasRivalInReach() == true
+            FireSignature: Fights && driver.IsCunning && tap && IsSignatureOfUse()
         );
     }
 
@@ -120,6 +120,10 @@ public sealed class Autopilot(Motorist driver) : Component
         float gap = hub.GetCurrentCarDistance(prey) - hub.GetCurrentCarDistance(0);
         return speed > 1 + MathF.Max(Crawl, hub.cars[prey].GetSpeed() + (gap - StalkingGap) / 2);
     }
+
+    bool IsSignatureOfUse() =>
+        signature is not null
+        && (signature.HasRivalInReach() || (driver.TakesShortcuts && signature.weapon is SW_Space));
 
     bool IsOnOurTail(CarInfo car) =>
         !car.IsImmortal

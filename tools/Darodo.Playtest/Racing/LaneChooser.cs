@@ -1,7 +1,8 @@
 namespace Darodo.Playtest;
 
 /// <summary>Picks the autopilot's place across the road: the racing line, unless there is something to collect or to dodge.</summary>
-sealed class LaneChooser(SceneManager hub)
+/// <param name="detour">Metres from which something to collect may draw the car off the line.</param>
+sealed class LaneChooser(SceneManager hub, float detour)
 {
     const float Sight = 110; // metres
     const float CarWidth = 3;
@@ -73,10 +74,16 @@ sealed class LaneChooser(SceneManager hub)
                 Note(line, hazard.Node, index, worth: -40, reach: 60);
         foreach (var pad in pads)
             if (IsWanted(pad, fights))
-                Note(line, pad.Node, index, worth: 20);
+                Note(line, pad.Node, index, worth: 20, reach: detour);
         foreach (var module in modules)
             if (fights && SlotFor(module.weaponType).GetAmmo() <= 0)
-                Note(line, module.Node, index, worth: EnumHandler.WeaponIsFront(module.weaponType) ? 22 : 14);
+                Note(
+                    line,
+                    module.Node,
+                    index,
+                    worth: EnumHandler.WeaponIsFront(module.weaponType) ? 22 : 14,
+                    reach: detour
+                );
     }
 
     WeaponFunctionality SlotFor(WeaponType weapon)

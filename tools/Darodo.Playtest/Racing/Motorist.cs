@@ -21,7 +21,12 @@ public sealed record Motorist(string Name)
 
     public static readonly Motorist Good = new("good") { ReactionSeconds = 0.2f };
 
-    public static readonly Motorist Expert = new("expert") { HasPad = true, TakesShortcuts = true };
+    public static readonly Motorist Expert = new("expert")
+    {
+        HasPad = true,
+        TakesShortcuts = true,
+        DetourMetres = 80,
+    };
 
     static readonly Motorist[] All = [Idle, Novice, Good, Expert];
 
@@ -39,7 +44,12 @@ public sealed record Motorist(string Name)
     /// <summary>How far off its aim the car strays.</summary>
     public float WanderMetres { get; private init; }
     public bool CutsCorners { get; private init; } = true;
+
+    /// <summary>Also with a signature weapon that carries the car down the road.</summary>
     public bool TakesShortcuts { get; private init; }
+
+    /// <summary>From how far away a pick-up draws the car off its line. Too early spoils the bend before it.</summary>
+    public float DetourMetres { get; private init; } = 110;
 
     /// <summary>To stay behind the prey of a hunt. No bend needs it.</summary>
     public bool Brakes { get; private init; } = true;
