@@ -122,8 +122,13 @@ public sealed class Autopilot(Motorist driver) : Component
     }
 
     bool IsSignatureOfUse() =>
-        signature is not null
-        && (signature.HasRivalInReach() || (driver.TakesShortcuts && signature.weapon is SW_Space));
+        signature?.weapon switch
+        {
+            null => false,
+            SW_Space when driver.KnowsItsCar => true, // it gains ground anywhere
+            SW_Oscar when driver.KnowsItsCar => false, // a rival stopped ahead is in its own way
+            _ => signature.HasRivalInReach(),
+        };
 
     bool IsOnOurTail(CarInfo car) =>
         !car.IsImmortal

@@ -25,6 +25,7 @@ public sealed record Motorist(string Name)
     {
         HasPad = true,
         TakesShortcuts = true,
+        KnowsItsCar = true,
         DetourMetres = 80,
     };
 
@@ -44,9 +45,10 @@ public sealed record Motorist(string Name)
     /// <summary>How far off its aim the car strays.</summary>
     public float WanderMetres { get; private init; }
     public bool CutsCorners { get; private init; } = true;
-
-    /// <summary>Also with a signature weapon that carries the car down the road.</summary>
     public bool TakesShortcuts { get; private init; }
+
+    /// <summary>Fires the signature weapon where that saves time, not at whatever is in reach.</summary>
+    public bool KnowsItsCar { get; private init; }
 
     /// <summary>From how far away a pick-up draws the car off its line. Too early spoils the bend before it.</summary>
     public float DetourMetres { get; private init; } = 110;
