@@ -99,7 +99,8 @@ public static class TrackPictures
             new(eye, Rotations.Facing(target - eye)),
             32,
             new(width, height),
-            () => spot.Put(CarFigure.Build(model, CarDetail.Player, CustomizePanel.GetBasePresetForCar(car)))
+            () => spot.Put(CarFigure.Build(model, CarDetail.Player, CustomizePanel.GetBasePresetForCar(car))),
+            prepare: () => model.Prepare(CarDetail.Player)
         );
     }
 
@@ -109,7 +110,8 @@ public static class TrackPictures
         float fieldOfView,
         (int Width, int Height) pixels,
         Func<Node>? subject = null,
-        bool smooth = true
+        bool smooth = true,
+        Action? prepare = null
     )
     {
         Lazy<Chunk[]> scenery = new(() => TrackBaker.Bake(track, eye));
@@ -127,7 +129,7 @@ public static class TrackPictures
                     smooth
                 );
             },
-            () => Task.Run(() => scenery.Value)
+            () => Task.Run(() => Parallel.Invoke(() => _ = scenery.Value, () => prepare?.Invoke()))
         );
     }
 

@@ -28,6 +28,9 @@ public sealed class DrawList
     /// <summary>How many items have been drawn, of a list that takes several frames.</summary>
     internal int Drawn { get; set; }
 
+    /// <summary>Whether all of such a list has been handed to the graphics card.</summary>
+    internal bool IsDrawn { get; set; }
+
     /// <summary>What such a list is being drawn into.</summary>
     internal Texture? Target { get; set; }
 

@@ -100,8 +100,11 @@ public static class Snapshot
             return true;
         using var loan = SdlWindow.Borrow();
         var drawn = list.Target ??= Texture.RenderTarget((int)list.Viewport.Width, (int)list.Viewport.Height);
-        if (!loan.Device.DrawSome(list, drawn))
-            return false;
+        if (!list.IsDrawn)
+        {
+            list.IsDrawn = loan.Device.DrawSome(list, drawn);
+            return false; // read in the next step, by when the graphics card has caught up
+        }
         texture.Undeveloped = null;
         if (drawn.Width == texture.Width)
             loan.Device.ReadBack(drawn, texture.Storage);

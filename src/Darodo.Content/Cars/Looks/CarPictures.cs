@@ -8,7 +8,7 @@ public static class CarPictures
     /// <summary>A three-quarter view that fills the picture, in the car's stock paint unless a preset is given.</summary>
     /// <param name="turn">Degrees round the car: 0 looks at its nose, 90 at its left side with the nose to the left.</param>
     /// <param name="fittings">Builds something more to show on the car.</param>
-    public static Texture Of(
+    public static LateTexture Of(
         CarIDs car,
         int width,
         int height,
@@ -20,22 +20,40 @@ public static class CarPictures
     )
     {
         var model = CarModel.Of(car);
-        model.Prepare(detail);
-        var stage = new Template(() =>
-            CarFigure
-                .Build(model, detail, preset ?? CustomizePanel.GetBasePresetForCar(car))
-                .With(new Node("Camera").With(new Camera { FieldOfView = 20, Background = background }))
-                .With(fittings?.Invoke() ?? new Node("Fittings"))
-        ).Prototype;
-        var camera = stage.GetBelow<Camera>()!;
-        Frame(
-            camera,
-            model,
-            Rotations.FromEuler(12, 180 - turn, 0),
-            (float)width / height,
-            headroom: fittings is null ? 0 : 0.95f
+        Lazy<Vector3[]> outline = new(() =>
+        {
+            model.Prepare(detail);
+            return OutlineOf(model, headroom: fittings is null ? 0 : 0.95f);
+        });
+        return new(
+            () =>
+            {
+                var corners = outline.Value;
+                var stage = new Template(() =>
+                    CarFigure
+                        .Build(model, detail, preset ?? CustomizePanel.GetBasePresetForCar(car))
+                        .With(new Node("Camera").With(new Camera { FieldOfView = 20, Background = background }))
+                        .With(fittings?.Invoke() ?? new Node("Fittings"))
+                ).Prototype;
+                var camera = stage.GetBelow<Camera>()!;
+                Frame(camera, corners, Rotations.FromEuler(12, 180 - turn, 0), (float)width / height);
+                return Snapshot.OfTree(stage, camera, width, height, Studio);
+            },
+            () => Task.Run(() => outline.Value)
         );
-        return Snapshot.OfTree(stage, camera, width, height, Studio);
+    }
+
+    /// <summary>All that has to fit into the picture.</summary>
+    static Vector3[] OutlineOf(CarModel model, float headroom)
+    {
+        const float Tips = 0.17f; // metres: pipes and spikes end higher than on the rough model
+        return
+        [
+            .. model.Build(CarDetail.Near).Whole.Vertices.Select(v => v.Position + Direction.Up * Tips),
+            .. ShadowCorners(model),
+            model.Shell.RoofMount + Direction.Up * headroom,
+            model.Shell.TailMount + Direction.Up * headroom,
+        ];
     }
 
     static IEnumerable<Vector3> ShadowCorners(CarModel model)
@@ -46,24 +64,11 @@ public static class CarPictures
             .Select(corner => corner + model.Shell.Panels.Centre.Flat());
     }
 
-    /// <summary>Moves the camera until the car is centred and just fits.</summary>
-    static void Frame(Camera camera, CarModel model, Quaternion view, float aspect, float headroom)
+    /// <summary>Moves the camera until the outline is centred and just fits.</summary>
+    static void Frame(Camera camera, Vector3[] outline, Quaternion view, float aspect)
     {
         const float Margin = 1.06f;
-        const float Tips = 0.17f; // metres: pipes and spikes end higher than on the rough model
-        Vector3[] points =
-        [
-            .. model
-                .Build(CarDetail.Near)
-                .Whole.Vertices.Select(v => v.Position + Direction.Up * Tips)
-                .Concat(ShadowCorners(model))
-                .Concat(
-                    new[] { model.Shell.RoofMount, model.Shell.TailMount }.Select(mount =>
-                        mount + Direction.Up * headroom
-                    )
-                )
-                .Select(point => view.Inverted().Apply(point)),
-        ];
+        Vector3[] points = Array.ConvertAll(outline, point => view.Inverted().Apply(point));
         var slope = MathF.Tan(camera.FieldOfView / 2 * Maths.DegreesToRadians) / Margin;
         (float Centre, float Depth) Fit(Func<Vector3, float> along, float spread)
         {

@@ -30,6 +30,21 @@ sealed unsafe class GpuTexture(GraphicsDevice device) : GpuResource(device)
         return gpu.framebuffer;
     }
 
+    /// <summary>Takes some of the room that drawing all over a texture needs. False once there is enough.</summary>
+    public static bool MakeRoom(GraphicsDevice device, Texture texture)
+    {
+        if (texture.Gpu?.BelongsTo(device) != true)
+        {
+            texture.Gpu = new GpuTexture(device);
+            device.Gl.BindTexture(Flat, texture.Gpu.handle);
+            texture.Gpu.Fill(texture, [], asTarget: true);
+            return true;
+        }
+        bool isReady = texture.Gpu.framebuffer != 0;
+        FramebufferOf(device, texture);
+        return !isReady;
+    }
+
     static GpuTexture Bind(GraphicsDevice device, Texture texture, bool asTarget)
     {
         bool isNew = texture.Gpu?.BelongsTo(device) != true;
@@ -66,23 +81,13 @@ sealed unsafe class GpuTexture(GraphicsDevice device) : GpuResource(device)
         // What nobody has written starts out transparent. Patches need no such start: only they are ever shown.
         bool isBlank = !texture.HasPixels && texture.Patches is null;
         using var blank = isBlank && !asTarget ? Bitmaps.Blank(texture.Width, texture.Height) : null;
-        fixed (
-            byte* pixels =
-                texture.HasPixels ? texture.Storage
+        Fill(
+            texture,
+            texture.HasPixels ? texture.Storage
                 : blank is null ? []
-                : blank.GetPixelSpan()
-        )
-            Gl.TexImage2D(
-                Flat,
-                0,
-                InternalFormat.Rgba8,
-                (uint)texture.Width,
-                (uint)texture.Height,
-                0,
-                PixelFormat.Rgba,
-                PixelType.UnsignedByte,
-                pixels
-            );
+                : blank.GetPixelSpan(),
+            asTarget
+        );
         if (isBlank && asTarget)
         {
             MakeFramebuffer(texture);
@@ -95,6 +100,24 @@ sealed unsafe class GpuTexture(GraphicsDevice device) : GpuResource(device)
         }
         else if (texture.HasPixels)
             Device.Copies.Add(this, null);
+    }
+
+    void Fill(Texture texture, ReadOnlySpan<byte> data, bool asTarget)
+    {
+        // Some drivers compile their shaders anew for each order of colours, and this is the order of most windows.
+        bool likeWindow = asTarget && data.IsEmpty;
+        fixed (byte* pixels = data)
+            Gl.TexImage2D(
+                Flat,
+                0,
+                InternalFormat.Rgba,
+                (uint)texture.Width,
+                (uint)texture.Height,
+                0,
+                likeWindow ? PixelFormat.Bgra : PixelFormat.Rgba,
+                PixelType.UnsignedByte,
+                pixels
+            );
     }
 
     void Upload(int x, int y, int width, int height, ReadOnlySpan<byte> pixels)

@@ -202,13 +202,12 @@ public sealed class GraphicsDevice
     /// <summary>Draws some of a list that is to take several frames. True once all is drawn.</summary>
     internal bool DrawSome(DrawList list, Texture target)
     {
-        bool isNew = target.Gpu is null;
+        if (GpuTexture.MakeRoom(this, target))
+            return false;
         if (list.Drawn == 0)
             for (int i = 0; i < list.Count; i++)
                 DevelopPictures(list[i].Material);
         DrawTo(GpuTexture.FramebufferOf(this, target));
-        if (isNew) // making room for a large one takes a step by itself
-            return false;
         return painter.PaintSome(list, LongestStep);
     }
 

@@ -31,7 +31,7 @@ public sealed class LateTexture(Func<Texture> make, Func<Task>? prepare = null)
         else
             Snapshot.Develop(texture);
         effort.Spent += Stopwatch.GetElapsedTime(began);
-        return IsDone;
+        return false; // whoever waits for it has work of their own to do with it
     }
 
     /// <summary>Does all that is left to do.</summary>

@@ -12,6 +12,8 @@ public sealed class TexturePicture(int width, int height, Func<int, int, LateTex
     public TexturePicture(int width, int height, Func<int, int, Texture> make)
         : this(width, height, (across, down) => new LateTexture(() => make(across, down))) { }
 
+    protected override bool IsSlow => true;
+
     protected override bool Prepare(int pixelWidth, int pixelHeight) =>
         Coming(pixelWidth, pixelHeight).Advance();
 

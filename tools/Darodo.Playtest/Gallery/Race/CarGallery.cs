@@ -35,7 +35,9 @@ public sealed class CarGallery : IGallerySet
     static PresetSettings Stock(CarIDs car) => CustomizePanel.GetBasePresetForCar(car);
 
     static Texture Picture(CarIDs car, PresetSettings preset, float turn = 42, Func<Node>? fittings = null) =>
-        CarPictures.Of(car, 1280, 720, preset, turn, CarDetail.Showroom, Color.Hex(0x4c5462), fittings);
+        CarPictures
+            .Of(car, 1280, 720, preset, turn, CarDetail.Showroom, Color.Hex(0x4c5462), fittings)
+            .Finish();
 
     static Node Weapons(CarIDs car)
     {
