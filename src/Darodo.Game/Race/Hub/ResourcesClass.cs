@@ -170,8 +170,8 @@ public sealed class ResourcesClass : Component
     {
         yield return RehearseFor(BuildDelay);
         BuildSceneObjects();
-        ProcessMemory.Release(); // it stalls, and had better do so behind the black screen than in the first bend
-        yield return RehearseFor(StartDelay);
+        // It stalls, and had better do so behind the black screen than in the first bend.
+        yield return RehearseFor(StartDelay, first: ProcessMemory.Release);
         CameraControl.instance!.Node.Require<StartCamera>().StartSequence();
         KCSoundController.UpdateVolume(0);
         KCSoundController.ChangeVolume(0.5f, 1);
@@ -179,12 +179,13 @@ public sealed class ResourcesClass : Component
     }
 
     /// <summary>Waits for so long, and makes use of the time.</summary>
-    Wait RehearseFor(float seconds)
+    Wait RehearseFor(float seconds, Action? first = null)
     {
         IEnumerable<Wait> Steps()
         {
             var end = Wait.Seconds(seconds);
             yield return Wait.Frame; // the scenery is made for the first frame that is drawn
+            first?.Invoke();
             foreach (var step in RenderWorld.Current.Rehearse())
                 yield return step;
             yield return end;
