@@ -24,8 +24,20 @@ static class RaceCast
     {
         yield return Dormant(() => TrackLooks.Example(track));
         yield return Dormant(() => SkyDome.Build(track.Atmosphere));
+        yield return Dormant(CarPaints);
         foreach (var car in Cars(isTutorial))
             yield return Dormant(() => RaceCar.Build(car));
+    }
+
+    /// <summary>The cars get their bodies only once the race is built.</summary>
+    static Node CarPaints()
+    {
+        var panel = Shapes.Box(1, 1, 1).ToMesh("Panel");
+        var root = new Node("Car paints");
+        Material[] paints = [CarMaterials.Body(), CarMaterials.Glass(), CarMaterials.Wheel()];
+        foreach (var paint in paints)
+            root.AddChild(paint.Name).Add(new DrawnMesh(panel, paint));
+        return root;
     }
 
     static Node Dormant(Func<Node> build) => new Template(build).Prototype;

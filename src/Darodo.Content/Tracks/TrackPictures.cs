@@ -118,7 +118,6 @@ public static class TrackPictures
         return new(
             () =>
             {
-                ProcessMemory.MakeRoom(); // nothing else needs so much room at once
                 var set = new Template(() => Stage(track, scenery.Value, eye, fieldOfView, subject)).Prototype;
                 return Snapshot.OfTree(
                     set,

@@ -31,7 +31,7 @@ public static class ProcessMemory
         _ = SetAllocatorOption(TrimThresholdOption, 32 << 20); // more than a software driver takes and gives back in each frame
     }
 
-    /// <summary>Between scenes: as <see cref="Release"/>, after letting go of what was cached for the last one, here and on the graphics card.</summary>
+    /// <summary>Between scenes: as <see cref="Release()"/>, after letting go of what was cached for the last one, here and on the graphics card.</summary>
     public static void ReleaseScene()
     {
         LeavingScene?.Invoke();
@@ -40,26 +40,32 @@ public static class ProcessMemory
     }
 
     /// <summary>Frees all garbage, with its meshes and textures. It stalls, so do it behind a loading screen.</summary>
-    public static void Release()
-    {
-        TrimAllocator(); // first too, since compacting takes room of its own
-        GC.Collect(GC.MaxGeneration, GCCollectionMode.Aggressive, blocking: true, compacting: true);
-        GC.WaitForPendingFinalizers();
-        RenderWorld.Current.Device?.FreeAbandoned();
-        RenderWorld.Current.Device?.EmptyBatches();
-        SKGraphics.PurgeResourceCache(); // blurs of pictures that are painted already
-        TrimAllocator();
-        allocatedAtRelease = GC.GetTotalAllocatedBytes();
-    }
+    public static void Release() => Release(RenderWorld.Current.Device);
 
-    /// <summary>As <see cref="Release"/>, unless too little has been made since the last one to be worth the stall.</summary>
+    /// <summary>
+    /// As <see cref="Release()"/>, unless too little has been made since the last one to be worth it. It may run on a spare
+    /// processor, as it leaves what is on the graphics card to the next frame.
+    /// </summary>
     public static void MakeRoom()
     {
         if (GC.GetTotalAllocatedBytes() - allocatedAtRelease > BytesWorthReleasing)
-            Release();
+            Release(device: null);
     }
 
-    static void TrimAllocator()
+    static void Release(GraphicsDevice? device)
+    {
+        Trim(); // first too, since compacting takes room of its own
+        GC.Collect(GC.MaxGeneration, GCCollectionMode.Aggressive, blocking: true, compacting: true);
+        GC.WaitForPendingFinalizers();
+        device?.FreeAbandoned();
+        device?.EmptyBatches();
+        SKGraphics.PurgeResourceCache(); // blurs of pictures that are painted already
+        Trim();
+        allocatedAtRelease = GC.GetTotalAllocatedBytes();
+    }
+
+    /// <summary>Hands back what has been freed outside the runtime. Safe on any thread.</summary>
+    internal static void Trim()
     {
         if (HasGnuAllocator)
             _ = TrimAllocator(0);

@@ -99,6 +99,7 @@ public sealed unsafe partial class SdlWindow : IDisposable
 
     public void Dispose()
     {
+        Understudy.DismissAll();
         if (context != null)
             SDL_GL_DestroyContext(context);
         if (Handle != null)

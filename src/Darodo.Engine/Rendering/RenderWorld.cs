@@ -74,28 +74,41 @@ public sealed class RenderWorld : WorldSystem
     /// <summary>Does so with some trees, which may be dormant.</summary>
     internal IEnumerable<Wait> Rehearse(IEnumerable<Node> trees, bool hasLamps = false)
     {
-        var repertoire = new Repertoire();
-        // Building a tree, sending up a look and drawing it first may each take longer than a step should.
-        var work = trees
-            .SelectMany(repertoire.Of)
-            .SelectMany(
-                IEnumerable<Action<GraphicsDevice>> (look) =>
-                    [
-                        static _ => { },
-                        device => device.Send(look.Material),
-                        device => device.Rehearse(look.Mesh, look.Material, hasLamps),
-                    ]
-            );
         long began = Stopwatch.GetTimestamp();
-        foreach (var part in work)
+        foreach (bool mustWait in Steps(trees, hasLamps))
         {
+            if (mustWait || Stopwatch.GetElapsedTime(began) > GraphicsDevice.LongestStep)
+            {
+                yield return Wait.Frame;
+                began = Stopwatch.GetTimestamp();
+            }
             if (Device is null)
                 yield break;
-            part(Device);
-            if (Stopwatch.GetElapsedTime(began) < GraphicsDevice.LongestStep)
-                continue;
-            yield return Wait.Frame;
-            began = Stopwatch.GetTimestamp();
+        }
+    }
+
+    /// <summary>Each may take longer than a frame should: building a tree, sending up a look and drawing it first.</summary>
+    /// <returns>Whether the next step has to wait for another frame.</returns>
+    IEnumerable<bool> Steps(IEnumerable<Node> trees, bool hasLamps)
+    {
+        var repertoire = new Repertoire();
+        List<(Mesh Mesh, Material Material)> looks = [];
+        foreach (var look in trees.SelectMany(repertoire.Of))
+        {
+            yield return false;
+            while (!Understudy.Take(look.Mesh, look.Material, hasLamps))
+                yield return true;
+            looks.Add(look);
+        }
+        while (Understudy.AreBusy)
+            yield return true;
+        Understudy.DismissAll();
+        foreach (var (mesh, material) in looks)
+        {
+            Device!.Send(material);
+            yield return false;
+            Device.Rehearse(mesh, material, hasLamps);
+            yield return false;
         }
     }
 

@@ -25,6 +25,7 @@ sealed unsafe class ListPainter
     {
         (this.device, gl) = (device, device.Gl);
         frameBlock = gl.GenBuffer();
+        Upload(default); // a look may be tried before the first frame
         gl.FrontFace(FrontFaceDirection.CW);
         gl.DepthFunc(DepthFunction.Lequal);
         gl.PolygonOffset(-1, -2);
