@@ -67,7 +67,7 @@ public static class TrackPictures
     static LateTexture Take(int trackId, TrackView view, int width, int height, bool smooth)
     {
         var track = Track.Find(trackId) ?? throw new ArgumentException($"There is no track {trackId}.");
-        return Take(track, EyeOf(track, view), 50, (width, height), smooth: smooth);
+        return Take(track, () => EyeOf(track, view), 50, (width, height), smooth: smooth);
     }
 
     static RoadPose EyeOf(Track track, TrackView view)
@@ -86,39 +86,49 @@ public static class TrackPictures
     public static LateTexture WithCar(int trackId, CarIDs car, float aside, int width, int height)
     {
         var (track, model) = (Track.Find(trackId)!, CarModel.Of(car));
-        Vector3 size = model.Shell.Panels.Size;
-        float length = MathF.Max(size.Z, size.Y * 2.8f);
-        float start = track.Course.Nearest(track.BeautyShot.Position).Distance,
-            parked = start + 2.2f * length;
-        Vector3 eye = track.Course.PointAt(start, 0, 0.27f * length),
-            target = track.Course.PointAt(parked, -aside * length, 0.22f * length);
-        RoadPose spot = track.Course.PoseAt(parked, reversed: true);
-        spot = spot with { Rotation = spot.Rotation * Rotations.FromEuler(0, 38, 0) };
+        RoadPose spot = default;
+        RoadPose Aim()
+        {
+            model.Prepare(CarDetail.Player);
+            Vector3 size = model.Shell.Panels.Size;
+            float length = MathF.Max(size.Z, size.Y * 2.8f);
+            float start = track.Course.Nearest(track.BeautyShot.Position).Distance,
+                parked = start + 2.2f * length;
+            Vector3 eye = track.Course.PointAt(start, 0, 0.27f * length),
+                target = track.Course.PointAt(parked, -aside * length, 0.22f * length);
+            spot = track.Course.PoseAt(parked, reversed: true);
+            spot = spot with { Rotation = spot.Rotation * Rotations.FromEuler(0, 38, 0) };
+            return new(eye, Rotations.Facing(target - eye));
+        }
         return Take(
             track,
-            new(eye, Rotations.Facing(target - eye)),
+            Aim,
             32,
             new(width, height),
-            () => spot.Put(CarFigure.Build(model, CarDetail.Player, CustomizePanel.GetBasePresetForCar(car))),
-            prepare: () => model.Prepare(CarDetail.Player)
+            () => spot.Put(CarFigure.Build(model, CarDetail.Player, CustomizePanel.GetBasePresetForCar(car)))
         );
     }
 
+    /// <param name="aim">Places the camera; like the scenery that it sees, on a spare processor.</param>
     static LateTexture Take(
         Track track,
-        RoadPose eye,
+        Func<RoadPose> aim,
         float fieldOfView,
         (int Width, int Height) pixels,
         Func<Node>? subject = null,
-        bool smooth = true,
-        Action? prepare = null
+        bool smooth = true
     )
     {
-        Lazy<Chunk[]> scenery = new(() => TrackBaker.Bake(track, eye));
+        Lazy<(RoadPose Eye, Chunk[] Scenery)> view = new(() =>
+        {
+            var eye = aim();
+            return (eye, TrackBaker.Bake(track, eye));
+        });
         return new(
             () =>
             {
-                var set = new Template(() => Stage(track, scenery.Value, eye, fieldOfView, subject)).Prototype;
+                var (eye, scenery) = view.Value;
+                var set = new Template(() => Stage(track, scenery, eye, fieldOfView, subject)).Prototype;
                 return Snapshot.OfTree(
                     set,
                     set.GetBelow<Camera>(includeInactive: true)!,
@@ -128,7 +138,7 @@ public static class TrackPictures
                     smooth
                 );
             },
-            () => Task.Run(() => Parallel.Invoke(() => _ = scenery.Value, () => prepare?.Invoke()))
+            () => Task.Run(() => view.Value)
         );
     }
 
