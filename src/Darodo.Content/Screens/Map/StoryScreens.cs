@@ -44,7 +44,7 @@ static class StoryScreens
     static Node Cutscene(CutscenesPanel panel) =>
         FullScreen(
                 "Cut-scene",
-                Sheet(Black).Blocking().Into(out panel.blackWallBehind),
+                Sheet(Black).With(new Curtain()).Blocking().Into(out panel.blackWallBehind),
                 Hologram(panel).Into(out panel.hologram).Hidden(),
                 Letterbox(130).At(Pivot.Top).Into(out panel.topBlack),
                 Letterbox(300).At(Pivot.Bottom).Into(out panel.bottomBlack),
