@@ -84,9 +84,15 @@ public sealed class CareerPlayer
     {
         Outfitter.Maintain();
         RaceAdvisor.Instance.Analyze(NextEvent);
+        bool isStuck = losses >= Patience;
         int wanted = losses > 0 ? Outfitter.Power + 10 : RivalPower() - WorryingGap;
-        Outfitter.CatchUp(Math.Max(wanted, NextEvent.minCarPower), isStuck: losses >= Patience);
+        if (isStuck)
+            wanted = Math.Max(wanted, RivalPower() + EasyLead);
+        Outfitter.CatchUp(Math.Max(wanted, NextEvent.minCarPower), isStuck);
     }
+
+    /// <summary>The lead in power from which on the game calls an event easy.</summary>
+    static int EasyLead => (int)Difficulty.Instance.eventsDifficulty[^2].powerdif + 1;
 
     static int RivalPower() => (int)(RaceAdvisor.Instance.GetStrongestOpponent()?.powerIndex ?? 0);
 

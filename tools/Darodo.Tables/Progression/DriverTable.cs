@@ -19,7 +19,7 @@ sealed class DriverTable : ITableGenerator
             Field: new(0.12, 0.25),
             Boss: new(0.15, 0.2, BossLeash),
             Press: 0.6,
-            FieldGrit: 0.1,
+            FieldGrit: 0.2,
             BossGrit: 1
         ),
         new(
@@ -27,16 +27,16 @@ sealed class DriverTable : ITableGenerator
             Field: new(0.14, 0.15),
             Boss: new(0.15, 0.15, BossLeash),
             Press: 0.95,
-            FieldGrit: 0.6,
-            BossGrit: 2
+            FieldGrit: 0.8,
+            BossGrit: 2.5
         ),
         new(
             "ace",
             Field: new(0.16, 0.1),
             Boss: new(0.2, 0.15, BossLeash),
             Press: 1.15,
-            FieldGrit: 0.6,
-            BossGrit: 2
+            FieldGrit: 0.8,
+            BossGrit: 2.5
         ),
     ];
 
@@ -45,8 +45,8 @@ sealed class DriverTable : ITableGenerator
     static readonly (string Suffix, double Sharpness, double Press)[] Handicaps =
     [
         ("", 0, 0),
-        ("_2", 0, 1),
-        ("_1", 0.1, 1.1),
+        ("_2", 0.08, 1.15),
+        ("_1", 0.1, 1.15),
         ("_0", 0.3, 1.2),
     ];
 
@@ -93,7 +93,7 @@ sealed class DriverTable : ITableGenerator
             fgskillmax = Math.Round(Chasing(0.48, 1.2) + 0.5 * temper.Grit, 2),
             sgskillmin = Leading(0.26, 0.44),
             mgskillmin = Leading(0.27, 0.48),
-            fgskillmin = Math.Round(Leading(0.28, 0.52) + 0.3 * temper.Grit, 2),
+            fgskillmin = Math.Round(Leading(0.28, 0.52) + 0.1 * temper.Grit, 2),
             sgcheatdistance = Leashed(Chasing(220, 100)),
             mgcheatdistance = Leashed(Chasing(170, 70)),
             fgcheatdistance = Leashed(Chasing(110, 30)),
@@ -119,7 +119,7 @@ sealed class DriverTable : ITableGenerator
     /// <param name="Sharpness">From 0 to 1: how little a car that leads waits, and how much it shoots. It is what a shaky player feels.</param>
     /// <param name="Pursuit">From 0 to 1: how hard a car that trails pushes. It is what a good player feels.</param>
     /// <param name="Leash">Scales how far the field may stray from the player.</param>
-    /// <param name="Grit">Speed beyond that, whether it leads or trails. It settles close races, so it is for equals.</param>
+    /// <param name="Grit">Speed beyond that, most of all for a car that trails. It settles close races, so it is for equals.</param>
     readonly record struct Temper(double Sharpness, double Pursuit, double Leash = 1, double Grit = 0)
     {
         public Temper Plus(double sharpness, double pursuit, double grit = 0) =>

@@ -5,7 +5,7 @@ namespace Darodo.Tables;
 
 /// <summary>
 /// Writes "economy2.json". The fourteen races driven in one grade of car earn about thirty purses:
-/// twenty to twenty-three buy the next car, the rest pays for crates and fitting. Nothing needed costs credits.
+/// twenty to twenty-five buy the next car, the rest pays for crates and fitting. Nothing needed costs credits.
 /// </summary>
 sealed class EconomyTable : ITableGenerator
 {
@@ -13,13 +13,13 @@ sealed class EconomyTable : ITableGenerator
     const int Never = 1000;
 
     /// <summary>What a car costs, by grade. The middle ones are the dearest, where a boss's blueprints may lead to a Pro car sooner.</summary>
-    static readonly int[] CarPurses = [0, 20, 22, 23, 23, 22, 21, 20, 20];
+    static readonly int[] CarPurses = [0, 20, 22, 23, 23, 25, 21, 20, 20];
 
     // Below the tutorial's gift, with enough left over for the first upgrades.
     const int FirstCarPrice = 1500;
 
-    // A boss gives the first of three. The whole campaign's credits complete more cars than are worth having.
-    const int MissingPieceCredits = 25;
+    // A boss gives the first of three. Soon after the first boss, the credits won so far complete its car.
+    const int MissingPieceCredits = 16;
 
     /// <summary>What fitting a material costs, by rarity. It grows faster than the winnings, or cash would pile up.</summary>
     static readonly double[] FittingPurses = [0.2, 0.3, 0.45, 0.55, 0.6];

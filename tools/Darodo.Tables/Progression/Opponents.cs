@@ -47,7 +47,7 @@ static class Opponents
     }
 
     // A boss is hard by how it drives, not by its car: a few upgrades have to be enough to outclass it.
-    static int BossLevelsAhead(int chapter) => chapter / 4 - 1;
+    static int BossLevelsAhead(int chapter) => chapter / 6 - 1;
 
     // In levels. A field led by a fast model would otherwise be far harder than the events around it.
     static int SpeedEdge(int model) => CarLadder.All.First(car => car.Id == model).Build.Speed > 1 ? 2 : 0;
