@@ -6,7 +6,7 @@ sealed class DriverTable : ITableGenerator
     const double BossLeash = 0.55;
 
     /// <summary>How much sharper a boss is with a car that is about level with it. Duels are lost by being wrecked.</summary>
-    const double BossFury = 0.25;
+    const double BossFury = 0.4;
 
     // The first chapter forgives any car.
     static readonly Tier Clumsy = new("monkey", Field: new(0.04, 0.06), Boss: new(0.02, 0, BossLeash));
