@@ -90,7 +90,7 @@ public sealed partial class CarInfo : BaseInfo
         WeaponType weaponType
     )
     {
-        if (DamageTakingRestricted || damageAmount < SmallestDamage || IsImmortal)
+        if (DamageTakingRestricted || damageAmount < SmallestDamage || IsImmortal || IsEscortedBy(shooterID))
             return;
         CamAffected?.Invoke(weaponType, damageAmount / (maxHealth + 0.01f));
         tookDamage?.Invoke();
@@ -152,6 +152,9 @@ public sealed partial class CarInfo : BaseInfo
         if (conserveInertia)
             Drift();
     }
+
+    /// <summary>The mines of a boss's own escort would sooner or later win the hunt for a player who does nothing.</summary>
+    bool IsEscortedBy(int shooterID) => aiType == AIType.Boss && shooterID > 0;
 
     void Die(int shooterID, Vector3 hitPoint, WeaponType weaponType)
     {
