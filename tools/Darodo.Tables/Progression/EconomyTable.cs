@@ -5,15 +5,15 @@ namespace Darodo.Tables;
 
 /// <summary>
 /// Writes "economy2.json". The fourteen races driven in one grade of car earn about thirty purses:
-/// twenty to twenty-five buy the next car, the rest pays for crates and fitting. Nothing needed costs credits.
+/// most of them buy the next car, the rest pays for crates and fitting. Nothing needed costs credits.
 /// </summary>
 sealed class EconomyTable : ITableGenerator
 {
     const int Leagues = 11;
     const int Never = 1000;
 
-    /// <summary>What a car costs, by grade. The middle ones are the dearest, where a boss's blueprints may lead to a Pro car sooner.</summary>
-    static readonly int[] CarPurses = [0, 20, 22, 23, 23, 25, 21, 20, 20];
+    /// <summary>What a car costs, by grade. The dearest are those that a boss's blueprints may give as a Pro car at about that time.</summary>
+    static readonly int[] CarPurses = [0, 20, 22, 23, 23, 25, 21, 30, 22];
 
     // Below the tutorial's gift, with enough left over for the first upgrades.
     const int FirstCarPrice = 1500;
