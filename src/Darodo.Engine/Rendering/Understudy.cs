@@ -87,22 +87,33 @@ sealed unsafe class Understudy
             SDL_WindowFlags.SDL_WINDOW_HIDDEN | SDL_WindowFlags.SDL_WINDOW_OPENGL
         );
         var context = window == null ? null : SDL_GL_CreateContext(window);
+        isRefused |= context == null;
         if (context != null)
             Hired.Add(new(window, context, Quality.Current));
         else
             SDL_DestroyWindow(window);
         SDL_GL_MakeCurrent(shownIn, shown);
-        isRefused = context == null;
         return isRefused ? null : Hired[^1];
     }
 
     void Try(Mesh mesh, Material material, bool hasLamps)
     {
         if (!SDL_GL_MakeCurrent(window, context))
+        {
+            isRefused = true;
             return;
-        device.Rehearse(mesh, material, hasLamps);
-        device.FreeCopies();
-        device.Finish();
+        }
+        try
+        {
+            device.Rehearse(mesh, material, hasLamps);
+            device.FreeCopies();
+            device.Finish();
+        }
+        catch (Exception fault) // the game can do without
+        {
+            isRefused = true;
+            Log.Error(fault, nameof(Understudy));
+        }
         SDL_GL_MakeCurrent(window, null);
     }
 
