@@ -9,7 +9,7 @@ sealed class DriverTable : ITableGenerator
     const double BossFury = 0.4;
 
     // The first chapter forgives any car.
-    static readonly Tier Clumsy = new("monkey", Field: new(0.04, 0.06), Boss: new(0.02, 0, BossLeash));
+    static readonly Tier Clumsy = new("monkey", Field: new(0.02, 0.04), Boss: new(0, 0, BossLeash));
 
     // A leader always waits much alike, for the sake of a poor driver. It is the pursuit that sharpens.
     static readonly Tier[] Tiers =
