@@ -1,3 +1,5 @@
+using System.Diagnostics;
+
 namespace Darodo.Playtest;
 
 /// <summary>Plays the real game as a person would, on a stepped clock and without drawing unless asked for a picture.</summary>
@@ -68,12 +70,15 @@ public sealed partial class Playtester(GameHost host)
         return true;
     }
 
+    /// <summary>The stepped clock may run far ahead of the spare processors, on which the game prepares things, so real time counts too.</summary>
     public void Until(Func<bool> condition, string what, float seconds = DefaultPatience)
     {
-        if (!WaitFor(condition, seconds))
-            throw new PlaytestFailure(
-                $"Waited {seconds} s in vain for {what} in scene {Scene.Current?.Name}. Clickable: {string.Join(", ", Buttons())}"
-            );
+        var watch = Stopwatch.StartNew();
+        while (!WaitFor(condition, seconds))
+            if (watch.Elapsed.TotalSeconds > DefaultPatience)
+                throw new PlaytestFailure(
+                    $"Waited {seconds} s in vain for {what} in scene {Scene.Current?.Name}. Clickable: {string.Join(", ", Buttons())}"
+                );
     }
 
     public void Press(Key key) => Hold(key, 0);

@@ -1,3 +1,5 @@
+using System.Diagnostics;
+
 namespace Darodo.Playtest;
 
 /// <summary>Any race, started without the menus: a campaign event of the mode, moved to the track and level wanted.</summary>
@@ -79,9 +81,10 @@ public sealed record RaceSetup
 
     static void RunUntil(Func<bool> condition, string what)
     {
+        var watch = Stopwatch.StartNew(); // as in Playtester.Until
         for (float waited = 0; !condition(); waited += World.FrameTime)
         {
-            if (waited > Patience)
+            if (waited > Patience && watch.Elapsed.TotalSeconds > Playtester.DefaultPatience)
                 throw new PlaytestFailure($"The race did not {what}.");
             World.Current.RunFrame();
         }
