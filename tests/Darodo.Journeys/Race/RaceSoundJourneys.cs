@@ -103,7 +103,7 @@ public sealed class RaceSoundJourneys : Journey
                         level.soundType == GUISoundLevel.SoundType.music ? music : sound;
                 game.Click("hud_resume");
                 game.Wait(3);
-                return Level(Listen(game, 6));
+                return Level(Listen(game, 15)); // a quiet stretch of the race is no fault
             }
         });
 

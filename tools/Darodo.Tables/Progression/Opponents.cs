@@ -20,7 +20,8 @@ static class Opponents
     public static void Write(JsonObject row, CampaignEvent race, int slot)
     {
         bool isBoss = race.Mode == "duel" && slot == 0;
-        int level = Math.Max(0, race.Level - LevelsBehind[slot]) + (isBoss ? BossLevelsAhead(race.Chapter) : 0);
+        // A boss is hard by how it drives, not by its car: a few upgrades have to be enough to outclass it.
+        int level = Math.Max(0, race.Level - (isBoss ? 1 : LevelsBehind[slot]));
         bool isPrey = race.Mode == "hunt" && slot == 0;
         string car = $"car{slot}";
         int model = (int)Car(race, slot);
@@ -45,9 +46,6 @@ static class Opponents
         row[$"c{slot}bc"] = slot == 0 ? BasePaint : (race.Index + 3 * slot) % BodyColours;
         row[$"c{slot}wc"] = BasePaint;
     }
-
-    // A boss is hard by how it drives, not by its car: a few upgrades have to be enough to outclass it.
-    static int BossLevelsAhead(int chapter) => chapter / 6 - 1;
 
     // In levels. A field led by a fast model would otherwise be far harder than the events around it.
     static int SpeedEdge(int model) => CarLadder.All.First(car => car.Id == model).Build.Speed > 1 ? 2 : 0;
