@@ -18,7 +18,7 @@ public sealed class CampaignJourneys : Journey
             player.Raced += _ => Fuel2.SpendFuel(Fuel2.Amount);
             player.Play(events: 2);
             Assert.Equal(ChapterLength + 2, CampaignPage.Position);
-            Assert.Equal(player.Races.Count - 1, player.Refuellings);
+            Assert.InRange(player.Refuellings, 1, player.Races.Count - 1); // a better car level brings fuel too
         });
     }
 }

@@ -6,7 +6,7 @@ sealed class DriverTable : ITableGenerator
     const double BossLeash = 0.55;
 
     /// <summary>How much sharper a boss is with a car that is about level with it. Duels are lost by being wrecked.</summary>
-    const double BossFury = 0.4;
+    const double BossFury = 0.6;
 
     // The first chapter forgives any car.
     static readonly Tier Clumsy = new("monkey", Field: new(0.02, 0.04), Boss: new(0, 0, BossLeash));
@@ -45,7 +45,7 @@ sealed class DriverTable : ITableGenerator
     static readonly (string Suffix, double Sharpness, double Press)[] Handicaps =
     [
         ("", 0, 0),
-        ("_2", 0.08, 1.15),
+        ("_2", 0.15, 1.15),
         ("_1", 0.1, 1.15),
         ("_0", 0.3, 1.2),
     ];
@@ -68,7 +68,12 @@ sealed class DriverTable : ITableGenerator
     {
         var field = tier.Field.Plus(sharpness, press * tier.Press, press * tier.FieldGrit);
         var boss = tier.Boss.Plus(sharpness + press * BossFury, press * tier.Press, press * tier.BossGrit);
-        var survivors = tier.Field.Plus(sharpness - 0.06, press * tier.Press / 2, press * tier.FieldGrit / 2); // one slip loses it
+        // One slip loses a survival race, so it is gentler.
+        var survivors = tier.Field.Plus(
+            sharpness - 0.06,
+            press * tier.Press * 0.75,
+            press * tier.FieldGrit / 2
+        );
         return
         [
             Preset($"race{tier.Name}{suffix}", field),

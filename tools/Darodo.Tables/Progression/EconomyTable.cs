@@ -13,7 +13,7 @@ sealed class EconomyTable : ITableGenerator
     const int Never = 1000;
 
     /// <summary>What a car costs, by grade. The dearest are those that a boss's blueprints may give as a Pro car at about that time.</summary>
-    static readonly int[] CarPurses = [0, 20, 22, 23, 23, 25, 21, 30, 22];
+    static readonly int[] CarPurses = [0, 20, 22, 23, 23, 22, 21, 30, 22];
 
     // Below the tutorial's gift, with enough left over for the first upgrades.
     const int FirstCarPrice = 1500;

@@ -7,9 +7,10 @@ namespace Darodo.Tables;
 static class Opponents
 {
     const int CarsToChooseFrom = 6;
-    const int PreyArmourLevels = 22;
-    const int BossArmourLevels = 12;
+    const int PreyArmourLevels = 26;
+    const int BossArmourLevels = 9;
     const int PreySpeedLevels = 14;
+    const int BossSpeedLevels = 5;
     const int BodyColours = 8;
     const int BasePaint = -1;
 
@@ -20,18 +21,19 @@ static class Opponents
     public static void Write(JsonObject row, CampaignEvent race, int slot)
     {
         bool isBoss = race.Mode == "duel" && slot == 0;
-        // A boss is hard by how it drives, not by its car: a few upgrades have to be enough to outclass it.
-        int level = Math.Max(0, race.Level - (isBoss ? 1 : LevelsBehind[slot]));
         bool isPrey = race.Mode == "hunt" && slot == 0;
         string car = $"car{slot}";
         int model = (int)Car(race, slot);
+        // A boss is hard by its pace and how it drives: a few upgrades have to be enough to outclass its car.
+        int behind = isBoss ? 1 + SpeedEdge(model) : LevelsBehind[slot];
+        int level = Math.Max(0, race.Level - behind);
         row[car + "id"] = model;
         row[car + "aitype"] = Role(race, slot);
         foreach (var part in new[] { "nitro", "ram", "aiweaponfront", "aiweaponback" })
             row[$"{car}{part}level"] = level;
         // A prey that has been passed must be able to get in front again.
         row[car + "speedlevel"] =
-            isBoss ? level
+            isBoss ? level + BossSpeedLevels
             : isPrey ? level + PreySpeedLevels
             : Math.Max(0, level - SpeedEdge(model) + race.Chapter / 4);
         // One load of a weapon would otherwise end a hunt in its first seconds, and a duel with the boss's first wreck.
@@ -47,8 +49,9 @@ static class Opponents
         row[$"c{slot}wc"] = BasePaint;
     }
 
-    // In levels. A field led by a fast model would otherwise be far harder than the events around it.
-    static int SpeedEdge(int model) => CarLadder.All.First(car => car.Id == model).Build.Speed > 1 ? 2 : 0;
+    // In levels. A fast model would otherwise be far harder to beat than the events around it, and a heavy one easier.
+    static int SpeedEdge(int model) =>
+        (int)Math.Round(120 * (CarLadder.All.First(car => car.Id == model).Build.Speed - 1));
 
     static CarIDs Car(CampaignEvent race, int slot)
     {
