@@ -87,6 +87,7 @@ sealed class DriverTable : ITableGenerator
     {
         double Leading(double mildest, double sharpest) => Between(mildest, sharpest, temper.Sharpness);
         double Chasing(double mildest, double sharpest) => Between(mildest, sharpest, temper.Pursuit);
+        double LeftBehind(double mildest, double sharpest) => Between(mildest, sharpest, 5 * temper.Pursuit);
         double Leashed(double metres) => Math.Round(metres * temper.Leash);
         int Chance(double mildest, double sharpest) => (int)Leading(mildest, sharpest);
 
@@ -102,10 +103,10 @@ sealed class DriverTable : ITableGenerator
             sgcheatdistance = Leashed(Chasing(220, 100)),
             mgcheatdistance = Leashed(Chasing(170, 70)),
             fgcheatdistance = Leashed(Chasing(110, 30)),
-            additionalcheatskill = Chasing(0.4, 0.9),
+            additionalcheatskill = LeftBehind(0.4, 0.9),
             cooldowndistance = Leashed(Leading(8, 80)),
             distbtwngroups = Leashed(Leading(4, 35)),
-            extravelo = Math.Round(Chasing(3, 12) + 10 * temper.Grit, 2),
+            extravelo = Math.Round(LeftBehind(3, 12) + 10 * temper.Grit, 2),
             machinegunagr = Chance(12, 65),
             missleagr = Chance(6, 50),
             mortaragr = Chance(6, 45),
