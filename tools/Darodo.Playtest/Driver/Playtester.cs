@@ -7,6 +7,12 @@ public sealed partial class Playtester(GameHost host)
 {
     public const float DefaultPatience = 30;
 
+    /// <summary>
+    /// The least real time before a wait is in vain. The stepped clock may run far ahead of the spare processors,
+    /// on which the game prepares things, and other programs may keep those busy.
+    /// </summary>
+    public const float RealPatience = 120;
+
     public GameHost Host => host;
     public World World => host.World;
 
@@ -70,12 +76,11 @@ public sealed partial class Playtester(GameHost host)
         return true;
     }
 
-    /// <summary>The stepped clock may run far ahead of the spare processors, on which the game prepares things, so real time counts too.</summary>
     public void Until(Func<bool> condition, string what, float seconds = DefaultPatience)
     {
         var watch = Stopwatch.StartNew();
         while (!WaitFor(condition, seconds))
-            if (watch.Elapsed.TotalSeconds > DefaultPatience)
+            if (watch.Elapsed.TotalSeconds > RealPatience)
                 throw new PlaytestFailure(
                     $"Waited {seconds} s in vain for {what} in scene {Scene.Current?.Name}. Clickable: {string.Join(", ", Buttons())}"
                 );

@@ -81,10 +81,10 @@ public sealed record RaceSetup
 
     static void RunUntil(Func<bool> condition, string what)
     {
-        var watch = Stopwatch.StartNew(); // as in Playtester.Until
+        var watch = Stopwatch.StartNew();
         for (float waited = 0; !condition(); waited += World.FrameTime)
         {
-            if (waited > Patience && watch.Elapsed.TotalSeconds > Playtester.DefaultPatience)
+            if (waited > Patience && watch.Elapsed.TotalSeconds > Playtester.RealPatience)
                 throw new PlaytestFailure($"The race did not {what}.");
             World.Current.RunFrame();
         }
