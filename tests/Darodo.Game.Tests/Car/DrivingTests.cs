@@ -134,6 +134,22 @@ public sealed class DrivingTests : ProvingGround
     }
 
     [Fact]
+    public void A_car_held_in_place_by_taps_on_the_brake_then_drives_on()
+    {
+        DriveAt(40);
+        for (var stop = 0; stop < 20; stop++)
+        {
+            for (var frame = 0; frame < 100 + stop; frame++)
+            {
+                Hold(Key.S, Kmh > 1);
+                RunFrames();
+            }
+            Hold(Key.S, false);
+            RunUntil(() => Kmh > 30, withinSeconds: 4);
+        }
+    }
+
+    [Fact]
     public void A_rolled_car_is_set_back_on_its_wheels()
     {
         Park();

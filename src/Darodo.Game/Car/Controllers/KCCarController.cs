@@ -155,7 +155,9 @@ public abstract partial class KCCarController : Component
         }
         if (velo <= Standing && brakeInput > 0)
             Engage(backwards: true);
-        if (velo <= Standing && throttleInput > 0)
+        // After quick taps on the brake, the change out of reverse may have been refused or broken off.
+        var isInWrongGear = !reverse && Drivetrain.gear == Drivetrain.firstReverse;
+        if ((velo <= Standing || isInWrongGear) && throttleInput > 0)
             Engage(backwards: false);
         if (reverse)
             (throttleInput, brakeInput) = (brakeInput, throttleInput);
