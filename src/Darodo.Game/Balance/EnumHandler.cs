@@ -24,7 +24,19 @@ public static class EnumHandler
 
     static readonly NameTable<WeaponType> weapons = new(
         WeaponType.None,
-        [.. WeaponRoster.Rows.Select(row => (row.Type, row.Name))]
+        [
+            .. WeaponRoster
+                .InOrder(
+                    WeaponType.Machinegun,
+                    WeaponType.RocketLauncher,
+                    WeaponType.Mortar,
+                    WeaponType.Electrogun,
+                    WeaponType.Plasmaball,
+                    WeaponType.Mine,
+                    WeaponType.Funnybombs
+                )
+                .Select(type => (type, WeaponRoster.Find(type)!.Name)),
+        ]
     );
 
     static readonly NameTable<BoosterType> boosters = new(

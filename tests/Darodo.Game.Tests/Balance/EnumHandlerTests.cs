@@ -29,6 +29,7 @@ public sealed class EnumHandlerTests
     [InlineData("c_panthera_2", CarIDs.None, WeaponType.None)]
     [InlineData("c_rusty_inspector_1", CarIDs.Inspector, WeaponType.None)]
     [InlineData("c_oil_3", CarIDs.None, WeaponType.Oil)]
+    [InlineData("c_mortar_missile_1", CarIDs.None, WeaponType.RocketLauncher)]
     [InlineData("oil", CarIDs.None, WeaponType.None)]
     public void A_blueprint_names_its_car_or_weapon(string piece, CarIDs car, WeaponType weapon) =>
         Assert.Equal(

@@ -88,7 +88,7 @@ public class CarEquipmentTests : SquareCircuit
     }
 
     [Fact]
-    public void In_a_hunt_only_the_player_aims_at_the_boss_and_harms_it()
+    public void In_a_hunt_the_escort_neither_aims_at_the_boss_nor_harms_it()
     {
         WeaponContent.Holder.Instantiate();
         Hub.EventInfo.raceMode = RaceType.Hunt;
@@ -107,11 +107,15 @@ public class CarEquipmentTests : SquareCircuit
         Assert.Equal([escort.carInfo, boss], TargetsOf(player));
         Assert.Equal([player.carInfo], TargetsOf(escort));
 
-        int hits = 0;
-        boss.tookDamage += () => hits++;
-        foreach (int shooter in new[] { 1, 2, 0 })
-            boss.TakeDamage(10, 100, 100, shooter, default, WeaponType.Mine);
-        Assert.Equal(1, hits);
+        List<int> harmful = [];
+        foreach (int shooter in new[] { 0, escort.carInfo.carInfoIndex, boss.carInfoIndex })
+        {
+            void Note() => harmful.Add(shooter);
+            boss.tookDamage += Note;
+            boss.TakeDamage(10, 100, 100, shooter, default, WeaponType.Hit);
+            boss.tookDamage -= Note;
+        }
+        Assert.Equal([0, boss.carInfoIndex], harmful);
     }
 
     [Fact]

@@ -154,7 +154,7 @@ public sealed partial class CarInfo : BaseInfo
     }
 
     /// <summary>The mines of a boss's own escort would sooner or later win the hunt for a player who does nothing.</summary>
-    bool IsEscortedBy(int shooterID) => aiType == AIType.Boss && shooterID > 0;
+    bool IsEscortedBy(int shooterID) => aiType == AIType.Boss && shooterID > 0 && shooterID != carInfoIndex;
 
     void Die(int shooterID, Vector3 hitPoint, WeaponType weaponType)
     {
