@@ -39,6 +39,7 @@ sealed class TextTables : ITableGenerator
                 ?? throw Fault(source, "must be an object of sections")
         )
             AddSection(source, section, entries);
+        AddSection(WeaponFigures.Source, "weaponnames", WeaponFigures.Texts(tables));
 
         tables.Add("vendralux_texts_cloud2.json", Shipped([CloudSection]));
         tables.Add("vendralux_texts_local2.json", Shipped(sections.Keys.Except([CloudSection])));
