@@ -19,7 +19,6 @@ public static class GameContent
         RaceScreens.Register();
         AfterRaceScreens.Register();
         LoaderScene.Register();
-        DeveloperScenes.Register();
         VideoCard.Register();
     }
 

@@ -11,6 +11,7 @@ public sealed class GameHost : IDisposable
     {
         InvariantCultureBoot.Apply();
         GameContent.Register();
+        DeveloperScenes.Register();
         World = new(options.World);
         OfflineServices.Install(options.Server);
     }

@@ -9,7 +9,7 @@ public sealed class CarOverlayTests : RaceScreenTest
     {
         Begin<UIRace>(RaceType.Race);
         Node car = Race.PlayerCar;
-        CarShadow shadow = car.Add(new CarShadow { mainMaterial = RaceScreens.BlobShadowMaterial });
+        CarShadow shadow = car.Add(new CarShadow { mainMaterial = ScriptLooks.BlobShadow });
         RunFrames(2);
         Mesh mesh = shadow.MainRenderer.Mesh!;
         Assert.All(mesh.Colors, color => Assert.InRange(color.A, 0.85f, 1));
@@ -29,7 +29,7 @@ public sealed class CarOverlayTests : RaceScreenTest
     public void Each_corner_of_a_shield_burst_knows_its_triangle_and_the_burst_ends()
     {
         var burst = new Node("Car").Add(
-            new CarShieldBoom { _mesh = Shapes.Sphere(2).ToMesh(), _shader = RaceScreens.ShieldBurstShader }
+            new CarShieldBoom { _mesh = Shapes.Sphere(2).ToMesh(), _shader = ScriptLooks.ShieldBurst }
         );
         RunFrames();
         DrawnMesh renderer = burst.Node.Child("ShieldBOOM")!.Require<DrawnMesh>();

@@ -21,23 +21,6 @@ public static partial class RaceScreens
             new HitDisplay { prefab = DamageNumbers, target = car.AddChild("Hit numbers", new(0, 1.6f, 0)) }
         );
 
-    /// <summary>The look of a <see cref="CarShieldBoom"/>.</summary>
-    public static Shader ShieldBurstShader => field ??= ShaderFiles.Define("Shield burst", "shield-burst");
-
-    /// <summary>The look of a <see cref="CarShadow"/>.</summary>
-    public static Material BlobShadowMaterial =>
-        field ??= new(Shader.AlphaBlended)
-        {
-            Texture = Texture.Paint(
-                32,
-                32,
-                (u, v) =>
-                    Color.Black.WithAlpha(
-                        Maths.Ease(0.8f, 0, new Vector2((u - 0.5f) / 0.3f, (v - 0.5f) / 0.5f).Length() * 2 - 1)
-                    )
-            ),
-        };
-
     /// <summary>Gives a camera its flashes.</summary>
     public static CamFakeOverlay AddFlash(Node camera)
     {

@@ -1,7 +1,7 @@
 namespace Darodo.Game;
 
 /// <summary>Engine, clutch, gearbox and differential: carries the engine's torque to the powered wheels.</summary>
-public sealed partial class KCDrivetrain : Component
+public sealed partial class KCDrivetrain : Component, IFollowsController
 {
     public const float angularVelo2RPM = 9.549296f;
     public const float RPM2angularVelo = 0.10471976f;
@@ -33,7 +33,7 @@ public sealed partial class KCDrivetrain : Component
     public float maxAllwdVelo;
 
     public readonly Clutch clutch = new();
-    public KCCarController? carController;
+    public KCCarController? carController { get; set; }
     public KCWheel[] poweredWheels = [];
     public float throttle;
 
@@ -100,7 +100,7 @@ public sealed partial class KCDrivetrain : Component
 
     IEnumerable<Wait> SetUp()
     {
-        if (Node.Get<KCSetup>() is { Enabled: true } setup)
+        if (Node.Get<ISetupFile>() is { Enabled: true } setup)
             while (setup.loadingSetup)
                 yield return Wait.Seconds(0.02f);
 

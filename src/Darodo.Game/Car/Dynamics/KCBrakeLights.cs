@@ -1,12 +1,12 @@
 namespace Darodo.Game;
 
 /// <summary>Brightens a material while the driver brakes.</summary>
-public sealed class KCBrakeLights : Component
+public sealed class KCBrakeLights : Component, IFollowsController
 {
     const string Intensity = "_Intensity";
     const float FadeRate = 10; // per second
 
-    public KCCarController? carController;
+    public KCCarController? carController { get; set; }
     public Material? brakeLights;
 
     float startValue;

@@ -59,10 +59,7 @@ public sealed partial class KCCarDynamics
         if (chosen is KCMouseCarController)
             chosen.smoothInput = false;
         carController = chosen;
-        drivetrain?.carController = chosen;
-        Node.Get<KCBrakeLights>()?.carController = chosen;
-        Node.Get<KCSoundController>()?.carController = chosen;
-        Node.GetBelow<KCDashBoard>(includeInactive: true)?.carController = chosen;
-        Node.GetBelow<KCSteeringWheel>(includeInactive: true)?.carController = chosen;
+        foreach (var part in Node.GetAllBelow<IFollowsController>(includeInactive: true))
+            part.carController = chosen;
     }
 }

@@ -3,7 +3,7 @@ using SurfaceType = Darodo.Game.KCCarDynamics.SurfaceType;
 namespace Darodo.Game;
 
 /// <summary>Plays a car's engine, tyres, wind and crashes from the state of its simulation.</summary>
-public sealed partial class KCSoundController : Component
+public sealed partial class KCSoundController : Component, IFollowsController
 {
     const float Inaudible = 0.01f;
 
@@ -44,7 +44,7 @@ public sealed partial class KCSoundController : Component
     public SoundClip? rollingNoiseSand;
     public SoundClip? rollingNoiseOffroad;
 
-    public KCCarController? carController;
+    public KCCarController? carController { get; set; }
 
     Sources? sources;
     NitroBurn? flame;

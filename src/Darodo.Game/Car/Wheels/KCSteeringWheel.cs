@@ -1,12 +1,12 @@
 namespace Darodo.Game;
 
 /// <summary>Turns a cockpit's steering wheel with the steering.</summary>
-public sealed class KCSteeringWheel : Component
+public sealed class KCSteeringWheel : Component, IFollowsController
 {
     public float maxSteeringAngle = 270;
     public bool rotateAroundY;
     public bool invertRotation;
-    public KCCarController? carController;
+    public KCCarController? carController { get; set; }
 
     Vector3 rest;
 

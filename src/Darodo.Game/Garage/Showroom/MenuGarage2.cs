@@ -28,7 +28,7 @@ public sealed class MenuGarage2 : Component
     public Template[] carpartPrefabs = [];
     public Template? weaponHolder;
     public Template? wearoutProjector;
-    public CarModification? _carModification;
+    public ICarRecordWindow? _carModification;
 
     /// <summary>The scene that <see cref="goToRace2"/> starts.</summary>
     public int idRaceSelected;

@@ -29,7 +29,7 @@ public sealed partial class SceneManager
 
         PlayerCar = car;
         sendPreferedCar?.Invoke("car", EnumHandler.Get_CarName_ByID((CarIDs)resourceClass.playerCarId));
-        Node.Get<KCSettingsMenu>()?.selectedCar = car;
+        Node.Get<ITuningWindow>()?.selectedCar = car;
         return slot;
     }
 

@@ -1,0 +1,10 @@
+namespace Darodo.Developer;
+
+/// <summary>A side of a car.</summary>
+public enum OnCarPlacement
+{
+    FRONT,
+    RIGHT,
+    BACK,
+    LEFT,
+}

@@ -1,0 +1,13 @@
+namespace Darodo.Developer;
+
+/// <summary>Keeps its object facing the main camera.</summary>
+public sealed class LookAtCam : Component
+{
+    public Vector3 v = Direction.Up;
+
+    protected override void OnFrame()
+    {
+        if (Camera.Main is { } camera)
+            Node.Face(camera.Node.Position, v);
+    }
+}

@@ -1,0 +1,11 @@
+namespace Darodo.Developer;
+
+/// <summary>Keeps its object where another is.</summary>
+public sealed class SetPosAsTarget : Component
+{
+    public Node target = null!;
+
+    protected override void OnStart() => OnFrame();
+
+    protected override void OnFrame() => Node.Position = target.Position;
+}

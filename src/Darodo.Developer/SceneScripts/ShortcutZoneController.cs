@@ -1,0 +1,4 @@
+namespace Darodo.Developer;
+
+/// <summary>Marks the zone of a short cut. It does nothing.</summary>
+public sealed class ShortcutZoneController : Component;

@@ -1,4 +1,0 @@
-namespace Darodo.Game;
-
-/// <summary>Marks the camera that finishes the picture.</summary>
-public sealed class CameraPostProccessing : Component;

@@ -1,8 +1,0 @@
-namespace Darodo.Game;
-
-/// <summary>A rule, or a camera's verdict, for one area.</summary>
-public sealed class CullingAreaSettings_Auto
-{
-    public required CullingArea_Auto script;
-    public CullingOptions_Auto cullingOptions;
-}

@@ -1,7 +1,0 @@
-namespace Darodo.Game;
-
-/// <summary>An area that names the groups seen from inside it.</summary>
-public sealed class CullingArea_Manual : CullingBox
-{
-    public List<CullingAreaGroupSettings> groupsList = [];
-}

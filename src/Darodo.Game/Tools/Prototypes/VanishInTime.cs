@@ -1,9 +1,0 @@
-namespace Darodo.Game;
-
-/// <summary>Destroys its object a while after it is first enabled.</summary>
-public sealed class VanishInTime : Component
-{
-    public float armTime = 5;
-
-    protected override void OnStart() => Node.Destroy(armTime);
-}

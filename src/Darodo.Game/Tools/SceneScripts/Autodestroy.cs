@@ -1,9 +1,0 @@
-namespace Darodo.Game;
-
-/// <summary>Destroys its object shortly after it starts.</summary>
-public sealed class Autodestroy : Component
-{
-    public float _destroyDelay = 0.5f;
-
-    protected override void OnStart() => Node.Destroy(_destroyDelay);
-}

@@ -1,4 +1,0 @@
-namespace Darodo.Game;
-
-/// <summary>Marks the zone of a short cut. It does nothing.</summary>
-public sealed class ShortcutZoneController : Component;

@@ -1,4 +1,0 @@
-namespace Darodo.Game;
-
-/// <summary>Marks an object for desktop controls. It does nothing.</summary>
-public sealed class desktopController : Component;

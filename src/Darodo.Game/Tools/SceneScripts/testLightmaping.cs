@@ -1,4 +1,0 @@
-namespace Darodo.Game;
-
-/// <summary>Marks an object of a lighting test. It does nothing.</summary>
-public sealed class testLightmaping : Component;

@@ -1,7 +1,0 @@
-namespace Darodo.Game;
-
-/// <summary>A tester's button that lets the survey be offered again.</summary>
-public sealed class ResetSurvey : Component
-{
-    protected override void OnClicked() => LocalSettings.Set("survey_taken", 0);
-}

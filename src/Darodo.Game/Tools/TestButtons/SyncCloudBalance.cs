@@ -1,4 +1,0 @@
-namespace Darodo.Game;
-
-/// <summary>A retired tester's button.</summary>
-public sealed class SyncCloudBalance : Component;

@@ -1,7 +1,0 @@
-namespace Darodo.Game;
-
-/// <summary>A retired tester's button.</summary>
-public sealed class UpgradeCarToNextLevel : Component
-{
-    public Label? l_level;
-}
