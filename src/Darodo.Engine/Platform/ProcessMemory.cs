@@ -64,8 +64,7 @@ public static class ProcessMemory
         allocatedAtRelease = GC.GetTotalAllocatedBytes();
     }
 
-    /// <summary>Hands back what has been freed outside the runtime. Safe on any thread.</summary>
-    internal static void Trim()
+    static void Trim()
     {
         if (HasGnuAllocator)
             _ = TrimAllocator(0);

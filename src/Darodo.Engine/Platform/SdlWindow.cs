@@ -99,7 +99,6 @@ public sealed unsafe partial class SdlWindow : IDisposable
 
     public void Dispose()
     {
-        Understudy.DismissAll();
         if (context != null)
             SDL_GL_DestroyContext(context);
         if (Handle != null)

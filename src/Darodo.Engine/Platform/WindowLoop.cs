@@ -79,7 +79,7 @@ public sealed unsafe class WindowLoop
         {
             switch (e.Type)
             {
-                case SDL_EVENT_QUIT or SDL_EVENT_WINDOW_CLOSE_REQUESTED: // which comes alone while an understudy has a window too
+                case SDL_EVENT_QUIT:
                     world.RequestQuit();
                     break;
                 case SDL_EVENT_WINDOW_MINIMIZED or SDL_EVENT_WINDOW_RESTORED or SDL_EVENT_WINDOW_MAXIMIZED:

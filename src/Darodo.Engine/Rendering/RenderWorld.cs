@@ -75,40 +75,26 @@ public sealed class RenderWorld : WorldSystem
     internal IEnumerable<Wait> Rehearse(IEnumerable<Node> trees, bool hasLamps = false)
     {
         long began = Stopwatch.GetTimestamp();
-        foreach (bool mustWait in Steps(trees, hasLamps))
+        foreach (var step in Steps(trees, hasLamps))
         {
-            if (mustWait || Stopwatch.GetElapsedTime(began) > GraphicsDevice.LongestStep)
+            if (Stopwatch.GetElapsedTime(began) > GraphicsDevice.LongestStep)
             {
                 yield return Wait.Frame;
                 began = Stopwatch.GetTimestamp();
             }
             if (Device is null)
                 yield break;
+            step(Device);
         }
     }
 
-    /// <summary>Each may take longer than a frame should: building a tree, sending up a look and drawing it first.</summary>
-    /// <returns>Whether the next step has to wait for another frame.</returns>
-    IEnumerable<bool> Steps(IEnumerable<Node> trees, bool hasLamps)
+    /// <summary>Each may take longer than a frame should, and so may finding the next look, which builds a tree.</summary>
+    static IEnumerable<Action<GraphicsDevice>> Steps(IEnumerable<Node> trees, bool hasLamps)
     {
-        var repertoire = new Repertoire();
-        List<(Mesh Mesh, Material Material)> looks = [];
-        foreach (var look in trees.SelectMany(repertoire.Of))
+        foreach (var (mesh, material) in trees.SelectMany(new Repertoire().Of))
         {
-            yield return false;
-            while (!Understudy.Take(look.Mesh, look.Material, hasLamps))
-                yield return true;
-            looks.Add(look);
-        }
-        while (Understudy.AreBusy)
-            yield return true;
-        Understudy.DismissAll();
-        foreach (var (mesh, material) in looks)
-        {
-            Device!.Send(material);
-            yield return false;
-            Device.Rehearse(mesh, material, hasLamps);
-            yield return false;
+            yield return device => device.Send(material);
+            yield return device => device.Rehearse(mesh, material, hasLamps);
         }
     }
 

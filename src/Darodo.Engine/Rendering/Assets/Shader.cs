@@ -21,8 +21,6 @@ public sealed class Shader
         Source = new ShaderSource(name, text, defines);
     }
 
-    Shader(Shader other) => (Name, Source, MaxDetail) = (other.Name, other.Source, other.MaxDetail);
-
     /// <summary>Texture x vertex colour x "_Color" under sun, ambient light, lamps and fog. See lit.glsl.</summary>
     public static Shader Lit { get; } = BuiltIn("Lit", "lit");
 
@@ -72,8 +70,6 @@ public sealed class Shader
 
     /// <summary>Offers a text to <c>#include "name"</c> in shaders made from now on.</summary>
     public static void DefineInclude(string name, string text) => ShaderSource.Includes[name] = text;
-
-    internal Shader Copy() => new(this);
 
     public bool Declares(string valueName) => Source.Find(valueName) != null;
 

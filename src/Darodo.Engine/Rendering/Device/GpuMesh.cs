@@ -34,16 +34,6 @@ sealed unsafe class GpuMesh(GraphicsDevice device) : GpuResource(device)
         return gpu;
     }
 
-    /// <summary>Bit n is set when a mesh has data for attribute n, here or on the graphics card.</summary>
-    public static int AttributesOf(Mesh mesh)
-    {
-        Array[] arrays = [mesh.Positions, mesh.Normals, mesh.Uvs, mesh.Colors, mesh.Tangents, mesh.SecondUvs];
-        int attributes = 0;
-        for (int slot = 0; slot < arrays.Length; slot++)
-            attributes |= arrays[slot].Length > 0 ? 1 << slot : 0;
-        return attributes != 0 ? attributes : mesh.Gpu?.Attributes ?? 0;
-    }
-
     /// <summary>Sets what a shader reads for attributes that have no array; a draw with an array may spoil that.</summary>
     public static void SetFallbacks(GL gl, int attributes)
     {
