@@ -51,6 +51,7 @@ public class LabelTests : WidgetTest
 
     [Theory]
     [InlineData("AV", true)]
+    [InlineData(":V", true)] // a colon raised to suit the capital would not be
     [InlineData("ГА", true)]
     [InlineData("HH", false)]
     [InlineData("74", false)]

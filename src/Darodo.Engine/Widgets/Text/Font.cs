@@ -1,4 +1,5 @@
 using SkiaSharp;
+using HarfBuzz = HarfBuzzSharp;
 
 namespace Darodo.Engine;
 
@@ -17,8 +18,11 @@ public sealed class Font
     const float MeasuringSize = 1000;
     const float SpaceWidening = 3; // heavier letters need more air between words
 
+    // A character has the same glyph wherever it stands.
+    static readonly HarfBuzz.Feature NoAlternates = HarfBuzz.Feature.Parse("-calt");
+
     readonly Lazy<SKFont> face;
-    readonly Lazy<KerningTable> kerning;
+    readonly Lazy<HarfBuzz.Font> shaper;
     readonly float extraWeight; // stroke width added to every glyph, in font sizes
     readonly Dictionary<char, float> advances = [];
     readonly Dictionary<(char, char), float> pairs = [];
@@ -40,7 +44,17 @@ public sealed class Font
                 Subpixel = true,
             }
         );
-        kerning = new(() => new(face.Value.Typeface.GetTableData(KerningTable.Tag)));
+        shaper = new(() =>
+        {
+            var file = face.Value.Typeface.OpenStream();
+            var data = new HarfBuzz.Blob(
+                file.GetMemoryBase(),
+                file.Length,
+                HarfBuzz.MemoryMode.ReadOnly,
+                file.Dispose
+            );
+            return new(new HarfBuzz.Face(data, 0));
+        });
     }
 
     public static Font Body { get; } = new("Inter-Medium.ttf");
@@ -66,11 +80,8 @@ public sealed class Font
         if (first == ' ' || second == ' ' || char.IsDigit(first) || char.IsDigit(second))
             return 0;
         if (!pairs.TryGetValue((first, second), out float change))
-        {
-            SKFont font = face.Value;
-            int units = kerning.Value.Between(font.GetGlyph(first), font.GetGlyph(second));
-            pairs[(first, second)] = change = units * font.ScaleX / font.Typeface.UnitsPerEm;
-        }
+            pairs[(first, second)] = change =
+                KerningUnits(first, second) * face.Value.ScaleX / face.Value.Typeface.UnitsPerEm;
         return change;
     }
 
@@ -96,6 +107,16 @@ public sealed class Font
         canvas.Translate(-bounds.Left, -bounds.Top);
         canvas.DrawPath(shape, ink);
         return bitmap.Bytes;
+    }
+
+    int KerningUnits(char first, char second)
+    {
+        using var pair = new HarfBuzz.Buffer();
+        pair.AddUtf16([first, second]);
+        pair.GuessSegmentProperties();
+        shaper.Value.Shape(pair, NoAlternates);
+        return pair.GlyphPositions[0].XAdvance
+            - shaper.Value.GetHorizontalGlyphAdvance(pair.GlyphInfos[0].Codepoint);
     }
 
     Glyph Rasterise(char character, int pixelSize, int outlinePixels)
