@@ -21,7 +21,16 @@ static class Program
             Tell(failure.Message);
             return 1;
         }
+        catch (Exception error) when (IsDamagedProgram(error))
+        {
+            Tell($"{error.GetBaseException().Message} Please copy or unpack the whole game again.");
+            return 1;
+        }
     }
+
+    static bool IsDamagedProgram(Exception error) =>
+        error is BadImageFormatException or FileLoadException or FileNotFoundException or DllNotFoundException
+        || (error.InnerException is { } cause && IsDamagedProgram(cause));
 
     static int Play(HostOptions options, (int Width, int Height)? size)
     {

@@ -1,4 +1,3 @@
-using System.Security.Cryptography;
 using System.Text;
 using System.Text.Encodings.Web;
 using System.Text.Json;
@@ -18,7 +17,10 @@ static class ShippedFolder
     public static void Write(TableSet tables, string folder)
     {
         StampRevision(tables);
-        var files = tables.Files.ToDictionary(file => file.Key, file => Bytes(file.Value));
+        var files = tables.Files.ToDictionary(
+            file => file.Key,
+            file => Encoding.UTF8.GetBytes(Text(file.Value))
+        );
 
         Directory.CreateDirectory(folder);
         foreach (var stale in NamesIn(folder).Except([.. files.Keys, ShippedFileList.FileName]))
@@ -40,18 +42,19 @@ static class ShippedFolder
     // An installed game renews its copies of the tables when the revision differs, so it must follow every change.
     static void StampRevision(TableSet tables)
     {
-        using var hash = IncrementalHash.CreateHash(HashAlgorithmName.SHA256);
-        foreach (var (name, table) in tables.Files)
+        Stamp("");
+        Stamp(
+            ShippedRevision.Of(tables.Files.Select(file => KeyValuePair.Create(file.Key, Text(file.Value))), "")
+        );
+
+        void Stamp(string revision)
         {
-            hash.AppendData(Encoding.UTF8.GetBytes(name));
-            hash.AppendData(Bytes(table));
+            foreach (var name in Profiles.Where(tables.Files.ContainsKey))
+                tables.Files[name][ShippedRevision.Key] = revision;
         }
-        var revision = Convert.ToHexStringLower(hash.GetHashAndReset(), 0, 6);
-        foreach (var name in Profiles.Where(tables.Files.ContainsKey))
-            tables.Files[name]["gamerev"] = revision;
     }
 
-    static byte[] Bytes(JsonNode table) => JsonSerializer.SerializeToUtf8Bytes(table, Compact);
+    static string Text(JsonNode table) => JsonSerializer.Serialize(table, Compact);
 
     // An untouched file keeps its time stamp, and the build does not copy it again.
     static void WriteIfChanged(string path, byte[] bytes)

@@ -41,7 +41,7 @@ public sealed class PatientReader : WorldSystem
     /// <summary>Tries again until the file is free, for some seconds at most.</summary>
     internal static T WaitOut<T>(Func<T> access) => WaitOut(access, LongestWait);
 
-    internal static void WaitOut(Action step) =>
+    public static void WaitOut(Action step) =>
         WaitOut(() =>
         {
             step();

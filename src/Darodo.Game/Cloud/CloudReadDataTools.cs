@@ -114,7 +114,7 @@ public sealed class CloudReadDataTools
         }
     }
 
-    static Json ReadShipped(string fileName) => Json.Parse(ShippedFolder.Open().ReadText(fileName));
+    static Json ReadShipped(string fileName) => ShippedFolder.Open().ReadJson(fileName);
 
     /// <param name="Files">All that the owner reads, if there are several.</param>
     readonly record struct Owner(Action RaiseReloadFlag, Action Rehearse, string[] Files)

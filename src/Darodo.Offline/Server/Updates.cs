@@ -27,7 +27,7 @@ static class Updates
     static void AddVersions(Json answer)
     {
         answer["need_appstore_update"] = 0;
-        var versions = Json.Parse(ShippedFolder.Open().ReadText("versions2.json"))["versions"];
+        var versions = ShippedFolder.Open().ReadJson("versions2.json")["versions"];
         foreach (var (index, table) in Tables.Index())
             answer[table] = versions[index]["version"].Int;
     }

@@ -101,14 +101,19 @@ public class SaveSafetyTests : LaunchTest
         Assert.NotNull(Profile.GetInstalledCarUpgrade(CarParts.Speed));
     }
 
+    /// <param name="isCopy">Copied from a folder in which it was cut short.</param>
     [Theory]
-    [InlineData(DefaultName, 1)]
-    [InlineData("seasons12.json", 0)]
-    public void A_damaged_shipped_file_is_copied_again(string damaged, int errors)
+    [InlineData(DefaultName, false, 1)]
+    [InlineData("seasons12.json", false, 0)]
+    [InlineData("economy2.json", true, 0)]
+    public void A_damaged_shipped_file_is_copied_again(string damaged, bool isCopy, int errors)
     {
         PlayAWhile();
         var good = File.ReadAllText(PathOf(damaged));
-        File.WriteAllText(PathOf(damaged), good[..128]);
+        if (isCopy)
+            WriteData(damaged, ShippedFolder.Open().ReadText(damaged)[..128]);
+        else
+            File.WriteAllText(PathOf(damaged), good[..128]);
 
         Relaunch();
 
@@ -116,6 +121,31 @@ public class SaveSafetyTests : LaunchTest
         Assert.Equal(good, File.ReadAllText(PathOf(damaged)));
         Assert.True(File.Exists(PathOf(damaged + ".bad")));
         Assert.Equal(errors, TakeErrors().Length);
+    }
+
+    [Theory]
+    [InlineData("seasons12.json")]
+    [InlineData(ProfileName)]
+    public void A_table_that_is_damaged_where_it_was_shipped_costs_no_profile(string damaged)
+    {
+        PlayAWhile();
+        Profile.eventProgress.LastPlayedEventID = 5;
+        RunFrames();
+        var saved = File.ReadAllText(PathOf(ProfileName));
+        var whole = ShippedFolder.location;
+        var folder = Directory.CreateDirectory(PathOf("shipped")).FullName;
+        foreach (var file in Directory.GetFiles(whole))
+            File.Copy(file, Path.Combine(folder, Path.GetFileName(file)));
+        File.WriteAllText(Path.Combine(folder, damaged), "{");
+
+        Restart(killed: true);
+        ShippedFolder.location = folder;
+        Launch();
+        TakeErrors();
+        Assert.Equal(saved, File.ReadAllText(PathOf(ProfileName)));
+
+        Relaunch();
+        Assert.Equal(2000, Profile.Cash);
     }
 
     [Theory]

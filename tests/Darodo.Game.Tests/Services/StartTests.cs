@@ -13,15 +13,31 @@ public class StartTests : GameTest
     }
 
     [Fact]
-    public void A_copy_of_the_game_without_one_of_its_tables_does_not_start()
+    public void The_game_starts_only_with_every_shipped_file_whole()
     {
-        ShippedFolder.RequireAll();
-        foreach (string file in Directory.GetFiles(ShippedFolder.location))
+        var files = Directory.GetFiles(ShippedFolder.location);
+        foreach (string file in files)
             File.Copy(file, PathOf(Path.GetFileName(file)), overwrite: true);
-        File.Delete(PathOf("weapons2.json"));
         ShippedFolder.location = Home;
+        ShippedFolder.RequireAll();
 
-        Assert.Contains("weapons2.json", Assert.Throws<StartFailure>(ShippedFolder.RequireAll).Message);
+        foreach (string file in files)
+        {
+            string copy = PathOf(Path.GetFileName(file));
+            byte[] whole = File.ReadAllBytes(file);
+            foreach (
+                byte[]? harmed in new[] { null, [], whole[..(whole.Length * 2 / 3)], new byte[whole.Length] }
+            )
+            {
+                File.Delete(copy);
+                if (harmed is not null)
+                    File.WriteAllBytes(copy, harmed);
+                var failure = Assert.Throws<StartFailure>(ShippedFolder.RequireAll);
+                Assert.Contains("copy or unpack the whole game again", failure.Message);
+            }
+            File.WriteAllBytes(copy, whole);
+        }
+        ShippedFolder.RequireAll();
     }
 
     [Fact]

@@ -42,7 +42,7 @@ static class ProfileCheck
         return profile.ToString() != before;
     }
 
-    static Json ReadShipped(string fileName) => Json.Parse(ShippedFolder.Open().ReadText(fileName));
+    static Json ReadShipped(string fileName) => ShippedFolder.Open().ReadJson(fileName);
 
     static Json ReadModel()
     {

@@ -53,9 +53,9 @@ public sealed class ShippedFileList
                         or ArgumentException
             )
         {
-            throw new InvalidDataException($"{FileName} cannot be read", error);
+            throw new InvalidDataException($"{FileName} cannot be read.", error);
         }
-        throw new InvalidDataException($"{FileName} is not a list of file names");
+        throw new InvalidDataException($"{FileName} is not a list of file names.");
     }
 
     static bool IsBareName(string? name) =>

@@ -1,4 +1,5 @@
 using System.Diagnostics;
+using System.Text.Json;
 using System.Threading;
 
 namespace Darodo.Game;
@@ -19,19 +20,18 @@ public sealed class ShippedFolder
     /// <summary>All fetches through one opening share one time limit, since they block the game.</summary>
     public static ShippedFolder Open() => new();
 
-    /// <summary>To be asked before the game starts, since nothing works without these files.</summary>
-    /// <exception cref="StartFailure">One is missing, as when only the program itself was copied.</exception>
+    /// <summary>To be asked before the game starts, since what it made of a damaged table would stay in the data folder.</summary>
+    /// <exception cref="StartFailure">The folder is not whole, as when only the program was copied, or an update broke off.</exception>
     public static void RequireAll()
     {
-        var list = Path.Combine(location, ShippedFileList.FileName);
-        var missing = File.Exists(list)
-            ? ShippedFileList
-                .FromBytes(File.ReadAllBytes(list))
-                .fileNames.Select(name => Path.Combine(location, name))
-                .FirstOrDefault(path => !File.Exists(path))
-            : list;
-        if (missing != null)
-            throw new StartFailure($"{missing} is missing. Please copy or unpack the whole game again.");
+        try
+        {
+            PatientReader.WaitOut(DemandRevision);
+        }
+        catch (Exception error) when (ShippedToPersistentCopy.IsFileError(error))
+        {
+            throw new StartFailure($"{error.Message} Please copy or unpack the whole game again.");
+        }
     }
 
     /// <summary>The top-level files. An address cannot be listed, so there it takes the list that was shipped.</summary>
@@ -53,6 +53,31 @@ public sealed class ShippedFolder
             return PatientReader.ReadText(Path.Combine(location, name));
         using var reader = new StreamReader(new MemoryStream(Fetch(name)));
         return reader.ReadToEnd();
+    }
+
+    /// <exception cref="IOException">Also when the file is damaged, which says nothing of the player's files that it is compared with.</exception>
+    public Json ReadJson(string name)
+    {
+        try
+        {
+            return Json.Parse(ReadText(name));
+        }
+        catch (JsonException error)
+        {
+            throw new IOException($"{name} in {location} is damaged.", error);
+        }
+    }
+
+    static void DemandRevision()
+    {
+        var list = ShippedFileList.FromBytes(File.ReadAllBytes(PathOf(ShippedFileList.FileName)));
+        var texts = list.fileNames.Select(name => KeyValuePair.Create(name, File.ReadAllText(PathOf(name))));
+        var profile = Json.ParseOrAbsent(File.ReadAllText(PathOf(UserSettings.defaultPlayerSettingsFile)));
+        var revision = profile[ShippedRevision.Key].Text;
+        if (revision != ShippedRevision.Of(texts, revision))
+            throw new InvalidDataException($"The files in {location} are damaged.");
+
+        static string PathOf(string name) => Path.Combine(location, name);
     }
 
     byte[] Fetch(string name)

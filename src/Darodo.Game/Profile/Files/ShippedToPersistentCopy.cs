@@ -1,3 +1,5 @@
+using System.Text.Json;
+
 namespace Darodo.Game;
 
 /// <summary>
@@ -79,7 +81,7 @@ public sealed partial class ShippedToPersistentCopy : Component
             ReportingFileErrors(() => CopyFiles(skipPlayerSettings: true));
             RaiseReloadFlags();
         }
-        return Json.Parse(ShippedFolder.Open().ReadText(UserSettings.defaultPlayerSettingsFile));
+        return ShippedFolder.Open().ReadJson(UserSettings.defaultPlayerSettingsFile);
     }
 
     protected override void OnCreated()
@@ -133,15 +135,16 @@ public sealed partial class ShippedToPersistentCopy : Component
     static bool CopiesAreCurrent()
     {
         var shipped = ShippedFolder.Open();
-        var revision = Json.Parse(shipped.ReadText(UserSettings.defaultPlayerSettingsFile))["gamerev"].Text;
-        var copiedRevision = ProfileFile.ReadOrSetAside(DefaultProfilePath)?["gamerev"].Text;
-        var unusable = shipped
-            .FileNames()
-            .Count(name => name != UserSettings.playerSettingsFile && !CheckCopy(name));
-        return revision == copiedRevision && unusable == 0;
+        var revision = shipped.ReadJson(UserSettings.defaultPlayerSettingsFile)[ShippedRevision.Key].Text;
+        var copiedRevision = ProfileFile.ReadOrSetAside(DefaultProfilePath)?[ShippedRevision.Key].Text;
+        return revision == copiedRevision
+            && shipped
+                .FileNames()
+                .All(name => name == UserSettings.playerSettingsFile || CheckCopy(shipped, name));
     }
 
-    static bool CheckCopy(string fileName)
+    /// <summary>A copy that differs has to be as good as one that was downloaded since.</summary>
+    static bool CheckCopy(ShippedFolder shipped, string fileName)
     {
         var path = DataFolder.File(fileName);
         if (!File.Exists(path))
@@ -151,9 +154,12 @@ public sealed partial class ShippedToPersistentCopy : Component
         }
         try
         {
-            return ReadAllText(path) != "";
+            var (text, original) = (ReadAllText(path), shipped.ReadText(fileName));
+            if (text != original)
+                TableShape.Demand(Json.Parse(original), Json.Parse(text));
+            return true;
         }
-        catch (InvalidDataException)
+        catch (Exception error) when (error is InvalidDataException or JsonException)
         {
             TqDebug.LogWarning($"A damaged data file is kept as {AtomicFile.SetAside(path)}");
             return false;

@@ -63,9 +63,9 @@ public sealed partial class UserSettings : ISavedFile
             profile = ProfileFile.ReadInPlace();
             isStandIn = true;
         }
-        profile ??= Json.Parse(ShippedFolder.Open().ReadText(playerSettingsFile));
+        profile ??= ShippedFolder.Open().ReadJson(playerSettingsFile);
         if (!jDefaultPlayerProfile.Exists)
-            jDefaultPlayerProfile = Json.Parse(ShippedFolder.Open().ReadText(defaultPlayerSettingsFile));
+            jDefaultPlayerProfile = ShippedFolder.Open().ReadJson(defaultPlayerSettingsFile);
         SyncPlayerProfile(profile, decodeSensitiveDataFromBase64: false);
         Owed = OwedRewards.ReadFrom(profile);
     }
