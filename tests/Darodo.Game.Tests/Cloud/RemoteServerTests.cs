@@ -152,6 +152,31 @@ public sealed class RemoteServerTests : CloudTest
     }
 
     [Theory]
+    [InlineData("")]
+    [InlineData(
+        """
+            ,"updated_profile_partial":{"cash":200}
+            """
+    )]
+    [InlineData("a whole profile")]
+    public void What_was_earned_and_spent_during_a_sync_is_added_to_the_balances_that_it_brings(string change)
+    {
+        Profile.Cash = 200;
+        if (change == "a whole profile")
+        {
+            var successor = Profile.GetPlayerProfileJSON(true);
+            successor["credits"] = 100;
+            change = $",\"updated_profile\":{successor}";
+        }
+        server.Answer = _ => Ok($$"""{"prem":100,"xp":22{{change}}}""");
+        Await(() => ReachabilityChecker.Current.IsVerified);
+        CloudRequestSyncProfile();
+        (Profile.Cash, Profile.Credits, Profile.Xp) = (250, 5, 25);
+        Await(() => Events.Count > 0);
+        Assert.Equal((250, 94, 25, 33), (Profile.Cash, Profile.Credits, Profile.Xp, Profile.Medals));
+    }
+
+    [Theory]
     [InlineData(1)]
     [InlineData(2)]
     public void A_free_crate_is_reported_until_the_server_has_heard_of_it(int crate)

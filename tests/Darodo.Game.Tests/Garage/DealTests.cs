@@ -160,6 +160,21 @@ public sealed class DealTests : MenuTest
         }
     }
 
+    [Theory]
+    [InlineData(-1)]
+    [InlineData(0)]
+    public void A_market_without_a_refresh_time_waits_before_it_asks_again(int refreshSeconds)
+    {
+        OpenGarageRegistered();
+        var market = The<JunkyardPanel>();
+        Junkyard.Instance.InitializeStock(Json.Array(), Json.Array(), Json.Array(), refreshSeconds);
+        market.Init();
+        market.Node.Active = true;
+        RunFrames();
+        Assert.False(CloudCustomRequests.writeRequestSemaphore);
+        Assert.Equal(Strings.SecondsToDHMS(59), market.l_time.Text);
+    }
+
     [Fact]
     public void A_bought_offer_hands_its_car_over_once_and_ends()
     {

@@ -7,6 +7,8 @@ public sealed partial class CloudCustomRequests
     /// <param name="revision">Follows that name in the endpoint's.</param>
     public abstract class CallBack(string operation, string revision = "2") : CloudResponseCallBack
     {
+        long[] balancesAsked = [];
+
         protected string Endpoint => operation + revision;
 
         /// <summary>The name that a success is announced under; null for none.</summary>
@@ -25,11 +27,9 @@ public sealed partial class CloudCustomRequests
                 Release();
             try
             {
-                Apply(
-                    response.IsObject
-                        ? response
-                        : throw new InvalidDataException("The answer is not an object.")
-                );
+                if (!response.IsObject)
+                    throw new InvalidDataException("The answer is not an object.");
+                Profile.KeepingChangesSince(balancesAsked, () => Apply(response));
             }
             catch (Exception error)
             {
@@ -61,6 +61,7 @@ public sealed partial class CloudCustomRequests
                 OnExceptionToDo(new OperationCanceledException(""));
                 return;
             }
+            balancesAsked = Profile.AllBalances;
             var body = makeBody();
             Init();
             Take();

@@ -47,6 +47,10 @@ public sealed partial class UserSettings
         get => balances[MedalsCode];
         set => SetBalance(MedalsCode, value);
     }
+
+    /// <summary>A copy of the balances, by currency code.</summary>
+    internal long[] AllBalances => [.. balances];
+
     public int PendingPremCurrency
     {
         get;
@@ -89,6 +93,31 @@ public sealed partial class UserSettings
             SetBalance(currencyCode, amount);
         }
         return GetCurrency(currencyCode);
+    }
+
+    /// <summary>
+    /// Takes over balances that the server worked out from earlier ones. What was earned or spent since then is not in
+    /// them, and is added.
+    /// </summary>
+    internal void KeepingChangesSince(long[] earlier, Action takeOver)
+    {
+        long[] changes = [.. balances.Zip(earlier, (now, then) => now - then)];
+        AddToBalances(changes, sign: -1);
+        try
+        {
+            takeOver();
+        }
+        finally
+        {
+            AddToBalances(changes, sign: 1);
+        }
+    }
+
+    void AddToBalances(long[] changes, int sign)
+    {
+        foreach (var (code, change) in changes.Index())
+            if (change != 0)
+                SetBalance(code, Math.Max(0, balances[code] + sign * change));
     }
 
     static bool IsCurrencyCode(int code) => code is >= CashCode and <= MedalsCode;

@@ -4,6 +4,8 @@ namespace Darodo.Game;
 /// <param name="connectingKey">What the connecting popup says during a refresh.</param>
 public abstract class MarketScreen(int requestType, string category, string connectingKey) : AShop
 {
+    const int ShortestRefresh = 60; // seconds, so that a server that names no time is not asked without end
+
     public Template cardPrefab = null!;
     public Node t_rewards_container = null!;
     public ScrollView scrollView = null!;
@@ -31,7 +33,9 @@ public abstract class MarketScreen(int requestType, string category, string conn
                 .Select(slot => LayCard(slot.Item, slot.Index)),
         ];
         scrollView.ScrollToStart();
-        countdown.RunUntil(TickClock.Ticks + RefreshSeconds * TimeSpan.TicksPerSecond);
+        countdown.RunUntil(
+            TickClock.Ticks + Math.Max(RefreshSeconds, ShortestRefresh) * TimeSpan.TicksPerSecond
+        );
     }
 
     public void ExchangeClicked(MarketCard card)
