@@ -10,18 +10,9 @@ public static class ShopButtons
         PriceButton(key, icon).Buys(shop, confirm);
 
     /// <summary>Gives any button a <see cref="BuyInGameItem"/>. Actions that it already has run first, and may select the deal.</summary>
-    public static Node Buys(this Node button, AShop shop, bool confirm = true) =>
-        button.Deals(new() { activeScreen = shop, needsConfirmation = confirm });
-
-    public static Node Sells(this Node button, AShop shop, bool confirm = true) =>
-        button.Deals(
-            new()
-            {
-                activeScreen = shop,
-                needsConfirmation = confirm,
-                isBuy = false,
-            }
-        );
-
-    static Node Deals(this Node button, BuyInGameItem item) => button.With(item).OnClick(item.Clicked);
+    public static Node Buys(this Node button, AShop shop, bool confirm = true)
+    {
+        var item = new BuyInGameItem { activeScreen = shop, needsConfirmation = confirm };
+        return button.With(item).OnClick(item.Clicked);
+    }
 }

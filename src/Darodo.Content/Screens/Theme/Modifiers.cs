@@ -142,8 +142,6 @@ public static class Modifiers
         return node;
     }
 
-    public static Node Disabled(this Node node) => node.Set<Button>(button => button.Usable = false);
-
     /// <summary>Has keys click the button too, whenever the pointer could.</summary>
     public static Node PressedBy(this Node node, ButtonKeys keys) =>
         node.Set<Button>(button => button.Keys = keys);

@@ -3,12 +3,8 @@ namespace Darodo.Engine;
 /// <summary>Landmarks in the order of drawing: a camera draws lower queues first.</summary>
 public static class DrawQueue
 {
-    public const int Background = 1000;
     public const int Opaque = 2000;
     public const int Cutout = 2450;
-
-    /// <summary>After all that is solid, so that only the sky that shows is shaded.</summary>
-    public const int Sky = 2500;
 
     /// <summary>From here on, things within one queue are drawn from far to near.</summary>
     public const int Marks = 2600;

@@ -88,9 +88,6 @@ public sealed partial class ParticleEmitter : Renderer
     /// <summary>Stops emitting, here and below; the particles live out their time.</summary>
     public void Stop() => ForAll(Node, static emitter => emitter.IsEmitting = false);
 
-    /// <summary>Removes all particles, here and below.</summary>
-    public void Clear() => ForAll(Node, static emitter => emitter.count = 0);
-
     /// <summary>Lets out particles now, emitting or not.</summary>
     public void Emit(int amount)
     {

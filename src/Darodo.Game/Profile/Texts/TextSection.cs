@@ -3,12 +3,11 @@ namespace Darodo.Game;
 /// <summary>One section of a texts file, which answers in one language.</summary>
 public sealed class TextSection
 {
+    /// <summary>Each entry's English and Russian text, in file order. Null stands for a missing one.</summary>
     readonly OrderedDictionary<string, string?[]> entries = [];
 
     int language;
 
-    /// <summary>Each entry's English and Russian text, in file order. Null stands for a missing one.</summary>
-    public IReadOnlyDictionary<string, string?[]> Entries => entries;
     public int Count => entries.Count;
 
     public static TextSection ById(Json section, int language) =>
