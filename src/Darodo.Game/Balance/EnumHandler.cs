@@ -1,7 +1,7 @@
 namespace Darodo.Game;
 
 /// <summary>Converts between the enumerations and the string ids of data files, profiles and texts.</summary>
-public static class EnumHandler
+public static partial class EnumHandler
 {
     /// <summary>A Pro variant's id is its base car's plus this.</summary>
     public const int ProOffset = 16;
@@ -141,8 +141,6 @@ public static class EnumHandler
 
     public static CarParts Get_CarPart_ByNamePart(string name) => carParts.FindIn(name);
 
-    public static FeatureUnlock Get_FeatureUnlock_ByNamePart(string name) => features.FindIn(name);
-
     public static CustomizationAssetType Get_CustomizationAssetType_ByNamePart(string name) =>
         customizationAssets.FindIn(name);
 
@@ -184,8 +182,6 @@ public static class EnumHandler
     public static string Get_WeaponUpgrade_ByID(WeaponType weapon) => "upgrade_" + weapons.NameOf(weapon);
 
     public static string Get_WeaponCollectable_ByID(WeaponType weapon) => "c_" + weapons.NameOf(weapon);
-
-    public static string GetBoosterNamePartByID(BoosterType booster) => boosters.NameOf(booster);
 
     public static string Get_BoosterName_ByID(BoosterType booster) => "booster_" + boosters.NameOf(booster);
 

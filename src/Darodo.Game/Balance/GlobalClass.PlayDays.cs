@@ -23,12 +23,6 @@ public sealed partial class GlobalClass
         SignedSettings.Set(LastPlayedKey, NowText);
     }
 
-    public long GetDaysSinceFirstStart()
-    {
-        NoteFirstLaunch();
-        return GetDaysSince(LocalSettings.Text(FirstLaunchKey));
-    }
-
     public int GetPlaytimeSeparateDays()
     {
         if (!SignedSettings.Has(DaysPlayedKey))

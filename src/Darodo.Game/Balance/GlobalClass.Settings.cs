@@ -24,40 +24,13 @@ public sealed partial class GlobalClass
 
     public int getCarHQ() => isCarHQ = LocalSettings.Int("texturehq");
 
-    public int getDirectionTrack() => _directionTrack = LocalSettings.Int(DirectionKey);
-
     public int getWeaponsSystem() => uiWeaponsSystem = SignedSettings.Int("weapon_system");
 
     public int getCurrentCarID() => _currentCarID = SignedSettings.Int("currentcarid");
 
     public int getSound() => isSound = LocalSettings.Int("sound");
 
-    public int getShadows() => isShadows = LocalSettings.Int("shadows", 1);
-
     public int getRain() => isRain = LocalSettings.Int("rain");
-
-    public int getAccelerometer() => isAccelerometr = LocalSettings.Int("accelerometer", 1);
-
-    public bool getBloomMode() => LocalSettings.Int("bloom") == 1;
-
-    public void setDirectionTrack(int direction) =>
-        LocalSettings.Set(DirectionKey, _directionTrack = direction);
-
-    public StartType getRaceStartType()
-    {
-        int stored = SignedSettings.Int(StartTypeKey);
-        return raceStartType =
-            stored >= 0 && stored < storedStartTypes.Length ? storedStartTypes[stored] : StartType.Delayed;
-    }
-
-    public void setRaceStartType(StartType type)
-    {
-        int stored = Array.IndexOf(storedStartTypes, type);
-        if (stored < 0)
-            return;
-        SignedSettings.Set(StartTypeKey, stored);
-        raceStartType = type;
-    }
 
     void ForgetCachedSettings()
     {

@@ -34,7 +34,6 @@ public sealed partial class GlobalClass : BalanceTable<GlobalClass>
     public float forwardValue = 1;
     public float reverseValue;
     public float speed;
-    public float lastSpeed;
     public double timeSpentDarodo; // real seconds in races since the process started
     public float respawnWeaponTimeDisabled = 3;
     public float delayDelayed = 1;
@@ -103,15 +102,7 @@ public sealed partial class GlobalClass : BalanceTable<GlobalClass>
 
     public WeaponType[] getPlayerWeapons() => [WeaponType.None, WeaponType.None];
 
-    public bool getDebugModePresent() => false;
-
-    public void setSlowTime() { }
-
     public void SetMoveId(int id) => _moveId = id;
-
-    public int GetMoveId() => _moveId;
-
-    public void loadLevel(int index) => Scene.Load(index);
 
     public void loadLevel(string name) => Scene.Load(name);
 

@@ -3,7 +3,7 @@ using static Darodo.Game.BalanceVersion;
 namespace Darodo.Game;
 
 /// <summary>Downloads balance tables into the data folder.</summary>
-public sealed class CloudReadDataTools
+public sealed partial class CloudReadDataTools
 {
     public static CloudReadDataTools Instance => field ??= new();
 
@@ -12,24 +12,6 @@ public sealed class CloudReadDataTools
 
     public void DownloadSheet(string table) =>
         CloudTransport.GetBalance(table, text => Store(table, text), Report);
-
-    public void DownloadAll()
-    {
-        DownloadSeasons12();
-        DownloadSeasons22();
-        DownloadWeapons2();
-        DownloadPvp2();
-        DownloadExperience2();
-        DownloadPhysics2();
-        DownloadAI2();
-        DownloadGlobals2();
-        DownloadEconomy2();
-        DownloadItems12();
-        DownloadItems22();
-        DownloadDifficulty2();
-        DownloadBoosters2();
-        DownloadTexts2();
-    }
 
     public void DownloadAI2() => DownloadSheet(nameof(GlobalParam.ai2));
 

@@ -1,23 +1,12 @@
 namespace Darodo.Game;
 
 /// <summary>The server's last leaderboard answer.</summary>
-public sealed class Leaderboard
+public sealed partial class Leaderboard
 {
     public static int numPages;
     public static int playerPage;
     public static BoardEntry playerEntry = new();
     public static List<LeaderboardPage> leaderboardPages = [];
-
-    public static Leaderboard Instance => field ??= new();
-
-    public static List<LeaderboardPage> LeaderboardPages => leaderboardPages;
-
-    public static int GetMaxPages() => numPages;
-
-    public static int GetPlayerPage() => playerPage;
-
-    /// <summary>Without avatar, name and country, which are the profile's.</summary>
-    public static BoardEntry GetPlayerEntry() => playerEntry;
 
     /// <summary>Where in the list the page of this index is; -1 when it is not loaded.</summary>
     public static int GetPageId(int lb_page) => leaderboardPages.FindIndex(page => page.index == lb_page);

@@ -88,14 +88,6 @@ public sealed partial class @guicontrollers
         nitroOffset = offset;
     }
 
-    public void goE() => GlobalClass.Instance.SetMoveId(1);
-
-    public void goHandbrake() => GlobalClass.Instance.SetMoveId(2);
-
-    public void goLeft() => GlobalClass.Instance.SetMoveId(3);
-
-    public void goRight() => GlobalClass.Instance.SetMoveId(4);
-
     protected override void OnFrame()
     {
         if (PauseMenu.Instance is { } menu && menu.IsActive())

@@ -106,10 +106,6 @@ public sealed partial class @guicontrollers
         }
     }
 
-    public void SetActiveState(bool b) => isActive = b;
-
-    public void PauseCarAfterDelay(float delay, bool b) => CallAfter(delay, () => isActive = b);
-
     public void FireForward(bool b)
     {
         FindPlayerCar();

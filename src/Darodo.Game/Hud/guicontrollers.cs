@@ -69,8 +69,6 @@ public sealed partial class @guicontrollers : Component
 
     public void setWrongWay(bool b) => _guiWrongWay.Active = b;
 
-    public void setMessageText(string s, bool isEnable) => (_guiFinish.Enabled, _guiFinish.Text) = (true, s);
-
     /// <summary>Fades the black wall. Callers activate it.</summary>
     public void FadeForward(float from, float to, float duration)
     {

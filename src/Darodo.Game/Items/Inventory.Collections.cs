@@ -13,11 +13,6 @@ public static partial class Inventory
 
     public static List<CollectableItem> GetCollectedItems() => collectedItems;
 
-    public static bool HasCollectedItems() => collectedItems.Count > 0;
-
-    /// <summary>Removes the record it returns, as do its two siblings.</summary>
-    public static CollectableItem? GetFirstCollectedItem() => TakeFirst(collectedItems, _ => true);
-
     public static CollectableItem? GetFirstCollectedCar() =>
         TakeFirst(collectedItems, record => record.itemType == CollectableItem.ItemType.Car);
 

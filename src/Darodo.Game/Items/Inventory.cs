@@ -17,10 +17,6 @@ public static partial class Inventory
     // Never saved: reading a profile makes the chips again from the stages of its cars and weapons.
     public static List<Item> upgradeItems = [];
 
-    public static List<Item> GetNonUpgradeItems() => nonUpgradeItems;
-
-    public static List<Item> GetUpgradeItems() => upgradeItems;
-
     public static void Init(List<Item> tItems, List<CollectableItem> tCollectedItems)
     {
         nonUpgradeItems = tItems;
@@ -83,11 +79,6 @@ public static partial class Inventory
         var ids = UserSettings.Instance.GetCarInfoByID(carID)?.upgradesID ?? [];
         return [.. ids.SelectMany(id => upgradeItems.Where(chip => chip.id == id))];
     }
-
-    public static List<Item> GetUpgradesFor(WeaponType weapon) =>
-        upgradeItems.FindAll(chip =>
-            chip.name == EnumHandler.Get_WeaponUpgrade_ByID(weapon) && chip.type == ItemTypes.Upgrade
-        );
 
     /// <summary>The first chip with that text in its name that is installed nowhere.</summary>
     public static Item? HasUpgradeFor(string itemName) =>

@@ -1,7 +1,7 @@
 namespace Darodo.Game;
 
 /// <summary>Anything the player can be given, hold or see on a reward card.</summary>
-public class Item
+public partial class Item
 {
     public const int _maxArraySize = 5;
 
@@ -29,49 +29,11 @@ public class Item
         InitFromJSONObject(json);
     }
 
-    public string GetID() => id;
-
-    public void SetID(string value) => id = value;
-
     public string GetName() => name;
-
-    public void SetName(string value) => name = value;
-
-    public string GetItemType() => type;
-
-    public void SetType(string value) => type = value;
-
-    public int GetRarity() => rarity;
 
     public void SetRarity(int value) => rarity = value;
 
-    public int GetLevel() => level;
-
-    public void SetLevel(int value) => level = value;
-
-    public int GetAmount() => amount;
-
-    public void SetAmount(int value) => amount = value;
-
     public void IncrementAmount(int by) => amount = int.CreateSaturating((long)amount + by);
-
-    public void DecrementAmount(int by) => IncrementAmount(-by);
-
-    public bool IsPending() => isPending;
-
-    public void SetPending(bool value) => isPending = value;
-
-    public bool IsFeatured() => isFeatured;
-
-    public void SetFeatured(bool value) => isFeatured = value;
-
-    public int GetShirtIndex() => shirtIndex;
-
-    public void SetShirtIndex(int value) => shirtIndex = value;
-
-    public int GetItemEffectCount() => itemEffectsCount;
-
-    public ItemEffect[] GetItemEffects() => itemEffects;
 
     public ArraySegment<ItemEffect> UsedEffects => new(itemEffects, 0, itemEffectsCount);
 

@@ -1,16 +1,9 @@
 namespace Darodo.Game;
 
 /// <summary>The player's level and the experience gathered inside it.</summary>
-public static class PlayerLevel
+public static partial class PlayerLevel
 {
     public static event Action? levelEncreased;
-
-    /// <summary>Listened to, but ranks have no level-up of their own, so it is never raised.</summary>
-    public static event Action? pvpLevelEncreased
-    {
-        add { }
-        remove { }
-    }
 
     public static int Level { get; private set; }
     public static int Exp { get; private set; }

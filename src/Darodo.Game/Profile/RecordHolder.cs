@@ -1,7 +1,7 @@
 namespace Darodo.Game;
 
 /// <summary>The best lap of each track and direction.</summary>
-public sealed class RecordHolder
+public sealed partial class RecordHolder
 {
     public readonly List<TrackRecord> recordList = [];
 
@@ -14,8 +14,6 @@ public sealed class RecordHolder
             recordList.Add(record);
         return false;
     }
-
-    public int FindRecord(TrackRecord record) => FindRecord(record.TrackID, record.Direct);
 
     public int FindRecord(int trackId, bool direct) =>
         recordList.FindIndex(record => record.TrackID == trackId && record.Direct == direct);

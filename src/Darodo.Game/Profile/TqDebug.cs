@@ -3,7 +3,7 @@ using EngineLog = Darodo.Engine.Log;
 namespace Darodo.Game;
 
 /// <summary>The game's logger. Once made active, it filters and decorates information by category and nesting level.</summary>
-public static class TqDebug
+public static partial class TqDebug
 {
     const string FogOfWarRoot = "_Fog of war";
 
@@ -55,8 +55,6 @@ public static class TqDebug
     ];
 
     public static void Log(object? message) => Log(Category.EDITOR, message);
-
-    public static void Log(object? message, Node? context) => Log(Category.IMPORTANT, message, 0, context);
 
     public static void Log(Category category, object? message, int level = 0, Node? context = null)
     {

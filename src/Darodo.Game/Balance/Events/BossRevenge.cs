@@ -34,10 +34,6 @@ public sealed partial class BossRevenge : BalanceTable<BossRevenge>
     public bool IsRevengeCompleted(int bossIndex, int currentRevengeProgress) =>
         GetRevengeEvent(bossIndex, currentRevengeProgress) == null;
 
-    public int GetRevengeIndexForRevenge(int bossIndex, int currentRevengeProgress) =>
-        GetRevengeEvent(bossIndex, currentRevengeProgress)?.eventDescRef.revengeIndex
-        ?? HardcodedBalance._PRODUCTION_MAX_REVENGE_INDEX.RowAt(bossIndex);
-
     /// <summary>The duel itself is not counted; -1 when the chain is finished.</summary>
     public int GetRacesUntilDuel(int bossIndex, int currentRevengeProgress)
     {
@@ -83,9 +79,6 @@ public sealed partial class BossRevenge : BalanceTable<BossRevenge>
                 .OfType<RevengeEvent>(),
         ];
     }
-
-    public List<RevengeEventDesc> GetAllEventsWithReward(string rewardName, string rewardType) =>
-        [.. eventsDesc.Where(desc => SeasonController.Offers(desc.rewardsOverride, rewardName, rewardType))];
 
     static int Capped(int boss, int eventIndex) =>
         Math.Min(eventIndex, HardcodedBalance._PRODUCTION_MAX_REVENGE_EVENT_INDEX.RowAt(boss));

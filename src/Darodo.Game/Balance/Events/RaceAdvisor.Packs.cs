@@ -21,8 +21,6 @@ public partial class SeasonController
             [],
         ];
 
-        public int GetOffer_BestUpgradePackPower() => -1;
-
         public int GetOffer_BestCarPower() => -1;
 
         public int GetOffer_BestBackWeaponPower() => -1;
@@ -31,25 +29,7 @@ public partial class SeasonController
 
         public WeaponType GetOffer_BestBackWeaponType() => WeaponType.None;
 
-        public bool GenerateUpgradesPacks() => false;
-
         public List<Item>? GetUpgradesPack(int packIndex) => upgradesPack.ElementAtOrDefault(packIndex);
-
-        public float GetPlayerPowerIndexModifiedByUpgradesPack(
-            int packIndex,
-            bool applyNitroBooster,
-            bool applyShieldBooster,
-            bool applyHealthBooster,
-            bool applyDamageBooster
-        ) =>
-            _GetPlayerPowerIndexModifiedByUpgradesPack(
-                PlayerChips(),
-                GetUpgradesPack(packIndex) ?? [],
-                applyNitroBooster,
-                applyShieldBooster,
-                applyHealthBooster,
-                applyDamageBooster
-            );
 
         /// <summary>The player's power when each new chip replaces the current one of its slot.</summary>
         public float _GetPlayerPowerIndexModifiedByUpgradesPack(
@@ -74,24 +54,6 @@ public partial class SeasonController
                 currentItemsList,
                 new(applyNitroBooster, applyShieldBooster, applyHealthBooster, applyDamageBooster)
             );
-        }
-
-        /// <summary>Adds the first pregenerated chip for that slot which has the pack's rarity and more than the given points.</summary>
-        public bool TryAddItemToPack(int packIndex, int upgradeIndex, double minVrtPts)
-        {
-            var pack = upgradesPack[packIndex];
-            var rarity = packUpgradesRarityRequirement[packIndex];
-            if ((offlineMode && rarity > 0) || pack.Count >= packUpgradesCountRequirement[packIndex])
-                return false;
-            if (ChipForSlot(upgradeIndex) is not var (name, effect) || pack.Exists(chip => chip.name == name))
-                return false;
-
-            var found = pregenItems.Find(chip =>
-                chip.name == name && chip.rarity == rarity && chip.GetEffectVrtPoints(effect) > minVrtPts
-            );
-            if (found != null)
-                pack.Add(found);
-            return found != null;
         }
 
         static (string Name, string Effect)? ChipForSlot(int slot)

@@ -19,72 +19,8 @@ public sealed partial class SeasonController
     public Condition<int> ReadIntCondition(Json? table, string property) =>
         ParseCondition<int>(table?[property].Text);
 
-    public Condition<int> ReadIntCondition(string? condition) => ParseCondition<int>(condition);
-
     public Condition<float> ReadFloatCondition(Json? table, string property) =>
         ParseCondition<float>(table?[property].Text);
-
-    public List<KillCondition>? ReadKillList(Json table) =>
-        ReadEntries(
-            table["killList"],
-            kill => new KillCondition
-            {
-                numberOfAppearances = ReadIntCondition(kill, "numberOfAppearances"),
-                isBoss = ReadBoolCondition(kill, "isBoss"),
-                weaponID = ReadIntCondition(kill, "weaponID"),
-                specialWeaponUsage = ReadBoolCondition(kill, "beforeSpecialWeaponWasUsed"),
-                lapNumber = ReadIntCondition(kill, "lapNumber"),
-                combo = ReadIntCondition(kill, "combo"),
-                revenge = ReadBoolCondition(kill, "revenge"),
-                duringElimination = ReadBoolCondition(kill, "duringElimination"),
-                time = ReadFloatCondition(kill, "time"),
-            }
-        );
-
-    public GlobalStatistics? ReadGlobalStatistics(Json table)
-    {
-        var totals = table["globalStatistics"];
-        if (!totals.IsObject)
-            return null;
-        return new()
-        {
-            numberOfDoubleKills = ReadIntCondition(totals, "numberOfDoubleKills"),
-            numberOfTripleKills = ReadIntCondition(totals, "numberOfTripleKills"),
-            numberOfMadnessKills = ReadIntCondition(totals, "numberOfMadnessKills"),
-            nitroUsage = ReadIntCondition(totals, "numberOfNitroUsage"),
-            shortcutUsage = ReadIntCondition(totals, "numberOfShortcutUsage"),
-            deaths = ReadIntCondition(totals, "numberOfDeaths"),
-            healthPickUps = ReadIntCondition(totals, "numberOfHealthPickUps"),
-            nitroPickUps = ReadIntCondition(totals, "numberOfNitroPickUps"),
-            ammoPickUps = ReadIntCondition(totals, "numberOfAmmoPickUps"),
-            environmentHits = ReadIntCondition(totals, "numberOfEnvironmentHits"),
-            totalShots = ReadIntCondition(totals, "numberOfShotsMade"),
-            totalCarHits = ReadIntCondition(totals, "numberOfCarHits"),
-            totalPickups = ReadIntCondition(totals, "totalPickups"),
-            timeToWin = ReadFloatCondition(totals, "timeToWin"),
-            carHits = ReadEntries(
-                totals["carHits"],
-                hits => new GlobalStatistics.CarHits(hits["carID"].Int, ReadIntCondition(hits, "numberOfHits"))
-            ),
-            shotsByWeapon = ReadEntries(
-                totals["shotsByWeapon"],
-                shots => new GlobalStatistics.WeaponShots(
-                    shots["weaponID"].Int,
-                    ReadIntCondition(shots, "numberOfShots")
-                )
-            ),
-        };
-    }
-
-    public List<EliminationCondition>? ReadEliminationList(Json table) =>
-        ReadEntries(
-            table["EliminationStatistics"].Where(entry => entry.Any(member => member.IsObject)),
-            entry => new EliminationCondition
-            {
-                eliminationNumber = entry["eliminationNumber"].Int,
-                carStates = ReadEntries(entry, ReadCarState)!,
-            }
-        );
 
     CarStateCondition ReadCarState(Json state) =>
         new()

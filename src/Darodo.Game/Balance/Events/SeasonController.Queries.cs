@@ -40,52 +40,9 @@ public sealed partial class SeasonController
 
     public int GetChapterIndexGivenEvent(int eventIndex) => Positions(0, eventIndex).Count(IsDuelAt);
 
-    public int GetSeason(int eventId) => GetChapterIndexGivenEvent(eventId) / ChaptersPerSeason;
-
-    /// <summary>The share of its chapter that is done with this event; 1 at the duel.</summary>
-    public float GetSeasonProgress(int eventIndex)
-    {
-        int first = Positions(0, eventIndex).LastOrDefault(IsDuelAt, -1) + 1;
-        int duel = Positions(first, events.Count).FirstOrDefault(IsDuelAt, events.Count);
-        return GetValidRacesUntilEvent(first, eventIndex + 1) / (GetValidRacesUntilEvent(first, duel) + 1f);
-    }
-
-    /// <summary>Looks at most seven events ahead, and never at the last row.</summary>
-    public CarIDs GetBossForEvent(int eventIndex)
-    {
-        int duel = Positions(eventIndex, Math.Min(eventIndex + 8, events.Count - 1))
-            .FirstOrDefault(IsDuelAt, -1);
-        return duel < 0 ? CarIDs.Necrolancer : events[duel].GetEnemyByOrder(0)?.carID ?? CarIDs.Necrolancer;
-    }
-
     public RaceEvent GetNextBossEvent(int currentEventId) => GetEvent(NextDuel(currentEventId) ?? events.Count);
 
-    /// <summary>The event that opens the next chapter; none when no duel is ahead.</summary>
-    public RaceEvent? GetNextBossFirstEvent(int currentEventId) =>
-        NextDuel(currentEventId) is int duel ? events[GetNextValidEventId(duel)] : null;
-
-    /// <summary>For each chapter of a season: its first event while it lies ahead, the current event inside it, then its duel.</summary>
-    public int[] GetEventIdsForSeason(int season)
-    {
-        int current = UserSettings.Instance.GetProgress().LastPlayedEventID;
-        int[] duels = [.. Positions(0, events.Count).Where(IsDuelAt)];
-        return [.. Enumerable.Range(season * ChaptersPerSeason, ChaptersPerSeason).Select(EventOfChapter)];
-
-        int EventOfChapter(int chapter)
-        {
-            if (chapter < 0 || chapter > duels.Length)
-                return 0;
-            if (chapter < duels.Length && duels[chapter] <= current)
-                return duels[chapter];
-            if (current < events.Count && GetChapterIndexGivenEvent(current) == chapter)
-                return current;
-            return chapter == 0 ? 0 : GetNextValidEventId(duels[chapter - 1]);
-        }
-    }
-
     public int GetBossesCount() => events.Count(IsDuel);
-
-    public RaceType GetRaceType(int eventIndex) => eventIndex % 2 == 1 ? RaceType.Race : RaceType.Survival;
 
     /// <summary>A won event is never offered again, so every start is a first one.</summary>
     public bool EventAlreadyCompleted(RaceEvent? raceEventIn) => false;

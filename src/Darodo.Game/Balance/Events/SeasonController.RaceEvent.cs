@@ -78,7 +78,6 @@ public sealed partial class SeasonController
 
         public int trackID { get; private set; } = 1;
         public string raceImage { get; private set; } = "";
-        public string RaceImage => raceImage;
 
         /// <summary>Also the index of the race's scene.</summary>
         public int TrackID
@@ -106,16 +105,6 @@ public sealed partial class SeasonController
             };
 
         public Enemy? GetEnemyByOrder(int carOrderIndex) => enemies.ElementAtOrDefault(carOrderIndex);
-
-        public string GetChapterRewardName() => rewardChapter;
-
-        public bool IsLapEvent() => raceMode is not (RaceType.Survival or RaceType.Hunt or RaceType.Tutorial);
-
-        public bool NeedToInvertScore() =>
-            raceMode is RaceType.Race or RaceType.Block or RaceType.Survival or RaceType.Duel;
-
-        public bool NeedToAddSomeFakeTime() =>
-            raceMode is RaceType.Race or RaceType.Block or RaceType.Deathmatch;
 
         /// <summary>Lets the cars leave the grid one after another at the standard interval.</summary>
         public void UseDelayedStart()

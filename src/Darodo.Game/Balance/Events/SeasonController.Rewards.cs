@@ -12,9 +12,6 @@ public sealed partial class SeasonController
         HardcodedBalance._PRODUCTION_DAILY_RACE_BLUEPRINTS_MISS_CHANCE_POS2,
     ];
 
-    public List<RaceEvent> GetAllEventsWithReward(string rewardName, string rewardType) =>
-        events.FindAll(race => !race.skipEvent && Offers(race.reward, rewardName, rewardType));
-
     public List<Item> GetChapterRewardMockups(RaceEventType eventTypeIn, RaceEvent raceEventIn) =>
         AsCards(
             eventTypeIn is RaceEventType.Seasons or RaceEventType.Revenge

@@ -65,11 +65,6 @@ public sealed partial class SeasonController : BalanceTable<SeasonController>
     public Json seasons1JSON = Json.Absent;
     public Json seasons2JSON = Json.Absent;
 
-    public int unlockedEvent = -1;
-    public List<Season>? seasons;
-    public string seasonsInfoFile = "";
-    public string? eventsFilename;
-
     public override void Init()
     {
         tempDuelCounter = 0;

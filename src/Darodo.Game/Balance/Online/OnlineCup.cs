@@ -1,7 +1,7 @@
 namespace Darodo.Game;
 
 /// <summary>One online race at a time, with a world ranking that pays out when the cup ends.</summary>
-public sealed class OnlineCup() : OnlineEvent(FeatureUnlock.OnlineCup)
+public sealed partial class OnlineCup() : OnlineEvent(FeatureUnlock.OnlineCup)
 {
     const int FirstUniqueId = 300;
 
@@ -46,18 +46,6 @@ public sealed class OnlineCup() : OnlineEvent(FeatureUnlock.OnlineCup)
     public bool IsFirstRace() => rank < 0 || rating < 0 || percent < 0;
 
     public SeasonController.PvpEvent GetEvent() => pvpEvent;
-
-    public int GetRank() => rank;
-
-    public int GetPercent() => percent;
-
-    public int GetRating() => rating;
-
-    public List<OnlineCupPointsData> GetPointsData() => pointsData;
-
-    public List<OnlineCupRewardTier> GetRewardTiers() => rewardTiers;
-
-    public List<Item> GetCollectedRewards() => rewards;
 
     // The server puts the tier into the reward's level: -3 is the best three players, 10 the best tenth.
     static OnlineCupRewardTier TierOf(Item reward)

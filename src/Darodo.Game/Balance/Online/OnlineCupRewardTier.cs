@@ -1,7 +1,7 @@
 namespace Darodo.Game;
 
 /// <summary>A cup reward, for the players down to a rank or else for a top percentage; the other figure is -1.</summary>
-public sealed class OnlineCupRewardTier
+public sealed partial class OnlineCupRewardTier
 {
     public int rank = -1;
     public int percent = -1;
@@ -13,10 +13,4 @@ public sealed class OnlineCupRewardTier
         (rank, percent) = rankIn < 0 ? (-rankIn, -1) : (-1, percentIn);
         reward = rewardIn;
     }
-
-    public int GetRank() => rank;
-
-    public int GetPercent() => percent;
-
-    public Item GetReward() => reward;
 }

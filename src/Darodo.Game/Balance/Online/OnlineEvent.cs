@@ -1,7 +1,7 @@
 namespace Darodo.Game;
 
 /// <summary>What the online cup and the online series share.</summary>
-public abstract class OnlineEvent(FeatureUnlock feature)
+public abstract partial class OnlineEvent(FeatureUnlock feature)
 {
     /// <summary>Seconds until the event's current phase ends.</summary>
     public int countdownTime;
@@ -16,14 +16,4 @@ public abstract class OnlineEvent(FeatureUnlock feature)
     public bool IsAlive => GetEventStatus() == OnlineEventStatus.Alive;
 
     public OnlineEventStatus GetEventStatus() => IsUnlocked ? eventStatus : OnlineEventStatus.Locked;
-
-    public void SetEventStatus(OnlineEventStatus status) => eventStatus = status;
-
-    public int GetCountdownTime() => countdownTime;
-
-    public void SetCountdownTime(int newTimeInSeconds) => countdownTime = newTimeInSeconds;
-
-    public int GetLevelRequirement() => levelRequirement;
-
-    public void SetLevelRequirement(int level) => levelRequirement = level;
 }

@@ -3,7 +3,7 @@ using static Darodo.Game.SeasonController;
 namespace Darodo.Game;
 
 /// <summary>Builds the online cup and series from the server's answer, and knows when to ask again.</summary>
-public sealed class OnlineEventsManager
+public sealed partial class OnlineEventsManager
 {
     const int ClosingSeconds = 120;
 
@@ -20,13 +20,7 @@ public sealed class OnlineEventsManager
 
     static Json Fallback => FakePvpResponse.Instance.GetFakePvpResponseJson();
 
-    public OnlineCup GetOnlineCupEvent() => onlineCup;
-
-    public OnlineSeries GetOnlineSeriesEvent() => onlineSeries;
-
     public void SetForcedFetch() => forcedFetch = true;
-
-    public bool ForcedFetchRequired() => forcedFetch;
 
     public void ResetEventsStatus(OnlineEventStatus status) =>
         onlineCup.eventStatus = onlineSeries.eventStatus = status;

@@ -3,7 +3,7 @@ using static Darodo.Game.SeasonController;
 namespace Darodo.Game;
 
 /// <summary>A chain of online races across the map, each with a reward.</summary>
-public sealed class OnlineSeries() : OnlineEvent(FeatureUnlock.OnlineSeries)
+public sealed partial class OnlineSeries() : OnlineEvent(FeatureUnlock.OnlineSeries)
 {
     const int FirstUniqueId = 400;
     const int NothingToCollect = 2;
@@ -54,14 +54,6 @@ public sealed class OnlineSeries() : OnlineEvent(FeatureUnlock.OnlineSeries)
 
     public void SetStartWinCount(int startCountIn, int winCountIn) =>
         (startedRacesCount, winRacesCount) = (startCountIn, winCountIn);
-
-    public int GetStartedRacesCount() => startedRacesCount;
-
-    public int GetWinRacesCount() => winRacesCount;
-
-    public int GetRewardsStatus() => rewardsStatus;
-
-    public List<PvpEvent> GetEventsList() => pvpEvents;
 
     /// <summary>0 after a lost race, 2 when the whole series was won, otherwise 1.</summary>
     public int GetResultPerformance() =>

@@ -145,22 +145,11 @@ public sealed partial class Economy : BalanceTable<Economy>
             _ => FirstLevelThatUnlocks(EnumHandler.GetFeatureUnlockTypeNameById(featureId)),
         };
 
-    // These prices are flat: no table stands behind them.
-    public int GetCollectionUnlockCost() => 1;
-
     public int GetUpgradesInstall() => 1;
-
-    public int GetUpgradesSell() => 1;
 
     public int GetUpgradesPurchasePrice(int level, int rarity, bool premium) => 1;
 
-    public int GetPremiumForLevelUp() => 0;
-
-    public float GetWearoutOverpayPrice() => 0;
-
     public int GetWearoutUpgradeCost(int rebuildCount) => 0;
-
-    public int ModifyPremCostGivenWearoutIndex(int currentWearoutIndex, int premCost, int rarity) => premCost;
 
     public int ModifySoftCostGivenWearoutIndex(int currentWearoutIndex, int softCost) => softCost;
 

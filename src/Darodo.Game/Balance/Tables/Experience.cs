@@ -1,7 +1,7 @@
 namespace Darodo.Game;
 
 /// <summary>The experience that levels need and that finishes earn.</summary>
-public sealed class Experience : BalanceTable<Experience>
+public sealed partial class Experience : BalanceTable<Experience>
 {
     const int CarPresets = 8;
 
@@ -28,6 +28,4 @@ public sealed class Experience : BalanceTable<Experience>
         carExp.RowAt(levelIndex)?.RowAt(experiencePreset) ?? 0;
 
     public int GetLevelExp(int levelIndex, int position) => levelExp.RowAt(levelIndex)?.RowAt(position) ?? 0;
-
-    public int GetPvpExp(int position) => HardcodedBalance._PRODUCTION_PVP_EXP_FOR_FIRST_PLACE;
 }

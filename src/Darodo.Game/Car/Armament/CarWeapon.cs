@@ -1,11 +1,9 @@
 namespace Darodo.Game;
 
 /// <summary>A car's front and back weapon slots and, for the player, the search for targets.</summary>
-public sealed class CarWeapon : Component
+public sealed partial class CarWeapon : Component
 {
     const int OwnProbability = -1;
-
-    public bool showAimForPlayer = true;
     public float aimChangeRate = 0.5f; // seconds between searches
     public float aimingSpeedCoef = 10;
     public Node? aimTarget;
@@ -97,12 +95,6 @@ public sealed class CarWeapon : Component
         BackWeapon.Reset();
     }
 
-    public void EnlargeAimList(CarInfo car)
-    {
-        FrontWeapon.AddCarToAimList(car);
-        BackWeapon.AddCarToAimList(car);
-    }
-
     public void RemoveCarFromAimStack(CarInfo car)
     {
         FrontWeapon.RemoveCarFromAimList(car);
@@ -112,10 +104,6 @@ public sealed class CarWeapon : Component
     /// <summary>Aims at every other car but those with these indices.</summary>
     public void ResetAimStackByExceptions(IReadOnlyList<int>? exceptions) =>
         AimAt(OtherCars.Where(car => exceptions?.Contains(car.carInfoIndex) != true));
-
-    /// <summary>Aims only at the cars with these indices.</summary>
-    public void ResetAimStackByActuals(IReadOnlyList<int>? actuals) =>
-        AimAt(OtherCars.Where(car => actuals?.Contains(car.carInfoIndex) == true));
 
     public void SetAimCursor()
     {

@@ -1,7 +1,7 @@
 namespace Darodo.Game;
 
 /// <summary>One weapon slot: fires its weapon and chooses its target. An empty slot ignores every command.</summary>
-public sealed class WeaponFunctionality
+public sealed partial class WeaponFunctionality
 {
     static readonly int SightBlockers = Layers.Mask(Layers.Default, Layers.Road);
 
@@ -55,8 +55,6 @@ public sealed class WeaponFunctionality
     public void SetUsageProbability(int probability) => Gun?.usageProbability = probability;
 
     public void ResetAimDistance(float distance) => weapon?.ResetMinDistance(distance);
-
-    public void IncreaseDamage(float percent) => Gun?.IncreaseDamage(percent);
 
     public void ResetDamage(float dmg) => Gun?.damage = dmg;
 

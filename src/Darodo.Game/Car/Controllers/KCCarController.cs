@@ -73,8 +73,6 @@ public abstract partial class KCCarController : Component
 
     public void UnfixMotorInput() => (useFixedMotorInput, brakeInput) = (false, 0);
 
-    public bool IsMotorInputFixed() => useFixedMotorInput;
-
     /// <summary>Brakes from now on, until the time is up or the car has all but stopped.</summary>
     public void StopMotor(float waitTime)
     {

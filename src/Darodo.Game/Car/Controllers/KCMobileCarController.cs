@@ -1,7 +1,7 @@
 namespace Darodo.Game;
 
 /// <summary>Steers by tilt or by the touch controls.</summary>
-public sealed class KCMobileCarController : PlayerCarController
+public sealed partial class KCMobileCarController : PlayerCarController
 {
     static readonly string[] CalibrationKeys =
     [
@@ -15,11 +15,6 @@ public sealed class KCMobileCarController : PlayerCarController
 
     Quaternion accelerOffset = Quaternion.Identity;
     Rect brakeButton;
-
-    public Rect BrakeButon =>
-        brakeButton.Width != 0
-            ? brakeButton
-            : brakeButton = guicontrollers.instance?.Button_handbrake ?? default;
 
     protected override void OnEnabled()
     {

@@ -17,11 +17,6 @@ public sealed partial class KCCarDynamics
     /// <summary>The last one chosen; none if the car has only ever been under external control.</summary>
     public KCCarController? carController;
 
-    public KCAxisCarController? axisCarController => Node.Get<KCAxisCarController>();
-    public KCMouseCarController? mouseCarcontroller => Node.Get<KCMouseCarController>();
-    public KCMobileCarController? mobileCarController => Node.Get<KCMobileCarController>();
-    public AICarController? aiCarController => Node.Get<AICarController>();
-
     /// <summary>An unknown name changes nothing.</summary>
     public void SetController(string name)
     {

@@ -84,8 +84,6 @@ public sealed partial class KCCarDynamics : Component
 
     public bool AllWheelsOnGround() => Array.TrueForAll(axles.allWheels, static wheel => wheel.onGroundDown);
 
-    public float SlipVelo() => KCAxles.Mean(axles.allWheels, static wheel => wheel.slipVelo);
-
     public float LateralSlipVeloRearWheels() =>
         KCAxles.Mean(axles.rearAxle.wheels, static wheel => wheel.lateralSlipVelo);
 

@@ -1,7 +1,7 @@
 namespace Darodo.Game;
 
 /// <summary>Scales the drivetrain in layers: the speed upgrade, a computer driver's skill and catch-up, a nitro burn.</summary>
-public class CarExteriorModifier : Component
+public partial class CarExteriorModifier : Component
 {
     const float NitroGearing = 0.9f;
 
@@ -34,12 +34,6 @@ public class CarExteriorModifier : Component
 
     /// <param name="speed">In m/s.</param>
     public void SetMaxSpeed(float speed) => drivetrain.maxAllwdVelo = initialMaxSpeed = speed;
-
-    public void UpgradeMotorByPercent(float powerMultPercent, float driveRatioPercent) =>
-        SetMotorPower(
-            initialMultiplier * (1 + powerMultPercent / 100),
-            initialDriveRatio * (1 - driveRatioPercent / 100)
-        );
 
     /// <summary>Sets a computer driver's skill: 1 is the car as it is.</summary>
     public void ResetMotorPowerMultiplier(float multiplier, bool allowNitro)

@@ -46,10 +46,6 @@ public sealed partial class CarHandler
             _ => 1,
         };
 
-    /// <param name="material">None restores the car's own.</param>
-    public void ResetPhysicsMaterial(SurfaceMaterial? material) =>
-        carCollider.Surface = material ?? initialMaterial;
-
     protected override void OnContactBegan(Contact contact)
     {
         var other = contact.OtherNode;

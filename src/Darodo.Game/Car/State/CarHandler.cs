@@ -126,13 +126,6 @@ public sealed partial class CarHandler : Component
         SetGlobalActivity(ActionPart.AllButMotor, false);
     }
 
-    /// <summary>Caps the throttle until <see cref="UnfixMotorInput"/>. An immortal car is not affected.</summary>
-    public void KeepMotorInputFixed(float fixedValue)
-    {
-        if (!carInfo.IsImmortal)
-            kcCarController?.KeepMotorInputFixed(fixedValue);
-    }
-
     public void UnfixMotorInput() => kcCarController?.UnfixMotorInput();
 
     public void StopMotor(float waitTime) => kcCarController?.StopMotor(waitTime);

@@ -37,13 +37,6 @@ public sealed partial class CarInfo : BaseInfo
     /// <summary>The player dealt this damage to this computer car, and it survived.</summary>
     public event Action<float>? damageHealth;
 
-    /// <summary>Never raised: <see cref="damageHealth"/> reports the whole of a hit, the shield's share included.</summary>
-    public event Action<float>? damageShield
-    {
-        add { }
-        remove { }
-    }
-
     public CarHandler carHandler => field ??= Node.Require<CarHandler>();
     public AIDriverController? aiDriverControllerScript => (field ??= Node.Get<AIDriverController>()).IfAlive();
     public AIRespawnBehaviour? respawnBehaviour => field ??= Node.Get<AIRespawnBehaviour>();
@@ -121,12 +114,6 @@ public sealed partial class CarInfo : BaseInfo
     public void Killed(int killerID) => carKilled?.Invoke(this, SceneManager.Instance!.carsInfo[killerID]);
 
     public void BreakDownShield() => shieldBroken?.Invoke();
-
-    public bool ChargeShield(float amount) => Charge(ref shield, amount, maxShield);
-
-    public bool ChargeHealth(float amount) => Charge(ref health, amount, maxHealth);
-
-    public bool CheckIfCarIsDamaged() => health < maxHealth - 0.1f;
 
     public IEnumerable<Wait> ActivateShieldHeal(float timeToStart)
     {

@@ -11,8 +11,6 @@ public sealed partial class KCSoundController
     float changeSpeed; // a second, signed
     float finalVolume;
 
-    public float CurrentVolume => volumeScale;
-
     /// <summary>Sets every car's volume at once. The continuous sounds are silent until their next step.</summary>
     public static void UpdateVolume(float volume)
     {

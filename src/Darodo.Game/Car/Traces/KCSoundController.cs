@@ -31,7 +31,6 @@ public sealed partial class KCSoundController : Component, IFollowsController
     public SoundClip? crashLowSpeed;
     public float crashLowVolume = 0.7f;
     public SoundClip? scrapeNoise;
-    public float scrapeNoiseVolume = 1;
     public SoundClip? ABSTrigger;
     public float aBSTriggerVolume = 0.2f;
     public SoundClip? shiftTrigger;

@@ -4,7 +4,7 @@ using static Darodo.Game.CountryData;
 namespace Darodo.Game;
 
 /// <summary>Finds the player's country, by the device's position or else by its network address, and puts it in the profile.</summary>
-public sealed class CountryDetection : Component
+public sealed partial class CountryDetection : Component
 {
     const string SavedCodeKey = "CountryCode";
     const int LocationChecks = 20;
@@ -27,12 +27,7 @@ public sealed class CountryDetection : Component
 
     bool HasCode => countryCode is not ("" or UnknownCode);
 
-    public void LocateNow() => Locate();
-
     public void Locate() => StartRoutine(Locate("", loadSavedData: true));
-
-    /// <summary>Takes a known country instead of detecting one.</summary>
-    public void Locate(string code) => StartRoutine(Locate(code, loadSavedData: false));
 
     public IEnumerable<Wait> Locate(string code, bool loadSavedData)
     {

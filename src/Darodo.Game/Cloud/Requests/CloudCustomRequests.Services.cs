@@ -41,9 +41,6 @@ public sealed partial class CloudCustomRequests
 
     public static void InternetCheck() => new CallBackInternetCheck().Send(() => new());
 
-    /// <summary>Whether a web site answers. This holds up the game until it has.</summary>
-    public static bool ActiveInternet() => ActiveInternet(BuildSettings.WebAddress);
-
     public static bool ActiveInternet(string address)
     {
         try

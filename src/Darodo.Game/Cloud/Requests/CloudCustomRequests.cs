@@ -22,8 +22,6 @@ public sealed partial class CloudCustomRequests
     /// <summary>Raised first by a successful answer, with the request's name.</summary>
     public static event CloudDelegateWithS? sendRequestSecceded;
 
-    public static CloudCustomRequests Instance => field ??= new();
-
     static UserSettings Profile => UserSettings.Instance;
 
     /// <summary>Adds the fields that all requests carry.</summary>

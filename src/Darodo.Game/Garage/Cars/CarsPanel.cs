@@ -52,25 +52,11 @@ public sealed partial class CarsPanel : AShop
     public static event Action? carPurchased;
     public static event Action? carChanged;
 
-    // Never raised: this screen shows no tip.
-    public static event Action? proTipShown
-    {
-        add { }
-        remove { }
-    }
-    public static event Action? proTipCompleted
-    {
-        add { }
-        remove { }
-    }
-
     public static CarsPanel? instance
     {
         get => field.IfAlive();
         private set;
     }
-
-    public static CarsPanel? Instance => instance;
 
     public WhatsSelected whatsSelected { get; private set; }
 
@@ -88,8 +74,6 @@ public sealed partial class CarsPanel : AShop
         );
 
     public void Init() => (aShopType, instance) = (CarShop, this);
-
-    public CarIDs GetSelectedCar() => selectedCar;
 
     public int GetCollectedPartsForSelectedCar() => BlueprintsOf(selectedCar).Held;
 

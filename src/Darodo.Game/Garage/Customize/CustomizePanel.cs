@@ -72,8 +72,6 @@ public sealed partial class CustomizePanel : AShop
             _ => CustomizationAssetType.PaintRims,
         };
 
-    public CustomParts GetCustomizedPart() => partToCustomize;
-
     /// <summary>Has the screen open on the body's paint next time.</summary>
     public void ResetSelections() => mustSelectBody = true;
 

@@ -29,8 +29,6 @@ public sealed partial class GarageScreen : MenuPanel<GarageScreen>
 
     public void Init() => instance = this;
 
-    public void NextClicked() => mapSwitcher.PelkinSwitch();
-
     public void TurnSwipeOn() => CamMouseOrbit.Instance?.SetCameraType(CamMouseOrbit.MotionTypes.FullSwipe);
 
     public void CheckForNewItems()

@@ -1,7 +1,7 @@
 namespace Darodo.Game;
 
 /// <summary>Switches the orbit camera and the showroom's developer windows as the panels that report to it come and go.</summary>
-public sealed class MainMenu_Buttons : Component
+public sealed partial class MainMenu_Buttons : Component
 {
     const int TuningPanelId = 2;
     const int EngineSoundPanelId = 3;
@@ -20,8 +20,6 @@ public sealed class MainMenu_Buttons : Component
         if (id == EngineSoundPanelId)
             MenuGarage2.instance?.EngineSoundSettingsPanel(enabled);
     }
-
-    public void destroyUI() => Node.Destroy();
 
     protected override void OnCreated() => instance = this;
 

@@ -1,15 +1,13 @@
 namespace Darodo.Game;
 
 /// <summary>Tells that a race needs a certain car, and leads to it when it is owned.</summary>
-public sealed class CarRequiredPopup : MenuPanel<CarRequiredPopup>
+public sealed partial class CarRequiredPopup : MenuPanel<CarRequiredPopup>
 {
     public Sprite s_car = null!;
     public Label l_carname = null!;
     public Label l_title = null!;
     public Node b_select = null!;
     public CarIDs requiredCar;
-
-    public void Init() => instance = this;
 
     public void Init(CarIDs car)
     {

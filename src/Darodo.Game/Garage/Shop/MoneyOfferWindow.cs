@@ -1,7 +1,7 @@
 namespace Darodo.Game;
 
 /// <summary>Tells how much of a currency is lacking, and offers the way to get it.</summary>
-public sealed class MoneyOfferWindow : Component
+public sealed partial class MoneyOfferWindow : Component
 {
     public Node creditIcon = null!;
     public Node dollarIcon = null!;
@@ -22,8 +22,6 @@ public sealed class MoneyOfferWindow : Component
         get => field.IfAlive();
         set;
     }
-
-    public void Init() => instance = this;
 
     public void SetNeededCurrency(Currency currency, int amount)
     {

@@ -1,7 +1,7 @@
 namespace Darodo.Game;
 
 /// <summary>The showroom: shows one car, marks its parts for the upgrade screens, and sends the player to a race.</summary>
-public sealed class MenuGarage2 : Component
+public sealed partial class MenuGarage2 : Component
 {
     public delegate void ActionBnS(bool isPro, string carName);
 
@@ -82,17 +82,6 @@ public sealed class MenuGarage2 : Component
 
     public void UpgradeCarExited() => _currentCar?.Child(UpgradePoints)?.Active = false;
 
-    /// <summary>Shows a car's Pro version, or goes back from it. Only a chosen car is raced.</summary>
-    public void ProClicked()
-    {
-        bool toPro = (int)CurrentCarId < EnumHandler.ProOffset;
-        CarIDs other = toPro
-            ? EnumHandler.GetProCarByCarID(CurrentCarId)
-            : EnumHandler.GetNormalCarByCarID(CurrentCarId);
-        proClicked?.Invoke(toPro, EnumHandler.Get_CarName_ByID(other));
-        selectNewCar(other);
-    }
-
     public void SetCarAsActive()
     {
         UserSettings.Instance.InvalidateStoreItems();
@@ -126,8 +115,6 @@ public sealed class MenuGarage2 : Component
     }
 
     public void EngineSoundSettingsPanel(bool open) { }
-
-    public void disableCurrentWeapon() { }
 
     protected override void OnCreated()
     {

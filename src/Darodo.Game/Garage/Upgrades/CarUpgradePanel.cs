@@ -1,7 +1,7 @@
 namespace Darodo.Game;
 
 /// <summary>The screen that stages up the current car's five parts and its rocket launcher, and levels the car up.</summary>
-public sealed class CarUpgradePanel : UpgradePanel
+public sealed partial class CarUpgradePanel : UpgradePanel
 {
     public enum WhatsSelected
     {
@@ -46,33 +46,6 @@ public sealed class CarUpgradePanel : UpgradePanel
     public static event SelectWeapon? selectWeapon;
     public static event Action? removeWeapon;
 
-    // Never raised: this screen has no such moments.
-    public static event Action? upgradeSelected
-    {
-        add { }
-        remove { }
-    }
-    public static event Action? shopTipShown
-    {
-        add { }
-        remove { }
-    }
-    public static event Action? shopTipCompleted
-    {
-        add { }
-        remove { }
-    }
-    public static event Action<string>? action
-    {
-        add { }
-        remove { }
-    }
-    public static event SoldUpgrade? soldUpgrade
-    {
-        add { }
-        remove { }
-    }
-
     public static CarUpgradePanel? instance
     {
         get => field.IfAlive();
@@ -87,19 +60,9 @@ public sealed class CarUpgradePanel : UpgradePanel
                     >= Profile.GetPlayerCarLevelRequirementForCarPart(part)
                 && Stages.MaterialsHeld(Stages.DataOf(part));
 
-    public void Init() => instance = this;
-
     public static bool ThereIsSomethingToUpgrade() => Enum.GetValues<CarParts>().Any(CheckIfCanUprade);
 
     public int UpgradablePartsCount() => Enum.GetValues<CarParts>().Count(CheckIfCanUprade);
-
-    public CarParts GetSelectedCarpart() => selectedPart;
-
-    public void SetSelectedPart(CarParts part, Item? item)
-    {
-        (selectedPart, boughtItem) = (part, item);
-        itemIsNewAndShouldBeSelected |= item is not null;
-    }
 
     public void CarpartSelected(CarParts partType, bool isUpdate = false)
     {
@@ -108,8 +71,6 @@ public sealed class CarUpgradePanel : UpgradePanel
         UpdatePanel(isUpdate);
         SetActiveButton();
     }
-
-    public void WeaponLevelClicked() => CarpartSelected(CarParts.None);
 
     public void CarLevelClicked()
     {
@@ -127,14 +88,6 @@ public sealed class CarUpgradePanel : UpgradePanel
         lineIndicatorNB.Hide();
         TurnToSelection();
     }
-
-    public bool MaterialsEnough() => upgradeView.matsEnough;
-
-    public int GetNeededMaterials() => upgradeView.NeededMaterials();
-
-    public string GetLevel() => $"{upgradeView.Stage}";
-
-    public string GetCategory() => InstallCategory;
 
     public string GetUpgradeNameForCurrentPart() =>
         whatsSelected == WhatsSelected.Upgrade
@@ -175,8 +128,6 @@ public sealed class CarUpgradePanel : UpgradePanel
             CompleteStageDeal();
         RefreshTopBar();
     }
-
-    public void PurchaseClicked() => ConfirmTransaction();
 
     public void UpgradeInstalledFromTutorial()
     {

@@ -1,7 +1,7 @@
 namespace Darodo.Game;
 
 /// <summary>Shows the current car's wear, and rebuilds it.</summary>
-public sealed class PanelMechanic : AShop
+public sealed partial class PanelMechanic : AShop
 {
     const int NoPart = -1;
 
@@ -80,8 +80,6 @@ public sealed class PanelMechanic : AShop
     }
 
     public void SetMechanicActive() => t_mechanicView.Active = true;
-
-    public void SetMechanicInactive() => t_mechanicView.Active = false;
 
     public void WearoutProgressAnimationComplete()
     {

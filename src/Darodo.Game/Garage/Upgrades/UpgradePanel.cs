@@ -1,7 +1,7 @@
 namespace Darodo.Game;
 
 /// <summary>The base of the two upgrade screens: it prices, requests and completes a stage-up or the import for one.</summary>
-public abstract class UpgradePanel : AShop
+public abstract partial class UpgradePanel : AShop
 {
     public delegate void SoldUpgrade(string soldItem, int price);
 
@@ -9,8 +9,6 @@ public abstract class UpgradePanel : AShop
     public delegate Node? SelectWeapon(WeaponType weaponType, bool isFront, bool withHologram);
 
     protected const string InstallCategory = "install";
-
-    public LineIndicator? lineIndicator;
     public LineIndicatorNB lineIndicatorNB = null!;
     public UpgradeView upgradeView = null!;
     public StatsView statsView = null!;

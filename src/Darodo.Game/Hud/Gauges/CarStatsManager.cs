@@ -1,7 +1,7 @@
 namespace Darodo.Game;
 
 /// <summary>Gives each opponent its floating health and shield bars.</summary>
-public sealed class CarStatsManager : Component
+public sealed partial class CarStatsManager : Component
 {
     public static CarStatsManager? instance { get; private set; }
 
@@ -19,12 +19,6 @@ public sealed class CarStatsManager : Component
             stats.carInfo = car;
             enemyCarStats.Add(stats);
         }
-    }
-
-    public void SetVisible(bool b)
-    {
-        foreach (EnemyCarStats stats in enemyCarStats)
-            stats.EnableVisual(b);
     }
 
     public void SetVisible(bool b, int carInfoIndx) =>

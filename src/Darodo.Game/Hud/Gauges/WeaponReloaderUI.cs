@@ -1,7 +1,7 @@
 namespace Darodo.Game;
 
 /// <summary>Fills the sprite of its node while a weapon reloads.</summary>
-public sealed class WeaponReloaderUI : Component
+public sealed partial class WeaponReloaderUI : Component
 {
     float duration;
     float time;
@@ -10,10 +10,6 @@ public sealed class WeaponReloaderUI : Component
     Sprite progress => field ??= Node.Require<Sprite>();
 
     public void startReload(float tReloadDuration) => (duration, time, bReloading) = (tReloadDuration, 0, true);
-
-    public void setUnloaded() => (progress.FillAmount, bReloading) = (0, false);
-
-    public void setLoaded() => progress.FillAmount = 1;
 
     protected override void OnFrame()
     {

@@ -1,7 +1,7 @@
 namespace Darodo.Game;
 
 /// <summary>Shows the damage that the player deals to this car as numbers floating over it.</summary>
-public sealed class HitDisplay : Component
+public sealed partial class HitDisplay : Component
 {
     public Template prefab = null!;
     public Node target = null!;
@@ -11,8 +11,6 @@ public sealed class HitDisplay : Component
     CarInfo carInfo => field ??= Node.Require<CarInfo>();
 
     public void ShowDamageHealth(float damage) => mText.IfAlive()?.Add(-damage, Color.White);
-
-    public void ShowDamageShield(float damage) => mText.IfAlive()?.Add(-damage, Color.Cyan);
 
     protected override void OnEnabled() => carInfo.damageHealth += ShowDamageHealth;
 

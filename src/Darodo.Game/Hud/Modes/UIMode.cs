@@ -49,8 +49,6 @@ public abstract partial class UIMode : Component
 
     public void FadeBlackWall(float from, float to, float duration) => Hud.FadeForward(from, to, duration);
 
-    public void ShieldReady() => PopUp("shield ready");
-
     protected override void OnEnabled()
     {
         Race.modeManager.raceEnded += RaceEnded;

@@ -3,7 +3,7 @@ using static Darodo.Game.HardcodedBalance;
 namespace Darodo.Game;
 
 /// <summary>A drop pool: what one type of drop may give the player, as things stood when it was built.</summary>
-public sealed class DataLocal
+public sealed partial class DataLocal
 {
     static DataLocal? instanceForManualUpgradesGeneration;
 
@@ -55,16 +55,6 @@ public sealed class DataLocal
 
     public List<ReferenceItem> GetAvailableReferenceBoosterItems() => boosterItems;
 
-    public int GetAvailableReferenceUpgradeItemCount() => upgradeItems.Count;
-
-    public int GetAvailableReferenceMaterialItemCount() => materialItems.Count;
-
-    public int GetAvailableReferenceCurrencyItemCount() => currencyItems.Count;
-
-    public int GetAvailableReferenceCollectableItemCount() => collectableItems.Count;
-
-    public int GetAvailableReferenceBoosterItemCount() => boosterItems.Count;
-
     public double[] GetRarityGenerationChancesForMaterialItems() =>
         Items.Instance.materialChances.GetChancesRange(dropType);
 
@@ -84,8 +74,6 @@ public sealed class DataLocal
         Utils.RandIntInRange(rewardData.premmin, rewardData.premmax + 1);
 
     public int GetXPCurrencyRewardAmount() => Utils.RandIntInRange(rewardData.xpmin, rewardData.xpmax + 1);
-
-    public int GetFuelCurrencyRewardAmount() => 0;
 
     public int GetEffectsCountBasedOnRarity(int rarity) => Items.Instance.EffectCount(rarity);
 

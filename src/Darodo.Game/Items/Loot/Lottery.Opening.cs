@@ -7,8 +7,6 @@ public sealed partial class Lottery
 {
     const int MaxDrawsPerCrate = 999;
 
-    public void ResetClassicCratesOpenCount() => Profile.ClassicCratesOpened = 0;
-
     /// <summary>An item for each classic crate; nothing for VIP crates, which the server opens.</summary>
     public List<Item> GenerateRandomItems(int itemsCount, bool classicCrates)
     {

@@ -27,13 +27,6 @@ public sealed partial class Lottery
 
     public bool IsInitialized() => classicData != null && vipData != null;
 
-    public DataLocal? GetClassicCratesBalanceData() => classicData;
-
-    public DataLocal? GetVipCratesBalanceData() => vipData;
-
-    public int GetMaxMaterialRarity(bool classicCrates) =>
-        (classicCrates ? classicData : vipData)?.GetMaxMaterialRarity() ?? 0;
-
     public static Item? GetFeaturedItem(bool classicCrates) =>
         classicCrates ? classicFeaturedItem : vipFeaturedItem;
 

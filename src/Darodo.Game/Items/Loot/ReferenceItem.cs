@@ -1,7 +1,7 @@
 namespace Darodo.Game;
 
 /// <summary>A catalogue entry as a drop pool holds it.</summary>
-public sealed class ReferenceItem
+public sealed partial class ReferenceItem
 {
     public const int _maxArraySize = Item._maxArraySize;
 
@@ -12,30 +12,6 @@ public sealed class ReferenceItem
     public int rarity;
     public readonly ReferenceItemEffect[] referenceItemEffects = [new(), new(), new(), new(), new()];
     public int referenceItemEffectsCount;
-
-    public string GetName() => name;
-
-    public void SetName(string value) => name = value;
-
-    public string GetItemType() => type;
-
-    public void SetType(string value) => type = value;
-
-    public int GetSubType() => subType;
-
-    public void SetSubType(int value) => subType = value;
-
-    public int GetRarity() => rarity;
-
-    public void SetRarity(int value) => rarity = value;
-
-    public int GetParentItemId() => parentItemId;
-
-    public void SetParentItemId(int value) => parentItemId = value;
-
-    public ReferenceItemEffect[] GetReferenceItemEffects() => referenceItemEffects;
-
-    public int GetReferenceItemEffectsCount() => referenceItemEffectsCount;
 
     /// <summary>A chip has room for five effects; further ones are left out.</summary>
     public void RegisterReferenceItemEffect(string effectName, double cost)

@@ -1,13 +1,11 @@
 namespace Darodo.Game;
 
 /// <summary>The junkyard's stock, each offer sold for cash or for credits.</summary>
-public sealed class Junkyard : Market<Junkyard.JunkyardItem>
+public sealed partial class Junkyard : Market<Junkyard.JunkyardItem>
 {
-    public sealed class JunkyardItem : MarketOffer
+    public sealed partial class JunkyardItem : MarketOffer
     {
         public bool isSoldForSoft;
-
-        public bool IsSoldForSoft() => isSoldForSoft;
     }
 
     static Junkyard? instance;

@@ -1,7 +1,7 @@
 namespace Darodo.Game;
 
 /// <summary>The last stock that the server sent for a market.</summary>
-public abstract class Market<TOffer>
+public abstract partial class Market<TOffer>
     where TOffer : MarketOffer, new()
 {
     protected readonly List<TOffer> onlineItems = [];
@@ -15,8 +15,6 @@ public abstract class Market<TOffer>
     public int GetItemsCount() => onlineItems.Count;
 
     public TOffer GetItem(int index) => onlineItems[index];
-
-    public int GetStockCount() => Available.Count();
 
     public int GetRefreshTime() => refreshTime;
 

@@ -1,7 +1,7 @@
 namespace Darodo.Game;
 
 /// <summary>A small stack of items that a market sells as one.</summary>
-public abstract class MarketOffer
+public abstract partial class MarketOffer
 {
     public List<Item> items = [];
     public bool available = true;
@@ -9,8 +9,6 @@ public abstract class MarketOffer
     public bool IsSoldOut() => !available;
 
     public void MarkAsSold() => available = false;
-
-    public List<Item> GetAllItems() => items;
 
     /// <summary>The first item, made to show the size of the whole stack.</summary>
     public Item GetItem()

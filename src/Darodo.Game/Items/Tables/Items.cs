@@ -63,10 +63,6 @@ public sealed partial class Items : BalanceTable<Items>
     public int GetMaxCollectablesFirstRarity(string collection) =>
         items.Count(row => row.rarity == 0 && CollectionNames.Holds(collection, row.name));
 
-    /// <summary>Whether the piece belongs to a car's collection rather than a weapon's.</summary>
-    public bool IsCarCollectable(string pieceName) =>
-        Find(pieceName)?.parentItemId < CollectionNames.WeaponParentBase;
-
     public bool GetCarIsCollectable(CarIDs car) => Find(EnumHandler.Get_CarName_ByID(car))?.collectable == 1;
 
     public bool GetWeaponIsCollectable(WeaponType weapon) =>

@@ -1,14 +1,10 @@
 namespace Darodo.Game;
 
 /// <summary>How many of one material a stage needs.</summary>
-public sealed class SlotData
+public sealed partial class SlotData
 {
     public string materialId = "none";
     public int materialCount;
 
     public void Init(string id, int count) => (materialId, materialCount) = (id, count);
-
-    public string GetMaterialId() => materialId;
-
-    public int GetMaterialCount() => materialCount;
 }

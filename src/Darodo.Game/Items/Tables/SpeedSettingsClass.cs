@@ -1,17 +1,13 @@
 namespace Darodo.Game;
 
 /// <summary>Turns speed power into engine settings.</summary>
-public sealed class SpeedSettingsClass
+public sealed partial class SpeedSettingsClass
 {
     public readonly List<SpeedEffectUnit> speedSettings = [];
 
     public void Add(SpeedEffectUnit row) => speedSettings.Add(row);
 
-    public List<SpeedEffectUnit> Read() => [.. speedSettings];
-
     public SpeedEffectUnit ReadBySpeed(float power) => ReadBy(power, row => row.pwrSpeed);
-
-    public SpeedEffectUnit ReadByNitro(float power) => ReadBy(power, row => row.pwrNitro);
 
     SpeedEffectUnit ReadBy(float power, Func<SpeedEffectUnit, int> threshold) =>
         speedSettings.Count == 0 || power < threshold(speedSettings[0])

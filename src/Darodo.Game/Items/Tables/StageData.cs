@@ -1,7 +1,7 @@
 namespace Darodo.Game;
 
 /// <summary>The materials that one stage-up uses, in up to three slots.</summary>
-public sealed class StageData
+public sealed partial class StageData
 {
     public int slotCount;
     public readonly SlotData[] slots = [new(), new(), new()];
@@ -32,8 +32,6 @@ public sealed class StageData
         slots[slot].Init("m_" + material, count);
         slotCount++;
     }
-
-    public int GetSlotCount() => slotCount;
 
     public SlotData GetSlotData(int slot) => slots[slot];
 }

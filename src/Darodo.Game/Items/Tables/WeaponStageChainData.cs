@@ -1,11 +1,9 @@
 namespace Darodo.Game;
 
 /// <summary>The materials of every stage of one weapon.</summary>
-public sealed class WeaponStageChainData
+public sealed partial class WeaponStageChainData
 {
     public StageData[] weaponStages = [];
-
-    public int stageCount => weaponStages.Length;
 
     public static WeaponStageChainData Read(int alias, Json rows)
     {

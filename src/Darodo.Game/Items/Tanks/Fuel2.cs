@@ -1,7 +1,7 @@
 namespace Darodo.Game;
 
 /// <summary>The fuel tank: a race costs one unit.</summary>
-public sealed class Fuel2 : Tank<Fuel2>
+public sealed partial class Fuel2 : Tank<Fuel2>
 {
     public static event Action<int>? fuelChanged;
 
@@ -13,8 +13,6 @@ public sealed class Fuel2 : Tank<Fuel2>
     public static int SpendFuel(int units) => Spend(units);
 
     public static double UpdateFuel() => UpdateAmount();
-
-    public static void GiveFuelAfterTime(double seconds) => RechargeAfterTime(seconds);
 
     protected override void Announce(int change) => fuelChanged?.Invoke(change);
 }

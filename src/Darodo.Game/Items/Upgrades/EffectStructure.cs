@@ -1,7 +1,7 @@
 namespace Darodo.Game;
 
 /// <summary>The real amount of each part of a car or weapon, with the virtual points that a unit of it costs.</summary>
-public sealed class EffectStructure<TPart, TOwner>(TOwner owner)
+public sealed partial class EffectStructure<TPart, TOwner>(TOwner owner)
     where TPart : struct, Enum
 {
     readonly record struct QuanCost(float quantity, float cost);
@@ -28,8 +28,4 @@ public sealed class EffectStructure<TPart, TOwner>(TOwner owner)
     public float GetQuantity(TPart part) => effectSet.GetValueOrDefault(part).quantity;
 
     public float GetCost(TPart part) => effectSet.GetValueOrDefault(part).cost;
-
-    public float GetPoints(TPart part) => GetQuantity(part) * GetCost(part);
-
-    public bool ContainsEffect(TPart part) => effectSet.ContainsKey(part);
 }

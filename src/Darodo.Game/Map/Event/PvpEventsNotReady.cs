@@ -1,15 +1,13 @@
 namespace Darodo.Game;
 
 /// <summary>Counts down to the opening of the cup or series.</summary>
-public sealed class PvpEventsNotReady : MenuPanel<PvpEventsNotReady>
+public sealed partial class PvpEventsNotReady : MenuPanel<PvpEventsNotReady>
 {
     public Label l_title = null!;
     public Label l_info = null!;
     public Label l_time = null!;
 
     readonly Countdown countdown = new();
-
-    public void Init() => instance = this;
 
     public void Show(long openingTime, bool cupEvents)
     {

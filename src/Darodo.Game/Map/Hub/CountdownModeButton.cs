@@ -1,13 +1,11 @@
 namespace Darodo.Game;
 
 /// <summary>The tab of an online event, whose caption gives way to a countdown until the event opens.</summary>
-public abstract class CountdownModeButton : ModeButton
+public abstract partial class CountdownModeButton : ModeButton
 {
     public Label l_time = null!;
 
     readonly Countdown countdown = new();
-
-    public bool TimerRunning() => countdown.timer_running;
 
     public void ActivateTimer(long t_time)
     {

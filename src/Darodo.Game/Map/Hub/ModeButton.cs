@@ -1,7 +1,7 @@
 namespace Darodo.Game;
 
 /// <summary>A tab at the foot of the races map.</summary>
-public class ModeButton : Component
+public partial class ModeButton : Component
 {
     public Label l_caption = null!;
     public Sprite s_icon = null!;
@@ -17,8 +17,6 @@ public class ModeButton : Component
     bool isLoading;
 
     public bool IsLocked() => isLocked;
-
-    public bool IsLoading() => isLoading;
 
     public void SetNormal()
     {

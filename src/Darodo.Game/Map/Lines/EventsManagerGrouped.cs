@@ -3,7 +3,7 @@ using static Darodo.Game.SeasonController;
 namespace Darodo.Game;
 
 /// <summary>A line of events, a city to a screen. Its owner says which events lie around the page, and is told when that changes.</summary>
-public sealed class EventsManagerGrouped : EventLine
+public sealed partial class EventsManagerGrouped : EventLine
 {
     public delegate void AnimationEvt();
 
@@ -45,10 +45,6 @@ public sealed class EventsManagerGrouped : EventLine
     public City GetPCity() => cityIdP;
 
     public City GetNCity() => cityIdN;
-
-    public float GetMinY() => MapLayout.minY;
-
-    public float GetMaxY() => MapLayout.maxY;
 
     public void PageDecr() => page--;
 

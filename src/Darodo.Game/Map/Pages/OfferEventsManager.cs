@@ -3,7 +3,7 @@ using static Darodo.Game.UserSettings;
 namespace Darodo.Game;
 
 /// <summary>The map's offers page: the subscription, and the store's special offer while it lasts.</summary>
-public sealed class OfferEventsManager : MenuPanel<OfferEventsManager>
+public sealed partial class OfferEventsManager : MenuPanel<OfferEventsManager>
 {
     const float Reach = (MapLayout.screenW - 500) / 2;
 
@@ -38,8 +38,6 @@ public sealed class OfferEventsManager : MenuPanel<OfferEventsManager>
     }
 
     public void OfferClicked() => ShowOffer(IapOfferPopUp.OfferType.Base);
-
-    public void CratesClicked() { }
 
     public void SubscriptionClicked(bool hasActiveSub)
     {

@@ -1,7 +1,7 @@
 namespace Darodo.Game;
 
 /// <summary>The map's page for the online cup.</summary>
-public sealed class OnlineCupManager : MenuPanel<OnlineCupManager>
+public sealed partial class OnlineCupManager : MenuPanel<OnlineCupManager>
 {
     public CityManager cityManager = null!;
     public Template prefabRace = null!;
@@ -34,8 +34,6 @@ public sealed class OnlineCupManager : MenuPanel<OnlineCupManager>
         butMarket.racesMap = racesMap;
         butMarket.Init();
     }
-
-    public void LeaderboardClicked() { }
 
     protected override void OnFrame() => deadline.UpdateTime(l_time, racesMap);
 }

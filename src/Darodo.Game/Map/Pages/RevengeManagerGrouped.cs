@@ -1,7 +1,7 @@
 namespace Darodo.Game;
 
 /// <summary>One boss's revenge events, city by city.</summary>
-public sealed class RevengeManagerGrouped : LinePage<RevengeManagerGrouped>
+public sealed partial class RevengeManagerGrouped : LinePage<RevengeManagerGrouped>
 {
     public static int bossId;
 
@@ -52,8 +52,6 @@ public sealed class RevengeManagerGrouped : LinePage<RevengeManagerGrouped>
         bossInfo.UpdateInfo(bossId, true, $"{texts.get_u("ROUND")} {round + 1}", texts.get_u("REVENGE"), true);
         ShowPrize(rewardInfo, bossId, wanted: eventsManager.GetPage() >= 0);
     }
-
-    public int GetActiveId() => CampaignPage.Position;
 
     public void SetSelectedBoss(int boss_id) => bossId = boss_id;
 

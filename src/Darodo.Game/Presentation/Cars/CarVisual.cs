@@ -1,7 +1,7 @@
 namespace Darodo.Game;
 
 /// <summary>Switches a race car between its looks: normal, burnt, respawning, under a surface effect, hidden.</summary>
-public sealed class CarVisual : Component
+public sealed partial class CarVisual : Component
 {
     /// <summary>Tags what a weapon switches on and off by itself, so that the car's changes of look leave it alone.</summary>
     public const string EffectTag = "SpecEffect";
@@ -141,8 +141,6 @@ public sealed class CarVisual : Component
         Show(wheelRenderers, on);
         Node.Require<BrakeLights>().Activate(on);
     }
-
-    public void PauseCar(bool running) => isActive = running;
 
     protected override void OnStart() => graderCollider?.IsTrigger = false;
 

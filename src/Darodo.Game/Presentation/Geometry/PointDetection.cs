@@ -1,23 +1,8 @@
 namespace Darodo.Game;
 
 /// <summary>Tells whether a point lies inside a polygon, whichever way round the polygon runs.</summary>
-public static class PointDetection
+public static partial class PointDetection
 {
-    /// <summary>By the sum of the angles under which the edges are seen.</summary>
-    public static bool pt_in_polygon(Vector2 point, IReadOnlyList<Vector2> polygon)
-    {
-        var sum = 0f;
-        for (var i = 0; i < polygon.Count; i++)
-        {
-            var (a, b) = (polygon[(i + polygon.Count - 1) % polygon.Count] - point, polygon[i] - point);
-            sum += MathF.Atan2(a.X * b.Y - a.Y * b.X, Vector2.Dot(a, b));
-        }
-        return polygon.Count >= 3 && MathF.Abs(sum) > 0.001f;
-    }
-
-    public static bool pt_in_polygon2(Vector2 point, IReadOnlyList<Vector2> polygon) =>
-        Winds(point, polygon, static corner => corner);
-
     /// <summary>As seen from above.</summary>
     public static bool pt_in_polygon2(Vector3 point, IReadOnlyList<Vector3> polygon) =>
         Winds(point, polygon, static corner => new(corner.Z, corner.X));

@@ -1,22 +1,8 @@
 namespace Darodo.Game;
 
 /// <summary>Jagged lines and their smoothing.</summary>
-public static class PolyLine
+public static partial class PolyLine
 {
-    /// <summary>A random zigzag of <paramref name="n"/> points along +z from the origin, as long as the way from A to B.</summary>
-    public static List<Vector3> RoughPolyLine(Vector3 A, Vector3 B, int n, float radius, bool freeEnd)
-    {
-        if (n < 2 || Vector3.DistanceSquared(A, B) < 1e-10f)
-            return [];
-        var length = Vector3.Distance(A, B);
-        float Stray() => Rng.Float(-radius, radius);
-        List<Vector3> points = [Vector3.Zero];
-        for (var i = 1; i < n - 1; i++)
-            points.Add(new(y: Stray(), x: Stray(), z: length / (n - 1) * i));
-        points.Add(freeEnd ? new(Stray(), Stray(), length) : new(0, 0, length));
-        return points;
-    }
-
     public static List<Vector3> SmoothPolyLine(IReadOnlyList<Vector3>? polyLine, int n) =>
         polyLine is { Count: > 0 } ? BSpline.Spline(4, n, polyLine) : [];
 }

@@ -1,7 +1,7 @@
 namespace Darodo.Game;
 
 /// <summary>The table that says which quality preset suits which machine.</summary>
-public sealed class QualityPresets : BalanceTable<QualityPresets>
+public sealed partial class QualityPresets : BalanceTable<QualityPresets>
 {
     public readonly record struct DeviceModel(string key, int preset);
 
@@ -110,9 +110,6 @@ public sealed class QualityPresets : BalanceTable<QualityPresets>
             || Hardware.Current.PixelSize is var (width, height)
                 && width * height <= minScreenPixelsToTriggerHalfRes
         );
-
-    public bool UseRenderTexture() =>
-        GetHardcodedDeviceInfo(Hardware.Current.Model)?.useRenderTexture ?? Screen.Dpi >= minDpiForHalfRes;
 
     static bool Matches(string key, string model) =>
         key.Contains(model, StringComparison.OrdinalIgnoreCase)

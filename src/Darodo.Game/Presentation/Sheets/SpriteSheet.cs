@@ -1,7 +1,7 @@
 namespace Darodo.Game;
 
 /// <summary>Plays a flip-book from a grid of frames, counted along the rows from the top left. It rests while unseen.</summary>
-public sealed class SpriteSheet : Component
+public sealed partial class SpriteSheet : Component
 {
     public enum TypeAnimation
     {
@@ -26,24 +26,7 @@ public sealed class SpriteSheet : Component
 
     public void PlayOnce() => (frame, secondsPlayed, isAnimate) = (0, 0, true);
 
-    public void animateSegment(int firstFrame, int lastFrame) =>
-        (limitFirstFrame, limitLastFrame) = (firstFrame, lastFrame);
-
-    /// <summary>False stops it; true starts it from the beginning of its timing.</summary>
-    public void StopAnimation(bool b)
-    {
-        isAnimate = b;
-        if (b)
-            secondsPlayed = 0;
-    }
-
     public void PauseAnimation(bool b) => isAnimate = b;
-
-    public void setOffset(int id)
-    {
-        isAnimate = false;
-        Show(id);
-    }
 
     protected override void OnCreated()
     {

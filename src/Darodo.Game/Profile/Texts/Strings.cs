@@ -97,9 +97,6 @@ public sealed partial class Strings : BalanceTable<Strings>
     public string get_cardesc(CarIDs car, bool forCar) =>
         Carnames.Text(CarKey(car, forCar ? "_desc1" : "_desc"));
 
-    public string get_car_classname(int carClass) =>
-        get_u(ClassKeys.ElementAtOrDefault(carClass) ?? "ballanced");
-
     public string get_weaponname(WeaponType weapon) =>
         Weaponnames.Upper(
             EnumHandler.GetWeaponNamePartByID(weapon) is not "" and var part

@@ -3,7 +3,7 @@ namespace Darodo.Game;
 public sealed partial class UserSettings
 {
     /// <summary>An owned car. Nothing here marks the profile for saving; the callers do.</summary>
-    public sealed class Car
+    public sealed partial class Car
     {
         public CarIDs carID = CarIDs.None;
 
@@ -67,20 +67,6 @@ public sealed partial class UserSettings
 
         public int GetExperiencePresetIndex() => ClassInfo.carExpTablePreset;
 
-        /// <summary>Raises the level by one at most; any surplus waits for the next call.</summary>
-        public void GainedExp(int amount)
-        {
-            if (MaxLevelReached())
-                return;
-            Exp += amount;
-            if (Exp < MaxExp)
-                return;
-            Exp -= MaxExp;
-            IncrementLevel();
-            if (MaxLevelReached())
-                Exp = 0;
-        }
-
         public int GetStageForCarPart(CarParts part) => stages[(int)part];
 
         public void SetStageForCarPart(CarParts part, int value) => stages[(int)part] = value;
@@ -89,20 +75,6 @@ public sealed partial class UserSettings
 
         /// <summary>The level of the part's upgrade item.</summary>
         public int GetStageLevelForCarPart(CarParts part) => GetBaseLevelOffset() + GetStageForCarPart(part);
-
-        public void ResetWearout() => wearout_current = 0;
-
-        public void EncreaseWearout()
-        {
-            if (!GlobalClass.disableMechanic && wearout_current < Economy.maxWearoutCount - 1)
-                wearout_current++;
-        }
-
-        public void EncreaseWearoutUpgrade()
-        {
-            if (wearout_upgrade < Economy.maxWearoutUpgrade - 1)
-                wearout_upgrade++;
-        }
 
         public float GetWearoutQuality() => (float)wearout_current / Economy.maxWearoutFree;
     }

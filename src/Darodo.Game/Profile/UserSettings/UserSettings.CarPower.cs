@@ -39,16 +39,6 @@ public sealed partial class UserSettings
         return [power, BarFill((float)power / (float)carPowerIndices.Max(), 0.85f)];
     }
 
-    /// <summary>Power and id of the strongest available car other than the selected one; -1 twice when there is none.</summary>
-    public int[] GetBestCarIndexAndPower()
-    {
-        var (bestPower, bestCar) = (-1.0, -1);
-        for (var car = 0; car < EnumHandler.CarCount; car++)
-            if (car != (int)CarID && availableCarPowerIndices[car] > bestPower)
-                (bestPower, bestCar) = (availableCarPowerIndices[car], car);
-        return [(int)bestPower, bestCar];
-    }
-
     /// <summary>The power that the car would have with the item in place of the one that it replaces.</summary>
     public double GetCarPowerIndexModifiedBySingleUpgrade(CarIDs carId, Item? newUpgrade)
     {

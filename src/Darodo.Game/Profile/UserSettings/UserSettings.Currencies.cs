@@ -57,14 +57,6 @@ public sealed partial class UserSettings
         set => field = Marked(value);
     }
 
-    public long GetCash() => Cash;
-
-    public long GetCredits() => Credits;
-
-    public long GetXp() => Xp;
-
-    public long GetMedals() => Medals;
-
     public long GetCurrency(int currencyCode) => IsCurrencyCode(currencyCode) ? balances[currencyCode] : 0;
 
     /// <summary>Grants an amount, or charges a negative one, and returns the total. A charge above the balance does nothing.</summary>

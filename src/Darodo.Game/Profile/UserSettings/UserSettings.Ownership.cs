@@ -30,10 +30,6 @@ public sealed partial class UserSettings
         set => field = Marked(value);
     }
 
-    public List<Car> GetCarList() => listOfCars;
-
-    public List<Weapon> GetWeaponList() => listOfWeapons;
-
     public Car? GetCarInfoByID(CarIDs id)
     {
         foreach (var car in listOfCars)
@@ -65,11 +61,6 @@ public sealed partial class UserSettings
 
     public bool HasProCar() => listOfCars.Exists(car => EnumHandler.IsProCar(car.carID));
 
-    public bool BackWeaponPurchased() =>
-        listOfWeapons.Exists(weapon => !EnumHandler.WeaponIsFront(weapon.weaponID));
-
-    public bool IsInstalledWeapoon(WeaponType type) => type == FrontWeapon || type == BackWeapon;
-
     /// <summary>Whether a blueprint piece is of no use: it is held already, or what it builds is owned.</summary>
     public bool IsCollectableConsumed(string name) =>
         Inventory.HasCollectableItem(name)
@@ -78,8 +69,6 @@ public sealed partial class UserSettings
             EnumHandler.GetWeaponIdGivenCollectionPart(name) is not WeaponType.None and var weapon
             && WeaponOwned(weapon)
         );
-
-    public int GetPlayerCarLevel() => getCurrentCar()?.GetLevel() ?? 0;
 
     public int GetPlayerCarStageForCarPart(CarParts part) => getCurrentCar()?.GetStageForCarPart(part) ?? 0;
 

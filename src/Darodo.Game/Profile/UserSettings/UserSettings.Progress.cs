@@ -33,18 +33,6 @@ public sealed partial class UserSettings
         InitUnlockedTracks();
     }
 
-    public void UpdateRevengeProgress(int bossIndex, int position)
-    {
-        if (
-            position != 0
-            || GetRevengeProgress(bossIndex) > HardcodedBalance._PRODUCTION_MAX_REVENGE_EVENT_INDEX[bossIndex]
-        )
-            return;
-        RevengeManagerGrouped.revengeWon = true;
-        eventProgress.bossRevenges[bossIndex]++;
-        MarkForSaving();
-    }
-
     /// <summary>Goes one event back, for the developer tools.</summary>
     public void RevertProgress()
     {
@@ -64,8 +52,6 @@ public sealed partial class UserSettings
 
     public Json GetUnlockedTracksAsJArray() =>
         UnlockedTracks.Count > 0 ? Json.Array(UnlockedTracks, id => id) : Json.Array(TrackOf(0));
-
-    public Json GetPveTracksAsJArray() => Json.Array(TrackOf(eventProgress.LastPlayedEventID));
 
     /// <summary>True when the lap beats the one held for its track and direction.</summary>
     public bool UpdateTrackRecords(TrackRecord record) => recordHolder.AddRecord(record);

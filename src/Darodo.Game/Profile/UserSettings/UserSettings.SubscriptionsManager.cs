@@ -3,7 +3,7 @@ namespace Darodo.Game;
 public sealed partial class UserSettings
 {
     /// <summary>The subscriptions that the player holds, as of the server's last answer.</summary>
-    public sealed class SubscriptionsManager
+    public sealed partial class SubscriptionsManager
     {
         public static DateTime lastServerUpdate;
         public static int premReward;
@@ -19,10 +19,6 @@ public sealed partial class UserSettings
 
         public static void SetSubscriptionRewards(int prem, int soft) =>
             (premReward, softReward) = (prem, soft);
-
-        public static int GetSubscriptionRewardPrem() => premReward;
-
-        public static int GetSubscriptionRewardSoft() => softReward;
 
         public void Read(Json? array)
         {

@@ -1,4 +1,3 @@
-using System.Runtime.InteropServices;
 using static Darodo.Game.HardcodedBalance;
 
 namespace Darodo.Game;
@@ -31,19 +30,9 @@ public sealed partial class UserSettings
         set => field = Marked(value);
     }
 
-    public void GiveFreeRefill() => free_refills = Marked(Math.Min(free_refills + 1, 1));
-
     public bool CanRefillForFree() => free_refills > 0;
 
     public void ConsumeFreeRefill() => free_refills = Math.Max(free_refills - 1, 0);
-
-    public void ConsumeEvent(int eventUniqueId) => consumedEvents.Add(Marked(eventUniqueId));
-
-    public int GetEventReplaysLeft(int eventUniqueId) =>
-        Math.Max(
-            _PRODUCTION_FREE_REPLAYS_COUNT - CollectionsMarshal.AsSpan(consumedEvents).Count(eventUniqueId),
-            0
-        );
 
     public void ResetConsumedEvents()
     {
@@ -61,8 +50,6 @@ public sealed partial class UserSettings
         }
         return _PRODUCTION_CONSUMED_EVENTS_REFRESH_INTERVAL - SecondsSince(lastConsumedEventsResetTime);
     }
-
-    public int GetDailyEventMaxCount() => _PRODUCTION_MAX_DAILY_EVENTS_COUNT;
 
     public int GetDailyEventReplaysLeft() => _PRODUCTION_MAX_DAILY_EVENTS_COUNT - DailyRacesCompleted;
 

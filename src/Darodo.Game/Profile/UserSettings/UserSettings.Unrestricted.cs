@@ -3,10 +3,6 @@ namespace Darodo.Game;
 // Limits that the screens ask about and the game does not impose, and the developer tools' idle hooks.
 public sealed partial class UserSettings
 {
-    public bool CanImportPart(CarParts part) => true;
-
-    public bool CanUnlockCar(CarIDs car) => true;
-
     public bool CanGenerateCashEventForRegion(int regionIndex) => true;
 
     public int GetPlayerCarLevelRequirementForCarPart(CarParts part) => 0;
@@ -22,10 +18,4 @@ public sealed partial class UserSettings
     public void DebugIncrementBossRevengeLevelIndex() { }
 
     public void DebugDecrementBossRevengeLevelIndex() { }
-
-    public void DebugUpgradeCarPartsToNextLevel() { }
-
-    public void DebugInstallUpgradeForWeapon(WeaponType weapon, Item? item) { }
-
-    public void DebugInstallUpgradeForCar(CarParts part, Item? item) { }
 }

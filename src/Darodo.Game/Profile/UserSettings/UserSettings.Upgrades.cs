@@ -48,14 +48,6 @@ public sealed partial class UserSettings
     public bool IsItemInstalledOnWeapon(Item item) =>
         listOfWeapons.Exists(weapon => weapon.upgradeID == item.id);
 
-    /// <summary>Seven slots, filled from the first: the car's upgrades, then the selected weapons' chips.</summary>
-    public Item?[] GetCarInstalledUpgradesList(CarIDs carId, bool skipFront = false, bool skipBack = false) =>
-        PackSlots([
-            .. InstalledUpgrades(carId),
-            skipFront ? null : GetSelectedWeaponChip(true),
-            skipBack ? null : GetSelectedWeaponChip(false),
-        ]);
-
     /// <summary>Seven slots, filled from the first: the car's upgrades, then a rocket and a mine chip at the reference stage.</summary>
     public Item?[] GetCarInstalledUpgradesList2(CarIDs carId, bool skipFront = false, bool skipBack = false) =>
         PackSlots([.. InstalledUpgrades(carId), .. ReferenceChips(skipFront, skipBack)]);

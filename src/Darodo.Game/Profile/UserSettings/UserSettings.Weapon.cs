@@ -3,7 +3,7 @@ namespace Darodo.Game;
 public sealed partial class UserSettings
 {
     /// <summary>An owned weapon.</summary>
-    public sealed class Weapon
+    public sealed partial class Weapon
     {
         public WeaponType weaponID;
 
@@ -12,8 +12,6 @@ public sealed partial class UserSettings
         public int stage;
 
         public int GetStage() => stage;
-
-        public void SetStage(int value) => stage = value;
 
         public void IncrementStage() => stage++;
     }

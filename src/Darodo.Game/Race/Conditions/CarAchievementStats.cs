@@ -1,7 +1,7 @@
 namespace Darodo.Game;
 
 /// <summary>The counters of what one car did in the race.</summary>
-public sealed class CarAchievementStats : Component
+public sealed partial class CarAchievementStats : Component
 {
     public int carID;
     public int numberOfNitroUsage;
@@ -21,8 +21,4 @@ public sealed class CarAchievementStats : Component
     public int numberOfTripleKills;
     public int numberOfMadnessKills;
     public int racePosition = 8; // rank by points in a deathmatch
-
-    public int GetNumberOfFrags() => infoAboutKills.Count;
-
-    public int GetNumberOfRevengeFrags() => infoAboutKills.Count(kill => kill.isRevenge);
 }

@@ -116,8 +116,6 @@ public sealed partial class AIDriverController : Component
     public void ReleaseEquidistantCar() =>
         (driverType, eqCarID, wayVariability) = (DriverType.Ordinary, -1, true);
 
-    public void EnableWayVariability(bool b) => wayVariability = b;
-
     public void PlayNitro() => carNitro.FakeNitroPLay(2);
 
     protected override void OnCreated() => SetCurrentWaypointByPos(Node.Position);

@@ -1,7 +1,7 @@
 namespace Darodo.Game;
 
 /// <summary>Floats over the player's car and points at one opponent behind it, the brighter the nearer.</summary>
-public sealed class ArrowController : Component
+public sealed partial class ArrowController : Component
 {
     const int NoStage = -1;
     const float CloserAtStandstill = 0.4f; // metres
@@ -61,8 +61,6 @@ public sealed class ArrowController : Component
     public float GetDistance(Node target) => Vector3.Distance(parentTransform.Position, target.Position);
 
     public Vector3 GetDirectionToEnemy(Node target) => (target.Position - parentTransform.Position).Unit();
-
-    public float GetAngle(Node target) => Vectors.Angle(GetDirectionToEnemy(target), -parentTransform.Forward);
 
     protected override void OnStart()
     {

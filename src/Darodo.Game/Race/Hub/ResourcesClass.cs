@@ -1,7 +1,7 @@
 namespace Darodo.Game;
 
 /// <summary>The bootstrap of a race scene: fixes the event, creates everything that races and swaps the HUD for the results.</summary>
-public sealed class ResourcesClass : Component
+public sealed partial class ResourcesClass : Component
 {
     public const int MaxOpponents = 7;
     const int TutorialOpponents = 3;
@@ -72,13 +72,6 @@ public sealed class ResourcesClass : Component
             && EventInfo.raceMode != RaceType.Survival
         )
             CloudCustomRequests.CloudRequestSharePvpProfile(UserSettings.Instance.GetPlayerProfileAfterRace2());
-    }
-
-    public void DestroyMe()
-    {
-        PauseMenuObject?.Destroy();
-        instance = null;
-        Node.Destroy();
     }
 
     protected override void OnCreated()

@@ -21,17 +21,11 @@ public sealed partial class SceneManager
     /// <summary>Metres into the car's current lap.</summary>
     public float GetCarUniformDistance(int id) => IsCar(id) ? carDistanceStack[id] - LapsBehind(id) : 0;
 
-    public float GetRelativeUniformDistance(int id) =>
-        IsCar(id) ? GetCarUniformDistance(id) - GetCarUniformDistance(0) : 0;
-
     public float GetDistanceLeft(int id) => IsCar(id) ? GetRaceDistance() - carDistanceStack[id] : 0;
 
     public float GetRaceDistance() => LapLength * totalLaps;
 
     public int GetCurrentLap(int carIndex) => carsInfo[carIndex].LapNumber;
-
-    public float SqrDistanceFromPLayer(int id) =>
-        IsCar(id) ? Vector3.DistanceSquared(carsInScene[id].Position, PlayerCar.Position) : 0;
 
     public void CalculateCarDistances()
     {

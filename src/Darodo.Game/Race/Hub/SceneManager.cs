@@ -38,14 +38,9 @@ public sealed partial class SceneManager : Component
     public bool IsActive { get; set; }
     public float LapLength { get; set; }
     public float InitialDistance { get; set; }
-    public int ActiveCars => activeCars;
 
     /// <summary>The rules of this race; rules that do nothing before set-up has chosen them.</summary>
     public ModeManager modeManager => _modeManager ??= Node.Add(new ModeManager { Enabled = false });
-
-    public CarHandler GetCarControl() => playerCarHandler;
-
-    public void SetActiveScript(bool b) => IsActive = b;
 
     public void Init()
     {

@@ -1,7 +1,7 @@
 namespace Darodo.Game;
 
 /// <summary>A lap race for points: one a kill, two a revenge, and up to five for finishing.</summary>
-public sealed class DeathmatchManager : LapRules
+public sealed partial class DeathmatchManager : LapRules
 {
     const int Nobody = -1;
     const int KillPoints = 1;
@@ -26,8 +26,6 @@ public sealed class DeathmatchManager : LapRules
 
     /// <summary>By points, not by the order on the road.</summary>
     protected override int PlayerPlace => points.Count(others => others > points[0]);
-
-    public int[] getPoints() => points;
 
     public override void Init()
     {

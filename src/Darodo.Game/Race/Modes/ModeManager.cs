@@ -1,7 +1,7 @@
 namespace Darodo.Game;
 
 /// <summary>What all race rules share: the clock, the player's lap times and the end of the race.</summary>
-public class ModeManager : Component
+public partial class ModeManager : Component
 {
     public delegate void RaceOver();
 
@@ -36,8 +36,6 @@ public class ModeManager : Component
 
     /// <summary>The place that the player is shown at the end, from 0.</summary>
     protected virtual int PlayerPlace => sceneManager.carsInfo[0].carPosition;
-
-    public float getRaceTime() => raceTime;
 
     public void RaceStarted() => raceRunning = true;
 

@@ -3,7 +3,7 @@ using static Darodo.Game.CarHandler;
 namespace Darodo.Game;
 
 /// <summary>The race side of the tutorial: sets the cars up for each lesson that the tutorial's HUD calls for.</summary>
-public sealed class TutorialManager : LapRules
+public sealed partial class TutorialManager : LapRules
 {
     const int Sparring = 1; // the opponent of the weapon lessons
     const int FinalStretchWaypoints = 26;
@@ -35,8 +35,6 @@ public sealed class TutorialManager : LapRules
         side = Math.Sign(playerHandler.SteerInput);
         return side != 0;
     }
-
-    public bool PlayerUsedBrakes() => playerHandler.BrakeInput != 0;
 
     public bool PlayerUsedNitro() => playerNitro.isNitro;
 

@@ -48,14 +48,6 @@ public sealed partial class CardInfo : Component
     public static event Action<Node>? clickOnCard;
     public static event Action? noMoreCards;
 
-    public Item? GetItemFromThisCard() => itemOnTheCard;
-
-    public BoosterType GetBoosterType() => bType;
-
-    public void SetCardForSale(bool forSale) => isForSale = forSale;
-
-    public void SetCardAsBooster(bool booster) => isBooster = booster;
-
     public void InitClosed(int type)
     {
         s_bg_closed.SpriteName = $"bg_card{type}";

@@ -1,7 +1,7 @@
 namespace Darodo.Game;
 
 /// <summary>Shows what a market has delivered, face down. The items are the player's before any card is turned.</summary>
-public abstract class BoughtItemsPanel(string source) : Component
+public abstract partial class BoughtItemsPanel(string source) : Component
 {
     public Template cardPrefab = null!;
     public Node t_cards_container = null!;
@@ -19,8 +19,6 @@ public abstract class BoughtItemsPanel(string source) : Component
         cards = [.. prizes.Select((prize, i) => Deliver(prize, RewardWidgets.CentredX(i, prizes.Length)))];
         ShowHint();
     }
-
-    public void Show() => Node.Active = true;
 
     public void CardClicked(CardInfo card)
     {

@@ -1,7 +1,7 @@
 namespace Darodo.Game;
 
 /// <summary>The crates screen's shell: introduces it once, and fetches the free crates' timers for it.</summary>
-public sealed class LotteryPanel : MenuPanel<LotteryPanel>
+public sealed partial class LotteryPanel : MenuPanel<LotteryPanel>
 {
     const string IntroducedKey = "lotteryCurator";
 
@@ -20,8 +20,6 @@ public sealed class LotteryPanel : MenuPanel<LotteryPanel>
     }
 
     public void Init() => instance = this;
-
-    public LotteryPrefab GetLotteryPrefab() => lotteryPrefabAdded;
 
     public void Reconnect()
     {

@@ -1,7 +1,7 @@
 namespace Darodo.Game;
 
 /// <summary>The end of a series. A won one is granted as the screen is filled; a lost one shows its rewards crossed out.</summary>
-public sealed class OnlineSeriesResultsPanel : MenuPanel<OnlineSeriesResultsPanel>
+public sealed partial class OnlineSeriesResultsPanel : MenuPanel<OnlineSeriesResultsPanel>
 {
     const int Won = 1;
 
@@ -36,8 +36,6 @@ public sealed class OnlineSeriesResultsPanel : MenuPanel<OnlineSeriesResultsPane
         UserSettings.Instance.SaveSettings();
         CloudCustomRequests.CloudRequestGetPvpRaceData();
     }
-
-    public void Show() => Node.Active = true;
 
     public void Tapped()
     {

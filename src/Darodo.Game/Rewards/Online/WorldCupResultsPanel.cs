@@ -1,7 +1,7 @@
 namespace Darodo.Game;
 
 /// <summary>The end of a cup: it grants the rewards as it is filled, the first tap shows them, the second leaves.</summary>
-public sealed class WorldCupResultsPanel : MenuPanel<WorldCupResultsPanel>
+public sealed partial class WorldCupResultsPanel : MenuPanel<WorldCupResultsPanel>
 {
     public Template card_prefab = null!;
     public Label l_header = null!;
@@ -38,8 +38,6 @@ public sealed class WorldCupResultsPanel : MenuPanel<WorldCupResultsPanel>
         CloudCustomRequests.CloudRequestGetPvpRaceData();
         swithcer.Enabled = cardsOpen = false;
     }
-
-    public void Show() => Node.Active = true;
 
     public void Tapped()
     {

@@ -21,12 +21,6 @@ public sealed partial class AdsLogic : IAdListener
 
     static IAdService Service => PlatformServices.Ads;
 
-    public static void SetPrivacyConsent(bool consent)
-    {
-        Service.SetMetadata("gdpr", "consent", consent ? "true" : "false");
-        Service.SetMetadata("privacy", "consent", consent ? "true" : "false");
-    }
-
     void IAdListener.Connected()
     {
         TqDebug.Log($"{adProvider} is initialised.");

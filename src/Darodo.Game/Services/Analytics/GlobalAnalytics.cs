@@ -8,8 +8,6 @@ public sealed partial class GlobalAnalytics() : AnalyticsListener<GlobalAnalytic
     static readonly int[] CashBands = [10_000_000, 1_000_000, 100_000, 10_000, 1000];
     static readonly int[] CreditBands = [100_000, 10_000, 1000, 100, 50, 20, 10];
 
-    public void SendPreference(string type, string name) => SendEvent(type, name);
-
     static void Subscribe()
     {
         SubscribeToCloud();

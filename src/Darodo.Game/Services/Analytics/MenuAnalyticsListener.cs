@@ -1,7 +1,7 @@
 namespace Darodo.Game;
 
 /// <summary>Reports each screen and popup of the menu that opens, and a handful of the player's actions there.</summary>
-public sealed class MenuAnalyticsListener() : AnalyticsListener<MenuAnalyticsListener>(Subscribe)
+public sealed partial class MenuAnalyticsListener() : AnalyticsListener<MenuAnalyticsListener>(Subscribe)
 {
     const string FirstMenuKey = "FirstLoadingMenu";
 
@@ -10,16 +10,6 @@ public sealed class MenuAnalyticsListener() : AnalyticsListener<MenuAnalyticsLis
     public void CapturedImage() => SendEvent("carzoom", "snapshot");
 
     public void TakeSurveClicked() => SendEvent("survey", "voluntary", "take");
-
-    public void UpgradePackPanelActive() => SendScreen("popup_upgrade_packs");
-
-    /// <summary>Sends nothing: it only forgets where the player came from.</summary>
-    public void SendNextScreenFromGarage(string screenName)
-    {
-        var state = GlobalClass.Instance;
-        if (state.cameFromGarage)
-            state.cameFromGarage = state.cameFromRace = false;
-    }
 
     static void Subscribe()
     {

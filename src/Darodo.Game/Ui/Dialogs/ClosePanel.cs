@@ -1,16 +1,10 @@
 namespace Darodo.Game;
 
 /// <summary>A button that closes a panel, through a fade if it has one; the fade's end must call <see cref="Faded"/>.</summary>
-public sealed class ClosePanel : Component
+public sealed partial class ClosePanel : Component
 {
     public Node panel = null!;
     public AlphaTween? ta_panel;
-
-    public void Faded()
-    {
-        if (ta_panel?.Value < 1)
-            panel.Active = false;
-    }
 
     protected override void OnClicked()
     {

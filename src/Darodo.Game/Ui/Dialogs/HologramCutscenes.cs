@@ -1,19 +1,11 @@
 namespace Darodo.Game;
 
 /// <summary>The opening animation of the curator's dialog alone, for a cut-scene's speaker.</summary>
-public sealed class HologramCutscenes : Component
+public sealed partial class HologramCutscenes : Component
 {
     public AlphaTween ta_effects = null!;
     public TweenSize ts_border = null!;
     public TweenSize ts_lines = null!;
-
-    public void ShowPanel(
-        string infoText,
-        string spriteName,
-        string avatarName,
-        Atlas? characterAtlas,
-        Action? okAction
-    ) => Node.Active = true;
 
     protected override void OnEnabled()
     {

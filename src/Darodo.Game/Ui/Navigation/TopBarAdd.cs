@@ -1,7 +1,7 @@
 namespace Darodo.Game;
 
 /// <summary>Gives its screen a copy of the top bar, and adapts that copy.</summary>
-public sealed class TopBarAdd : Component
+public sealed partial class TopBarAdd : Component
 {
     /// <summary>Buttons that stay in sight but do not react.</summary>
     public TopBar.ButtonTypes[] deactivate = [];
@@ -23,8 +23,6 @@ public sealed class TopBarAdd : Component
     public bool toggleCupTickets;
     public Node? topBar;
     public TopBar? topBarData;
-
-    public Node? backButton => topBarData?.backButton;
 
     public void InstantiateTopBar()
     {

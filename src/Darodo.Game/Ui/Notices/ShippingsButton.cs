@@ -1,7 +1,7 @@
 namespace Darodo.Game;
 
 /// <summary>The garage's crate button, which counts down to the next free crate.</summary>
-public sealed class ShippingsButton : Component
+public sealed partial class ShippingsButton : Component
 {
     const string HintShownKey = "shippings_hint_shown";
 
@@ -34,8 +34,6 @@ public sealed class ShippingsButton : Component
         countdown.Stop();
         l_timer.Text = Strings.Instance.get_u("FREE");
     }
-
-    public bool TimerRunning() => countdown.timer_running;
 
     public void ShippmentsClicked() => t_hint.Active = false;
 

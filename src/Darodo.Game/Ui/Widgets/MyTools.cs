@@ -1,17 +1,13 @@
 namespace Darodo.Game;
 
 /// <summary>Small helpers of the menus.</summary>
-public static class MyTools
+public static partial class MyTools
 {
-    public const float rad2deg = Maths.RadiansToDegrees;
-
     /// <summary>Enables or disables every button of the node, and shows that at once.</summary>
     public static void SetButtonActive(Node button, bool active) => button.Get<Button>()?.Usable = active;
 
     /// <summary>"rrggbb", for colour markup in labels.</summary>
     public static string ColorToHex(Color color) => $"{Byte(color.R):x2}{Byte(color.G):x2}{Byte(color.B):x2}";
-
-    public static void ClearList() { }
 
     static int Byte(float channel) => Maths.Floor(Maths.Saturate(channel) * 255);
 }

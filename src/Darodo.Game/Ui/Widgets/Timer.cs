@@ -1,7 +1,7 @@
 namespace Darodo.Game;
 
 /// <summary>A countdown in game time, which its owner advances once a frame.</summary>
-public sealed class Timer(float tTimeToCount, bool tPlayOnce)
+public sealed partial class Timer(float tTimeToCount, bool tPlayOnce)
 {
     public delegate void TimerTick();
 
@@ -33,8 +33,4 @@ public sealed class Timer(float tTimeToCount, bool tPlayOnce)
     public void Play() => isRunning = true;
 
     public void Stop() => isRunning = false;
-
-    public void Reset() => timePassed = 0;
-
-    public bool IsRunning() => isRunning;
 }

@@ -1,7 +1,7 @@
 namespace Darodo.Game;
 
 /// <summary>The sight that slides onto the player's target. It is red while the player cannot shoot.</summary>
-public sealed class AimGUIDynamic : AimGUIBase
+public sealed partial class AimGUIDynamic : AimGUIBase
 {
     const float NearDistance = 15;
     const float FarDistance = 115;
@@ -21,8 +21,6 @@ public sealed class AimGUIDynamic : AimGUIBase
 
     bool hasAmmo;
     bool fightIsActive;
-
-    public static AimGUIDynamic? Instance => instance;
 
     bool CanShoot => hasAmmo && fightIsActive;
 

@@ -1,7 +1,7 @@
 namespace Darodo.Game;
 
 /// <summary>The pool of hover bikes. The newest flies nearest to the player, in the player's lane.</summary>
-public sealed class StackLogic
+public sealed partial class StackLogic
 {
     public float minDistance = 40;
     public float betweenDistance = 7;
@@ -30,8 +30,6 @@ public sealed class StackLogic
         newestFirst.Insert(0, free);
         ResetMarauder(free);
     }
-
-    public void PushAll() => stack.ForEach(_ => Push());
 
     public void ResetMarauder(MarauderBehavior marauderToActive)
     {

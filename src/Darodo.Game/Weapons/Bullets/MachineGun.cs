@@ -1,7 +1,7 @@
 namespace Darodo.Game;
 
 /// <summary>Two barrels that fire in turn for as long as the trigger is held.</summary>
-public sealed class MachineGun : WeaponClass
+public sealed partial class MachineGun : WeaponClass
 {
     const int PremadeBullets = 20;
     const int FlashFrames = 2;
@@ -32,12 +32,6 @@ public sealed class MachineGun : WeaponClass
     bool rightGunFires;
     float nextShotTime;
     int index;
-
-    public bool IsActive
-    {
-        get => isActive;
-        set => SetActiveWeapon(value);
-    }
 
     public override void Init()
     {

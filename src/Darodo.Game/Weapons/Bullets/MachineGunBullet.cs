@@ -1,7 +1,7 @@
 namespace Darodo.Game;
 
 /// <summary>A bullet that homes on its target for as long as the target stays in the gun's sights.</summary>
-public sealed class MachineGunBullet : Bullet
+public sealed partial class MachineGunBullet : Bullet
 {
     const float AimHeight = 0.7f;
 
@@ -18,8 +18,6 @@ public sealed class MachineGunBullet : Bullet
 
     public void DoubleGunFire(bool isRightGun, Vector2 aimRange) =>
         Fire(isRightGun ? Rng.Float(0, aimRange.X) : Rng.Float(-aimRange.X, 0), aimRange.Y);
-
-    public void SingleGunFire(Vector2 aimRange) => Fire(Rng.Float(-aimRange.X, aimRange.X), aimRange.Y);
 
     protected override void Fly()
     {

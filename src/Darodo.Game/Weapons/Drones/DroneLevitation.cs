@@ -1,7 +1,7 @@
 namespace Darodo.Game;
 
 /// <summary>Lets a flying machine's model drift about, tilt into its motion and bank.</summary>
-public sealed class DroneLevitation : Component
+public sealed partial class DroneLevitation : Component
 {
     const float StillSeconds = 3;
     const float TurnRate = 3;
@@ -44,15 +44,6 @@ public sealed class DroneLevitation : Component
     }
 
     public void Levitate(float alpha) => Node.LocalPosition = Drawn(Node.LocalPosition, newPosition, alpha);
-
-    /// <summary>One step of a slight rocking from wing to wing.</summary>
-    public void WingTwitching()
-    {
-        Node.Turn(Direction.Forward, deltaAngle);
-        totalAngle += deltaAngle;
-        if (MathF.Abs(totalAngle) > WidestTwitch)
-            deltaAngle = -deltaAngle;
-    }
 
     /// <param name="rotor">The axis of the tilt, in the world; its length is the angle.</param>
     public void WingAndCorpusRotation(Vector3 rotor, float wingAngle)

@@ -1,7 +1,7 @@
 namespace Darodo.Game;
 
 /// <summary>A mine. It spares the car that laid it only until that car has driven off it.</summary>
-public sealed class MineScript : RoadHazard
+public sealed partial class MineScript : RoadHazard
 {
     public Template? myExplosion;
     public float activationTime = 0.5f;
@@ -15,13 +15,6 @@ public sealed class MineScript : RoadHazard
         armedAfter = Clock.Now + activationTime;
         if (asDetector)
             WarnDriversOfOwnersPlace();
-    }
-
-    public void Init(int laneIndx, float distance, bool detect)
-    {
-        Init(asDetector: false);
-        if (detect)
-            WarnDrivers(laneIndx, distance);
     }
 
     public void SmartCheck(Collider other, bool excludeOwner)

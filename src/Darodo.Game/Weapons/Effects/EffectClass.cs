@@ -1,9 +1,7 @@
 namespace Darodo.Game;
 
 /// <summary>An effect zone of a track, which cars report entering and leaving.</summary>
-public class EffectClass : Component
+public partial class EffectClass : Component
 {
     public virtual void setTriggerEnter(Node car) { }
-
-    public virtual void setTriggerExit(Node car) { }
 }

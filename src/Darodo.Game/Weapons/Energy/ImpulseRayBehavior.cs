@@ -1,7 +1,7 @@
 namespace Darodo.Game;
 
 /// <summary>The impulse gun's beam. It swells while it lasts, and hits at most once.</summary>
-public sealed class ImpulseRayBehavior : Component
+public sealed partial class ImpulseRayBehavior : Component
 {
     const float AimHeight = 0.7f;
     const float BonnetClearance = 3;
@@ -24,8 +24,6 @@ public sealed class ImpulseRayBehavior : Component
 
     public GunInfo OwnerGunInfo { get; set; } = null!;
     public int OwnerCarIndex { get; set; }
-
-    public bool IsBeamOn() => isBeamOn;
 
     public void TurnOnBeam(Node? target)
     {

@@ -1,7 +1,7 @@
 namespace Darodo.Game;
 
 /// <summary>The race's pool of projectiles, shared by all cars.</summary>
-public sealed class InstanceResource : Component
+public sealed partial class InstanceResource : Component
 {
     public static InstanceResource? instance { get; private set; }
 
@@ -20,9 +20,6 @@ public sealed class InstanceResource : Component
         elementID = prefabs.Count;
         prefabs.Add(new(template, isEnable ? initSize : 0));
     }
-
-    public Node? InstantiateFromResource(int elementID, Node where, bool extendable) =>
-        InstantiateFromResource(elementID, where.Position, where.Rotation, extendable);
 
     public Node? InstantiateFromResource(int elementID, Vector3 position, Quaternion rotation, bool extendable)
     {

@@ -1,7 +1,7 @@
 namespace Darodo.Game;
 
 /// <summary>Presents the car offer or the subscription, and leads to the store's offers.</summary>
-public sealed class IapOfferPopUp : MenuPanel<IapOfferPopUp>
+public sealed partial class IapOfferPopUp : MenuPanel<IapOfferPopUp>
 {
     public enum OfferType
     {
@@ -33,8 +33,6 @@ public sealed class IapOfferPopUp : MenuPanel<IapOfferPopUp>
             OfferType.Pro => "iap_cr_offer_03",
             _ => "iap_cr_offer_04",
         };
-
-    public void Init() => instance = this;
 
     public void Close()
     {

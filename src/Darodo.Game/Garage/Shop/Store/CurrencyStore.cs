@@ -1,7 +1,7 @@
 namespace Darodo.Game;
 
 /// <summary>The screen where cash, credits, offers and subscriptions are bought for real money.</summary>
-public sealed class CurrencyStore : AShop
+public sealed partial class CurrencyStore : AShop
 {
     public Node ChooseCurrencyPanel = null!;
     public ChooseCurrencyPackage BuyCashPanel = null!;
@@ -104,22 +104,7 @@ public sealed class CurrencyStore : AShop
         Array.ForEach(Shelves, shelf => shelf.Arrange());
     }
 
-    public void UpdateSubScriptionPacks()
-    {
-        if (Chosen is not { iapType: IapType.Subscription } bought)
-            return;
-        foreach (var card in BuyOffersPanel.Node.GetAllBelow<StoreItemData>())
-            if (card.itemInfo?.pid == bought.pid)
-                card.SetAvailableToBuy(false);
-    }
-
     public void ShowBuySuccessPanel() => ThanksPanel.Active = true;
-
-    public void LockScroll(bool locked)
-    {
-        foreach (HitBox box in storeItems.SelectMany(item => item.GetAllBelow<HitBox>(includeInactive: true)))
-            box.Enabled = !locked;
-    }
 
     /// <summary>While a shelf shows, the back button only returns to the choice of shelves.</summary>
     public void SetBackLeavesStore(bool leaves) => SwitchPanel.activate = SwitchPanel.deactivate = leaves;

@@ -1,25 +1,13 @@
 namespace Darodo.Game;
 
 /// <summary>The currency store's catalogue, in the order of its shelves.</summary>
-public sealed class StoreInfo
+public sealed partial class StoreInfo
 {
     public static readonly StoreInfo instance = new();
 
     public List<StoreItemInfo> items = [];
     public int bestCashValue;
     public int bestCreditsValue;
-
-    // Never raised: the platform's store gives its prices as numbers.
-    public static event Action? priceParseOkay
-    {
-        add { }
-        remove { }
-    }
-    public static event Action? priceParseException
-    {
-        add { }
-        remove { }
-    }
 
     public void LoadItems(Json itemsFromCloud)
     {

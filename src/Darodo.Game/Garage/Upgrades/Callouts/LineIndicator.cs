@@ -1,18 +1,10 @@
 namespace Darodo.Game;
 
 /// <summary>A callout from a button to a point of the showroom in any direction.</summary>
-public sealed class LineIndicator : Callout
+public sealed partial class LineIndicator : Callout
 {
     public Node? button;
     public Node? target;
-
-    public void SetActiveButton(Node? active) => button = active;
-
-    public void SetTarget(Node? point)
-    {
-        target = point;
-        FadeIn();
-    }
 
     protected override void OnLateFrame()
     {

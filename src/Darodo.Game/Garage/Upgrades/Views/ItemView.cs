@@ -1,7 +1,7 @@
 namespace Darodo.Game;
 
 /// <summary>A material's icon with its count. A click asks where it is to be found.</summary>
-public sealed class ItemView : Component
+public sealed partial class ItemView : Component
 {
     const float IconScale = 0.65f;
     const float ShortIconAlpha = 0.25f;
@@ -37,13 +37,6 @@ public sealed class ItemView : Component
         bc_collider.Enabled = true;
         InitIcon(mat_id);
         return owned >= amt_needed;
-    }
-
-    public void InitItem(Item item)
-    {
-        l_amount.Text = $"x{item.amount}";
-        s_bg.Color = ColorOf(item.name);
-        InitIcon(item.name);
     }
 
     public void InitIcon(string mat_id)

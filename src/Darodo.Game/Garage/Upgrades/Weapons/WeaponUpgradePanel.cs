@@ -1,7 +1,7 @@
 namespace Darodo.Game;
 
 /// <summary>The screen that shows each weapon on the car, sells it and stages it up.</summary>
-public sealed class WeaponUpgradePanel : UpgradePanel
+public sealed partial class WeaponUpgradePanel : UpgradePanel
 {
     public enum WhatsSelected
     {
@@ -46,18 +46,6 @@ public sealed class WeaponUpgradePanel : UpgradePanel
     public static event Action? weaponPurchased;
     public static event Action<string>? action;
 
-    // Never raised: this screen has no such moments.
-    public static event Action? upgradeSelected
-    {
-        add { }
-        remove { }
-    }
-    public static event SoldUpgrade? soldUpgrade
-    {
-        add { }
-        remove { }
-    }
-
     public static WeaponUpgradePanel? instance
     {
         get => field.IfAlive();
@@ -68,12 +56,6 @@ public sealed class WeaponUpgradePanel : UpgradePanel
         Profile.WeaponOwned(weapon)
         && PlayerLevel.Level >= Profile.GetPlayerSkillLevelRequirementForWeapon(weapon)
         && Stages.MaterialsHeld(Stages.DataOf(weapon));
-
-    public void Init() => instance = this;
-
-    public bool ThereIsSomethingToUpgrade() => weapons.Any(CheckIfCanUprade);
-
-    public WeaponType GetSelectedWeapon() => selectedWeapon;
 
     public string GetSelectedWeaponName() => EnumHandler.Get_WeaponName_ByID(selectedWeapon);
 
@@ -105,14 +87,6 @@ public sealed class WeaponUpgradePanel : UpgradePanel
         selectedWeapon = weapon;
         UpdatePanel(weapon, isUpdate);
         weaponButtons.ForEach(button => button.SetSelected(button.weapon == weapon));
-    }
-
-    public void BuyOrSellClicked()
-    {
-        if (sellHint is not { Active: true })
-            return;
-        LocalSettings.Set("sell_hint_shown", 1);
-        action?.Invoke("tip4_step2_completed");
     }
 
     public override int GetDollarPrice() => Price.Cash;

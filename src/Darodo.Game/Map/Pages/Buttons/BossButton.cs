@@ -1,7 +1,7 @@
 namespace Darodo.Game;
 
 /// <summary>A boss's card in the revenge carousel.</summary>
-public sealed class BossButton : Component
+public sealed partial class BossButton : Component
 {
     public Sprite s_boss = null!;
     public Node s_selection = null!;
@@ -17,10 +17,6 @@ public sealed class BossButton : Component
     public bool IsLocked() => s_lock.Active;
 
     public bool IsComplete() => s_check.Active;
-
-    public int GetCurrentEvent() => currentRevengeEventId;
-
-    public int GetMaxEvent() => HardcodedBalance._PRODUCTION_MAX_REVENGE_INDEX[bossId];
 
     public void Init(int boss_id)
     {

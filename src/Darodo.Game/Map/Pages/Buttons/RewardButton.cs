@@ -1,9 +1,7 @@
 namespace Darodo.Game;
 
 /// <summary>Opens the table of the cup's rewards.</summary>
-public sealed class RewardButton : MapButton
+public sealed partial class RewardButton : MapButton
 {
     public void Init() => l_caption.Text = Texts.get_u("REWARDS");
-
-    public void ButtonClicked() { }
 }

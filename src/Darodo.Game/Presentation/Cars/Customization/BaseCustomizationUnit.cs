@@ -1,7 +1,7 @@
 namespace Darodo.Game;
 
 /// <summary>One paint on offer, kept as a whole material.</summary>
-public class BaseCustomizationUnit : Component
+public partial class BaseCustomizationUnit : Component
 {
     public int unitID;
     public ColorPreset preset;
@@ -13,9 +13,4 @@ public class BaseCustomizationUnit : Component
         if (presetMaterial != null)
             material?.CopyValuesFrom(presetMaterial);
     }
-
-    public virtual Color GetSkinColor() =>
-        presetMaterial?.Has("_SkinColor") == true ? presetMaterial.GetColor("_SkinColor") : Color.Black;
-
-    public virtual Material? GetMaterial() => presetMaterial;
 }

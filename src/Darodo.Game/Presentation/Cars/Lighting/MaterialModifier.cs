@@ -1,7 +1,7 @@
 namespace Darodo.Game;
 
 /// <summary>Drives the light values of one car material.</summary>
-public sealed class MaterialModifier
+public sealed partial class MaterialModifier
 {
     /// <summary>Squared distances from the player: within the first a car shares the player's light, beyond the second it keeps its own.</summary>
     public const float R1 = 1000,
@@ -83,12 +83,6 @@ public sealed class MaterialModifier
     }
 
     public void DynamicBrightness(bool allowed) => hasSkinMult &= allowed;
-
-    public void SetSkinBrightness(float additional, float dump)
-    {
-        if (hasSkinMult)
-            Move(skinMultiplier, new(initSkin + additional), Maths.Saturate(dump));
-    }
 
     void Blend(LightController light, float share, bool withDirection)
     {

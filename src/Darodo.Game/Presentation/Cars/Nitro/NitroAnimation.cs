@@ -1,7 +1,7 @@
 namespace Darodo.Game;
 
 /// <summary>Plays a flame from a 4 x 4 sheet (ignition, flare, burn), then hides its parent.</summary>
-public sealed class NitroAnimation : Component
+public sealed partial class NitroAnimation : Component
 {
     enum Stage
     {
@@ -44,8 +44,6 @@ public sealed class NitroAnimation : Component
             Stage.Flare => (secondFPS, secondTimeToPlay),
             _ => (thirdFPS, thirdTimeToPlay),
         };
-
-    public static void SetScale(float min, float max) => (minScale, maxScale) = (min, max);
 
     protected override void OnEnabled()
     {

@@ -1,7 +1,7 @@
 namespace Darodo.Game;
 
 /// <summary>The bubble round a race car: it ripples at a hit, pulses on recharging and is swept by light during a respawn.</summary>
-public sealed class Shield : Component
+public sealed partial class Shield : Component
 {
     public enum ShildType
     {
@@ -87,12 +87,6 @@ public sealed class Shield : Component
     }
 
     public void Boom() => shExplosion?.Play();
-
-    public void SetActive(bool on)
-    {
-        disabled = !on;
-        ShowLayers(on);
-    }
 
     protected override void OnStart()
     {

@@ -1,7 +1,7 @@
 namespace Darodo.Game;
 
 /// <summary>The burst of a shield that has been used up.</summary>
-public sealed class ShieldExplosion : Component
+public sealed partial class ShieldExplosion : Component
 {
     public const string Motion = "Shield_Explosion";
 
@@ -13,12 +13,6 @@ public sealed class ShieldExplosion : Component
     {
         expAnimation?.Enabled = true;
         expAnimation?.Play(Motion);
-    }
-
-    public void SetMesh(DrawnMesh? source)
-    {
-        if (source != null && expAnimation != null)
-            animationPrefab.Get<DrawnMesh>()?.Mesh = source.Mesh;
     }
 
     protected override void OnCreated() => expAnimation = animationPrefab.Get<ClipPlayer>();

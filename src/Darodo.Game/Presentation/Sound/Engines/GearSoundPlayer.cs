@@ -5,7 +5,7 @@ namespace Darodo.Game;
 /// whose place follows the car's speed.
 /// </summary>
 /// <typeparam name="TSelf">The kind of player; each kind is paused apart from the other.</typeparam>
-public abstract class GearSoundPlayer<TSelf> : Component
+public abstract partial class GearSoundPlayer<TSelf> : Component
     where TSelf : GearSoundPlayer<TSelf>
 {
     static readonly List<GearSoundPlayer<TSelf>> instances = [];
@@ -49,51 +49,7 @@ public abstract class GearSoundPlayer<TSelf> : Component
         }
     }
 
-    /// <summary>Starts the recording, silent. The points are shares of the clip; the marker is in samples.</summary>
-    public void Initialize(
-        float minSpeed,
-        float maxSpeed,
-        float startPoint,
-        float endPoint,
-        float minPitch,
-        float maxPitch,
-        float fadingSpeed,
-        float fraction,
-        float fractionSpeed,
-        int marker
-    )
-    {
-        (gearMinSpeed, gearMaxSpeed) = (minSpeed, maxSpeed);
-        (trackStartPoint, trackEndPoint) = (startPoint, endPoint);
-        (trackMinPitch, trackMaxPitch) = (minPitch, maxPitch);
-        (fakeFraction, fakeFractionSpeed) = (fraction, fractionSpeed);
-        trackFadingSpeed = fadingSpeed;
-        fakeBar = previousSpeedFraction = 0;
-        if (SoundPreference.IsOn)
-            Source.Play();
-        SetRelativeVolume(0);
-        Source.Loops = true;
-        MeasureStretch(Source.Clip?.Frames ?? 0, marker);
-    }
-
-    public void UpdateSound(float speed)
-    {
-        SetRelativeVolume(relativeVolume);
-        float speedFraction = Maths.Unlerp(gearMinSpeed, gearMaxSpeed, speed);
-        fakeBar =
-            speedFraction >= previousSpeedFraction
-                ? Maths.Saturate(fakeBar + fakeFractionSpeed * Clock.Delta)
-                : 0;
-        KeepInWindow(speedFraction);
-        UpdatePitch(speed);
-        previousSpeedFraction = speedFraction;
-    }
-
     public void UpdatePitch(float speed) => Source.Pitch = trackMinPitch;
-
-    public virtual IEnumerable<Wait> FadeIn() => Fade(0, 1);
-
-    public virtual IEnumerable<Wait> FadeOut() => Fade(1, 0);
 
     protected abstract void MeasureStretch(int audioLength, int marker);
 

@@ -1,7 +1,7 @@
 namespace Darodo.Game;
 
 /// <summary>Paces a hunt: the boss stays within the player's reach, and the escort stays just behind the boss.</summary>
-public sealed class AIGlobalManagerHunt : Component
+public sealed partial class AIGlobalManagerHunt : Component
 {
     const float FlatOut = 2;
     const float UnderWay = 8; // m/s
@@ -17,12 +17,6 @@ public sealed class AIGlobalManagerHunt : Component
 
     AISkillMap boss;
     AISkillMap[] followersList = [];
-
-    public static AIGlobalManagerHunt Instance =>
-        instance =
-            instance.IfAlive()
-            ?? Find.First<AIGlobalManagerHunt>()
-            ?? new Node(nameof(AIGlobalManagerHunt)).Add<AIGlobalManagerHunt>();
 
     static SceneManager? carInput => SceneManager.Instance;
 

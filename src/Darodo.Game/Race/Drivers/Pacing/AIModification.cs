@@ -1,7 +1,7 @@
 namespace Darodo.Game;
 
 /// <summary>The computer drivers' presets.</summary>
-public sealed class AIModification : BalanceTable<AIModification>
+public sealed partial class AIModification : BalanceTable<AIModification>
 {
     const string FileName = "ai2.json";
 
@@ -23,8 +23,6 @@ public sealed class AIModification : BalanceTable<AIModification>
     /// <summary>An unknown name gives the first preset; an empty table gives the defaults.</summary>
     public AISettings LoadAISettings(string aiPresetName) =>
         Named(aiPresetName) ?? settings.FirstOrDefault() ?? new();
-
-    public AISettings LoadAISettings(RaceType raceMode) => LoadAISettings(raceMode.ToString());
 
     public bool PresetAvailable(string aiPresetName) => Named(aiPresetName) != null;
 

@@ -2,7 +2,7 @@ namespace Darodo.Game;
 
 /// <summary>One point of the ring along the middle of the road, or of a branch off it.</summary>
 /// <remarks>Distance round the lap is measured along the chords between checkpoints.</remarks>
-public sealed class WaypointClass : Component
+public sealed partial class WaypointClass : Component
 {
     public bool isLapBegining;
 
@@ -45,11 +45,7 @@ public sealed class WaypointClass : Component
         return waypoint;
     }
 
-    public static WaypointClass operator +(int steps, WaypointClass waypoint) => waypoint + steps;
-
     public static WaypointClass operator -(WaypointClass waypoint, int steps) => waypoint + -steps;
-
-    public static WaypointClass operator -(int steps, WaypointClass waypoint) => waypoint - steps;
 
     public static Vector3 VectorProportion(Vector3 pos1, Vector3 pos2, float proportion) =>
         (pos1 + pos2 * proportion) / (proportion + 1);
@@ -84,9 +80,6 @@ public sealed class WaypointClass : Component
         (chPoint1, chPoint2, roadDirection) = (wp1, wp2, (wp2.Position - wp1.Position).Unit());
 
     public WaypointClass GetCheckPoint(bool isLower) => (isLower ? chPoint1 : chPoint2)!;
-
-    /// <summary>Along the chord that this waypoint is measured on.</summary>
-    public Vector3 GetRoadDirection() => roadDirection;
 
     public Vector3 GetVectorFromCheckPoint(Vector3 position) => position - chPoint2!.Position;
 

@@ -1,7 +1,7 @@
 namespace Darodo.Game;
 
 /// <summary>A recorded run, in order of distance.</summary>
-public sealed class RoadPointHandler
+public sealed partial class RoadPointHandler
 {
     const float FillerSpacing = 50; // metres
     const float FlatOut = 400; // km/h
@@ -47,14 +47,6 @@ public sealed class RoadPointHandler
     public void Add(RoadPoint point) => roadList.Add(point);
 
     public void AddRange(IEnumerable<RoadPoint> pointList) => roadList.AddRange(pointList);
-
-    /// <summary>Keeps the order, and the sample already there at the same distance.</summary>
-    public void Insert(RoadPoint point)
-    {
-        var index = roadList.BinarySearch(point, pointComparer);
-        if (index < 0)
-            roadList.Insert(~index, point);
-    }
 
     /// <summary>A blend of the samples on either side; beyond the ends, flat out down the middle.</summary>
     public RoadPoint Find(float distance)

@@ -1,7 +1,7 @@
 namespace Darodo.Game;
 
 /// <summary>Turns a swipe into exactly one page forward or back.</summary>
-public sealed class MoraqCenterOnChild : PagedScroller
+public sealed partial class MoraqCenterOnChild : PagedScroller
 {
     public int currentItem;
     public float minSwipeDist = 40;
@@ -50,13 +50,6 @@ public sealed class MoraqCenterOnChild : PagedScroller
                 TurnBack();
         }
         Align(view, items);
-    }
-
-    public void ResetPosition()
-    {
-        (currentItem, leftAlign, CurrentPage) = (0, true, 0);
-        Init();
-        Recenter();
     }
 
     /// <summary>Shows the page that holds a child, without announcing it.</summary>

@@ -1,7 +1,7 @@
 namespace Darodo.Game;
 
 /// <summary>Springs the scroll view on its node so that a widget comes into view.</summary>
-public sealed class MoveToVisible : Component
+public sealed partial class MoveToVisible : Component
 {
     const float Strength = 8;
 
@@ -19,9 +19,6 @@ public sealed class MoveToVisible : Component
         if (position[axis] < low[axis] || position[axis] > high[axis])
             scrollView.Bring(position, position[axis] < low[axis] ? low : high, Strength);
     }
-
-    public void MoveToBeginning(Widget widget) =>
-        scrollView?.Bring(widget.Node.Position, Band(scrollView.Panel, widget).Low, Strength);
 
     /// <summary>The world positions between which the widget is wholly in view.</summary>
     (Vector3 Low, Vector3 High) Band(Panel panel, Widget widget)

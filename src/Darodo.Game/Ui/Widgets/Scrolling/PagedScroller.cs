@@ -1,18 +1,12 @@
 namespace Darodo.Game;
 
 /// <summary>Sits on the grid of a scroll view, and springs the list to a whole page when a drag ends.</summary>
-public abstract class PagedScroller : Component
+public abstract partial class PagedScroller : Component
 {
     public float springStrength = 8;
     public Action? onFinished;
 
     ScrollView? mScrollView;
-
-    public float nextPageThreshold
-    {
-        get;
-        set => field = MathF.Abs(value);
-    }
     public Node? centeredObject { get; private set; }
     public CellGrid grid => field ??= Node.Require<CellGrid>();
 
@@ -24,12 +18,6 @@ public abstract class PagedScroller : Component
     /// <summary>How many whole cells fit across the grid's panel; at least one.</summary>
     public static int ColumnsInView(CellGrid grid) =>
         Math.Max(Maths.Floor((grid.Node.GetAbove<Panel>()?.Width ?? 0) / grid.CellWidth), 1);
-
-    public void CenterOn(Node? child)
-    {
-        if (View is { } view)
-            CenterOn(child, view.Panel.WorldCentre);
-    }
 
     public void CenterOn(Node? child, Vector3 referencePoint)
     {

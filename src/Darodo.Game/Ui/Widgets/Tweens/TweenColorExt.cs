@@ -1,7 +1,7 @@
 namespace Darodo.Game;
 
 /// <summary>Blends the four corner colours of a widget, or else the colour of a material or a light.</summary>
-public sealed class TweenColorExt : LinearTween<Color>
+public sealed partial class TweenColorExt : LinearTween<Color>
 {
     const float DarkestLight = 0.01f;
 
@@ -55,11 +55,6 @@ public sealed class TweenColorExt : LinearTween<Color>
             PlainColor = value;
         }
     }
-    public Color color
-    {
-        get => value;
-        set => this.value = value;
-    }
 
     Widget? Target
     {
@@ -82,19 +77,6 @@ public sealed class TweenColorExt : LinearTween<Color>
         }
     }
 
-    /// <summary>Starts a plain colour tween from the node's present colour.</summary>
-    public static ColorTween Begin(Node node, float duration, Color color)
-    {
-        ColorTween tween = node.GetOrAdd<ColorTween>();
-        tween.PlayTo(color, duration);
-        if (duration <= 0)
-        {
-            tween.ResetToEnd();
-            tween.Enabled = false;
-        }
-        return tween;
-    }
-
     public override void OnUpdate(float factor, bool isFinished)
     {
         value = Color.Lerp(from, to, factor);
@@ -107,10 +89,6 @@ public sealed class TweenColorExt : LinearTween<Color>
         (from, from2, from3, from4) = (value, value2, value3, value4);
 
     public override void SetEndToCurrentValue() => (to, to2, to3, to4) = (value, value2, value3, value4);
-
-    public void SetCurrentValueToStart() => (value, value2, value3, value4) = (from, from2, from3, from4);
-
-    public void SetCurrentValueToEnd() => (value, value2, value3, value4) = (to, to2, to3, to4);
 
     void FindTarget()
     {

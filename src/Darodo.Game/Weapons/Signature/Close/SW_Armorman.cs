@@ -1,7 +1,7 @@
 namespace Darodo.Game;
 
 /// <summary>A wave of sound that hurts and pushes away every car near by.</summary>
-public sealed class SW_Armorman : SignatureWeapon
+public sealed partial class SW_Armorman : SignatureWeapon
 {
     public Template soundWavePrefab = null!;
     public Node muzzlePositions = null!;
@@ -24,19 +24,6 @@ public sealed class SW_Armorman : SignatureWeapon
         collectedDamage *= factor;
         maximumDamage *= factor;
     }
-
-    /// <summary>Charges the next wave with damage that the car took from a weapon.</summary>
-    public void CollectDamage(float damage, WeaponType weaponType, int shooterId)
-    {
-        if (isActive && weaponType != WeaponType.Hit)
-            collectedDamage = Maths.Clamp(
-                collectedDamage + damageCollectorCoeff * damage,
-                gunInfo.damage,
-                maximumDamage
-            );
-    }
-
-    public float GetChargePercentege() => collectedDamage / maximumDamage;
 
     protected override void OnStart()
     {

@@ -1,11 +1,9 @@
 namespace Darodo.Game;
 
 /// <summary>Closes a cage of claws around the car.</summary>
-public sealed class SW_Panthera : SignatureWeapon
+public sealed partial class SW_Panthera : SignatureWeapon
 {
     public ClawsCage pantheraCage = null!;
-
-    public void PutCage() => FireProjectile();
 
     protected override void Act() => pantheraCage.MoveCage(gunInfo, carInfo.carInfoIndex);
 

@@ -1,7 +1,7 @@
 namespace Darodo.Game;
 
 /// <summary>Runs along the middle of the road, and raises a wall to one side where its range ends.</summary>
-public sealed class StephanieBullet : Component
+public sealed partial class StephanieBullet : Component
 {
     const float WallOffset = 6;
     const float GroundSearch = 10;
@@ -31,12 +31,6 @@ public sealed class StephanieBullet : Component
     }
 
     public bool ChekExplodeTime() => myDist >= myRange;
-
-    /// <summary>Midway between the walls to either side; the node's own place where one of them is missing.</summary>
-    public static Vector3 GetRoadCenter(Node at) =>
-        WallPoint(at.Position, at.Right) is { } right && WallPoint(at.Position, -at.Right) is { } left
-            ? (right + left) / 2
-            : at.Position;
 
     public void Explode(Node at)
     {

@@ -1,7 +1,7 @@
 namespace Darodo.Game;
 
 /// <summary>A signature weapon's projectile. It is made for one shot, and takes the weapon's numbers along.</summary>
-public abstract class SignatureShot : Component
+public abstract partial class SignatureShot : Component
 {
     /// <summary>A car's origin is on the ground, and a line to it would pass under the body.</summary>
     const float AimHeight = 0.7f;
@@ -40,8 +40,6 @@ public abstract class SignatureShot : Component
         );
         (damageRadius, damageForce) = (gun.damageArea, gun.hitForce);
     }
-
-    public void ApplyPushingForce() => Hits.PushAround(Node.Position, damageForce, damageRadius);
 
     protected sealed override void OnFrame()
     {

@@ -1,0 +1,47 @@
+namespace Darodo.Game;
+
+public sealed partial class GlobalClass
+{
+    public float lastSpeed;
+
+    public bool getDebugModePresent() => false;
+
+    public void setSlowTime() { }
+
+    public int GetMoveId() => _moveId;
+
+    public void loadLevel(int index) => Scene.Load(index);
+
+    public long GetDaysSinceFirstStart()
+    {
+        NoteFirstLaunch();
+        return GetDaysSince(LocalSettings.Text(FirstLaunchKey));
+    }
+
+    public int getDirectionTrack() => _directionTrack = LocalSettings.Int(DirectionKey);
+
+    public int getShadows() => isShadows = LocalSettings.Int("shadows", 1);
+
+    public int getAccelerometer() => isAccelerometr = LocalSettings.Int("accelerometer", 1);
+
+    public bool getBloomMode() => LocalSettings.Int("bloom") == 1;
+
+    public void setDirectionTrack(int direction) =>
+        LocalSettings.Set(DirectionKey, _directionTrack = direction);
+
+    public StartType getRaceStartType()
+    {
+        int stored = SignedSettings.Int(StartTypeKey);
+        return raceStartType =
+            stored >= 0 && stored < storedStartTypes.Length ? storedStartTypes[stored] : StartType.Delayed;
+    }
+
+    public void setRaceStartType(StartType type)
+    {
+        int stored = Array.IndexOf(storedStartTypes, type);
+        if (stored < 0)
+            return;
+        SignedSettings.Set(StartTypeKey, stored);
+        raceStartType = type;
+    }
+}

@@ -1,0 +1,10 @@
+namespace Darodo.Game;
+
+public sealed partial class OnlineCupRewardTier
+{
+    public int GetRank() => rank;
+
+    public int GetPercent() => percent;
+
+    public Item GetReward() => reward;
+}

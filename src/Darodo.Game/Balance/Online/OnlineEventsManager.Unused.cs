@@ -1,0 +1,10 @@
+namespace Darodo.Game;
+
+public sealed partial class OnlineEventsManager
+{
+    public OnlineCup GetOnlineCupEvent() => onlineCup;
+
+    public OnlineSeries GetOnlineSeriesEvent() => onlineSeries;
+
+    public bool ForcedFetchRequired() => forcedFetch;
+}

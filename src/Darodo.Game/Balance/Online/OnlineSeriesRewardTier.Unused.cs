@@ -1,0 +1,8 @@
+namespace Darodo.Game;
+
+public sealed partial class OnlineSeriesRewardTier
+{
+    public bool IsOpened() => isOpened;
+
+    public bool IsNextReward() => isNextReward;
+}

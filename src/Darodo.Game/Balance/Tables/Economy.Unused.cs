@@ -1,0 +1,15 @@
+namespace Darodo.Game;
+
+public sealed partial class Economy
+{
+    // These prices are flat: no table stands behind them.
+    public int GetCollectionUnlockCost() => 1;
+
+    public int GetUpgradesSell() => 1;
+
+    public int GetPremiumForLevelUp() => 0;
+
+    public float GetWearoutOverpayPrice() => 0;
+
+    public int ModifyPremCostGivenWearoutIndex(int currentWearoutIndex, int premCost, int rarity) => premCost;
+}

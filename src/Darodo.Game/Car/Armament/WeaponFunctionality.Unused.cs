@@ -1,0 +1,6 @@
+namespace Darodo.Game;
+
+public sealed partial class WeaponFunctionality
+{
+    public void IncreaseDamage(float percent) => Gun?.IncreaseDamage(percent);
+}

@@ -1,0 +1,6 @@
+namespace Darodo.Game;
+
+public sealed partial class GarageScreen
+{
+    public void NextClicked() => mapSwitcher.PelkinSwitch();
+}

@@ -1,0 +1,17 @@
+namespace Darodo.Game;
+
+public sealed partial class MenuGarage2
+{
+    /// <summary>Shows a car's Pro version, or goes back from it. Only a chosen car is raced.</summary>
+    public void ProClicked()
+    {
+        bool toPro = (int)CurrentCarId < EnumHandler.ProOffset;
+        CarIDs other = toPro
+            ? EnumHandler.GetProCarByCarID(CurrentCarId)
+            : EnumHandler.GetNormalCarByCarID(CurrentCarId);
+        proClicked?.Invoke(toPro, EnumHandler.Get_CarName_ByID(other));
+        selectNewCar(other);
+    }
+
+    public void disableCurrentWeapon() { }
+}

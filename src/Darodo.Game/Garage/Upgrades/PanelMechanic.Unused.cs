@@ -1,0 +1,6 @@
+namespace Darodo.Game;
+
+public sealed partial class PanelMechanic
+{
+    public void SetMechanicInactive() => t_mechanicView.Active = false;
+}

@@ -1,0 +1,31 @@
+namespace Darodo.Game;
+
+public sealed partial class WeaponUpgradePanel
+{
+    // Never raised: this screen has no such moments.
+    public static event Action? upgradeSelected
+    {
+        add { }
+        remove { }
+    }
+
+    public static event SoldUpgrade? soldUpgrade
+    {
+        add { }
+        remove { }
+    }
+
+    public void Init() => instance = this;
+
+    public bool ThereIsSomethingToUpgrade() => weapons.Any(CheckIfCanUprade);
+
+    public WeaponType GetSelectedWeapon() => selectedWeapon;
+
+    public void BuyOrSellClicked()
+    {
+        if (sellHint is not { Active: true })
+            return;
+        LocalSettings.Set("sell_hint_shown", 1);
+        action?.Invoke("tip4_step2_completed");
+    }
+}

@@ -1,0 +1,10 @@
+namespace Darodo.Game;
+
+public sealed partial class CarStatsManager
+{
+    public void SetVisible(bool b)
+    {
+        foreach (EnemyCarStats stats in enemyCarStats)
+            stats.EnableVisual(b);
+    }
+}

@@ -1,0 +1,6 @@
+namespace Darodo.Game;
+
+public sealed partial class HitDisplay
+{
+    public void ShowDamageShield(float damage) => mText.IfAlive()?.Add(-damage, Color.Cyan);
+}

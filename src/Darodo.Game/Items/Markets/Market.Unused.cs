@@ -1,0 +1,6 @@
+namespace Darodo.Game;
+
+public abstract partial class Market<TOffer>
+{
+    public int GetStockCount() => Available.Count();
+}

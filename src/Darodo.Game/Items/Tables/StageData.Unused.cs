@@ -1,0 +1,6 @@
+namespace Darodo.Game;
+
+public sealed partial class StageData
+{
+    public int GetSlotCount() => slotCount;
+}

@@ -1,0 +1,6 @@
+namespace Darodo.Game;
+
+public sealed partial class WeaponStageChainData
+{
+    public int stageCount => weaponStages.Length;
+}

@@ -1,0 +1,6 @@
+namespace Darodo.Game;
+
+public abstract partial class CountdownModeButton
+{
+    public bool TimerRunning() => countdown.timer_running;
+}

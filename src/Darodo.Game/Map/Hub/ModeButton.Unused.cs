@@ -1,0 +1,6 @@
+namespace Darodo.Game;
+
+public partial class ModeButton
+{
+    public bool IsLoading() => isLoading;
+}

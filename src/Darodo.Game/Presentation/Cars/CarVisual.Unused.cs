@@ -1,0 +1,6 @@
+namespace Darodo.Game;
+
+public sealed partial class CarVisual
+{
+    public void PauseCar(bool running) => isActive = running;
+}

@@ -1,0 +1,6 @@
+namespace Darodo.Game;
+
+public sealed partial class AIDriverController
+{
+    public void EnableWayVariability(bool b) => wayVariability = b;
+}

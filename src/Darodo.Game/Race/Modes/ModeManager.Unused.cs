@@ -1,0 +1,6 @@
+namespace Darodo.Game;
+
+public partial class ModeManager
+{
+    public float getRaceTime() => raceTime;
+}

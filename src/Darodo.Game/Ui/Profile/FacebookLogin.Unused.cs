@@ -1,0 +1,10 @@
+namespace Darodo.Game;
+
+public sealed partial class FacebookLogin
+{
+    public void FBLogin() { }
+
+    public void FBLogout() { }
+
+    public void FacebookCloudLogin() { }
+}

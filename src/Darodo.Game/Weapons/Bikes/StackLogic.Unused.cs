@@ -1,0 +1,6 @@
+namespace Darodo.Game;
+
+public sealed partial class StackLogic
+{
+    public void PushAll() => stack.ForEach(_ => Push());
+}

@@ -1,0 +1,6 @@
+namespace Darodo.Game;
+
+public partial class EffectClass
+{
+    public virtual void setTriggerExit(Node car) { }
+}

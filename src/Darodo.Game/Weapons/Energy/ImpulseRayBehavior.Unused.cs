@@ -1,0 +1,6 @@
+namespace Darodo.Game;
+
+public sealed partial class ImpulseRayBehavior
+{
+    public bool IsBeamOn() => isBeamOn;
+}

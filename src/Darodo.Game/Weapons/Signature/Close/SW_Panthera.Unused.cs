@@ -1,0 +1,6 @@
+namespace Darodo.Game;
+
+public sealed partial class SW_Panthera
+{
+    public void PutCage() => FireProjectile();
+}
