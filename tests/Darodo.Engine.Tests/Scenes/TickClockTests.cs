@@ -1,3 +1,5 @@
+using System.Threading;
+
 namespace Darodo.Engine.Tests;
 
 public sealed class TickClockTests : EngineTest
@@ -15,6 +17,17 @@ public sealed class TickClockTests : EngineTest
         Restart();
 
         Assert.Equal(5 * 3600 + 2, (TickClock.UtcNow - start).TotalSeconds, 0.01);
+    }
+
+    [Fact]
+    public void The_date_goes_on_in_real_time_whether_or_not_frames_are_run()
+    {
+        using var world = new World(new() { Stepped = false });
+        var start = TickClock.UtcNow;
+
+        Thread.Sleep(100);
+
+        Assert.InRange((TickClock.UtcNow - start).TotalSeconds, 0.05, 60);
     }
 
     /// <summary>Launches the game on each of the days that the system's clock shows, and looks at the last absence.</summary>

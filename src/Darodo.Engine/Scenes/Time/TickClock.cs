@@ -1,8 +1,8 @@
 namespace Darodo.Engine;
 
 /// <summary>
-/// The date, in ticks of 100 ns, for timers that outlast a run. It ignores changes of the system time while the game
-/// runs, and never goes backwards from one run to the next.
+/// The date, in ticks of 100 ns, for timers that outlast a run. While the game runs it counts the computer's sleep but no
+/// change of the system time, and it never goes backwards from one run to the next.
 /// </summary>
 public sealed class TickClock : WorldSystem
 {
@@ -45,7 +45,10 @@ public sealed class TickClock : WorldSystem
 
     public static DateTime UtcNow => new(Ticks, DateTimeKind.Utc);
 
-    static long Elapsed => (long)(World.Current.Time.realNow * TimeSpan.TicksPerSecond);
+    static long Elapsed =>
+        World.Current.Options.Stepped
+            ? (long)(World.Current.Time.realNow * TimeSpan.TicksPerSecond)
+            : Uptime.Ticks;
 
     static long? SystemTicks =>
         World.Current.Options.SystemTime is { } start ? start.Ticks + Elapsed
