@@ -3,11 +3,13 @@ using static Darodo.Game.CloudCustomRequests;
 namespace Darodo.Game;
 
 /// <summary>
-/// The requests made at start-up: registration, update check, profile sync, online events, market stock. A failure moves
-/// the chain on like a success; only the lack of a player id ends it early.
+/// The requests made at start-up: registration, the report of a free crate, update check, profile sync, online events,
+/// market stock. A failure moves the chain on like a success; only the lack of a player id ends it early.
 /// </summary>
 public static class CloudInitRequests
 {
+    const int CrateReport = -1; // no screen's request has this flag
+
     public static bool isSignedUp;
 
     public static void Start()
@@ -25,6 +27,8 @@ public static class CloudInitRequests
         isSignedUp = true;
         playerRegisterSuccess += AfterPlayerRegister;
         playerRegisterException += PlayerRegisterException;
+        getOnlineItemsSuccess += AfterCrateReport;
+        getOnlineItemsException += CrateReportException;
         checkForUpdatesSuccess += AfterUpdatesCheck;
         checkForUpdatesException += CheckForUpdatesException;
         syncProfileSuccess += AfterProfileSync;
@@ -38,6 +42,8 @@ public static class CloudInitRequests
         isSignedUp = false;
         playerRegisterSuccess -= AfterPlayerRegister;
         playerRegisterException -= PlayerRegisterException;
+        getOnlineItemsSuccess -= AfterCrateReport;
+        getOnlineItemsException -= CrateReportException;
         checkForUpdatesSuccess -= AfterUpdatesCheck;
         checkForUpdatesException -= CheckForUpdatesException;
         syncProfileSuccess -= AfterProfileSync;
@@ -54,7 +60,24 @@ public static class CloudInitRequests
 
     static void GetPvpRaceDataException(Exception _) => AfterPvpRaceData();
 
-    static void AfterPlayerRegister() =>
+    // The last run may have ended before the screen of crates could tell of a free one that it had opened.
+    static void AfterPlayerRegister()
+    {
+        if (UserSettings.Instance.IsRegistered && LotteryPanel.requestArg is not 0 and var opened)
+            CloudRequestGetOnlineItems(CrateTimersType, opened, CrateReport);
+        else
+            CheckForUpdates();
+    }
+
+    static void AfterCrateReport(int source)
+    {
+        if (source == CrateReport)
+            CheckForUpdates();
+    }
+
+    static void CrateReportException(Exception _, int source) => AfterCrateReport(source);
+
+    static void CheckForUpdates() =>
         CloudRequestCheckForUpdates(
             checkUpdates: true,
             checkAds: true,
