@@ -1,15 +1,23 @@
+using System.Text.Json.Serialization;
+
 namespace Darodo.Offline;
 
 /// <summary>A moment on the tick clock. The default lies long past.</summary>
-readonly record struct Deadline(long Ticks)
+readonly record struct Deadline
 {
+    // What was set by a clock that has since lost its file and gone back would otherwise be waited for until then.
+    static readonly TimeSpan LongestWait = TimeSpan.FromDays(1);
+
+    [JsonConstructor]
+    public Deadline(long ticks) => Ticks = Math.Clamp(ticks, 0, TickClock.Ticks + LongestWait.Ticks);
+
     public static Deadline Now => new(TickClock.Ticks);
+
+    public long Ticks { get; init; }
 
     /// <summary>Rounded up, so that a countdown on the screen never ends before the server's.</summary>
     public int SecondsLeft =>
-        int.CreateSaturating(
-            Math.Ceiling(Math.Max(Ticks - TickClock.Ticks, 0) / (double)TimeSpan.TicksPerSecond)
-        );
+        (int)Math.Ceiling(Math.Max(Ticks - TickClock.Ticks, 0) / (double)TimeSpan.TicksPerSecond);
 
     public static Deadline In(TimeSpan span) => new(TickClock.Ticks + span.Ticks);
 }
