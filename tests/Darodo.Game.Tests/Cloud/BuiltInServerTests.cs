@@ -47,6 +47,7 @@ public sealed class BuiltInServerTests : CloudTest
     [InlineData("no token")]
     [InlineData("unknown id")]
     [InlineData("damaged server file")]
+    [InlineData("server file with a gap")]
     public void A_player_whom_the_server_cannot_place_registers_again_and_loses_nothing(string fault)
     {
         (Profile.Credits, Profile.League) = (70, 3);
@@ -55,6 +56,8 @@ public sealed class BuiltInServerTests : CloudTest
             Profile.Id = "5";
         else if (fault == "damaged server file")
             File.WriteAllText(PathOf(GameServer.StateFileName), "garbage");
+        else if (fault == "server file with a gap")
+            EditData(GameServer.StateFileName, state => state["Players"] = Json.Array(Json.Absent));
         else
             CloudTransport.PlayerToken = fault == "no token" ? "" : "guess";
         SaveAndRestart();
@@ -64,6 +67,47 @@ public sealed class BuiltInServerTests : CloudTest
         Assert.Equal("-1", Profile.Id);
         Assert.Equal(5, StartUp().Count(name => name.Contains("Success")));
         Assert.Equal((70, 3), (Profile.Credits, Profile.League));
+    }
+
+    [Fact]
+    public void A_free_crate_that_was_opened_last_is_reported_once_at_the_next_start()
+    {
+        StartUp();
+        LotteryPanel.requestArg = 1;
+        SaveAndRestart();
+
+        Assert.Equal("getOnlineItemsSuccess -1", StartUp()[0]);
+        Assert.Equal(4 * 3600, Lottery.GetFreeCrateTime(true), 5.0);
+        SaveAndRestart();
+        Assert.Equal("checkForUpdatesSuccess", StartUp()[0]);
+    }
+
+    /// <summary>As when the game has run with the date set ahead, and the clock's file is then lost.</summary>
+    [Fact]
+    public void What_was_opened_and_stocked_in_the_future_is_waited_for_a_day_at_most()
+    {
+        Register();
+        TickClock.Skip(TimeSpan.FromDays(365));
+        UseAll(1);
+        SaveAndRestart();
+        TickClock.Skip(TimeSpan.FromDays(-365));
+
+        UseAll(0);
+        TickClock.Skip(TimeSpan.FromDays(1));
+        UseAll(0);
+
+        Assert.Equal(0, Lottery.GetFreeCrateTime(true));
+        Assert.Equal(
+            (4 * 3600, 12 * 3600),
+            (Junkyard.Instance.GetRefreshTime(), OnlineCupStore.Instance.GetRefreshTime())
+        );
+
+        void UseAll(int opened)
+        {
+            Succeed(() => CloudRequestGetOnlineItems(JunkyardType, 0, 1));
+            Succeed(() => CloudRequestGetOnlineItems(CupStoreType, 0, 1));
+            Succeed(() => CloudRequestGetOnlineItems(CrateTimersType, opened, 1));
+        }
     }
 
     [Fact]

@@ -17,6 +17,9 @@ public class StrangeProfileTests : LaunchTest
     [InlineData("""{"progress": {"ceid": "9999"}}""")]
     [InlineData("""{"cars": [{"carID": "0", "stages": ["2000000000", "2000000000", "0", "0", "-1"]}]}""")]
     [InlineData("""{"progress": {"ceid": "-2", "bpl": "1.5"}}""")]
+    [InlineData("""{"futs": "-2000000000", "ctuts": -1}""")]
+    [InlineData("""{"plvl": "-5", "pexp": "-2000000000"}""")]
+    [InlineData("""{"items": [{"name": "m_1", "type": "m", "amount": "-2000000000"}]}""")]
     public void What_can_be_repaired_is_and_the_file_is_kept_as_it_was(string oddities)
     {
         var odd = Change(oddities);
@@ -28,6 +31,10 @@ public class StrangeProfileTests : LaunchTest
         Assert.Single(Profile.listOfCars);
         Assert.True(Lottery.Instance.GetAverageLevelOfCarAndWpnUpgrades() >= 0);
         Assert.InRange(Profile.eventProgress.LastPlayedEventID, 0, Finished);
+        Assert.True(
+            Fuel2.Amount >= 0 && CupTickets.Amount >= 0 && PlayerLevel.Level >= 0 && PlayerLevel.Exp >= 0
+        );
+        Assert.All(Inventory.nonUpgradeItems, item => Assert.True(item.amount >= 0));
         Assert.Equal(odd, File.ReadAllText(PathOf(ProfileName + ".bad")));
         Assert.Equal(1000, ReadData(ProfileFile.BackupName)["cash"].Int);
 

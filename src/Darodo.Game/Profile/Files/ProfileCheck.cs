@@ -13,6 +13,9 @@ static class ProfileCheck
     static readonly string[] fractions = ["leaguep", "svol", "mvol", "trs", "cttrs", "cert", "cdert", "lrec"];
 
     static readonly string[] balances = ["cash", "xp", "medals", "credits"];
+
+    // Far below 0, these would keep the player from racing, levelling up or upgrading for good.
+    static readonly string[] neverNegative = ["futs", "ctuts", "plvl", "pexp", "amount"];
     static readonly string[] laterCarNumbers = ["level", "cidc", "cidw", "cidwh", "cidwhm", "ccp"];
 
     static Json? model;
@@ -51,7 +54,8 @@ static class ProfileCheck
         // What a new player has none of.
         foreach (var key in laterCarNumbers)
             fresh["cars"][0][key] = 0;
-        fresh["items"] = fresh["collected"] = Json.Array(new Json());
+        fresh["items"] = Json.Array(new Json { ["amount"] = 0 });
+        fresh["collected"] = Json.Array(new Json());
         fresh["rims"] = fresh["ce"] = Json.Array(0);
         return fresh;
     }
@@ -77,6 +81,8 @@ static class ProfileCheck
             : value.IsWhole && (value.Long == value.Int || balances.Contains(key));
         if (isKept && key is "stages" or "stage" && value.Int is < 0 or > LastStage)
             return Json.Quoted(Math.Clamp(value.Int, 0, LastStage));
+        if (isKept && value.Int < 0 && neverNegative.Contains(key))
+            return Json.Quoted(0);
         if (isKept)
             return value;
         return value.IsNumber && Math.Abs(value.Double) < int.MaxValue

@@ -1,4 +1,6 @@
+using System.Collections;
 using System.Text.Json;
+using System.Text.Json.Serialization.Metadata;
 
 namespace Darodo.Offline;
 
@@ -9,6 +11,7 @@ sealed class StateFile(string name) : ISavedFile
     {
         RespectNullableAnnotations = true,
         IgnoreReadOnlyProperties = true,
+        TypeInfoResolver = new DefaultJsonTypeInfoResolver { Modifiers = { RefuseGaps } },
     };
 
     string latest = "";
@@ -29,6 +32,18 @@ sealed class StateFile(string name) : ISavedFile
             return;
         latest = text;
         SaveQueue.Add(this);
+    }
+
+    // The annotations say nothing of the entries of lists.
+    static void RefuseGaps(JsonTypeInfo type)
+    {
+        if (type.Kind is JsonTypeInfoKind.Enumerable or JsonTypeInfoKind.Dictionary)
+            type.OnDeserialized = list =>
+            {
+                foreach (var entry in (list as IDictionary)?.Values ?? (IEnumerable)list)
+                    if (entry is null)
+                        throw new JsonException("A list has an empty entry.");
+            };
     }
 
     ServerState Load()
