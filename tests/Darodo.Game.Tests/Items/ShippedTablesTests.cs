@@ -73,6 +73,38 @@ public class ShippedTablesTests : GameTest
         Assert.False(Items.Instance.GetCarIsCollectable(CarIDs.Stephanie));
     }
 
+    [Fact]
+    public void Whatever_a_level_up_card_calls_new_was_not_there_a_level_before()
+    {
+        var economy = Economy.Instance;
+        var cards = economy
+            .skillUpRewards.Index()
+            .Where(row => row.Item.unlock != "0")
+            .Select(row => (row.Index, EnumHandler.Get_FeatureUnlock_ByNamePart(row.Item.unlock)))
+            .ToList();
+
+        Assert.Equal(7, cards.Count);
+        Assert.All(
+            cards,
+            card =>
+            {
+                var (level, feature) = card;
+                if (feature == FeatureUnlock.CratesRefresh)
+                    Assert.True(BestMaterialAt(level) > BestMaterialAt(level - 1));
+                else
+                {
+                    Assert.True(
+                        feature is FeatureUnlock.Customize or FeatureUnlock.OnlineCup or FeatureUnlock.AutoPilot
+                    );
+                    Assert.Equal(level, economy.GetFeatureUnlockLevel(feature));
+                }
+            }
+        );
+
+        static int BestMaterialAt(int level) =>
+            new DataLocal(DropType.Classic, level, 0).GetMaxMaterialRarity();
+    }
+
     [Theory]
     [InlineData(5, 0)]
     [InlineData(25, 1)]

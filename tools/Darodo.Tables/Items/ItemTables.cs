@@ -60,17 +60,15 @@ sealed class ItemTables : ITableGenerator
 
     static void AddCatalogue(Dictionary<string, object> file)
     {
-        // The player's level runs a third ahead of the upgrades, and a rarity joins the crates just before it is needed.
         file["item_list_materials"] =
             from rarity in Enumerable.Range(0, Materials.Rarities)
             from family in Materials.Families
-            let level = rarity * Materials.LevelsPerRarity * 4 / 3
             select Row(
                 $"m_{Materials.Number(family, rarity)}",
                 "m",
                 rarity,
-                vipLevel: Math.Max(0, level - 4),
-                classicLevel: Math.Max(0, level - 1)
+                vipLevel: Materials.VipLevel(rarity),
+                classicLevel: Materials.ClassicLevel(rarity)
             );
         file["item_list_cars"] = CarLadder.All.Select(car =>
             Row($"car_{car.Name}", "car", parent: car.Id, collectable: car.IsPro)

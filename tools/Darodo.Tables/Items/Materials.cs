@@ -24,6 +24,14 @@ static class Materials
 
     public static int Number(Family family, int rarity) => FirstNumber + rarity * Families.Length + (int)family;
 
+    /// <summary>The player's level from which classic crates hold a rarity: just before it is needed.</summary>
+    public static int ClassicLevel(int rarity) => Math.Max(0, PlayerLevelAt(rarity) - 1);
+
+    public static int VipLevel(int rarity) => Math.Max(0, PlayerLevelAt(rarity) - 4);
+
+    // The player's level runs a third ahead of the upgrades.
+    static int PlayerLevelAt(int rarity) => rarity * LevelsPerRarity * 4 / 3;
+
     /// <summary>The rarity of the material that raises an upgrade from this level.</summary>
     public static int RarityAt(int level) => Math.Min(level / LevelsPerRarity, Rarities - 1);
 }

@@ -26,15 +26,16 @@ sealed class EconomyTable : ITableGenerator
 
     static readonly double[] PlaceShares = [1, 0.7, 0.55, 0.45, 0.35, 0.3];
 
-    static readonly Dictionary<int, FeatureUnlock> UnlocksByLevel = new()
+    /// <summary>What opens with a level, and is told on a card: the crates' new stock is the next rarity of materials.</summary>
+    static readonly Dictionary<int, FeatureUnlock> UnlocksByLevel = new(
+        Enumerable
+            .Range(1, Materials.Rarities - 1)
+            .Select(rarity => KeyValuePair.Create(Materials.ClassicLevel(rarity), FeatureUnlock.CratesRefresh))
+    )
     {
-        [1] = FeatureUnlock.Crates,
         [4] = FeatureUnlock.Customize,
-        [5] = FeatureUnlock.CratesRefresh,
         [7] = FeatureUnlock.OnlineCup,
-        [8] = FeatureUnlock.OnlineCupStore,
         [10] = FeatureUnlock.AutoPilot,
-        [12] = FeatureUnlock.OnlineCupStoreRefresh,
     };
 
     static readonly (string Asset, int Cash, int Credits)[] LookPrices =
