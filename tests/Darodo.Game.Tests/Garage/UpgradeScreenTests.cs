@@ -99,6 +99,34 @@ public sealed class UpgradeScreenTests : MenuTest
     }
 
     [Fact]
+    public void The_shop_and_the_upgrades_give_a_car_the_same_figures()
+    {
+        OpenMenu();
+        Click("b_carLevel");
+        Run(1);
+        var (shop, upgrades) = (The<CarsPanel>().carDataView, The<CarUpgradePanel>());
+        foreach (CarIDs car in CarsPanel.cars)
+        {
+            if (!Player.CarOwned(car))
+                Player.CarAdded(car);
+            Player.CarID = car;
+            shop.UpdateData(car);
+            foreach (var stat in shop.stats.Where(stat => stat.Part != CarParts.None))
+            {
+                upgrades.CarpartSelected(stat.Part);
+                Assert.Equal(Figure(stat.Figure), Figure(upgrades.statsView.l_stat!));
+            }
+        }
+
+        // Each writes seconds in its own way: "2.2s" and "2.20s".
+        static (decimal, string) Figure(Label label)
+        {
+            Match figure = Regex.Match(label.Text, @"^([\d.]+)(\w*)");
+            return (decimal.Parse(figure.Groups[1].Value), figure.Groups[2].Value);
+        }
+    }
+
+    [Fact]
     public void A_diagnosis_takes_a_second_and_a_rebuild_names_the_car_and_its_count()
     {
         UserSettings.Car car = Player.getCurrentCar()!;

@@ -75,7 +75,7 @@ public sealed class CarDataView : Component
 
     public void UpdateSliders(CarIDs shown)
     {
-        var effects = UpgradeClass.Instance.GetTotalCarPartsUpgrade(shown, UpgradesOf(shown));
+        Item?[] upgrades = [.. UpgradesOf(shown)];
         foreach (Stat stat in stats)
         {
             stat.Bar.Value = BarValue(stat.Part, shown, shown);
@@ -83,7 +83,7 @@ public sealed class CarDataView : Component
             stat.Figure.Text =
                 stat.Part == CarParts.None
                     ? $"{Maths.Round(stat.Bar.Value * 100)}"
-                    : Figure(stat.Part, effects.GetQuantity(stat.Part));
+                    : Figure(stat.Part, Stages.Points(shown, stat.Part, upgrades));
         }
     }
 
@@ -149,13 +149,8 @@ public sealed class CarDataView : Component
             shown >= CarIDs.Car33 && !Profile.CarOwned(shown) ? shown : CarIDs.None
         );
 
-    static string Figure(CarParts part, float quantity) =>
-        part switch
-        {
-            CarParts.Nitro => $"{quantity / 1000:0.##}{Strings.Instance.get_o("s_seconds")}",
-            CarParts.Speed => Strings.shortenNumber(GlobalClass.Instance.GetFakeSpeedNumber(quantity) / 3.6f),
-            _ => Stages.Figure(MathF.Floor(quantity)),
-        };
+    static string Figure(CarParts part, int points) =>
+        $"{Stages.InUnits(part, points):0.##}{Stages.UnitOf(part)}";
 
     void Fill(BonusSlot slot, string? bonus)
     {

@@ -243,16 +243,13 @@ public sealed partial class CarUpgradePanel : UpgradePanel
         upgradeView.Init(part, effect);
 
         int points = Stages.Points(part);
-        if (part == CarParts.Nitro)
-            lineIndicatorNB.SetText(
-                effect,
-                points / 1000f,
-                Strings.s_seconds,
-                floor: false,
-                prevPoints / 1000f
-            );
-        else
-            lineIndicatorNB.SetText(effect, points, "", floor: true, prevPoints);
+        lineIndicatorNB.SetText(
+            effect,
+            Stages.InUnits(part, points),
+            Stages.UnitOf(part),
+            floor: part != CarParts.Nitro,
+            Stages.InUnits(part, prevPoints)
+        );
         lineIndicatorNB.SetBullets(0);
         prevPoints = 0;
 

@@ -30,6 +30,16 @@ public static class Stages
     /// <summary>The figure shown for a part, the car's bonus included. Nitro is in milliseconds.</summary>
     public static int Points(CarParts part) => PointsWith(part, Profile.GetInstalledCarUpgrade(part));
 
+    /// <summary>The same for any car with these upgrades.</summary>
+    public static int Points(CarIDs car, CarParts part, IEnumerable<Item?> upgrades)
+    {
+        float value = UpgradeClass.Instance.GetTotalCarPartsUpgrade(car, upgrades).GetQuantity(part);
+        if (part == CarParts.Speed)
+            value = GlobalClass.Instance.GetFakeSpeedNumber(value / KmhPerMetreASecond);
+        int points = Maths.Floor(value);
+        return points + Maths.Floor(Math.Max(Items.Instance.bonusClass.GetCarBonus(car, part), 0) * points);
+    }
+
     public static int Gain(CarParts part) => PointsWith(part, UpgradeAt(part, 1)) - Points(part);
 
     /// <summary>In the units of <see cref="Damage"/>.</summary>
@@ -50,6 +60,12 @@ public static class Stages
             : (int)Profile.GetCarPowerIndexModifiedBySingleUpgradeWeapons(Profile.CarID, Of(weapon) + 1)
                 - (int)Profile.GetCarPowerIndexModifiedBySingleUpgradeWeapons(Profile.CarID, Of(weapon));
 
+    /// <summary>Points in the unit that they are shown in.</summary>
+    public static float InUnits(CarParts part, int points) => part == CarParts.Nitro ? points / 1000f : points;
+
+    public static string UnitOf(CarParts part) =>
+        part == CarParts.Nitro ? Strings.Instance.get_o("s_seconds") : "";
+
     /// <summary>A stat as text. Thousands are written out, since "1.2k" would hide what a stage adds.</summary>
     public static string Figure(float value) =>
         value < 1000 ? Strings.shortenNumber(value, floor: false) : $"{(int)value}";
@@ -61,12 +77,11 @@ public static class Stages
     {
         CarIDs car = Profile.CarID;
         Item? replaced = Profile.GetInstalledCarUpgrade(part);
-        Item?[] fitted = [.. Inventory.GetInstalledUpgrades(car).Where(item => item != replaced), upgrade];
-        float value = UpgradeClass.Instance.GetTotalCarPartsUpgrade(car, fitted).GetQuantity(part);
-        if (part == CarParts.Speed)
-            value = GlobalClass.Instance.GetFakeSpeedNumber(value / KmhPerMetreASecond);
-        int points = Maths.Floor(value);
-        return points + Maths.Floor(Math.Max(Items.Instance.bonusClass.GetCarBonus(car, part), 0) * points);
+        return Points(
+            car,
+            part,
+            [.. Inventory.GetInstalledUpgrades(car).Where(item => item != replaced), upgrade]
+        );
     }
 
     static int DamageWith(WeaponType weapon, Item? chip)

@@ -51,12 +51,7 @@ public sealed class StatsView : Component
     {
         ShowStage(Stages.Of(car_part), maxed, CarUpgradePanel.CheckIfCanUprade(car_part));
         ShowCaption(effect_name, icon: CarParts.Shield - car_part);
-        ShowStat(
-            current_points,
-            maxed ? null : Stages.Gain(car_part),
-            inSeconds: car_part == CarParts.Nitro,
-            update
-        );
+        ShowStat(car_part, current_points, maxed ? null : Stages.Gain(car_part), update);
         ShowPower(maxed ? null : car_pwr_difference, update);
     }
 
@@ -71,7 +66,7 @@ public sealed class StatsView : Component
     {
         ShowStage(Stages.Of(weapon), maxed: false, WeaponUpgradePanel.CheckIfCanUprade(weapon));
         ShowCaption(Strings.Instance.get_u("dmg"), WeaponIcon);
-        ShowStat(current_points, Stages.Gain(weapon), inSeconds: false, update);
+        ShowStat(CarParts.None, current_points, Stages.Gain(weapon), update);
         ShowPower(car_pwr_difference, update);
     }
 
@@ -123,14 +118,16 @@ public sealed class StatsView : Component
             tat_icons[i].Active = i == icon;
     }
 
-    void ShowStat(int points, int? gain, bool inSeconds, bool update)
+    void ShowStat(CarParts part, int points, int? gain, bool update)
     {
-        var (perUnit, unit) = inSeconds ? (1000f, Strings.s_seconds) : (1, "");
-        string suffix = unit + (gain is null ? "" : Gain(Stages.Figure(gain.Value / perUnit) + unit));
-        tt_stat?.shorten = inSeconds;
-        tt_stat?.floor = !inSeconds;
-        if (!Count(tt_stat, update, old_stat / perUnit, points / perUnit, suffix))
-            l_stat?.Text = Stages.Figure(points / perUnit) + suffix;
+        string unit = Stages.UnitOf(part);
+        string suffix =
+            unit + (gain is null ? "" : Gain(Stages.Figure(Stages.InUnits(part, gain.Value)) + unit));
+        tt_stat?.shorten = part == CarParts.Nitro;
+        tt_stat?.floor = part != CarParts.Nitro;
+        float value = Stages.InUnits(part, points);
+        if (!Count(tt_stat, update, Stages.InUnits(part, old_stat), value, suffix))
+            l_stat?.Text = Stages.Figure(value) + suffix;
         old_stat = points;
     }
 

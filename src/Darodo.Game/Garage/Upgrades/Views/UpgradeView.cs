@@ -111,9 +111,7 @@ public sealed class UpgradeView : Component
     }
 
     static string GainOf(CarParts part) =>
-        part == CarParts.Nitro
-            ? Stages.Figure(Stages.Gain(part) / 1000f) + Strings.s_seconds
-            : $"{Stages.Gain(part)}";
+        Stages.Figure(Stages.InUnits(part, Stages.Gain(part))) + Stages.UnitOf(part);
 
     bool Require(int required, int level, string textKey)
     {
