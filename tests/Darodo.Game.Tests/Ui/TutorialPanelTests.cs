@@ -48,6 +48,29 @@ public sealed class TutorialPanelTests : MenuTest
         Assert.Equal((next, $"{stored}"), (Tutorial.currentStep, Player.TutorialStep));
     }
 
+    [Theory]
+    [InlineData(MenuController.Panel.Cars, GreatChoiceCar, Key.Escape, ReadyToRace, "Garage")]
+    [InlineData(MenuController.Panel.Garage, ReadyToRace, Key.Return, TapEvent, "Map")]
+    public void A_lesson_takes_the_key_of_the_button_that_it_asks_for(
+        MenuController.Panel panel,
+        TutorialPanel.TutorialStep before,
+        Key key,
+        TutorialPanel.TutorialStep after,
+        string screen
+    )
+    {
+        OpenMenu();
+        MenuController.Instance!.GoToPanel(panel);
+        Run(1);
+        Tutorial.currentStep = before;
+        Tutorial.Node.Active = true;
+        Tutorial.NextStep();
+        Run(1);
+        InputFeed.Tap(key);
+        Run(1);
+        Assert.Equal((after, screen), (Tutorial.currentStep, Helper.Instance!.currentPanel!.Name));
+    }
+
     [Fact]
     public void After_a_reset_nothing_that_the_old_career_was_taught_is_left_out()
     {

@@ -54,7 +54,9 @@ static class TutorialOverlay
             or TapBackWeaponUpg
             or TapBackWpnColl
             or TapBackCarColl
-            or TapBackMech => Spotlight("tut_menu_back", find.Back).LeadsTo(menu[MenuPage.Garage]),
+            or TapBackMech => Spotlight("tut_menu_back", find.Back)
+                .LeadsTo(menu[MenuPage.Garage])
+                .AnswersTo(ButtonKeys.Cancel),
 
             TapWeapons or TapWeaponsUpg or TapWeaponsCol => Way("tut_menu_weapons", MenuPage.Weapons),
             SelectWeapon => Spotlight("tut_menu_launcher", find.RocketLauncher)
@@ -66,10 +68,11 @@ static class TutorialOverlay
             SelectMissiles => Speech("tut_menu_missiles"),
 
             ReadyToRace => Speech("tut_menu_ready"),
-            TapNext => Way("tut_menu_map", MenuPage.Map),
+            TapNext => Way("tut_menu_map", MenuPage.Map).AnswersTo(ButtonKeys.Accept),
             TapEvent => Spotlight("tut_menu_event")
                 .Into(out panel.campaign_button)
-                .Clicked(panel.CampaignRaceClicked),
+                .Clicked(panel.CampaignRaceClicked)
+                .AnswersTo(ButtonKeys.Accept),
             TapGoRace => Spotlight("tut_menu_go", find.GoRace).FromLeft(),
 
             CratesPopup => Speech("tut_menu_crates_intro"),
@@ -105,7 +108,7 @@ static class TutorialOverlay
             TapCarsCol => Way("tut_menu_cars", MenuPage.Cars),
             SelectNewCar => Spotlight("tut_menu_new_car").Into(out panel.collectableCarButton).Presses(),
 
-            PvpUnlockedPopup => Way("tut_menu_online_intro", MenuPage.Map),
+            PvpUnlockedPopup => Way("tut_menu_online_intro", MenuPage.Map).AnswersTo(ButtonKeys.Accept),
             TapOnPvpEvent => Spotlight("tut_menu_online", find.OnlineRace).Presses(),
             TapAcceptPvp => Speech("tut_menu_online_entry"),
             ShowOpponents => Speech("tut_menu_online_rivals"),

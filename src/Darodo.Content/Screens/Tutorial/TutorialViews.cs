@@ -87,6 +87,13 @@ static class TutorialViews
         return spotlight.GoesOn();
     }
 
+    /// <summary>For a lesson that asks for a button which has keys of its own.</summary>
+    public static Node AnswersTo(this Node spotlight, ButtonKeys keys)
+    {
+        spotlight.Pointer().Node.PressedBy(keys);
+        return spotlight;
+    }
+
     public static TutorialPointer Pointer(this Node spotlight) =>
         spotlight.GetBelow<TutorialPointer>(includeInactive: true)!;
 
