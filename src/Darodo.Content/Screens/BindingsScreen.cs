@@ -34,9 +34,11 @@ public static class BindingsScreen
                         "bindings_steer_pad"
                     ),
                     FixedRow("bindings_brake", KeyName(Key.S, "bindings_brake_keys"), "bindings_brake_pad"),
-                    FixedRow("bindings_signature", KeyName(SignatureMount.FireKey), "bindings_signature_pad")
+                    FixedRow("bindings_signature", KeyName(SignatureMount.FireKey), "bindings_signature_pad"),
+                    FixedRow("autopilot", Text("bindings_autopilot_keys", TextStyle.Body)),
+                    Text("bindings_menus", TextStyle.Small).Size(RowWidth, 70)
                 )
-                .Gap(8),
+                .Gap(2),
             ButtonRow(
                 SecondaryButton("cancel", () => Close(view.CancelClicked)),
                 SecondaryButton("bindings_defaults", view.DefaultsClicked),
@@ -69,16 +71,16 @@ public static class BindingsScreen
             .With(entry);
     }
 
-    static Node FixedRow(string action, Node keys, string pad) =>
+    static Node FixedRow(string action, Node keys, string pad = "") =>
         Cells(Caption(action), keys, Text(pad, TextStyle.Body));
 
     static Node KeyName(Key key, string? textKey = null) =>
         Value("", TextStyle.Body).With(new KeyPrompt { fixedKey = key, textKey = textKey });
 
     static Node Cells(params Node[] texts) =>
-        Row(texts.Select(Cell)).Gap(Spacing).Padded(new Edges(32, 0)).Aligned(Pivot.Left).Size(RowWidth, 64);
+        Row(texts.Select(Cell)).Gap(Spacing).Padded(new Edges(32, 0)).Aligned(Pivot.Left).Size(RowWidth, 58);
 
-    static Node Cell(Node label) => label.Size(CellWidth, 60).Aligned(Pivot.Left);
+    static Node Cell(Node label) => label.Size(CellWidth, 58).Aligned(Pivot.Left);
 
     static Node Prompt(ConfigureControlsView view) =>
         FullScreen(

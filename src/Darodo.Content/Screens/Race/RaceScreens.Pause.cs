@@ -142,8 +142,10 @@ public static partial class RaceScreens
                 1700,
                 Column([
                         .. bound,
-                        Line("hud_brake", KeyCap(Key.S, 72), Caption("bindings_brake_pad")),
+                        Line("bindings_brake", KeyCap(Key.S, 72), Caption("bindings_brake_pad")),
                         Line("bindings_signature", SignatureKeyCap(72), Caption("bindings_signature_pad")),
+                        Line("autopilot", Icon("autopilot", 72), Caption("hud_click_robot"), "hand")
+                            .Hidden(!AutopilotUnlocked()),
                     ])
                     .Gap(10)
                     .Hidden(touch),
@@ -167,16 +169,16 @@ public static partial class RaceScreens
             )
             .Hidden();
 
-        static Node Line(string key, Node cap, Node pad) =>
+        static Node Line(string key, Node cap, Node pad, string device = "gamepad") =>
             ListRow(
                     1540,
                     null,
                     Caption(key).Aligned(Pivot.Left).Size(600, 60),
                     Box(300, 72, cap),
-                    Icon("gamepad", 52).Tinted(Palette.Muted),
+                    Icon(device, 52).Tinted(Palette.Muted),
                     pad.Aligned(Pivot.Left).Size(420, 60)
                 )
-                .Tall(90);
+                .Tall(80);
 
         static Node Setting(string key, StoredSlider setting) =>
             SettingRow(key, Row(SliderBar().With(setting), Value().Size(130, 60).Into(out setting.valueLabel)));

@@ -48,9 +48,12 @@ public static partial class RaceScreens
         return Group(
             IconButton("pause", size: 104).With(new GUIPause()).Offset(-52, -52),
             IconButton("camera", size: 104).With(new GUICamera()).Offset(-52, -172),
-            IconButton("autopilot", size: 104)
-                .With(SelectionFrame().Hidden().Into(out autopilot.activeFill))
-                .With(autopilot)
+            Group(
+                    IconButton("autopilot", size: 104)
+                        .With(SelectionFrame().Hidden().Into(out autopilot.activeFill))
+                        .With(autopilot),
+                    Word("autopilot", 38).Pivoted(Pivot.Right).Offset(-70, 0)
+                )
                 .Offset(-52, -292)
                 .Hidden(!AutopilotUnlocked())
         );
