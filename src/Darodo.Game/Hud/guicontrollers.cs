@@ -67,6 +67,9 @@ public sealed partial class @guicontrollers : Component
             centerObject.Active = true;
     }
 
+    /// <summary>The messages only turn transparent: the end of a race waits for their queue to run on.</summary>
+    public void ShowMessages(bool shown) => centerObject.Require<Widget>().Alpha = shown ? 1 : 0;
+
     public void setWrongWay(bool b) => _guiWrongWay.Active = b;
 
     /// <summary>Fades the black wall. Callers activate it.</summary>

@@ -49,6 +49,20 @@ public sealed class PauseMenuTests : RaceScreenTest
         Assert.NotNull(WidgetProbe.ClickPoint(WidgetProbe.FindControl("hud_resume")!));
     }
 
+    [Fact]
+    public void A_message_makes_way_for_the_menu_and_then_goes_on()
+    {
+        Tap(Key.Escape);
+        CenterMessage messages = guicontrollers.Instance!.centerMessage;
+        messages.AddMessage("Final lap", "", whiteFirst: true, largeText: true, withBg: false);
+        RunFrames(30);
+        Assert.True(messages.l_text.FinalAlpha > 0);
+        Tap(Key.Escape);
+        Assert.Equal(0, messages.l_text.FinalAlpha);
+        Tap(Key.Escape);
+        Assert.True(messages.l_text.FinalAlpha > 0);
+    }
+
     static void Click(string name) => Pointer.Click(WidgetProbe.FindControl(name)!);
 
     void Tap(Key key)

@@ -20,6 +20,18 @@ public sealed class MenuFrameTests : MenuTest
         Assert.False(The<PanelFadeScreen>().IsLocked);
     }
 
+    [Theory]
+    [InlineData("Racer", "Racer")]
+    [InlineData("WWWWWWWWWWWWWWWW", "WWWWW*...")]
+    public void The_top_bar_cuts_a_name_that_is_too_wide(string name, string shown)
+    {
+        Player.Username = name;
+        OpenMenu();
+        Label label = MenuController.Instance!.Node.GetBelow<TopBar>()!.l_username;
+        Assert.Matches($"^{shown}$", label.Text);
+        Assert.False(label.Overflows);
+    }
+
     [Fact]
     public void Queued_popups_take_turns_and_do_not_outlive_their_scene()
     {

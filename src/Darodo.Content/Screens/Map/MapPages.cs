@@ -42,6 +42,7 @@ public static class MapPages
     public static Node BossStrip(BossInfo info) =>
         Strip(
                 info,
+                fromRight: false,
                 Image(Portraits.Avatars, "", 140, 140).Into(out info.s_boss_icon),
                 Column(
                         Value("", TextStyle.Caption).Tinted(Palette.Cyan).Into(out info.l_event),
@@ -57,6 +58,7 @@ public static class MapPages
         info.prefab_prize_view = new(() => RewardViews.Card(withTitle: false));
         return Strip(
                 info,
+                fromRight: true,
                 Column(
                         Caption("map_boss_prize").Tinted(Palette.Amber),
                         Value().FontSize(46).Limited(600).Into(out info.l_title)
@@ -68,11 +70,19 @@ public static class MapPages
             .At(Pivot.BottomRight, -Margin, StripBottom);
     }
 
-    static Node Strip(FadingInfo info, params Node[] content)
+    /// <summary>Words on a shade from the screen's edge: a plate would look like a button.</summary>
+    static Node Strip(FadingInfo info, bool fromRight, params Node[] content)
     {
         info.ta_info = MapScreen.FadeAway(0.15f);
         info.ta_info.Finished.Add(info.FadeFinished);
-        return Plate(Row(content)).Padded(new Edges(36, 15)).Tall(StripHeight).With(info.ta_info, info);
+        const int FadeRoom = 160,
+            TabGap = 20;
+        Node shade = Shape("fade_right", 0, 0)
+            .Tinted(Palette.Ink)
+            .Faded(0.85f)
+            .Turned(fromRight ? 180 : 0)
+            .Cover(fromRight ? new(-FadeRoom, -TabGap, -Margin, 0) : new(-Margin, -TabGap, -FadeRoom, 0));
+        return Row([shade, .. content]).Tall(StripHeight).With(info.ta_info, info);
     }
 
     static Node Page(string name, Component page, params Node[] content) =>

@@ -93,6 +93,7 @@ static class TopBarView
                                     .Aligned(Pivot.Left)
                                     .Size(Width - 58, 42)
                                     .Verbatim()
+                                    .Set<Label>(name => name.Shrinks = false)
                                     .Into(out bar.l_username),
                                 Image(CountryBadges.Atlas, "XX", 50, 34).Into(out bar.s_flag)
                             )

@@ -43,6 +43,7 @@ public sealed class PauseMenu : RaceMenu
         hud.sBlackWall.Active = true;
         hud.FadeForward(0, 0.5f, 0.5f);
         hud.SetVisibleHiddenObjects(false, false);
+        hud.ShowMessages(false);
         if (pausePanel is not null)
             FadeIn(pausePanel, 0);
         PauseSounds(true);
@@ -56,8 +57,10 @@ public sealed class PauseMenu : RaceMenu
         isActive = blockScreenPanel.Active = localCamera.Active = GlobalClass.Instance.isPause = false;
         Clock.Scale = previousTimeScale;
         guiPause?.isPaused = false;
-        guicontrollers.Instance!.SetVisibleHiddenObjects(true, false);
-        guicontrollers.Instance.FadeTo(0, 0.5f);
+        guicontrollers hud = guicontrollers.Instance!;
+        hud.SetVisibleHiddenObjects(true, false);
+        hud.ShowMessages(true);
+        hud.FadeTo(0, 0.5f);
         ClosePanels();
         PauseSounds(false);
     }

@@ -4,7 +4,7 @@ namespace Darodo.Game;
 public sealed partial class ResultsPanel : MenuPanel<ResultsPanel>
 {
     const float TapDelay = 1.8f;
-    const float VacantRowAlpha = 0.12f;
+    const float VacantRowAlpha = 0.4f;
     const float NameWithoutFlagX = -765;
 
     public static bool canShowFooter = true;
@@ -67,7 +67,7 @@ public sealed partial class ResultsPanel : MenuPanel<ResultsPanel>
         var row = resultTemplate.Place<ResultData>(table, 0, 307 - 110 * place);
         results.Add(row.Node);
         if (result is null)
-            row.ta_fader.To = VacantRowAlpha;
+            (row.ta_fader.To, row.figures.Active) = (VacantRowAlpha, false);
         row.SetFadeStartTime(0.1f + 0.16f * place);
         (row.l_pos.Text, row.l_prize.Text) = ($"{place + 1}", "0");
         row.l_time.Text = Strings.fromTime(result?.time ?? 0);

@@ -52,7 +52,13 @@ public sealed partial class TopBar
 
     public void RespawnsChanged(int delta) => respawnsText?.Text = $"{Respawns.Amount}/{Respawns.MaxAmount}";
 
-    public void UsernameChanged() => l_username.Text = Profile.Username;
+    /// <summary>Cuts a name that is too wide, as shrinking it would leave nothing to read.</summary>
+    public void UsernameChanged()
+    {
+        string name = l_username.Text = Profile.Username;
+        for (int kept = name.Length - 1; kept > 0 && l_username.Overflows; kept--)
+            l_username.Text = name[..kept].TrimEnd() + "...";
+    }
 
     public void LevelChanged() => UpdateCarInfo();
 
