@@ -327,6 +327,43 @@ public sealed class RemoteServerTests : CloudTest
         }
     }
 
+    [Theory]
+    [InlineData("seasons12", "trackid", 99)]
+    [InlineData("seasons12", "trackid", -1)]
+    [InlineData("seasons12", "trackid", 14)]
+    [InlineData("seasons22", "car0id", 35)]
+    [InlineData("seasons12", "aipreset", "nobody")]
+    [InlineData("seasons12", "r0", "a car")]
+    [InlineData("physics2", "numberofgears", 1e9)]
+    [InlineData("physics2", "maxpower", 0)]
+    [InlineData("difficulty2", "value", 1e9)]
+    [InlineData("economy2", "p1", 1e9)]
+    [InlineData("economy2", "soft", -1)]
+    [InlineData("economy2", "k", 900, true)]
+    [InlineData("seasons12", "enemiescount", 3, true)]
+    [InlineData("seasons12", "r0", "m_99", true)]
+    public void A_newer_table_may_change_figures_but_not_beyond_reason(
+        string table,
+        string column,
+        object value,
+        bool kept = false
+    )
+    {
+        var changed = ReadData(table + ".json");
+        foreach (var (_, rows) in changed.Members)
+            if (rows[rows.Count - 1].Has(column))
+                rows[rows.Count - 1][column] = Json.Parse(System.Text.Json.JsonSerializer.Serialize(value));
+        server.Answer = _ => Ok(changed.ToString());
+        var name = Enum.Parse<BalanceVersion.GlobalParam>(table);
+        BalanceVersion.Instance.Pending(name) = int.MaxValue;
+        CloudReadDataTools.Instance.DownloadSheet(table);
+        Await(() =>
+            BalanceVersion.Instance.Current(name) == int.MaxValue
+            || Logged.Exists(line => line.Contains("the old table stays"))
+        );
+        Assert.Equal(kept, ReadData(table + ".json").ToString() == changed.ToString());
+    }
+
     static string Served(Json table, string harm)
     {
         switch (harm)

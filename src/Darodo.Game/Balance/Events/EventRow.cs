@@ -5,7 +5,7 @@ namespace Darodo.Game;
 /// <summary>Reads one row of a season file.</summary>
 static class EventRow
 {
-    const int TimeTrialRivals = 5;
+    const int MostRivals = 5; // a row has columns for so many, and a time trial has them all
 
     static readonly string[] presetFamilies = ["race", "survive", "duel", "time"];
     static readonly string[] timeKeys = ["time1st", "time2nd", "time3rd", "time4th", "time5th"];
@@ -95,10 +95,12 @@ static class EventRow
         race.startPosition = row["startposition"].Int;
 
         bool hasPack = race.raceMode is not (RaceType.TimeTravel or RaceType.Duel);
-        race.enemiesCount =
-            hasPack && overwriteEnemiesCount > 0 ? overwriteEnemiesCount : row["enemiescount"].Int;
-        race.enemiesCountForAdvisor =
-            race.raceMode == RaceType.TimeTravel ? TimeTrialRivals : race.enemiesCount;
+        race.enemiesCount = Math.Clamp(
+            hasPack && overwriteEnemiesCount > 0 ? overwriteEnemiesCount : row["enemiescount"].Int,
+            0,
+            MostRivals
+        );
+        race.enemiesCountForAdvisor = race.raceMode == RaceType.TimeTravel ? MostRivals : race.enemiesCount;
         race.startMode = hasPack ? StartType.Delayed : StartType.Standing;
         race.startDelay = row["sd"].Float;
         race.startDelayPerCar = race.startDelay / Math.Max(1, race.enemiesCountForAdvisor);

@@ -116,6 +116,20 @@ public sealed partial class SeasonController : BalanceTable<SeasonController>
             ],
         };
 
+    protected override void DemandKnownNames()
+    {
+        var strange = events.Find(race =>
+            EnumHandler.GetTrackNameByID(race.TrackID) == ""
+            || !AIModification.Instance.PresetAvailable(race.aiPreset)
+            || race.Rivals.Exists(rival => (int)rival.carID < 0 || (int)rival.carID >= EnumHandler.CarCount)
+            || race.reward.Append(race.rewardChapter).Any(name => name != NoReward && ItemOf(name) == null)
+        );
+        if (strange != null)
+            throw new InvalidDataException(
+                $"Event {strange.eventID} names a track, car, driver or reward that the game does not have."
+            );
+    }
+
     static Enemy TutorialEnemy(CarIDs car, WeaponType front, WeaponType back, int pace)
     {
         var enemy = new Enemy

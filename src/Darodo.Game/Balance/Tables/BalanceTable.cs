@@ -25,8 +25,16 @@ public abstract class BalanceTable<T>
     /// <summary>Replaces the contents with those of the table's file.</summary>
     public abstract void Init();
 
-    /// <summary>Reads the file into a spare table, which shows whether that can be done.</summary>
-    public static void Rehearse() => Read(new T());
+    /// <summary>Reads the file into a spare table, which shows whether the game can be played by it.</summary>
+    public static void Rehearse()
+    {
+        var table = new T();
+        Read(table);
+        table.DemandKnownNames();
+    }
+
+    /// <summary>Throws when the table names something that the game does not have.</summary>
+    protected virtual void DemandKnownNames() { }
 
     static void Read(T table)
     {

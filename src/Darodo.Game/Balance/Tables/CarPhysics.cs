@@ -59,7 +59,11 @@ public sealed class CarPhysics : BalanceTable<CarPhysics>
         public readonly float reverseGearRatio = row["reversegearratio"].Float;
         public readonly float[] gearRation =
         [
-            .. Enumerable.Range(1, row["numberofgears"].Int).Select(gear => row[$"gear{gear}ratio"].Float),
+            .. Enumerable
+                .Range(1, row["numberofgears"].Int)
+                .Select(gear => row[$"gear{gear}ratio"])
+                .TakeWhile(ratio => ratio.Exists)
+                .Select(ratio => ratio.Float),
         ];
 
         public readonly float frontSuspTravel = row["frontsuspensiontravel"].Float;

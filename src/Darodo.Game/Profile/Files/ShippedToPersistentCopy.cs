@@ -143,7 +143,7 @@ public sealed partial class ShippedToPersistentCopy : Component
                 .All(name => name == UserSettings.playerSettingsFile || CheckCopy(shipped, name));
     }
 
-    /// <summary>A copy that differs has to be as good as one that was downloaded since.</summary>
+    /// <summary>A copy that differs has to be as good as one that the server sent since. Without a server none may.</summary>
     static bool CheckCopy(ShippedFolder shipped, string fileName)
     {
         var path = DataFolder.File(fileName);
@@ -155,9 +155,10 @@ public sealed partial class ShippedToPersistentCopy : Component
         try
         {
             var (text, original) = (ReadAllText(path), shipped.ReadText(fileName));
-            if (text != original)
-                TableShape.Demand(Json.Parse(original), Json.Parse(text));
-            return true;
+            if (text == original)
+                return true;
+            TableShape.Demand(Json.Parse(original), Json.Parse(text));
+            return CloudTransport.BaseUrl != CloudTransport.DefaultBaseUrl;
         }
         catch (Exception error) when (error is InvalidDataException or JsonException)
         {
