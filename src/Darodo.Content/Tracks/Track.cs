@@ -43,6 +43,18 @@ public abstract class Track
             .. Roads.SelectMany(road => WallRun.Along(road, Roads.FirstOrDefault(other => other != road))),
         ];
 
+    /// <summary>Where the lap's wall is open for the shortcut: where that leaves, and where it rejoins.</summary>
+    public IEnumerable<WallRun> Mouths =>
+        Walls
+            .Where(wall => wall.Course == Course)
+            .GroupBy(wall => wall.Side)
+            .SelectMany(side =>
+                side.Zip(
+                    side.Skip(1),
+                    (wall, next) => wall with { Stretch = new(wall.Stretch.To, next.Stretch.From) }
+                )
+            );
+
     public TrackPlaces Places => field ??= new(this);
 
     /// <summary>Where the camera stands before the race, and for the track's picture.</summary>

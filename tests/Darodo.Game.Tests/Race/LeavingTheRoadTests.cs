@@ -13,7 +13,10 @@ public sealed class LeavingTheRoadTests : RaceTest
     [InlineData(2, true)]
     [InlineData(7, false)]
     [InlineData(7, true)]
-    public void A_shortcut_is_driven_by_keys_and_counts_as_the_road_it_cuts_off(int trackId, bool reversed)
+    public void A_shortcut_is_driven_by_keys_through_its_wall_and_counts_as_the_road_it_cuts_off(
+        int trackId,
+        bool reversed
+    )
     {
         var (lap, shortcut) = (StartAlone(trackId, reversed).Course, Track.Find(trackId)!.Shortcut!);
         var (cut, way) = (shortcut.Course, reversed ? -1 : 1);
@@ -22,6 +25,7 @@ public sealed class LeavingTheRoadTests : RaceTest
             : (shortcut.Bypassed.From, shortcut.Bypassed.To);
         PutAt(lap.PoseAt(entry - 60 * way, reversed: reversed));
         float before = Hub.GetCurrentCarDistance(0);
+        var wall = Find.First<dinamicWallRock>()!;
 
         SteerTo(lap.PointAt(entry));
         foreach (float distance in cut.Whole.Every(30))
@@ -29,10 +33,28 @@ public sealed class LeavingTheRoadTests : RaceTest
         SteerTo(lap.PointAt(exit + 30 * way));
         SteerTo(lap.PointAt(exit + 60 * way));
 
+        Assert.True(wall.isExplode);
+        Assert.Equal(Player.carInfo.maxHealth, Player.carInfo.health);
         Assert.Empty(tally.Rescues);
         Assert.False(Player.aiDriverController.IsShortCut());
         Assert.InRange(Player.aiDriverController.CarDeviation(), 0, 10);
         Assert.InRange(Hub.GetCurrentCarDistance(0) - before, cut.Length + 80, shortcut.Bypassed.Length + 130);
+    }
+
+    [Fact]
+    public void A_computer_car_is_led_round_the_bend_by_the_wall_before_a_shortcut()
+    {
+        var track = Track.Find(2)!;
+        new RaceSetup { Track = 2, Mode = RaceType.Duel }.Start();
+        var (wall, car) = (Find.First<dinamicWallRock>()!, Hub.carsInScene[1]);
+        track.Shortcut!.Course.PoseAt(0, height: 0.3f).Put(car).Require<RigidBody>().Velocity =
+            car.Forward * 60;
+
+        Run(4);
+
+        Assert.False(wall.isExplode);
+        Assert.True(track.Course.Clearance(car.Position) < 0);
+        Assert.InRange(track.Course.Nearest(car.Position).Distance - track.Shortcut.Bypassed.From, 100, 300);
     }
 
     [Fact]

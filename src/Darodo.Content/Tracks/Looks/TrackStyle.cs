@@ -46,6 +46,10 @@ sealed record TrackStyle
 
     public Finish HillCover { get; init; } = Finishes.Woods;
 
+    /// <summary>What the walls before a shortcut are built of, and the two colours of the target on them.</summary>
+    public (Finish Finish, Color Tint, Color[] Target) LooseStones { get; init; } =
+        (Finishes.Paving, Color.White, [Color.Hex(0xd32c22), Color.White]);
+
     /// <summary>Where the road stands on piers and leaves the land as it is.</summary>
     public Stretch[] Bridges { get; init; } = [];
 }

@@ -104,6 +104,9 @@ public sealed class Route(Track track, bool reversed)
             bypassed.isCheckPoint = false;
 
         float[] stops = shortcut.Course.Whole.Grown(-WaypointSpacing * 1.25f).Every(WaypointSpacing);
+        var mouth = reversed ? track.Mouths.Last() : track.Mouths.First();
+        float end = reversed ? mouth.Stretch.From : mouth.Stretch.To;
+        main[first].branchWall = RockWall.Build(track, mouth, end, parent);
         var previous = main[first];
         foreach (float distance in reversed ? stops.Reverse() : stops)
         {

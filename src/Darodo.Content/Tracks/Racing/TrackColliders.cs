@@ -6,7 +6,7 @@ static class TrackColliders
     const float Spacing = 4;
     const float WallSpacing = 6;
 
-    static readonly SurfaceMaterial Barrier = new("Barrier", friction: 0.05f);
+    public static readonly SurfaceMaterial Barrier = new("Barrier", friction: 0.05f);
 
     public static void Build(Track track, Node parent)
     {

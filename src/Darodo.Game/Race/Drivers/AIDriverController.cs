@@ -177,7 +177,7 @@ public sealed partial class AIDriverController : Component
 
     void ChooseWay()
     {
-        if (!currentWayPoint.beginWayVariation || !wayVariability)
+        if (!currentWayPoint.beginWayVariation || !wayVariability || currentWayPoint.IsBranchShut)
             (defaultWay, wayVariativeWP) = (true, null);
         else if (currentWayPoint != wayVariativeWP)
             (defaultWay, wayVariativeWP, startRaycast) = (Rng.Int(0, 5) != 1, currentWayPoint, true);

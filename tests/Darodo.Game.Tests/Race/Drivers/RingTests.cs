@@ -70,10 +70,17 @@ public class RingTests : SquareCircuit
     }
 
     [Theory]
-    [InlineData(true, 10, 32)]
-    [InlineData(false, 0, 0)]
-    public void A_computer_driver_takes_one_shortcut_in_five_if_it_may(bool allowed, int fewest, int most)
+    [InlineData(true, false, 10, 32)]
+    [InlineData(true, true, 0, 0)]
+    [InlineData(false, false, 0, 0)]
+    public void A_computer_driver_takes_one_shortcut_in_five_if_it_may_and_no_wall_bars_it(
+        bool allowed,
+        bool walled,
+        int fewest,
+        int most
+    )
     {
+        Ring[7].branchWall = new() { isExplode = !walled };
         AddCar(new(400, 0, 0));
         var car = AddCar(new(0, 0, 110));
         var driver = car.aiDriverController;

@@ -25,7 +25,7 @@ sealed class TrackGallery : IGallerySet
 
     static Node Stage(Playtester game, Track track)
     {
-        game.Stage(() => _ = new RaceScene(track));
+        game.Stage(() => new RaceScene(track).DirectObjects.ForEach(node => node.Active = true));
         StartGates.Instance!.Init(direct: true);
         return new Node("Eye").With(new Camera { Far = Track.ViewDistance, Bloom = 0.6f });
     }

@@ -32,6 +32,7 @@ sealed partial class FarawaySands
             DriftWidth = 2.6f,
             DriftAcross = 0.6f,
             Sheen = 0.12f,
+            LooseStones = (Rocks.Sandstone, Color.Hex(0xf0b070), [Color.Hex(0x18a8a8), Color.Hex(0xfff4e0)]),
             Hills = 170,
             HillCover = new("Badlands", 300, () => Finishes.Grey(128, 0.9f).Mottle(0.25f, 10)),
         };

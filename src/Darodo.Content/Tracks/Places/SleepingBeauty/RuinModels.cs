@@ -13,14 +13,15 @@ static class RuinModels
 
     static readonly Color Moss = Color.Hex(0x587c3c, 0.8f);
 
-    static readonly Finish Weathered = new(
-        "Weathered stone",
-        9,
-        () =>
-            Streaked(Grey(256, 0.92f).Mottle(0.16f, 8), Color.Hex(0x3c4434, 0.4f))
-                .Stain(Moss, 0.14f, 5)
-                .Grain(0.05f)
-    );
+    public static Finish Weathered { get; } =
+        new(
+            "Weathered stone",
+            9,
+            () =>
+                Streaked(Grey(256, 0.92f).Mottle(0.16f, 8), Color.Hex(0x3c4434, 0.4f))
+                    .Stain(Moss, 0.14f, 5)
+                    .Grain(0.05f)
+        );
 
     public static Finish Masonry { get; } =
         new(

@@ -25,6 +25,11 @@ sealed partial class SleepingBeauty
             DriftWidth = 1.7f,
             DriftAcross = 0.62f,
             Sheen = 0.5f,
+            LooseStones = (
+                RuinModels.Weathered,
+                Color.Hex(RuinModels.Stone),
+                [Color.Hex(0xd04468), Color.Hex(0xfff4ec)]
+            ),
             Hills = 400,
         };
 

@@ -15,6 +15,9 @@ public sealed partial class WaypointClass : Component
 
     /// <summary>Where a branch leaves, its first waypoint; where it rejoins, its last.</summary>
     public WaypointClass? alternativeWay;
+
+    /// <summary>Where a branch leaves, what stands across it until the player breaks through.</summary>
+    public dinamicWallRock? branchWall;
     public bool multiLane = true;
 
     /// <summary>The speed that computer drivers keep after passing here; 200 is the car's top speed.</summary>
@@ -34,6 +37,8 @@ public sealed partial class WaypointClass : Component
     Vector3 roadDirection;
 
     public Vector3 Position => Node.Position;
+
+    public bool IsBranchShut => branchWall is { isExplode: false };
 
     /// <summary>Steps along the ring, never into a branch.</summary>
     public static WaypointClass operator +(WaypointClass waypoint, int steps)

@@ -1,7 +1,7 @@
-namespace Darodo.Developer;
+namespace Darodo.Game;
 
 /// <summary>Tells scenery whether it was the player who touched it.</summary>
-static class PlayerTouch
+public static class PlayerTouch
 {
     /// <summary>The layer alone will not do: a respawn leaves the player's car on the opponents' layer.</summary>
     public static bool IsPlayers(this Collider collider) =>
