@@ -29,7 +29,7 @@ public static partial class Inventory
     public static void AddItem(Item tItem, string whereFrom)
     {
         newCarWeaponJustAdded = false;
-        GlobalClass.profileNeedsSaving = true;
+        SaveProfile.Mark();
         var currencyCode = Array.IndexOf(GrantedCurrencies, tItem.name);
         if (currencyCode >= 0)
             UserSettings.Instance.GiveCurrency(tItem.amount, currencyCode, whereFrom, "");

@@ -152,7 +152,7 @@ public sealed class MenuController : Component
             TqDebug.Log("No link to the cutscene panel script");
         else
             BeginStoryOrMusic(panelCutscene);
-        GlobalClass.profileSavingAllowed = true;
+        SaveProfile.Allow();
     }
 
     protected override void OnDisabled()

@@ -34,11 +34,12 @@ public class LaunchCopyTests : LaunchTest
     public void Downloaded_tables_stay_until_a_new_revision_which_keeps_the_profile()
     {
         PlayAWhile();
-        var saved = File.ReadAllText(PathOf(ProfileName));
         EditData("globals2.json", table => table["downloaded"] = true);
 
         Relaunch();
         Assert.True(ReadData("globals2.json").Has("downloaded"));
+        RunFrames();
+        var saved = File.ReadAllText(PathOf(ProfileName));
 
         EditData(DefaultName, profile => profile["gamerev"] = "older");
         Relaunch();

@@ -331,9 +331,9 @@ public sealed class AfterRaceTests : CloudTest
     /// <summary>Lets the game save as it does in play, and keeps each version of the file.</summary>
     List<byte[]> RecordSaves()
     {
-        GlobalClass.profileSavingAllowed = true;
+        SaveProfile.Allow();
         var recorder = new SaveRecorder(PathOf(UserSettings.playerSettingsFile));
-        new Node("Saver").With(new SaveProfile(), recorder);
+        new Node("Recorder").With(recorder);
         return recorder.Saves;
     }
 

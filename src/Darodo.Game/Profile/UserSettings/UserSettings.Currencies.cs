@@ -122,7 +122,7 @@ public sealed partial class UserSettings
 
     void SetBalance(int currencyCode, long value)
     {
-        MarkForSaving();
+        SaveProfile.Mark();
         if (value < 0)
             return;
         var old = balances[currencyCode];

@@ -47,19 +47,19 @@ public sealed partial class UserSettings
         public void Note(string source, params IEnumerable<Item> rewards)
         {
             items.AddRange(rewards.Select(item => (source, item)));
-            MarkForSaving();
+            SaveProfile.Mark();
         }
 
         public void Strike(string source)
         {
             items.RemoveAll(entry => entry.Source == source);
-            MarkForSaving();
+            SaveProfile.Mark();
         }
 
         public void Strike(Item item)
         {
             items.RemoveAll(entry => entry.Item == item);
-            MarkForSaving();
+            SaveProfile.Mark();
         }
 
         /// <summary>Pays what the last run left, whether it was quit or killed.</summary>

@@ -73,7 +73,7 @@ public sealed partial class UserSettings : ISavedFile
     /// <summary>Writes the profile when this frame ends, by when the step that it is part of is whole.</summary>
     public void SaveSettings()
     {
-        MarkForSaving();
+        GlobalClass.profileNeedsSaving = true;
         SaveQueue.Add(this);
     }
 

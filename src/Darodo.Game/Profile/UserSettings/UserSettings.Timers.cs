@@ -37,7 +37,7 @@ public sealed partial class UserSettings
     public void ResetConsumedEvents()
     {
         consumedEvents.Clear();
-        MarkForSaving();
+        SaveProfile.Mark();
     }
 
     /// <summary>Gives the free replays back when that is due, and returns the seconds until the next time.</summary>

@@ -44,7 +44,7 @@ public sealed partial class UserSettings
             return;
         RevengeManagerGrouped.revengeWon = true;
         eventProgress.bossRevenges[bossIndex]++;
-        MarkForSaving();
+        SaveProfile.Mark();
     }
 
     public Json GetPveTracksAsJArray() => Json.Array(TrackOf(eventProgress.LastPlayedEventID));

@@ -3,7 +3,7 @@ using System.Globalization;
 namespace Darodo.Game;
 
 /// <summary>
-/// The player's profile. Most setters only mark it for saving, and <see cref="SaveProfile"/> writes it at the end of the frame.
+/// The player's profile. <see cref="SaveProfile"/> has its changes saved.
 /// Reading a profile replaces the car, weapon and progress records, so do not hold on to them.
 /// </summary>
 public sealed partial class UserSettings
@@ -223,7 +223,8 @@ public sealed partial class UserSettings
         set
         {
             field = Marked(value);
-            GlobalClass.profileSavingAllowed |= value;
+            if (value)
+                SaveProfile.Allow();
         }
     }
 
@@ -337,11 +338,9 @@ public sealed partial class UserSettings
     static string DateOrEmpty(string? text) =>
         DateTime.TryParse(text, CultureInfo.InvariantCulture, out _) ? text : "";
 
-    static void MarkForSaving() => GlobalClass.profileNeedsSaving = true;
-
     static T Marked<T>(T value)
     {
-        MarkForSaving();
+        SaveProfile.Mark();
         return value;
     }
 

@@ -28,7 +28,7 @@ public sealed class PanelFuel : AShop
     public override void ConfirmTransaction()
     {
         Fuel2.Refill();
-        GlobalClass.profileNeedsSaving = true;
+        SaveProfile.Mark();
         MenuSounds.Play(refillSound);
     }
 
