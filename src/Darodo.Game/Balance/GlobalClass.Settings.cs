@@ -3,12 +3,6 @@ namespace Darodo.Game;
 // Device settings: each getter reads the settings store and leaves the value in its field.
 public sealed partial class GlobalClass
 {
-    const string StartTypeKey = "racestarttype";
-    const string DirectionKey = "directionTrack";
-
-    // Indexed by the stored number, which is not the member's value.
-    static readonly StartType[] storedStartTypes = [StartType.Standing, StartType.Delayed, StartType.Rolling];
-
     public int qualityIndex;
     public int isRain;
     public int isAccelerometr;

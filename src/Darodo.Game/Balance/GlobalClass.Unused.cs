@@ -3,6 +3,14 @@ namespace Darodo.Game;
 public sealed partial class GlobalClass
 {
     public float lastSpeed;
+    const string StartTypeKey = "racestarttype";
+    const string DirectionKey = "directionTrack";
+
+    // Indexed by the stored number, which is not the member's value.
+    static readonly StartType[] storedStartTypes = [StartType.Standing, StartType.Delayed, StartType.Rolling];
+
+    /// <summary>Switches car wear off.</summary>
+    public static bool disableMechanic = true;
 
     public bool getDebugModePresent() => false;
 
@@ -44,4 +52,6 @@ public sealed partial class GlobalClass
         SignedSettings.Set(StartTypeKey, stored);
         raceStartType = type;
     }
+
+    public void SetMoveId(int id) => _moveId = id;
 }

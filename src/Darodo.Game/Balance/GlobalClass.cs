@@ -5,9 +5,6 @@ public sealed partial class GlobalClass : BalanceTable<GlobalClass>
 {
     const float KilometresPerMile = 1.6093f;
 
-    /// <summary>Switches car wear off.</summary>
-    public static bool disableMechanic = true;
-
     /// <summary>Chooses the touch controls over keys and pads.</summary>
     public static bool hasTouchScreen;
     public static int pvpUnlockEventIndex = 10;
@@ -101,8 +98,6 @@ public sealed partial class GlobalClass : BalanceTable<GlobalClass>
     public WeaponType[] getAIWeapons(int orderIndx) => [WeaponType.None, WeaponType.None];
 
     public WeaponType[] getPlayerWeapons() => [WeaponType.None, WeaponType.None];
-
-    public void SetMoveId(int id) => _moveId = id;
 
     public void loadLevel(string name) => Scene.Load(name);
 

@@ -43,4 +43,6 @@ public static partial class HardcodedBalance
         .. Runs(482, 1),
         .. Runs(232, 0),
     ];
+    public const int _PRODUCTION_FREE_REPLAYS_COUNT = 3;
+    public static readonly int[] _PRODUCTION_MAX_REVENGE_INDEX = Runs(4, 4, 6, 8, 10);
 }

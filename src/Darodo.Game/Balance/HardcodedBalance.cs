@@ -10,7 +10,6 @@ public static partial class HardcodedBalance
     public const int _PRODUCTION_MAX_WEAPON_STAGE = 74;
     public const int _PRODUCTION_LAST_SEASONS_EVENT_INDEX = 112;
     public const int _PRODUCTION_PLAYER_INVENTORY_LIMIT_ON_START = 100;
-    public const int _PRODUCTION_FREE_REPLAYS_COUNT = 3;
 
     // Events and races. Intervals and delays are in seconds.
     public const int _PRODUCTION_MAX_DAILY_EVENTS_COUNT = 5;
@@ -32,7 +31,6 @@ public static partial class HardcodedBalance
 
     // Boss revenge, by boss
     public static readonly int[] _PRODUCTION_MAX_REVENGE_EVENT_INDEX = Runs(4, 35, 55, 75, 95);
-    public static readonly int[] _PRODUCTION_MAX_REVENGE_INDEX = Runs(4, 4, 6, 8, 10);
     public static readonly int[,] _PRODUCTION_REVENGE_FIRST_CHAPTER_ADDITIONAL_OFFET = FirstRevengeOffsets();
 
     // Level offsets of generated opponents, by grid slot

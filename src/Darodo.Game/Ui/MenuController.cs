@@ -1,7 +1,7 @@
 namespace Darodo.Game;
 
 /// <summary>The root of the main menu: publishes its screens to one another, and decides what the menu opens with.</summary>
-public sealed class MenuController : Component
+public sealed partial class MenuController : Component
 {
     public enum Panel
     {
@@ -17,10 +17,7 @@ public sealed class MenuController : Component
     public delegate void GoBackAction();
 
     const float BlackSeconds = 0.2f;
-
-    public CellGrid? currentGrid;
     public CutscenesPanel? panelCutscene;
-    public int eventToCenterOn;
     public TutorialPanel panelTutorial = null!;
     public WelcomeScreenPanel panelWelcome = null!;
     public GarageScreen panelGarage = null!;

@@ -1,7 +1,7 @@
 namespace Darodo.Game;
 
 /// <summary>The way from a weapon's hit to its victim.</summary>
-public static class Hits
+public static partial class Hits
 {
     /// <summary>The damage of a burn, a drain or a slick is dealt at this interval, in seconds.</summary>
     public const float TickSeconds = 0.1f;
@@ -67,18 +67,6 @@ public static class Hits
         Hurt(victim, gun, shooter, point, type, share);
         victim.ApplyForce(gun.hitForce, point, gun.damageArea);
         return true;
-    }
-
-    /// <summary>Pushes every body near the point, once for each of its colliders there.</summary>
-    public static void PushAround(Vector3 point, float force, float radius)
-    {
-        List<Collider> found = [];
-        Physics.FindInSphere(point, radius, found);
-        foreach (var root in found.Select(collider => collider.Node.Root))
-            if (root.Get<CarInfo>() is { } car)
-                car.ApplyForce(force, point, radius);
-            else
-                root.Get<RigidBody>()?.Blast(force, point, radius);
     }
 
     /// <summary>The share of a dose that is dealt in each of its seconds.</summary>

@@ -47,10 +47,6 @@ public sealed partial class SeasonController
             }
         );
 
-    /// <summary>A blueprint is asked for by its collection's name, which must not match the Pro collection.</summary>
-    internal static bool Offers(string[] rewards, string name, string type) =>
-        rewards.Any(reward => type == ItemTypes.Piece ? CollectionNames.Holds(name, reward) : reward == name);
-
     static List<Item> AsCards(IEnumerable<Item?> rewards)
     {
         List<Item> cards = [.. rewards.OfType<Item>()];

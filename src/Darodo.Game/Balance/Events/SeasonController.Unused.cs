@@ -1,3 +1,5 @@
+using System.Globalization;
+
 namespace Darodo.Game;
 
 public partial class SeasonController
@@ -6,6 +8,75 @@ public partial class SeasonController
     public List<Season>? seasons;
     public string seasonsInfoFile = "";
     public string? eventsFilename;
+
+    // Special winning conditions. A condition is written as its code and its numbers: ">,3", "i,2,5", "b,true".
+    public Condition<bool> ReadBoolCondition(Json? table, string property) =>
+        table?[property].Text.Split(',') switch
+        {
+            [['b', ..], var flag and ("true" or "false"), ..] => new()
+            {
+                condition = 'b',
+                value = flag == "true",
+            },
+            _ => new(),
+        };
+
+    public Condition<int> ReadIntCondition(Json? table, string property) =>
+        ParseCondition<int>(table?[property].Text);
+
+    public Condition<float> ReadFloatCondition(Json? table, string property) =>
+        ParseCondition<float>(table?[property].Text);
+
+    CarStateCondition ReadCarState(Json state) =>
+        new()
+        {
+            isPlayer = ReadBoolCondition(state, "isPlayer"),
+            position = ReadIntCondition(state, "position"),
+            nitroWasFull = ReadBoolCondition(state, "nitroWasFull"),
+            nitroWasEmpty = ReadBoolCondition(state, "nitroWasEmpty"),
+            nitroWasUsed = ReadBoolCondition(state, "nitroWasUsed"),
+            speed = ReadFloatCondition(state, "speed"),
+            wasMomentWithTurning = ReadBoolCondition(state, "wasMomentWithTurning"),
+            wasMomentWithoutTurning = ReadBoolCondition(state, "wasMomentWithoutTurning"),
+            totalAmmoLeft = ReadIntCondition(state, "totalAmmoLeft"),
+            totalShotsMade = ReadIntCondition(state, "totalShotsMade"),
+            shotsMade = ReadByWeapon(state["shotsMade"], "numberOfShots"),
+            ammoLeft = ReadByWeapon(state["ammoLeft"], "ammoLeft"),
+        };
+
+    List<Condition<int>>? ReadByWeapon(Json entries, string property) =>
+        ReadEntries(
+            entries.OrderBy(entry => entry["weaponID"].Int),
+            entry => ReadIntCondition(entry, property)
+        );
+
+    // None instead of an empty list.
+    static List<T>? ReadEntries<T>(IEnumerable<Json> entries, Func<Json, T> read) =>
+        entries.Where(entry => entry.IsObject).Select(read).ToList() is { Count: > 0 } list ? list : null;
+
+    // A malformed text gives the condition that any value meets.
+    static Condition<T> ParseCondition<T>(string? text)
+        where T : struct, INumber<T>
+    {
+        static bool Parses(string text, out T number) =>
+            T.TryParse(text, CultureInfo.InvariantCulture, out number);
+        return text?.Split(',') switch
+        {
+            [[('<' or '=' or '>') and var code, ..], var number, ..] when Parses(number, out var value) => new()
+            {
+                condition = code,
+                value = value,
+            },
+            [[('i' or 'o') and var code, ..], var low, var high, ..]
+                when Parses(low, out var min) && Parses(high, out var max) && max >= min => new()
+            {
+                condition = code,
+                min = min,
+                max = max,
+            },
+            _ => new(),
+        };
+    }
 
     public Condition<int> ReadIntCondition(string? condition) => ParseCondition<int>(condition);
 
@@ -117,8 +188,26 @@ public partial class SeasonController
     public List<RaceEvent> GetAllEventsWithReward(string rewardName, string rewardType) =>
         events.FindAll(race => !race.skipEvent && Offers(race.reward, rewardName, rewardType));
 
+    /// <summary>A blueprint is asked for by its collection's name, which must not match the Pro collection.</summary>
+    internal static bool Offers(string[] rewards, string name, string type) =>
+        rewards.Any(reward => type == ItemTypes.Piece ? CollectionNames.Holds(name, reward) : reward == name);
+
     public sealed partial class RaceAdvisor
     {
+        static readonly int[] packUpgradesCountRequirement = [3, 3, 3, 6, 6, 6];
+        static readonly int[] packUpgradesRarityRequirement = [0, 1, 2, 0, 1, 2];
+        public List<Item> pregenItems = [];
+        public bool offlineMode;
+        readonly List<Item>[] upgradesPack =
+        [
+            [],
+            [],
+            [],
+            [],
+            [],
+            [],
+        ];
+
         public int GetOffer_BestUpgradePackPower() => -1;
 
         public bool GenerateUpgradesPacks() => false;
@@ -156,6 +245,51 @@ public partial class SeasonController
                 pack.Add(found);
             return found != null;
         }
+
+        public List<Item>? GetUpgradesPack(int packIndex) => upgradesPack.ElementAtOrDefault(packIndex);
+
+        /// <summary>The player's power when each new chip replaces the current one of its slot.</summary>
+        public float _GetPlayerPowerIndexModifiedByUpgradesPack(
+            Item?[] currentItemsList,
+            List<Item> newItemsList,
+            bool applyNitroBooster,
+            bool applyShieldBooster,
+            bool applyHealthBooster,
+            bool applyDamageBooster
+        )
+        {
+            foreach (var chip in newItemsList)
+            {
+                var replaced = Array.FindIndex(
+                    currentItemsList,
+                    current => current != null && SlotOf(current) is { } slot && slot == SlotOf(chip)
+                );
+                if (replaced >= 0)
+                    currentItemsList[replaced] = chip;
+            }
+            return Extrapolate(
+                currentItemsList,
+                new(applyNitroBooster, applyShieldBooster, applyHealthBooster, applyDamageBooster)
+            );
+        }
+
+        static (string Name, string Effect)? ChipForSlot(int slot)
+        {
+            if (slot is >= 0 and < FrontWeaponSlot)
+                return (
+                    EnumHandler.Get_CarUpgradeName_ByID((CarParts)slot),
+                    EnumHandler.GetPrincipalEffectNameGiveCarPartType((CarParts)slot)
+                );
+            if (
+                slot is FrontWeaponSlot or BackWeaponSlot
+                && UserSettings.Instance.GetSelectedWeapon(slot == FrontWeaponSlot) is { } weapon
+            )
+                return (
+                    EnumHandler.Get_WeaponUpgrade_ByID(weapon.weaponID),
+                    EnumHandler.GetPrincipalEffectNameGiveWeaponType(weapon.weaponID)
+                );
+            return null;
+        }
     }
 
     public partial class RaceEvent
@@ -171,5 +305,65 @@ public partial class SeasonController
 
         public bool NeedToAddSomeFakeTime() =>
             raceMode is RaceType.Race or RaceType.Block or RaceType.Deathmatch;
+    }
+
+    /// <summary>An extra goal of an event, and its prize.</summary>
+    public sealed class SpecialCondition
+    {
+        public string description = "";
+        public int award;
+        public bool needToWin;
+        public string allowedCars = "";
+        public GlobalStatistics? globalStatistics;
+        public List<KillCondition>? killList;
+        public List<EliminationCondition>? eliminationList;
+    }
+
+    /// <summary>Conditions on the totals of a whole race.</summary>
+    public sealed class GlobalStatistics
+    {
+        public Condition<int> numberOfDoubleKills = new();
+        public Condition<int> numberOfTripleKills = new();
+        public Condition<int> numberOfMadnessKills = new();
+        public Condition<int> nitroUsage = new();
+        public Condition<int> shortcutUsage = new();
+        public Condition<int> deaths = new();
+        public Condition<int> healthPickUps = new();
+        public Condition<int> nitroPickUps = new();
+        public Condition<int> ammoPickUps = new();
+        public Condition<int> environmentHits = new();
+        public Condition<int> totalShots = new();
+        public Condition<int> totalCarHits = new();
+        public Condition<int> totalPickups = new();
+        public Condition<float> timeToWin = new();
+        public List<WeaponShots>? shotsByWeapon;
+        public List<CarHits>? carHits;
+
+        public sealed record WeaponShots(int weaponID, Condition<int> shotsMade) : IComparable<WeaponShots>
+        {
+            public int CompareTo(WeaponShots? other) => other == null ? 1 : weaponID.CompareTo(other.weaponID);
+        }
+
+        public sealed record CarHits(int carID, Condition<int> numberOfHits) : IComparable<CarHits>
+        {
+            public int CompareTo(CarHits? other) => other == null ? 1 : carID.CompareTo(other.carID);
+        }
+    }
+
+    /// <summary>A restriction on the car or the weapons that an event may be entered with.</summary>
+    public sealed class Challenge
+    {
+        public ChallengeType type;
+        public Condition<int> weaponID = new();
+        public Condition<int> carID = new();
+        public List<int> weaponList = [];
+
+        public enum ChallengeType
+        {
+            SomethingIsGiven,
+            NoRestrictions,
+            WeaponIsNeeded,
+            CarIsNeeded,
+        }
     }
 }

@@ -3,9 +3,7 @@ namespace Darodo.Game;
 /// <summary>Every price and currency reward. A row asked for outside its table answers with the nearest one.</summary>
 public sealed partial class Economy : BalanceTable<Economy>
 {
-    public const int maxWearoutCount = 50;
     public const int maxWearoutFree = 5;
-    public const int maxWearoutUpgrade = 50;
 
     const string NoUnlock = "0";
 
@@ -146,8 +144,6 @@ public sealed partial class Economy : BalanceTable<Economy>
         };
 
     public int GetUpgradesInstall() => 1;
-
-    public int GetUpgradesPurchasePrice(int level, int rarity, bool premium) => 1;
 
     public int GetWearoutUpgradeCost(int rebuildCount) => 0;
 

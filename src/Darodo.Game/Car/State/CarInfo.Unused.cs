@@ -14,4 +14,12 @@ public sealed partial class CarInfo
     public bool ChargeHealth(float amount) => Charge(ref health, amount, maxHealth);
 
     public bool CheckIfCarIsDamaged() => health < maxHealth - 0.1f;
+
+    bool Charge(ref float value, float amount, float ceiling)
+    {
+        if (IsImmortal || value >= ceiling)
+            return false;
+        value = MathF.Min(value + amount, ceiling);
+        return true;
+    }
 }

@@ -150,12 +150,4 @@ public sealed partial class CarInfo : BaseInfo
             Killed(shooterID);
         Explode(hitPoint, weaponType, respawnForce: true);
     }
-
-    bool Charge(ref float value, float amount, float ceiling)
-    {
-        if (IsImmortal || value >= ceiling)
-            return false;
-        value = MathF.Min(value + amount, ceiling);
-        return true;
-    }
 }

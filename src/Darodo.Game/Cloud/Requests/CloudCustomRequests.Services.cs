@@ -3,8 +3,6 @@ namespace Darodo.Game;
 // Leaderboards, the e-mail address and the connection tests.
 public sealed partial class CloudCustomRequests
 {
-    const int ProbeSeconds = 10;
-
     public static event CloudDelegate? getPvpLeaderboardSuccess;
     public static event CloudDelegateWithE? getPvpLeaderboardException;
     public static event CloudDelegate? saveEmailAddressSuccess;
@@ -40,27 +38,6 @@ public sealed partial class CloudCustomRequests
         new CallBackSaveEmailAddress().Send(() => PlayerBody(new() { ["email"] = Profile.Email }));
 
     public static void InternetCheck() => new CallBackInternetCheck().Send(() => new());
-
-    public static bool ActiveInternet(string address)
-    {
-        try
-        {
-            using var client = new HttpClient { Timeout = TimeSpan.FromSeconds(ProbeSeconds) };
-            using var response = client.Send(new(HttpMethod.Get, address));
-            return (int)response.StatusCode is >= 200 and < 299;
-        }
-        catch (Exception error)
-            when (error
-                    is HttpRequestException
-                        or OperationCanceledException
-                        or UriFormatException
-                        or InvalidOperationException
-                        or NotSupportedException
-            )
-        {
-            return false;
-        }
-    }
 
     /// <summary>It only reads, so it may run beside any other request.</summary>
     public sealed class CallBackGetPvpLeaderboard() : CallBack(nameof(CloudRequestGetPvpLeaderboard))

@@ -36,8 +36,6 @@ public sealed partial class MenuGarage2 : Component
     Node? _currentCar;
     string _currentCarDescription = "";
 
-    public static event ActionBnS? proClicked;
-
     public static MenuGarage2? instance { get; private set; }
 
     public CarIDs CurrentCarId { get; private set; } = CarIDs.None;

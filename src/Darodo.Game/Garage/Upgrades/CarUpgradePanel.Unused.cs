@@ -2,6 +2,9 @@ namespace Darodo.Game;
 
 public sealed partial class CarUpgradePanel
 {
+    public Item? boughtItem;
+    public bool itemIsNewAndShouldBeSelected;
+
     // Never raised: this screen has no such moments.
     public static event Action? upgradeSelected
     {

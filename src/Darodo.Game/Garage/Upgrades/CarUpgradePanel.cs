@@ -37,8 +37,6 @@ public sealed partial class CarUpgradePanel : UpgradePanel
 
     public CarParts selectedPart = CarParts.None;
     public WhatsSelected whatsSelected = WhatsSelected.WeaponLevel;
-    public Item? boughtItem;
-    public bool itemIsNewAndShouldBeSelected;
 
     bool needsToScroll = true;
 

@@ -19,4 +19,6 @@ public sealed partial class Respawns
     public static void IncreaseTank(int units) => EncreaseTank(units);
 
     public static void GiveRespawnsAfterTime(double seconds) => RechargeAfterTime(seconds);
+
+    public static double UpdateRespawns() => UpdateAmount();
 }

@@ -7,7 +7,5 @@ public sealed partial class Respawns : Tank<Respawns>
 
     protected override DateTime Now => DateTime.Now;
 
-    public static double UpdateRespawns() => UpdateAmount();
-
     protected override void Announce(int change) => respawnChanged?.Invoke(change);
 }

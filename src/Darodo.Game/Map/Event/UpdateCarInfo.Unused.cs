@@ -2,6 +2,8 @@ namespace Darodo.Game;
 
 public sealed partial class UpdateCarInfo
 {
+    public ScrollView? scrollView;
+
     public void UpdateInfo(int carId)
     {
         screenActivated?.Invoke();

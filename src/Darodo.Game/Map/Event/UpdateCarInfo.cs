@@ -6,7 +6,6 @@ public sealed partial class UpdateCarInfo : Component
     public Sprite s_avatar = null!;
     public Label l_name = null!;
     public Label l_description = null!;
-    public ScrollView? scrollView;
 
     /// <summary>By base car.</summary>
     public Node[] vIcons = [];

@@ -19,7 +19,6 @@ public sealed partial class QualityPresets : BalanceTable<QualityPresets>
     public const int NoPreset = -1;
 
     public int minScreenPixelsToTriggerHalfRes = 153601;
-    public int minDpiForHalfRes = 230;
     public DeviceModelEx[] devicePresetsHardcoded = [];
     public DeviceModel[] devicePresets = [];
     public DeviceModel[] devicePresets512 = [];

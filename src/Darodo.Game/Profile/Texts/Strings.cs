@@ -6,8 +6,6 @@ public sealed partial class Strings : BalanceTable<Strings>
     public const string LanguageKey = "language";
     public const string LocalFile = "vendralux_texts_local2.json";
     public const string CloudFile = "vendralux_texts_cloud2.json";
-
-    static readonly string[] ClassKeys = ["fast", "ballanced", "heavy"];
     static readonly string[] DifficultyKeys = ["extreme", "hard", "medium"];
     static readonly string[] RarityKeys = ["copper", "silver", "gold", "amethyst", "ruby"];
 

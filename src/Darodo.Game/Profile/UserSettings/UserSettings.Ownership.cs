@@ -48,8 +48,6 @@ public sealed partial class UserSettings
 
     public Car? getCurrentCar() => GetCarInfoByID(CarID);
 
-    public Weapon? GetSelectedWeapon(bool front) => GetWeaponInfoByID(front ? FrontWeapon : BackWeapon);
-
     /// <summary>The rocket launcher, whose stage all weapons share.</summary>
     public Weapon? GetReferenceWeapon() => GetWeaponInfoByID(WeaponType.RocketLauncher);
 

@@ -3,8 +3,6 @@ namespace Darodo.Game;
 // What the server sent, held until a screen shows it. None of it is saved.
 public sealed partial class UserSettings
 {
-    const int OfflineRarities = 3;
-
     public List<Item>? listOfGeneratedItems;
     public List<Item>? listOfOfflineItems;
     public List<CloudAccount>? listOfCloudAccounts;

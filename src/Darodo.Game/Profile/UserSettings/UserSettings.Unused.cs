@@ -6,6 +6,8 @@ namespace Darodo.Game;
 
 public sealed partial class UserSettings
 {
+    const int OfflineRarities = 3;
+
     /// <summary>Power and id of the strongest available car other than the selected one; -1 twice when there is none.</summary>
     public int[] GetBestCarIndexAndPower()
     {
@@ -113,6 +115,8 @@ public sealed partial class UserSettings
             skipFront ? null : GetSelectedWeaponChip(true),
             skipBack ? null : GetSelectedWeaponChip(false),
         ]);
+
+    public Weapon? GetSelectedWeapon(bool front) => GetWeaponInfoByID(front ? FrontWeapon : BackWeapon);
 
     public sealed partial class Car
     {

@@ -6,7 +6,6 @@ public sealed partial class DroneLevitation : Component
     const float StillSeconds = 3;
     const float TurnRate = 3;
     const float JetAngle = 7;
-    const float WidestTwitch = 2; // degrees
 
     public Vector3 levAmplitude = new(0.2f, 0.3f, 0.2f);
     public float dump = 1.5f;
@@ -16,7 +15,6 @@ public sealed partial class DroneLevitation : Component
     Vector3 newPosition;
     MarauderJetGlow? jetGlow;
     float timer;
-    float deltaAngle = 0.05f;
     float totalAngle;
     float wAngle; // bank
     float iAngle; // tilt

@@ -2,6 +2,9 @@ namespace Darodo.Game;
 
 public sealed partial class WeaponUpgradePanel
 {
+    public Node? sellHint;
+    public static event Action<string>? action;
+
     // Never raised: this screen has no such moments.
     public static event Action? upgradeSelected
     {

@@ -27,7 +27,6 @@ public sealed partial class WeaponUpgradePanel : UpgradePanel
     public ChildCentring weaponCenterOnChild = null!;
     public WeaponInfoView weaponInfoView = null!;
     public CollectablePopup collectablesPanel = null!;
-    public Node? sellHint;
 
     /// <summary>What the weapon's stage means in a race.</summary>
     public Label l_inRace = null!;
@@ -44,7 +43,6 @@ public sealed partial class WeaponUpgradePanel : UpgradePanel
     public static event Action? removeWeapon;
     public static event Action? weaponsInitialized;
     public static event Action? weaponPurchased;
-    public static event Action<string>? action;
 
     public static WeaponUpgradePanel? instance
     {

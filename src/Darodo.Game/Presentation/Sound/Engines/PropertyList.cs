@@ -6,7 +6,7 @@ namespace Darodo.Game;
 
 /// <summary>A dictionary of an XML property list. It keeps the XML, so a rewrite loses nothing it did not understand.</summary>
 /// <remarks>Whatever is malformed throws <see cref="InvalidDataException"/>.</remarks>
-sealed class PropertyList
+sealed partial class PropertyList
 {
     readonly XElement dictionary;
 
@@ -56,8 +56,6 @@ sealed class PropertyList
         var root = new XElement("plist", new XAttribute("version", "1.0"), new XElement(dictionary));
         AtomicFile.Write(PathOf(fileName), $"<?xml version=\"1.0\" encoding=\"UTF-8\"?>\n{root}\n");
     }
-
-    public PropertyList Dictionary(string key) => Find(key) is { } value ? new(value) : new();
 
     public string Text(string key) => Find(key)?.Value ?? "";
 

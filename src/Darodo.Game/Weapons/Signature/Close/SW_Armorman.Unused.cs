@@ -2,6 +2,8 @@ namespace Darodo.Game;
 
 public sealed partial class SW_Armorman
 {
+    public float damageCollectorCoeff = 1;
+
     /// <summary>Charges the next wave with damage that the car took from a weapon.</summary>
     public void CollectDamage(float damage, WeaponType weaponType, int shooterId)
     {

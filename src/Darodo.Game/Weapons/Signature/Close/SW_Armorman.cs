@@ -6,7 +6,6 @@ public sealed partial class SW_Armorman : SignatureWeapon
     public Template soundWavePrefab = null!;
     public Node muzzlePositions = null!;
     public float singleWaveTime = 0.5f;
-    public float damageCollectorCoeff = 1;
     public float maximumDamage = 50;
 
     SoundWaveGenerator? swGeneratorScript;

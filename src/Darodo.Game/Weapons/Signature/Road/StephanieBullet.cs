@@ -5,7 +5,6 @@ public sealed partial class StephanieBullet : Component
 {
     const float WallOffset = 6;
     const float GroundSearch = 10;
-    const float WallSearch = 20;
 
     public bool isActive;
     public Template theWallPrefab = null!;
@@ -66,10 +65,4 @@ public sealed partial class StephanieBullet : Component
         compareDistance += Vector3.Distance(Node.Position, point);
         Node.Face(point);
     }
-
-    static Vector3? WallPoint(Vector3 from, Vector3 way) =>
-        Physics.CastRay(from, way, out var hit, WallSearch, 1 << Layers.Default)
-        && hit.Node.Tag == Hits.TrackTag
-            ? hit.Point
-            : null;
 }
