@@ -72,7 +72,7 @@ public sealed unsafe partial class SdlWindow : IDisposable
             () => size is { } given ? new(given.Width, given.Height) : WindowPlace.Fit(WindowPlace.Load(home)),
             Visible
         );
-        SDL_GL_SetSwapInterval(window.Device.IsSoftware ? 0 : 1);
+        SDL_GL_SetSwapInterval(1);
         return window;
     }
 

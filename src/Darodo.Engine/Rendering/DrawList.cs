@@ -81,6 +81,7 @@ public sealed class DrawList
 
     internal void Empty()
     {
+        Drawn = 0;
         items.Clear();
         order.Clear();
         Array.Clear(lent);

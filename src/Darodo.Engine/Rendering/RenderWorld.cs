@@ -68,14 +68,13 @@ public sealed class RenderWorld : WorldSystem
     /// draw that needs it, and send scenery up then too, which had better not be in the middle of a bend.
     /// It takes many short steps, so that the picture does not freeze.
     /// </summary>
-    public IEnumerable<Wait> Rehearse() =>
-        Rehearse([.. World.Current.Roots], hasLamps: Lights.Exists(light => light.Kind != LightKind.Sun));
+    public IEnumerable<Wait> Rehearse() => Rehearse([.. World.Current.Roots]);
 
     /// <summary>Does so with some trees, which may be dormant.</summary>
-    internal IEnumerable<Wait> Rehearse(IEnumerable<Node> trees, bool hasLamps = false)
+    internal IEnumerable<Wait> Rehearse(IEnumerable<Node> trees)
     {
         long began = Stopwatch.GetTimestamp();
-        foreach (var step in Steps(trees, hasLamps))
+        foreach (var step in Steps(trees))
         {
             if (Stopwatch.GetElapsedTime(began) > GraphicsDevice.LongestStep)
             {
@@ -89,12 +88,12 @@ public sealed class RenderWorld : WorldSystem
     }
 
     /// <summary>Each may take longer than a frame should, and so may finding the next look, which builds a tree.</summary>
-    static IEnumerable<Action<GraphicsDevice>> Steps(IEnumerable<Node> trees, bool hasLamps)
+    static IEnumerable<Action<GraphicsDevice>> Steps(IEnumerable<Node> trees)
     {
         foreach (var (mesh, material) in trees.SelectMany(new Repertoire().Of))
         {
             yield return device => device.Send(material);
-            yield return device => device.Rehearse(mesh, material, hasLamps);
+            yield return device => device.Rehearse(mesh, material);
         }
     }
 

@@ -12,15 +12,15 @@ public static class Snapshot
         using var loan = SdlWindow.Borrow();
         var device = loan.Device;
         var picture = Texture.RenderTarget(width, height);
-        bool wasPolished = device.Polished;
-        device.Polished |= polished;
+        bool wasPolished = device.Polish.IsOn;
+        device.Polish.IsOn |= polished;
         try
         {
             RenderWorld.Current.DrawFrame(device, picture);
         }
         finally
         {
-            device.Polished = wasPolished;
+            device.Polish.IsOn = wasPolished;
         }
         var pixels = picture.Pixels;
         for (int alpha = 3; alpha < pixels.Length; alpha += 4)
@@ -113,7 +113,7 @@ public static class Snapshot
             Bitmaps.HalveAndStraighten(drawn.Pixels, texture.Storage, texture.Width, texture.Height);
             texture.BleedEdges();
         }
-        loan.Device.FreeTarget(drawn);
+        drawn.Gpu?.Free();
         return true;
     }
 }

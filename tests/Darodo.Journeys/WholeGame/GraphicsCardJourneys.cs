@@ -16,7 +16,7 @@ public sealed class GraphicsCardJourneys : Journey
             static game =>
             {
                 using var window = SdlWindow.OpenOffScreen(640, 360);
-                Assert.False(window.Device.IsSoftware);
+                Assert.True(window.Device.IsPolished);
                 game.OpenMenu(TestProfile.MidCampaign);
                 Draw(game, window, frames: 20);
 

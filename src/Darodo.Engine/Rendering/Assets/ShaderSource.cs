@@ -8,8 +8,6 @@ namespace Darodo.Engine;
 /// <summary>A shader's text taken apart: its two stages, its draw state and the values it declares.</summary>
 sealed partial class ShaderSource
 {
-    const string LampsOption = "NEAR_LAMPS";
-
     public static readonly ConcurrentDictionary<string, string> Includes = new();
 
     static readonly string Prelude = BuiltInText("prelude.glsl")!;
@@ -37,17 +35,14 @@ sealed partial class ShaderSource
         if (vertex.Length == 0 || fragment.Length == 0)
             throw Fault("it needs a #vertex and a #fragment section");
         Values = [.. values];
-        string whole = $"{shared}{vertex}{fragment}";
-        UsesLamps = whole.Contains(LampsOption);
-        ReadsDetail = whole.Contains("DETAIL");
+        ReadsDetail = $"{shared}{vertex}{fragment}".Contains("DETAIL");
     }
 
     public DrawState State { get; private set; } = new(BlendMode.Opaque, CullFaces.Back, true, true);
     public int Queue => queue ?? (State.Blend == BlendMode.Opaque ? DrawQueue.Opaque : DrawQueue.Transparent);
     public ShaderValue[] Values { get; }
-    public bool UsesLamps { get; }
     public bool ReadsDetail { get; }
-    public int VariantCount => 2 << options.Count;
+    public int VariantCount => 1 << options.Count;
 
     public static string? BuiltInText(string file)
     {
@@ -63,13 +58,13 @@ sealed partial class ShaderSource
         return null;
     }
 
-    /// <summary>Which options hold for a draw: bit 0 for the lamps, then one for each of the text's own.</summary>
-    public int VariantFor(Material material, bool nearLamps)
+    /// <summary>Which of the text's options hold for a material, a bit each.</summary>
+    public int VariantFor(Material material)
     {
-        int variant = nearLamps && UsesLamps ? 1 : 0;
+        int variant = 0;
         for (int i = 0; i < options.Count; i++)
             foreach (string valueName in options[i].Values)
-                variant |= material.GetFloat(valueName) > 0 ? 2 << i : 0;
+                variant |= material.GetFloat(valueName) > 0 ? 1 << i : 0;
         return variant;
     }
 
@@ -79,7 +74,7 @@ sealed partial class ShaderSource
             .AppendLine(ofVertices ? "#define VERTEX" : "#define FRAGMENT")
             .AppendLine($"#define DETAIL {detail}")
             .AppendLine(anisotropic ? "#define SHARPENING 0.2" : "#define SHARPENING 1.0");
-        foreach (var (bit, option) in options.Select(option => option.Name).Prepend(LampsOption).Index())
+        foreach (var (bit, option) in options.Select(option => option.Name).Index())
             text.AppendLine($"#define {option} {variant >> bit & 1}");
         return text.AppendLine(Prelude).Append(shared).Append(ofVertices ? vertex : fragment).ToString();
     }

@@ -2,7 +2,7 @@ using Silk.NET.OpenGL;
 
 namespace Darodo.Engine;
 
-/// <summary>A mesh's buffers. The attributes lie one after another, so that its arrays go up without repacking.</summary>
+/// <summary>A mesh's buffers. Each attribute has one, so that the arrays go up as they are.</summary>
 sealed unsafe class GpuMesh(GraphicsDevice device) : GpuResource(device)
 {
     const uint NormalSlot = 1,
@@ -11,11 +11,8 @@ sealed unsafe class GpuMesh(GraphicsDevice device) : GpuResource(device)
         TangentSlot = 4,
         SecondUvSlot = 5;
 
-    // Nearer arrays count as one, and some drivers compile their shaders anew for each distance within it.
-    const int FarApart = 2048; // bytes
-
     readonly uint vertexArray = device.Gl.GenVertexArray();
-    readonly uint vertexBuffer = device.Gl.GenBuffer();
+    readonly uint[] vertexBuffers = new uint[SecondUvSlot + 1];
     readonly uint indexBuffer = device.Gl.GenBuffer();
     int version = -1;
 
@@ -54,7 +51,7 @@ sealed unsafe class GpuMesh(GraphicsDevice device) : GpuResource(device)
     protected override void Delete()
     {
         Gl.DeleteVertexArray(vertexArray);
-        Gl.DeleteBuffer(vertexBuffer);
+        Gl.DeleteBuffers(vertexBuffers);
         Gl.DeleteBuffer(indexBuffer);
     }
 
@@ -71,16 +68,6 @@ sealed unsafe class GpuMesh(GraphicsDevice device) : GpuResource(device)
         }
 
         int count = mesh.VertexCount;
-        int size =
-            Bytes(mesh.Positions)
-            + Bytes(mesh.Normals)
-            + Bytes(mesh.Uvs)
-            + Bytes(mesh.Colors)
-            + Bytes(mesh.Tangents)
-            + Bytes(mesh.SecondUvs);
-        Gl.BindBuffer(BufferTargetARB.ArrayBuffer, vertexBuffer);
-        Gl.BufferData(BufferTargetARB.ArrayBuffer, (nuint)size, null, usage);
-        nint offset = 0;
         Attach(0, mesh.Positions);
         Attach(NormalSlot, mesh.Normals);
         Attach(UvSlot, mesh.Uvs);
@@ -94,9 +81,6 @@ sealed unsafe class GpuMesh(GraphicsDevice device) : GpuResource(device)
         if (mesh.IsOnlyDrawn)
             mesh.GiveUpArrays();
 
-        int Bytes<T>(T[] array)
-            where T : unmanaged => array.Length == 0 ? 0 : Math.Max(count * sizeof(T), FarApart);
-
         void Attach<T>(uint slot, T[] array)
             where T : unmanaged
         {
@@ -105,18 +89,20 @@ sealed unsafe class GpuMesh(GraphicsDevice device) : GpuResource(device)
                 Gl.DisableVertexAttribArray(slot);
                 return;
             }
-            Gl.BufferSubData<T>(BufferTargetARB.ArrayBuffer, offset, array.AsSpan(0, count));
+            if (vertexBuffers[slot] == 0)
+                vertexBuffers[slot] = Gl.GenBuffer();
+            Gl.BindBuffer(BufferTargetARB.ArrayBuffer, vertexBuffers[slot]);
+            Gl.BufferData<T>(BufferTargetARB.ArrayBuffer, array.AsSpan(0, count), usage);
             Gl.VertexAttribPointer(
                 slot,
                 sizeof(T) / sizeof(float),
                 VertexAttribPointerType.Float,
                 false,
                 0,
-                (void*)offset
+                null
             );
             Gl.EnableVertexAttribArray(slot);
             Attributes |= 1 << (int)slot;
-            offset += Bytes(array);
         }
     }
 }

@@ -9,14 +9,20 @@ sealed unsafe class GpuProgram : GpuResource
     readonly int[] locations = [];
     readonly int localToWorld,
         normalToWorld,
-        clipEdges;
+        clipEdges,
+        isLit;
 
     public GpuProgram(GraphicsDevice device, Shader shader, int variant)
         : base(device)
     {
         (values, Handle) = (shader.Source.Values, Gl.CreateProgram());
         string Text(bool ofVertices) =>
-            shader.Source.Text(ofVertices, shader.Detail, variant, anisotropic: device.MaxAnisotropy > 1);
+            shader.Source.Text(
+                ofVertices,
+                shader.Detail,
+                variant,
+                anisotropic: device.Polish.MaxAnisotropy > 1
+            );
         string? fault =
             Compile(ShaderType.VertexShader, Text(ofVertices: true))
             ?? Compile(ShaderType.FragmentShader, Text(ofVertices: false))
@@ -29,23 +35,23 @@ sealed unsafe class GpuProgram : GpuResource
         }
 
         IsUsable = true;
-        if (device.IsSoftware) // which holds over a megabyte for each, and the next scene needs others
-            device.Copies.Add(this, null);
         locations = [.. values.Select(value => Gl.GetUniformLocation(Handle, value.Name))];
         localToWorld = Gl.GetUniformLocation(Handle, "localToWorld");
         normalToWorld = Gl.GetUniformLocation(Handle, "normalToWorld");
         clipEdges = Gl.GetUniformLocation(Handle, "clipEdges");
+        isLit = Gl.GetUniformLocation(Handle, "isLit");
         if (Gl.GetUniformBlockIndex(Handle, "Frame") is var block and not uint.MaxValue)
             Gl.UniformBlockBinding(Handle, block, 0);
     }
 
     public uint Handle { get; }
     public bool IsUsable { get; }
+    public bool HeedsLamps => isLit >= 0;
 
-    public static GpuProgram Of(GraphicsDevice device, Material material, bool nearLamps)
+    public static GpuProgram Of(GraphicsDevice device, Material material)
     {
         var shader = material.Shader;
-        var key = (shader.Detail, Variant: shader.Source.VariantFor(material, nearLamps));
+        var key = (shader.Detail, Variant: shader.Source.VariantFor(material));
         return shader.Programs.TryGetValue(key, out var known) && known.BelongsTo(device)
             ? known
             : shader.Programs[key] = new GpuProgram(device, shader, key.Variant);
@@ -78,6 +84,9 @@ sealed unsafe class GpuProgram : GpuResource
             Gl.UniformMatrix3(normalToWorld, 1, false, (float*)&normals);
         return normals.Mirrors;
     }
+
+    /// <summary>Sets whether any lamp reaches the next draw.</summary>
+    public void SetLit(bool value) => Gl.Uniform1(isLit, value ? 1 : 0);
 
     /// <summary>Sets the clip rectangle, and tells whether the shader heeds it.</summary>
     public bool SetClip(Rect clip)

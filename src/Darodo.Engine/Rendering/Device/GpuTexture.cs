@@ -30,21 +30,6 @@ sealed unsafe class GpuTexture(GraphicsDevice device) : GpuResource(device)
         return gpu.framebuffer;
     }
 
-    /// <summary>Takes some of the room that drawing all over a texture needs. False once there is enough.</summary>
-    public static bool MakeRoom(GraphicsDevice device, Texture texture)
-    {
-        if (texture.Gpu?.BelongsTo(device) != true)
-        {
-            texture.Gpu = new GpuTexture(device);
-            device.Gl.BindTexture(Flat, texture.Gpu.handle);
-            texture.Gpu.Fill(texture, [], asTarget: true);
-            return true;
-        }
-        bool isReady = texture.Gpu.framebuffer != 0;
-        FramebufferOf(device, texture);
-        return !isReady;
-    }
-
     static GpuTexture Bind(GraphicsDevice device, Texture texture, bool asTarget)
     {
         bool isNew = texture.Gpu?.BelongsTo(device) != true;
@@ -81,13 +66,23 @@ sealed unsafe class GpuTexture(GraphicsDevice device) : GpuResource(device)
         // What nobody has written starts out transparent. Patches need no such start: only they are ever shown.
         bool isBlank = !texture.HasPixels && texture.Patches is null;
         using var blank = isBlank && !asTarget ? Bitmaps.Blank(texture.Width, texture.Height) : null;
-        Fill(
-            texture,
-            texture.HasPixels ? texture.Storage
+        fixed (
+            byte* pixels =
+                texture.HasPixels ? texture.Storage
                 : blank is null ? []
-                : blank.GetPixelSpan(),
-            asTarget
-        );
+                : blank.GetPixelSpan()
+        )
+            Gl.TexImage2D(
+                Flat,
+                0,
+                InternalFormat.Rgba,
+                (uint)texture.Width,
+                (uint)texture.Height,
+                0,
+                PixelFormat.Rgba,
+                PixelType.UnsignedByte,
+                pixels
+            );
         if (isBlank && asTarget)
         {
             MakeFramebuffer(texture);
@@ -100,24 +95,6 @@ sealed unsafe class GpuTexture(GraphicsDevice device) : GpuResource(device)
         }
         else if (texture.HasPixels)
             Device.Copies.Add(this, null);
-    }
-
-    void Fill(Texture texture, ReadOnlySpan<byte> data, bool asTarget)
-    {
-        // Some drivers compile their shaders anew for each order of colours, and this is the order of most windows.
-        bool likeWindow = asTarget && data.IsEmpty;
-        fixed (byte* pixels = data)
-            Gl.TexImage2D(
-                Flat,
-                0,
-                InternalFormat.Rgba,
-                (uint)texture.Width,
-                (uint)texture.Height,
-                0,
-                likeWindow ? PixelFormat.Bgra : PixelFormat.Rgba,
-                PixelType.UnsignedByte,
-                pixels
-            );
     }
 
     void Upload(int x, int y, int width, int height, ReadOnlySpan<byte> pixels)
@@ -145,17 +122,19 @@ sealed unsafe class GpuTexture(GraphicsDevice device) : GpuResource(device)
             Gl.GenerateMipmap(Flat);
             (mipmapsStale, sampling) = (false, null);
         }
-        int skipped = mipmapped ? Math.Min(Device.Quality.SkippedMipmaps, int.Log2(texture.Width)) : 0;
-        var wanted = (texture.Filter, texture.Wrap, Anisotropy: mipmapped ? Device.Anisotropy : 1, skipped);
+        int skipped = mipmapped ? Math.Min(Device.Polish.Quality.SkippedMipmaps, int.Log2(texture.Width)) : 0;
+        var wanted = (
+            texture.Filter,
+            texture.Wrap,
+            Anisotropy: mipmapped ? Device.Polish.Anisotropy : 1,
+            skipped
+        );
         if (sampling == wanted)
             return;
         sampling = wanted;
 
         var enlarging = texture.Filter == TextureFilter.Nearest ? GLEnum.Nearest : GLEnum.Linear;
-        var shrinking =
-            !mipmapped ? enlarging
-            : Device.Polished ? GLEnum.LinearMipmapLinear
-            : GLEnum.LinearMipmapNearest;
+        var shrinking = mipmapped ? Device.Polish.MipmapFilter : enlarging;
         var wrap = texture.Wrap switch
         {
             TextureWrap.Repeat => GLEnum.Repeat,
@@ -167,7 +146,7 @@ sealed unsafe class GpuTexture(GraphicsDevice device) : GpuResource(device)
         Gl.TexParameter(Flat, TextureParameterName.TextureWrapS, (int)wrap);
         Gl.TexParameter(Flat, TextureParameterName.TextureWrapT, (int)wrap);
         Gl.TexParameter(Flat, TextureParameterName.TextureBaseLevel, skipped);
-        if (Device.MaxAnisotropy > 1)
+        if (Device.Polish.MaxAnisotropy > 1)
             Gl.TexParameter(Flat, TextureParameterName.TextureMaxAnisotropy, (float)wanted.Anisotropy);
     }
 

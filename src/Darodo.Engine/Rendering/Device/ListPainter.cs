@@ -7,7 +7,6 @@ namespace Darodo.Engine;
 sealed unsafe class ListPainter
 {
     const int ClipPlanes = 4;
-    const int TrianglesPerStep = 30_000; // much smaller steps slow the frame
 
     // Some drivers clip whenever a shader writes clip distances, so "no clip" has to be a rectangle too.
     static readonly Rect Everywhere = new(-1e9f, -1e9f, 2e9f, 2e9f);
@@ -31,53 +30,24 @@ sealed unsafe class ListPainter
         gl.PolygonOffset(-1, -2);
     }
 
-    /// <summary>Draws into the bound framebuffer.</summary>
-    public void Paint(DrawList list)
+    /// <summary>Draws a list into the bound framebuffer, from where the last call stopped. False if time ran out first.</summary>
+    public bool Paint(DrawList list, TimeSpan patience)
     {
-        Begin(list);
-        while (!Continue(list, TimeSpan.MaxValue))
-            device.EndStep();
-    }
-
-    /// <summary>Draws some of the list, from where the last call stopped. True once all is drawn.</summary>
-    public bool PaintSome(DrawList list, TimeSpan patience)
-    {
-        if (list.Drawn == 0)
-            Begin(list);
-        else
-        {
-            Upload(list.Values);
-            Clear(list.Viewport, CameraClear.Nothing, default);
-        }
-        return Continue(list, patience);
-    }
-
-    void Begin(DrawList list)
-    {
-        Upload(list.Values);
-        Clear(list.Viewport, list.Clear, list.Background);
-        list.Sort();
-        list.Drawn = 0;
-    }
-
-    /// <summary>Stops after some triangles or some time, whichever comes first.</summary>
-    bool Continue(DrawList list, TimeSpan patience)
-    {
-        ref readonly var values = ref list.Values;
         long begun = Stopwatch.GetTimestamp();
-        (Material?, bool) inUse = default;
-        for (int stepBegunAt = device.Triangles; list.Drawn < list.Count; list.Drawn++)
+        ref readonly var values = ref list.Values;
+        Upload(values);
+        Clear(list.Viewport, list.Drawn == 0 ? list.Clear : CameraClear.Nothing, list.Background);
+        if (list.Drawn == 0)
+            list.Sort();
+        for (Material? inUse = null; list.Drawn < list.Count; list.Drawn++)
         {
-            if (
-                device.Triangles > stepBegunAt + TrianglesPerStep
-                || (patience != TimeSpan.MaxValue && Stopwatch.GetElapsedTime(begun) > patience)
-            )
+            if (Stopwatch.GetElapsedTime(begun) > patience)
                 return false;
             ref var item = ref list[list.Drawn];
-            bool nearLamps = NeedsLamps(item, values);
-            if ((item.Material, nearLamps) != inUse)
-                Use(item.Material, nearLamps);
-            inUse = (item.Material, nearLamps);
+            if (item.Material != inUse)
+                Use(inUse = item.Material);
+            if (values.LampCount > 0 && program!.HeedsLamps)
+                program.SetLit(values.LampsReach(item.Mesh.Bounds.Transformed(item.LocalToWorld)));
             Draw(item);
         }
         return true;
@@ -87,29 +57,16 @@ sealed unsafe class ListPainter
     public void Paint(Mesh mesh, Material material, Rect viewport)
     {
         Clear(viewport, CameraClear.Nothing, default);
-        Use(material, nearLamps: false);
+        Use(material);
         Draw(new DrawList.Entry(mesh, material, Matrix4x4.Identity, (0, mesh.IndexCount), null));
     }
 
-    public void Send(Material material) => Use(material, nearLamps: !device.IsSoftware);
-
-    /// <summary>Draws a mesh's first triangle with every program that the material may need.</summary>
-    public void Rehearse(Mesh mesh, Material material, bool hasLamps)
+    /// <summary>Draws a mesh's first triangle.</summary>
+    public void Rehearse(Mesh mesh, Material material)
     {
         Clear(new Rect(0, 0, 1, 1), CameraClear.Nothing, default);
-        var scrap = new DrawList.Entry(
-            mesh,
-            material,
-            Matrix4x4.Identity,
-            (0, Math.Min(3, mesh.IndexCount)),
-            null
-        );
-        Send(material);
-        Draw(scrap);
-        if (!device.IsSoftware || !hasLamps || !material.Shader.Source.UsesLamps)
-            return;
-        Use(material, nearLamps: true);
-        Draw(scrap);
+        Use(material);
+        Draw(new DrawList.Entry(mesh, material, Matrix4x4.Identity, (0, Math.Min(3, mesh.IndexCount)), null));
     }
 
     /// <summary>Makes the rectangle the viewport, and wipes it.</summary>
@@ -148,18 +105,10 @@ sealed unsafe class ListPainter
         gl.BindBufferBase(BufferTargetARB.UniformBuffer, 0, frameBlock);
     }
 
-    // A graphics card skips unlit lamps for free, and is better off without a second program to compile mid-race.
-    bool NeedsLamps(in DrawList.Entry item, in FrameValues values) =>
-        !device.IsSoftware
-        || (
-            values.LampCount > 0
-            && item.Material.Shader.Source.UsesLamps
-            && values.LampsReach(item.Mesh.Bounds.Transformed(item.LocalToWorld))
-        );
-
-    void Use(Material material, bool nearLamps)
+    /// <summary>Makes a material's shader and textures ready, and draws with them from now on.</summary>
+    public void Use(Material material)
     {
-        var wanted = GpuProgram.Of(device, material, nearLamps);
+        var wanted = GpuProgram.Of(device, material);
         if (wanted != program && wanted.IsUsable)
             gl.UseProgram(wanted.Handle);
         program = wanted;

@@ -8,8 +8,7 @@ public sealed class LateTexture(Func<Texture> make, Func<Task>? prepare = null)
 {
     static (int Frame, TimeSpan Spent) effort; // on all of them together
 
-    Task? preparation,
-        clearing;
+    Task? preparation;
     Texture? texture;
 
     bool IsDone => texture is { Undeveloped: null };
@@ -26,9 +25,6 @@ public sealed class LateTexture(Func<Texture> make, Func<Task>? prepare = null)
             effort = (Clock.Frame, TimeSpan.Zero);
         if (IsDone || !preparation.IsCompleted || effort.Spent > GraphicsDevice.LongestStep)
             return IsDone;
-        clearing ??= Task.Run(ProcessMemory.MakeRoom); // nothing else needs so much room at once
-        if (!clearing.IsCompleted)
-            return false;
         long began = Stopwatch.GetTimestamp();
         if (texture is null)
             texture = make();
