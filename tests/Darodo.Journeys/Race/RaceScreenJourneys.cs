@@ -203,10 +203,10 @@ public sealed class RaceScreenJourneys : Journey
     public void The_race_buttons_hand_over_the_wheel_respawn_the_car_and_lead_home() =>
         Play(static game =>
         {
+            PlayerLevel.Init(Economy.Instance.GetFeatureUnlockLevel(FeatureUnlock.AutoPilot), 0);
             SceneManager race = game.StartRace(new());
             guicontrollers hud = guicontrollers.Instance!;
             AIDriverController driver = race.playerCarHandler.aiDriverController;
-            hud.Node.GetBelow<GUIAutopilot>(includeInactive: true)!.Node.Active = true;
             game.Click("autopilot");
             game.Wait(10);
             Assert.False(driver.IsPlayer);
