@@ -24,7 +24,7 @@ public static class EnemyArrow
     static Node Build()
     {
         var arrow = new Node("Enemy arrow");
-        return arrow.With(
+        arrow.Add(
             new ArrowController
             {
                 arrowRenders = [.. Stages.Select(AddStage)],
@@ -34,6 +34,8 @@ public static class EnemyArrow
                 arrowUpDistance = 0.4f,
             }
         );
+        arrow.SetLayerInTree(Layers.Readouts);
+        return arrow;
 
         Renderer AddStage(Material material, int stage)
         {

@@ -14,7 +14,7 @@ public static class CameraRig
                 Near = Near,
                 FieldOfView = 60,
                 Bloom = 0.6f,
-                SeenLayers = ~Layers.Mask(Layers.Interface),
+                SeenLayers = ~Layers.Mask(Layers.Interface, Layers.Reflected),
             },
             new SoundListener(),
             new CameraEffects(),

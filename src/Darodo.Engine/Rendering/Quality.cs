@@ -24,6 +24,12 @@ public sealed class Quality
         set;
     }
 
+    /// <summary>Whether the frame being drawn has live mirrors.</summary>
+    public bool Mirrors => IsHeeded && Level >= High;
+
+    /// <summary>Whether the frame being drawn gets any of this.</summary>
+    internal bool IsHeeded { get; set; }
+
     internal int Anisotropy =>
         Level >= High ? 8
         : Level >= Medium ? 4

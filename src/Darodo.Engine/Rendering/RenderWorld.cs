@@ -39,6 +39,7 @@ public sealed class RenderWorld : WorldSystem
     internal List<Camera> Cameras { get; } = [];
     internal List<Curtain> Curtains { get; } = [];
     internal List<Light> Lights { get; } = [];
+    internal List<MirrorImage> MirrorImages { get; } = [];
     internal List<Renderer> Renderers { get; } = [];
 
     public override void SceneUnloaded() => Lighting = new();
@@ -100,6 +101,7 @@ public sealed class RenderWorld : WorldSystem
     /// <summary>Draws all cameras and the overlay, to the target or else to the device's window.</summary>
     internal void DrawFrame(GraphicsDevice device, Texture? target)
     {
+        Quality.IsHeeded = device.IsPolished;
         AboutToDraw?.Invoke();
         ListCameras();
         device.BeginFrame(target, Quality);
@@ -163,8 +165,14 @@ public sealed class RenderWorld : WorldSystem
     void Draw(GraphicsDevice device, Camera camera)
     {
         var viewport = camera.Target == null ? device.PixelsOf(camera.Viewport) : camera.PixelRect;
-        Collect(list, camera, new CameraView(camera, camera.Aspect), viewport);
+        var view = new CameraView(camera, camera.Aspect);
+        Collect(list, camera, view, viewport);
         device.Draw(list, camera.Target, camera.Bloom);
+        if (!camera.UpsideDown)
+            return;
+        foreach (var image in MirrorImages)
+            if (image.Collect(list, view, viewport))
+                device.Draw(list, camera.Target);
     }
 
     bool IsHidden(Camera camera)

@@ -15,6 +15,8 @@ public static class Layers
     public const int TinyProps = 13;
     public const int DamageableProps = 14;
     public const int Sky = 15;
+
+    /// <summary>What stands for things' images in the road. Only the camera that draws those sees it.</summary>
     public const int Reflected = 16;
     public const int EffectZones = 17;
 
@@ -23,6 +25,9 @@ public static class Layers
 
     /// <summary>The computer drivers' feelers, which meet only cars and obstacles.</summary>
     public const int Sensors = 19;
+
+    /// <summary>Gauges and arrows that hang over things without being there: no mirror shows them.</summary>
+    public const int Readouts = 20;
 
     public const int Everything = ~0;
 

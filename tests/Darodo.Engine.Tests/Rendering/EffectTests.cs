@@ -115,6 +115,31 @@ public class EffectTests : Stage
         AssertColor(Color.Green, SeenAt(new(0.4f, 0, 3)));
     }
 
+    [Theory]
+    [InlineData(0)]
+    [InlineData(15)]
+    public void A_mirror_on_the_ground_shows_what_stands_on_it_in_a_picture_that_is_upside_down(float slope)
+    {
+        var ground = new Node("Ground") { Position = new(0, -0.5f, 4), LocalEuler = new(slope, 0, 0) };
+        var car = new Node("Car");
+        Card(ground.PointToWorld(new(0, 1, 0)), Flat(Color.Red), size: 0.4f, car);
+        Card(ground.PointToWorld(new(1, 1, 0)), Flat(Color.Green), size: 0.4f, car).Node.Layer =
+            Layers.Readouts;
+        ground.Layer = Layers.Reflected;
+        ground.Add(new MirrorImage { Subject = car });
+        (Eye.UpsideDown, Eye.SeenLayers) = (true, Layers.Mask(Layers.Reflected));
+
+        AssertColor(Color.Red, SeenInMirror(new(0, 1, 0)));
+        AssertColor(Color.Black, SeenInMirror(new(1, 1, 0)));
+        AssertColor(Color.Black, SeenInMirror(new(0, -1, 0)));
+
+        Color SeenInMirror(Vector3 place)
+        {
+            var image = ground.PointToWorld(place with { Y = -place.Y });
+            return SeenAt(image with { Y = -image.Y });
+        }
+    }
+
     [Fact]
     public void A_clip_plays_to_its_end_and_back_from_there()
     {

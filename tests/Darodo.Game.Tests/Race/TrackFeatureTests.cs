@@ -116,27 +116,55 @@ public sealed class TrackFeatureTests : RaceTest
     }
 
     [Fact]
-    public void Gates_switch_a_location_and_the_reflection_follows_the_camera()
+    public void Gates_switch_a_location()
     {
         StartAlone(reversed: false);
-        var (location, wet) = (new Node("Location"), new Material(Shader.Unlit));
+        var location = new Node("Location");
         var system = new Node("Occlusion").Add(new OcclusionSystem { _arrLocations = [location] });
         system.Node.AddChild("In", Slums.Course.PointAt(100)).Add(new OcclusionZoneController());
         system
             .Node.AddChild("Out", Slums.Course.PointAt(200))
             .Add(new OcclusionZoneController { locationDirectStart = false });
-        system.Node.Add(new ReflectObjectsController { MaterialWithReflect = [wet] });
         system.InitOcclusionSystem();
         foreach (var (distance, active) in new[] { (30, false), (150, true), (260, false) })
         {
             DriveTo(distance);
             Assert.Equal((distance, active), (distance, location.Active));
         }
+    }
 
+    [Fact]
+    public void A_wet_road_mirrors_the_cars_on_it_or_shows_painted_lamps_where_the_quality_allows_no_mirrors()
+    {
+        BeginStanding(new() { Track = Slums.Id });
+        var (car, camera) = (Hub.PlayerCar, Hub.MainCamera.Camera);
+        float steepest = Slums
+            .Course.Whole.Every(5)
+            .MaxBy(distance => Slums.Course.FrameAt(distance).Forward.Y);
+        Slums.Course.PoseAt(steepest, height: 0.3f).Put(car);
+        Slums.Course.PoseAt(steepest - 9, height: 3).Put(Hub.MainCamera.Node);
+        Draw(); // which dresses the track
+        Run(0.6f);
         var mirror = Find.Named("Camera Reflect")!.Require<Camera>();
-        Assert.Same(wet.GetTexture("_RenderTex"), mirror.Target);
-        Assert.Equal(288, mirror.Target!.Height);
-        Assert.Equal(Hub.MainCamera.Camera.FieldOfView, mirror.FieldOfView, 0.2f);
+        var painted = Find.All<DrawnMesh>()
+            .Single(renderer => renderer.SharedMaterial!.Shader.Name == "Track/Reflection");
+        bool showsPainted = false;
+        camera.BeforeDrawing += () => showsPainted = painted.Enabled;
+
+        foreach (int quality in (int[])[2, 1])
+        {
+            PerformanceSettings.SetPerformanceSettigs(quality);
+            Draw();
+            Assert.Equal((quality == 2, quality == 1), (mirror.Enabled, showsPainted));
+        }
+        Assert.Equal((288, camera.FieldOfView), (mirror.Target!.Height, mirror.FieldOfView));
+
+        var image = Find.All<MirrorImage>().Single(image => image.Subject == car);
+        var road = Slums.Course.FrameAt(PlayerDistance);
+        Assert.InRange(Vectors.Angle(image.Node.Up, road.Up), 0, 0.5f);
+        Assert.InRange(Vector3.Dot(image.Node.Position - road.Position, road.Up), -0.1f, 0.1f);
+
+        static void Draw() => Snapshot.OfWorld(64, 36, polished: true);
     }
 
     [Theory]

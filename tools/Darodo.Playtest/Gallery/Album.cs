@@ -56,7 +56,7 @@ public sealed class Album(Playtester game, string folder, string language)
                 FieldOfView = 46,
                 Far = Content.Track.ViewDistance,
                 Bloom = 0.6f,
-                SeenLayers = ~Layers.Mask(Layers.Interface),
+                SeenLayers = ~Layers.Mask(Layers.Interface, Layers.Reflected),
             }
         );
         Add(name);

@@ -43,7 +43,7 @@ public static partial class RaceScreens
     static Node CarBars()
     {
         var root = new Node("Bars") { LocalScale = new(0.2f) };
-        return root.With(
+        root.Add(
             new EnemyCarStats
             {
                 scaleFactor = 0.08f,
@@ -52,6 +52,8 @@ public static partial class RaceScreens
                 shieldBar = Strip("Shield", 0.068f, 1, 0.05f, Palette.Cyan, 1),
             }
         );
+        root.SetLayerInTree(Layers.Readouts);
+        return root;
 
         Node Strip(string name, float y, float width, float height, Color color, int order)
         {

@@ -2,6 +2,7 @@
 // For a reflection, the phase and the alpha are the road's slope along x and z.
 // A beam's corners lie at its two ends; its normal is its radius along its axis, and its alpha its reach.
 #include "haze.glsl"
+#include "mirrored.glsl"
 #pragma blend premultiplied
 #pragma cull none
 
@@ -19,6 +20,12 @@ void main() {
     vec3 up = vec3(worldToView[0][1], worldToView[1][1], worldToView[2][1]);
     vec3 centre = worldPosition();
     float size = inNormal.x;
+#ifdef MIRRORED
+    centre = inPosition;
+    float above = centre.y - roadLevel(centre.xz);
+    centre.y -= 2.0 * above;
+    size *= step(0.0, above);
+#endif
     float away = distance(centre, cameraPosition);
     uv = inUv;
 

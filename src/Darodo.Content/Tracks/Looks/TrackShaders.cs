@@ -6,6 +6,7 @@ static class TrackShaders
     static TrackShaders()
     {
         Shader.DefineInclude("haze.glsl", Text("haze"));
+        Shader.DefineInclude("mirrored.glsl", Text("mirrored"));
         Sky = Shader.Define("Track/Sky", Text("sky"));
         Scenery = Shader.Define("Track/Scenery", Text("scenery"));
         Cutout = Shader.Define("Track/Cutout", Text("scenery"), "CUTOUT");
@@ -17,6 +18,12 @@ static class TrackShaders
         Reflection = Shader.Define("Track/Reflection", Text("sprite"), "REFLECTION");
         Beam = Shader.Define("Track/Beam", Text("sprite"), "BEAM");
         Screen = Shader.Define("Track/Screen", Text("screen"));
+        Mirrored = new()
+        {
+            [Scenery] = Shader.Define("Track/Scenery mirrored", Text("scenery"), "MIRRORED"),
+            [Cutout] = Shader.Define("Track/Cutout mirrored", Text("scenery"), "CUTOUT", "MIRRORED"),
+            [Halo] = Shader.Define("Track/Halo mirrored", Text("sprite"), "HALO", "MIRRORED"),
+        };
     }
 
     public static Shader Sky { get; }
@@ -30,6 +37,9 @@ static class TrackShaders
     public static Shader Reflection { get; }
     public static Shader Beam { get; }
     public static Shader Screen { get; }
+
+    /// <summary>By shader, another that draws the same as its image in the road.</summary>
+    public static Dictionary<Shader, Shader> Mirrored { get; }
 
     /// <summary>Gives a material the glow that the air has towards the sun.</summary>
     public static Material InHaze(Material material, Atmosphere air) =>

@@ -37,8 +37,11 @@ sealed record TrackStyle
     /// <summary>How strongly the road mirrors the horizon and a low sun.</summary>
     public float Sheen { get; init; } = 0.25f;
 
-    /// <summary>A wet road mirrors the lamps.</summary>
+    /// <summary>A wet road mirrors the lamps, if only painted ones.</summary>
     public bool IsWet { get; init; }
+
+    /// <summary>From 0 to 1: how much of the road is smooth with water or ice, and mirrors all around it where the quality allows.</summary>
+    public float Puddles { get; init; }
     public (float Level, Color Color)? Water { get; init; }
 
     /// <summary>The height of the hills that close the horizon.</summary>

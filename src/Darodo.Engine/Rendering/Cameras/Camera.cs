@@ -44,6 +44,12 @@ public sealed class Camera : Component
     /// <summary>Drawn to in place of the screen.</summary>
     public Texture? Target { get; set; }
 
+    /// <summary>
+    /// Turns the picture over, for what is drawn as its image in a mirror on the ground: that swaps front and back sides,
+    /// and this swaps them again.
+    /// </summary>
+    public bool UpsideDown { get; set; }
+
     /// <summary>How strongly lights glow once this camera has drawn, where the quality allows; about 0.6 suits.</summary>
     public float Bloom { get; set; }
 

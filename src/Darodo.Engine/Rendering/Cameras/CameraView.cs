@@ -8,7 +8,13 @@ readonly struct CameraView
     readonly float[]? layerDistances;
 
     public CameraView(Camera camera, float aspect)
-        : this(camera, camera.Node.DrawRotation, camera.Lens.Projection(aspect)) { }
+        : this(
+            camera,
+            camera.Node.DrawRotation,
+            camera.UpsideDown
+                ? camera.Lens.Projection(aspect) * Matrix4x4.CreateScale(1, -1, 1)
+                : camera.Lens.Projection(aspect)
+        ) { }
 
     public CameraView(Camera camera, Quaternion rotation, Matrix4x4 projection)
     {
@@ -22,6 +28,16 @@ readonly struct CameraView
 
     /// <summary>A view for drawing in 2D, which sees no nodes.</summary>
     public CameraView(Matrix4x4 projection) => (WorldToView, ViewProjection) = (Matrix4x4.Identity, projection);
+
+    /// <summary>The same view in a mirror, of whatever is drawn with it.</summary>
+    public CameraView(in CameraView direct, Plane mirror)
+    {
+        var image = Matrix4x4.CreateReflection(mirror);
+        Position = Vector3.Transform(direct.Position, image);
+        (Right, Up) = (Vector3.TransformNormal(direct.Right, image), Vector3.TransformNormal(direct.Up, image));
+        (WorldToView, ViewProjection) = (image * direct.WorldToView, image * direct.ViewProjection);
+        seenLayers = ~Layers.Mask(Layers.Readouts);
+    }
 
     public Vector3 Position { get; }
     public Vector3 Right { get; }

@@ -5,6 +5,7 @@ public sealed class DestructObjectsPool : Component
 {
     public sealed record DestructObject(string resource, DestructObjType type);
 
+    public const string HolderName = "Destructs";
     const float CheckInterval = 1;
     static readonly Vector3 Parking = new(0, 2500, 0);
 
@@ -66,7 +67,7 @@ public sealed class DestructObjectsPool : Component
 
     protected override void OnStart()
     {
-        var root = new Node("Destructs");
+        var root = new Node(HolderName);
         dsGroup = Array.ConvertAll(
             sceneDestructObjData.destructGroups,
             group => new Node(group.name, root) { Position = group.position, Active = false }

@@ -6,11 +6,17 @@ sealed record Chunk(Mesh Mesh, float Reach, params Material[] Materials)
     /// <summary>Where it is and what moves it. What stands still is made in the world's coordinates.</summary>
     public (RoadPose Pose, Motion Motion)? Mover { get; init; }
 
+    /// <summary>Set for an image in the road: how far above the mesh that is seen.</summary>
+    public float? ImageLift { get; init; }
+
     public void AddTo(Node parent)
     {
         var node = parent.AddChild(Materials[0].Name);
         if (Mover is var (pose, motion))
             node = pose.Put(node).AddChild("Moving").With(motion(pose.Position));
+        // The shader of an image does not ask where the node is, but whoever works out what is in view does.
+        if (ImageLift is { } lift)
+            (node.Layer, node.LocalPosition) = (Layers.Reflected, Direction.Up * lift);
         var renderer = node.Add(new DrawnMesh(Mesh, Materials));
         if (Reach < Chunks.Far)
             node.AddChild("Reach", Mesh.Bounds.Centre)

@@ -27,7 +27,9 @@ sealed class LightMaps(Track track, BakedLight light, float coarseness)
         var bed = track.Style.Roadbed;
         return Material(bed, RoadTile(road, bed, RoadStretch), map, new(1 / RoadSpan, 1 / road.Length, 0.5f, 0))
             .Set("_Drift", track.Style.Drift.WithAlpha(1))
-            .Set("_Sheen", track.Style.Sheen);
+            .Set("_Sheen", track.Style.Sheen)
+            .Set("_Ripples", Finishes.Ripples.Texture)
+            .Set("_Puddles", track.Style.Puddles);
     }
 
     /// <summary>The loose ground beside a road, which shares the road's map.</summary>
@@ -35,7 +37,7 @@ sealed class LightMaps(Track track, BakedLight light, float coarseness)
     {
         var (verge, finish) = (paving.Clone("Verge"), track.Style.VergeFinish);
         (verge.Texture, verge.TextureScale) = (finish.Texture, Vector2.One / RoadTile(road, finish, 1));
-        return verge.Set("_Drift", Color.Clear).Set("_Sheen", 0);
+        return verge.Set("_Drift", Color.Clear).Set("_Sheen", 0).Set("_Puddles", 0);
     }
 
     public Material ForLand(Landscape land)

@@ -19,6 +19,7 @@ sealed partial class DowntownSlums
             Accent = Color.Hex(0xe038b0),
             Sheen = 1.6f,
             IsWet = true,
+            Puddles = 1,
             Hills = 60,
             Bridges = [Flyover],
         };

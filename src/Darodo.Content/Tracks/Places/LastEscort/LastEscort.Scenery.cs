@@ -58,6 +58,7 @@ sealed partial class LastEscort
             Drift = Ballast with { A = 0 },
             DriftWidth = 1.2f,
             Sheen = 0.55f,
+            Puddles = 0.6f,
             Water = (SeaLevel, Color.Hex(0x14506c)),
             Hills = 260,
             Bridges = [Bridge],

@@ -31,6 +31,7 @@ sealed partial class NorthSteel
             DriftWidth = 2.1f,
             DriftAcross = 0.76f,
             Sheen = 0.7f,
+            Puddles = 0.6f,
             Hills = 430,
             HillCover = new(
                 "Crags",

@@ -1,6 +1,9 @@
-namespace Darodo.Spare;
+namespace Darodo.Game;
 
-/// <summary>Draws the reflected layer as the race camera sees it, for glossy surfaces to show.</summary>
+/// <summary>
+/// Draws the reflected layer as the race camera sees it, for glossy surfaces to show. Where the quality allows no mirrors,
+/// they show what is painted on them.
+/// </summary>
 public sealed class ReflectObjectsController : Component
 {
     public const string playerCameraName = "MainGameCamera" + Template.CopySuffix;
@@ -10,6 +13,7 @@ public sealed class ReflectObjectsController : Component
     public int renderTextureWidth = 512;
     public float maxReflectFarDist = 400;
     public Material[] MaterialWithReflect = [];
+    public Renderer[] paintedReflections = [];
 
     Camera? Cam;
     Camera? playerCam;
@@ -24,6 +28,14 @@ public sealed class ReflectObjectsController : Component
             material.Set("_RenderTex", renderTexture);
         StartRoutine(JoinRaceCamera(renderTexture));
     }
+
+    protected override void OnEnabled()
+    {
+        HeedQuality(); // already now, for the rehearsal
+        RenderWorld.Current.AboutToDraw += HeedQuality;
+    }
+
+    protected override void OnDisabled() => RenderWorld.Current.AboutToDraw -= HeedQuality;
 
     // Late, so that a zoom made anywhere in the frame is matched in it.
     protected override void OnLateFrame()
@@ -48,7 +60,27 @@ public sealed class ReflectObjectsController : Component
                     Target = target,
                     SeenLayers = layersSeenByReflectCam,
                     Depth = playerCam.Depth - 1,
+                    UpsideDown = true,
                 }
             );
+        // From anywhere else the picture would be wrong.
+        playerCam.BeforeDrawing += () => ShowMirrors(Cam.Enabled);
+        playerCam.AfterDrawing += () => ShowMirrors(false);
+    }
+
+    void HeedQuality()
+    {
+        bool live = Quality.Current.Mirrors;
+        Cam?.Enabled = live;
+        foreach (var material in MaterialWithReflect)
+            material.Set("_IsGlossy", live ? 1 : 0);
+    }
+
+    void ShowMirrors(bool on)
+    {
+        foreach (var material in MaterialWithReflect)
+            material.Set("_RenderTexShown", on ? 1 : 0);
+        foreach (var painted in paintedReflections)
+            painted.Enabled = !on;
     }
 }
