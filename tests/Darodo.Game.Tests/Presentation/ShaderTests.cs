@@ -43,9 +43,7 @@ public sealed class ShaderTests : GameTest
     [Fact]
     public void A_fault_that_only_one_variant_has_is_found()
     {
-        string text =
-            ContentFiles.All.ReadText("Shaders/embers.glsl")
-            + "\n#pragma option ODD _Odd\n#if ODD\nnonsense\n#endif";
+        string text = ContentFiles.All.ReadText("Shaders/embers.glsl") + "\n#if LAMPS\nnonsense\n#endif";
         new Shader("Faulty", text).Check();
         Assert.Contains("\"Faulty\" does not compile", Assert.Single(TakeErrors()));
     }

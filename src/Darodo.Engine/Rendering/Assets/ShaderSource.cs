@@ -19,7 +19,9 @@ sealed partial class ShaderSource
         vertex = new(),
         fragment = new();
     readonly List<ShaderValue> values = [];
-    readonly List<(string Name, string[] Values)> options = [];
+
+    // The first is the frame's: whether it has lamps. The others are the text's own.
+    readonly List<(string Name, string[] Values)> options = [("LAMPS", [])];
 
     // One entry for each open #if: whether its lines count. None where only the compiler can tell.
     readonly Stack<bool?> conditions = new();
@@ -58,10 +60,10 @@ sealed partial class ShaderSource
         return null;
     }
 
-    /// <summary>Which of the text's options hold for a material, a bit each.</summary>
-    public int VariantFor(Material material)
+    /// <summary>Which of the options hold for a draw, a bit each.</summary>
+    public int VariantFor(Material material, bool hasLamps)
     {
-        int variant = 0;
+        int variant = hasLamps ? 1 : 0;
         for (int i = 0; i < options.Count; i++)
             foreach (string valueName in options[i].Values)
                 variant |= material.GetFloat(valueName) > 0 ? 1 << i : 0;

@@ -9,8 +9,7 @@ sealed unsafe class GpuProgram : GpuResource
     readonly int[] locations = [];
     readonly int localToWorld,
         normalToWorld,
-        clipEdges,
-        isLit;
+        clipEdges;
 
     public GpuProgram(GraphicsDevice device, Shader shader, int variant)
         : base(device)
@@ -39,19 +38,17 @@ sealed unsafe class GpuProgram : GpuResource
         localToWorld = Gl.GetUniformLocation(Handle, "localToWorld");
         normalToWorld = Gl.GetUniformLocation(Handle, "normalToWorld");
         clipEdges = Gl.GetUniformLocation(Handle, "clipEdges");
-        isLit = Gl.GetUniformLocation(Handle, "isLit");
         if (Gl.GetUniformBlockIndex(Handle, "Frame") is var block and not uint.MaxValue)
             Gl.UniformBlockBinding(Handle, block, 0);
     }
 
     public uint Handle { get; }
     public bool IsUsable { get; }
-    public bool HeedsLamps => isLit >= 0;
 
-    public static GpuProgram Of(GraphicsDevice device, Material material)
+    public static GpuProgram Of(GraphicsDevice device, Material material, bool hasLamps)
     {
         var shader = material.Shader;
-        var key = (shader.Detail, Variant: shader.Source.VariantFor(material));
+        var key = (shader.Detail, Variant: shader.Source.VariantFor(material, hasLamps));
         return shader.Programs.TryGetValue(key, out var known) && known.BelongsTo(device)
             ? known
             : shader.Programs[key] = new GpuProgram(device, shader, key.Variant);
@@ -84,9 +81,6 @@ sealed unsafe class GpuProgram : GpuResource
             Gl.UniformMatrix3(normalToWorld, 1, false, (float*)&normals);
         return normals.Mirrors;
     }
-
-    /// <summary>Sets whether any lamp reaches the next draw.</summary>
-    public void SetLit(bool value) => Gl.Uniform1(isLit, value ? 1 : 0);
 
     /// <summary>Sets the clip rectangle, and tells whether the shader heeds it.</summary>
     public bool SetClip(Rect clip)

@@ -16,7 +16,8 @@ sealed unsafe class ListPainter
     readonly uint frameBlock;
     GpuProgram? program;
     DrawState? state;
-    bool mirrored,
+    bool hasLamps,
+        mirrored,
         clipped;
     int spoiltFallbacks = ~0;
 
@@ -34,8 +35,7 @@ sealed unsafe class ListPainter
     public bool Paint(DrawList list, TimeSpan patience)
     {
         long begun = Stopwatch.GetTimestamp();
-        ref readonly var values = ref list.Values;
-        Upload(values);
+        Upload(list.Values);
         Clear(list.Viewport, list.Drawn == 0 ? list.Clear : CameraClear.Nothing, list.Background);
         if (list.Drawn == 0)
             list.Sort();
@@ -46,8 +46,6 @@ sealed unsafe class ListPainter
             ref var item = ref list[list.Drawn];
             if (item.Material != inUse)
                 Use(inUse = item.Material);
-            if (values.LampCount > 0 && program!.HeedsLamps)
-                program.SetLit(values.LampsReach(item.Mesh.Bounds.Transformed(item.LocalToWorld)));
             Draw(item);
         }
         return true;
@@ -94,6 +92,7 @@ sealed unsafe class ListPainter
 
     void Upload(FrameValues values)
     {
+        hasLamps = values.LampCount > 0;
         gl.BindBuffer(BufferTargetARB.UniformBuffer, frameBlock);
         gl.BufferData(
             BufferTargetARB.UniformBuffer,
@@ -108,7 +107,7 @@ sealed unsafe class ListPainter
     /// <summary>Makes a material's shader and textures ready, and draws with them from now on.</summary>
     public void Use(Material material)
     {
-        var wanted = GpuProgram.Of(device, material);
+        var wanted = GpuProgram.Of(device, material, hasLamps);
         if (wanted != program && wanted.IsUsable)
             gl.UseProgram(wanted.Handle);
         program = wanted;

@@ -37,14 +37,6 @@ struct FrameValues
         TakeLamps(view, lights);
     }
 
-    public readonly bool LampsReach(Bounds bounds)
-    {
-        foreach (var lamp in LampPlace[..(int)LampCount])
-            if (Vector3.DistanceSquared(bounds.Nearest(lamp.AsVector3()), lamp.AsVector3()) * lamp.W < 1)
-                return true;
-        return false;
-    }
-
     void TakeSun(Lighting lighting, List<Light> lights)
     {
         Light? sun = null;

@@ -6,7 +6,8 @@ vec3 sunLight(vec3 normal) { return sunColor * max(dot(normal, towardsSun), 0.0)
 
 vec3 lampLight(vec3 world, vec3 normal) {
     vec3 sum = vec3(0);
-    for (int i = 0; isLit && i < int(lampCount); i++) {
+#if LAMPS
+    for (int i = 0; i < int(lampCount); i++) {
         vec3 offset = lampPlace[i].xyz - world;
         float squared = dot(offset, offset) + 1e-4;
         vec3 towards = offset * inversesqrt(squared);
@@ -14,6 +15,7 @@ vec3 lampLight(vec3 world, vec3 normal) {
         float cone = clamp(lampAim[i].w - dot(towards, lampAim[i].xyz), 0.0, 1.0);
         sum += lampColor[i].rgb * (reach * reach * cone * max(dot(normal, towards) * 0.85 + 0.15, 0.0));
     }
+#endif
     return sum;
 }
 

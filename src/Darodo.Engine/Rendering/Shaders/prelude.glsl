@@ -52,8 +52,6 @@ float fadeOut(float from, float to, float x) { return 1.0 - smoothstep(from, to,
 
 vec3 fogged(vec3 color, float clear) { return mix(fogColor, color, clear); }
 
-uniform bool isLit; // whether any of the lamps reaches the draw
-
 #ifdef VERTEX
 #define varying out
 layout(location = 0) in vec3 inPosition;
