@@ -14,10 +14,20 @@ static class WorkshopPlan
     public const float FloorLevel = -0.07f;
 
     const float Height = 7;
+    const float LeagueSignWidth = 3.8f;
 
     static readonly Finish LeagueSign = NeonSign("DARODO", Palette.Amber);
     static readonly Finish TuningSign = NeonSign("NITRAXA", Palette.Cyan);
     static readonly Finish OpenSign = NeonSign("RAM & RUN", Palette.Red);
+
+    static readonly Vector3 LeagueSignPlace = new(-3.4f, 2.42f, Reach);
+
+    /// <summary>Opposite corners of the neon sign over the bench, on the scale of the showroom.</summary>
+    public static readonly Vector3[] LeagueSignCorners =
+    [
+        LeagueSignPlace + new Vector3(-LeagueSignWidth / 2, FloorLevel, 0),
+        LeagueSignPlace + new Vector3(LeagueSignWidth / 2, FloorLevel + LeagueSignWidth / 4, 0),
+    ];
 
     /// <summary>The room, with its floor at height 0. The home screen looks into the corner between the door and the bench.</summary>
     public static Model Room() =>
@@ -35,7 +45,12 @@ static class WorkshopPlan
 
     static Model BenchWall() =>
         Wall()
-            .Add(Neon(LeagueSign, 3.8f, new(1.3f, 0.6f, 0.1f)), -3.4f, 2.42f, 0)
+            .Add(
+                Neon(LeagueSign, LeagueSignWidth, new(1.3f, 0.6f, 0.1f)),
+                LeagueSignPlace.X,
+                LeagueSignPlace.Y,
+                0
+            )
             .Add(Bench(), -3.2f, 0, 0)
             .Add(Shelves(1), -7, 0, 0)
             .Add(WallLamp(), -7, 3.9f, 0)

@@ -144,14 +144,19 @@ public sealed class GarageWidgetTests : MenuTest
     }
 
     [Fact]
-    public void The_overview_hides_the_interface_at_a_tap()
+    public void The_neon_sign_hides_the_interface_until_it_or_escape_brings_that_back()
     {
         OpenGarage();
-        Camera lens = new Node("Interface") { Tag = "uiCamera" }.Add<Camera>();
-
-        Tap(new OverviewGarage());
-
-        Assert.False(lens.Enabled);
+        Camera lens = Find.Tagged("uiCamera")!.Require<Camera>();
+        foreach (Action bringBack in (Action[])[() => Click("Neon sign"), () => InputFeed.Tap(Key.Escape)])
+        {
+            Click("Neon sign");
+            Assert.False(lens.Enabled);
+            bringBack();
+            RunFrames(2);
+            Assert.True(lens.Enabled);
+        }
+        Assert.False(MenuController.Instance!.exitGamePopup.Active);
     }
 
     [Fact]

@@ -63,6 +63,7 @@ static class HomeScreen
         );
         home.noWeaponPanel = menu.AddPopup(NoWeaponPopup(menu, home));
         AddObservation(menu);
+        NeonSwitch.Add(menu);
     }
 
     public static Node ObserveButton(MenuScene menu, CamZoomSpeculation.ObservationParent from) =>

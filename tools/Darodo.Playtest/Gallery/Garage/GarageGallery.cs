@@ -10,7 +10,8 @@ public sealed class GarageGallery : IGallerySet
         album.SettleSeconds = 2.5f;
         game.OpenMenu(TestProfile.MidCampaign, MenuController.Panel.Garage, HoldABlueprint);
         Show("home", "close");
-        Show("weapon-slot", "garage_front");
+        Show("home-without-menu", "Neon sign");
+        Show("weapon-slot", "Neon sign", "garage_front");
         Show("weapon-not-owned", "Choose Machinegun");
         Show("observation", "not_now", "garage_front", "eye");
         for (int pull = 0; pull < 3; pull++)
