@@ -41,13 +41,13 @@ public static class WeaponProjectiles
                     Streak(WeaponPalette.Of(WeaponType.RocketLauncher), width: 0.45f, seconds: 0.09f),
                     SmokeTrail()
                 );
-            return node.With(new MissilePivotClass2 { myExplosion = Blasts.Missile });
+            return node.Shaded(0.9f).With(new MissilePivotClass2 { myExplosion = Blasts.Missile });
         });
 
     public static Template Shell { get; } =
         new(() =>
         {
-            var node = Model("Shell", WeaponType.Mortar);
+            var node = Model("Shell", WeaponType.Mortar).Shaded(0.8f);
             return node.With(
                 new Flare { Size = new(0.9f), Color = WeaponPalette.Of(WeaponType.Mortar) },
                 Streak(WeaponPalette.Of(WeaponType.Mortar), width: 0.32f, seconds: 0.16f),
@@ -92,11 +92,12 @@ public static class WeaponProjectiles
             node.Layer = Layers.SmallProps;
             node.AddChild("Fuse", Direction.Up * 0.7f)
                 .With(FuseSparks(), new Flare { Size = new(0.6f), Color = Color.Hex(0xffd0a0) });
-            return node.With(
-                new CollisionSphere { Radius = OrdnanceShapes.BombRadius, Surface = Rubber },
-                new RigidBody { Mass = 3, AngularDrag = 0.4f },
-                new FunnyBombScript { myExplosion = Blasts.Bomb, activationTime = ArmingSeconds }
-            );
+            return node.Shaded(1.1f)
+                .With(
+                    new CollisionSphere { Radius = OrdnanceShapes.BombRadius, Surface = Rubber },
+                    new RigidBody { Mass = 3, AngularDrag = 0.4f },
+                    new FunnyBombScript { myExplosion = Blasts.Bomb, activationTime = ArmingSeconds }
+                );
         });
 
     /// <summary>Faces -z, and is a third of its size until it is dropped.</summary>

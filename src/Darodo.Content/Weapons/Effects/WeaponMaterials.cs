@@ -19,6 +19,19 @@ public static class WeaponMaterials
     /// <summary>A band along u with a white-hot core, whatever its colour.</summary>
     public static Material Beam => field ??= Lightning.Clone("Beam");
 
+    static Mesh ShadowMesh => field ??= Shapes.Quad(1, 1).InsideOut().ToMesh("Shadow");
+
+    static Material Shadow =>
+        field ??= new(Shader.Mark, "Shadow")
+        {
+            Texture = Texture.Paint(
+                32,
+                32,
+                (u, v) =>
+                    Color.Black.WithAlpha(0.6f * Maths.Ease(1, 0, 2 * Vector2.Distance(new(u, v), new(0.5f))))
+            ),
+        };
+
     static Mesh RingMesh => field ??= Shapes.Floor(2, 2).ToMesh("Ring");
 
     /// <summary>A new material for a shell of light that is brightest at its rim.</summary>
@@ -27,4 +40,12 @@ public static class WeaponMaterials
     /// <summary>A level ring of light, one metre in radius.</summary>
     public static DrawnMesh GroundRing(Color color) =>
         new(RingMesh, EffectTextures.Ring.Clone().Set("_TintColor", color));
+
+    /// <summary>Has a projectile throw a round shadow on the road below it.</summary>
+    /// <param name="width">Metres, when it touches the road.</param>
+    public static Node Shaded(this Node projectile, float width)
+    {
+        var shadow = new Node("Shadow") { LocalScale = new(width) };
+        return projectile.With(shadow.With(new DrawnMesh(ShadowMesh, Shadow), new ShadowController()));
+    }
 }

@@ -64,21 +64,23 @@ static class SignatureEffects
         (model.LocalEuler, model.LocalScale) = (new(0, 180, 0), new(1.6f));
         node.AddChild("Fire", Direction.Down * 0.3f)
             .Add(Wake(SignaturePalette.Skull, size: 0.7f, perMetre: 1.1f));
-        return node.With(
-            new NecrolancerSmart
-            {
-                myExplosion = SkullBlast,
-                hitSoundName = "SW_SKULL_DMG",
-                _groundHeight = 0.75f,
-            }
-        );
+        return node.Shaded(1.2f)
+            .With(
+                new NecrolancerSmart
+                {
+                    myExplosion = SkullBlast,
+                    hitSoundName = "SW_SKULL_DMG",
+                    _groundHeight = 0.75f,
+                }
+            );
     });
 
     public static readonly Template Spike = new(() =>
     {
         var node = Glowing("Spike", SignaturePalette.Spike, glow: 0.5f, streak: 0.42f);
         SignatureModels.Spike.AddTo(node, "Model").LocalScale = new(2.4f);
-        return node.With(new NecrolancerSmart { myExplosion = SpikeBlast, hitSoundName = "SW_SPIKE_DMG" });
+        return node.Shaded(0.8f)
+            .With(new NecrolancerSmart { myExplosion = SpikeBlast, hitSoundName = "SW_SPIKE_DMG" });
     });
 
     public static readonly Template Bolt = new(() =>
@@ -105,18 +107,19 @@ static class SignatureEffects
                     new Flare { Size = new(0.6f), Color = SignaturePalette.Balm },
                     new PartOscillation { moveSpeed = 5 }
                 );
-        return node.With(
-            new PartsSummon { parts = [Drop(), Drop()] },
-            new EmbalmingProjectile
-            {
-                aimSystem = node.AddChild("Aim"),
-                myExplosion = BalmSplash,
-                hitSoundName = "SW_BALM_DMG",
-                nearHeight = 1.6f,
-                farHeight = 4,
-                defaultDistance = 120,
-            }
-        );
+        return node.Shaded(0.9f)
+            .With(
+                new PartsSummon { parts = [Drop(), Drop()] },
+                new EmbalmingProjectile
+                {
+                    aimSystem = node.AddChild("Aim"),
+                    myExplosion = BalmSplash,
+                    hitSoundName = "SW_BALM_DMG",
+                    nearHeight = 1.6f,
+                    farHeight = 4,
+                    defaultDistance = 120,
+                }
+            );
     });
 
     public static readonly Template FireTrail = new(() =>

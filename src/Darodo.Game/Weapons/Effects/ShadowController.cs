@@ -1,4 +1,4 @@
-namespace Darodo.Developer;
+namespace Darodo.Game;
 
 /// <summary>Keeps a projectile's shadow on the road below it, larger the higher it flies.</summary>
 public sealed class ShadowController : Component
@@ -8,7 +8,6 @@ public sealed class ShadowController : Component
 
     Node? fireBall;
     Vector3 defScale;
-    bool visualize = true;
 
     protected override void OnCreated() => (fireBall, defScale) = (Node.Parent, Node.LocalScale);
 
@@ -16,16 +15,13 @@ public sealed class ShadowController : Component
     {
         if (!fireBall.IsAlive())
             return;
-        var overRoad = Physics.CastRay(
-            fireBall.Position,
-            Direction.Down,
-            out var ground,
-            Reach,
-            1 << Layers.Road
-        );
-        if (overRoad != visualize)
-            Node.Require<Renderer>().Enabled = visualize = overRoad;
-        if (!overRoad)
+        RayHit ground = default;
+        // One that waits in the pool is not drawn, and has no shadow either.
+        bool isSeen =
+            fireBall.Get<Renderer>() is not { Enabled: false }
+            && Physics.CastRay(fireBall.Position, Direction.Down, out ground, Reach, Layers.Mask(Layers.Road));
+        Node.Require<Renderer>().Enabled = isSeen;
+        if (!isSeen)
             return;
         Node.SetPose(ground.Point + ground.Normal * Clearance, Rotations.Facing(ground.Normal));
         Node.LocalScale =
