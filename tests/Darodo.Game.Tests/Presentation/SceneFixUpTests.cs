@@ -66,6 +66,12 @@ public sealed class SceneFixUpTests : SceneryTest
         ball.Position = new(3, 6, 0);
         RunFrames();
         Assert.False(IsDrawn(shadow));
+
+        // Back in the pool, it waits unseen at a place that may be over the road.
+        ball.Add(new DrawnMesh { Enabled = false });
+        ball.Position = default;
+        RunFrames();
+        Assert.False(IsDrawn(shadow));
     }
 
     [Fact]
@@ -90,8 +96,8 @@ public sealed class SceneFixUpTests : SceneryTest
         Assert.Equal(Color.Cyan, marker.GetColor("_ColorBase"));
         Assert.Equal(1, MathF.Abs(mirror.Material.GetMatrix("_RotationCubemap").M13), 0.001f);
         Assert.Equal(
-            (2, 1),
-            (board.SharedMaterial!.GetFloat("_offsetx"), board.SharedMaterial.GetFloat("_offsety"))
+            (new(0.5f, 0.25f), new(0, 0.5f)), // the left cell of the second row from the top
+            (board.SharedMaterial!.TextureScale, board.SharedMaterial.TextureOffset)
         );
     }
 

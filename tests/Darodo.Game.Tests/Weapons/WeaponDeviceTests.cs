@@ -103,23 +103,23 @@ public sealed class WeaponDeviceTests : GameTest
     }
 
     [Theory]
-    [InlineData(0, 0)]
-    [InlineData(1, 4)]
-    [InlineData(3, 1)]
-    public void A_board_picks_its_picture_by_whole_quotients(int frame, float offset)
+    [InlineData(0, 0, 0.75f)]
+    [InlineData(1, 0.5f, 0.75f)]
+    [InlineData(6, 0, 0)]
+    public void A_board_shows_one_whole_picture_of_its_sheet(int frame, float left, float bottom)
     {
         var board = new Node("Board").Add(Drawn());
         board.Node.Add(
             new frameFromAtlas
             {
                 _rows = 4,
-                _columns = 4,
+                _columns = 2,
                 _frameSelected = frame,
             }
         );
         Assert.Equal(
-            (offset, new Vector2(4)),
-            (board.SharedMaterial!.GetFloat("_offsetx"), board.SharedMaterial.TextureScale)
+            (new Vector2(left, bottom), new Vector2(0.5f, 0.25f)),
+            (board.SharedMaterial!.TextureOffset, board.SharedMaterial.TextureScale)
         );
     }
 
@@ -137,9 +137,9 @@ public sealed class WeaponDeviceTests : GameTest
                 }
             );
         Run(0.9f);
-        Assert.Equal(Vector2.Zero, board._offsetAtlas);
+        Assert.Equal(new(0, 0.5f), board._offsetAtlas);
         Run(0.2f);
-        Assert.Equal(new(2, 1), board._offsetAtlas);
+        Assert.Equal(Vector2.Zero, board._offsetAtlas);
     }
 
     [Theory]

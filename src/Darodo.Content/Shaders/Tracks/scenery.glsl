@@ -5,6 +5,7 @@
 
 #pragma option SWAYS _Sway
 uniform sampler2D _MainTex = white;
+uniform vec4 _Tiling = vec4(1, 1, 0, 0);
 uniform float _Sway = 0;                // metres
 uniform vec4 _Flow = vec4(0);           // tiles a second
 
@@ -37,7 +38,7 @@ void main() {
 #endif
     haze = hazeAt(world);
     light = inColor.rgb * haze.a;
-    uv = inUv - fract(gameTime * _Flow.xy);
+    uv = inUv * _Tiling.xy + _Tiling.zw - fract(gameTime * _Flow.xy);
     gl_Position = viewProjection * vec4(world, 1);
 }
 

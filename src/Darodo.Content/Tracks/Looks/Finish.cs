@@ -33,9 +33,22 @@ sealed class Finish
     /// <summary>Tiles a second by which the texture runs along.</summary>
     public Vector2 Flow { get; init; }
 
-    public Material ToMaterial(Atmosphere air) =>
-        TrackShaders
-            .InHaze(new(IsCutout ? TrackShaders.Cutout : TrackShaders.Scenery, Name) { Texture = Texture }, air)
+    /// <summary>How many pictures the texture holds across and up, of which its shapes show one at a time.</summary>
+    public (int Across, int Up) Pictures { get; init; } = (1, 1);
+
+    public Material ToMaterial(Atmosphere air)
+    {
+        Shader shader = IsCutout ? TrackShaders.Cutout : TrackShaders.Scenery;
+        return TrackShaders
+            .InHaze(
+                new(shader, Name)
+                {
+                    Texture = Texture,
+                    TextureScale = Vector2.One / new Vector2(Pictures.Across, Pictures.Up),
+                },
+                air
+            )
             .Set("_Sway", Sway)
             .Set("_Flow", new Vector4(Flow, 0, 0));
+    }
 }

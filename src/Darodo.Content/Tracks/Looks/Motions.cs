@@ -33,6 +33,20 @@ static class Motions
             )
         );
 
+    /// <summary>Another of the finish's pictures every few seconds, on all that have this finish.</summary>
+    public static Motion Pictures(Finish finish, float seconds) =>
+        _ =>
+            [
+                new frameFromAtlas
+                {
+                    _columns = finish.Pictures.Across,
+                    _rows = finish.Pictures.Up,
+                    _random = true,
+                    _loop = true,
+                    _delayFrames = seconds,
+                },
+            ];
+
     static Motion Repeat(MotionClip clip) =>
         place =>
             [

@@ -196,6 +196,14 @@ sealed class Scenery(Track track)
         }
     }
 
+    /// <summary>Stands boards along the lap, on the left and the right in turn.</summary>
+    public void Boards(Model board, float spacing) =>
+        Beside(
+            board,
+            2,
+            [.. Course.Whole.Grown(-130).Every(spacing).Select((distance, i) => (distance, Sides[i % 2]))]
+        );
+
     /// <summary>Keeps other scenery so many metres away from the left and the right wall.</summary>
     public void Reserve(Stretch stretch, float left, float right) =>
         plan.Reserve(Course, stretch, -left, right);

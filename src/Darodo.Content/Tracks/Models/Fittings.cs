@@ -46,12 +46,12 @@ static class Fittings
                 .Lamp(0, 9.8f, -4, color, 21, 3);
     }
 
-    /// <summary>A hoarding on legs, with a picture on either side, that stands across the line of the road.</summary>
-    public static Model Billboard(int board, bool lit = false)
+    /// <summary>A hoarding on legs, with changing pictures on both sides, that stands across the line of the road.</summary>
+    public static Model Billboard(bool lit = false)
     {
-        var face = Signs.Board(board, 16, 0, 8, -0.35f).Around(2);
-        var upright = new Model()
-            .Add(lit ? Signs.Lightboxes : Signs.Adverts, 0xffffff, face)
+        var face = Card(16, 4, 0, 8, -0.35f);
+        var upright = Adverts
+            .Boards(lit, face, face.Turned(yaw: 180))
             .Add(Plain, 0x34363c, Block(16.6f, 4.6f, 0.6f, y: 7.7f), Block(17, 0.2f, 2.2f, y: 7.4f))
             .Add(Lattice, 0x55565c, Truss(new(5, -1, 0), new(5, 7.5f, 0), 1.2f).Mirrored());
         return new Model { Reach = Chunks.Long }.Add(upright, 0, 0, 0, yaw: 90);

@@ -26,6 +26,14 @@ public sealed partial class SpriteSheet : Component
 
     public void PlayOnce() => (frame, secondsPlayed, isAnimate) = (0, 0, true);
 
+    /// <summary>Has a material show one cell of its texture.</summary>
+    public static void ShowFrame(Material material, int columns, int rows, int frame)
+    {
+        var cell = new Vector2(1f / columns, 1f / rows);
+        material.TextureScale = cell;
+        material.TextureOffset = cell * new Vector2(frame % columns, rows - 1 - frame / columns);
+    }
+
     public void PauseAnimation(bool b) => isAnimate = b;
 
     protected override void OnCreated()
@@ -58,10 +66,5 @@ public sealed partial class SpriteSheet : Component
         Show(frame = limitFirstFrame + played);
     }
 
-    void Show(int id)
-    {
-        var cell = new Vector2(1f / uvTileX, 1f / uvTileY);
-        renderer.Material.TextureScale = cell;
-        renderer.Material.TextureOffset = cell * new Vector2(id % uvTileX, uvTileY - 1 - id / uvTileX);
-    }
+    void Show(int id) => ShowFrame(renderer.Material, uvTileX, uvTileY, id);
 }

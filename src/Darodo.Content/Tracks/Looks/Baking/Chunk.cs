@@ -12,12 +12,13 @@ sealed record Chunk(Mesh Mesh, float Reach, params Material[] Materials)
     public void AddTo(Node parent)
     {
         var node = parent.AddChild(Materials[0].Name);
-        if (Mover is var (pose, motion))
-            node = pose.Put(node).AddChild("Moving").With(motion(pose.Position));
+        if (Mover is { } mover)
+            node = mover.Pose.Put(node).AddChild("Moving");
         // The shader of an image does not ask where the node is, but whoever works out what is in view does.
         if (ImageLift is { } lift)
             (node.Layer, node.LocalPosition) = (Layers.Reflected, Direction.Up * lift);
         var renderer = node.Add(new DrawnMesh(Mesh, Materials));
+        node.With(Mover?.Motion(Mover.Value.Pose.Position) ?? []);
         if (Reach < Chunks.Far)
             node.AddChild("Reach", Mesh.Bounds.Centre)
                 .Add(new DetailLevels { Levels = [new(Reach, renderer)] });

@@ -136,13 +136,8 @@ static class SlumModels
         var tower = new Model()
             .Add(Flats, 0x8a8aa8, Kit.Walls(32, 24, 0, 12, 28, 64))
             .Add(Concrete, 0x5a5a68, Kit.Block(33, 1.5f, 25, y: 64));
-        int first = dice.Whole(0, Signs.AdvertCount - 1);
-        for (int i = 0; i < 3; i++)
-            tower.Add(
-                Signs.Lightboxes,
-                0xd0d0e0,
-                Signs.Board((first + 3 * i) % Signs.AdvertCount, 28, 0, 7 + 10 * i, -12.3f)
-            );
+        var boards = Enumerable.Range(0, 3).Select(i => Kit.Card(28, 7, 0, 7 + 10 * i, -12.3f));
+        tower.Add(Adverts.Boards(lit: true, boards), 0, 0, 0);
         return tower
             .Add(Glow, Cyan, Kit.Post(0.5f, 62, 16.1f, 2, -12.1f).Mirrored())
             .Add(Glow, Magenta, Shapes.Torus(10, 0.5f, 20, 3).Turned(pitch: 90).Moved(0, 49, -12.6f))

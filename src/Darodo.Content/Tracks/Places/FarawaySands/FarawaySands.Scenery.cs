@@ -119,13 +119,7 @@ sealed partial class FarawaySands
         foreach (int side in Sides)
         foreach (var village in (Stretch[])[new(-130, 110), new(1380, 1530)])
             scenery.Row(village, side, 6, 14, shacks);
-        foreach (float distance in Course.Whole.Grown(-100).Every(190))
-            scenery.Beside(
-                Fittings.Billboard(scenery.Dice.Whole(0, Signs.AdvertCount - 1)),
-                distance,
-                scenery.Dice.Pick(Sides),
-                2
-            );
+        scenery.Boards(Fittings.Billboard(), spacing: 250);
         foreach (var line in (Stretch[])[new(-150, 130), new(700, 900), new(1380, 1600)])
             scenery.Add(
                 DesertModels.Telegraph([

@@ -193,8 +193,7 @@ sealed partial class LastEscort
         scenery.AlongWall(new(1050, 1400), -1, wall => Roadworks.Fence(wall, 3, 0x6a5a50));
         scenery.AlongWall(new(20, 90), 1, wall => Roadworks.Hoardings(wall, dice));
         scenery.AlongWall(Course.Bends[^1], -1, wall => Roadworks.Hoardings(wall, dice));
-        foreach (float distance in Course.Whole.Grown(-140).Every(310))
-            scenery.Beside(Fittings.Billboard(dice.Whole(0, Signs.AdvertCount - 1)), distance, 1, 2);
+        scenery.Boards(Fittings.Billboard(), spacing: 310);
 
         Model[] stacks =
         [

@@ -141,13 +141,7 @@ sealed partial class NorthSteel
                 -Math.Sign(Course.CurvatureAt(bend.Middle)),
                 wall => Roadworks.Fence(wall, 3.2f, 0x585c68)
             );
-        foreach (float distance in Course.Whole.Grown(-130).Every(270))
-            scenery.Beside(
-                Fittings.Billboard(scenery.Dice.Whole(0, Signs.AdvertCount), lit: true),
-                distance,
-                scenery.Dice.Pick(Sides),
-                2
-            );
+        scenery.Boards(Fittings.Billboard(lit: true), spacing: 270);
     }
 
     static void AddWorks(Scenery scenery)

@@ -191,6 +191,19 @@ static class RuinModels
             );
     }
 
+    /// <summary>Changing pictures on a cloth between two columns, across the line of the road.</summary>
+    public static Model Banner()
+    {
+        var cloth = Card(14, 3.5f, 0, 4.6f, -0.15f);
+        var gate = Adverts
+            .Boards(lit: false, cloth, cloth.Turned(yaw: 180))
+            .Columns(9, new(-8, -1, 0), new(8, -1, 0))
+            .Add(Weathered, Marble, Block(19, 1, 1.6f, y: 8), Block(14.2f, 0.2f, 0.5f, y: 4.4f))
+            .Overgrown(Roses, 1, new(-8, 9.4f, 0), new(6, 9.2f, 0))
+            .Draped(Ivy, 3, new(-6, 8.6f, 0.9f), new(7, 8.6f, -0.9f));
+        return new Model { Reach = Chunks.Long }.Add(gate, 0, 0, 0, yaw: 90);
+    }
+
     public static Model Arch() =>
         new Model()
             .Add(Masonry, Stone, Span(42, 27, 21, 8, -4), Block(26, 5, 7, -5, 22))

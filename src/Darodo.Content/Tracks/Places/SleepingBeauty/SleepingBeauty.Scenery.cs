@@ -121,6 +121,7 @@ sealed partial class SleepingBeauty
 
     void AddRuins(Scenery scenery)
     {
+        scenery.Boards(RuinModels.Banner(), spacing: 320);
         Model[] colonnades = [.. Enumerable.Range(0, 3).Select(RuinModels.Colonnade)];
         Model[] walls = [.. Enumerable.Range(0, 3).Select(RuinModels.Wall)];
         foreach (int side in Sides)

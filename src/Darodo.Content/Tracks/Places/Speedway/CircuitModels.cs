@@ -180,7 +180,8 @@ static class CircuitModels
                     .MappedInto(default, new(1.6f, 1f / CrowdRows))
             )
             .Add(Plain, Red, Deck(44, 23, 24))
-            .Add(Signs.Adverts, White, Signs.Board(Signs.Circuit, 16, 0, 25.3f, -9).TwoSided());
+            .Add(Plain, 0x20242c, Block(28.8f, 7.6f, 1, 0, 25, -9))
+            .Add(Adverts.Boards(lit: true, Card(28, 7, 0, 25.3f, -9.6f)), 0, 0, 0);
 
     public static Model ControlTower() =>
         new Model()

@@ -1,4 +1,4 @@
-namespace Darodo.Spare;
+namespace Darodo.Game;
 
 /// <summary>Picks a billboard's picture. It writes the shared material, so boards that share one change together.</summary>
 public sealed class frameFromAtlas : Component
@@ -12,13 +12,13 @@ public sealed class frameFromAtlas : Component
 
     public Vector2 _offsetAtlas { get; private set; }
 
+    /// <param name="frame">Counted as a <see cref="SpriteSheet"/> does.</param>
     public void setFrame(int frame)
     {
-        _offsetAtlas = frame == 0 ? Vector2.Zero : new(_rows / frame, _columns / frame);
         if (Node.Get<Renderer>()?.SharedMaterial is not { } material)
             return;
-        material.Set("_offsetx", _offsetAtlas.X).Set("_offsety", _offsetAtlas.Y);
-        material.TextureScale = new(_rows, _columns);
+        SpriteSheet.ShowFrame(material, _columns, _rows, frame);
+        _offsetAtlas = material.TextureOffset;
     }
 
     protected override void OnCreated()
