@@ -203,6 +203,7 @@ public sealed class RaceScreenJourneys : Journey
     public void The_race_buttons_hand_over_the_wheel_respawn_the_car_and_lead_home() =>
         Play(static game =>
         {
+            game.InstallData();
             PlayerLevel.Init(Economy.Instance.GetFeatureUnlockLevel(FeatureUnlock.AutoPilot), 0);
             SceneManager race = game.StartRace(new());
             guicontrollers hud = guicontrollers.Instance!;
