@@ -149,6 +149,33 @@ public sealed class DrivingTests : ProvingGround
         }
     }
 
+    [Theory]
+    [InlineData(0)]
+    [InlineData(90)]
+    public void A_waiting_car_does_not_creep_down_a_slope(float yaw)
+    {
+        Park();
+        Slab(new(0, 20, 0), new(100, 1, 100)).Euler = new(12, 0, 0);
+        Car.SetPose(new(0, 20.6f, 0), Rotations.FromEuler(12, 0, 0) * Rotations.FromEuler(0, yaw, 0));
+        Controller.IsActive = true;
+        Controller.IsActive = false;
+        Run(1.5f);
+        var rest = Car.Position;
+        Run(1.4f);
+        Assert.False(Body.IsFrozen);
+        Assert.True(Dynamics.AllWheelsOnGround());
+        Assert.InRange(Vector3.Distance(rest, Car.Position), 0, 0.02f);
+    }
+
+    [Fact]
+    public void On_oil_the_brakes_let_go_of_a_wheel_before_it_locks()
+    {
+        DriveAt(120);
+        Car.Require<KCAxles>().TemporaryFrictionChange(0.9f, 3);
+        Hold(Key.S, true);
+        Assert.InRange(Peak(1, () => -Dynamics.axles.allWheels.Min(wheel => wheel.slipRatio)), 0, 0.5f);
+    }
+
     [Fact]
     public void A_rolled_car_is_set_back_on_its_wheels()
     {

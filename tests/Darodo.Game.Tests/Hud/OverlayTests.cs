@@ -24,6 +24,19 @@ public sealed class OverlayTests : RaceScreenTest
     }
 
     [Fact]
+    public void Health_and_shield_have_a_bar_each()
+    {
+        Begin<UIRace>(RaceType.Race);
+        var car = Race.PlayerCar.Require<CarInfo>();
+        (car.health, car.shield) = (car.maxHealth / 2, car.maxShield);
+        RunFrames();
+        Assert.Equal((0.41f, 1f), (Fill<HealthBarUI>(), Fill<EnergyBarUI>()));
+
+        static float Fill<T>()
+            where T : Component => MathF.Round(Find.First<T>()!.Node.Require<Sprite>().FillAmount, 2);
+    }
+
+    [Fact]
     public void The_skull_marks_the_killer_until_revenge_is_taken()
     {
         Node skull = Begin<UIDeathmatch>(RaceType.Deathmatch).s_revenge_skull.Node;
