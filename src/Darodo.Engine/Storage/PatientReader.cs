@@ -9,11 +9,11 @@ public sealed class PatientReader : WorldSystem
     // A folder that is held for good must not stop the game for long.
     const int MostVainWaits = 3;
 
-    static readonly TimeSpan LongestWait = TimeSpan.FromSeconds(5);
-
     readonly HashSet<string> known = [];
     readonly HashSet<string> outOfReach = [];
     bool isHurried;
+
+    public static TimeSpan LongestWait { get; set; } = TimeSpan.FromSeconds(5);
 
     static PatientReader Current => World.Current.Get<PatientReader>();
 

@@ -36,7 +36,9 @@ public class LaunchCopyTests : LaunchTest
         PlayAWhile();
         EditData("globals2.json", table => table["downloaded"] = true);
 
-        Relaunch();
+        Restart(killed: true);
+        CloudTransport.BaseUrl = "http://127.0.0.1:1";
+        Launch();
         Assert.True(ReadData("globals2.json").Has("downloaded"));
         RunFrames();
         var saved = File.ReadAllText(PathOf(ProfileName));

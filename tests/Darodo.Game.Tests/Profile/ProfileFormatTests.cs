@@ -15,7 +15,7 @@ public class ProfileFormatTests : GameTest
         "weapons":[ {"weaponID":"11", "stage":"6"}, {"weaponID":"13", "stage":"0"} ], "rims":[ RIMS ],
         "items":[ {"name":"m_73", "type":"m", "amount":"4", "rarity":"0"}, {"name":"c_oil_2", "type":"c", "rarity":"1"}, {"name":"booster_nitro", "type":"b"} ],
         "collected":[ {"type":"1", "carID":"17", "weaponID":"0"} ], "tutpsd":"True", "sna":"False", "ce":[ "3", "3" ], "import":[ "1", "2", "3", "4", "5", "6" ],
-        "lrec":{"NS":[ "41.5", "42.25" ], "FS":[ "300", "300" ], "LE":[ "300", "300" ], "R1":[ "300", "300" ], "SB":[ "300", "300" ], "DS":[ "300", "61.125" ]}}
+        "lrec":{LAPS}}
         """;
 
     [Fact]
@@ -38,6 +38,10 @@ public class ProfileFormatTests : GameTest
         var text = Veteran
             .ReplaceLineEndings(" ")
             .Replace("TANK", $"{GlobalClass.Instance.globals.fuelTankSize}")
+            .Replace(
+                "LAPS",
+                string.Join(", ", EnumHandler.TrackCodes.Select(code => $"\"{code}\":[ \"61.125\", \"300\" ]"))
+            )
             .Replace("RIMS", string.Join(", ", Enumerable.Range(0, 33).Select(rim => $"\"{rim % 2}\"")));
         WriteData(UserSettings.playerSettingsFile, text);
         EditData(UserSettings.defaultPlayerSettingsFile, profile => profile["gamerev"] = "r1");
@@ -84,7 +88,10 @@ public class ProfileFormatTests : GameTest
         Assert.Equal([3, 5], Enumerable.Range(0, 35).Where(Profile.RimOwned));
         Assert.Equal(ColorPreset.Metallic, Profile.listOfCars[0].customization.casePreset);
         Assert.Equal(CustomizePanel.GetBasePresetForCar(CarIDs.Car35), Profile.listOfCars[1].customization);
-        Assert.Equal(6, Profile.UnlockedTracks.Count);
+        Assert.Equal(
+            SeasonController.Instance.events.Select(race => race.TrackID).Distinct(),
+            Profile.UnlockedTracks
+        );
         Assert.Equal(41.5f, Profile.recordHolder.Find(1, true)!.lapTime);
         Assert.True(Profile.UpdateTrackRecords(new TrackRecord(2, direct: true) { lapTime = 80 }));
     }

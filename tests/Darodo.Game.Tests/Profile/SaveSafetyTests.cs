@@ -196,7 +196,7 @@ public class SaveSafetyTests : LaunchTest
             var held = File.Open(file, FileMode.Open, FileAccess.ReadWrite, FileShare.None);
             var release = Task.Run(async () =>
             {
-                await Task.Delay(200);
+                await Task.Delay(50);
                 held.Dispose();
             });
             Relaunch();
@@ -251,7 +251,8 @@ public class SaveSafetyTests : LaunchTest
         string[] before = [.. held.Select(File.ReadAllText)];
         var holds = held.Select(path => File.Open(path, FileMode.Open, FileAccess.ReadWrite, FileShare.None))
             .ToList();
-        Relaunch();
+        using (new Impatience())
+            Relaunch();
         holds.ForEach(file => file.Dispose());
         Assert.Equal(1000, Profile.Cash);
 
@@ -322,6 +323,16 @@ public class SaveSafetyTests : LaunchTest
         Assert.Equal(2000, ReadData(ProfileName)["cash"].Int);
         Assert.Single(ReadData(ProfileName)["weapons"]);
         Assert.Contains(TakeErrors(), error => error.StartsWith("Couldn't save"));
+    }
+
+    /// <summary>Has the game give up on a file that is held after a moment, for as long as this lasts.</summary>
+    sealed class Impatience : IDisposable
+    {
+        readonly TimeSpan usual = PatientReader.LongestWait;
+
+        public Impatience() => PatientReader.LongestWait = TimeSpan.FromMilliseconds(100);
+
+        public void Dispose() => PatientReader.LongestWait = usual;
     }
 
     static string WithLetterChanged(string text, int at) =>

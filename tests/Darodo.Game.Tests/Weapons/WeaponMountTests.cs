@@ -11,8 +11,7 @@ public sealed class WeaponMountTests : RaceTest
             car =>
                 Assert.All(
                     [car.Seats.Roof, car.Seats.Tail, car.Shell.Bonnet, car.Shell.GunMount],
-                    mount =>
-                        Assert.InRange(mount.Y, 0.4f, car.Build(CarDetail.Player).Whole.Extent.Max.Y + 0.05f)
+                    mount => Assert.InRange(mount.Y, 0.4f, CarFigures.Of(car, CarDetail.Player).Height + 0.05f)
                 )
         );
 

@@ -52,10 +52,24 @@ public sealed record RaceSetup
     public SceneManager Load()
     {
         var previous = SceneManager.Instance;
-        Scene.Load(Select());
-        RunUntil(() => SceneManager.Instance is { IsActive: true } hub && hub != previous, "be set up");
+        string? error = null;
+        Log.Written += Note;
+        try
+        {
+            Scene.Load(Select());
+            RunUntil(() => IsSetUp() || (error is not null && !SceneManager.Instance.IsAlive()), "get set up");
+        }
+        finally
+        {
+            Log.Written -= Note;
+        }
+        if (!IsSetUp())
+            throw new PlaytestFailure($"The race could not be set up: {error}");
         World.Current.RunFrame();
         return SceneManager.Instance!;
+
+        bool IsSetUp() => SceneManager.Instance is { IsActive: true } hub && hub != previous;
+        void Note(LogLevel level, string message) => error ??= level == LogLevel.Error ? message : null;
     }
 
     /// <summary>Loads the race and runs frames until GO.</summary>

@@ -113,6 +113,11 @@ public sealed class WeaponInitializer : Component
             WeaponType.DrainGun => preset.draingunagr,
             WeaponType.RocketLauncher => preset.missleagr,
             WeaponType.Funnybombs => preset.funnybombsagr,
-            _ => preset.oilagr,
+            WeaponType.Oil => preset.oilagr,
+            _ => throw new ArgumentOutOfRangeException(
+                nameof(type),
+                type,
+                "Drivers need to know how eagerly to fire it."
+            ),
         };
 }

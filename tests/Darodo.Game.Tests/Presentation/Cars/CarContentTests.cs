@@ -3,7 +3,7 @@ namespace Darodo.Game.Tests;
 public class CarContentTests : GameTest
 {
     static int Triangles(CarModel car, CarDetail body, CarDetail wheels) =>
-        car.Build(body).Whole.TriangleCount + 4 * WheelShapes.Single((int)car.Id, wheels).TriangleCount;
+        CarFigures.Of(car, body).Triangles + 4 * WheelShapes.Single((int)car.Id, wheels).TriangleCount;
 
     [Fact]
     public void Every_car_keeps_to_its_triangle_budgets() =>
@@ -25,16 +25,12 @@ public class CarContentTests : GameTest
             {
                 Assert.All(
                     Enum.GetValues<CarDetail>(),
-                    detail =>
-                        Assert.DoesNotContain(
-                            car.Build(detail).Whole.Vertices,
-                            v => !(v.Position + v.Normal).IsFinite() || v.Position.Length() > 3.5f
-                        )
+                    detail => Assert.True(CarFigures.Of(car, detail).IsWhole)
                 );
                 Assert.NotEmpty(car.Shell.HeadLamps);
                 Assert.NotEmpty(car.Shell.TailLamps);
                 Assert.NotEmpty(car.Shell.Exhausts);
-                Assert.Equal(car.IsPro, car.Build(CarDetail.Player).Kit.TriangleCount > 0);
+                Assert.Equal(car.IsPro, CarFigures.Of(car, CarDetail.Player).KitTriangles > 0);
                 Assert.All(
                     [true, false],
                     flag =>
