@@ -141,11 +141,11 @@ public class SaveSafetyTests : LaunchTest
         Restart(killed: true);
         ShippedFolder.location = folder;
         Launch();
-        TakeErrors();
         Assert.Equal(saved, File.ReadAllText(PathOf(ProfileName)));
 
         Relaunch();
         Assert.Equal(2000, Profile.Cash);
+        Assert.NotEmpty(TakeErrors());
     }
 
     [Theory]
