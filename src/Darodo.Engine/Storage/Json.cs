@@ -19,6 +19,9 @@ public sealed class Json : IEnumerable<Json>
         CommentHandling = JsonCommentHandling.Skip,
     };
 
+    [ThreadStatic]
+    static bool isStrict;
+
     readonly JsonValueKind kind;
     readonly List<Json>? items;
     readonly OrderedDictionary<string, Json>? members;
@@ -56,7 +59,10 @@ public sealed class Json : IEnumerable<Json>
         double.TryParse(TextOrNull, NumberStyles.Float, Invariant, out var value) && double.IsFinite(value);
 
     /// <summary>0 unless the text is a whole number that fits: "1.5" is 0, not 1.</summary>
-    public int Int => int.TryParse(TextOrNull, Invariant, out var value) ? value : 0;
+    public int Int =>
+        int.TryParse(TextOrNull, Invariant, out var value) ? value
+        : isStrict && IsNumber ? throw new InvalidDataException($"{Text} is not a whole number.")
+        : 0;
     public long Long => long.TryParse(TextOrNull, Invariant, out var value) ? value : 0;
     public float Float =>
         float.TryParse(TextOrNull, NumberStyles.Float, Invariant, out var value) && float.IsFinite(value)
@@ -151,6 +157,20 @@ public sealed class Json : IEnumerable<Json>
         catch (JsonException)
         {
             return Absent;
+        }
+    }
+
+    /// <summary>Has <see cref="Int"/> throw, for as long as the step runs, where it would make 0 of another number.</summary>
+    public static void ReadStrictly(Action step)
+    {
+        isStrict = true;
+        try
+        {
+            step();
+        }
+        finally
+        {
+            isStrict = false;
         }
     }
 

@@ -20,8 +20,8 @@ public sealed class EventCatalogueTests : GameTest
                         (letter, i) =>
                             new Json
                             {
-                                ["index"] = start + i,
-                                ["c"] = (start + i) / 3,
+                                ["index"] = i, // not its place in the campaign
+                                ["c"] = i / 3,
                                 ["skp"] = letter == 's' ? 1 : 0,
                                 ["racemode"] = letter == 'D' ? "duel" : "race",
                                 ["enemiescount"] = 1,
@@ -120,6 +120,9 @@ public sealed class EventCatalogueTests : GameTest
             (7, null),
             (Catalogue.GetNextBossFirstEvent(0)?.eventID, Catalogue.GetNextBossFirstEvent(7))
         );
+
+        UseCampaign("rrrr", "r"); // the last event lies in the first city
+        Assert.Equal([3], Catalogue.GetAllEventsForCity(3, 0).Select(race => race.eventID));
     }
 
     [Theory]

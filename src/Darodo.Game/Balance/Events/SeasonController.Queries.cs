@@ -29,8 +29,6 @@ public sealed partial class SeasonController
         if (position < 0)
             return [];
         int city = events[position].cityIndex + cityOffset;
-        if (city < 0 || city > events[^1].cityIndex)
-            return [];
         var window = Positions(
             position - 6 + 5 * Math.Min(cityOffset, 0),
             position + 6 + 5 * Math.Max(cityOffset, 0)

@@ -8,6 +8,8 @@ public sealed partial class SeasonController : BalanceTable<SeasonController>
     /// <summary>The laps of a survival race, which ends by elimination long before.</summary>
     public const int EndlessLaps = 999;
 
+    const int MostPower = 800; // the strongest car reaches little more
+
     const string Cash = "currency_soft";
     const string NoReward = "0";
 
@@ -81,7 +83,8 @@ public sealed partial class SeasonController : BalanceTable<SeasonController>
         foreach (var row in file["seasons"])
         {
             var race = ReadEventInfo(row, -1);
-            race.eventUniqueID = race.eventID;
+            // Progress counts positions, which a longer first file moves on.
+            race.eventUniqueID = race.eventID = events.Count;
             events.Add(race);
             if (IsDuel(race) && tempDuelCounter < eventIndexAtDuel.Length)
                 eventIndexAtDuel[tempDuelCounter++] = race.eventID;
@@ -121,12 +124,13 @@ public sealed partial class SeasonController : BalanceTable<SeasonController>
         var strange = events.Find(race =>
             EnumHandler.GetTrackNameByID(race.TrackID) == ""
             || !AIModification.Instance.PresetAvailable(race.aiPreset)
+            || race.minCarPower > MostPower
             || race.Rivals.Exists(rival => (int)rival.carID < 0 || (int)rival.carID >= EnumHandler.CarCount)
             || race.reward.Append(race.rewardChapter).Any(name => name != NoReward && ItemOf(name) == null)
         );
         if (strange != null)
             throw new InvalidDataException(
-                $"Event {strange.eventID} names a track, car, driver or reward that the game does not have."
+                $"Event {strange.eventID} asks for a track, car, power, driver or reward that the game does not have."
             );
     }
 

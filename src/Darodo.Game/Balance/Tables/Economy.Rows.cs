@@ -194,7 +194,7 @@ public sealed partial class Economy
             row["soft"].Int,
             row["prem"].Int,
             row["subprem"].Int,
-            row["usd"].Int
+            row["usd"].IsWhole ? row["usd"].Int : 0
         );
     }
 }

@@ -21,7 +21,7 @@ public static class TableFile
         onTrial = tables;
         try
         {
-            read();
+            Json.ReadStrictly(read);
         }
         finally
         {

@@ -104,6 +104,12 @@ public sealed partial class Items : BalanceTable<Items>
 
     public int EffectCount(int rarity) => effectsCountBasedOnRarity.RowAt(rarity);
 
+    protected override void DemandKnownNames()
+    {
+        if (carClassMgr.carClassData.Any(car => EnumHandler.GetCarGradeName(car.carClass, 0) == ""))
+            throw new InvalidDataException("A car is of a grade that the game does not have.");
+    }
+
     int FirstLevelWith(double points)
     {
         var level = Array.FindIndex(virtualPtsPerLevel, row => row.pts >= points);

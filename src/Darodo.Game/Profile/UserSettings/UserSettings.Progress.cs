@@ -89,13 +89,10 @@ public sealed partial class UserSettings
         return true;
     }
 
-    // Older profiles may stand on one of the two early events that a table can withdraw.
+    // The player may stand on an event that a newer table withdraws, and the map does not show it.
     void LeaveWithdrawnEvent()
     {
-        if (
-            eventProgress.LastPlayedEventID is 2 or 3
-            && SeasonController.Instance.GetEvent(eventProgress.LastPlayedEventID).skipEvent
-        )
+        if (SeasonController.Instance.GetEvent(eventProgress.LastPlayedEventID).skipEvent)
             MoveToNextEvent();
     }
 }
