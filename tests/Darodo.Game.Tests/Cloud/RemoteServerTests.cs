@@ -332,7 +332,6 @@ public sealed class RemoteServerTests : CloudTest
     [InlineData("seasons12", "trackid", -1)]
     [InlineData("seasons12", "trackid", 14)]
     [InlineData("seasons22", "car0id", 35)]
-    [InlineData("seasons12", "aipreset", "nobody")]
     [InlineData("seasons12", "r0", "a car")]
     [InlineData("seasons12", "mcp", 900)]
     [InlineData("items12", "cl", 4)]

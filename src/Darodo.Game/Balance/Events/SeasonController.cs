@@ -123,14 +123,13 @@ public sealed partial class SeasonController : BalanceTable<SeasonController>
     {
         var strange = events.Find(race =>
             EnumHandler.GetTrackNameByID(race.TrackID) == ""
-            || !AIModification.Instance.PresetAvailable(race.aiPreset)
             || race.minCarPower > MostPower
             || race.Rivals.Exists(rival => (int)rival.carID < 0 || (int)rival.carID >= EnumHandler.CarCount)
             || race.reward.Append(race.rewardChapter).Any(name => name != NoReward && ItemOf(name) == null)
         );
         if (strange != null)
             throw new InvalidDataException(
-                $"Event {strange.eventID} asks for a track, car, power, driver or reward that the game does not have."
+                $"Event {strange.eventID} asks for a track, car, power or reward that the game does not have."
             );
     }
 
