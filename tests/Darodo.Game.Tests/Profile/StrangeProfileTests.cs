@@ -14,6 +14,7 @@ public class StrangeProfileTests : LaunchTest
     [InlineData("""{"cash": "2000.5"}""")]
     [InlineData("""{"cash": 2e3}""")]
     [InlineData("""{"cars": [{"carID": "99"}, {"carID": "0"}, {"carID": "0"}]}""")]
+    [InlineData("""{"collected": [{"type": "0", "carID": "99", "weaponID": "0"}]}""")]
     [InlineData("""{"progress": {"ceid": "9999"}}""")]
     [InlineData("""{"cars": [{"carID": "0", "stages": ["2000000000", "2000000000", "0", "0", "-1"]}]}""")]
     [InlineData("""{"progress": {"ceid": "-2", "bpl": "1.5"}}""")]

@@ -33,6 +33,13 @@ static class ProfileCheck
         var before = profile.ToString();
         Fit(profile, Model, "profile");
         KeepKnown(profile, "cars", "carID", id => id >= 0 && id < EnumHandler.CarCount);
+        if (profile.Has("collected"))
+            profile["collected"] = Json.Array(
+                profile["collected"]
+                    .Where(piece =>
+                        piece["carID"].Int is >= (int)CarIDs.None and var car && car < EnumHandler.CarCount
+                    )
+            );
         KeepKnown(profile, "weapons", "weaponID", id => id > 0 && Enum.IsDefined((WeaponType)id));
 
         var cars = profile["cars"];
