@@ -337,6 +337,7 @@ public sealed class RemoteServerTests : CloudTest
     [InlineData("items12", "cl", 4)]
     [InlineData("physics2", "numberofgears", 1e9)]
     [InlineData("physics2", "maxpower", 0)]
+    [InlineData("physics2", "enginefriction", 1.5)]
     [InlineData("physics2", "maxpower", 520.5)]
     [InlineData("physics2", "finaldriveratio", 10.5, true)]
     [InlineData("economy2", "usd", 4.99, true)]
@@ -344,6 +345,7 @@ public sealed class RemoteServerTests : CloudTest
     [InlineData("economy2", "p1", 1e9)]
     [InlineData("economy2", "soft", -1)]
     [InlineData("economy2", "k", 900, true)]
+    [InlineData("physics2", "maxpower", 700, true)]
     [InlineData("seasons12", "enemiescount", 3, true)]
     [InlineData("seasons12", "r0", "m_99", true)]
     public void A_newer_table_may_change_figures_but_not_beyond_reason(

@@ -20,6 +20,7 @@ public class StrangeProfileTests : LaunchTest
     [InlineData("""{"progress": {"ceid": "-2", "bpl": "1.5"}}""")]
     [InlineData("""{"futs": "-2000000000", "ctuts": -1}""")]
     [InlineData("""{"plvl": "-5", "pexp": "-2000000000"}""")]
+    [InlineData("""{"plvl": "2147483647"}""")]
     [InlineData("""{"items": [{"name": "m_1", "type": "m", "amount": "-2000000000"}]}""")]
     public void What_can_be_repaired_is_and_the_file_is_kept_as_it_was(string oddities)
     {

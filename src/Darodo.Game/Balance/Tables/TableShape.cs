@@ -9,7 +9,7 @@ static class TableShape
     const string RemarkColumn = "param"; // what a row is, for whoever edits the table
 
     const string SettingColumn = "value"; // each row has a meaning of its own
-    const float Leeway = 10;
+    const string TuningList = "physics"; // a car's figures only work together
 
     /// <exception cref="InvalidDataException">Says what is missing or absurd.</exception>
     public static void Demand(Json shipped, Json table)
@@ -25,12 +25,14 @@ static class TableShape
 
     static void DemandRange(string list, string column, double[] shipped, double[] numbers)
     {
+        var leeway = list == TuningList ? 1.5 : 10;
         foreach (var (place, number) in numbers.Index())
         {
             bool isOwn = column == SettingColumn && place < shipped.Length && shipped[place] != 0;
             var (least, most) = isOwn ? (shipped[place], shipped[place]) : (shipped.Min(), shipped.Max());
-            double reach = Math.Max(1, Math.Max(-least, most)) * Leeway;
-            if (!(number >= (least < 0 ? -reach : least / Leeway) && number <= reach))
+            var extent = Math.Max(-least, most);
+            var reach = (extent == 0 ? 1 : extent) * leeway;
+            if (!(number >= (least < 0 ? -reach : least / leeway) && number <= reach))
                 throw new InvalidDataException($"{number} is out of all proportion as {column} in {list}.");
         }
     }

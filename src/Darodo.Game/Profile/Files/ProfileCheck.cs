@@ -6,16 +6,23 @@ namespace Darodo.Game;
 /// </summary>
 static class ProfileCheck
 {
-    const int LastStage = HardcodedBalance._PRODUCTION_MAX_WEAPON_STAGE; // no car has as many
-
     // These look like whole numbers in a new player's profile, and need not be any.
     static readonly string[] texts = ["gpid", "fbid", "country", "email", "id", "fid", "gamerev"];
     static readonly string[] fractions = ["leaguep", "svol", "mvol", "trs", "cttrs", "cert", "cdert", "lrec"];
 
     static readonly string[] balances = ["cash", "xp", "medals", "credits"];
 
-    // Far below 0, these would keep the player from racing, levelling up or upgrading for good.
-    static readonly string[] neverNegative = ["futs", "ctuts", "plvl", "pexp", "amount"];
+    // Beyond these, the player could never again race, level up or upgrade.
+    static readonly Dictionary<string, (int Least, int Most)> limits = new()
+    {
+        ["futs"] = (0, int.MaxValue),
+        ["ctuts"] = (0, int.MaxValue),
+        ["pexp"] = (0, int.MaxValue),
+        ["amount"] = (0, int.MaxValue),
+        ["plvl"] = (0, Economy.lockedFeatureLevel - 1),
+        ["stage"] = (0, HardcodedBalance._PRODUCTION_MAX_WEAPON_STAGE), // no car has as many
+        ["stages"] = (0, HardcodedBalance._PRODUCTION_MAX_WEAPON_STAGE),
+    };
     static readonly string[] laterCarNumbers = ["level", "cidc", "cidw", "cidwh", "cidwhm", "ccp"];
 
     static Json? model;
@@ -86,10 +93,13 @@ static class ProfileCheck
         var isKept = fractions.Contains(key)
             ? value.IsNumber
             : value.IsWhole && (value.Long == value.Int || balances.Contains(key));
-        if (isKept && key is "stages" or "stage" && value.Int is < 0 or > LastStage)
-            return Json.Quoted(Math.Clamp(value.Int, 0, LastStage));
-        if (isKept && value.Int < 0 && neverNegative.Contains(key))
-            return Json.Quoted(0);
+        if (
+            isKept
+            && limits.TryGetValue(key, out var limit)
+            && Math.Clamp(value.Int, limit.Least, limit.Most) is var fit
+            && fit != value.Int
+        )
+            return Json.Quoted(fit);
         if (isKept)
             return value;
         return value.IsNumber && Math.Abs(value.Double) < int.MaxValue
