@@ -117,6 +117,7 @@ public sealed class CareerPlayer
         var (race, power, rival) = (NextEvent, Outfitter.Power, RivalPower());
         SceneManager hub = game.UntilGo();
         float start = Clock.Now;
+        var watch = new Node("Rival watch").Add<RivalWatch>();
         game.Autopilot(Driver);
         float lead =
             hub.carDistanceStack.Count > 1 ? hub.carDistanceStack[0] - hub.carDistanceStack.Skip(1).Max() : 0;
@@ -125,7 +126,13 @@ public sealed class CareerPlayer
         game.ClickThroughResults();
 
         bool won = IsFinished || CampaignPage.Position > race.eventID;
-        Races.Add(new(race, isSideRace, won, Profile.CarID, power, rival, (int)lead, (int)seconds, deaths));
+        Races.Add(
+            new(race, isSideRace, won, Profile.CarID, power, rival, (int)lead, (int)seconds, deaths)
+            {
+                FastestRival = watch.Fastest,
+                Passes = watch.Passes,
+            }
+        );
         Raced?.Invoke(Races[^1]);
         return won;
     }

@@ -16,9 +16,15 @@ public sealed record RaceOutcome(
     int Deaths
 )
 {
+    /// <inheritdoc cref="RivalWatch.Fastest"/>
+    public float FastestRival { get; init; }
+
+    /// <inheritdoc cref="RivalWatch.Passes"/>
+    public List<float> Passes { get; init; } = [];
+
     public bool IsLost => !Won && !IsSideRace;
 
     public override string ToString() =>
         $"event {Event.eventID, 3} {(IsSideRace ? "side race" : Event.raceMode), -10} {(IsSideRace ? "" : Won ? "won" : "LOST"), -4} "
-        + $"{Lead, 5} m {Seconds, 3} s {Deaths, 2} deaths  {Car} {Power} against {RivalPower}";
+        + $"{Lead, 5} m {Seconds, 3} s {Deaths, 2} deaths  {Car} {Power} against {RivalPower}, rivals up to {FastestRival:0.00}";
 }

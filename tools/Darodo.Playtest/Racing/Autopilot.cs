@@ -105,7 +105,9 @@ public sealed class Autopilot(Motorist driver) : Component
         return new(
             Steer(speed),
             Brake: driver.Brakes && Fights && IsPassingPrey(speed),
-            Nitro: nitro is { IsActive: true, isNitro: false, nitroAmount: > 0 } && speed > LaunchSpeed,
+            Nitro: driver.UsesNitro
+                && nitro is { IsActive: true, isNitro: false, nitroAmount: > 0 }
+                && speed > LaunchSpeed,
             FireFront: Fights && hasTarget && (tap || IsAutomatic(weapons.FrontWeapon)),
             FireBack: Fights && driver.IsCunning && tap && isFollowed,
             FireSignature: Fights && driver.IsCunning && tap && IsSignatureOfUse()

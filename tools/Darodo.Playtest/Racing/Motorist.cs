@@ -19,6 +19,15 @@ public sealed record Motorist(string Name)
         IsCunning = false,
     };
 
+    /// <summary>Later still, and yet to find the nitro.</summary>
+    public static readonly Motorist Beginner = Novice with
+    {
+        Name = "beginner",
+        ReactionSeconds = 0.45f,
+        WanderMetres = 5,
+        UsesNitro = false,
+    };
+
     public static readonly Motorist Good = new("good") { ReactionSeconds = 0.2f };
 
     public static readonly Motorist Expert = new("expert")
@@ -29,7 +38,7 @@ public sealed record Motorist(string Name)
         DetourMetres = 80,
     };
 
-    static readonly Motorist[] All = [Idle, Novice, Good, Expert];
+    static readonly Motorist[] All = [Idle, Beginner, Novice, Good, Expert];
 
     public bool IsAtTheWheel { get; private init; } = true;
 
@@ -52,6 +61,8 @@ public sealed record Motorist(string Name)
 
     /// <summary>From how far away a pick-up draws the car off its line. Too early spoils the bend before it.</summary>
     public float DetourMetres { get; private init; } = 110;
+
+    public bool UsesNitro { get; private init; } = true;
 
     /// <summary>To stay behind the prey of a hunt. No bend needs it.</summary>
     public bool Brakes { get; private init; } = true;

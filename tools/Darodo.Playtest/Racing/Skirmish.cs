@@ -12,12 +12,13 @@ public sealed class Skirmish
     readonly SceneManager hub;
     readonly RacingLine line;
 
-    public Skirmish(int track = 2, CarIDs? car = null)
+    public Skirmish(int track = 2, CarIDs? car = null, int level = 0)
     {
         hub = new RaceSetup
         {
             Track = track,
             Car = car,
+            Level = level,
             Laps = 3,
             Adjust = race => race.enemies.RemoveRange(1, race.enemies.Count - 1),
         }.Start();

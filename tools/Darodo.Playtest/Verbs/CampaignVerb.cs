@@ -47,6 +47,11 @@ sealed class CampaignVerb()
             report["duelsLost"] = Lost(RaceType.Duel).Count();
             report["huntsLost"] = Lost(RaceType.Hunt).Count();
             report["medianLeadMetres"] = MedianLead(player.Races);
+            report["fastestRival"] = Math.Round(
+                player.Races.Select(race => race.FastestRival).DefaultIfEmpty().Max(),
+                2
+            );
+            report["passingKmh"] = Maths.Round(NinthInTen([.. player.Races.SelectMany(race => race.Passes)]));
             report["carsBought"] = player.Outfitter.CarsBought;
             report["stagesBought"] = player.Outfitter.StagesBought;
             report["refuellings"] = player.Refuellings;
@@ -69,6 +74,8 @@ sealed class CampaignVerb()
         ];
         return leads.ElementAtOrDefault(leads.Length / 2);
     }
+
+    static float NinthInTen(List<float> values) => values.Order().ElementAtOrDefault(values.Count * 9 / 10);
 
     static void PrintChapters(List<RaceOutcome> races)
     {
