@@ -37,8 +37,7 @@ public sealed partial class AIDriverController
 
     void FindPlayerLane()
     {
-        var vector = CarDeviationVector();
-        var deviation = vector.Length() * Maths.Sign(vector.Y);
+        var deviation = SignedDeviation();
         LaneIndx = deviation switch
         {
             > LaneWidth => RightLane,

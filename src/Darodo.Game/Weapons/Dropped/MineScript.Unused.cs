@@ -6,6 +6,6 @@ public sealed partial class MineScript
     {
         Init(asDetector: false);
         if (detect)
-            WarnDrivers(laneIndx, distance);
+            WarnDrivers(AIDriverController.LaneOffsets[laneIndx], distance);
     }
 }

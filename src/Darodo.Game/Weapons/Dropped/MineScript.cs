@@ -14,7 +14,7 @@ public sealed partial class MineScript : RoadHazard
     {
         armedAfter = Clock.Now + activationTime;
         if (asDetector)
-            WarnDriversOfOwnersPlace();
+            WarnDrivers();
     }
 
     public void SmartCheck(Collider other, bool excludeOwner)

@@ -36,7 +36,7 @@ public sealed class OilStainController : RoadHazard
         timeTillDie = Clock.Now + timeToLive;
         damageTimer = Clock.Now + Hits.TickSeconds;
         if (asDetector)
-            WarnDriversOfOwnersPlace();
+            WarnDrivers();
     }
 
     public void InfectCar(CarInfo car)
