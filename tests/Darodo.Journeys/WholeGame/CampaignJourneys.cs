@@ -5,6 +5,14 @@ public sealed class CampaignJourneys : Journey
     const int ChapterLength = 7;
 
     [Fact]
+    public void A_beginner_who_steers_late_and_uses_no_nitro_wins_the_first_race_within_three_tries() =>
+        Assert.Contains(
+            Enumerable.Range(1, 3),
+            seed =>
+                Playtest("race", "--event", "0", "--driver", "beginner", "--seed", $"{seed}")["place"].Int == 1
+        );
+
+    [Fact]
     public void A_new_player_on_keys_wins_the_first_chapter_with_ease_and_goes_on_after_a_restart_and_an_empty_tank()
     {
         Json chapter = Playtest("campaign", "--events", $"{ChapterLength}");

@@ -64,9 +64,14 @@ sealed class CampaignTable : ITableGenerator
         row["enemiescount"] = opponents;
         // From the back of a staggered start, the first elimination would come too soon.
         bool isSurvival = race.Mode == "survive";
-        row["startposition"] = isSurvival ? Pack / 2 : opponents;
+        // The first race is for beginners, who would not get past three cars in one lap.
+        bool isFirst = race.Index == 0;
+        row["startposition"] =
+            isFirst ? 1
+            : isSurvival ? Pack / 2
+            : opponents;
         double headStart = race.Mode == "hunt" ? 1 : 0.4; // seconds for each opponent
-        row["sd"] = opponents > 1 && !isSurvival ? Math.Round(headStart * opponents, 1) : 0;
+        row["sd"] = opponents > 1 && !isSurvival && !isFirst ? Math.Round(headStart * opponents, 1) : 0;
         row["aipreset"] = Drivers(race);
         row["shrtc"] = race.Chapter >= 2 ? 1 : 0;
         row["do"] = 1;
@@ -81,8 +86,7 @@ sealed class CampaignTable : ITableGenerator
         race.Mode switch
         {
             "survive" => 999,
-            "time" => 2,
-            "hunt" => race.Ring.LapsFor(race.Level) + 1, // it ends as soon as the prey is hit hard enough
+            "time" or "hunt" => 2, // short enough for a prey to get home
             _ => race.Index == 0 ? 1 : race.Ring.LapsFor(race.Level),
         };
 
@@ -92,6 +96,7 @@ sealed class CampaignTable : ITableGenerator
         string skill = race.Chapter switch
         {
             0 => "monkey",
+            1 => "rookie",
             < 4 => "easy",
             >= 8 => "ace",
             _ => "",
@@ -99,6 +104,7 @@ sealed class CampaignTable : ITableGenerator
         return race.Mode switch
         {
             "time" => "time",
+            "hunt" => "racerookie", // it is a chase, and the escort's guns would decide it
             "duel" => "duel" + skill,
             "survive" => "survive" + skill,
             _ => race.Index == 0 ? "raceveryfirst" : "race" + skill,

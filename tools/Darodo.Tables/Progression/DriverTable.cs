@@ -3,41 +3,29 @@ namespace Darodo.Tables;
 /// <summary>Writes the computer drivers' presets: each kind of race for each stretch of the campaign.</summary>
 sealed class DriverTable : ITableGenerator
 {
+    // What a rival may have on top of its car. All else that makes a race hard has to be the car, or how it is driven.
+    const double MostPower = 1.5;
+    const double MostPowerLeftBehind = 1;
+    const double MostSpeedLeftBehind = 10; // m/s
+
     const double BossLeash = 0.55;
 
     /// <summary>How much sharper a boss is with a car that is about level with it. Duels are lost by being wrecked.</summary>
     const double BossFury = 0.6;
 
-    // The first chapter forgives any car.
-    static readonly Tier Clumsy = new("monkey", Field: new(0.02, 0.04), Boss: new(0, 0, BossLeash));
+    // These forgive any car.
+    static readonly Tier[] Beginners =
+    [
+        new("monkey", Field: new(0.02, 0.12), Boss: new(0, 0.1, BossLeash)),
+        new("rookie", Field: new(0.1, 0.3), Boss: new(0.2, 0.4, BossLeash)),
+    ];
 
     // A leader always waits much alike, for the sake of a poor driver. It is the pursuit that sharpens.
     static readonly Tier[] Tiers =
     [
-        new(
-            "easy",
-            Field: new(0.12, 0.25),
-            Boss: new(0.15, 0.2, BossLeash),
-            Press: 0.6,
-            FieldGrit: 0.2,
-            BossGrit: 1
-        ),
-        new(
-            "",
-            Field: new(0.14, 0.15),
-            Boss: new(0.15, 0.15, BossLeash),
-            Press: 0.95,
-            FieldGrit: 0.8,
-            BossGrit: 2.5
-        ),
-        new(
-            "ace",
-            Field: new(0.16, 0.1),
-            Boss: new(0.2, 0.15, BossLeash),
-            Press: 1.15,
-            FieldGrit: 0.8,
-            BossGrit: 2.5
-        ),
+        new("easy", Field: new(0.12, 0.25), Boss: new(0.15, 0.2, BossLeash), Press: 0.6),
+        new("", Field: new(0.14, 0.15), Boss: new(0.15, 0.15, BossLeash), Press: 0.95),
+        new("ace", Field: new(0.16, 0.1), Boss: new(0.2, 0.15, BossLeash), Press: 1.15),
     ];
 
     // The game adds "_2" unless the player's car is well ahead of the field, and "_1" or "_0" if it is outclassed.
@@ -58,7 +46,7 @@ sealed class DriverTable : ITableGenerator
                     Presets(tier, handicap.Suffix, handicap.Sharpness, handicap.Press)
                 )
             )
-            .Concat(Presets(Clumsy, "", 0, 0))
+            .Concat(Beginners.SelectMany(tier => Presets(tier, "", 0, 0)))
             .Append(Preset("raceveryfirst", new(0, 0, Leash: 0.6)))
             .Append(Preset("time", new(0, 0)));
         tables.Add("ai2.json", new { ai = presets });
@@ -66,14 +54,10 @@ sealed class DriverTable : ITableGenerator
 
     static object[] Presets(Tier tier, string suffix, double sharpness, double press)
     {
-        var field = tier.Field.Plus(sharpness, press * tier.Press, press * tier.FieldGrit);
-        var boss = tier.Boss.Plus(sharpness + press * BossFury, press * tier.Press, press * tier.BossGrit);
+        var field = tier.Field.Plus(sharpness, press * tier.Press);
+        var boss = tier.Boss.Plus(sharpness + press * BossFury, press * tier.Press);
         // One slip loses a survival race, so it is gentler.
-        var survivors = tier.Field.Plus(
-            sharpness - 0.06,
-            press * tier.Press * 0.75,
-            press * tier.FieldGrit / 2
-        );
+        var survivors = tier.Field.Plus(sharpness - 0.06, press * tier.Press * 0.75);
         return
         [
             Preset($"race{tier.Name}{suffix}", field),
@@ -91,22 +75,27 @@ sealed class DriverTable : ITableGenerator
         double Leashed(double metres) => Math.Round(metres * temper.Leash);
         int Chance(double mildest, double sharpest) => (int)Leading(mildest, sharpest);
 
+        double AtMost(double limit, double value) =>
+            value <= limit
+                ? value
+                : throw new InvalidDataException($"Drivers of \"{name}\" do {value}, and their cars {limit}");
+
         return new
         {
             presetname = name,
-            sgskillmax = Chasing(0.42, 0.7),
-            mgskillmax = Chasing(0.45, 0.9),
-            fgskillmax = Math.Round(Chasing(0.48, 1.2) + 0.5 * temper.Grit, 2),
+            sgskillmax = AtMost(MostPower, Chasing(0.35, 0.7)),
+            mgskillmax = AtMost(MostPower, Chasing(0.37, 0.9)),
+            fgskillmax = AtMost(MostPower, Chasing(0.4, 1.5)),
             sgskillmin = Leading(0.26, 0.44),
             mgskillmin = Leading(0.27, 0.48),
-            fgskillmin = Math.Round(Leading(0.28, 0.52) + 0.1 * temper.Grit, 2),
-            sgcheatdistance = Leashed(Chasing(220, 100)),
-            mgcheatdistance = Leashed(Chasing(170, 70)),
-            fgcheatdistance = Leashed(Chasing(110, 30)),
-            additionalcheatskill = LeftBehind(0.4, 0.9),
+            fgskillmin = Leading(0.28, 0.6),
+            sgcheatdistance = Leashed(Chasing(220, 75)),
+            mgcheatdistance = Leashed(Chasing(170, 50)),
+            fgcheatdistance = Leashed(Chasing(110, 20)),
+            additionalcheatskill = AtMost(MostPowerLeftBehind, LeftBehind(0.4, 0.9)),
             cooldowndistance = Leashed(Leading(8, 80)),
             distbtwngroups = Leashed(Leading(4, 35)),
-            extravelo = Math.Round(LeftBehind(3, 12) + 10 * temper.Grit, 2),
+            extravelo = AtMost(MostSpeedLeftBehind, 5),
             machinegunagr = Chance(12, 65),
             missleagr = Chance(6, 50),
             mortaragr = Chance(6, 45),
@@ -125,20 +114,16 @@ sealed class DriverTable : ITableGenerator
     /// <param name="Sharpness">From 0 to 1: how little a car that leads waits, and how much it shoots. It is what a shaky player feels.</param>
     /// <param name="Pursuit">From 0 to 1: how hard a car that trails pushes. It is what a good player feels.</param>
     /// <param name="Leash">Scales how far the field may stray from the player.</param>
-    /// <param name="Grit">Speed beyond that, most of all for a car that trails. It settles close races, so it is for equals.</param>
-    readonly record struct Temper(double Sharpness, double Pursuit, double Leash = 1, double Grit = 0)
+    readonly record struct Temper(double Sharpness, double Pursuit, double Leash = 1)
     {
-        public Temper Plus(double sharpness, double pursuit, double grit = 0) =>
-            new(Sharpness + sharpness, Pursuit + pursuit, Leash, Grit + grit);
+        public Temper Plus(double sharpness, double pursuit) =>
+            this with
+            {
+                Sharpness = Sharpness + sharpness,
+                Pursuit = Pursuit + pursuit,
+            };
     }
 
-    /// <param name="Press">How much harder all pursue a car that is about level with them. Field and boss also show more grit then.</param>
-    sealed record Tier(
-        string Name,
-        Temper Field,
-        Temper Boss,
-        double Press = 0,
-        double FieldGrit = 0,
-        double BossGrit = 0
-    );
+    /// <param name="Press">How much harder all pursue a car that is about level with them.</param>
+    sealed record Tier(string Name, Temper Field, Temper Boss, double Press = 0);
 }

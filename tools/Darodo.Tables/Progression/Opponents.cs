@@ -35,7 +35,7 @@ static class Opponents
         row[car + "speedlevel"] =
             isBoss ? level + BossSpeedLevels
             : isPrey ? level + PreySpeedLevels
-            : Math.Max(0, level - SpeedEdge(model) + race.Chapter / 4);
+            : Math.Max(0, level - SpeedEdge(model) + (race.Chapter + 1) / 3);
         // One load of a weapon would otherwise end a hunt in its first seconds, and a duel with the boss's first wreck.
         int armour =
             isPrey ? PreyArmourLevels

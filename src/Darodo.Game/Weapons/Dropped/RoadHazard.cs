@@ -22,10 +22,7 @@ public abstract class RoadHazard : Component
         if (DriverOf(OwnerCar)?.currentWayPoint is not { } near)
             return;
         var fromLine = Node.Position - near.Position;
-        WarnDrivers(
-            Vector3.Cross(near.GetWayPointDirection(), fromLine).Y,
-            near.DistanceOf(Node.Position)
-        );
+        WarnDrivers(Vector3.Cross(near.GetWayPointDirection(), fromLine).Y, near.DistanceOf(Node.Position));
     }
 
     protected void WarnDrivers(float deviation, float distance)
