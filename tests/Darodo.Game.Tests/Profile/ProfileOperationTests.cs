@@ -269,7 +269,10 @@ public class ProfileOperationTests : GameTest
         Profile.RegenerateUUIDForLocalItem();
 
         var stock = Profile.GetOfflineItems()!;
-        Assert.Equal(3 * (5 + 9), stock.DistinctBy(chip => (chip.name, chip.rarity)).Count());
+        Assert.Equal(
+            3 * (5 + WeaponRoster.Rows.Length),
+            stock.DistinctBy(chip => (chip.name, chip.rarity)).Count()
+        );
         Assert.Equal((0, 9), (stock[0].level, stock[^1].level));
         Assert.Equal("known", Assert.Single(Profile.GetGeneratedItems()!).id);
 

@@ -42,7 +42,8 @@ public class TrackGeometryTests : GameTest
             Assert.True(Vectors.Angle(node.Forward, next.Position - node.Position) < 12, node.Name);
         }
         float[] speeds = [.. ring.Select(node => node.Get<WaypointClass>()!.maxSpeed)];
-        Assert.InRange(speeds.Min(), 130, speeds.Max() - 5);
+        Assert.True(speeds.Min() >= 130, "A bend all but stops the cars");
+        Assert.True(speeds.Min() <= speeds.Max() - 5, "No bend needs the brakes");
         Assert.True(speeds.Max() >= 200, "No straight is driven flat out");
     }
 
