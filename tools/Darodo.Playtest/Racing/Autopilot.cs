@@ -56,11 +56,8 @@ public sealed class Autopilot(Motorist driver) : Component
             Track.Find(hub.EventInfo.trackID) ?? throw new PlaytestFailure("The race is on no known track.");
         RacingLine Way(bool takesShortcut) =>
             new(track, reversed: !hub.resourceClass.IsDirect, driver.CutsCorners, takesShortcut);
-        bool cuts =
-            driver.TakesShortcuts
-            && track.Shortcut is not null
-            && hub.playerCarHandler.MaxSpeed > ShortcutSpeed;
-        ways = cuts ? [Way(true), Way(false)] : [Way(false)];
+        bool cuts = driver.TakesShortcuts && hub.playerCarHandler.MaxSpeed > ShortcutSpeed;
+        ways = track.Shortcut is null ? [Way(false)] : [Way(cuts), Way(!cuts)]; // whoever strays into the other drives on
         places = new int[ways.Length];
         lanes = new(hub, driver.DetourMetres);
         body = hub.PlayerCar.Require<RigidBody>();
