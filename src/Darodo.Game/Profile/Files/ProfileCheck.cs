@@ -19,7 +19,7 @@ static class ProfileCheck
         ["ctuts"] = (0, int.MaxValue),
         ["pexp"] = (0, int.MaxValue),
         ["amount"] = (0, int.MaxValue),
-        ["plvl"] = (0, Economy.lockedFeatureLevel - 1),
+        ["plvl"] = (0, 999), // what is locked for good opens at 1000
         ["stage"] = (0, HardcodedBalance._PRODUCTION_MAX_WEAPON_STAGE), // no car has as many
         ["stages"] = (0, HardcodedBalance._PRODUCTION_MAX_WEAPON_STAGE),
     };
