@@ -73,7 +73,7 @@ public static class LaunchOptions
     /// <summary>Each real server has a folder of its own, since it keeps the balances and can replace the profile.</summary>
     public static string HomeFor(Uri? server)
     {
-        var home = DataFolder.DefaultFor(GameHost.Title);
+        string home = DataFolder.DefaultFor(GameHost.Title);
         return server == null
             ? home
             : Path.Combine(

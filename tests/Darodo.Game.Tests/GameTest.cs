@@ -55,7 +55,7 @@ public abstract class GameTest : IDisposable
 
     protected void RunFrames(int count = 1)
     {
-        for (var i = 0; i < count; i++)
+        for (int i = 0; i < count; i++)
             World.RunFrame();
     }
 
@@ -66,7 +66,7 @@ public abstract class GameTest : IDisposable
         [CallerArgumentExpression(nameof(condition))] string what = ""
     )
     {
-        var frames = 0;
+        int frames = 0;
         for (; !condition(); frames++)
         {
             if (frames * World.FrameTime > withinSeconds)

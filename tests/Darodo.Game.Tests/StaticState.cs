@@ -46,7 +46,7 @@ sealed class StaticState
 
     void RememberField(object? owner, FieldInfo field, bool restore)
     {
-        var value = field.GetValue(owner);
+        object? value = field.GetValue(owner);
         if (restore)
             restorers.Add(() => field.SetValue(owner, value));
         RememberContents(value);
@@ -71,7 +71,7 @@ sealed class StaticState
     {
         var copy = (Array)array.Clone();
         restorers.Add(() => Array.Copy(copy, array, copy.Length));
-        foreach (var element in array)
+        foreach (object? element in array)
             RememberContents(element);
     }
 }

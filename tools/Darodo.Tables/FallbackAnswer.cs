@@ -44,7 +44,7 @@ sealed class FallbackAnswer : ITableGenerator
     public void Generate(TableSet tables)
     {
         runs = tables.ReadSource("online/runs.json");
-        var cup = Race(
+        object cup = Race(
             "et_onlinecup",
             0,
             CupTrack,
@@ -85,7 +85,7 @@ sealed class FallbackAnswer : ITableGenerator
 
     object Race(string type, int position, int track, bool forward, IEnumerable<object> items)
     {
-        var run =
+        double[][] run =
             runs[$"{track}{(forward ? '+' : '-')}"]
                 ?.AsArray()
                 .Select(number => (double)number!)

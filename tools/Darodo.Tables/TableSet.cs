@@ -19,7 +19,7 @@ public sealed class TableSet
     public TableSet(string sourceFolder)
     {
         this.sourceFolder = sourceFolder;
-        foreach (var name in SourcesIn(""))
+        foreach (string name in SourcesIn(""))
             files[name] = ReadSource(name);
     }
 
@@ -35,7 +35,7 @@ public sealed class TableSet
     /// <summary>The JSON files of a sub-folder, in name order, as paths for <see cref="ReadSource"/>.</summary>
     public IEnumerable<string> SourcesIn(string subFolder)
     {
-        var folder = Path.Combine(sourceFolder, subFolder);
+        string folder = Path.Combine(sourceFolder, subFolder);
         if (!Directory.Exists(folder))
             return [];
         return Directory
@@ -49,7 +49,7 @@ public sealed class TableSet
     {
         try
         {
-            var text = File.ReadAllText(Path.Combine(sourceFolder, relativePath));
+            string text = File.ReadAllText(Path.Combine(sourceFolder, relativePath));
             return JsonNode.Parse(text, documentOptions: SourceSyntax)
                 ?? throw new JsonException("The file holds only null.");
         }

@@ -33,7 +33,7 @@ sealed class TextTables : ITableGenerator
 
     public void Generate(TableSet tables)
     {
-        foreach (var source in tables.SourcesIn("texts"))
+        foreach (string source in tables.SourcesIn("texts"))
         foreach (
             var (section, entries) in tables.ReadSource(source) as JsonObject
                 ?? throw Fault(source, "must be an object of sections")
@@ -50,7 +50,7 @@ sealed class TextTables : ITableGenerator
     void AddSection(string source, string section, JsonNode? entries)
     {
         if (entries is JsonArray list && Lists.Contains(section))
-            for (var position = 0; position < list.Count; position++)
+            for (int position = 0; position < list.Count; position++)
                 AddEntry(source, section, position.ToString(), list[position]);
         else if (entries is JsonObject map && Maps.Contains(section))
             foreach (var (id, pair) in map)

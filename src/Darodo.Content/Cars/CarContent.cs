@@ -31,7 +31,7 @@ public static class CarContent
                 () => CarPaints.Catalogue(car)
             );
         }
-        foreach (var rim in CarModel.All.Select(model => (int)model.Id))
+        foreach (int rim in CarModel.All.Select(model => (int)model.Id))
         {
             RegisterWheel(CustomizationHandler.WheelPath(rim, garage: true), rim, CarDetail.Showroom);
             RegisterWheel(CustomizationHandler.WheelPath(rim, garage: false) + "_LOD1", rim, CarDetail.Player);

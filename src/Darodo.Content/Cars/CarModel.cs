@@ -61,7 +61,7 @@ public sealed class CarModel
     {
         get
         {
-            var side = Stance.HalfTrack + Stance.TyreWidth / 2;
+            float side = Stance.HalfTrack + Stance.TyreWidth / 2;
             var (min, max) = Shell.Panels;
             return new(new(-side, 0, min.Z), new(side, MathF.Max(max.Y, Shell.RoofMount.Y - 0.1f), max.Z));
         }

@@ -62,7 +62,7 @@ public static class RaceCar
     /// <summary>A bigger car is seen from further back and higher up.</summary>
     static CarCameras Cameras(Node root, CarModel model)
     {
-        Bounds body = model.CollisionBounds;
+        var body = model.CollisionBounds;
         // The training car's lessons are about a car right in line with it, which its roof rockets would hide.
         float extra = model.Id == CarIDs.PricklyPro ? 0.8f : 0;
         return new()
@@ -82,7 +82,7 @@ public static class RaceCar
 
         Feeler("ForwardTrigger", 0, body.Max.Z + 0.2f + FeelerReach / 2, body.Size.X, FeelerReach)
             .Add<AIForwardTrigger>();
-        var aside = body.Max.X + 0.2f + FeelerWidth / 2;
+        float aside = body.Max.X + 0.2f + FeelerWidth / 2;
         Feeler("LeftTrigger", -aside, body.Centre.Z, FeelerWidth, body.Size.Z).Add<AISideTrigger>();
         Feeler("RightTrigger", aside, body.Centre.Z, FeelerWidth, body.Size.Z)
             .Add(new AISideTrigger { rightSide = true });

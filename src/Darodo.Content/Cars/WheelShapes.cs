@@ -12,15 +12,15 @@ public static class WheelShapes
     public static Shape Single(int number, CarDetail detail)
     {
         var (spoke, count, tyre, spiked) = CarModel.All[number].Wheel;
-        var rim = tyre switch
+        float rim = tyre switch
         {
             Tyre.LowProfile => 0.268f,
             Tyre.Knobbly => 0.195f,
             Tyre.Whitewall => 0.205f,
             _ => 0.232f,
         };
-        var showroom = detail == CarDetail.Showroom;
-        var sides =
+        bool showroom = detail == CarDetail.Showroom;
+        int sides =
             showroom ? 40
             : detail == CarDetail.Player ? 18
             : 12;
@@ -54,8 +54,8 @@ public static class WheelShapes
 
     static Shape Rubber(Tyre tyre, float rim, int sides, CarDetail detail)
     {
-        var close = detail is CarDetail.Player or CarDetail.Showroom;
-        var knobbly = tyre == Tyre.Knobbly && close;
+        bool close = detail is CarDetail.Player or CarDetail.Showroom;
+        bool knobbly = tyre == Tyre.Knobbly && close;
         var (tread, wall) = (knobbly ? Radius - 0.018f : Radius, (rim + Radius) / 2);
         float[] Groove(float z) => [tread, z - 0.009f, tread - 0.012f, z, tread, z + 0.009f];
         float[] profile =
@@ -119,7 +119,7 @@ public static class WheelShapes
             .Where((_, normal) => normal.Y > -0.5f && (showroom || normal.Z > -0.5f))
             .Turned(yaw: 8)
             .Moved(0, Radius - 0.025f, Face - 0.062f);
-        var count = showroom ? 20 : 11;
+        int count = showroom ? 20 : 11;
         return (lug + lug.Scaled(1, 1, -1).Turned(roll: 180f / count)).Around(count, Direction.Forward);
     }
 
@@ -153,7 +153,7 @@ public static class WheelShapes
 
     static Shape Spokes(Spoke style, int count, float rim, int sides, bool showroom)
     {
-        var end = rim - 0.014f;
+        float end = rim - 0.014f;
         Vector3 At(float share, float degrees) =>
             Rotations
                 .About(Direction.Forward, degrees)
@@ -175,7 +175,7 @@ public static class WheelShapes
         }
         Shape Pair(Func<float, Shape> side) => side(-1) + side(1);
 
-        var pitch = 360f / count;
+        float pitch = 360f / count;
         if (style == Spoke.Dish)
         {
             var hole = Shapes
@@ -225,7 +225,7 @@ public static class WheelShapes
         const float Level = Face - 0.015f;
         var ring = Trim.Chrome.On(Turned(sides, rim, Level, rim - 0.025f, Level));
         var face = Turned(sides, rim - 0.025f, Level, 0, Level - 0.01f);
-        var marks = Math.Min(count, 7);
+        int marks = Math.Min(count, 7);
         Shape Marks(float length, float middle) =>
             Shapes
                 .Quad(0.3f / marks, length)
@@ -239,7 +239,7 @@ public static class WheelShapes
 
     static Shape Hub(bool spiked, bool showroom)
     {
-        var sides = showroom ? 16 : 6;
+        int sides = showroom ? 16 : 6;
         var hub =
             Trim.Paint.On(Turned(sides, 0.066f, Face - 0.06f, 0.058f, Face - 0.02f, 0, Face - 0.02f))
             + Trim.Chrome.On(

@@ -39,11 +39,11 @@ public static class EffectTextures
     /// <summary>A cluster of round lumps, each bright on its crown and dark in the folds between.</summary>
     static Color Billow(Vector2 point, int variant)
     {
-        var wisps = Noise.At(point.X * 4, point.Y * 4, 3, variant) - 0.5f;
+        float wisps = Noise.At(point.X * 4, point.Y * 4, 3, variant) - 0.5f;
         var (u, v) = (point.X / 2 + 0.5f + wisps * 0.09f, point.Y / 2 + 0.5f - wisps * 0.09f);
-        var lump = 1 - Maths.Saturate(Noise.Cells(u, v, 4, variant).Centre);
-        var density = 1 - point.Length() + (lump - 0.75f) * 0.45f + wisps * 0.2f;
-        var alpha = Noise.Ramp(0, 0.42f, density) * Noise.Ramp(1, 0.85f, point.Length());
+        float lump = 1 - Maths.Saturate(Noise.Cells(u, v, 4, variant).Centre);
+        float density = 1 - point.Length() + (lump - 0.75f) * 0.45f + wisps * 0.2f;
+        float alpha = Noise.Ramp(0, 0.42f, density) * Noise.Ramp(1, 0.85f, point.Length());
         return Color
             .White.Shaded(Maths.Saturate(0.42f + 0.4f * lump + 0.35f * density + 0.25f * wisps))
             .WithAlpha(alpha);
@@ -53,8 +53,8 @@ public static class EffectTextures
     static Color Splinter(Vector2 point, int variant)
     {
         const int Sides = 5;
-        var outside = float.MinValue;
-        for (var side = 0; side < Sides; side++)
+        float outside = float.MinValue;
+        for (int side = 0; side < Sides; side++)
         {
             var (sin, cos) = MathF.SinCos((side + Noise.Hash(side, variant) * 0.6f) * MathF.Tau / Sides);
             outside = MathF.Max(
@@ -69,7 +69,7 @@ public static class EffectTextures
 
     static Color Ripple(float u, float v)
     {
-        var radius = 2 * Vector2.Distance(new(u, v), new(0.5f));
+        float radius = 2 * Vector2.Distance(new(u, v), new(0.5f));
         return Color.White.WithAlpha(
             MathF.Pow(Noise.Ramp(0.45f, 0.92f, radius), 3) * Noise.Ramp(1, 0.9f, radius)
         );

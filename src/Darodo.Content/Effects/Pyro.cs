@@ -27,7 +27,7 @@ public static class Pyro
     public static Node Explosion(string name, float radius, ColorRamp? heat = null)
     {
         heat ??= Cooling;
-        var plenty = MathF.Min(radius / 3, 1);
+        float plenty = MathF.Min(radius / 3, 1);
         var root = new Node(name).With(Fireball(radius, heat).Once(6 + (int)(14 * plenty)));
         root.AddChild("Flash").Add(Flash(radius * 3.5f, heat.At(0.2f)));
         root.AddChild("Shockwave").Add(Shockwave(radius * 5, heat.At(0.2f)));

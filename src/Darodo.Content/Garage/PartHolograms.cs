@@ -34,7 +34,7 @@ static class PartHolograms
         var mesh = new Lazy<Mesh>(() => shape().ToMesh(name));
         return new(() =>
         {
-            Material light = CarMaterials.Ghost(new(0.35f, 2.2f, 3));
+            var light = CarMaterials.Ghost(new(0.35f, 2.2f, 3));
             light.State = light.State with { TestDepth = false };
             return new Node($"{name} hologram").With(new DrawnMesh(mesh.Value, light));
         });
@@ -82,7 +82,7 @@ static class PartHolograms
 
     static Shape Cage()
     {
-        Shape hoop = Shapes.Tube(
+        var hoop = Shapes.Tube(
             [new(-0.75f, -0.4f, 0), new(-0.58f, 0.5f, 0), new(0.58f, 0.5f, 0), new(0.75f, -0.4f, 0)],
             0.035f,
             bend: 0.15f

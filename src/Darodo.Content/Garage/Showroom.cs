@@ -35,7 +35,7 @@ static class Showroom
 
     public static void Register()
     {
-        foreach (CarModel model in CarModel.All)
+        foreach (var model in CarModel.All)
             Assets.RegisterTemplate(PathOf(model.Id), () => Car(model.Id));
     }
 
@@ -84,10 +84,10 @@ static class Showroom
         var orbit = menu.The<CamMouseOrbit>();
         orbit.target = root.AddChild("Orbit centre", new(0, 0.5f, 0));
         (orbit.distMinLimit, orbit.distMaxLimit, orbit.yMinLimit, orbit.yMaxLimit) = (5, 7, 0, 50);
-        Node main = Lens(root.AddChild("Main Camera")).With(orbit);
+        var main = Lens(root.AddChild("Main Camera")).With(orbit);
 
         // Without a car the home screen looks across the empty turntable, from further back.
-        Node wide = Lens(root.AddChild("Panel Camera", new(4.2f, 1.9f, -5.6f)))
+        var wide = Lens(root.AddChild("Panel Camera", new(4.2f, 1.9f, -5.6f)))
             .With(menu.The<CameraForPanels>());
         wide.LocalEuler = new(6, -37, 0);
         var setter = menu.The<CameraForPanelSetter>();

@@ -36,7 +36,7 @@ sealed class Workshop : Component
         var (parts, lamps) = Baked.Value;
         foreach (var (mesh, material) in parts)
             room.AddChild("Part").Add(new DrawnMesh(mesh, material));
-        foreach (Lamp lamp in lamps)
+        foreach (var lamp in lamps)
             room.AddChild("Halo", lamp.Position)
                 .Add(
                     new Flare

@@ -76,8 +76,8 @@ sealed class WorkshopBaker
     static Color DeckColor(Vector2 at)
     {
         var (radius, turn) = (at.Length(), MathF.Atan2(at.Y, at.X) / MathF.Tau + 0.5f);
-        Vector2 cell = (at + Vector2.One) * 36;
-        Vector2 inCell = cell - Vector2.Truncate(cell) - new Vector2(0.5f);
+        var cell = (at + Vector2.One) * 36;
+        var inCell = cell - Vector2.Truncate(cell) - new Vector2(0.5f);
         float lean = ((int)cell.X + (int)cell.Y) % 2 * 2 - 1;
         float tread =
             Noise.Ramp(0.22f, 0.08f, MathF.Abs(inCell.X + inCell.Y * lean))
@@ -86,7 +86,7 @@ sealed class WorkshopBaker
             Finishes.Joint(turn, 12, 0.003f / MathF.Max(radius, 0.1f)),
             Noise.Ramp(0.006f, 0.002f, MathF.Abs(radius - 0.88f))
         );
-        Color plate = Color.Hex(0x5c6878).Shaded(radius < 0.88f ? 1 + 0.16f * tread : 0.4f);
+        var plate = Color.Hex(0x5c6878).Shaded(radius < 0.88f ? 1 + 0.16f * tread : 0.4f);
         if (radius is > 0.915f and < 0.95f)
             plate = Color.Lerp(
                 Color.Hex(0x22252a),
@@ -167,11 +167,11 @@ sealed class WorkshopBaker
 
     Color LightAt(Vector3 point, Vector3 normal)
     {
-        Vector3 lifted = point + normal * 0.04f;
-        Color sum = Ambient * (0.35f + 0.65f * blockers.Openness(lifted, normal, 1, 6));
-        foreach (Lamp lamp in room.Lamps)
+        var lifted = point + normal * 0.04f;
+        var sum = Ambient * (0.35f + 0.65f * blockers.Openness(lifted, normal, 1, 6));
+        foreach (var lamp in room.Lamps)
         {
-            Vector3 offset = lamp.Position - lifted;
+            var offset = lamp.Position - lifted;
             float share = 1 - offset.LengthSquared() / (lamp.Range * lamp.Range);
             float facing = Vector3.Dot(offset.Unit(), normal) * 0.8f + 0.2f;
             if (share > 0 && facing > 0)

@@ -137,7 +137,7 @@ static class WorkshopProps
     public static Model TyreRack()
     {
         var rack = Rack(2.6f, 0.1f, 1.05f, 2);
-        Shape row = Tyre().Turned(roll: 90).Repeated(8, new(0.29f, 0, 0)).Moved(-0.88f, 0.55f, -0.38f);
+        var row = Tyre().Turned(roll: 90).Repeated(8, new(0.29f, 0, 0)).Moved(-0.88f, 0.55f, -0.38f);
         return rack.Add(Paint, Rubber, row.Repeated(3, new(0, 0.95f, 0)));
     }
 
@@ -239,7 +239,7 @@ static class WorkshopProps
     /// <summary>A V8 round its middle, with the crankshaft along z.</summary>
     public static Shape EngineBlock()
     {
-        Shape bank = new Shape(
+        var bank = new Shape(
             Shapes.BevelledBox(0.22f, 0.3f, 0.66f, 0.04f).Moved(0, 0.2f, 0),
             Shapes
                 .Tube([new(0.1f, 0.2f, 0), new(0.2f, 0.2f, 0), new(0.3f, 0.02f, -0.06f)], 0.03f, 6)
@@ -259,7 +259,7 @@ static class WorkshopProps
     public static Model Door()
     {
         const float Width = 5.4f;
-        Shape slat = Shapes.Grid(
+        var slat = Shapes.Grid(
             8,
             2,
             (u, v) => new((u - 0.5f) * Width, v * 0.22f, -0.08f - 0.05f * float.SinPi(v)),

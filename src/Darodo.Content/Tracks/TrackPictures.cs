@@ -44,7 +44,7 @@ public static class TrackPictures
     static int WidthFor(int shownWidth) => shownWidth <= 1600 ? 2048 : 2816;
 
     static bool IsTaken(int trackId, TrackView view, int shownWidth) =>
-        Taken.TryGetValue((trackId, view), out Photo? photo) && photo.Width >= WidthFor(shownWidth);
+        Taken.TryGetValue((trackId, view), out var photo) && photo.Width >= WidthFor(shownWidth);
 
     static Exposure Coming(int trackId, TrackView view, int shownWidth)
     {
@@ -59,7 +59,7 @@ public static class TrackPictures
     {
         if (IsTaken(trackId, view, shownWidth))
             return Taken[(trackId, view)];
-        Photo photo = Coming(trackId, view, shownWidth).Finish();
+        var photo = Coming(trackId, view, shownWidth).Finish();
         BeingTaken.Remove((trackId, view, photo.Width));
         return Taken[(trackId, view)] = photo;
     }
@@ -77,7 +77,7 @@ public static class TrackPictures
         // The panel shows only a strip from the middle, so its view looks further up, to the skyline.
         var (spot, aim) = view == TrackView.Overview ? (flight.Overview, 0.4f) : (flight.Stretch, 0.8f);
         float distance = track.Course.Length * spot / 12;
-        Vector3 eye = track.Course.PointAt(distance - 70, 0, flight.Height);
+        var eye = track.Course.PointAt(distance - 70, 0, flight.Height);
         return new(eye, Rotations.Facing(track.Course.PointAt(distance + 60, 0, aim * flight.Height) - eye));
     }
 
@@ -90,7 +90,7 @@ public static class TrackPictures
         RoadPose Aim()
         {
             model.Prepare(CarDetail.Player);
-            Vector3 size = model.Shell.Panels.Size;
+            var size = model.Shell.Panels.Size;
             float length = MathF.Max(size.Z, size.Y * 2.8f);
             float start = track.Course.Nearest(track.BeautyShot.Position).Distance,
                 parked = start + 2.2f * length;

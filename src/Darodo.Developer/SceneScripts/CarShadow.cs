@@ -77,20 +77,14 @@ public sealed class CarShadow : Component
     protected override void OnFrame()
     {
         Resize();
-        Quaternion heading = Rotations.About(Direction.Up, Node.LocalEuler.Y);
+        var heading = Rotations.About(Direction.Up, Node.LocalEuler.Y);
         for (int i = 0; i < Points; i++)
         {
-            Vector2 unit = UnitPoint(i);
-            Vector3 start =
+            var unit = UnitPoint(i);
+            var start =
                 Node.Position
                 + heading.Apply(new(unit.X * widthSize * _scaleCastPoints, RayHeight, unit.Y * lengthSize));
-            Vector3 point = Physics.CastRay(
-                start,
-                -Direction.Up,
-                out RayHit hit,
-                20,
-                Layers.Mask(_layerCollide)
-            )
+            var point = Physics.CastRay(start, -Direction.Up, out var hit, 20, Layers.Mask(_layerCollide))
                 ? hit.Point + Node.Right * unit.X * widthSize * (1 - _scaleCastPoints) + Direction.Up * 0.06f
                 : Node.PointToWorld(Direction.Up * 0.1f);
             _mesh.Positions[i] = point;

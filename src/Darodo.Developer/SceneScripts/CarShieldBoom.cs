@@ -29,7 +29,7 @@ public sealed class CarShieldBoom : Component
             TqDebug.LogError("CarShieldBoom::InitMesh -> mesh is not readable");
             return;
         }
-        Node burst = Node.AddChild("ShieldBOOM");
+        var burst = Node.AddChild("ShieldBOOM");
         burst.LocalEuler = new(-90, 90, 0);
         _renderer = burst.Add(
             new DrawnMesh(Shatter(_mesh), new Material(_shader) { Color = Color.White }) { Enabled = false }
@@ -50,7 +50,7 @@ public sealed class CarShieldBoom : Component
     /// <summary>Gives each triangle corners of its own. Each carries the other two in its tangent and texture coordinates.</summary>
     static Mesh Shatter(Mesh source)
     {
-        Vector3[] corners = Array.ConvertAll(source.Indices, index => source.Positions[index]);
+        var corners = Array.ConvertAll(source.Indices, index => source.Positions[index]);
         var (colors, tangents, uvs) = (
             new Color[corners.Length],
             new Vector4[corners.Length],

@@ -22,7 +22,7 @@ public sealed class TriggerSound : Component
 
     protected override void OnTriggerBegan(Collider other)
     {
-        var tag = other.Node.Tag;
+        string tag = other.Node.Tag;
         if (tag != "" && (tag == tagName1 || tag == tagName2) && other.Node.Layer != Layers.SkippedByRays)
             triggerAudioSource?.Play();
     }

@@ -23,8 +23,8 @@ static class DemoGround
     /// <summary>Gives the chase camera and the cars, the driver's first.</summary>
     public static (Node Camera, Node[] Cars) Build(bool stressTest)
     {
-        Light sun = AddPlace();
-        Node camera = AddCamera().With(new KCCarCameras(), new KCCarCamerasController());
+        var sun = AddPlace();
+        var camera = AddCamera().With(new KCCarCameras(), new KCCarCamerasController());
         new Node("MapCamera")
         {
             Tag = "MapCamera",
@@ -42,7 +42,7 @@ static class DemoGround
             new KCCarCameras(),
             new KCCarCamerasController()
         );
-        Node[] cars = Array.ConvertAll(Cars, car => DemoCar.Build(car, sun));
+        var cars = Array.ConvertAll(Cars, car => DemoCar.Build(car, sun));
         foreach (var (place, car) in cars.Index())
             car.Position = new(place == 2 ? -5 : place * 5, 0.05f, place == 0 ? 0 : 6);
         new Node("Starter").With(

@@ -55,7 +55,7 @@ sealed class ScriptAvenue
 
     void AddMovers(Node car)
     {
-        Node spinner = Exhibit(new rotateObject { _rotation = new(0, 90, 0) });
+        var spinner = Exhibit(new rotateObject { _rotation = new(0, 90, 0) });
         Ball(new Node(nameof(CamFixTo))).With(new CamFixTo { Pos = spinner.AddChild("Arm", new(1.2f, 0, 0)) });
         Exhibit(new animationActivation { _randomStart = true, _delay = 0.5f })
             .Add(
@@ -157,7 +157,7 @@ sealed class ScriptAvenue
                 }
             );
 
-        Node found = Cube("CullingObjects", NextPlot(nameof(CullingArea_Auto)));
+        var found = Cube("CullingObjects", NextPlot(nameof(CullingArea_Auto)));
         var area = Area(found.Position).Add<CullingArea_Auto>();
         area.areaList = [new() { script = area, cullingOptions = CullingOptions_Auto.Show }];
         // Nothing is hidden until the camera's set of areas changes, so it starts in one that shows nothing.
@@ -179,7 +179,7 @@ sealed class ScriptAvenue
     void AddGates()
     {
         var at = new Vector3(0, 1.5f, 16 + (plots / 2 + 1) * Pitch);
-        Vector3 beyond = at + new Vector3(HalfWidth, 0, 2 * Pitch);
+        var beyond = at + new Vector3(HalfWidth, 0, 2 * Pitch);
         new Node(nameof(zoneAB)) { Position = at }.With(
             new CollisionBox { IsTrigger = true, Size = new(2 * HalfWidth, 3, 1) },
             new NameTag { text = nameof(zoneAB) },
@@ -200,7 +200,7 @@ sealed class ScriptAvenue
 
         Node Rock(int i)
         {
-            Node rock = Primitives.Cube(
+            var rock = Primitives.Cube(
                 wall.AddChild("Rock", new Vector3(i / 2 - 3.5f, i % 2 - 0.5f, 0) * 1.5f),
                 i % 3 == 0 ? cyan : amber
             );

@@ -11,7 +11,7 @@ static class TestPanel
     public static Node Build()
     {
         var quit = new YesQuitRace();
-        Node wipe = WipeQuestion();
+        var wipe = WipeQuestion();
         return Root("Test buttons", AboveTheMenus)
             .With(
                 Plate(
@@ -56,7 +56,7 @@ static class TestPanel
     // The tools work on the player's own data folder.
     static Node WipeQuestion()
     {
-        Node popup = Popup(
+        var popup = Popup(
             "",
             1500,
             Value("The old profile stays in the data folder as a copy.", TextStyle.Body),

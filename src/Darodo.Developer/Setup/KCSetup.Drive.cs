@@ -67,7 +67,7 @@ public sealed partial class KCSetup
 
     static void CarryGears(SetupSection section, KCDrivetrain gearbox, bool saving)
     {
-        var old = gearbox.gearRatios;
+        float[] old = gearbox.gearRatios;
         int gears = saving ? old.Length - 2 : 0;
         section.Carry("gears", ref gears, 1, MostGears);
         if (!saving && gears > 0)

@@ -106,7 +106,7 @@ public sealed partial class KCSettingsMenu
 
     void ForwardGears()
     {
-        var ratios = drivetrain.gearRatios;
+        float[] ratios = drivetrain.gearRatios;
         for (int gear = 1; gear + 1 < ratios.Length; gear++)
             Slide(
                 ScrollRectCalculation(gear),

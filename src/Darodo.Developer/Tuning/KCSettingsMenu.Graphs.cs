@@ -83,7 +83,7 @@ public sealed partial class KCSettingsMenu
         if (grid == null)
             return;
         Restore();
-        var ratios = drivetrain.gearRatios;
+        float[] ratios = drivetrain.gearRatios;
         maxKmh = Whole(Kmh(maxRPM, ratios[^1]));
         for (int gear = 0; gear < ratios.Length; gear++)
         for (int rpm = 0; rpm <= maxRPM && gear != 1; rpm++)

@@ -48,7 +48,7 @@ public sealed class SoundClip
     {
         if (!IsStreamed)
             return Array.ConvertAll(Samples, sample => (float)sample);
-        var all = new float[Frames * 2];
+        float[] all = new float[Frames * 2];
         OpenAt(0).Read(all);
         return all;
     }
@@ -64,7 +64,7 @@ public sealed class SoundClip
 
     Half[] Build(Action<float[]> fill)
     {
-        var buffer = new float[Frames];
+        float[] buffer = new float[Frames];
         fill(buffer);
         return Array.ConvertAll(buffer, sample => (Half)sample);
     }

@@ -51,7 +51,7 @@ sealed class SoundMixer(bool waitsForClips)
             loudnesses.Add(voice.Loudness);
         if (voices.Count <= MaxAudibleVoices)
             return Inaudible;
-        Span<float> sorted = voices.Count <= 1024 ? stackalloc float[voices.Count] : new float[voices.Count];
+        var sorted = voices.Count <= 1024 ? stackalloc float[voices.Count] : new float[voices.Count];
         loudnesses.CopyTo(sorted);
         sorted.Sort();
         return MathF.Max(sorted[^MaxAudibleVoices], Inaudible);

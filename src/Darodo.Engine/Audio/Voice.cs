@@ -51,7 +51,7 @@ sealed class Voice(SoundClip clip, double startFrame)
 
     void AddSamples(Span<float> stereo, Vector2 ramp)
     {
-        Half[] samples = clip.Samples;
+        var samples = clip.Samples;
         bool wraps = loops;
         float step = pitch;
         for (int i = 0; i < stereo.Length; i += 2)

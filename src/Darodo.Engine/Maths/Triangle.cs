@@ -17,11 +17,11 @@ readonly record struct Triangle(Vector3 A, Vector3 ToB, Vector3 ToC)
     {
         const float Slack = 1e-4f; // so that no ray slips between two neighbours
         var across = Vector3.Cross(direction, ToC);
-        var facing = Vector3.Dot(ToB, across);
+        float facing = Vector3.Dot(ToB, across);
         // For a triangle seen edge on, the rest would divide one rounding error by another.
         if ((frontOnly && facing <= 0) || facing * facing <= 1e-10f * ToB.LengthSquared() * ToC.LengthSquared())
             return -1;
-        var scale = 1 / facing;
+        float scale = 1 / facing;
         var along = Vector3.Cross(origin - A, ToB);
         var (u, v) = (Vector3.Dot(origin - A, across) * scale, Vector3.Dot(direction, along) * scale);
         return u >= -Slack && v >= -Slack && u + v <= 1 + Slack ? Vector3.Dot(ToC, along) * scale : -1;

@@ -40,7 +40,7 @@ public sealed class TriangleTree
         float reach = float.MaxValue
     )
     {
-        var hit = Trace(origin, direction, ref reach, anyWillDo: false);
+        int hit = Trace(origin, direction, ref reach, anyWillDo: false);
         return hit < 0 ? null : (origin + direction * reach, triangles[hit].Normal);
     }
 
@@ -53,13 +53,13 @@ public sealed class TriangleTree
     {
         found.Clear();
         var (low, high) = (new Vector4(box.Min, 0), new Vector4(box.Max, 0));
-        for (var index = 0; index < branches.Length; )
+        for (int index = 0; index < branches.Length; )
         {
             ref readonly var branch = ref branches[index];
-            var isNear =
+            bool isNear =
                 Vector4.LessThanOrEqualAll(branch.Min, high) && Vector4.LessThanOrEqualAll(low, branch.Max);
             index = isNear ? index + 1 : branch.Next;
-            for (var i = branch.First; isNear && i < branch.First + branch.Count; i++)
+            for (int i = branch.First; isNear && i < branch.First + branch.Count; i++)
                 found.Add(i);
         }
     }
@@ -69,10 +69,10 @@ public sealed class TriangleTree
     {
         const float GoldenAngle = 2.399963f;
         var frame = PathFrame.Facing(point + normal * reach * 0.015f, normal);
-        var free = 0;
-        for (var i = 0; i < rays; i++)
+        int free = 0;
+        for (int i = 0; i < rays; i++)
         {
-            var spread = (i + 0.5f) / rays;
+            float spread = (i + 0.5f) / rays;
             var (sin, cos) = MathF.SinCos(i * GoldenAngle);
             var direction =
                 (frame.Right * cos + frame.Up * sin) * MathF.Sqrt(spread)
@@ -88,8 +88,8 @@ public sealed class TriangleTree
     {
         var start = new Vector4(origin, 0).AsVector128();
         var inverse = new Vector4(Vector3.One / (direction + new Vector3(1e-20f)), 1).AsVector128();
-        var hit = -1;
-        for (var index = 0; index < branches.Length; )
+        int hit = -1;
+        for (int index = 0; index < branches.Length; )
         {
             ref readonly var branch = ref branches[index];
             var toMin = (branch.Min.AsVector128() - start) * inverse;
@@ -99,13 +99,13 @@ public sealed class TriangleTree
             var enter = Vector128.MinNative(toMin, toMax);
             enter = Vector128.MaxNative(enter, Vector128.Shuffle(enter, Vector128.Create(2, 3, 0, 1)));
             enter = Vector128.MaxNative(enter, Vector128.Shuffle(enter, Vector128.Create(1, 0, 3, 2)));
-            var isMet =
+            bool isMet =
                 Vector128.LessThanOrEqualAll(enter, Vector128.MaxNative(toMin, toMax))
                 && enter.ToScalar() <= reach;
             index = isMet ? index + 1 : branch.Next;
-            for (var i = branch.First; isMet && i < branch.First + branch.Count; i++)
+            for (int i = branch.First; isMet && i < branch.First + branch.Count; i++)
             {
-                var distance = triangles[i].Distance(origin, direction, frontsOnly);
+                float distance = triangles[i].Distance(origin, direction, frontsOnly);
                 if (distance <= 0 || distance >= reach)
                     continue;
                 (hit, reach) = (i, distance);
@@ -124,16 +124,16 @@ public sealed class TriangleTree
             min = Vector3.MinNative(min, a + Vector3.MinNative(Vector3.Zero, Vector3.MinNative(toB, toC)));
             max = Vector3.MaxNative(max, a + Vector3.MaxNative(Vector3.Zero, Vector3.MaxNative(toB, toC)));
         }
-        var index = branches.Count;
+        int index = branches.Count;
         branches.Add(default);
         if (count > LeafSize)
         {
             var size = max - min;
-            var axis =
+            int axis =
                 size.X >= size.Y && size.X >= size.Z ? 0
                 : size.Y >= size.Z ? 1
                 : 2;
-            for (var i = first; i < first + count; i++)
+            for (int i = first; i < first + count; i++)
                 keys[i] = (triangles[i].A * 3 + triangles[i].ToB + triangles[i].ToC)[axis];
             Array.Sort(keys, triangles, first, count);
             Divide(first, count / 2, keys, branches);

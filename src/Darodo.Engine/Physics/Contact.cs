@@ -47,7 +47,7 @@ public struct Contact(Collider own, Collider other)
     internal readonly Contact FromOtherSide()
     {
         var mirrored = new Contact(Other, Own) { RelativeVelocity = -RelativeVelocity };
-        for (var i = 0; i < PointCount; i++)
+        for (int i = 0; i < PointCount; i++)
             mirrored.Add(points[i] with { Normal = -points[i].Normal }, 0);
         return mirrored;
     }

@@ -43,7 +43,7 @@ public sealed class RayWheel : Component
             Roll(body, hit);
             return;
         }
-        var braking = (BrakeTorque / SpinInertia + MathF.Abs(spin) * SpinDecay) * Clock.StepLength;
+        float braking = (BrakeTorque / SpinInertia + MathF.Abs(spin) * SpinDecay) * Clock.StepLength;
         spin += MotorTorque / SpinInertia * Clock.StepLength;
         spin -= Math.Clamp(spin, -braking, braking);
     }
@@ -51,23 +51,23 @@ public sealed class RayWheel : Component
     void Roll(RigidBody carrier, RayHit hit)
     {
         var velocity = carrier.VelocityAt(hit.Point);
-        var compression = Travel + Radius - hit.Distance;
-        var load = MathF.Max(0, compression * SpringRate - Vector3.Dot(velocity, Node.Up) * DamperRate);
+        float compression = Travel + Radius - hit.Distance;
+        float load = MathF.Max(0, compression * SpringRate - Vector3.Dot(velocity, Node.Up) * DamperRate);
 
         var steering = Quaternion.CreateFromAxisAngle(Node.Up, float.DegreesToRadians(SteerDegrees));
         var forward = Vector3.Cross(Vector3.Transform(Node.Right, steering), hit.Normal).Unit();
         var right = Vector3.Cross(hit.Normal, forward);
-        var speed = Vector3.Dot(velocity, forward);
+        float speed = Vector3.Dot(velocity, forward);
         SidewaysSlip = Vector3.Dot(velocity, right);
         spin = speed / Radius;
 
         // An eighth of the mass: four wheels then halve a slide in each step, and cannot overshoot.
-        var stopping = carrier.Mass / 8 / Clock.StepLength;
-        var brake = MathF.Abs(BrakeTorque) / Radius;
+        float stopping = carrier.Mass / 8 / Clock.StepLength;
+        float brake = MathF.Abs(BrakeTorque) / Radius;
         var grip =
             forward * (MotorTorque / Radius - Math.Clamp(speed * stopping, -brake, brake))
             - right * (SidewaysSlip * stopping);
-        var limit = load * Friction;
+        float limit = load * Friction;
         if (grip.Length() > limit)
             grip *= limit / grip.Length();
         carrier.PushAt(hit.Normal * load + grip, hit.Point);

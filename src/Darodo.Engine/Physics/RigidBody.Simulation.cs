@@ -118,7 +118,7 @@ public sealed partial class RigidBody
 
     Vector3 LimitSpin(Vector3 spin)
     {
-        var speed = spin.Length();
+        float speed = spin.Length();
         return speed > SpinLimit ? spin * (SpinLimit / speed) : spin;
     }
 

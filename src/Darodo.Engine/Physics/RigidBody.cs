@@ -132,10 +132,10 @@ public sealed partial class RigidBody : Component
     )
     {
         var point = NearestPoint(centre);
-        var share = radius > 0 ? 1 - Vector3.Distance(point, centre) / radius : 1;
+        float share = radius > 0 ? 1 - Vector3.Distance(point, centre) / radius : 1;
         if (share <= 0)
             return;
-        var isInside = Vector3.DistanceSquared(point, centre) < 1e-6f;
+        bool isInside = Vector3.DistanceSquared(point, centre) < 1e-6f;
         if (isInside)
             point = WorldCentreOfMass;
         var away = (point - centre + Vector3.UnitY * lift).Unit();

@@ -20,9 +20,9 @@ public sealed class SystemLanguage : WorldSystem
 
     static unsafe string Detect()
     {
-        var count = 0;
+        int count = 0;
         var locales = SDL_GetPreferredLocales(&count);
-        var language = count > 0 ? Marshal.PtrToStringUTF8((nint)locales[0]->language) : null;
+        string? language = count > 0 ? Marshal.PtrToStringUTF8((nint)locales[0]->language) : null;
         SDL_free(locales);
         return language?.ToLowerInvariant() ?? English;
     }

@@ -69,7 +69,7 @@ public sealed record WindowPlace(int Width, int Height, bool IsMaximised = false
             return remembered ?? new(1280, 720);
         if (remembered is null)
         {
-            var height = ShareOfDesktop * Math.Min(desktop.h, desktop.w / Screen.Aspect);
+            float height = ShareOfDesktop * Math.Min(desktop.h, desktop.w / Screen.Aspect);
             remembered = new(Maths.Round(height * Screen.Aspect), Maths.Round(height));
         }
         return remembered with

@@ -24,7 +24,7 @@ sealed class Repertoire
                         yield return look;
             foreach (var field in FieldsOf(component.GetType()))
             {
-                var held = field.GetValue(component);
+                object? held = field.GetValue(component);
                 foreach (var template in AllIn<Template>(held).Where(templates.Add))
                 foreach (var look in Of(template.Prototype))
                     yield return look;

@@ -22,7 +22,7 @@ public static class Snapshot
         {
             device.Polish.IsOn = wasPolished;
         }
-        var pixels = picture.Pixels;
+        byte[] pixels = picture.Pixels;
         for (int alpha = 3; alpha < pixels.Length; alpha += 4)
             pixels[alpha] = byte.MaxValue;
         return new Texture(width, height, pixels);

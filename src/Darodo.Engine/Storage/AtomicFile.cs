@@ -43,7 +43,7 @@ public static class AtomicFile
     /// <summary>The second half. Does nothing once it is done.</summary>
     internal static void PutInPlace(string path, string? backupPath)
     {
-        var temporary = path + TemporarySuffix;
+        string temporary = path + TemporarySuffix;
         if (!File.Exists(temporary))
             return;
         try
@@ -71,7 +71,7 @@ public static class AtomicFile
     /// <summary>Renames a damaged file out of the way, to a name not yet taken, and returns that path.</summary>
     public static string SetAside(string path)
     {
-        var aside = FreeName(path + ".bad");
+        string aside = FreeName(path + ".bad");
         File.Move(path, aside);
         return aside;
     }
@@ -79,8 +79,8 @@ public static class AtomicFile
     /// <summary>The path, or the first of path2, path3 and so on that is not taken.</summary>
     public static string FreeName(string path)
     {
-        var free = path;
-        for (var n = 2; Path.Exists(free); n++)
+        string free = path;
+        for (int n = 2; Path.Exists(free); n++)
             free = $"{path}{n}";
         return free;
     }

@@ -10,7 +10,7 @@ public static class DataFolder
     /// <summary>Where this system expects an application's data: AppData, Application Support or the XDG data home.</summary>
     public static string DefaultFor(string applicationName)
     {
-        var root = Environment.GetFolderPath(
+        string root = Environment.GetFolderPath(
             Environment.SpecialFolder.LocalApplicationData,
             Environment.SpecialFolderOption.DoNotVerify
         );

@@ -56,20 +56,20 @@ public sealed class Json : IEnumerable<Json>
     public bool IsWhole => long.TryParse(TextOrNull, Invariant, out _);
 
     public bool IsNumber =>
-        double.TryParse(TextOrNull, NumberStyles.Float, Invariant, out var value) && double.IsFinite(value);
+        double.TryParse(TextOrNull, NumberStyles.Float, Invariant, out double value) && double.IsFinite(value);
 
     /// <summary>0 unless the text is a whole number that fits: "1.5" is 0, not 1.</summary>
     public int Int =>
-        int.TryParse(TextOrNull, Invariant, out var value) ? value
+        int.TryParse(TextOrNull, Invariant, out int value) ? value
         : isStrict && IsNumber ? throw new InvalidDataException($"{Text} is not a whole number.")
         : 0;
-    public long Long => long.TryParse(TextOrNull, Invariant, out var value) ? value : 0;
+    public long Long => long.TryParse(TextOrNull, Invariant, out long value) ? value : 0;
     public float Float =>
-        float.TryParse(TextOrNull, NumberStyles.Float, Invariant, out var value) && float.IsFinite(value)
+        float.TryParse(TextOrNull, NumberStyles.Float, Invariant, out float value) && float.IsFinite(value)
             ? value
             : 0;
     public double Double =>
-        double.TryParse(TextOrNull, NumberStyles.Float, Invariant, out var value) && double.IsFinite(value)
+        double.TryParse(TextOrNull, NumberStyles.Float, Invariant, out double value) && double.IsFinite(value)
             ? value
             : 0;
 

@@ -72,7 +72,7 @@ public sealed class PatientReader : WorldSystem
         bool waits = !isHurried && outOfReach.Count < MostVainWaits && !outOfReach.Contains(path);
         try
         {
-            var text = WaitOut(() => File.ReadAllText(path), waits ? LongestWait : TimeSpan.Zero);
+            string text = WaitOut(() => File.ReadAllText(path), waits ? LongestWait : TimeSpan.Zero);
             known.Add(path);
             outOfReach.Remove(path);
             return text;

@@ -37,7 +37,7 @@ sealed class SettingsFile : WorldSystem, ISavedFile
 
     public void Write(string key, Json value, bool signed)
     {
-        var check = signed ? CheckValue(key, value) : null;
+        string? check = signed ? CheckValue(key, value) : null;
         if (values[key].TextOrNull == value.TextOrNull && checks[key].TextOrNull == check)
             return;
         values[key] = value;
@@ -68,7 +68,7 @@ sealed class SettingsFile : WorldSystem, ISavedFile
 
     Json Load()
     {
-        var path = DataFolder.File(Name);
+        string path = DataFolder.File(Name);
         if (!File.Exists(path))
             return Json.Absent;
         try

@@ -35,7 +35,7 @@ public sealed class Callbacks : IEnumerable<Action>
 
     public void Run()
     {
-        foreach (Action action in actions)
+        foreach (var action in actions)
             action();
     }
 

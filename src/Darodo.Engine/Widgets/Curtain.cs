@@ -10,7 +10,7 @@ public sealed class Curtain : Component
             || Node.GetAbove<WidgetRoot>() is not { IsShown: true } root
         )
             return false;
-        Edges covered = cloth.AreaIn(root.Node);
+        var covered = cloth.AreaIn(root.Node);
         return camera.Depth < root.Camera.Depth
             && covered.Contains(root.Area.Min)
             && covered.Contains(root.Area.Max);

@@ -40,7 +40,7 @@ public readonly record struct Edges(float Left, float Bottom, float Right, float
     public Edges Transformed(in Matrix4x4 matrix)
     {
         Vector2 first = Vector2.Transform(Min, matrix);
-        Edges bounds = Between(first, first);
+        var bounds = Between(first, first);
         for (int corner = 1; corner < 4; corner++)
             bounds = bounds.Including(Vector2.Transform(Corner(corner), matrix));
         return bounds;

@@ -5,8 +5,8 @@ sealed class KeyClicker(WidgetSystem widgets)
 {
     public void Update()
     {
-        InputState input = InputState.Current;
-        foreach (KeyEvent press in input.events)
+        var input = InputState.Current;
+        foreach (var press in input.events)
         {
             if (press is not { Down: true, Repeat: false } || Find(MeaningOf(press.Key)) is not { } button)
                 continue;

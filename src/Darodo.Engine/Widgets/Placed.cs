@@ -39,14 +39,14 @@ readonly record struct Placed(
 
     Placed Within(Widget widget)
     {
-        Placed inner = this with { Alpha = Alpha * widget.Alpha };
+        var inner = this with { Alpha = Alpha * widget.Alpha };
         if (widget is not Panel panel)
             return inner with { Depth = Depth + widget.Depth };
         if (panel.Depth != 0)
             inner = inner with { PanelDepth = panel.Depth, Depth = 0 };
         if (!panel.Clips)
             return inner;
-        Edges area = panel.Area.Transformed(ToRoot);
+        var area = panel.Area.Transformed(ToRoot);
         return inner with { Clip = Clip?.Intersection(area) ?? area };
     }
 }

@@ -20,7 +20,7 @@ sealed class PointerTracker(WidgetSystem widgets)
 
     public void Update()
     {
-        IReadOnlyList<KeyEvent> events = Keyboard.Events;
+        var events = Keyboard.Events;
         for (int i = 0; i < events.Count; i++)
         {
             if (events[i] is not { Key: Key.MouseLeft, Repeat: false } change)
@@ -38,7 +38,7 @@ sealed class PointerTracker(WidgetSystem widgets)
 
     void MoveTo(Vector2 position)
     {
-        Vector2 before = Position;
+        var before = Position;
         Position = position;
         Hover(
             position.X < 0 || World.Current.Get<GuiSurface>().Covers(position) ? null : widgets.Pick(position)
@@ -60,7 +60,7 @@ sealed class PointerTracker(WidgetSystem widgets)
     {
         if (node == Hovered)
             return;
-        (Node? left, Hovered) = (Hovered, node);
+        (var left, Hovered) = (Hovered, node);
         if (left != Pressed)
             Tell(left, false, static (component, over) => component.OnHovered(over));
         if (Pressed is null)
@@ -86,7 +86,7 @@ sealed class PointerTracker(WidgetSystem widgets)
 
     void Release()
     {
-        Node? released = Pressed;
+        var released = Pressed;
         if (draggedView is { IsRunning: true })
             draggedView.Release();
         Tell(released, false, static (component, down) => component.OnPressed(down));
@@ -111,9 +111,9 @@ sealed class PointerTracker(WidgetSystem widgets)
     {
         if (node is not { ActiveInTree: true })
             return;
-        List<Component> listeners = Scratch<Component>.Rent();
+        var listeners = Scratch<Component>.Rent();
         listeners.AddRange(node.Components);
-        foreach (Component component in listeners)
+        foreach (var component in listeners)
         {
             try
             {

@@ -34,18 +34,16 @@ public sealed class Sprite : Widget
         if (Picture is not { } picture || FillAmount < LeastFill || Width == 0 || Height == 0)
             return;
         var natural = new Vector2(picture.Width, picture.Height);
-        Edges area = Mode == SpriteMode.Fitted ? Fit(natural) : Area;
-        Tint tint = TintOver(area);
+        var area = Mode == SpriteMode.Fitted ? Fit(natural) : Area;
+        var tint = TintOver(area);
         if (Mode == SpriteMode.Sliced)
         {
             batch.AddSliced(picture, area.Part(FilledShare(Axis.Horizontal)), tint, FlipsX, FlipsY);
             return;
         }
-        Vector2 enlargement = area.Size / natural;
+        var enlargement = area.Size / natural;
         float scale = QuadBatch.StepUp(MathF.Max(enlargement.X, enlargement.Y)) * batch.Density;
-        SheetRegion? found = RenderWorld.Current.IsWatched
-            ? picture.RegionSoonAt(scale)
-            : picture.RegionAt(scale);
+        var found = RenderWorld.Current.IsWatched ? picture.RegionSoonAt(scale) : picture.RegionAt(scale);
         if (found?.Flipped(FlipsX, FlipsY) is not { } region)
             return;
         if (Mode == SpriteMode.FillRadial && FillAmount < 1)
@@ -70,7 +68,7 @@ public sealed class Sprite : Widget
 
     Edges Fit(Vector2 natural)
     {
-        Vector2 half = natural * MathF.Min(Width / natural.X, Height / natural.Y) / 2;
+        var half = natural * MathF.Min(Width / natural.X, Height / natural.Y) / 2;
         return Edges.Between(Area.Centre - half, Area.Centre + half);
     }
 }

@@ -6,7 +6,7 @@ public static class WidgetBounds
     /// <summary>The rectangle round the active widgets on and below a node, in another node's space; none without widgets.</summary>
     public static Edges? Of(Node node, Node space)
     {
-        Widget? widget = node.Get<Widget>();
+        var widget = node.Get<Widget>();
         Edges? own = widget is { Enabled: true } ? widget.AreaIn(space) : null;
         return widget is Panel { Clips: true } ? own : Union(own, OfChildren(node, space));
     }
@@ -23,8 +23,8 @@ public static class WidgetBounds
     /// <summary>The world box round the active widgets on and below a node.</summary>
     public static Bounds InWorld(Node node)
     {
-        Bounds bounds = Bounds.Empty;
-        foreach (Widget widget in node.GetAllBelow<Widget>())
+        var bounds = Bounds.Empty;
+        foreach (var widget in node.GetAllBelow<Widget>())
             for (int corner = 0; corner < 4; corner++)
                 bounds = bounds.Including(widget.WorldCorner(corner));
         return bounds;
@@ -36,19 +36,19 @@ public static class WidgetBounds
     /// <summary>Goes through the nearest common parent: roots lie far out, where world coordinates are too coarse.</summary>
     internal static Matrix4x4 Relative(Node from, Node to)
     {
-        Node? common = to;
+        var common = to;
         while (common is not null && !from.IsWithin(common))
             common = common.Parent;
         if (common == to)
             return UpTo(from, to);
-        return Matrix4x4.Invert(UpTo(to, common), out Matrix4x4 down)
+        return Matrix4x4.Invert(UpTo(to, common), out var down)
             ? UpTo(from, common) * down
             : Matrix4x4.CreateScale(0);
     }
 
     static Matrix4x4 UpTo(Node? node, Node? ancestor)
     {
-        Matrix4x4 matrix = Matrix4x4.Identity;
+        var matrix = Matrix4x4.Identity;
         for (; node != ancestor; node = node.Parent)
             matrix *= node!.LocalMatrix;
         return matrix;

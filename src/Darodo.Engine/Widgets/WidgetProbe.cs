@@ -70,7 +70,7 @@ public static partial class WidgetProbe
     /// <summary>What is wrong with the widgets on and below a node: overflowing labels, raw keys and unknown sprites.</summary>
     public static IEnumerable<string> Problems(Node node, bool includeInactive = false)
     {
-        foreach (Widget widget in node.GetAllBelow<Widget>(includeInactive))
+        foreach (var widget in node.GetAllBelow<Widget>(includeInactive))
         {
             if (widget is Label { Overflows: true } tight)
                 yield return $"{widget.Node.Path}: \"{tight.Text}\" does not fit";

@@ -36,7 +36,7 @@ public sealed class WidgetRoot : Widget, IDrawSource
             Layer = Layers.Interface,
         };
         float distance = fieldOfView > 0 ? 1 / MathF.Tan(fieldOfView / 2 * Maths.DegreesToRadians) : 3;
-        Camera camera = node.AddChild("Camera", new(0, 0, -distance / WorldUnitsPerUnit))
+        var camera = node.AddChild("Camera", new(0, 0, -distance / WorldUnitsPerUnit))
             .Add(
                 new Camera
                 {
@@ -63,14 +63,14 @@ public sealed class WidgetRoot : Widget, IDrawSource
     /// <summary>The line of sight in the root's own space.</summary>
     internal Ray RayThrough(Vector2 screenPoint)
     {
-        Ray ray = Camera.RayThrough(screenPoint);
+        var ray = Camera.RayThrough(screenPoint);
         return new Ray(Node.PointToLocal(ray.Origin), Node.DirectionToLocal(ray.Direction));
     }
 
     internal static Vector2? OnPlane(Ray ray, Matrix4x4 planeToRoot)
     {
         planeToRoot.Z = new(Vector3.Cross(planeToRoot.X.AsVector3(), planeToRoot.Y.AsVector3()), 0); // a flat widget may have no z scale
-        if (!Matrix4x4.Invert(planeToRoot, out Matrix4x4 toPlane))
+        if (!Matrix4x4.Invert(planeToRoot, out var toPlane))
             return null;
         Vector3 origin = Vector3.Transform(ray.Origin, toPlane);
         Vector3 direction = Vector3.TransformNormal(ray.Direction, toPlane);
@@ -103,7 +103,7 @@ public sealed class WidgetRoot : Widget, IDrawSource
     {
         Placed.Collect<Widget>(this, widgets);
         batch.Begin(pixelsPerUnit);
-        foreach (Placed placed in widgets)
+        foreach (var placed in widgets)
         {
             var widget = (Widget)placed.Item!;
             if (placed.Alpha < 0.002f || IsOutOfSight(widget, placed))
@@ -120,7 +120,7 @@ public sealed class WidgetRoot : Widget, IDrawSource
     bool IsOutOfSight(Widget widget, in Placed placed)
     {
         const float Overhang = 40; // of slanted and outlined glyphs
-        Vector2 seen = widget
+        var seen = widget
             .Area.Transformed(placed.ToRoot)
             .Intersection((placed.Clip ?? Area).Inset(new(-Overhang)))
             .Size;

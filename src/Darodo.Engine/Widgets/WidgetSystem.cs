@@ -34,11 +34,11 @@ sealed class WidgetSystem : WorldSystem
     /// <summary>The node of the topmost enabled hit box at a point of the screen.</summary>
     public Node? Pick(Vector2 screenPoint)
     {
-        foreach (WidgetRoot root in roots)
+        foreach (var root in roots)
         {
             if (!root.IsShown)
                 continue;
-            Ray ray = root.RayThrough(screenPoint);
+            var ray = root.RayThrough(screenPoint);
             Placed.Collect<HitBox>(root, hitBoxes);
             for (int i = hitBoxes.Count - 1; i >= 0; i--)
                 if (Hits(hitBoxes[i], ray))

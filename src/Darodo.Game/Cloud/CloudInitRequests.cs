@@ -92,7 +92,7 @@ public static class CloudInitRequests
     static void AfterPvpRaceData()
     {
         UnsignForEvents();
-        var cupIsOpen = PlayerLevel.Level >= Economy.Instance.GetFeatureUnlockLevel(FeatureUnlock.OnlineCup);
+        bool cupIsOpen = PlayerLevel.Level >= Economy.Instance.GetFeatureUnlockLevel(FeatureUnlock.OnlineCup);
         CloudRequestGetOnlineItems(cupIsOpen ? CupStoreType : JunkyardType, 0, 0);
     }
 

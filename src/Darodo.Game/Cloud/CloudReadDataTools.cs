@@ -38,7 +38,7 @@ public sealed partial class CloudReadDataTools
 
     static void Store(string table, string text)
     {
-        var fileName = table + ".json";
+        string fileName = table + ".json";
         try
         {
             // Once its version is current a table is never fetched again, so a bad one would stay for good.

@@ -5,14 +5,14 @@ static class ActiveSets
 {
     public static void SetActive(this Node?[] nodes, bool active)
     {
-        foreach (Node? node in nodes)
+        foreach (var node in nodes)
             node?.Active = active;
     }
 
     /// <summary>Plays every tween of a widget's node from its start.</summary>
     public static void RestartTweens(this Widget widget, TweenStyle style = TweenStyle.Once)
     {
-        IReadOnlyList<Component> components = widget.Node.Components;
+        var components = widget.Node.Components;
         for (int i = 0; i < components.Count; i++)
             if (components[i] is Tween tween)
             {

@@ -93,7 +93,7 @@ public sealed partial class @guicontrollers
         if (LocalSettings.Int(TipKey) != 0)
             return;
         LocalSettings.Set(TipKey, 1);
-        Strings texts = Strings.Instance;
+        var texts = Strings.Instance;
         hologramPanel.Init();
         hologramPanel.ShowPanel(
             texts.get_o("_info_boosters_available"),

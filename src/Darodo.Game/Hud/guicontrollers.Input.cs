@@ -58,7 +58,7 @@ public sealed partial class @guicontrollers
         buttons.Hide();
         CarControlData.Clean();
         var type = (ControlsType)LocalSettings.Int("controls_type");
-        (string? sensitivityKey, TouchControl? control) = type switch
+        (string? sensitivityKey, var control) = type switch
         {
             ControlsType.Tilt => ("tiltSensitivity", null),
             ControlsType.Joystick => ("joystickSensitivity", wheel),
@@ -147,7 +147,7 @@ public sealed partial class @guicontrollers
     {
         for (int i = 0; i < Handheld.Touches.Count; i++)
         {
-            Touch touch = Handheld.Touches[i];
+            var touch = Handheld.Touches[i];
             if (touch.Stage == TouchStage.Began)
                 TouchBegan(touch);
             else if (touch.Stage is TouchStage.Ended or TouchStage.Cancelled)

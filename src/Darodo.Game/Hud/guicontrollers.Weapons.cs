@@ -51,9 +51,9 @@ public sealed partial class @guicontrollers
             back.ShowEmpty();
         string frontName = CardsPanel.GetWeaponSpriteName(frontWeapon);
         string backName = CardsPanel.GetWeaponSpriteName(backWeapon);
-        foreach (Sprite icon in uiWeaponsSystem == SwipeLayout ? _iconsWeaponsSwipe : _iconsWeaponsButtons)
+        foreach (var icon in uiWeaponsSystem == SwipeLayout ? _iconsWeaponsSwipe : _iconsWeaponsButtons)
         {
-            WeaponSlotView? slot =
+            var slot =
                 icon.SpriteName == frontName ? front
                 : icon.SpriteName == backName ? back
                 : null;

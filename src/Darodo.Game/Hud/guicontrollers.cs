@@ -46,7 +46,7 @@ public sealed partial class @guicontrollers : Component
     /// <summary>Called by the bootstrap once the cars stand on the grid.</summary>
     public void init()
     {
-        SceneManager race = SceneManager.Instance!;
+        var race = SceneManager.Instance!;
         FindPlayerCar();
         SetWeapons();
         if (!race.isSpeedMeter)
@@ -138,7 +138,7 @@ public sealed partial class @guicontrollers : Component
     {
         if (carWeapon.IsAlive())
             return;
-        Node? car = Find.Tagged("Player");
+        var car = Find.Tagged("Player");
         (carWeapon, _script_CarNitro) = (car?.Get<CarWeapon>(), car?.Get<CarNitro>());
     }
 
@@ -170,7 +170,7 @@ public sealed partial class @guicontrollers : Component
         TqDebug.Log("Size: " + inches);
         TqDebug.Log("Clamped Size: " + clamped);
         TqDebug.Log("resizeCoef: " + scale);
-        foreach (Node? node in objectsToResize)
+        foreach (var node in objectsToResize)
             node?.LocalScale = new(scale, scale, 1);
     }
 

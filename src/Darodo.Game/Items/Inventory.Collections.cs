@@ -50,7 +50,7 @@ public static partial class Inventory
     /// <summary>When the piece's collection is complete, trades its pieces for the car or weapon.</summary>
     public static CollectableItem? CheckIfCollectedSomething(Item drop)
     {
-        var need = Items.Instance.GetMaxCollectables(CollectionNames.OfPiece(drop.name));
+        int need = Items.Instance.GetMaxCollectables(CollectionNames.OfPiece(drop.name));
         var pieces = GetCollectables(drop.name);
         TqDebug.Log($"Collectable drop. Have: {pieces.Count}. Need: {need}");
         if (pieces.Count < need)

@@ -30,7 +30,7 @@ public static partial class Inventory
     {
         newCarWeaponJustAdded = false;
         SaveProfile.Mark();
-        var currencyCode = Array.IndexOf(GrantedCurrencies, tItem.name);
+        int currencyCode = Array.IndexOf(GrantedCurrencies, tItem.name);
         if (currencyCode >= 0)
             UserSettings.Instance.GiveCurrency(tItem.amount, currencyCode, whereFrom, "");
         else if (tItem.type == ItemTypes.Upgrade)

@@ -60,10 +60,10 @@ public partial class Item
     public void GenerateItemEffects(int number, double pts, ReferenceItem entry)
     {
         itemEffectsCount = Math.Clamp(Math.Min(number, entry.referenceItemEffectsCount), 0, _maxArraySize);
-        for (var i = 0; i < itemEffectsCount; i++)
+        for (int i = 0; i < itemEffectsCount; i++)
         {
-            var fraction = Utils.RandFloat();
-            var share = i == itemEffectsCount - 1 ? pts : pts * fraction;
+            float fraction = Utils.RandFloat();
+            double share = i == itemEffectsCount - 1 ? pts : pts * fraction;
             itemEffects[i].name = entry.referenceItemEffects[i].name;
             itemEffects[i].pts = share;
             pts -= share;
@@ -98,7 +98,7 @@ public partial class Item
     public Json ToJSONObject()
     {
         var json = new Json { ["name"] = name, ["type"] = type };
-        var kind = type.ToLowerInvariant();
+        string kind = type.ToLowerInvariant();
         if (kind is ItemTypes.Currency or ItemTypes.Material)
             json["amount"] = amount;
         if (kind is ItemTypes.Piece or ItemTypes.Material or ItemTypes.Upgrade)

@@ -25,11 +25,11 @@ public static partial class Utils
         if (S == 0 || V == 0)
             return new(V, V, V, 1);
 
-        var sector = (int)MathF.Floor(6 * H);
-        var f = 6 * H - sector;
-        var p = V * (1 - S);
-        var q = V * (1 - S * f);
-        var t = V * (1 - S * (1 - f));
+        int sector = (int)MathF.Floor(6 * H);
+        float f = 6 * H - sector;
+        float p = V * (1 - S);
+        float q = V * (1 - S * f);
+        float t = V * (1 - S * (1 - f));
         var (r, g, b) = sector switch
         {
             0 or 6 => (V, t, p),
@@ -67,7 +67,7 @@ public static partial class Utils
         if (V == 0)
             return;
 
-        var delta = V - Math.Min(colorone, colortwo);
+        float delta = V - Math.Min(colorone, colortwo);
         S = delta / V;
         H = (offset + (colorone - colortwo) / (delta == 0 ? 1 : delta)) / 6;
         if (H < 0)
@@ -80,8 +80,8 @@ public static partial class Utils
     public static string FromBase64(string text)
     {
         // The pattern lets through three padding signs, which no decoder accepts.
-        var bytes = new byte[text.Length];
-        return IsBase64String(text) && Convert.TryFromBase64String(text, bytes, out var length)
+        byte[] bytes = new byte[text.Length];
+        return IsBase64String(text) && Convert.TryFromBase64String(text, bytes, out int length)
             ? Encoding.UTF8.GetString(bytes, 0, length)
             : text;
     }

@@ -75,15 +75,15 @@ public static partial class TqDebug
 
     static void LogDecorated(Category category, object? message, int level, Node? context)
     {
-        var root = context?.Root.Name;
+        string? root = context?.Root.Name;
         if (root == FogOfWarRoot)
             category = Category.FOGOFWAR;
         if ((debugFlags & (1 << (int)category)) == 0)
             return;
-        var colour = colors[
+        string colour = colors[
             (int)(context?.Name == importantGO || root == importantGO ? Category.IMPORTANT : category)
         ];
-        var indent = string.Concat(Enumerable.Repeat("\t- ", Math.Max(level, 0)));
+        string indent = string.Concat(Enumerable.Repeat("\t- ", Math.Max(level, 0)));
         EngineLog.Info(
             $"<color=#{colour}>[{category}] {indent}-{{{level}}} <b>{message}</b><i>\t\t\t[ {root}]</i></color>"
         );

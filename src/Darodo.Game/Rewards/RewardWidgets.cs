@@ -14,7 +14,7 @@ public static class RewardWidgets
     public static T Place<T>(this Template template, Node parent, float x, float y)
         where T : Component
     {
-        Node node = template.Instantiate(parent);
+        var node = template.Instantiate(parent);
         node.LocalPosition = new(x, y, 0);
         return node.Require<T>();
     }

@@ -65,7 +65,7 @@ public sealed partial class MenuController : Component
 
     public static void ClearGrid(Node grid)
     {
-        foreach (Node child in grid.Children.Reverse().ToList())
+        foreach (var child in grid.Children.Reverse().ToList())
         {
             child.SetParent(null);
             child.Destroy();
@@ -123,7 +123,7 @@ public sealed partial class MenuController : Component
     protected override void OnEnabled()
     {
         CutscenesPanel.cutsceneShown += ShowPlayerFallbackIfNeeded;
-        GlobalClass state = GlobalClass.Instance;
+        var state = GlobalClass.Instance;
         state.isInMainMenu = true;
         if (state.cameFromAppLoader)
             (appLoaderFader.Active, state.cameFromAppLoader) = (true, false);
@@ -139,7 +139,7 @@ public sealed partial class MenuController : Component
     protected override void OnStart()
     {
         panelTutorial.Init(UserSettings.Instance.TutorialStep);
-        GlobalClass state = GlobalClass.Instance;
+        var state = GlobalClass.Instance;
         if (!panelTutorial.Node.Active && state.panelToOpen != Panel.None)
         {
             GoToPanel(state.panelToOpen);
@@ -183,7 +183,7 @@ public sealed partial class MenuController : Component
     {
         var switcher = Node.Require<SwitchUIPanel>();
         var black = switcher.fadeScreen!.Require<Sprite>();
-        Helper helper = Helper.Instance!;
+        var helper = Helper.Instance!;
         (switcher.deactivateUI, switcher.activateUI) = (helper.currentPanel, screen);
         helper.currentPanel = helper.parentPanel = screen;
         black.Alpha = 1;

@@ -9,7 +9,7 @@ sealed class NextFrame : WorldSystem
 
     public override void BeginFrame()
     {
-        for (var due = waiting.Count; due > 0; due--)
+        for (int due = waiting.Count; due > 0; due--)
             waiting.Dequeue()();
     }
 }

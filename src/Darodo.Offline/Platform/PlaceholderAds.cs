@@ -33,7 +33,7 @@ public sealed class PlaceholderAds : WorldSystem, IAdService
             NextFrame.Run(() => listener.ShowFailed(placement, "NotReady", "There is no video to show."));
             return;
         }
-        Node card = template.Instantiate();
+        var card = template.Instantiate();
         card.SurvivesSceneChange = true;
         playing = (card, card.GetBelow<FillBar>()!, Clock.RealNow, listener);
         NextFrame.Run(() => listener.ShowBegan(placement));

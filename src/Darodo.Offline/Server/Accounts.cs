@@ -42,7 +42,7 @@ sealed class Accounts(ServerState state)
     {
         // The game holds one token, so an earlier player can come back only through a linked account.
         state.Players.RemoveAll(player => player.Link == null);
-        var token = RandomNumberGenerator.GetHexString(32, lowercase: true);
+        string token = RandomNumberGenerator.GetHexString(32, lowercase: true);
         // One who registers again, after the server's file was lost, keeps their fame and their name.
         var player = new Player
         {
@@ -63,7 +63,7 @@ sealed class Accounts(ServerState state)
     public Json LogIn(Player player, Json body)
     {
         var service = PlatformServices.SignIn;
-        var vouchedFor =
+        bool vouchedFor =
             body["auth_token"].Text is not ("" or UserSettings.Unset)
             && service.IsSignedIn
             && service.UserId == body["auth_id"].Text;
@@ -75,7 +75,7 @@ sealed class Accounts(ServerState state)
 
     public Json Restore(Player player, Json body)
     {
-        var id = body["sync_id"].Text;
+        string id = body["sync_id"].Text;
         if (id == UserSettings.Unset)
             return new();
         var chosen =

@@ -21,8 +21,8 @@ static class AdRewards
 
     public static Json Consume(Player player, Json body)
     {
-        var slot = Refusal.Number(body, "ad_index", 0, Slots - 1);
-        var reward = IsOpen(player, slot) ? RewardOf(slot) : 0;
+        int slot = Refusal.Number(body, "ad_index", 0, Slots - 1);
+        int reward = IsOpen(player, slot) ? RewardOf(slot) : 0;
         WatchedToday(player)[slot]++;
         var answer = new Json
         {
@@ -35,7 +35,7 @@ static class AdRewards
 
     static void AddSlots(Player player, Json answer)
     {
-        for (var slot = 0; slot < Slots; slot++)
+        for (int slot = 0; slot < Slots; slot++)
         {
             answer[$"ad{slot}_permission"] = IsOpen(player, slot) ? 1 : 0;
             answer[$"ad{slot}_reward"] = RewardOf(slot);

@@ -20,7 +20,7 @@ public sealed class GameServer
     {
         try
         {
-            var path = request.RequestUri!.AbsolutePath;
+            string path = request.RequestUri!.AbsolutePath;
             if (request.Method == HttpMethod.Get && path.StartsWith(BalancePath))
                 return Response(HttpStatusCode.OK, Updates.Table(path[BalancePath.Length..]));
             if (request.Method == HttpMethod.Post && path.StartsWith(ApiPath))
@@ -55,7 +55,7 @@ public sealed class GameServer
         if (endpoint == ReachabilityChecker.ProbeEndpoint)
             return new();
         var accounts = new Accounts(file.State);
-        var id = body["id"].TextOrNull ?? body["client_profile"]["id"].Text;
+        string id = body["id"].TextOrNull ?? body["client_profile"]["id"].Text;
         var answer = (endpoint, accounts.Authenticate(id, token)) switch
         {
             ("CloudRequestRegisterPlayer2", _) => accounts.Register(),

@@ -15,7 +15,7 @@ public sealed class ContactTests : PhysicsTest
         var car = Car(new(-1.5f, 0.6f, 0), new(sidewaysSpeed, 0, 69.4f));
         car.SpinLimit = 1.5f;
         var feeler = car.Node.Add<Feeler>();
-        for (var i = 0; i < 150; i++)
+        for (int i = 0; i < 150; i++)
         {
             car.Push(new(5, 0, 0), PushKind.Acceleration);
             Step();
@@ -31,7 +31,7 @@ public sealed class ContactTests : PhysicsTest
     public void Nothing_tunnels_at_300_and_the_contact_tells_the_full_speed(float yaw)
     {
         var wall = Wall();
-        for (var i = 0; i < 20; i++)
+        for (int i = 0; i < 20; i++)
         {
             var car = Car(new(-10 - 0.09f * i, 1, 20 * i), new(83.3f, 0, 0));
             car.Node.Euler = new(0, yaw, 0);
@@ -60,7 +60,7 @@ public sealed class ContactTests : PhysicsTest
         foreach (var (i, gap) in gaps.Index())
         {
             var car = Car(new(touching - gap - speed * Clock.StepLength, 1, 20 * i), new(speed, 0, 0));
-            for (var step = 0; step < 5; step++)
+            for (int step = 0; step < 5; step++)
             {
                 Step();
                 Assert.True(car.Node.Position.X - touching < 0.15f, $"It sank in from a gap of {gap} m.");
@@ -136,13 +136,13 @@ public sealed class ContactTests : PhysicsTest
         var gate = new Node("Gate")
             .With(new CollisionBox { Size = new(500, 5, 0.1f), IsTrigger = true })
             .Add<Feeler>();
-        for (var i = 0; i < 20; i++)
+        for (int i = 0; i < 20; i++)
         {
             var shot = new Node("Shot") { Position = new(i, 0, -10 - 0.11f * i) };
             shot.Add(new CollisionSphere { Radius = 0.1f });
             if (hasBody)
                 shot.Add(new RigidBody { UsesGravity = false, Velocity = new(0, 0, 110) });
-            for (var step = 0; step < 10; step++)
+            for (int step = 0; step < 10; step++)
             {
                 if (!hasBody)
                     shot.Move(new(0, 0, 2.2f));

@@ -7,7 +7,7 @@ public abstract class PhysicsTest : EngineTest
 
     protected void Step(int count = 1)
     {
-        for (var i = 0; i < count; i++)
+        for (int i = 0; i < count; i++)
             World.RunFrame(Clock.StepLength);
     }
 
@@ -37,9 +37,9 @@ public abstract class PhysicsTest : EngineTest
     {
         List<Vector3> points = [];
         List<int> indices = [];
-        for (var i = 0; i <= quads; i++)
+        for (int i = 0; i <= quads; i++)
             points.AddRange(start + along * i, start + along * i + across);
-        for (var i = 0; i < 2 * quads; i += 2)
+        for (int i = 0; i < 2 * quads; i += 2)
             indices.AddRange(i, i + 1, i + 2, i + 1, i + 3, i + 2);
         if (flip)
             indices.Reverse();

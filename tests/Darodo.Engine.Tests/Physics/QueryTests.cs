@@ -7,9 +7,9 @@ public sealed class QueryTests : PhysicsTest
     {
         var floor = Floor().Node;
         floor.SetPose(new(311, 7, -205), Rotations.FromEuler(4, 33, 2));
-        for (var i = 0; i < 1000; i++)
+        for (int i = 0; i < 1000; i++)
         {
-            var share = Rng.Float(0.01f, 0.99f);
+            float share = Rng.Float(0.01f, 0.99f);
             var onEdge = floor.PointToWorld(new(-20 + 40 * share, 0, i % 2 * 10 * share));
             Assert.True(Physics.CastRay(onEdge + Direction.Up, Direction.Down, out var hit));
             AssertNear(onEdge, hit.Point);

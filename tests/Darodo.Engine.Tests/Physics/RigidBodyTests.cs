@@ -37,7 +37,7 @@ public sealed class RigidBodyTests : PhysicsTest
     {
         var crate = Crate(Vector3.Zero);
         crate.IsFrozen = true;
-        for (var i = 0; i < 100; i++)
+        for (int i = 0; i < 100; i++)
         {
             crate.Push(new(1000, 0, 0));
             Step();
@@ -68,7 +68,7 @@ public sealed class RigidBodyTests : PhysicsTest
         var feeler = crate.Node.Add<Feeler>();
         Step(20);
         var rest = crate.Node.Position;
-        for (var i = 0; i < 100; i++)
+        for (int i = 0; i < 100; i++)
         {
             crate.CentreOfMass = new(0, i % 2 * -0.3f, 0);
             crate.Wake();
@@ -104,7 +104,7 @@ public sealed class RigidBodyTests : PhysicsTest
         Step(25);
         Assert.Same(body, collider.Body);
         body.DestroyNow();
-        var height = prop.Position.Y;
+        float height = prop.Position.Y;
         Step(25);
         Assert.InRange(height, -1.4f, -1.1f);
         Assert.True(Physics.CastRay(new(-5, height, 0), Direction.Right, out var hit));
@@ -144,13 +144,13 @@ public sealed class RigidBodyTests : PhysicsTest
         new Node("Zone").Add(new CollisionBox { Size = new(50), IsTrigger = true });
         var crates = Enumerable.Range(0, 10).Select(i => Crate(new(-1, 1, 2 * i))).ToArray();
         Run();
-        var before = GC.GetAllocatedBytesForCurrentThread();
+        long before = GC.GetAllocatedBytesForCurrentThread();
         Run();
         Assert.InRange(GC.GetAllocatedBytesForCurrentThread() - before, 0, 2000);
 
         void Run()
         {
-            for (var i = 0; i < 400; i++)
+            for (int i = 0; i < 400; i++)
             {
                 foreach (var crate in crates)
                 {

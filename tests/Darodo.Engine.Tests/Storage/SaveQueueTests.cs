@@ -18,7 +18,7 @@ public class SaveQueueTests : EngineTest
 
         var outcomes = copies.Select(copy =>
         {
-            foreach (var file in Directory.GetFiles(Home))
+            foreach (string file in Directory.GetFiles(Home))
                 File.Delete(file);
             foreach (var (path, content) in copy)
                 File.WriteAllBytes(path, content);
@@ -39,9 +39,9 @@ public class SaveQueueTests : EngineTest
     {
         Save("old");
         var list = new Json();
-        foreach (var pair in listed.Chunk(2))
+        foreach (string[] pair in listed.Chunk(2))
         {
-            var name = string.Format(pair[0], Path.GetFileName(Home));
+            string name = string.Format(pair[0], Path.GetFileName(Home));
             list[name] = new Json { ["digest"] = Convert.ToHexString(SHA256.HashData("new"u8)) };
             File.WriteAllText(Path.Combine(Home, name) + AtomicFile.TemporarySuffix, pair[1]);
         }
@@ -71,7 +71,7 @@ public class SaveQueueTests : EngineTest
 
     void Save(string content)
     {
-        foreach (var name in Names)
+        foreach (string name in Names)
             SaveQueue.Add(new Note(name, content));
         World.RunFrame();
     }

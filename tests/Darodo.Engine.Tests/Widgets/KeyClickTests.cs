@@ -6,8 +6,8 @@ public class KeyClickTests : WidgetTest
     public void A_key_clicks_one_button_in_reach_for_each_press_and_is_then_used_up()
     {
         Keyed("screen", ButtonKeys.Accept);
-        Node dialog = Place("Dialog", new Panel { Size = new(1000), Depth = 1 }).With(new HitBox());
-        Button ok = Keyed("ok", ButtonKeys.Accept | ButtonKeys.Cancel, dialog);
+        var dialog = Place("Dialog", new Panel { Size = new(1000), Depth = 1 }).With(new HitBox());
+        var ok = Keyed("ok", ButtonKeys.Accept | ButtonKeys.Cancel, dialog);
         ok.Clicks.Add(() => dialog.Active = false);
 
         InputFeed.Press(Key.Return);

@@ -77,7 +77,7 @@ public class LabelTests : WidgetTest
         };
         label.MaxWidth = label.Width - 10;
 
-        TextLayout.Line last = label.Layout.Lines[1];
+        var last = label.Layout.Lines[1];
 
         Assert.Equal(wordsOnLastLine, label.Text[last.Start..last.End].Split(' ').Length);
     }

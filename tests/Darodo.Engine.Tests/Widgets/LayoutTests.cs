@@ -5,7 +5,7 @@ public class LayoutTests : WidgetTest
     [Fact]
     public void A_row_closes_up_and_its_pin_and_anchors_follow()
     {
-        Node row = Place("Row", new Widget { HugsWidth = true, HugsHeight = true });
+        var row = Place("Row", new Widget { HugsWidth = true, HugsHeight = true });
         Node[] cells =
         [
             .. Enumerable
@@ -13,7 +13,7 @@ public class LayoutTests : WidgetTest
                 .Select(_ => Place("Cell", new Widget { Size = new(100, 50) }, parent: row)),
         ];
         row.With(new Flow { Gap = 10, Padding = new(5) }, new Pin { Side = Pivot.TopRight });
-        Node shadow = Place("Shadow", new Widget(), parent: Place("Other panel", new Panel(), 300, 300))
+        var shadow = Place("Shadow", new Widget(), parent: Place("Other panel", new Panel(), 300, 300))
             .With(Anchor.Covering(new(-1), cells[0]));
 
         cells[1].Active = false;
@@ -26,7 +26,7 @@ public class LayoutTests : WidgetTest
     [Fact]
     public void A_rule_leaves_alone_what_a_tween_has_moved()
     {
-        Node node = Place("Banner", new Widget())
+        var node = Place("Banner", new Widget())
             .With(new Pin { Side = Pivot.Top }, new PositionTween { To = new(7, 7, 0) });
         World.Run(2);
         Assert.Equal(new(7, 7, 0), node.LocalPosition);

@@ -5,8 +5,8 @@ public class PointerTests : WidgetTest
     [Fact]
     public void The_topmost_enabled_hit_box_takes_the_click_even_when_invisible()
     {
-        Node popup = Place("Popup", new Panel { Depth = 1 });
-        Node blocker = Place("Blocker", new Widget { Size = new(3000), Alpha = 0 }, parent: popup)
+        var popup = Place("Popup", new Panel { Depth = 1 });
+        var blocker = Place("Blocker", new Widget { Size = new(3000), Alpha = 0 }, parent: popup)
             .With(new HitBox());
         PlaceButton("raised").Require<Widget>().Depth = 50;
         PlaceButton("later", x: 100);
@@ -34,8 +34,8 @@ public class PointerTests : WidgetTest
     [Fact]
     public void Clips_cut_off_input_also_when_nested()
     {
-        Node outer = Place("Outer", new Panel { Size = new(400), Clips = true });
-        Node inner = Place("Inner", new Panel { Size = new(2000), Clips = true }, parent: outer);
+        var outer = Place("Outer", new Panel { Size = new(400), Clips = true });
+        var inner = Place("Inner", new Panel { Size = new(2000), Clips = true }, parent: outer);
         PlaceButton("edge", x: 200, parent: inner);
 
         Assert.Equal("edge", Click(190, 0));
@@ -69,8 +69,8 @@ public class PointerTests : WidgetTest
     [Fact]
     public void A_button_that_closes_its_screen_finishes_the_click_and_comes_back_unlit()
     {
-        Node node = PlaceButton("first");
-        Button button = node.Require<Button>();
+        var node = PlaceButton("first");
+        var button = node.Require<Button>();
         button.Clicks.Add(() => node.Active = false);
         button.Clicks.Add(button.Clicks.Clear);
         node.Add(new Button { Clicks = { () => Clicked.Add("second") } });
@@ -88,8 +88,8 @@ public class PointerTests : WidgetTest
     [Fact]
     public void A_slider_follows_the_pointer_past_its_ends()
     {
-        Node node = Place("Slider", new Sprite { Size = new(400, 50) }).With(new HitBox());
-        Slider slider = node.Add(new Slider { Foreground = node.Require<Sprite>() });
+        var node = Place("Slider", new Sprite { Size = new(400, 50) }).With(new HitBox());
+        var slider = node.Add(new Slider { Foreground = node.Require<Sprite>() });
 
         Click(-100, 0);
         Assert.Equal(0.25f, slider.Foreground!.FillAmount, 0.01f);
@@ -100,15 +100,15 @@ public class PointerTests : WidgetTest
     [Fact]
     public void A_text_field_takes_typing_between_a_click_and_enter()
     {
-        Node node = Place("Name", new Widget()).With(new HitBox());
+        var node = Place("Name", new Widget()).With(new HitBox());
         List<string> submitted = [];
-        TextField field = node.Add(
+        var field = node.Add(
             new TextField { Label = Place("Text", new Label(), parent: node).Require<Label>(), MaxLength = 4 }
         );
         field.Submitted.Add(() => submitted.Add(field.Text));
 
         foreach (
-            Action step in new Action[]
+            var step in new Action[]
             {
                 () => InputFeed.Type("x"),
                 () => Click(0, 0),

@@ -113,7 +113,7 @@ public class QuadBatchTests : WidgetTest
             return 0;
         var list = new DrawList();
         batch.Submit(list, Matrix4x4.Identity);
-        Mesh mesh = list[0].Mesh;
+        var mesh = list[0].Mesh;
         return mesh
             .Indices.Take(mesh.IndexCount)
             .Select(index => mesh.Positions[index])

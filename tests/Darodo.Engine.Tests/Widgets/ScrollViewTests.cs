@@ -5,12 +5,12 @@ public class ScrollViewTests : WidgetTest
     /// <summary>Ten buttons of 200 in a view of 600.</summary>
     ScrollView List(Axis axis, int count = 10)
     {
-        Node panel = Place("List", new Panel { Size = new(600), Clips = true });
-        CellGrid grid = panel.AddChild("Grid").Add(new CellGrid { Axis = axis });
+        var panel = Place("List", new Panel { Size = new(600), Clips = true });
+        var grid = panel.AddChild("Grid").Add(new CellGrid { Axis = axis });
         for (int i = 0; i < count; i++)
             PlaceButton($"{i}", parent: grid.Node);
         grid.Arrange();
-        ScrollView view = panel.Add(new ScrollView { Axis = axis });
+        var view = panel.Add(new ScrollView { Axis = axis });
         view.ScrollToStart();
         return view;
     }
@@ -37,7 +37,7 @@ public class ScrollViewTests : WidgetTest
     [Fact]
     public void A_flick_coasts_and_the_wheel_stops_at_the_end()
     {
-        ScrollView view = List(Axis.Vertical);
+        var view = List(Axis.Vertical);
         Drag(default, new(0, 200), restBeforeRelease: 0);
         World.Run(3);
         Assert.InRange(-view.Panel.Offset.Y - 200, 400, 700);
@@ -56,8 +56,8 @@ public class ScrollViewTests : WidgetTest
     [Fact]
     public void Centring_snaps_to_the_nearest_child()
     {
-        Node grid = List(Axis.Horizontal).Node.Children[0];
-        ChildCentring centring = grid.Add<ChildCentring>();
+        var grid = List(Axis.Horizontal).Node.Children[0];
+        var centring = grid.Add<ChildCentring>();
         Drag(default, new(-330, 0));
         World.Run(2);
 

@@ -9,7 +9,7 @@ public class TweenTests : WidgetTest
     {
         Clock.Scale = 0;
         List<float> ends = [];
-        AlphaTween tween = Fade(new());
+        var tween = Fade(new());
         tween.Finished.Add(() => ends.Add(tween.Value));
 
         World.Run(0.5f);
@@ -27,7 +27,7 @@ public class TweenTests : WidgetTest
     [Fact]
     public void A_reset_shows_at_once_and_the_delay_is_waited_again()
     {
-        AlphaTween tween = Fade(new() { From = 0.2f, Delay = 0.5f });
+        var tween = Fade(new() { From = 0.2f, Delay = 0.5f });
         World.Run(2);
 
         tween.ResetToStart();
@@ -45,7 +45,7 @@ public class TweenTests : WidgetTest
     [InlineData(TweenStyle.PingPong, 0.75f)]
     public void The_style_decides_what_follows_the_end(TweenStyle style, float expected)
     {
-        AlphaTween tween = Fade(new() { Style = style });
+        var tween = Fade(new() { Style = style });
         World.Run(1.25f);
         Assert.Equal(expected, tween.Value, 0.01f);
     }
@@ -54,7 +54,7 @@ public class TweenTests : WidgetTest
     public void A_callback_may_restart_the_tween_and_only_a_last_end_at_zero_deactivates()
     {
         int laterCalls = 0;
-        AlphaTween tween = Fade(new() { DeactivatesAtZero = true });
+        var tween = Fade(new() { DeactivatesAtZero = true });
         tween.Finished.AddOnce(() =>
         {
             tween.Finished.Add(() => laterCalls++);
@@ -71,8 +71,8 @@ public class TweenTests : WidgetTest
     [Fact]
     public void A_title_animation_plays_what_its_completion_queues()
     {
-        Node node = Place("Title", new Widget());
-        TitleAnimation title = node.Add<TitleAnimation>();
+        var node = Place("Title", new Widget());
+        var title = node.Add<TitleAnimation>();
         title.AddClip("In", node.Add(new AlphaTween { Delay = 0.25f, Duration = 0.5f }));
         title.AddClip("Out", node.Add(new AlphaTween { From = 1, To = 0 }));
         int completions = 0;

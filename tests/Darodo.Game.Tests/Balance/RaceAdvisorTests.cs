@@ -128,7 +128,7 @@ public class RaceAdvisorTests : SmallCatalogueTest
         Advisor.Analyze(race);
         Assert.Equal([90, 50], Powers);
 
-        var boosted = Advisor.GetPlayerPowerIndexModifiedByBoosters(false, false, true, false);
+        float boosted = Advisor.GetPlayerPowerIndexModifiedByBoosters(false, false, true, false);
 
         Assert.Equal(
             50

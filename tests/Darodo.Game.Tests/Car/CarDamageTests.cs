@@ -8,7 +8,7 @@ public class CarDamageTests : SquareCircuit
     public void A_shield_splits_a_hit_until_it_breaks_and_regrows_after_a_pause()
     {
         var car = Armed();
-        var broken = 0;
+        int broken = 0;
         car.shieldBroken += () => broken++;
 
         Hit(car, 800);
@@ -139,7 +139,7 @@ public class CarDamageTests : SquareCircuit
     public void A_plain_actor_explodes_once()
     {
         var barrel = new Node("Barrel").Add<BaseInfo>();
-        var explosions = 0;
+        int explosions = 0;
         barrel.ExplosionOccured += () => explosions++;
 
         Hit(barrel, 60);
@@ -209,7 +209,7 @@ public class CarDamageTests : SquareCircuit
     {
         var body = BodyOf(car);
         body.Velocity = velocity;
-        for (var time = 0f; time < seconds; time += World.FrameTime)
+        for (float time = 0f; time < seconds; time += World.FrameTime)
         {
             if (Vector3.Distance(body.Velocity, velocity) < 2)
                 body.Velocity = velocity;

@@ -26,7 +26,7 @@ public class CarEquipmentTests : SquareCircuit
             (drivetrain.powerMultiplier, drivetrain.finalDriveRatio, drivetrain.maxAllwdVelo);
         nitro.MaxNitro = 2;
         Release();
-        var depleted = false;
+        bool depleted = false;
         nitro.nitroDepleted += () => depleted = true;
 
         nitro.Nitro(true);
@@ -178,8 +178,8 @@ public class CarEquipmentTests : SquareCircuit
     {
         var drawn = new DrawnMesh();
         var marks = new Node("Marks").With(drawn).Add<KCSkidmarks>();
-        var last = -1;
-        for (var i = 0; i < 2000; i++)
+        int last = -1;
+        for (int i = 0; i < 2000; i++)
             last = marks.AddSkidMark(Direction.Forward * i, Direction.Up, 2, last);
         RunFrames();
 

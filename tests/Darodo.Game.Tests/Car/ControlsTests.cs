@@ -72,7 +72,7 @@ public sealed class ControlsTests : ProvingGround
         Assert.Contains(KeyPrompt.NameOf(key), screen.l_refusal.Text);
         Assert.True(screen.t_waitingForKey.Active);
 
-        Node cancel = screen.t_waitingForKey.GetBelow<Button>()!.Node;
+        var cancel = screen.t_waitingForKey.GetBelow<Button>()!.Node;
         InputFeed.MovePointer(WidgetProbe.ClickPoint(cancel)!.Value);
         InputFeed.Tap(Key.MouseLeft);
         RunFrames(2);

@@ -34,7 +34,7 @@ public sealed class DrivingTests : ProvingGround
     [MemberData(nameof(OneOfEachKind))]
     public void A_car_shifts_up_to_its_cap_then_brakes_reverses_and_drives_on(CarIDs model, bool tuned)
     {
-        var cap = (tuned ? Tuned : Stock).TopSpeed;
+        float cap = (tuned ? Tuned : Stock).TopSpeed;
         Park(model, tuned);
         Controller.IsActive = true;
         RunUntil(() => Kmh > cap - 1, withinSeconds: 9);
@@ -58,8 +58,8 @@ public sealed class DrivingTests : ProvingGround
     {
         DriveAt(125, model, tuned);
         var centre = Car.Position + Car.Right * 60 * side;
-        var worstSlide = 0f;
-        var worstMiss = Peak(
+        float worstSlide = 0f;
+        float worstMiss = Peak(
             10,
             () =>
             {
@@ -79,7 +79,7 @@ public sealed class DrivingTests : ProvingGround
     public void Swerving_and_braking_flat_out_does_not_spin_a_car(CarIDs model, bool tuned)
     {
         DriveAt((tuned ? Tuned : Stock).TopSpeed, model, tuned);
-        for (var swerve = 0; swerve < 8; swerve++)
+        for (int swerve = 0; swerve < 8; swerve++)
         {
             InputFeed.MovePadAxis(PadAxis.LeftX, swerve % 2 * 2 - 1);
             Hold(Key.S, swerve == 7);
@@ -137,9 +137,9 @@ public sealed class DrivingTests : ProvingGround
     public void A_car_held_in_place_by_taps_on_the_brake_then_drives_on()
     {
         DriveAt(40);
-        for (var stop = 0; stop < 20; stop++)
+        for (int stop = 0; stop < 20; stop++)
         {
-            for (var frame = 0; frame < 100 + stop; frame++)
+            for (int frame = 0; frame < 100 + stop; frame++)
             {
                 Hold(Key.S, Kmh > 1);
                 RunFrames();
@@ -193,7 +193,7 @@ public sealed class DrivingTests : ProvingGround
         DriveAt(120);
         Hold(Key.D, true);
         Run(2);
-        var dry = Cornering();
+        float dry = Cornering();
         Car.Require<KCAxles>().TemporaryFrictionChange(0.9f, 3);
         Run(0.2f);
         Assert.InRange(Cornering() / dry, 0.1f, 0.6f);
@@ -230,7 +230,7 @@ public sealed class DrivingTests : ProvingGround
         DriveAt(100);
         Hold(Key.D, true);
         Run(1);
-        var before = GC.GetAllocatedBytesForCurrentThread();
+        long before = GC.GetAllocatedBytesForCurrentThread();
         Run(5);
         Assert.InRange(GC.GetAllocatedBytesForCurrentThread() - before, 0, 1000);
     }

@@ -55,8 +55,8 @@ public abstract class ProvingGround : GameTest
     /// <summary>The largest value that a reading takes over some seconds.</summary>
     protected float Peak(float seconds, Func<float> reading)
     {
-        var peak = float.MinValue;
-        for (var time = 0f; time < seconds; time += World.FrameTime)
+        float peak = float.MinValue;
+        for (float time = 0f; time < seconds; time += World.FrameTime)
         {
             RunFrames();
             peak = MathF.Max(peak, reading());

@@ -20,7 +20,7 @@ public abstract class SquareCircuit : GameTest
     {
         Block(new(200, -1, 0), new(600, 2, 600), Layers.Road);
         Ring = [.. Corners.Zip(Corners[1..]).SelectMany(side => Side(side.First, side.Second))];
-        for (var i = 0; i < Ring.Length; i++)
+        for (int i = 0; i < Ring.Length; i++)
             Link(Ring[i], Ring[(i + 1) % Ring.Length]);
         Ring[0].isLapBegining = true;
 
@@ -97,7 +97,7 @@ public abstract class SquareCircuit : GameTest
 
     static IEnumerable<WaypointClass> Side(Vector3 from, Vector3 to)
     {
-        var count = Maths.Round(Vector3.Distance(from, to) / 20);
+        int count = Maths.Round(Vector3.Distance(from, to) / 20);
         return Enumerable
             .Range(0, count)
             .Select(i => Waypoint(Vector3.Lerp(from, to, (float)i / count), isCheckPoint: i == 0));

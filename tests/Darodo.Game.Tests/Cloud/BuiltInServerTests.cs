@@ -136,7 +136,7 @@ public sealed class BuiltInServerTests : CloudTest
         Profile.Credits = 10;
         var globals = GlobalClass.Instance.globals;
         Assert.Equal($"consumeAdSuccess 10 {globals.ad2reward} 2", Ask(() => CloudRequestConsumeAd(2)));
-        for (var video = 0; video < 5; video++)
+        for (int video = 0; video < 5; video++)
             Assert.Equal(
                 $"consumeAdSuccess {10 + globals.ad0reward} {globals.ad0reward} 0",
                 Ask(() => CloudRequestConsumeAd(0))
@@ -153,7 +153,7 @@ public sealed class BuiltInServerTests : CloudTest
     public void Every_table_that_the_server_offers_passes_the_check_on_downloads()
     {
         var tables = Enum.GetValues<BalanceVersion.GlobalParam>();
-        var shipped = tables.Select(table => BalanceVersion.Instance.Current(table)).ToArray();
+        int[] shipped = tables.Select(table => BalanceVersion.Instance.Current(table)).ToArray();
         Register();
         foreach (var table in tables)
             BalanceVersion.Instance.Current(table) = -1;

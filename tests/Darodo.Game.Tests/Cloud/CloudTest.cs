@@ -30,7 +30,7 @@ public abstract class CloudTest : GameTest
     /// <summary>Runs frames while a real network does its work, so slowly that nothing times out.</summary>
     protected void Await(Func<bool> condition)
     {
-        for (var frames = 0; !condition(); frames++)
+        for (int frames = 0; !condition(); frames++)
         {
             Assert.True(frames < 20_000, "The request never ended.");
             World.RunFrame(0.0002f);

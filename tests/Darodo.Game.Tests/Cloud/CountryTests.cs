@@ -70,7 +70,7 @@ public sealed class CountryTests : GameTest
     public void The_table_is_whole_and_in_order()
     {
         var table = new CountryData();
-        var codes = table.countryInfo.Select(country => country.countryCode).ToArray();
+        string[] codes = table.countryInfo.Select(country => country.countryCode).ToArray();
         Assert.Equal([.. codes[..^1].Distinct().Order(StringComparer.Ordinal), "XX"], codes);
         Assert.Equal((251, -1, "Unknown"), (codes.Length, table.GetCountryID("gb"), table.GetCountryName(251)));
         Assert.Equal(

@@ -42,15 +42,15 @@ sealed class LoopbackServer : IDisposable
     {
         using var stream = client.GetStream();
         using var reader = new StreamReader(stream, Encoding.Latin1);
-        var path = (await reader.ReadLineAsync())!.Split(' ')[1];
+        string path = (await reader.ReadLineAsync())!.Split(' ')[1];
         var headers = new Dictionary<string, string>();
         while ((await reader.ReadLineAsync())!.Split(": ") is [var name, var value])
             headers[name] = value;
-        var body = new char[int.Parse(headers.GetValueOrDefault("Content-Length", "0"))];
+        char[] body = new char[int.Parse(headers.GetValueOrDefault("Content-Length", "0"))];
         if (body.Length > 0)
             await reader.ReadBlockAsync(body);
 
-        var isProbe = path.EndsWith(ReachabilityChecker.ProbeEndpoint);
+        bool isProbe = path.EndsWith(ReachabilityChecker.ProbeEndpoint);
         if (!isProbe)
             Requests.Enqueue(new(path, headers, new(body)));
         if ((isProbe ? Ok("{}") : Answer(path)) is { } response)

@@ -25,7 +25,7 @@ public sealed class OnlineEventTests : CloudTest
                 && Cup.GetEventStatus() == Status.Alive
                 && !OnlineEventsManager.Instance.FetchRequired()
         );
-        var key = Cup.pvpEvent.pvpRaceKey;
+        string key = Cup.pvpEvent.pvpRaceKey;
         Race(Cup.pvpEvent, place: 0, kills: 2);
         Assert.Equal([50, 6, 0, 0], Cup.pointsData.Select(line => line.points));
         Assert.Equal("currency_medals", Profile.PopReceivedItem()?.name);
@@ -59,9 +59,9 @@ public sealed class OnlineEventTests : CloudTest
     [Fact]
     public void Progress_falls_exactly_when_the_league_rises_all_the_way_to_the_top()
     {
-        for (var race = 0; race < 150; race++)
+        for (int race = 0; race < 150; race++)
         {
-            var league = Profile.League;
+            int league = Profile.League;
             Fetch();
             Race(Cup.pvpEvent, place: race % 3, kills: race % 2 * 500);
             Assert.Equal(Profile.Rn_new < Profile.Rn_old ? league + 1 : league, Profile.League);
@@ -78,7 +78,7 @@ public sealed class OnlineEventTests : CloudTest
     [InlineData(0, "give up", 0, 1)]
     public void A_series_ends_in_one_collection(int wins, string ending, int status, int cards)
     {
-        for (var leg = 0; leg < wins; leg++)
+        for (int leg = 0; leg < wins; leg++)
         {
             Fetch();
             Assert.Equal((Status.Alive, leg), (Series.GetEventStatus(), Series.GetActiveEventIndex()));

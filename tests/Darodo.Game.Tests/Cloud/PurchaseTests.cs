@@ -82,12 +82,12 @@ public sealed class PurchaseTests : CloudTest
         Succeed(CloudRequestSyncProfile);
         Profile.GiveCurrency(9, UserSettings.CreditsCode, "race");
         // Also earned in every frame that the request is on its way.
-        var meanwhile = 0;
+        int meanwhile = 0;
         new Node("Earner").Add(new Earner(() => meanwhile++));
         Assert.Equal(Done, Buy(Entry("fuel", "fuel")));
         Find.All<Earner>().Single().Enabled = false;
 
-        var exact = 500 + 9 + meanwhile - (int)GlobalClass.Instance.globals.fuelRefillCost;
+        int exact = 500 + 9 + meanwhile - (int)GlobalClass.Instance.globals.fuelRefillCost;
         Assert.True(meanwhile > 0);
         Assert.Equal(exact, Profile.Credits);
         Succeed(CloudRequestSyncProfile);
@@ -139,7 +139,7 @@ public sealed class PurchaseTests : CloudTest
         Assert.Equal([true, false], offers.Select(offer => offer.isSoldForSoft).Distinct());
         foreach (var (slot, offer) in offers.Index())
         {
-            var expected =
+            long expected =
                 Profile.Credits - Economy.Instance.GetJunkyardItemCost(offer.items, offer.isSoldForSoft).prem;
             Assert.Equal(Done, Buy(Entry("jkstore", offer.items[0].name, $"extra0={slot}")));
             Assert.Equal(offer.items.Select(item => item.name), Received.Select(item => item.name));
@@ -167,7 +167,7 @@ public sealed class PurchaseTests : CloudTest
         Succeed(() => CloudRequestGetOnlineItems(CupStoreType, 0, 1));
         var offer = OnlineCupStore.Instance.GetItem(1);
         var entry = Entry("ocstore", offer.items[0].name, "extra0=1");
-        var price = Economy.Instance.GetOnlineCupStoreItemCost(offer.items).medals;
+        int price = Economy.Instance.GetOnlineCupStoreItemCost(offer.items).medals;
         Profile.Medals = price - 5;
         Assert.Equal("premiumPurchaseSuccess -5 -1 -1", Buy(entry));
         Profile.Medals = price + 1;
@@ -179,7 +179,9 @@ public sealed class PurchaseTests : CloudTest
     {
         var entry = new Json { ["name"] = name, ["category"] = category };
         foreach (
-            var pair in extras.Split(' ', StringSplitOptions.RemoveEmptyEntries).Select(pair => pair.Split('='))
+            string[]? pair in extras
+                .Split(' ', StringSplitOptions.RemoveEmptyEntries)
+                .Select(pair => pair.Split('='))
         )
             entry[pair[0]] = pair[1];
         return entry;

@@ -117,10 +117,10 @@ public sealed class RemoteServerTests : CloudTest
     public void A_bad_answer_ends_every_request_in_one_event_and_harms_nothing(string answer, bool fails)
     {
         server.Answer = _ => answer;
-        var before = Profile.GetPlayerProfileJSON(false).ToString();
+        string before = Profile.GetPlayerProfileJSON(false).ToString();
         foreach (var request in Requests)
         {
-            var outcome = Ask(request);
+            string outcome = Ask(request);
             Assert.True(!fails || outcome.Contains("Exception"), outcome);
             Assert.False(writeRequestSemaphore, outcome);
             Assert.Equal(before, Profile.GetPlayerProfileJSON(false).ToString());
@@ -134,10 +134,10 @@ public sealed class RemoteServerTests : CloudTest
     [Fact]
     public void A_profile_that_an_answer_replaces_is_kept_with_the_credits_it_had()
     {
-        var before = Profile.GetPlayerProfileJSON(false).ToString();
+        string before = Profile.GetPlayerProfileJSON(false).ToString();
         var sent = Profile.GetPlayerProfileJSON(true);
         sent["credits"] = 0;
-        foreach (var cash in new[] { 7, 8 })
+        foreach (int cash in new[] { 7, 8 })
         {
             sent["cash"] = cash;
             server.Answer = _ => Ok($$"""{"prem":0,"updated_profile":{{sent}}}""");
@@ -270,7 +270,7 @@ public sealed class RemoteServerTests : CloudTest
                  "survey_link":"https://example.org/s","ad0_permission":1,"ad0_reward":9,"updated_profile_partial":{"league":5}}
                 """
             );
-        var cash = Profile.Cash;
+        long cash = Profile.Cash;
         Succeed(() => CloudRequestCheckForUpdates(true, true, true, true));
         Assert.Equal((14, cash + 100), (Profile.Credits, Profile.Cash));
         Assert.Equal((5, 6), (Lottery.GetFreeCrateTime(true), Lottery.GetFreeCrateTime(false)));
@@ -305,7 +305,7 @@ public sealed class RemoteServerTests : CloudTest
             if (table == BalanceVersion.GlobalParam.pvp2)
                 continue; // it holds nothing
             var (version, old) = (BalanceVersion.Instance.Current(table), ReadData($"{table}.json").ToString());
-            var served = Served(ReadData($"{table}.json"), harm);
+            string served = Served(ReadData($"{table}.json"), harm);
             server.Answer = path =>
                 path.StartsWith("/api/")
                     ? Ok($$"""{"need_appstore_update":0,"{{table}}":{{version + 1}}}""")

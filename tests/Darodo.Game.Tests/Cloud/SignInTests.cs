@@ -19,7 +19,7 @@ public sealed class SignInTests : CloudTest
     [Fact]
     public void A_new_game_gets_the_linked_profile_back_and_goes_on_as_that_player()
     {
-        var first = LinkAProfileAndStartOver();
+        string first = LinkAProfileAndStartOver();
         OpenMenu();
         Login.LoginClicked();
         Assert.True(PopupConnecting.Instance!.Node.Active);
@@ -52,7 +52,7 @@ public sealed class SignInTests : CloudTest
         string token
     )
     {
-        var first = LinkAProfileAndStartOver();
+        string first = LinkAProfileAndStartOver();
         Register();
         (service.IsSignedIn, service.UserId) = (true, signedInAs);
         Succeed(() => CloudRequestAccountLogin("google", "me", token));
@@ -94,7 +94,7 @@ public sealed class SignInTests : CloudTest
         OpenMenu();
         Login.LoginClicked();
         Run(1);
-        var id = Profile.Id;
+        string id = Profile.Id;
         OfflineServices.Install(new("http://127.0.0.1:1"));
         RestoreAccount.instance!.RestoreClicked();
         Run(1);
@@ -122,7 +122,7 @@ public sealed class SignInTests : CloudTest
         PlayerLevel.Init(12, 0);
         Succeed(() => CloudRequestAccountLogin("google", "me", "code"));
         Succeed(CloudRequestSyncProfile);
-        var id = Profile.Id;
+        string id = Profile.Id;
         Profile.CreateDefaultSettingsFile();
         (Profile.TutorialPassed, service.IsSignedIn) = (true, false);
         return id;

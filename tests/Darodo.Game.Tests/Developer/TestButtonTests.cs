@@ -19,7 +19,7 @@ public sealed class TestButtonTests : GameTest
         var button = new Node("Button").With(new AddRandomItemForTest());
 
         // About one draw in a hundred is a piece.
-        for (var i = 0; i < 5000 && (i < 20 || GlobalClass.Instance.collectableRecieved == null); i++)
+        for (int i = 0; i < 5000 && (i < 20 || GlobalClass.Instance.collectableRecieved == null); i++)
             Pointer.Click(button);
 
         Assert.Equal([0], Inventory.GetMaterials().Select(material => material.amount % 5).Distinct());

@@ -59,7 +59,7 @@ public sealed class ToolFileTests : GameTest
     {
         var car = EngineSoundModification.GarageCar;
         var earlier = new EngineSoundSettingsController();
-        for (var id = 0; id <= (int)car; id++)
+        for (int id = 0; id <= (int)car; id++)
             earlier.SetEngineSoundSettings(
                 new()
                 {

@@ -115,7 +115,7 @@ public sealed class DealTests : MenuTest
         button.Buy(isBuyIn: true, needConfirmIn: false);
         AnswerPurchase(-1, 30, 2);
 
-        UserSettings.Car car = Player.getCurrentCar()!;
+        var car = Player.getCurrentCar()!;
         Assert.Equal((30, 2, 1), (car.wearout_current, car.wearout_upgrade, Fuel2.GetDifference()));
         Assert.True(The<PopupConnectionProblem>().Node.Active);
     }
@@ -178,7 +178,7 @@ public sealed class DealTests : MenuTest
     [Fact]
     public void A_bought_offer_hands_its_car_over_once_and_ends()
     {
-        CurrencyStore store = OpenOffers();
+        var store = OpenOffers();
         store.lastPackageIndexChosen = StoreInfo.instance.items.FindIndex(item =>
             item.iapType == IapType.Offer
         );
@@ -209,7 +209,7 @@ public sealed class DealTests : MenuTest
     [InlineData("yes", 120)]
     public void A_pack_that_asks_first_grants_its_amount_only_on_a_yes(string answer, int granted)
     {
-        CurrencyStore store = OpenOffers();
+        var store = OpenOffers();
         (The<ConfirmPurchase>().amount, The<ConfirmPurchase>().bonus) = (100, 20);
         long cash = Player.Cash;
 
@@ -225,7 +225,7 @@ public sealed class DealTests : MenuTest
     [Fact]
     public void A_granted_subscription_cannot_be_bought_again_and_the_curator_tells_of_it()
     {
-        CurrencyStore store = OpenOffers();
+        var store = OpenOffers();
         store.lastPackageIndexChosen = StoreInfo.instance.items.FindIndex(item =>
             item.iapType == IapType.Subscription
         );

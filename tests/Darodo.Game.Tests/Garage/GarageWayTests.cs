@@ -8,7 +8,7 @@ public sealed class GarageWayTests : MenuTest
     {
         OpenGarage();
         Click("garage_front");
-        Node question = MenuController.Instance!.exitGamePopup;
+        var question = MenuController.Instance!.exitGamePopup;
 
         Escape();
         Assert.Equal((false, false), (The<GarageScreen>().HasOpenSlot, question.Active));
@@ -39,7 +39,7 @@ public sealed class GarageWayTests : MenuTest
         Run(2);
         Assert.True(mount.initializedWeapons[0]!.Active);
 
-        Node home = The<GarageScreen>().Node;
+        var home = The<GarageScreen>().Node;
         home.Active = false;
         RunFrames(1);
         home.Active = true;
@@ -71,8 +71,8 @@ public sealed class GarageWayTests : MenuTest
     [InlineData("garage_weapons", "upgrade_find")]
     public void What_is_built_from_blueprints_leads_to_the_finder(string screen, string find)
     {
-        CarIDs car = CarsPanel.cars.First(Items.Instance.GetCarIsCollectable);
-        WeaponType weapon = WeaponUpgradePanel.weapons.First(Items.Instance.GetWeaponIsCollectable);
+        var car = CarsPanel.cars.First(Items.Instance.GetCarIsCollectable);
+        var weapon = WeaponUpgradePanel.weapons.First(Items.Instance.GetWeaponIsCollectable);
         OpenGarage();
         The<CarsPanel>().SetSelectedCar(car);
         The<WeaponUpgradePanel>().SetSelectedWeapon(weapon);
@@ -157,7 +157,7 @@ public sealed class GarageWayTests : MenuTest
         OpenGarage();
         var shop = The<CustomizePanel>();
         (The<GarageScreen>().Node.Active, shop.Node.Active) = (false, true);
-        PresetSettings stock = Player.getCurrentCar()!.customization;
+        var stock = Player.getCurrentCar()!.customization;
 
         Click(tab);
         shop.MaterialButtonClicked(1);

@@ -37,8 +37,8 @@ public sealed class GarageWidgetTests : MenuTest
     public void Panels_that_come_and_go_stop_and_restore_the_camera()
     {
         OpenGarage();
-        Node follower = new Node("Follower").With(new CamFixTo { Pos = Orbit.Node });
-        Node panel = new Node("Panel").With(
+        var follower = new Node("Follower").With(new CamFixTo { Pos = Orbit.Node });
+        var panel = new Node("Panel").With(
             new handlerPanelActivity { _id = MainMenu_Buttons.instance!._panelGarageId }
         );
         Orbit.SetCamRotation(90, 30);
@@ -72,10 +72,10 @@ public sealed class GarageWidgetTests : MenuTest
     public void A_car_confirmation_locks_the_prices_the_top_bar_and_the_camera_while_it_shows()
     {
         OpenGarage();
-        Button price = new Node("Price").With(new Widget(), new HitBox()).Add<Button>();
-        Node home = The<GarageScreen>().Node;
-        HitBox store = home.Require<TopBarAdd>().GetTopBar().b_shop.Require<HitBox>();
-        Node popup = new Node("Confirmation", home) { Active = false }.With(
+        var price = new Node("Price").With(new Widget(), new HitBox()).Add<Button>();
+        var home = The<GarageScreen>().Node;
+        var store = home.Require<TopBarAdd>().GetTopBar().b_shop.Require<HitBox>();
+        var popup = new Node("Confirmation", home) { Active = false }.With(
             new ConfirmCarPurchase { dollarButton = price, creditButton = price }
         );
 
@@ -147,8 +147,8 @@ public sealed class GarageWidgetTests : MenuTest
     public void The_neon_sign_hides_the_interface_until_it_or_escape_brings_that_back()
     {
         OpenGarage();
-        Camera lens = Find.Tagged("uiCamera")!.Require<Camera>();
-        foreach (Action bringBack in (Action[])[() => Click("Neon sign"), () => InputFeed.Tap(Key.Escape)])
+        var lens = Find.Tagged("uiCamera")!.Require<Camera>();
+        foreach (var bringBack in (Action[])[() => Click("Neon sign"), () => InputFeed.Tap(Key.Escape)])
         {
             Click("Neon sign");
             Assert.False(lens.Enabled);
@@ -163,7 +163,7 @@ public sealed class GarageWidgetTests : MenuTest
     public void The_plain_views_show_the_materials_the_thresholds_and_the_coming_tank()
     {
         OpenGarage();
-        Template icon = The<CarUpgradePanel>().upgradeView.itemTemplate;
+        var icon = The<CarUpgradePanel>().upgradeView.itemTemplate;
         var row = new InventoryView { itemTemplate = icon, itemsContainer = new("Row") };
         var dots = new Node("Dots").Add(
             new UpgradeDots { dotPrefab = new(() => new Node("Dot").With(new Sprite())) }
@@ -191,7 +191,7 @@ public sealed class GarageWidgetTests : MenuTest
     {
         var shared = new Material(Shader.Unlit);
         DrawnMesh[] parts = [new(null, shared), new(null, shared), new(null, shared)];
-        Node weapon = new Node("Weapon").With(parts.Select(part => new Node("Part").With(part)));
+        var weapon = new Node("Weapon").With(parts.Select(part => new Node("Part").With(part)));
         parts[2].Node.Tag = "SpecEffect";
 
         weapon.Add<SetShaderPerformOnWeapon>();
@@ -203,7 +203,7 @@ public sealed class GarageWidgetTests : MenuTest
     [Fact]
     public void A_projection_follows_its_camera()
     {
-        Camera projector = new Node("Projector").Add<Camera>();
+        var projector = new Node("Projector").Add<Camera>();
         var surface = new DrawnMesh(null, new Material(Shader.Unlit));
         new Node("Surface").With(
             surface,
@@ -220,7 +220,7 @@ public sealed class GarageWidgetTests : MenuTest
     /// <summary>Clicks a component on a button of its own, above the whole menu.</summary>
     void Tap(Component target, int times = 1)
     {
-        Node button = Darodo
+        var button = Darodo
             .Content.Theme.FullScreen("Tapped")
             .With(new HitBox(), new Panel { Depth = 1000 }, target);
         MenuController.Instance!.Node.With(button);

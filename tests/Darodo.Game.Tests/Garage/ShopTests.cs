@@ -35,10 +35,10 @@ public sealed class ShopTests : GameTest
     [Fact]
     public void A_purchase_sends_its_numbers_as_text_and_several_entries_as_a_pack()
     {
-        Json one = PurchaseEntry.Body([
+        var one = PurchaseEntry.Body([
             new("cupTicket", "tickets") { ["extra0"] = 1, ["extra2"] = Json.Array("m_70") },
         ]);
-        Json two = PurchaseEntry.Body([new("booster_nitro", "booster"), new("booster_health", "booster")]);
+        var two = PurchaseEntry.Body([new("booster_nitro", "booster"), new("booster_health", "booster")]);
 
         Assert.Equal(
             """{"id":"-1","requests":[{"name":"cupTicket","extra0":"1","extra2":["m_70"],"category":"tickets"}],"name":"cupTicket","category":"tickets"}""",
@@ -53,7 +53,7 @@ public sealed class ShopTests : GameTest
     [Fact]
     public void The_Pro_car_is_suggested_after_lost_races_two_apart_and_five_times_at_most()
     {
-        UserSettings profile = UserSettings.Instance;
+        var profile = UserSettings.Instance;
         while (profile.eventProgress.LastPlayedEventID < 6)
             profile.UpdateSeasonsProgress(0);
         var popup = new ProCarPopup { car = new() };

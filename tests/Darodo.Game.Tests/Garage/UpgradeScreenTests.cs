@@ -40,7 +40,7 @@ public sealed class UpgradeScreenTests : MenuTest
     public void The_import_is_for_the_first_slot_that_is_short()
     {
         OpenMenu();
-        StageData stage = Stages.DataOf(CarParts.Health);
+        var stage = Stages.DataOf(CarParts.Health);
         stage.slots[1].Init("m_83", 3);
         stage.slotCount = 2;
         Give(stage.slots[0].materialId, stage.slots[0].materialCount);
@@ -72,7 +72,7 @@ public sealed class UpgradeScreenTests : MenuTest
         List<string> broken = [];
 
         for (int stage = 0; stage < 4; stage++)
-            foreach (CarParts part in Enum.GetValues<CarParts>())
+            foreach (var part in Enum.GetValues<CarParts>())
             {
                 panel.CarpartSelected(part);
                 var (stat, power) = (Figures(panel.statsView.l_stat!), Figures(panel.statsView.l_car_power));
@@ -105,7 +105,7 @@ public sealed class UpgradeScreenTests : MenuTest
         Click("b_carLevel");
         Run(1);
         var (shop, upgrades) = (The<CarsPanel>().carDataView, The<CarUpgradePanel>());
-        foreach (CarIDs car in CarsPanel.cars)
+        foreach (var car in CarsPanel.cars)
         {
             if (!Player.CarOwned(car))
                 Player.CarAdded(car);
@@ -121,7 +121,7 @@ public sealed class UpgradeScreenTests : MenuTest
         // Each writes seconds in its own way: "2.2s" and "2.20s".
         static (decimal, string) Figure(Label label)
         {
-            Match figure = Regex.Match(label.Text, @"^([\d.]+)(\w*)");
+            var figure = Regex.Match(label.Text, @"^([\d.]+)(\w*)");
             return (decimal.Parse(figure.Groups[1].Value), figure.Groups[2].Value);
         }
     }
@@ -129,7 +129,7 @@ public sealed class UpgradeScreenTests : MenuTest
     [Fact]
     public void A_diagnosis_takes_a_second_and_a_rebuild_names_the_car_and_its_count()
     {
-        UserSettings.Car car = Player.getCurrentCar()!;
+        var car = Player.getCurrentCar()!;
         (car.wearout_current, car.wearout_upgrade) = (5, 2);
         OpenMenu();
         var mechanic = The<PanelMechanic>();
@@ -148,7 +148,7 @@ public sealed class UpgradeScreenTests : MenuTest
         mechanic.MechanicClicked();
         Assert.Equal(verdict, mechanic.l_mechanic_message.Text);
 
-        Json request = PurchaseEntry.Body(mechanic.GetPurchaseRequest())["requests"][0];
+        var request = PurchaseEntry.Body(mechanic.GetPurchaseRequest())["requests"][0];
         Assert.Equal(
             (EnumHandler.Get_CarName_ByID(car.carID) + "_rebuild", "2"),
             (request["name"].Text, request["extra1"].Text)
@@ -188,16 +188,16 @@ public sealed class UpgradeScreenTests : MenuTest
     [Fact]
     public void Nothing_is_offered_beyond_the_last_stage()
     {
-        UserSettings.Car car = Player.getCurrentCar()!;
+        var car = Player.getCurrentCar()!;
         car.SetStageForCarPart(CarParts.Ram, car.GetMaxFakeLevel());
         Player.GetReferenceWeapon()!.SetStage(HardcodedBalance._PRODUCTION_MAX_WEAPON_STAGE);
-        foreach (SlotData slot in Stages.DataOf(WeaponType.RocketLauncher).UsedSlots)
+        foreach (var slot in Stages.DataOf(WeaponType.RocketLauncher).UsedSlots)
             Give(slot.materialId, slot.materialCount);
         OpenMenu();
         Click("b_carLevel");
         Run(1);
 
-        UpgradeView view = The<CarUpgradePanel>().upgradeView;
+        var view = The<CarUpgradePanel>().upgradeView;
         Assert.Equal((false, true), (view.b_buy.Active, view.l_lvl_required.Node.Active));
         Click("Part Ram");
         Assert.Equal((false, false, true), (view.b_buy.Active, view.b_find.Active, view.l_maxed.Node.Active));
@@ -221,12 +221,12 @@ public sealed class UpgradeScreenTests : MenuTest
     [Fact]
     public void The_details_of_each_weapon_on_sale_are_those_of_its_table()
     {
-        Json rows = ReadData("weapons2.json")["weapons"];
+        var rows = ReadData("weapons2.json")["weapons"];
         Assert.All(
             WeaponUpgradePanel.weapons,
             weapon =>
             {
-                Json row = rows.Single(row => row["weapon"].Text == EnumHandler.Get_WeaponName_ByID(weapon));
+                var row = rows.Single(row => row["weapon"].Text == EnumHandler.Get_WeaponName_ByID(weapon));
                 Assert.Equal(
                     [
                         $"{row["ammunition"].Int}",
@@ -275,7 +275,7 @@ public sealed class UpgradeScreenTests : MenuTest
             l_points = new(),
             s_text_bg = new(),
         };
-        Node button = new Node("Button").With(new Widget { Width = 200, Height = 100 });
+        var button = new Node("Button").With(new Widget { Width = 200, Height = 100 });
         button.LocalPosition = new(buttonX, buttonY, 0);
         Node[] parts =
         [
@@ -302,7 +302,7 @@ public sealed class UpgradeScreenTests : MenuTest
 
     static void AddMaterialsForSpeed()
     {
-        foreach (SlotData slot in Stages.DataOf(CarParts.Speed).UsedSlots)
+        foreach (var slot in Stages.DataOf(CarParts.Speed).UsedSlots)
             Give(slot.materialId, slot.materialCount);
     }
 }

@@ -8,10 +8,10 @@ public sealed class CarOverlayTests : RaceScreenTest
     public void The_blob_shadow_lies_on_the_road_fades_in_the_air_and_keeps_a_least_width()
     {
         Begin<UIRace>(RaceType.Race);
-        Node car = Race.PlayerCar;
-        CarShadow shadow = car.Add(new CarShadow { mainMaterial = ScriptLooks.BlobShadow });
+        var car = Race.PlayerCar;
+        var shadow = car.Add(new CarShadow { mainMaterial = ScriptLooks.BlobShadow });
         RunFrames(2);
-        Mesh mesh = shadow.MainRenderer.Mesh!;
+        var mesh = shadow.MainRenderer.Mesh!;
         Assert.All(mesh.Colors, color => Assert.InRange(color.A, 0.85f, 1));
 
         car.Require<CarLeash>().Enabled = false; // it would right the car
@@ -32,8 +32,8 @@ public sealed class CarOverlayTests : RaceScreenTest
             new CarShieldBoom { _mesh = Shapes.Sphere(2).ToMesh(), _shader = ScriptLooks.ShieldBurst }
         );
         RunFrames();
-        DrawnMesh renderer = burst.Node.Child("ShieldBOOM")!.Require<DrawnMesh>();
-        Mesh mesh = renderer.Mesh!;
+        var renderer = burst.Node.Child("ShieldBOOM")!.Require<DrawnMesh>();
+        var mesh = renderer.Mesh!;
         Vector3 Sum(int i) =>
             mesh.Positions[i]
             + mesh.Tangents[i].AsVector3()
@@ -50,7 +50,7 @@ public sealed class CarOverlayTests : RaceScreenTest
     [Fact]
     public void The_boss_marker_of_a_car_behind_sticks_to_the_bottom_edge_on_its_side()
     {
-        Node marker = Begin<UIDuel>(RaceType.Duel).s_boss_arrow;
+        var marker = Begin<UIDuel>(RaceType.Duel).s_boss_arrow;
         Race.carsInfo[1].Node.Position = Camera.Main!.Node.PointToWorld(new(5, 0, -20));
         Race.carsInfo[1].Node.SkipInterpolation();
         RunFrames(2);

@@ -6,7 +6,7 @@ public sealed class MessageTests : RaceScreenTest
     public void Centre_messages_take_turns_and_report_once_when_all_are_gone()
     {
         Begin<UIRace>(RaceType.Race);
-        CenterMessage queue = Hud.centerMessage;
+        var queue = Hud.centerMessage;
         int finished = 0;
         queue.messagesFinished += () => finished++;
         queue.AddMessage("white", "yellow", whiteFirst: true, false, false);
@@ -31,7 +31,7 @@ public sealed class MessageTests : RaceScreenTest
     public void A_full_pop_up_stack_loses_its_oldest_line_and_the_rest_fade_in_turn()
     {
         Begin<UIRace>(RaceType.Race);
-        PopupTexts stack = Hud.Node.Require<PopupTexts>();
+        var stack = Hud.Node.Require<PopupTexts>();
         for (int i = 1; i <= 9; i++)
         {
             stack.AddMessage($"{i}");
@@ -51,7 +51,7 @@ public sealed class MessageTests : RaceScreenTest
             Kill(victim: 1, killer: 0);
             Run(wait);
         }
-        CarAchievementStats stats = Race.carsInfo[0].carAchievementStats!;
+        var stats = Race.carsInfo[0].carAchievementStats!;
         Assert.Equal(
             (5, 1, 1, 1),
             (

@@ -8,7 +8,7 @@ public sealed class OverlayTests : RaceScreenTest
     [InlineData(-1, "4 5 6", 2)]
     public void The_chart_shows_three_places_round_the_player(int points, string places, int playerLine)
     {
-        UIDeathmatch overlay = Begin<UIDeathmatch>(RaceType.Deathmatch);
+        var overlay = Begin<UIDeathmatch>(RaceType.Deathmatch);
         int[] others = [6, 4, 3, 5, 1];
         for (int car = 1; car <= others.Length; car++)
             overlay.chart.PointsChanged(car, others[car - 1]);
@@ -39,7 +39,7 @@ public sealed class OverlayTests : RaceScreenTest
     [Fact]
     public void The_skull_marks_the_killer_until_revenge_is_taken()
     {
-        Node skull = Begin<UIDeathmatch>(RaceType.Deathmatch).s_revenge_skull.Node;
+        var skull = Begin<UIDeathmatch>(RaceType.Deathmatch).s_revenge_skull.Node;
         Kill(victim: 0, killer: 3);
         Hud.uiMode.SetVisible(true, false);
         RunFrames(2);
@@ -51,7 +51,7 @@ public sealed class OverlayTests : RaceScreenTest
     [Fact]
     public void Survival_warns_the_last_car_in_its_last_seven_seconds()
     {
-        UISurvival overlay = Begin<UISurvival>(RaceType.Survival);
+        var overlay = Begin<UISurvival>(RaceType.Survival);
         InputFeed.Press(Key.S);
         RunUntil(() => Race.modeManager.raceTime < 7.2f, 60);
         Assert.Equal(overlay.normalColor, overlay.l_time_elimination.Color);
@@ -65,10 +65,7 @@ public sealed class OverlayTests : RaceScreenTest
     [Fact]
     public void A_time_trial_warns_ten_seconds_before_a_place_is_lost()
     {
-        UITimeTrial overlay = Begin<UITimeTrial>(
-            RaceType.TimeTravel,
-            race => race.posTimes = [12, 24, 25, 26, 27, 28]
-        );
+        var overlay = Begin<UITimeTrial>(RaceType.TimeTravel, race => race.posTimes = [12, 24, 25, 26, 27, 28]);
         Assert.Equal(("1st", "00:12:00", overlay.normalColor), Shown());
         Run(3);
         Assert.Equal(overlay.warningColor, overlay.l_time.Color);

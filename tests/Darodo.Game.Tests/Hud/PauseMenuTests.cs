@@ -53,7 +53,7 @@ public sealed class PauseMenuTests : RaceScreenTest
     public void A_message_makes_way_for_the_menu_and_then_goes_on()
     {
         Tap(Key.Escape);
-        CenterMessage messages = guicontrollers.Instance!.centerMessage;
+        var messages = guicontrollers.Instance!.centerMessage;
         messages.AddMessage("Final lap", "", whiteFirst: true, largeText: true, withBg: false);
         RunFrames(30);
         Assert.True(messages.l_text.FinalAlpha > 0);

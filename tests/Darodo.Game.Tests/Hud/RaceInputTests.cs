@@ -95,7 +95,7 @@ public sealed class RaceInputTests : RaceScreenTest
         RunUntil(() => Find.First<TouchWheelTut>() is not null);
         Run(0.2f);
 
-        Vector3 seen = Hud.guiCam.WorldToScreen(Find.First<TouchWheelTut>()!.Node.Position);
+        var seen = Hud.guiCam.WorldToScreen(Find.First<TouchWheelTut>()!.Node.Position);
         Assert.True(CarControlData.activeZoneLeft.Width > 0);
         Assert.InRange(Vector2.Distance(new(seen.X, seen.Y), CarControlData.activeZoneLeft.Centre), 0, 2);
     }
@@ -110,7 +110,7 @@ public sealed class RaceInputTests : RaceScreenTest
             RunFrames();
             return slider;
         }
-        Slider first = Open();
+        var first = Open();
         Assert.False(LocalSettings.Has("SteerSensitivity"));
         first.Value = 0.5f;
         Assert.Equal((1, 0.5f), (LocalSettings.Float("SteerSensitivity"), Open().Value));

@@ -108,7 +108,7 @@ public sealed class SpareHudPieceTests : GameTest
     [Fact]
     public void The_forward_button_goes_there_and_back()
     {
-        Node button = new Node("Button").With(new GUIPause2());
+        var button = new Node("Button").With(new GUIPause2());
         foreach (float expected in new[] { -10, 1 })
         {
             Pointer.Click(button);

@@ -59,7 +59,7 @@ public class ItemTests : GameTest
     [InlineData(0.5f, 0.5f, 0.5f, 0)]
     public void Colours_go_to_hue_and_back(float r, float g, float b, float hue)
     {
-        Utils.RGBToHSV(new(r, g, b), out var h, out var s, out var v);
+        Utils.RGBToHSV(new(r, g, b), out float h, out float s, out float v);
 
         Assert.Equal(hue, h, 4);
         Assert.True(Vector4.Distance(new(r, g, b, 1), Utils.HSVToRGB(h, s, v).ToVector()) < 1e-5);

@@ -50,7 +50,7 @@ public class LootTests : SmallCatalogueTest
         var pool = new DataLocal(DropType.Classic, 0, 0);
         ItemGenerator.SetElevationData("m_2", -1, 2.9f);
 
-        var share =
+        double share =
             Enumerable
                 .Range(0, 4000)
                 .Count(_ => ItemGenerator.GenerateRandomItem(pool, false, false)!.name == "m_2") / 4000.0;
@@ -108,7 +108,7 @@ public class LootTests : SmallCatalogueTest
     {
         static string Featured(bool classic) => Lottery.GetFeaturedItem(classic)!.name;
 
-        for (var level = 1; level <= 20; level++)
+        for (int level = 1; level <= 20; level++)
         {
             _ = Profile;
             PlayerLevel.Init(level, 0);

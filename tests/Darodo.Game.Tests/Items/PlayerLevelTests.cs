@@ -10,7 +10,7 @@ public class PlayerLevelTests : GameTest
             file =>
                 file["player_experience"] = Json.Array(Enumerable.Range(0, 5), _ => new Json { ["exp"] = 100 })
         );
-        var levelUps = 0;
+        int levelUps = 0;
         PlayerLevel.levelEncreased += () => levelUps++;
         PlayerLevel.Init(3, 0);
 

@@ -15,7 +15,7 @@ public class ShippedTablesTests : GameTest
     [Fact]
     public void A_material_taken_out_of_the_catalogue_is_reported_wherever_it_is_used()
     {
-        var needed = "m_" + ReadData("items12.json")["materials0"][0]["j"].Text.Split('_')[0];
+        string needed = "m_" + ReadData("items12.json")["materials0"][0]["j"].Text.Split('_')[0];
         EditData(
             "items12.json",
             file =>

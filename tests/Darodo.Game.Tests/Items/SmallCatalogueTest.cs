@@ -12,7 +12,7 @@ public abstract class SmallCatalogueTest : GameTest
             file =>
             {
                 foreach (
-                    var list in file
+                    string? list in file
                         .Members.Select(member => member.Key)
                         .Where(key => key.StartsWith("item_list_collectables"))
                         .ToList()
@@ -41,7 +41,7 @@ public abstract class SmallCatalogueTest : GameTest
     protected static void Give(string name, int count = 1)
     {
         _ = Profile;
-        for (var i = 0; i < count; i++)
+        for (int i = 0; i < count; i++)
             Inventory.AddItem(ItemGenerator.HelperGenerateItem(name)!, "test");
     }
 

@@ -32,7 +32,7 @@ public sealed class EventPanelTests : MapTest
         Difficulty.Instance.eventsRecommendation = [new(EventInfoPanel.LargeUpgradeAdvice, float.MaxValue)];
         OpenMap(eventId: 8);
         SeasonController.Instance.GetEvent(8).minCarPower = 0;
-        CarIDs own = Player.CarID;
+        var own = Player.CarID;
         string unowned = EnumHandler.Get_CarName_ByID(CarIDs.Stephanie);
         foreach (
             string button in (string[])["Championship", "map_tuners", "Curator button", "garage_cars", unowned]
@@ -99,7 +99,7 @@ public sealed class EventPanelTests : MapTest
         OpenMap(eventId: 1);
         SeasonController.Instance.GetEvent(1).requiredCarId = required;
         Click("Championship");
-        EventInfoStatusView strip = Panel.eventInfoStatusView;
+        var strip = Panel.eventInfoStatusView;
         Assert.Equal((false, !onlyPro), (Panel.b_race.Active, strip.s_needed_car_pro.Node.Active));
         Assert.Contains(Strings.Instance.get_carname(required), strip.l_car_required.Text);
 
@@ -115,7 +115,7 @@ public sealed class EventPanelTests : MapTest
     {
         OpenMap(eventId: 22);
         Click("Daily race");
-        EventInfoStatusView strip = Panel.eventInfoStatusView;
+        var strip = Panel.eventInfoStatusView;
         strip.ShowRevengeInfo(120, 35);
         Assert.Matches("120.*35", strip.l_reward.Text);
 

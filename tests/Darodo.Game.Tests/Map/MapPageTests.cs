@@ -41,7 +41,7 @@ public sealed class MapPageTests : MapTest
         OpenMap(eventId: 22);
         UserSettings.OffersManager.Instance.Read(Json.Parse("""[{"t":"iap","rt":600,"rc":33}]"""));
         Click("map_offers");
-        Node offer = Map.Node.GetBelow<OfferButton>()!.Node;
+        var offer = Map.Node.GetBelow<OfferButton>()!.Node;
 
         Click(offer.Name);
         Assert.Equal(
@@ -62,7 +62,7 @@ public sealed class MapPageTests : MapTest
         Click("revenge");
         Run(1);
         GlobalClass.hasTouchScreen = byFinger;
-        SparnScroll carousel = Map.revengeSelection.sparnScroll;
+        var carousel = Map.revengeSelection.sparnScroll;
 
         Drag(-500, byFinger);
         Run(4);
@@ -83,7 +83,7 @@ public sealed class MapPageTests : MapTest
         Click("revenge");
         Click("map_challenge");
         Run(2);
-        Node line = Map.revengeManager.eventsManager.line_container;
+        var line = Map.revengeManager.eventsManager.line_container;
         Drag(400, byFinger: false);
         Assert.True(line.LocalPosition.X > 10);
 
@@ -133,7 +133,7 @@ public sealed class MapPageTests : MapTest
         Map.SetActiveBoss(1);
         Click("revenge");
         Run(1);
-        RevengeButton button = Map
+        var button = Map
             .Node.GetAllBelow<RevengeButton>()
             .Single(pin => pin.raceEvent!.eventID == duel.eventID);
         Assert.Equal(("2", true), (button.s_boss_icon.SpriteName, button.t_boss_parts.Active));
@@ -186,7 +186,7 @@ public sealed class MapPageTests : MapTest
         Click("online cup");
         int fetches = 0;
         CloudCustomRequests.getPvpRaceDataSuccess += () => fetches++;
-        Node race = Map.Node.GetBelow<CupButton>()!.Node;
+        var race = Map.Node.GetBelow<CupButton>()!.Node;
 
         TickClock.Skip(TimeSpan.FromSeconds(Cup.pvpEvent.expirationTime + 1));
         Run(3);
@@ -233,7 +233,7 @@ public sealed class MapPageTests : MapTest
         Cutscenes.Instance.MarkPopUpShow(CampaignPage.Position, won: true);
         Player.UpdateSeasonsProgress(0);
         Map.CampaignClicked();
-        Node outro = MenuController.Instance!.panelCutscene!.cutscene;
+        var outro = MenuController.Instance!.panelCutscene!.cutscene;
         Assert.True(outro.Active);
         Run(3);
         Click("map_skip");
@@ -278,7 +278,7 @@ public sealed class MapPageTests : MapTest
                 Screen.Width / 2f + pixels * Math.Min(frame, Frames) / Frames,
                 Screen.Height / 2f
             );
-            TouchStage stage = frame switch
+            var stage = frame switch
             {
                 0 => TouchStage.Began,
                 Frames + 2 => TouchStage.Ended,

@@ -25,7 +25,7 @@ public abstract class MapTest : MenuTest
         RunUntil(() => ReachabilityChecker.Current.IsVerified);
         LocalSettings.Set("firstClickCup", 1);
         LocalSettings.Set("firstClickOs", 1);
-        OnlineEventsManager events = OnlineEventsManager.Instance;
+        var events = OnlineEventsManager.Instance;
         events.ResetEventsStatus(OnlineEventStatus.FetchRequired);
         OpenMap(eventId: 22);
         RunUntil(() => events.onlineCup.GetEventStatus() == OnlineEventStatus.Alive);

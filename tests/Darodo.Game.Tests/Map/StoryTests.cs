@@ -7,7 +7,7 @@ public sealed class StoryTests : GameTest
     [Fact]
     public void Every_line_of_the_shipped_story_has_its_words_and_its_picture_and_every_boss_speaks()
     {
-        SeasonController campaign = SeasonController.Instance;
+        var campaign = SeasonController.Instance;
         Assert.All(Story.PopUps, popUp => Assert.NotNull(Strings.Instance.Storyline.Find(popUp.textID)));
         Assert.All(
             Story.Frames,
@@ -21,7 +21,7 @@ public sealed class StoryTests : GameTest
             campaign.events.Where(race => race.raceMode == RaceType.Duel),
             duel =>
             {
-                CarIDs boss = campaign.GetBossForEvent(duel.eventID);
+                var boss = campaign.GetBossForEvent(duel.eventID);
                 Assert.Equal(
                     boss,
                     Story.GetCutScene(Story.IsCutsceneExpected(duel.eventID, 0).cutsceneId).character

@@ -41,7 +41,7 @@ public class LaunchCopyTests : LaunchTest
         Launch();
         Assert.True(ReadData("globals2.json").Has("downloaded"));
         RunFrames();
-        var saved = File.ReadAllText(PathOf(ProfileName));
+        string saved = File.ReadAllText(PathOf(ProfileName));
 
         EditData(DefaultName, profile => profile["gamerev"] = "older");
         Relaunch();
@@ -70,8 +70,8 @@ public class LaunchCopyTests : LaunchTest
     [Fact]
     public void From_an_address_only_the_listed_files_are_copied()
     {
-        var source = Directory.CreateDirectory(PathOf("shipped")).FullName;
-        foreach (var file in Directory.GetFiles(ShippedFolder.location))
+        string source = Directory.CreateDirectory(PathOf("shipped")).FullName;
+        foreach (string file in Directory.GetFiles(ShippedFolder.location))
             File.Copy(file, Path.Combine(source, Path.GetFileName(file)));
         File.WriteAllText(Path.Combine(source, "unlisted.json"), "{}");
         ShippedFolder.location = new Uri(source).AbsoluteUri;
@@ -87,7 +87,7 @@ public class LaunchCopyTests : LaunchTest
     [InlineData(false)]
     public void A_web_folder_is_fetched_and_its_error_page_is_never_stored_as_a_table(bool complete)
     {
-        var source = ShippedFolder.location;
+        string source = ShippedFolder.location;
         using var server = new LoopbackServer
         {
             Encoding = Encoding.Latin1,
@@ -127,7 +127,7 @@ public class LaunchCopyTests : LaunchTest
             """
         );
 
-        for (var start = 0; start < 2; start++)
+        for (int start = 0; start < 2; start++)
         {
             Relaunch();
             Assert.Equal(

@@ -8,7 +8,7 @@ public abstract class LaunchTest : GameTest
 
     protected LaunchTest()
     {
-        foreach (var file in Directory.GetFiles(Home))
+        foreach (string file in Directory.GetFiles(Home))
             File.Delete(file);
     }
 
@@ -34,7 +34,7 @@ public abstract class LaunchTest : GameTest
     {
         Launch();
         Profile.TutorialPassed = true;
-        foreach (var cash in new[] { 1000, 2000 })
+        foreach (int cash in new[] { 1000, 2000 })
         {
             Profile.Cash = cash;
             RunFrames();

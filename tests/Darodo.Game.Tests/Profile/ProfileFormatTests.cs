@@ -35,7 +35,7 @@ public class ProfileFormatTests : GameTest
     [Fact]
     public void A_profile_is_written_back_exactly_as_it_was_read()
     {
-        var text = Veteran
+        string text = Veteran
             .ReplaceLineEndings(" ")
             .Replace("TANK", $"{GlobalClass.Instance.globals.fuelTankSize}")
             .Replace(
@@ -99,8 +99,8 @@ public class ProfileFormatTests : GameTest
     [Fact]
     public void A_profile_that_cannot_be_applied_changes_nothing()
     {
-        var before = Profile.GetPlayerProfileJSON(false).ToString();
-        var failures = 1;
+        string before = Profile.GetPlayerProfileJSON(false).ToString();
+        int failures = 1;
         UserSettings.currencyAmountChanged += (_, _) =>
         {
             if (failures-- > 0)

@@ -40,16 +40,16 @@ public class ProfileOperationTests : GameTest
     {
         Profile.CarAdded(CarIDs.Inspector);
         Profile.CarID = CarIDs.Inspector;
-        var level = Profile.GetPlayerCarStageLevelForCarPart(CarParts.Health);
+        int level = Profile.GetPlayerCarStageLevelForCarPart(CarParts.Health);
         Give(Items.Instance.GetCarPartStageData(CarParts.Health, CarIDs.Inspector, 0));
         Give(Items.Instance.GetWeaponStageData(WeaponType.RocketLauncher, 0));
         Assert.NotEmpty(Inventory.GetMaterials());
-        var upgrades = Inventory.upgradeItems.Count;
+        int upgrades = Inventory.upgradeItems.Count;
 
         Profile.UpgradeCarpart(CarParts.Health);
         Profile.UpgradeWeapon(WeaponType.RocketLauncher);
 
-        for (var start = 0; start < 2; start++, Restart(killed: true))
+        for (int start = 0; start < 2; start++, Restart(killed: true))
         {
             Assert.Equal(level + 1, Profile.GetInstalledCarUpgrade(CarParts.Health)!.level);
             Assert.Equal(level, Profile.GetInstalledCarUpgrade(CarParts.Ram)!.level);
@@ -63,12 +63,12 @@ public class ProfileOperationTests : GameTest
     public void A_car_rises_one_level_at_a_time_and_stops_at_the_top()
     {
         var car = Profile.getCurrentCar()!;
-        var need = car.MaxExp;
+        int need = car.MaxExp;
 
         car.GainedExp(need + 1_000_000);
         Assert.Equal((1, 1_000_000), (car.GetFakeLevel(), car.Exp));
 
-        for (var i = 0; i < 100; i++)
+        for (int i = 0; i < 100; i++)
             car.GainedExp(1_000_000);
         Assert.Equal((car.GetMaxFakeLevel(), 0), (car.GetFakeLevel(), car.Exp));
     }
@@ -77,7 +77,7 @@ public class ProfileOperationTests : GameTest
     public void A_loss_keeps_the_best_place_and_a_win_moves_on_past_skipped_events()
     {
         var progress = Profile.eventProgress;
-        var changes = 0;
+        int changes = 0;
         UserSettings.EventProgress.progressChanged += () => changes++;
         SeasonController.Instance.events[1].skipEvent = true;
 
@@ -107,7 +107,7 @@ public class ProfileOperationTests : GameTest
         var events = SeasonController.Instance.events;
         foreach (var race in events.TakeLast(skippedAfterIt))
             race.skipEvent = true;
-        var last = Profile.eventProgress.LastPlayedEventID = events.Count - 1 - skippedAfterIt;
+        int last = Profile.eventProgress.LastPlayedEventID = events.Count - 1 - skippedAfterIt;
 
         Profile.UpdateSeasonsProgress(0);
         Assert.Equal((last, 1), (Profile.eventProgress.LastPlayedEventID, Profile.eventProgress.CareerFinish));
@@ -122,7 +122,7 @@ public class ProfileOperationTests : GameTest
         Assert.Equal(DailyEventStatus.Alive, Profile.GetDailyEventsStatus());
         Profile.UpdateConsumedEventsTimer();
         TickClock.Skip(TimeSpan.FromHours(3));
-        for (var i = 0; i < 5; i++)
+        for (int i = 0; i < 5; i++)
         {
             Profile.IncrementDailyRaceProgress();
             Profile.ConsumeEvent(7);
@@ -156,7 +156,7 @@ public class ProfileOperationTests : GameTest
                 .. Enum.GetValues<CarParts>()
                     .Select(part => (double)Profile.GetCarPartStatsBarValue(part, Car)),
             ];
-        var inTheShop = Ratings();
+        double[] inTheShop = Ratings();
 
         Profile.CarAdded(Car);
 
@@ -208,7 +208,7 @@ public class ProfileOperationTests : GameTest
         Profile.UpdateRevengeProgress(2, position: 1);
         Assert.Equal((0, false), (Profile.GetRevengeProgress(2), RevengeManagerGrouped.revengeWon));
 
-        for (var race = 0; race < 40; race++)
+        for (int race = 0; race < 40; race++)
             Profile.UpdateRevengeProgress(2, position: 0);
 
         Assert.Equal(
@@ -226,7 +226,7 @@ public class ProfileOperationTests : GameTest
         GlobalClass.disableMechanic = disabled;
         var car = new UserSettings.Car();
 
-        for (var race = 0; race < 60; race++)
+        for (int race = 0; race < 60; race++)
         {
             car.EncreaseWearout();
             car.EncreaseWearoutUpgrade();

@@ -14,8 +14,8 @@ public class SaveSafetyTests : LaunchTest
     public void A_damaged_profile_is_set_aside_and_costs_only_the_last_change(string damage)
     {
         PlayAWhile();
-        var good = File.ReadAllText(PathOf(ProfileName));
-        var bad = damage switch
+        string good = File.ReadAllText(PathOf(ProfileName));
+        string bad = damage switch
         {
             "emptied" => "",
             "cut in half" => good[..(good.Length / 2)],
@@ -39,9 +39,9 @@ public class SaveSafetyTests : LaunchTest
     public void Damage_is_noticed_in_whichever_block_it_lies()
     {
         PlayAWhile();
-        var good = File.ReadAllText(PathOf(ProfileName));
+        string good = File.ReadAllText(PathOf(ProfileName));
 
-        for (var at = 0; at < good.Length - 4; at += 7)
+        for (int at = 0; at < good.Length - 4; at += 7)
             Assert.Throws<InvalidDataException>(() =>
                 ShippedToPersistentCopy.Decrypt(WithLetterChanged(good, at))
             );
@@ -109,7 +109,7 @@ public class SaveSafetyTests : LaunchTest
     public void A_damaged_shipped_file_is_copied_again(string damaged, bool isCopy, int errors)
     {
         PlayAWhile();
-        var good = File.ReadAllText(PathOf(damaged));
+        string good = File.ReadAllText(PathOf(damaged));
         if (isCopy)
             WriteData(damaged, ShippedFolder.Open().ReadText(damaged)[..128]);
         else
@@ -131,10 +131,10 @@ public class SaveSafetyTests : LaunchTest
         PlayAWhile();
         Profile.eventProgress.LastPlayedEventID = 5;
         RunFrames();
-        var saved = File.ReadAllText(PathOf(ProfileName));
-        var whole = ShippedFolder.location;
-        var folder = Directory.CreateDirectory(PathOf("shipped")).FullName;
-        foreach (var file in Directory.GetFiles(whole))
+        string saved = File.ReadAllText(PathOf(ProfileName));
+        string whole = ShippedFolder.location;
+        string folder = Directory.CreateDirectory(PathOf("shipped")).FullName;
+        foreach (string file in Directory.GetFiles(whole))
             File.Copy(file, Path.Combine(folder, Path.GetFileName(file)));
         File.WriteAllText(Path.Combine(folder, damaged), "{");
 
@@ -158,9 +158,9 @@ public class SaveSafetyTests : LaunchTest
         PlayAWhile();
         Save(); // the backup now holds the same
         var shipped = ShippedFolder.Open();
-        foreach (var file in Directory.GetFiles(Home))
+        foreach (string file in Directory.GetFiles(Home))
         {
-            var good = File.ReadAllText(file);
+            string good = File.ReadAllText(file);
             if (harm == "missing")
                 File.Delete(file);
             else
@@ -178,7 +178,7 @@ public class SaveSafetyTests : LaunchTest
             RunFrames();
 
             Assert.Equal((2000, 2000), (Profile.Cash, ReadData(ProfileName)["cash"].Long));
-            var name = Path.GetFileName(file);
+            string name = Path.GetFileName(file);
             if (name != ProfileName && shipped.FileNames().Contains(name))
                 Assert.Equal(good, File.ReadAllText(file));
             Assert.All(TakeErrors(), error => Assert.Contains($"{file}.bad", error));
@@ -191,7 +191,7 @@ public class SaveSafetyTests : LaunchTest
         PlayAWhile();
         LocalSettings.Set("kept", 1);
         RunFrames();
-        foreach (var file in Directory.GetFiles(Home))
+        foreach (string file in Directory.GetFiles(Home))
         {
             var held = File.Open(file, FileMode.Open, FileAccess.ReadWrite, FileShare.None);
             var release = Task.Run(async () =>

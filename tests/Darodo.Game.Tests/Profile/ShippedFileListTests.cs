@@ -27,8 +27,8 @@ public class ShippedFileListTests
     [Fact]
     public void A_list_cut_short_anywhere_is_refused()
     {
-        var bytes = Shipped;
-        for (var length = 0; length < bytes.Length; length++)
+        byte[] bytes = Shipped;
+        for (int length = 0; length < bytes.Length; length++)
             Assert.Throws<InvalidDataException>(() => ShippedFileList.FromBytes(bytes[..length]));
     }
 }

@@ -24,7 +24,7 @@ public class StrangeProfileTests : LaunchTest
     [InlineData("""{"items": [{"name": "m_1", "type": "m", "amount": "-2000000000"}]}""")]
     public void What_can_be_repaired_is_and_the_file_is_kept_as_it_was(string oddities)
     {
-        var odd = Change(oddities);
+        string odd = Change(oddities);
 
         Relaunch();
 
@@ -61,7 +61,7 @@ public class StrangeProfileTests : LaunchTest
     [InlineData("""{"ce": ["x"]}""")]
     public void What_cannot_is_set_aside_for_the_backup(string oddities)
     {
-        var odd = Change(oddities);
+        string odd = Change(oddities);
 
         Relaunch();
 

@@ -184,7 +184,7 @@ public sealed class RaceSetUpTests : RaceTest
     {
         new RaceSetup().Load();
         var pauseMenu = ResourcesClass.instance!.PauseMenuObject!;
-        var before = GlobalClass.Instance.timeSpentDarodo;
+        double before = GlobalClass.Instance.timeSpentDarodo;
         Run(2);
         ResourcesClass.instance.DestroyMe();
         Hub.SetActiveScript(false);

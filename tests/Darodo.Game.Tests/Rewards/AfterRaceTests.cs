@@ -101,15 +101,15 @@ public sealed class AfterRaceTests : CloudTest
     [Fact]
     public void Whichever_save_is_the_last_a_won_duel_pays_each_reward_once()
     {
-        SeasonController.RaceEvent duel = Finish(RaceEventType.Seasons, 0);
+        var duel = Finish(RaceEventType.Seasons, 0);
         (duel.raceMode, duel.isCompletedAtStart, duel.reward) = (RaceType.Duel, false, ["m_80", "0", "0"]);
         PlayerLevel.Init(0, PlayerLevel.MaxExp - 1);
         Fuel2.SpendFuel(2);
-        List<byte[]> saves = RecordSaves();
+        var saves = RecordSaves();
         var results = Open<ResultsPanel>();
         RunUntil(() => results.lvlUpPanel.stage.ActiveInTree);
         results.lvlUpPanel.OnClick();
-        BonusPanel table = Screen<BonusPanel>();
+        var table = Screen<BonusPanel>();
         table.Node.Active = true;
         RunFrames();
         table.OnClick();
@@ -130,7 +130,7 @@ public sealed class AfterRaceTests : CloudTest
     {
         Finish(RaceEventType.OnlineCup, 0);
         AwaitReply();
-        List<byte[]> saves = RecordSaves();
+        var saves = RecordSaves();
         (Profile.League, Profile.Rn_old, Profile.Rn_new) = (1, 0.9f, 0.1f);
         Profile.SetReceivedItem(ItemGenerator.HelperGenerateMaterialItem("m_80", 3));
         Raise(nameof(CloudCustomRequests.pvpRaceRewardsSuccess));
@@ -157,7 +157,7 @@ public sealed class AfterRaceTests : CloudTest
     {
         Finish(RaceEventType.OnlineCup, 0);
         AwaitReply();
-        AfterraceUI root = AfterraceUI.instance!;
+        var root = AfterraceUI.instance!;
         Raise(nameof(CloudCustomRequests.pvpRaceRewardsException), new IOException());
         Assert.Equal(
             (false, true, false),
@@ -171,7 +171,7 @@ public sealed class AfterRaceTests : CloudTest
     public void The_level_screen_leads_from_its_credits_page_to_a_refill()
     {
         Finish(RaceEventType.Seasons, 0);
-        LvlUpPanelData screen = Open<ResultsPanel>().lvlUpPanel;
+        var screen = Open<ResultsPanel>().lvlUpPanel;
         screen.Node.Active = true;
         screen.page = LvlUpPanelData.Page.CollectChips;
         Fuel2.SpendFuel(2);
@@ -191,7 +191,7 @@ public sealed class AfterRaceTests : CloudTest
     public void A_car_level_pays_its_row_of_the_table_when_the_cards_are_dealt()
     {
         Finish(RaceEventType.Seasons, 0);
-        List<Item> rewards = Economy.Instance.GenerateCarUpItems(Profile.getCurrentCar()!.GetFakeLevel());
+        var rewards = Economy.Instance.GenerateCarUpItems(Profile.getCurrentCar()!.GetFakeLevel());
         long cash = Profile.Cash;
         var screen = Open<CarLevelUpPanel>();
         RunUntil(() => screen.stage.ActiveInTree);
@@ -210,7 +210,7 @@ public sealed class AfterRaceTests : CloudTest
     {
         Finish(RaceEventType.Seasons, 5);
         var table = Open<BonusPanel>();
-        AfterraceUI root = AfterraceUI.instance!;
+        var root = AfterraceUI.instance!;
         SceneCloudRequests.RequestSent();
 
         table.OnClick();
@@ -246,7 +246,7 @@ public sealed class AfterRaceTests : CloudTest
         Finish(RaceEventType.OnlineCup, 0);
         (Profile.Pvp_world_cup_rating_old, Profile.Pvp_world_cup_rating_new) = (40, 99);
         var total = Open<RatingEncreasePopup>();
-        AfterraceUI root = AfterraceUI.instance!;
+        var root = AfterraceUI.instance!;
         var stars = screens.GetBelow<PvpStars>(includeInactive: true)!;
         long credits = Profile.Credits;
 
@@ -384,7 +384,7 @@ public sealed class AfterRaceTests : CloudTest
     {
         cloud.pvpResponseRecieved = true;
         screens = Assets.Instantiate(AfterRaceScreens.Path)!;
-        T screen = Screen<T>();
+        var screen = Screen<T>();
         AfterraceUI.instance!.panel_results.Active = screen is ResultsPanel;
         screen.Node.Active = true;
         return screen;
@@ -394,7 +394,7 @@ public sealed class AfterRaceTests : CloudTest
     {
         Open<CardsPanel>();
         RunUntil(() => screens.GetBelow<CardInfo>() is not null);
-        CardInfo card = screens.GetBelow<CardInfo>()!;
+        var card = screens.GetBelow<CardInfo>()!;
         card.Clicked();
         return card.itemOnTheCard!;
     }

@@ -11,7 +11,7 @@ public sealed class CardTests : GameTest
         CardInfo.clickOnCard += _ => heard.Add($"{CardInfo.cardsToOpen}");
         CardInfo.noMoreCards += () => heard.Add("done");
         CardInfo.cardsToOpen = 2;
-        CardInfo card = NewCard();
+        var card = NewCard();
         for (int taps = 0; taps < 3; taps++)
             card.Clicked();
         card.SetCardForSale(true);
@@ -23,7 +23,7 @@ public sealed class CardTests : GameTest
     [Fact]
     public void A_turn_shows_the_open_face_halfway_and_ends_flat()
     {
-        CardInfo card = NewCard();
+        var card = NewCard();
         card.InitClosed(CardInfo.MysteryBack);
         card.TurnTo(ItemGenerator.HelperGenerateMaterialItem("m_80", 1));
         Run(0.1f);
@@ -38,7 +38,7 @@ public sealed class CardTests : GameTest
     [Fact]
     public void A_reused_card_shows_only_its_new_icon()
     {
-        CardInfo card = NewCard();
+        var card = NewCard();
         card.InitCurrency("currency_soft", 0);
         card.InitAreaUnlocked("unl_oc");
         card.CloseEverything();
@@ -55,7 +55,7 @@ public sealed class CardTests : GameTest
     [InlineData("unl", "unl_oc", "area unlocked")]
     public void An_item_is_announced_by_the_header_of_its_kind(string type, string name, string header)
     {
-        CardInfo card = NewCard();
+        var card = NewCard();
         card.InitItem(new() { type = type, name = name }, isPreview: false);
         Assert.Equal(
             (true, Strings.Instance.get_u(header)),
@@ -71,7 +71,7 @@ public sealed class CardTests : GameTest
             new(BoosterType.Nitro, 50, 0, 0, 0, ""),
             new(BoosterType.Health, 0, 35, 0, 0, ""),
         ];
-        CardInfo card = NewCard();
+        var card = NewCard();
 
         card.InitBooster(BoosterType.Health);
 

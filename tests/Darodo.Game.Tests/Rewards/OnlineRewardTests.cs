@@ -21,7 +21,7 @@ public sealed class OnlineRewardTests : CloudTest
     [Fact]
     public void A_page_that_the_answer_lacks_is_asked_for_once_and_shown_empty()
     {
-        LeaderboardPanel board = OpenInMenu<LeaderboardPanel>();
+        var board = OpenInMenu<LeaderboardPanel>();
         Succeed(() => board.MakePreRequest(false));
         Assert.Equal(7, board.board.entryContainer.Children.Count);
 
@@ -37,7 +37,7 @@ public sealed class OnlineRewardTests : CloudTest
     [Fact]
     public void The_board_fetches_only_what_it_does_not_hold()
     {
-        LeaderboardPanel board = OpenInMenu<LeaderboardPanel>();
+        var board = OpenInMenu<LeaderboardPanel>();
         Succeed(() => board.MakePreRequest(false));
         (Action Click, int Page, bool Fetches, string Title, string Period)[] steps =
         [
@@ -75,7 +75,7 @@ public sealed class OnlineRewardTests : CloudTest
     public void The_tiers_put_the_player_under_the_one_reached(int rank, int percent, string standing, int tier)
     {
         var preview = OpenInMenu<OnlineCupRewardsPreview>();
-        OnlineCup cup = OnlineEventsManager.Instance.onlineCup;
+        var cup = OnlineEventsManager.Instance.onlineCup;
         (cup.rank, cup.percent, cup.rating) = (rank, percent, 50);
         cup.rewardTiers = [new() { rank = 3 }, new() { rank = 10 }, new() { percent = 20 }];
 
@@ -88,12 +88,12 @@ public sealed class OnlineRewardTests : CloudTest
     public void A_lost_series_shows_its_rewards_crossed_out_and_grants_none()
     {
         var results = OpenInMenu<OnlineSeriesResultsPanel>();
-        OnlineSeries series = OnlineEventsManager.Instance.onlineSeries;
+        var series = OnlineEventsManager.Instance.onlineSeries;
         (series.rewardsStatus, series.rewardsMain) = (0, [ItemGenerator.HelperGenerateMaterialItem("m_80", 1)]);
 
         results.Init();
 
-        CardInfo card = Assert.Single(results.Node.GetAllBelow<CardInfo>());
+        var card = Assert.Single(results.Node.GetAllBelow<CardInfo>());
         Assert.Equal(
             (true, true, 0),
             (card.t_open.Active, card.s_crossed.Active, Inventory.GetMaterialCount("m_80"))
@@ -153,7 +153,7 @@ public sealed class OnlineRewardTests : CloudTest
     static T Show<T>()
         where T : Component
     {
-        T screen = MenuController.Instance!.Node.GetBelow<T>(includeInactive: true)!;
+        var screen = MenuController.Instance!.Node.GetBelow<T>(includeInactive: true)!;
         screen.Node.Active = true;
         return screen;
     }

@@ -118,7 +118,7 @@ public sealed class AdsTests : GameTest
     [Fact]
     public void A_second_controller_leaves_without_touching_the_service()
     {
-        Node second = new Node("Ads").With(new AdsLogic());
+        var second = new Node("Ads").With(new AdsLogic());
         new WatchVideoForBooster().WatchVideo();
         RunFrames();
         Assert.False(second.IsAlive());

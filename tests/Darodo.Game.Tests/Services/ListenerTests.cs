@@ -10,7 +10,7 @@ public sealed class ListenerTests : GameTest
     public void A_listener_leaves_no_subscription_behind(Type type)
     {
         int before = Subscriptions();
-        Node node = new Node("Listener").With((Component)Activator.CreateInstance(type)!);
+        var node = new Node("Listener").With((Component)Activator.CreateInstance(type)!);
         Assert.True(Subscriptions() > before);
         node.DestroyNow();
         Assert.Equal(before, Subscriptions());

@@ -15,7 +15,7 @@ public class StartTests : GameTest
     [Fact]
     public void The_game_starts_only_with_every_shipped_file_whole()
     {
-        var files = Directory.GetFiles(ShippedFolder.location);
+        string[] files = Directory.GetFiles(ShippedFolder.location);
         foreach (string file in files)
             File.Copy(file, PathOf(Path.GetFileName(file)), overwrite: true);
         ShippedFolder.location = Home;

@@ -6,7 +6,7 @@ public sealed class MenuFrameTests : MenuTest
     public void A_faded_switch_locks_the_menu_and_ends_even_if_its_button_is_hidden()
     {
         OpenMenu();
-        Node button = Find.Named("settings_title")!;
+        var button = Find.Named("settings_title")!;
         int changes = 0;
         button.Require<SwitchUIPanel>().panelChanged += () => changes++;
         Click("settings_title");
@@ -27,7 +27,7 @@ public sealed class MenuFrameTests : MenuTest
     {
         Player.Username = name;
         OpenMenu();
-        Label label = MenuController.Instance!.Node.GetBelow<TopBar>()!.l_username;
+        var label = MenuController.Instance!.Node.GetBelow<TopBar>()!.l_username;
         Assert.Matches($"^{shown}$", label.Text);
         Assert.False(label.Overflows);
     }
@@ -35,7 +35,7 @@ public sealed class MenuFrameTests : MenuTest
     [Fact]
     public void Queued_popups_take_turns_and_do_not_outlive_their_scene()
     {
-        PopupsManager queue = PopupsManager.Instance;
+        var queue = PopupsManager.Instance;
         int runsEnded = 0;
         PopupsManager.popupsClosed += () => runsEnded++;
         Node[] popups = [.. "abcd".Select(name => new Node($"{name}") { Active = false })];
@@ -119,7 +119,7 @@ public sealed class MenuFrameTests : MenuTest
         RaceScreens.PauseMenu.Instantiate();
         Fuel2.SpendFuel(Fuel2.Amount - fuel);
         TickClock.Skip(TimeSpan.FromSeconds(earned * Fuel2.timeToRechargeFuelUnit));
-        Node button = new Node("Restart").With(new YesRestartRace());
+        var button = new Node("Restart").With(new YesRestartRace());
         Pointer.Click(button);
         Pointer.Click(button);
         Assert.Equal((left, restarts), (Fuel2.Amount, Scene.IsLoading));

@@ -9,7 +9,7 @@ public sealed class MenuNoticeTests : MenuTest
     {
         OpenMenu(step);
         (Player.Need_appstore_update, Player.Update_link) = (1, "https://example.org/new");
-        Node title = The<WelcomeScreenPanel>().Node;
+        var title = The<WelcomeScreenPanel>().Node;
         title.Active = false;
         title.Active = true;
         Run(1.5f);

@@ -82,10 +82,10 @@ public sealed class SmallMenuComponentTests : MenuTest
     public void A_list_of_races_opens_at_the_menu_s_event_with_a_dot_a_page()
     {
         OpenMenu();
-        MenuController menu = MenuController.Instance!;
-        Node list = new Template(() =>
+        var menu = MenuController.Instance!;
+        var list = new Template(() =>
         {
-            Node scroller = ScrollGrid(
+            var scroller = ScrollGrid(
                 Axis.Horizontal,
                 600,
                 350,
@@ -158,7 +158,7 @@ public sealed class SmallMenuComponentTests : MenuTest
             ts_border = Unfolding(),
             ts_lines = Unfolding(),
         };
-        Node border = Box(1, 1).With(hologram.ts_border);
+        var border = Box(1, 1).With(hologram.ts_border);
         Root("Root")
             .With(
                 Group(border, Box(1, 1).With(hologram.ts_lines)).With(hologram.ta_effects, hologram).Hidden()
@@ -227,7 +227,7 @@ public sealed class SmallMenuComponentTests : MenuTest
         RaceControlsPanel.controlChosen += (where, what) => heard.Add($"{where} {what}");
         TutControlsPanel.controlChosen += (where, what) => heard.Add($"{where} {what}");
         TutStartControlsAnalytics.screenActivated += () => heard.Add("shown");
-        Node panel = new Node("Panel").With(new TutStartControlsAnalytics());
+        var panel = new Node("Panel").With(new TutStartControlsAnalytics());
         RunFrames();
         panel.Active = false;
         panel.Active = true;

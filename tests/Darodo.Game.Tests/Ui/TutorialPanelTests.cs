@@ -129,7 +129,7 @@ public sealed class TutorialPanelTests : MenuTest
     {
         Economy.lockedFeatureLevel = 0;
         PlayerLevel.Init(27, 0);
-        UserSettings.Car car = Player.getCurrentCar()!;
+        var car = Player.getCurrentCar()!;
         Supplies.ForStage(
             Items.Instance.GetCarPartStageData(
                 CarParts.Health,

@@ -174,7 +174,7 @@ public sealed class DeveloperJourneys : Journey
             static game =>
             {
                 Enter(game);
-                Material lamps = Car.Require<KCBrakeLights>().brakeLights!;
+                var lamps = Car.Require<KCBrakeLights>().brakeLights!;
                 game.Hold(Key.W, 3);
                 float unlit = lamps.GetFloat("_Intensity");
                 game.Hold(Key.S, 0.4f);
@@ -391,7 +391,7 @@ public sealed class DeveloperJourneys : Journey
                 );
 
                 InputFeed.Press(Key.W);
-                foreach (Node exhibit in switched)
+                foreach (var exhibit in switched)
                     game.Until(() => exhibit.Require<Renderer>().Enabled, $"{exhibit} to show", seconds: 8);
                 game.Until(
                     () => Find.Named("After the gate") != null,

@@ -15,7 +15,7 @@ public sealed class GarageJourneys : Journey
             static game =>
             {
                 game.OpenMenu(TestProfile.MidCampaign, prepare: () => SetPurse(0, 0));
-                CarIDs car = CarsPanel.cars.First(car =>
+                var car = CarsPanel.cars.First(car =>
                     !Profile.CarOwned(car)
                     && Items.Instance.GetCarIsCollectable(car) == (Argument == "blueprints")
                 );
@@ -65,7 +65,7 @@ public sealed class GarageJourneys : Journey
         Play(static game =>
         {
             game.OpenMenu(TestProfile.MidCampaign);
-            CarIDs own = Profile.CarID;
+            var own = Profile.CarID;
             game.Click("garage_cars");
             game.ChooseInCarShop(CarIDs.Space);
             game.Click("eye");
@@ -78,7 +78,7 @@ public sealed class GarageJourneys : Journey
             game.Until("Home");
             Assert.Equal(own, Showroom.CurrentCarId);
 
-            CarIDs other = Profile.listOfCars.First(car => car.carID != own).carID;
+            var other = Profile.listOfCars.First(car => car.carID != own).carID;
             game.Click("garage_cars");
             game.ChooseInCarShop(other);
             game.Click("cars_select");
@@ -140,7 +140,7 @@ public sealed class GarageJourneys : Journey
             {
                 game.Click(tab);
                 game.Click(choice);
-                CustomizePanel shop = CustomizePanel.Instance!;
+                var shop = CustomizePanel.Instance!;
                 var left = (Profile.Cash - shop.GetDollarPrice(), Profile.Credits - shop.GetCreditPrice());
                 Pay(game, "Buy look");
                 Assert.Equal(left, (Profile.Cash, Profile.Credits));
@@ -155,7 +155,7 @@ public sealed class GarageJourneys : Journey
                 game.Until(() => SceneManager.Instance.IsAlive(), "the race");
                 var raced = game.UntilGo().playerCarHandler.Node.Require<VisualController>();
                 Assert.Contains($"{BodyColor(raced.carCase)}", Argument);
-                Mesh? rim = CustomizationHandler.Instance.GetWheelBodyCustomization(4, false).lod1;
+                var rim = CustomizationHandler.Instance.GetWheelBodyCustomization(4, false).lod1;
                 Assert.Contains(raced.wheels.GetAllBelow<DrawnMesh>(), wheel => wheel.Mesh == rim);
             },
             look
@@ -245,8 +245,8 @@ public sealed class GarageJourneys : Journey
             var shopper = new Shopper(game);
             shopper.Enter(TestProfile.MidCampaign);
             game.Ask(CloudCustomRequests.CloudRequestGetPvpRaceData);
-            MenuController menu = MenuController.Instance!;
-            RacesMap map = menu.panelMap_new;
+            var menu = MenuController.Instance!;
+            var map = menu.panelMap_new;
             (ItemFinderSource Source, Component Screen)[] ways =
             [
                 (ItemFinderSource.OnlineCupStore, map.cupManager),
@@ -261,8 +261,8 @@ public sealed class GarageJourneys : Journey
             {
                 shopper.GoTo("garage_weapons");
                 menu.popupFinder.Show(WeaponType.Mortar);
-                Node button = menu.popupFinder.buttons_container.Children[0];
-                SeasonController.RaceEvent race =
+                var button = menu.popupFinder.buttons_container.Children[0];
+                var race =
                     source == ItemFinderSource.Revenge
                         ? new() { bossIndexForRevenge = 0 }
                         : SeasonController.Instance.GetEvent(3);

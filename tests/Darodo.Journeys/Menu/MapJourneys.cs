@@ -83,7 +83,7 @@ public sealed class MapJourneys : Journey
                 ["Curator button", "Curator button", "Championship", "GO RACE", "continue"],
                 name => game.Click(name)
             );
-            IntroOutroPrefab intro = MenuController.Instance!.Node.GetBelow<IntroOutroPrefab>()!;
+            var intro = MenuController.Instance!.Node.GetBelow<IntroOutroPrefab>()!;
             intro.Continue();
             ExpectOneLaunch(game);
         });
@@ -142,7 +142,7 @@ public sealed class MapJourneys : Journey
             progress[0] = Revenges().GetAllEventsForCity(0, 0, 0).Count;
             RevengeManagerGrouped.revengeWon = true;
             Array.ForEach(["revenge", "Curator button", "map_challenge"], name => game.Click(name));
-            CityManager backdrop = RacesMap.Instance!.cityManager;
+            var backdrop = RacesMap.Instance!.cityManager;
             Assert.Equal(CityAt(0), backdrop.currentCity);
             game.Wait(3);
             Assert.Equal(CityAt(progress[0]), backdrop.currentCity);
@@ -203,7 +203,7 @@ public sealed class MapJourneys : Journey
             game.OpenMenu(prepare: () =>
                 UserSettings.Instance.TutorialStep = nameof(TutorialPanel.TutorialStep.ReadyToRace)
             );
-            TutorialPanel tutorial = TutorialPanel.Instance!;
+            var tutorial = TutorialPanel.Instance!;
             for (
                 int clicks = 0;
                 clicks < 9 && tutorial.currentStep != TutorialPanel.TutorialStep.TapGoRace;
@@ -250,7 +250,7 @@ public sealed class MapJourneys : Journey
     static void ExpectOneLaunch(Playtester game)
     {
         int launches = 0;
-        MenuController menu = MenuController.Instance!;
+        var menu = MenuController.Instance!;
         Log.Written += (_, message) => launches += message.EndsWith("> goToRace") ? 1 : 0;
         game.Until(() => !menu.IsAlive(), "the loader");
         game.Until(() => Scene.CurrentIndex == SeasonController.raceEventSelected!.trackID, "the track");

@@ -70,7 +70,7 @@ public sealed class ShopJourneys : Journey
     public void Each_cup_ticket_costs_what_its_button_says() =>
         Play(game =>
         {
-            Shopper shopper = Enter(game);
+            var shopper = Enter(game);
             CupTickets.Spend(CupTickets.Amount);
             shopper.Visit(MenuPage.CupTickets);
             for (int bought = 1; bought <= 3; bought++)
@@ -95,7 +95,7 @@ public sealed class ShopJourneys : Journey
                 int code = premium ? UserSettings.CreditsCode : UserSettings.CashCode;
                 var (claimed, charged) = (0, 0);
                 OpenCratePanel.dropEvent += (_, _, _) => claimed++;
-                Shopper shopper = Enter(game);
+                var shopper = Enter(game);
                 UserSettings.currencyTaken += (amount, currency, _, _) =>
                     charged -= currency == code ? amount : 1_000_000;
                 shopper.GoTo("garage_crates");
@@ -182,7 +182,7 @@ public sealed class ShopJourneys : Journey
             {
                 Enter(game).GoTo("garage_crates");
                 Confirm(game, "openx5");
-                List<Item> held = OpenCratePanel.instance!.items.FindAll(item =>
+                var held = OpenCratePanel.instance!.items.FindAll(item =>
                     item.type is ItemTypes.Material or ItemTypes.Piece
                 );
                 Assert.True(held.Count > 2);
@@ -213,14 +213,14 @@ public sealed class ShopJourneys : Journey
         Play(
             game =>
             {
-                Shopper shopper = Enter(game);
+                var shopper = Enter(game);
                 if (Argument == nameof(MenuPage.Junkyard))
                     shopper.GoTo("garage_junkyard");
                 else
                     shopper.GoToBlackMarket();
                 var market = Find.First<MarketScreen>()!;
                 Assert.NotEmpty(market.items);
-                foreach (MarketCard card in market.items)
+                foreach (var card in market.items)
                 {
                     var (currency, code) = card switch
                     {
@@ -286,7 +286,7 @@ public sealed class ShopJourneys : Journey
         {
             game.LoadRace(new RaceSetup());
             Profile.Credits = 100;
-            Node screen = guicontrollers.Instance!.Node.Root;
+            var screen = guicontrollers.Instance!.Node.Root;
             game.Wait(1);
             screen.GetBelow<GPBoosterPanel>(includeInactive: true)!.Node.Active = true;
             game.Click("Shield booster");
@@ -323,7 +323,7 @@ public sealed class ShopJourneys : Journey
                 game.Click("b_shop");
                 game.Click("Credits shelf");
                 game.Until("shop_store_unreachable");
-                foreach (MenuPage market in (MenuPage[])[MenuPage.Junkyard, MenuPage.BlackMarket])
+                foreach (var market in (MenuPage[])[MenuPage.Junkyard, MenuPage.BlackMarket])
                 {
                     shopper.Visit(market);
                     game.Click("ok");
@@ -368,7 +368,7 @@ public sealed class ShopJourneys : Journey
 
     static void AssertLacking(Currency currency, int amount)
     {
-        MoneyOfferWindow window = MoneyOfferWindow.instance!;
+        var window = MoneyOfferWindow.instance!;
         Assert.Equal((true, currency, $"{amount}"), (window.Node.Active, window.type, window.l_ammount.Text));
     }
 }

@@ -14,9 +14,9 @@ public sealed class UpgradeJourneys : Journey
             float stockSpeed = TopSpeedInARace(game);
             game.OpenMenu(TestProfile.Stored);
             game.ClickWayTo<CarUpgradePanel>();
-            foreach (CarParts part in (CarParts[])[.. UserSettings.Parts, CarParts.None])
+            foreach (var part in (CarParts[])[.. UserSettings.Parts, CarParts.None])
             {
-                StageData stage =
+                var stage =
                     part == CarParts.None ? Stages.DataOf(WeaponType.RocketLauncher) : Stages.DataOf(part);
                 Supplies.ForStage(stage);
                 game.Click($"Part {part}");
@@ -59,11 +59,11 @@ public sealed class UpgradeJourneys : Journey
                 else
                     game.ClickWayTo<WeaponUpgradePanel>();
                 game.Click(Argument == "car" ? "Part Health" : "RocketLauncher");
-                StageData stage =
+                var stage =
                     Argument == "car"
                         ? Stages.DataOf(CarParts.Health)
                         : Stages.DataOf(WeaponType.RocketLauncher);
-                SlotData slot = stage.slots[0];
+                var slot = stage.slots[0];
 
                 game.Click("upgrade_find");
                 game.Until(Strings.Instance.get_materialname(slot.materialId));
@@ -105,7 +105,7 @@ public sealed class UpgradeJourneys : Journey
             );
             game.ClickWayTo<CarUpgradePanel>();
             game.Click("Car level");
-            UserSettings.Car car = Profile.getCurrentCar()!;
+            var car = Profile.getCurrentCar()!;
             var (level, left) = (car.GetFakeLevel(), Profile.Xp - (car.MaxExp - car.Exp));
             Pay(game, "level up");
             Assert.Equal((level + 1, left), (car.GetFakeLevel(), Profile.Xp));
@@ -134,7 +134,7 @@ public sealed class UpgradeJourneys : Journey
             );
             Profile.SetCurrency(1_000_000, UserSettings.CashCode, "test");
             Profile.SetCurrency(5000, UserSettings.CreditsCode, "test");
-            foreach (WeaponType weapon in (WeaponType[])[WeaponType.Funnybombs, WeaponType.Machinegun])
+            foreach (var weapon in (WeaponType[])[WeaponType.Funnybombs, WeaponType.Machinegun])
             {
                 game.Click($"{weapon}");
                 var price = Economy.Instance.GetWeaponPrice(weapon);
@@ -182,8 +182,8 @@ public sealed class UpgradeJourneys : Journey
             game.OpenMenu(TestProfile.Stored);
             Assert.False(game.CanClick("blueprint_view"));
             Assert.Equal(Prize, Profile.CarID);
-            SceneManager race = game.StartRace(new() { OwnCar = true });
-            Vector3 grid = race.PlayerCar.Position;
+            var race = game.StartRace(new() { OwnCar = true });
+            var grid = race.PlayerCar.Position;
             game.Hold(Key.Up, 4);
             Assert.Equal((int)Prize, race.PlayerCar.Require<CarInfo>().carID);
             Assert.True(Vector3.Distance(grid, race.PlayerCar.Position) > 20);
@@ -239,7 +239,7 @@ public sealed class UpgradeJourneys : Journey
             ];
             Inventory.AddItem(ItemGenerator.HelperGenerateBoosterItem("booster_shield"), "");
             SeasonController.RaceAdvisor.Instance.Analyze(SeasonController.Instance.events[40]);
-            List<BoosterType> installed = BoosterController.Instance.installedBoosters;
+            var installed = BoosterController.Instance.installedBoosters;
 
             Pick("Shield", "Nitro", "Health");
             game.Click("boosters_confirm");
@@ -313,7 +313,7 @@ public sealed class UpgradeJourneys : Journey
             game.OpenMenu();
             foreach (string button in (string[])["eye", "camera", "ok"])
                 game.Click(button);
-            Texture photo = Texture.Decode(File.ReadAllBytes(DataFolder.File(CaptureImage.FileName)))!;
+            var photo = Texture.Decode(File.ReadAllBytes(DataFolder.File(CaptureImage.FileName)))!;
             Assert.Equal((Screen.Width, Screen.Height), (photo.Width, photo.Height));
             Assert.NotEqual(photo.Sample(0.5f, 0.5f), photo.Sample(0.1f, 0.1f));
         });

@@ -21,10 +21,8 @@ public sealed class RaceScreenJourneys : Journey
             static game =>
             {
                 var mode = Enum.Parse<RaceType>(Argument.Split(' ')[0]);
-                SceneManager race = game.StartRace(
-                    new() { Mode = mode, Laps = mode == RaceType.Survival ? null : 1 }
-                );
-                guicontrollers hud = guicontrollers.Instance!;
+                var race = game.StartRace(new() { Mode = mode, Laps = mode == RaceType.Survival ? null : 1 });
+                var hud = guicontrollers.Instance!;
                 if (Argument.EndsWith("dead"))
                     DieForGood(game, race.carsInfo[0], hud);
                 else
@@ -51,7 +49,7 @@ public sealed class RaceScreenJourneys : Journey
     public void A_pause_stops_time_and_sound_and_either_way_out_restores_them() =>
         Play(static game =>
         {
-            SceneManager race = game.StartRace(new());
+            var race = game.StartRace(new());
             game.Wait(3);
             Action[] opens = [() => game.Press(Key.Escape), () => game.Click("pause"), TurnAway];
             Action[] closes =
@@ -94,7 +92,7 @@ public sealed class RaceScreenJourneys : Journey
     public void A_restart_costs_one_fuel_and_is_refused_on_an_empty_tank() =>
         Play(static game =>
         {
-            SceneManager first = game.StartRace(new() { Track = 3 });
+            var first = game.StartRace(new() { Track = 3 });
             Fuel2.SpendFuel(Fuel2.Amount - 1);
             Choose(game, "hud_restart");
             game.Press(Key.Escape);
@@ -133,7 +131,7 @@ public sealed class RaceScreenJourneys : Journey
         Play(static game =>
         {
             Economy.lockedFeatureLevel = 0;
-            CarInfo player = game.LoadRace(new()).carsInfo[0];
+            var player = game.LoadRace(new()).carsInfo[0];
             float plain = player.maxHealth;
             game.Click("close");
             Assert.Equal(0, Clock.Scale);
@@ -159,7 +157,7 @@ public sealed class RaceScreenJourneys : Journey
         Play(static game =>
         {
             Economy.lockedFeatureLevel = 0;
-            Node car = game.LoadRace(new()).PlayerCar;
+            var car = game.LoadRace(new()).PlayerCar;
             BoosterType[] kinds =
             [
                 BoosterType.Damage,
@@ -168,18 +166,18 @@ public sealed class RaceScreenJourneys : Journey
                 BoosterType.Shield,
             ];
             game.Click("close");
-            foreach (BoosterType kind in kinds)
+            foreach (var kind in kinds)
                 Inventory.AddItem(
                     ItemGenerator.HelperGenerateBoosterItem(EnumHandler.Get_BoosterName_ByID(kind)),
                     ""
                 );
             game.Click("hud_choose_boosters");
-            foreach (BoosterType kind in kinds)
+            foreach (var kind in kinds)
                 game.Click($"{kind} booster");
             game.Click("hud_done");
 
-            CardInfo card = guicontrollers.Instance!.boosterParent.GetBelow<CardInfo>()!;
-            foreach (BoosterType kind in kinds.Append(kinds[0]))
+            var card = guicontrollers.Instance!.boosterParent.GetBelow<CardInfo>()!;
+            foreach (var kind in kinds.Append(kinds[0]))
                 game.Until(() => card.bType == kind, $"the {kind} card", seconds: 2);
             Assert.True(game.Sees("+20%"));
 
@@ -205,9 +203,9 @@ public sealed class RaceScreenJourneys : Journey
         {
             game.InstallData();
             PlayerLevel.Init(Economy.Instance.GetFeatureUnlockLevel(FeatureUnlock.AutoPilot), 0);
-            SceneManager race = game.StartRace(new());
-            guicontrollers hud = guicontrollers.Instance!;
-            AIDriverController driver = race.playerCarHandler.aiDriverController;
+            var race = game.StartRace(new());
+            var hud = guicontrollers.Instance!;
+            var driver = race.playerCarHandler.aiDriverController;
             game.Click("autopilot");
             game.Wait(10);
             Assert.False(driver.IsPlayer);
@@ -235,8 +233,8 @@ public sealed class RaceScreenJourneys : Journey
             // The shipped menu asks first; this is the button that would not.
             game.Wait(4);
             game.Press(Key.Escape);
-            Node menu = PauseMenu.Instance!.Node;
-            Node home = Theme
+            var menu = PauseMenu.Instance!.Node;
+            var home = Theme
                 .PrimaryButton("hud_quit")
                 .Named("home")
                 .OnLayer(500)

@@ -138,7 +138,7 @@ public sealed class ResultsJourneys : Journey
 
                 game.OpenMapTab("online cup");
                 game.ClickWayTo<LeaderboardPanel>();
-                LeaderboardPanel board = LeaderboardPanel.Instance!;
+                var board = LeaderboardPanel.Instance!;
                 Assert.True(Profile.Pvp_world_cup_rating_new > 0);
                 Assert.Equal($"{Profile.Pvp_world_cup_rating_new}", board.playerData.l_rating.Text);
                 Assert.EndsWith(
@@ -161,7 +161,7 @@ public sealed class ResultsJourneys : Journey
 
                 new Shopper(game).GoToBlackMarket();
                 long won = Profile.Medals;
-                MarketCard offer = Find.First<BlackMarket>()!.items.MinBy(card => card.price)!;
+                var offer = Find.First<BlackMarket>()!.items.MinBy(card => card.price)!;
                 game.Click(offer.b_exchange_button);
                 game.Click("yes");
                 new Shopper(game).TurnCards();

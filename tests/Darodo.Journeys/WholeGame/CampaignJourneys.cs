@@ -15,7 +15,7 @@ public sealed class CampaignJourneys : Journey
     [Fact]
     public void A_new_player_on_keys_wins_the_first_chapter_with_ease_and_goes_on_after_a_restart_and_an_empty_tank()
     {
-        Json chapter = Playtest("campaign", "--events", $"{ChapterLength}");
+        var chapter = Playtest("campaign", "--events", $"{ChapterLength}");
         Assert.Equal(ChapterLength, chapter["eventsWon"].Int);
         Assert.InRange(chapter["races"].Int, ChapterLength, ChapterLength + 4);
         Assert.True(chapter["stagesBought"].Int > 0);

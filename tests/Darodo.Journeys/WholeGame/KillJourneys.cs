@@ -91,8 +91,8 @@ public sealed class KillJourneys : Journey
                         .Where(file => !IsTable(file))
                         .Select(file => $"{Path.GetFileName(file)}: {File.ReadAllText(file)}")
                 );
-            using Process game = Begin(PlayOnAndReportEachSave, saved, seed: kill);
-            Task<string> errors = game.StandardError.ReadToEndAsync();
+            using var game = Begin(PlayOnAndReportEachSave, saved, seed: kill);
+            var errors = game.StandardError.ReadToEndAsync();
             for (; saves > 0 && game.StandardOutput.ReadLine() is { } line; saves--)
                 saved = line;
             bool ended = game.WaitForExit(delay);
@@ -194,7 +194,7 @@ public sealed class KillJourneys : Journey
 
         void Exchange(MarketScreen market)
         {
-            foreach (MarketCard card in market.items)
+            foreach (var card in market.items)
             {
                 game.Click(card.b_exchange_button);
                 menu.Agree();
@@ -230,7 +230,7 @@ public sealed class KillJourneys : Journey
         Console.WriteLine(Holdings);
         Economy.lockedFeatureLevel = usual;
 
-        CarIDs best = Profile.CarID;
+        var best = Profile.CarID;
         game.OpenMap(Duel, prepare: () => Profile.CarID = best);
         Console.WriteLine(Holdings);
         var menu = new MenuWalker(game);
@@ -270,7 +270,7 @@ public sealed class KillJourneys : Journey
     void ExpectWholeSteps(Action<Playtester> play, Action<Playtester> goOn)
     {
         string[] steps = HoldingsIn(Play(play, home: Played));
-        List<string> copies = DifferentCopies();
+        var copies = DifferentCopies();
         var found = new ConcurrentDictionary<string, string>();
         Parallel.ForEach(
             copies,
@@ -307,7 +307,7 @@ public sealed class KillJourneys : Journey
 
     static string StateIn(string folder)
     {
-        DirectoryInfo probe = Directory.CreateTempSubdirectory("darodo-");
+        var probe = Directory.CreateTempSubdirectory("darodo-");
         foreach (string file in Directory.GetFiles(folder))
             if (!IsTable(file))
                 File.Copy(file, Path.Combine(probe.FullName, Path.GetFileName(file)));
@@ -363,7 +363,7 @@ public sealed class KillJourneys : Journey
 
         public override void BeginFrame()
         {
-            DateTime written = File.GetLastWriteTimeUtc(DataFolder.File(UserSettings.playerSettingsFile));
+            var written = File.GetLastWriteTimeUtc(DataFolder.File(UserSettings.playerSettingsFile));
             if (
                 ShippedToPersistentCopy.Instance is null
                 || GlobalClass.profileNeedsSaving

@@ -22,11 +22,11 @@ public sealed class NewcomerJourneys : Journey
             TutorialStep.GreatChoiceCar,
             TutorialStep.TapEvent,
         ];
-        foreach (TutorialStep stop in stops)
+        foreach (var stop in stops)
             Play(static game => ArriveAndFollow(game, Enum.Parse<TutorialStep>(Argument)), $"{stop}");
         Play(static game =>
         {
-            Newcomer player = ArriveAndFollow(game);
+            var player = ArriveAndFollow(game);
             player.WinRace();
             player.FollowGuide(TutorialStep.UpgradesPopup);
         });
@@ -40,7 +40,7 @@ public sealed class NewcomerJourneys : Journey
     {
         Play(static game =>
         {
-            Newcomer player = ArriveAndFollow(game);
+            var player = ArriveAndFollow(game);
             var rules = game.UntilGo().modeManager;
             InputFeed.Press(Key.S);
             game.Wait(40);

@@ -115,7 +115,7 @@ public sealed class CareerPlayer
     bool Drive(bool isSideRace)
     {
         var (race, power, rival) = (NextEvent, Outfitter.Power, RivalPower());
-        SceneManager hub = game.UntilGo();
+        var hub = game.UntilGo();
         float start = Clock.Now;
         var watch = new Node("Rival watch").Add<RivalWatch>();
         game.Autopilot(Driver);

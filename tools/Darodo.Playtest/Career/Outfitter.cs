@@ -99,7 +99,7 @@ public sealed class Outfitter(Playtester game, MenuWalker menu)
 
     void ChangeCar()
     {
-        CarIDs best = CarsPanel.cars.Where(CanHave).MaxBy(PowerOf);
+        var best = CarsPanel.cars.Where(CanHave).MaxBy(PowerOf);
         bool owned = Profile.CarOwned(best);
         if (PowerOf(best) <= Power + (owned ? 0 : WorthwhileGain))
             return;
@@ -112,7 +112,7 @@ public sealed class Outfitter(Playtester game, MenuWalker menu)
 
     void FitWhatIsHeld()
     {
-        foreach (CarParts part in Parts)
+        foreach (var part in Parts)
             while (CanFit(part))
             {
                 int before = Power;
@@ -149,7 +149,7 @@ public sealed class Outfitter(Playtester game, MenuWalker menu)
     {
         menu.GoTo("garage_junkyard");
         menu.Until(() => Find.First<JunkyardPanel>() is not null, "the junkyard");
-        foreach (JunkyardCard card in Find.First<JunkyardPanel>()!.items.Cast<JunkyardCard>())
+        foreach (var card in Find.First<JunkyardPanel>()!.items.Cast<JunkyardCard>())
         {
             game.Wait(0.5f);
             bool affordable = card.price <= (card.IsSoldForSoft ? Profile.Cash : Profile.Credits);

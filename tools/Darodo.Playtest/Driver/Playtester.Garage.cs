@@ -6,8 +6,8 @@ public sealed partial class Playtester
     public void ChooseInCarShop(CarIDs car)
     {
         Until("Car shop");
-        CarsPanel shop = CarsPanel.instance!;
-        Node button = shop.buttonsContainer.Children[shop.GetButtonID(car)];
+        var shop = CarsPanel.instance!;
+        var button = shop.buttonsContainer.Children[shop.GetButtonID(car)];
         Wait(0.5f);
         shop.moveToVisible.Move(button.Require<Widget>());
         Wait(1);

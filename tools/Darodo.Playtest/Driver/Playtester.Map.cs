@@ -20,10 +20,10 @@ public sealed partial class Playtester
             MenuController.Panel.Map,
             () =>
             {
-                UserSettings player = UserSettings.Instance;
+                var player = UserSettings.Instance;
                 WinUpTo(eventId, player);
                 PlayerLevel.Init(27, 0);
-                CarIDs car = EnumHandler.BossIdToCar(Math.Min(eventId / 7 + 2, 15));
+                var car = EnumHandler.BossIdToCar(Math.Min(eventId / 7 + 2, 15));
                 if (!player.CarOwned(car))
                     player.CarAdded(car);
                 player.CarID = car;
@@ -43,7 +43,7 @@ public sealed partial class Playtester
     static bool UpgradeEverything(UserSettings player)
     {
         double before = player.GetCarPowerIndexAndStatBarValue(player.CarID)[0];
-        UserSettings.Car car = player.getCurrentCar()!;
+        var car = player.getCurrentCar()!;
         for (int part = 0; part < car.stages.Length; part++)
             car.stages[part]++;
         player.RebuildAllUpgradesForAllOwnedCars();

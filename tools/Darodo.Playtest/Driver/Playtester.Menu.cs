@@ -34,7 +34,7 @@ public sealed partial class Playtester
     public void ClickWayTo<T>()
         where T : Component
     {
-        Node screen = InMenu<T>().Node;
+        var screen = InMenu<T>().Node;
         Node? way = null;
         Until(
             () =>
@@ -89,7 +89,7 @@ public sealed partial class Playtester
         PlayerLevel.Init(27, 0);
         PlayerLevel.Init(27, PlayerLevel.MaxExp * 2 / 5);
         (player.League, player.LeagueProgress, player.Country) = (3, 0.6f, "PT");
-        foreach (CarIDs car in Enumerable.Range(1, 3).Select(EnumHandler.BossIdToCar))
+        foreach (var car in Enumerable.Range(1, 3).Select(EnumHandler.BossIdToCar))
         {
             if (!player.CarOwned(car))
                 player.CarAdded(car);

@@ -8,7 +8,7 @@ public static class Supplies
 
     public static void ForStage(StageData stage, int times = 1)
     {
-        foreach (SlotData slot in stage.UsedSlots)
+        foreach (var slot in stage.UsedSlots)
             Material(slot.materialId, slot.materialCount * times);
     }
 

@@ -37,7 +37,7 @@ public sealed class Album(Playtester game, string folder, string language)
     public T AddPopup<T>(Action<T>? fill)
         where T : Component
     {
-        T popup = Playtester.InMenu<T>();
+        var popup = Playtester.InMenu<T>();
         fill?.Invoke(popup);
         popup.Node.Active = true;
         Visit("popup-" + typeof(T).Name);

@@ -33,7 +33,7 @@ sealed record Instruction(int Offset, OpCode Code, int Number, MemberInfo? Membe
     {
         int offset = (int)reader.BaseStream.Position;
         byte first = reader.ReadByte();
-        OpCode code = Codes[first == TwoByteMark ? (short)(first << 8 | reader.ReadByte()) : first];
+        var code = Codes[first == TwoByteMark ? (short)(first << 8 | reader.ReadByte()) : first];
         int number = ReadOperand(reader, code);
         int[] jumps = code.OperandType switch
         {
@@ -41,7 +41,7 @@ sealed record Instruction(int Offset, OpCode Code, int Number, MemberInfo? Membe
             OperandType.InlineSwitch => [.. Enumerable.Range(0, number).Select(_ => reader.ReadInt32())],
             _ => [],
         };
-        MemberInfo? member = code.OperandType is OperandType.InlineMethod or OperandType.InlineField
+        var member = code.OperandType is OperandType.InlineMethod or OperandType.InlineField
             ? method.Module.ResolveMember(
                 number,
                 method.DeclaringType!.GetGenericArguments(),

@@ -24,10 +24,8 @@ sealed class LiteralFlow
 
     public LiteralFlow(params Assembly[] assemblies)
     {
-        foreach (Type type in assemblies.SelectMany(assembly => assembly.GetTypes()))
-        foreach (
-            MethodBase method in type.GetMethods(Declared).Concat<MethodBase>(type.GetConstructors(Declared))
-        )
+        foreach (var type in assemblies.SelectMany(assembly => assembly.GetTypes()))
+        foreach (var method in type.GetMethods(Declared).Concat<MethodBase>(type.GetConstructors(Declared)))
             Follow(method);
     }
 
@@ -46,7 +44,7 @@ sealed class LiteralFlow
     {
         Stack<object> stack = [];
         Dictionary<int, object[]> arrivals = [];
-        foreach (Instruction step in Instruction.Of(method))
+        foreach (var step in Instruction.Of(method))
         {
             if (arrivals.TryGetValue(step.Offset, out object[]? arrived))
                 stack = new(Merge(arrived, stack));

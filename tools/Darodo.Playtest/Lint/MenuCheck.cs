@@ -5,8 +5,8 @@ sealed class MenuCheck : ILintCheck
 {
     public IEnumerable<string> Problems(Playtester game)
     {
-        List<Node> roots = Scene.All.Single(scene => scene.Index == AppLoader.MenuScene).BuildDormant();
-        foreach (MenuPage page in Enum.GetValues<MenuPage>())
+        var roots = Scene.All.Single(scene => scene.Index == AppLoader.MenuScene).BuildDormant();
+        foreach (var page in Enum.GetValues<MenuPage>())
         {
             Node node = roots.SelectMany(root => root.Children).First(node => node.Name == $"{page}");
             if (node.Children.Count == 0)

@@ -43,7 +43,7 @@ public sealed partial class TableLint
 
         foreach (var race in BossRevenge.Instance.eventsDesc)
         {
-            var where = $"Revenge race {race.eventIndex} of boss {race.bossIndex}";
+            string where = $"Revenge race {race.eventIndex} of boss {race.bossIndex}";
             Require(race.seasonsEventIndex < Events.Count, $"{where} is modelled on a missing event");
             CheckRewards(race.rewardsOverride.Append(race.rewardsChapterOverride), where);
         }
@@ -51,7 +51,7 @@ public sealed partial class TableLint
 
     void CheckRewards(IEnumerable<string> rewards, string where)
     {
-        foreach (var reward in rewards.Where(reward => reward is not ("0" or "")))
+        foreach (string? reward in rewards.Where(reward => reward is not ("0" or "")))
             Require(
                 Items.Find(reward) != null && !Items.excludedItemsFromDrop.Contains(reward),
                 $"{where} gives {reward}, which cannot drop"

@@ -16,7 +16,7 @@ public sealed partial class TableLint
         foreach (var (name, count) in Items.items.CountBy(row => row.name))
             Require(count == 1, $"{name} is in the catalogue {count} times");
         foreach (
-            var name in Items.excludedItemsFromDrop.Concat(
+            string? name in Items.excludedItemsFromDrop.Concat(
                 Items.upgradeEffects.Select(effect => effect.upgrade)
             )
         )
@@ -42,7 +42,7 @@ public sealed partial class TableLint
         {
             var car = EnumHandler.Get_CarID_ByNamePart(pieces.Key);
             var weapon = EnumHandler.Get_WeaponType_ByNamePart(pieces.Key);
-            var parent = car != CarIDs.None ? (int)car : 100 + (int)weapon;
+            int parent = car != CarIDs.None ? (int)car : 100 + (int)weapon;
             Require(
                 Items.GetCarIsCollectable(car) || Items.GetWeaponIsCollectable(weapon),
                 $"{pieces.Key} has pieces but is not marked collectable"
@@ -70,7 +70,7 @@ public sealed partial class TableLint
                     .UpgradableWeapons.Where(Items.GetWeaponIsCollectable)
                     .Select(EnumHandler.Get_WeaponCollectable_ByID)
             );
-        foreach (var name in collectable.Except(collections.Select(pieces => pieces.Key)))
+        foreach (string? name in collectable.Except(collections.Select(pieces => pieces.Key)))
             problems.Add($"{name} is marked collectable but has no pieces");
     }
 
@@ -91,7 +91,7 @@ public sealed partial class TableLint
             foreach (var part in Parts)
             {
                 Require(stock.GetQuantity(part) > 0, $"{car} has no {part}");
-                for (var stage = 0; stage < TopStage(car); stage++)
+                for (int stage = 0; stage < TopStage(car); stage++)
                     CheckStage(
                         Items.GetCarPartStageData(part, car, stage),
                         $"Stage {stage} of {part} in chain {info.materialsPreset}"
@@ -115,7 +115,7 @@ public sealed partial class TableLint
                 $"The chip of {weapon} adds nothing"
             );
             Require(Economy.weaponPurchase.Any(price => price.id == weapon), $"{weapon} has no price");
-            for (var stage = 0; stage <= HardcodedBalance._PRODUCTION_MAX_WEAPON_STAGE; stage++)
+            for (int stage = 0; stage <= HardcodedBalance._PRODUCTION_MAX_WEAPON_STAGE; stage++)
                 CheckStage(Items.GetWeaponStageData(weapon, stage), $"Stage {stage} of {weapon}");
         }
     }

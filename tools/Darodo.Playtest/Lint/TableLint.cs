@@ -64,7 +64,7 @@ public sealed partial class TableLint : ILintCheck
         void Rows(string table, Array rows, int needed) =>
             Require(rows.Length >= needed, $"{table} has {rows.Length} rows and needs {needed}");
 
-        var playerLevels = HardcodedBalance._PRODUCTION_MAX_PLAYER_LEVEL + 1;
+        int playerLevels = HardcodedBalance._PRODUCTION_MAX_PLAYER_LEVEL + 1;
         Rows("seasons_finish", Economy.seasonFinish, Events.Count);
         Rows("seasons_actions", Economy.seasonActions, Events.Count);
         Rows("season_currency_rewards", Economy.seasonCurrencyRewards, Events.Count);
@@ -107,7 +107,7 @@ public sealed partial class TableLint : ILintCheck
             RequireText(texts.Materials, material.name);
             RequireText(texts.Materials_Info, material.name + "_info");
         }
-        foreach (var booster in Boosters.Select(EnumHandler.Get_BoosterName_ByID))
+        foreach (string? booster in Boosters.Select(EnumHandler.Get_BoosterName_ByID))
         {
             RequireText(texts.Boosts, booster);
             RequireText(texts.Boosts, booster + "_name");

@@ -39,7 +39,7 @@ sealed partial class MonkeyRules : IDisposable
 
     public void Check()
     {
-        UserSettings player = UserSettings.Instance;
+        var player = UserSettings.Instance;
         Require(unseenCharge is null, unseenCharge!);
         Require(
             long.Min(long.Min(player.Cash, player.Credits), long.Min(player.Xp, player.Medals)) >= 0
@@ -60,7 +60,7 @@ sealed partial class MonkeyRules : IDisposable
     /// <summary>Presses a key. Escape and its like must close a dialog that has a button for that.</summary>
     public void Press(Key key, float seconds)
     {
-        Node? dialog = key is Key.Escape or Pad.East && !IsGuided ? DialogToLeave() : null;
+        var dialog = key is Key.Escape or Pad.East && !IsGuided ? DialogToLeave() : null;
         game.Hold(key, seconds);
         if (dialog is null)
             return;

@@ -15,7 +15,7 @@ public sealed class Shopper(Playtester game)
     /// <summary>Goes straight to a page, and past the curator if she speaks.</summary>
     public void Visit(MenuPage page)
     {
-        Node menu = MenuController.Instance!.Node;
+        var menu = MenuController.Instance!.Node;
         new SwitchUIPanel { activateUI = menu.Child(page.ToString()), primaryPanel = false }.Switch();
         HearTheCuratorOut();
     }
@@ -46,7 +46,7 @@ public sealed class Shopper(Playtester game)
     {
         game.Wait(2.5f);
         foreach (
-            CardInfo card in Find.All<CardInfo>()
+            var card in Find.All<CardInfo>()
                 .Where(card => card.Node.Require<HitBox>().Enabled)
                 .Take(count ?? int.MaxValue)
                 .ToList()

@@ -61,7 +61,7 @@ public sealed class TutorialPupil(Playtester game)
         {
             if (Clock.Now > began + LessonPatience || !SceneManager.Instance!.modeManager.raceRunning)
                 throw new PlaytestFailure($"The lesson {lesson} was not passed.");
-            foreach (Key key in keys)
+            foreach (var key in keys)
                 game.Hold(key, 0.25f);
             game.Wait(0.5f);
         }

@@ -83,7 +83,7 @@ sealed class CampaignVerb()
         foreach (var chapter in races.GroupBy(race => race.Event.chapterIndex))
         {
             var (won, side) = (chapter.Count(race => race.Won), chapter.Count(race => race.IsSideRace));
-            RaceOutcome last = chapter.Last();
+            var last = chapter.Last();
             Console.WriteLine(
                 $"{chapter.Key + 1, 7} {won, 4} {chapter.Count(race => race.IsLost), 5} {side, 5} {last.Power, 6} {last.RivalPower, 6}  {last.Car}"
             );

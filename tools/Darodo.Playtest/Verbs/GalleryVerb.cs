@@ -49,7 +49,7 @@ sealed class GalleryVerb()
     static int ShootAll(IGallerySet[] sets, string root, string lang)
     {
         foreach (
-            var failure in sets.AsParallel()
+            string failure in sets.AsParallel()
                 .WithDegreeOfParallelism(3)
                 .Select(set => FailureOf(set, root, lang))
                 .OfType<string>()

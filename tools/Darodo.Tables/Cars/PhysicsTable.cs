@@ -45,8 +45,8 @@ sealed class PhysicsTable : ITableGenerator
 
     static (string, object)[] Engine(Handling car)
     {
-        var power = (int)(car.PowerPerTonne * car.Weight / 1000);
-        var torqueAtPeakPower = 7026.0 * power / PeakPowerRpm;
+        int power = (int)(car.PowerPerTonne * car.Weight / 1000);
+        double torqueAtPeakPower = 7026.0 * power / PeakPowerRpm;
         return
         [
             ("powermultiplier", 0.9),
@@ -72,8 +72,8 @@ sealed class PhysicsTable : ITableGenerator
 
     static (string, object)[] Suspension(Handling car)
     {
-        var spring = Math.Round((car.Weight * 9.81 + Downforce) / 4 / Sag);
-        var damper = Math.Round(0.9 * Math.Sqrt(spring * car.Weight / 4));
+        double spring = Math.Round((car.Weight * 9.81 + Downforce) / 4 / Sag);
+        double damper = Math.Round(0.9 * Math.Sqrt(spring * car.Weight / 4));
         return
         [
             .. BothAxles("suspensiontravel", 0.25),

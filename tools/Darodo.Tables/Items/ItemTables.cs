@@ -207,15 +207,15 @@ sealed class ItemTables : ITableGenerator
 
     static void AddChains(Dictionary<string, object> file)
     {
-        for (var grade = 0; grade < CarLadder.Grades; grade++)
+        for (int grade = 0; grade < CarLadder.Grades; grade++)
         {
-            var start = CarLadder.StartLevel(grade);
+            int start = CarLadder.StartLevel(grade);
             file[$"materials{grade}"] = Enumerable
                 .Range(0, CarLadder.MaxLevel(grade) - start + 1)
                 .Select(stage =>
                 {
                     // Dearer stages make the next car, rather than the old one, the way on.
-                    var count = stage switch
+                    int count = stage switch
                     {
                         < 6 => 1,
                         < 10 => 2,

@@ -59,7 +59,7 @@ sealed class ItemValueTables : ITableGenerator
     /// <summary>A row for every km/h, so that each upgrade counts. The gearing lengthens in step with the top speed.</summary>
     static object SpeedRow(int kmh)
     {
-        var share = (kmh - UpgradeCurves.BaseSpeed) / (234.0 - UpgradeCurves.BaseSpeed);
+        double share = (kmh - UpgradeCurves.BaseSpeed) / (234.0 - UpgradeCurves.BaseSpeed);
         return new
         {
             ps = kmh,

@@ -14,7 +14,7 @@ sealed record Ring(int Track, int Direction, int[] Levels, double[] LapSeconds)
     public static Ring[] ReadAll(TableSet tables)
     {
         var file = tables.ReadSource(Source);
-        var levels = file["levels"].Deserialize<int[]>() ?? [];
+        int[] levels = file["levels"].Deserialize<int[]>() ?? [];
         return [.. (file["rings"]?.AsArray() ?? []).Select(row => Read(row!, levels))];
     }
 
@@ -43,7 +43,7 @@ sealed record Ring(int Track, int Direction, int[] Levels, double[] LapSeconds)
     static Ring Read(JsonNode row, int[] levels)
     {
         int track = EnumHandler.GetTrackIDByName((string?)row["track"]);
-        var laps = row["lapSeconds"].Deserialize<double[]>() ?? [];
+        double[] laps = row["lapSeconds"].Deserialize<double[]>() ?? [];
         if (track < 0 || laps.Length == 0 || laps.Length != levels.Length || laps.Min() <= 0)
             throw new InvalidDataException(
                 $"data/{Source}: {row.ToJsonString()} needs a track code and a lap time for each level"

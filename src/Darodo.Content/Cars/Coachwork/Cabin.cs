@@ -37,7 +37,7 @@ sealed record Cabin(
 
     public IEnumerable<Vector2[]> Panes()
     {
-        var pillar = 0.04f + Fillet * 0.55f;
+        float pillar = 0.04f + Fillet * 0.55f;
         yield return Pane(-0.5f, 1 - pillar, Glazing.Low, Glazing.High);
         foreach (var (from, to) in Windows)
             yield return Pane(1 + from, 1 + to, Glazing.Low, Glazing.High - 0.02f);
@@ -107,9 +107,9 @@ sealed record Cabin(
 
     Vector3 Sharp(float u, float v, (float Front, float Rear) feet)
     {
-        var along = Maths.Saturate(u - 1);
+        float along = Maths.Saturate(u - 1);
         var (foot, head) = (Plan(u, Foot, HalfWidth.Foot, Bow), Plan(u, Roof, HalfWidth.Roof, Bow * 0.6f));
-        var arch = Roundness * 0.4f * along * (1 - along);
+        float arch = Roundness * 0.4f * along * (1 - along);
         var eaves = new Vector3(head.X, float.Lerp(Height.Front, Height.Rear, along) + arch, head.Y);
         if (v > 1)
         {
@@ -126,7 +126,7 @@ sealed record Cabin(
         var start = new Vector3(foot.X, float.Lerp(feet.Front, feet.Rear, along), foot.Y);
         if (v < 0)
             return start + Direction.Up * v * 0.6f;
-        var belly = Roundness * 0.5f * v * (1 - v);
+        float belly = Roundness * 0.5f * v * (1 - v);
         return Vector3.Lerp(start, eaves, v) + (start - eaves).Flat() * belly + Direction.Up * belly * 0.15f;
     }
 
@@ -146,7 +146,7 @@ sealed record Cabin(
     {
         if (at <= from || at >= to)
             return line(at);
-        var t = (at - from) / (to - from);
+        float t = (at - from) / (to - from);
         return Vector3.Lerp(Vector3.Lerp(line(from), line(knot), t), Vector3.Lerp(line(knot), line(to), t), t);
     }
 }

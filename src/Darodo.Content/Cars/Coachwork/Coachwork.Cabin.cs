@@ -27,7 +27,7 @@ sealed partial class Coachwork
 
     void Glaze(Vector2[] pane)
     {
-        var rounding = cabin!.Roundness == 0 || !fine.Finest ? 0 : 0.05f;
+        float rounding = cabin!.Roundness == 0 || !fine.Finest ? 0 : 0.05f;
         var glass = Round(pane, rounding);
         Fit(OnGreenhouse(glass).Inflated(0.009f), Trim.Glass, always: true);
         if (fine.Rounding == 0)
@@ -48,11 +48,11 @@ sealed partial class Coachwork
         if (cabin.Shell != Trim.Glass)
             Fit(WithoutPanes(roughCabin).Inflated(-0.01f).InsideOut(), Lining, always: true);
 
-        var twoSeater = cabin.HalfWidth.Roof > 0.4f;
-        var z = MathF.Max(cabin.Roof.Front - 0.55f, float.Lerp(cabin.Roof.Front, cabin.Roof.Rear, 0.68f));
+        bool twoSeater = cabin.HalfWidth.Roof > 0.4f;
+        float z = MathF.Max(cabin.Roof.Front - 0.55f, float.Lerp(cabin.Roof.Front, cabin.Roof.Rear, 0.68f));
         var seat = OnTop(twoSeater ? cabin.HalfWidth.Roof * 0.5f : 0, z);
         // Only what stands above the belt is modelled, and it is sized to the headroom.
-        var size = MathF.Min((cabin.Height.Front - seat.Y) / 0.38f, 1.15f);
+        float size = MathF.Min((cabin.Height.Front - seat.Y) / 0.38f, 1.15f);
         Shape AtSeat(Shape part) => part.Scaled(size).Moved(seat);
         void Both(Shape part, Trim trim) => FitOne(AtSeat(part), trim, always: true, mirrored: twoSeater);
         void Drivers(Shape part, Trim trim) => FitOne(AtSeat(part).Scaled(-1, 1, 1), trim, always: true);

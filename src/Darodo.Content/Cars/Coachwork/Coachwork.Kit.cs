@@ -5,12 +5,12 @@ sealed partial class Coachwork
 {
     public void BullBar(float low, float high, float halfWidth, Trim trim)
     {
-        var z = OnFront(0, (low + high) / 2).Z + 0.15f;
+        float z = OnFront(0, (low + high) / 2).Z + 0.15f;
         FitOne(
             Pipe(0.035f, new(-0.32f, low, z), new(-0.32f, high, z), new(0.32f, high, z), new(0.32f, low, z)),
             trim
         );
-        foreach (var y in (float[])[low + 0.04f, float.Lerp(low, high, 0.62f)])
+        foreach (float y in (float[])[low + 0.04f, float.Lerp(low, high, 0.62f)])
             Fit(
                 Pipe(
                     0.03f,
@@ -41,7 +41,7 @@ sealed partial class Coachwork
     /// <summary>A ribbed wedge with teeth along its foot.</summary>
     public void Plough(float low, float high, float halfWidth, Trim trim, Trim ribs)
     {
-        var z = OnFront(0, high).Z + 0.2f;
+        float z = OnFront(0, high).Z + 0.2f;
         Vector3 Face(float across, float up) =>
             new(
                 across * halfWidth,
@@ -50,7 +50,7 @@ sealed partial class Coachwork
             );
         var blade = Shapes.Grid(1, 3, Face).InsideOut();
         Fit(blade + blade.Moved(0, 0, -0.04f).InsideOut() + blade.Walls(new(0, 0, -0.04f)).InsideOut(), trim);
-        for (var across = 0.12f; across < 1; across += 0.28f)
+        for (float across = 0.12f; across < 1; across += 0.28f)
         {
             Fit(
                 Shapes.SweepSolid(
@@ -94,7 +94,7 @@ sealed partial class Coachwork
         Trim? trim = null
     )
     {
-        for (var i = 0; i < count; i++)
+        for (int i = 0; i < count; i++)
             Spike(
                 On(aspect, Vector2.Lerp(from, to, i / MathF.Max(1, count - 1))),
                 aspect.Outward + lean,
@@ -131,12 +131,12 @@ sealed partial class Coachwork
 
     public void RoofRack(float front, float rear, float halfWidth, Trim trim)
     {
-        var y = OnTop(0, (front + rear) / 2).Y + 0.1f;
+        float y = OnTop(0, (front + rear) / 2).Y + 0.1f;
         Fit(
             Pipe(0.022f, new(0, y, front), new(halfWidth, y, front), new(halfWidth, y, rear), new(0, y, rear)),
             trim
         );
-        foreach (var z in (float[])[front - 0.1f, (front + rear) / 2, rear + 0.1f])
+        foreach (float z in (float[])[front - 0.1f, (front + rear) / 2, rear + 0.1f])
             Fit(
                 Rod(new(halfWidth, y, z), OnTop(halfWidth, z) + Direction.Down * 0.02f, 0.018f),
                 trim,
@@ -150,7 +150,7 @@ sealed partial class Coachwork
         var bar = OnTop(0, z) + Direction.Up * (rise - 0.09f);
         var end = bar with { X = pairs * 0.21f };
         Fit(Pipe(0.02f, bar, end, end + new Vector3(0.04f, -rise - 0.03f, 0)), Trim.Gunmetal);
-        for (var i = 0; i < pairs; i++)
+        for (int i = 0; i < pairs; i++)
             Lantern(
                 bar + new Vector3(0.105f + i * 0.21f, 0.09f, 0.05f),
                 Direction.Forward,
@@ -180,7 +180,7 @@ sealed partial class Coachwork
     /// <summary>A gas bottle that lies along the car, on each side.</summary>
     public void Bottles(Vector3 centre, float length, Trim trim, float radius = 0.09f)
     {
-        var half = length / 2;
+        float half = length / 2;
         Fit(
             Barrel(
                     0,
@@ -312,7 +312,7 @@ sealed partial class Coachwork
     /// <summary>A pair of curved horns; the bend and the tip are measured from the root.</summary>
     public void Tusks(Vector3 root, Vector3 bend, Vector3 tip, float radius, Trim trim)
     {
-        var steps = 2 + fine.Rounding;
+        int steps = 2 + fine.Rounding;
         var frames = PathFrame.Along([
             .. Enumerable
                 .Range(0, steps + 1)

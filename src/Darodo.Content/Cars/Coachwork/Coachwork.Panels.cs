@@ -96,7 +96,7 @@ sealed partial class Coachwork
     /// <summary>A row of slots, each the same figure a step further on.</summary>
     public void Vents(Aspect aspect, Vector2[] figure, int count, float across, float up)
     {
-        for (var i = 0; i < count; i++)
+        for (int i = 0; i < count; i++)
         {
             Vector2[] slot = [.. figure.Select(point => point + new Vector2(across, up) * i)];
             if (fine.Finest)
@@ -147,8 +147,8 @@ sealed partial class Coachwork
     {
         var place = OnRear(0, y) + Direction.Back * 0.012f;
         FitOne(Block(0.34f, 0.12f, 0.02f).Moved(place), Trim.Matt(0xd9cf9f));
-        var number = (int)(stance.FrontAxle * 7919 - stance.RearAxle * 1307);
-        for (var i = 0; i < 4 && fine.Close; i++, number /= 10)
+        int number = (int)(stance.FrontAxle * 7919 - stance.RearAxle * 1307);
+        for (int i = 0; i < 4 && fine.Close; i++, number /= 10)
             FitOne(
                 Digit(number % 10)
                     .Moved(place + new Vector3(i * 0.068f - 0.115f + (i > 1 ? 0.026f : 0), 0, -0.012f)),
@@ -160,7 +160,7 @@ sealed partial class Coachwork
     /// <summary>Tongues of flame that stream back from a point on the flank.</summary>
     public void Flames(float z, float y, float length, float height, Trim outer, Trim inner)
     {
-        for (var i = 0; i < 4; i++)
+        for (int i = 0; i < 4; i++)
         {
             var (level, reach) = (
                 y + height * (i - 1.5f) / 4,
@@ -189,7 +189,7 @@ sealed partial class Coachwork
     /// <summary>A row of slanted bars.</summary>
     public void Slashes(Aspect aspect, float start, float low, float high, int count, float pitch, Trim trim)
     {
-        var lean = (high - low) / 2;
+        float lean = (high - low) / 2;
         Shape Bar(float at) =>
             Marking(
                 aspect,
@@ -219,7 +219,7 @@ sealed partial class Coachwork
         var size = upright
             ? new Vector2((high.X - low.X) / count, 0)
             : new Vector2(0, (high.Y - low.Y) / count);
-        for (var i = 0; i < count && fine.Rounding > 0; i++)
+        for (int i = 0; i < count && fine.Rounding > 0; i++)
         {
             var (from, to) = (
                 low + size * (i + 0.5f - cover / 2),
@@ -237,7 +237,7 @@ sealed partial class Coachwork
 
     (Shape Inside, Shape Outside) Cut(Shape panels, Aspect aspect, Vector2[] figure)
     {
-        var depth = Depth(aspect);
+        float depth = Depth(aspect);
         return panels.Split([
             .. Outline.Limits(figure, aspect.Flatten),
             v => Vector3.Dot(v.Normal, aspect.Outward) - 0.12f,

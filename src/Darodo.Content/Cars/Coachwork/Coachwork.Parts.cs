@@ -59,14 +59,14 @@ sealed partial class Coachwork
 
     public void Bumper(Aspect end, float y, float height, Trim trim, float standOut = 0.05f)
     {
-        var width = solid
+        float width = solid
             .Vertices.Where(v => Vector3.Dot(v.Position, end.Outward) > Depth(end) + 0.6f)
             .Max(v => v.Position.X);
-        var steps = 1 + fine.Rounding;
+        int steps = 1 + fine.Rounding;
         // A parabola in front of the panels, so that the bar bridges the gaps between nose and wings.
         float Reach(float share) => Vector3.Dot(On(end, new(width * 0.84f * share, y)), end.Outward);
-        var bow = MathF.Max(0.03f, Reach(0) - Reach(1));
-        var apex =
+        float bow = MathF.Max(0.03f, Reach(0) - Reach(1));
+        float apex =
             Enumerable.Range(0, 7).Select(i => i / 6f).Max(share => Reach(share) + bow * share * share)
             + standOut
             - 0.03f;
@@ -92,14 +92,16 @@ sealed partial class Coachwork
 
     public void Splitter(float y, Trim trim, float reach = 0.1f)
     {
-        var nose = solid.Vertices.Where(v => v.Position.Z > shell.Panels.Max.Z - 0.45f).Max(v => v.Position.X);
+        float nose = solid
+            .Vertices.Where(v => v.Position.Z > shell.Panels.Max.Z - 0.45f)
+            .Max(v => v.Position.X);
         Vector2[] edge =
         [
             .. new[] { 0, 0.35f, 0.65f, 0.88f }
                 .Select(share => OnFront(nose * share, y + 0.06f))
                 .Select(point => new Vector2(point.X, point.Z + reach)),
         ];
-        var back = stance.FrontAxle + stance.FrontRadius + 0.08f;
+        float back = stance.FrontAxle + stance.FrontRadius + 0.08f;
         var plan = Outline.Mirrored([
             .. edge,
             new(nose + 0.03f, MathF.Max(back + 0.02f, edge[^1].Y - 0.14f)),
@@ -111,9 +113,9 @@ sealed partial class Coachwork
     public void Diffuser(float halfWidth, float top)
     {
         Mark(Aspect.Rear, Outline.Of(-1, 0, halfWidth + 0.15f, 0, halfWidth, top, -1, top), Trim.Plastic, 2);
-        for (var x = 0.09f; x < halfWidth; x += 0.18f)
+        for (float x = 0.09f; x < halfWidth; x += 0.18f)
         {
-            var z = OnRear(x, top - 0.08f).Z;
+            float z = OnRear(x, top - 0.08f).Z;
             Fit(
                 Slab(
                     x,
@@ -147,7 +149,7 @@ sealed partial class Coachwork
 
     public void Mirrors(Trim trim)
     {
-        var z = cabin!.Foot.Front - 0.2f;
+        float z = cabin!.Foot.Front - 0.2f;
         var root = new Vector3(
             cabin.HalfWidth.Foot,
             OnTop(cabin.HalfWidth.Foot, cabin.Foot.Front + 0.05f).Y + 0.02f,
@@ -160,7 +162,7 @@ sealed partial class Coachwork
 
     public void TailPipes(float x, float y, float radius = 0.05f, int count = 1)
     {
-        for (var i = 0; i < count; i++)
+        for (int i = 0; i < count; i++)
         {
             var mouth = OnRear(x + i * radius * 2.3f, y) + Direction.Back * 0.09f;
             Muzzle(mouth, Direction.Back, radius, 0.3f, Trim.Chrome);
@@ -184,7 +186,7 @@ sealed partial class Coachwork
             stance.FrontAxle - stance.FrontRadius - 0.16f,
             stance.RearAxle + stance.RearRadius + 0.16f
         );
-        var x = OnSide(0, y + 0.08f).X + 0.06f;
+        float x = OnSide(0, y + 0.08f).X + 0.06f;
         Fit(
             Pipe(0.045f, new(x - 0.15f, y + 0.04f, front), new(x, y, front - 0.08f), new(x, y, rear + 0.1f)),
             trim
@@ -268,7 +270,7 @@ sealed partial class Coachwork
     {
         Vector3[] Rib(float x)
         {
-            var y = OnTop(MathF.Abs(x), z + 0.12f).Y;
+            float y = OnTop(MathF.Abs(x), z + 0.12f).Y;
             return
             [
                 new(x, y - 0.01f, z + 0.24f),
@@ -387,7 +389,7 @@ sealed partial class Coachwork
                 Trim.Mesh
             );
         Fit(Block(0.16f, 0.16f, 0.66f).Turned(roll: -40).Moved(centre + new Vector3(0.22f, 0.16f, 0)), covers);
-        for (var i = 0; i < 4; i++)
+        for (int i = 0; i < 4; i++)
         {
             var port = centre + new Vector3(0.24f, 0.04f, 0.24f - i * 0.16f);
             var mouth = port + new Vector3(0.36f, 0.2f, -0.22f);
@@ -443,7 +445,7 @@ sealed partial class Coachwork
                 .Moved(0.36f, stance.FrontRadius + 0.04f, (stance.FrontAxle + stance.RearAxle) / 2),
             Trim.Plastic
         );
-        foreach (var wheel in (int[])[0, 2])
+        foreach (int wheel in (int[])[0, 2])
         {
             FitOne(Rod(stance.Hub(wheel), stance.Hub(wheel + 1), 0.06f), Trim.Gunmetal);
             FitOne(Shapes.Sphere(0.15f, fine.Sides(12)).Moved(stance.Hub(wheel) with { X = 0 }), Trim.Gunmetal);

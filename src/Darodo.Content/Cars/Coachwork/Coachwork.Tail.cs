@@ -20,7 +20,7 @@ sealed partial class Coachwork
     /// <summary>A tube bent round the tail, on two stays.</summary>
     public void NerfBar(float y, float halfWidth, Trim trim)
     {
-        var z = OnRear(0, y).Z - 0.1f;
+        float z = OnRear(0, y).Z - 0.1f;
         Fit(Pipe(0.026f, new(0, y, z), new(halfWidth, y, z), new(halfWidth, y, z + 0.35f)), trim);
     }
 
@@ -42,8 +42,8 @@ sealed partial class Coachwork
     /// <summary>A row of small lights along the back of the roof.</summary>
     public void MarkerLights(int pairs, Trim lens)
     {
-        var z = cabin!.Roof.Rear + 0.04f;
-        for (var i = 0; i < pairs && fine.Close; i++)
+        float z = cabin!.Roof.Rear + 0.04f;
+        for (int i = 0; i < pairs && fine.Close; i++)
             Fit(
                 Shapes.Box(0.11f, 0.045f, 0.06f).Moved(OnTop(0.075f + i * 0.15f, z) + Direction.Up * 0.015f),
                 lens

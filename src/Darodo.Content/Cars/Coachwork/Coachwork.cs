@@ -37,13 +37,13 @@ sealed partial class Coachwork(Stance stance, CarDetail detail)
     public void Arch(int wheel, Trim lip, float flare = 0.025f, bool squared = false, float gap = 0.055f)
     {
         var hub = new Vector2(stance.Hub(wheel).Z, stance.Hub(wheel).Y);
-        var radius = stance.Radius(wheel) + gap;
-        var inner = stance.HalfTrack - stance.TyreWidth * 0.5f - 0.1f;
-        var sill = solid
+        float radius = stance.Radius(wheel) + gap;
+        float inner = stance.HalfTrack - stance.TyreWidth * 0.5f - 0.1f;
+        float sill = solid
             .Vertices.Where(v => v.Position.X > inner && MathF.Abs(v.Position.Z - hub.X) < 1.2f)
             .Min(v => v.Position.Y);
-        var below = MathF.Max(-0.6f, (sill - hub.Y) / radius);
-        var start = MathF.Asin(MathF.Min(below, 0.7f)) * Maths.RadiansToDegrees;
+        float below = MathF.Max(-0.6f, (sill - hub.Y) / radius);
+        float start = MathF.Asin(MathF.Min(below, 0.7f)) * Maths.RadiansToDegrees;
         var directions = squared
             ? Round(
                 Outline.Of(
@@ -122,7 +122,7 @@ sealed partial class Coachwork(Stance stance, CarDetail detail)
     public Bodywork Finish()
     {
         made.Body.Add(skin.Compacted().Mirrored());
-        var roof = cabin is null ? 0 : (cabin.Roof.Front + cabin.Roof.Rear) / 2;
+        float roof = cabin is null ? 0 : (cabin.Roof.Front + cabin.Roof.Rear) / 2;
         shell.RoofMount = OnTop(0, roof);
         shell.TailMount = OnTop(0, shell.Panels.Min.Z + 0.42f);
         shell.Bonnet = OnTop(0, stance.FrontAxle);
@@ -163,8 +163,8 @@ sealed partial class Coachwork(Stance stance, CarDetail detail)
     /// <summary>The front wing, or for want of one the nearest panel inboard or behind.</summary>
     Vector3 GunMount()
     {
-        for (var z = stance.FrontAxle - 0.15f; z > 0; z -= 0.15f)
-        for (var x = stance.HalfTrack - 0.2f; x > 0.3f; x -= 0.1f)
+        for (float z = stance.FrontAxle - 0.15f; z > 0; z -= 0.15f)
+        for (float x = stance.HalfTrack - 0.2f; x > 0.3f; x -= 0.1f)
             if (tree!.Cast(new(x, 9, z), Direction.Down) is { Normal.Y: > 0.6f } hit)
                 return hit.Point;
         return OnTop(0.3f, 0);
@@ -182,7 +182,7 @@ sealed partial class Coachwork(Stance stance, CarDetail detail)
 
     Shape Lip(Vector3[] rim, Vector2[] directions, float flare)
     {
-        var reach = 0.04f + flare * 0.8f;
+        float reach = 0.04f + flare * 0.8f;
         Vector3[] Ring(float outwards, float up) =>
             [
                 .. rim.Select(
@@ -191,8 +191,8 @@ sealed partial class Coachwork(Stance stance, CarDetail detail)
             ];
         Vector3 OnFlank(Vector3 point)
         {
-            var y = MathF.Min(point.Y, OnTop(point.X - 0.09f, point.Z).Y - 0.015f);
-            var x = OnSide(point.Z, MathF.Max(y, rim[0].Y + 0.03f)).X;
+            float y = MathF.Min(point.Y, OnTop(point.X - 0.09f, point.Z).Y - 0.015f);
+            float x = OnSide(point.Z, MathF.Max(y, rim[0].Y + 0.03f)).X;
             return new(Maths.Clamp(x, point.X - 0.12f, point.X + 0.02f) - 0.004f, y, point.Z);
         }
         Vector3[] blend = [.. Ring(0, reach).Select(OnFlank)];

@@ -38,7 +38,7 @@ sealed record Hull(params (float Z, float HalfWidth, float Sill, float Belt)[] S
         if (Offset != 0 && fine.Rounding == 2)
             fine = fine with { Rounding = 1, Step = 0.2f };
         var (width, sill, belt) = (Line(s => s.HalfWidth), Line(s => s.Sill), Line(s => s.Belt));
-        var edge = Folded ? 0.02f : MathF.Min(Shoulder * 0.7f, 0.12f);
+        float edge = Folded ? 0.02f : MathF.Min(Shoulder * 0.7f, 0.12f);
         var (nose, tail) = (Stations[0].Z, Stations[^1].Z);
         Vector3[][] sections = [.. Cuts(nose - edge, tail + edge, Folded ? 9 : fine.Step).Select(Section)];
         var half = Shapes.Sheet(
@@ -50,20 +50,20 @@ sealed record Hull(params (float Z, float HalfWidth, float Sill, float Belt)[] S
 
         Vector3[] Section(float z)
         {
-            var swell = Folded
+            float swell = Folded
                 ? 0
                 : Noise.Ramp(
                     0.95f,
                     0.1f,
                     MathF.Min(MathF.Abs(z - stance.FrontAxle), MathF.Abs(z - stance.RearAxle))
                 );
-            var rise = Haunch.Up * swell * Noise.Ramp(0, 0.5f, MathF.Min(nose - z, z - tail));
+            float rise = Haunch.Up * swell * Noise.Ramp(0, 0.5f, MathF.Min(nose - z, z - tail));
             return Outline.At(Profile(width.At(z) + Haunch.Out * swell, sill.At(z), belt.At(z), rise, fine), z);
         }
 
         Vector3 Bend(Vector3 point)
         {
-            var reach = MathF.Min(0.8f, (nose - tail) / 2);
+            float reach = MathF.Min(0.8f, (nose - tail) / 2);
             return point
                 + Direction.Forward
                     * (
@@ -131,21 +131,21 @@ sealed record Hull(params (float Z, float HalfWidth, float Sill, float Belt)[] S
     IEnumerable<Vector3[]> End(Vector3[] section, float edge, Fineness fine)
     {
         var (width, low, high) = (section.Max(p => p.X), section[0].Y, section.Max(p => p.Y));
-        var steps = Folded ? 1 : Math.Max(1, fine.Rounding);
-        for (var i = 1; i <= steps; i++)
+        int steps = Folded ? 1 : Math.Max(1, fine.Rounding);
+        for (int i = 1; i <= steps; i++)
             yield return Shrunk(float.SinCosPi(0.5f * i / steps), 1);
-        var columns =
+        int columns =
             Folded ? 2
             : Offset != 0 ? 1 + fine.Rounding / 2
             : 1 + fine.Rounding * 3 / 2;
-        for (var i = 1; i <= columns; i++)
+        for (int i = 1; i <= columns; i++)
             yield return Shrunk((1, 0), 1 - i / (float)columns);
 
         Vector3[] Shrunk((float Sin, float Cos) turn, float share)
         {
-            var inset = MathF.Abs(edge) * (1 - turn.Cos);
-            var squeeze = MathF.Max(0.2f, 1 - 1.4f * inset / (high - low));
-            var pivot = float.Lerp(low, high, 0.3f);
+            float inset = MathF.Abs(edge) * (1 - turn.Cos);
+            float squeeze = MathF.Max(0.2f, 1 - 1.4f * inset / (high - low));
+            float pivot = float.Lerp(low, high, 0.3f);
             return
             [
                 .. section.Select(p => new Vector3(
@@ -163,8 +163,8 @@ sealed record Hull(params (float Z, float HalfWidth, float Sill, float Belt)[] S
         (float Bow, float Lean) face
     )
     {
-        var across = MathF.Min(point.X / end.HalfWidth, 1.1f);
-        var height = Maths.Clamp(point.Y, end.Sill, end.Belt + Crown) - (face.Lean > 0 ? end.Belt : end.Sill);
+        float across = MathF.Min(point.X / end.HalfWidth, 1.1f);
+        float height = Maths.Clamp(point.Y, end.Sill, end.Belt + Crown) - (face.Lean > 0 ? end.Belt : end.Sill);
         return face.Lean * height - face.Bow * (Folded ? across : across * across);
     }
 }

@@ -62,7 +62,7 @@ public static class CarFigure
     {
         var mesh = WheelShapes.Single(preset.id_wheel_model, detail).ToMesh("Wheel");
         var material = CarMaterials.Wheel().Painted(model.Id, CustomParts.Wheel, preset);
-        for (var i = 0; i < WheelNames.Length; i++)
+        for (int i = 0; i < WheelNames.Length; i++)
         {
             var wheel = parent.AddChild(WheelNames[i], model.Stance.Hub(i)).AddChild("Tyre");
             (wheel.LocalEuler, wheel.LocalScale) = (

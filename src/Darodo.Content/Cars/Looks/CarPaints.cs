@@ -57,7 +57,7 @@ static class CarPaints
     /// <summary>A material for one part of a car, painted as the preset says.</summary>
     public static Material Painted(this Material material, CarIDs car, CustomParts part, PresetSettings preset)
     {
-        var id = part switch
+        int id = part switch
         {
             CustomParts.Case => preset.id_case,
             CustomParts.Window => preset.id_window,
@@ -93,7 +93,7 @@ static class CarPaints
         foreach (var version in CarModel.All.Where(model => model.Design == CarModel.Of(car).Design))
         {
             var stock = CustomizePanel.GetBasePresetForCar(version.Id);
-            var from = Array.IndexOf(colors, version.Design.StockColor(version.IsPro));
+            int from = Array.IndexOf(colors, version.Design.StockColor(version.IsPro));
             if (stock.casePreset == finish)
                 (colors[from], colors[stock.id_case]) = (colors[stock.id_case], colors[from]);
         }

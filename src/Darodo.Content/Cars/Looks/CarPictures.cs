@@ -68,8 +68,8 @@ public static class CarPictures
     static void Frame(Camera camera, Vector3[] outline, Quaternion view, float aspect)
     {
         const float Margin = 1.06f;
-        Vector3[] points = Array.ConvertAll(outline, point => view.Inverted().Apply(point));
-        var slope = MathF.Tan(camera.FieldOfView / 2 * Maths.DegreesToRadians) / Margin;
+        var points = Array.ConvertAll(outline, point => view.Inverted().Apply(point));
+        float slope = MathF.Tan(camera.FieldOfView / 2 * Maths.DegreesToRadians) / Margin;
         (float Centre, float Depth) Fit(Func<Vector3, float> along, float spread)
         {
             var (high, low) = (

@@ -137,18 +137,18 @@ public sealed record GarageCarLook(
                     var spot =
                         box.Centre + (box.HalfSize + new Vector3(0.03f)) * new Vector3(across.X, 0, across.Y);
                     var mirrored = spot with { X = MathF.Abs(spot.X) };
-                    var height =
+                    float height =
                         MathF.Max(
                             props.Max(p => p.Y - Sag * (p - mirrored).Flat().LengthSquared()),
                             surface.Cast(spot with { Y = 9 }, Direction.Down)?.Point.Y ?? 0.3f
                         ) + 0.03f;
-                    var fall = Maths.Saturate(
+                    float fall = Maths.Saturate(
                         MathF.Max(
                             Maths.Unlerp(0.8f, 1, MathF.Abs(along.X)),
                             Maths.Unlerp(0.893f, 1, MathF.Abs(along.Y))
                         )
                     );
-                    var fold =
+                    float fold =
                         0.09f
                         + 0.06f * MathF.Sin(spot.Z * 13 + spot.X * 11 + 4 * Noise.At(spot.Z * 2, spot.X * 2));
                     return spot with

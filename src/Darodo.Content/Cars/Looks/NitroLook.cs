@@ -85,8 +85,8 @@ static class NitroLook
             256,
             (u, v) =>
             {
-                var frame = (int)(u * 4) + (3 - (int)(v * 4)) * 4;
-                var along =
+                int frame = (int)(u * 4) + (3 - (int)(v * 4)) * 4;
+                float along =
                     v
                     * 4
                     % 1
@@ -95,9 +95,9 @@ static class NitroLook
                         : frame < 8 ? 0.95f
                         : 0.75f
                     );
-                var across = u * 4 % 1 * 2 - 1 + (Noise.At(along * 4, frame * 7) - 0.5f) * 0.6f * along;
-                var width = 0.2f + 1.5f * along * (1 - along);
-                var heat = Maths.Saturate(
+                float across = u * 4 % 1 * 2 - 1 + (Noise.At(along * 4, frame * 7) - 0.5f) * 0.6f * along;
+                float width = 0.2f + 1.5f * along * (1 - along);
+                float heat = Maths.Saturate(
                     (1 - MathF.Abs(across) / MathF.Max(width, 0.01f))
                         * Maths.Saturate(1 - along)
                         * (0.8f + 2.2f * Noise.At(across * 3, along * 5, 3, frame))

@@ -108,7 +108,7 @@ sealed class BeachCoupe() : CarDesign(new(1.25f, -1.2f, 0.8f, 0.35f, 0.37f), Pai
     static void FitEngine(Coachwork car, Vector3 centre)
     {
         car.FitOne(car.Block(0.6f, 0.22f, 0.3f).Moved(centre + Direction.Down * 0.07f), Trim.Gunmetal);
-        for (var y = -0.15f; y < 0.02f; y += 0.05f)
+        for (float y = -0.15f; y < 0.02f; y += 0.05f)
             car.Fit(Shapes.Box(0.18f, 0.016f, 0.2f).Moved(centre + new Vector3(0.24f, y, -0.08f)), Trim.Chrome);
         car.FitOne(
             car.Barrel(0.1f, -0.16f, 0.13f, -0.2f, 0.15f, -0.18f, 0.15f, 0.1f)

@@ -89,7 +89,7 @@ sealed class Buggy()
             car.Slab(0.88f, 0.36f, -0.74f, 0.87f, -1, 1.07f, -1.58f, 1.07f, -1.58f, 1.03f, -1.02f, 1.03f),
             blaze
         );
-        for (var z = -1.1f; z > -1.6f; z -= 0.2f)
+        for (float z = -1.1f; z > -1.6f; z -= 0.2f)
             car.Spike(new(0.92f, 1.07f, z), new(0.4f, 1, -0.7f), 0.24f);
         car.Fit(Shapes.Box(0.3f, 0.05f, 0.02f).Moved(0.88f, 1.03f, -1.59f), Trim.RedLamp);
         car.Fit(car.Rod(new(0.45f, 1.48f, -0.65f), new(0.42f, 1.17f, -1.78f), 0.04f), blaze);

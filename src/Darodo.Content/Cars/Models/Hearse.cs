@@ -99,7 +99,7 @@ sealed class Hearse()
             horned: true
         );
         car.Blower(1.5f);
-        for (var i = 0; i < 4; i++)
+        for (int i = 0; i < 4; i++)
             car.Stacks(new(0.96f, 0.3f, -0.45f - i * 0.15f), 0.9f + i * 0.18f, 0.042f);
         car.Spikes(Top, new(0.6f, 0.3f), new(0.6f, -2), 7, 0.18f, trim: Trim.Bone);
     }

@@ -90,7 +90,7 @@ sealed class Streamliner()
         car.Headlamp(new(0.44f, 0.84f, 2.12f), 0.115f, Trim.WarmLamp, Trim.Chrome);
         car.RoundLamp(Rear, 0.7f, 0.52f, 0.075f, Trim.RedLamp, 0.12f);
         car.NerfBar(0.36f, 0.72f, Trim.Chrome);
-        for (var z = 0.6f; z < 1.3f; z += 0.2f)
+        for (float z = 0.6f; z < 1.3f; z += 0.2f)
             car.Fit(
                 car.Pipe(
                     0.04f,

@@ -149,7 +149,7 @@ static class CarShopScreen
 
     static Node Stat(CarDataView view, CarParts part, string icon, string key)
     {
-        Node row = Column(
+        var row = Column(
                 Row(
                         Icon(icon, 46).Tinted(Palette.Cyan),
                         Caption(key).FontSize(36).Aligned(Pivot.Left).Grow(),
@@ -180,7 +180,7 @@ static class CarShopScreen
             Duration = 0.8f,
             Enabled = false,
         };
-        Node row = Row(
+        var row = Row(
                 Icon("star", 36).Into(out Sprite star),
                 Value("", TextStyle.Caption)
                     .FontSize(34)
@@ -197,7 +197,7 @@ static class CarShopScreen
 
     static Node Strip(CarsPanel shop)
     {
-        Node strip = Scroller(
+        var strip = Scroller(
             Axis.Horizontal,
             WidgetRoot.DesignWidth,
             StripHeight,

@@ -11,7 +11,7 @@ static class FinderPopup
     {
         var finder = menu.The<PopupFinder>();
         (finder.cardPrefab, finder.button_prefab) = (RewardCard.Template, new(Place));
-        Node popup = Popup(
+        var popup = Popup(
             "_title_finder_material",
             1860,
             Row(

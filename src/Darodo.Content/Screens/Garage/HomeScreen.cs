@@ -133,7 +133,7 @@ static class HomeScreen
 
     static Node Tiles(MenuScene menu, GarageScreen home)
     {
-        Node crates = Tile("garage_crates", ShopArt.Crate(premium: false, 170)).Opens(menu[MenuPage.Crates]);
+        var crates = Tile("garage_crates", ShopArt.Crate(premium: false, 170)).Opens(menu[MenuPage.Crates]);
         var shippings = home.shippingsButton = crates.Add<ShippingsButton>();
         crates
             .OnClick(shippings.ShippmentsClicked)
@@ -143,7 +143,7 @@ static class HomeScreen
                     .Into(out shippings.l_timer),
                 SelectionFrame().Blinking().Hidden().Into(out shippings.t_hint)
             );
-        Node paint = Tile("garage_paint", Item("spray"), menu.The<CustomizePanel>().ResetSelections)
+        var paint = Tile("garage_paint", Item("spray"), menu.The<CustomizePanel>().ResetSelections)
             .OnClick(home.CustomizeClicked)
             .Opens(menu[MenuPage.Customize]);
         return Row(
@@ -245,7 +245,7 @@ static class HomeScreen
     )
     {
         var slot = new WeaponSlot();
-        Node list = new Node("Choices")
+        var list = new Node("Choices")
             .With(weapons.Select(weapon => Choice(weapon, choose)))
             .Hidden()
             .Into(out slot.pool);

@@ -97,7 +97,7 @@ static class PaintShopScreen
     static Node Strip(CustomizePanel panel)
     {
         const int Width = ContentWidth - SideWidth - Spacing;
-        Node strip = Scroller(
+        var strip = Scroller(
                 Axis.Horizontal,
                 Width - 24,
                 StripHeight - 16,
@@ -139,7 +139,7 @@ static class PaintShopScreen
     static Node Swatch()
     {
         var button = new MaterialButton();
-        Node card = Sample(
+        var card = Sample(
             "Paint",
             220,
             "APPLIED",
@@ -154,7 +154,7 @@ static class PaintShopScreen
     static Node Rim()
     {
         var button = new WheelModelButton();
-        Node card = Sample("Rim", 260, "MOUNTED", button.Clicked, out button.s_selection, out button.l_applied);
+        var card = Sample("Rim", 260, "MOUNTED", button.Clicked, out button.s_selection, out button.l_applied);
         card.With(
             Icon("check", 40).Tinted(Palette.Green).At(Pivot.TopRight, -14, -14).Into(out button.s_owned)
         );
@@ -193,9 +193,9 @@ static class PaintShopScreen
 
     static DrawnMesh Model(Node card, Mesh? mesh, Material material, float scale, Vector3 turn, float lift)
     {
-        Node holder = card.AddChild("Model", new(0, 16, -100)).With(new ClippedModel { Radius = 88 });
+        var holder = card.AddChild("Model", new(0, 16, -100)).With(new ClippedModel { Radius = 88 });
         (holder.LocalScale, holder.LocalEuler) = (new(scale), turn);
-        Node model = holder
+        var model = holder
             .AddChild("Mesh", Direction.Up * lift)
             .With(new UISortBehavior { widgetSortBy = card.Child("glow")!.Require<Widget>() });
         holder.SetLayerInTree(Layers.Interface);

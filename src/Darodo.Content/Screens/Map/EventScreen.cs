@@ -15,7 +15,7 @@ static class EventScreen
 
     public static Node Build(MenuScene menu, RacesMap map)
     {
-        EventInfoPanel panel = map.eventInfoPanel;
+        var panel = map.eventInfoPanel;
         panel.racesMap = map;
         (panel.c_easy, panel.c_medium, panel.c_hard, panel.c_extreme) = (
             Palette.Green,
@@ -26,8 +26,8 @@ static class EventScreen
         (panel.switchToCars, panel.switchToWeapons) = (menu.WayTo(MenuPage.Cars), menu.WayTo(MenuPage.Weapons));
         menu.Later(() => panel.boosters = menu.The<TunersPanel>().Node);
         panel.carpowerPopup = menu.The<NotEnoughCarpowerPopup>();
-        Node main = Column(Head(panel), Ranking(panel), Foot(map, panel));
-        Node side = Column(Rewards(panel), Terms(menu, panel), GoButton(menu, panel));
+        var main = Column(Head(panel), Ranking(panel), Foot(map, panel));
+        var side = Column(Rewards(panel), Terms(menu, panel), GoButton(menu, panel));
         return FullScreen("Event panel", Dimmer(0.55f), Row(main, side).Offset(0, -TopBarHeight / 2))
             .With(
                 panel.ta_tween = new() { Duration = 0.2f },
@@ -45,7 +45,7 @@ static class EventScreen
         const int TextWidth = 1150;
         const int CourseX = 700;
         var emblem = new EventEmblem(panel);
-        Node words = Column(
+        var words = Column(
             Row(
                     Icon("steering", 56).Tinted(Palette.Amber).Into(out panel.s_icon_pve),
                     Icon("globe", 56).Tinted(Palette.Amber).Into(out panel.s_icon_pvp),
@@ -205,8 +205,8 @@ static class EventScreen
     // A demand of the race, or the count of daily races, covers the line about the kind of event.
     static Node Foot(RacesMap map, EventInfoPanel panel)
     {
-        Node status = MapPieces.StatusStrip(panel.eventInfoStatusView = new());
-        foreach (Node strip in status.Children)
+        var status = MapPieces.StatusStrip(panel.eventInfoStatusView = new());
+        foreach (var strip in status.Children)
             strip.With(Shape("plate_popup", MainWidth, FootHeight)).Children[^1].Index = 0;
         return Frame(
             MainWidth,
@@ -228,7 +228,7 @@ static class EventScreen
     static Node Rewards(EventInfoPanel panel)
     {
         panel.prize_prefab = new(() => RewardViews.Card(withTitle: true));
-        Node mystery = Column(Emblem("gift", Palette.Amber), Note("map_mystery", SideWidth - 80))
+        var mystery = Column(Emblem("gift", Palette.Amber), Note("map_mystery", SideWidth - 80))
             .Offset(0, -32)
             .Into(out panel.t_unknownReward);
         return Frame(
@@ -308,7 +308,7 @@ static class EventScreen
                 .Into(out go.t_screenBlock)
                 .Hidden()
         );
-        Node button = PrimaryButton("GO RACE", go.Clicked, "mode_race")
+        var button = PrimaryButton("GO RACE", go.Clicked, "mode_race")
             .Size(SideWidth, FootHeight)
             .PressedBy(ButtonKeys.Accept)
             .Into(out panel.b_race);

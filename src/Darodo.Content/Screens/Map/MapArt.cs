@@ -30,7 +30,7 @@ public static class MapArt
         new(
             "Cities",
             name =>
-                CityViews.TryGetValue(name, out City city)
+                CityViews.TryGetValue(name, out var city)
                     ? TrackPictures.Lazy((int)city, TrackView.Overview, 1280, 720)
                     : null
         );
@@ -89,7 +89,7 @@ public static class MapArt
     public static SvgPicture LapPicture(Vector2[] lap, int size)
     {
         string points = string.Join(' ', lap.Select(point => $"{point.X:0.#},{-point.Y:0.#}"));
-        Vector2 along = (lap[Math.Min(1, lap.Length - 1)] - lap[0]).Unit() * 14;
+        var along = (lap[Math.Min(1, lap.Length - 1)] - lap[0]).Unit() * 14;
         string startLine =
             $"M{lap[0].X - along.Y:0.#} {-lap[0].Y - along.X:0.#}l{2 * along.Y:0.#} {2 * along.X:0.#}";
         int corner = -size / 2;

@@ -193,7 +193,7 @@ public static class MapPins
     {
         var button = new SubscriptionButton();
         // Without the second line the game lowers the caption's holder to -120, which is to centre it on the plate.
-        Node caption = Box(
+        var caption = Box(
                 0,
                 0,
                 Box(0, 0, Line(0).Into(out button.l_caption)).Offset(0, -89).Into(out button.t_circle)
@@ -238,7 +238,7 @@ public static class MapPins
     static Node Pin(string name, MapButton button, Action? click, Color accent, Node[] parts, float scale = 1)
     {
         var (width, height) = ((int)(Width * scale), (int)(Height * scale));
-        Node glow = Glow(accent, 760).Offset(0, BadgeY);
+        var glow = Glow(accent, 760).Offset(0, BadgeY);
         button.ta_view = new() { Duration = 0.25f, Finished = { button.Hidden } };
         button.ts_view = new()
         {
@@ -248,12 +248,12 @@ public static class MapPins
             Curve = Curve.EaseOut,
         };
         button.soundAppear = MenuSounds.Clip("popup");
-        Node face = Box(Width, Height, [glow, .. parts])
+        var face = Box(Width, Height, [glow, .. parts])
             .Scaled(scale)
             .Named("t_icon_stuff")
             .With(button.ts_view);
-        Node pin = Box(width, height, Box(width, height).Named("s_bg_color"), face).Named(name).Blocking();
-        Button look = pin.Add(
+        var pin = Box(width, height, Box(width, height).Named("s_bg_color"), face).Named(name).Blocking();
+        var look = pin.Add(
             new Button
             {
                 Sound = ClickSound,
@@ -275,7 +275,7 @@ public static class MapPins
         const float Gap = 56;
         var (button, area) = (pin.Require<MapButton>(), pin.Require<Widget>());
         button.ta_view.Enabled = button.ts_view.Enabled = false;
-        foreach (Node child in pin.Children)
+        foreach (var child in pin.Children)
             child.Offset(0, area.Height / 2f + Gap);
         return pin.Pivoted(Pivot.Bottom).Tall(area.Height + (int)Gap);
     }

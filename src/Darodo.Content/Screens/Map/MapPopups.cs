@@ -7,7 +7,7 @@ public static class MapPopups
 {
     public static void Add(MenuScene menu, RacesMap map)
     {
-        EventInfoPanel panel = map.eventInfoPanel;
+        var panel = map.eventInfoPanel;
         menu.AddPopup(NotReady(menu.The<PvpEventsNotReady>()));
         map.noConnectionPanel = menu.AddPopup(
             Offer(

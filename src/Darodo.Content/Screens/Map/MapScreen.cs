@@ -14,7 +14,7 @@ static class MapScreen
         map.topBarAdd = new TopBarAdd { prevScreen = menu[MenuPage.Garage] };
         map.cityManager = new();
         map.eventInfoPanel = menu.The<EventInfoPanel>();
-        Node backdrop = CityBackdrop(map.cityManager, out Node cityName);
+        var backdrop = CityBackdrop(map.cityManager, out var cityName);
         menu.AddScreen(
             MenuPage.Map,
             FullScreen(
@@ -151,7 +151,7 @@ static class MapScreen
 
     static Node ModeTab(ModeButton button, string key, string icon, Action click)
     {
-        Node tab = Tab(key, click, icon)
+        var tab = Tab(key, click, icon)
             .Wide(540)
             .Into("Icon", out button.s_icon)
             .Into("Caption", out button.l_caption);
@@ -164,7 +164,7 @@ static class MapScreen
             Icon("lock", 55).Tinted(Palette.Disabled).Into(out button.s_lock),
             Spinner(55).Into(out button.s_loading),
         ];
-        foreach (Node standIn in standIns)
+        foreach (var standIn in standIns)
         {
             tab.With(standIn.Hidden());
             standIn.Index = 1;

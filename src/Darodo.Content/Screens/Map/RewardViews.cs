@@ -15,8 +15,8 @@ public static class RewardViews
         {
             gradeColors = RewardCard.Template.Prototype.Require<CardInfo>().gradeColors,
         };
-        Node picture = Box(Width, Width, Parts(view));
-        Node title = Value("", TextStyle.Caption)
+        var picture = Box(Width, Width, Parts(view));
+        var title = Value("", TextStyle.Caption)
             .FontSize(56)
             .Wrapped(Width - 30)
             .Size(Width - 30, 130)

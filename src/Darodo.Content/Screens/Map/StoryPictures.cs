@@ -15,7 +15,7 @@ static class StoryPictures
     {
         for (int boss = 0; boss < EnumHandler.ProOffset; boss++)
         {
-            CarIDs car = EnumHandler.BossIdToCar(boss);
+            var car = EnumHandler.BossIdToCar(boss);
             int chapter = boss;
             Add($"{car}_0", () => Stage(Parked(DuelTrack(chapter), car, aside: 0)));
             Add($"{car}_1", () => WithOwner(DuelTrack(chapter), Palette.Red, car));
@@ -120,7 +120,7 @@ static class StoryPictures
 
     static Node WithOwner(City place, Color light, CarIDs car)
     {
-        CarIDs driver = EnumHandler.GetNormalCarByCarID(car);
+        var driver = EnumHandler.GetNormalCarByCarID(car);
         return Stage(
             Parked(place, car, aside: 0.45f),
             Shape("fade_right", Width * 2 / 3, Height + 2)

@@ -17,7 +17,7 @@ static class StoryScreens
         var panel = menu.The<CutscenesPanel>();
         (panel.characterAtlas, panel.beatenAtlas) = (Portraits.Characters, Portraits.Beaten);
         (panel.introOutroPrefab, panel.seasonOutroPrefab) = (new(ChapterIntro), new(ChapterOutro));
-        Node story = FullScreen(
+        var story = FullScreen(
             "Story",
             Cutscene(panel).Into(out panel.cutscene).Hidden(),
             Group().Named("Story pop-up").With(new StorylinePopUpPanel()).Into(out panel.popUp).Hidden(),
@@ -206,7 +206,7 @@ static class StoryScreens
     static Node BossCell()
     {
         var cell = new CardCellBoss();
-        Node cross = Group(
+        var cross = Group(
                 Shape("plate_white", RewardCard.Width, RewardCard.Height).Tinted(Palette.Ink).Faded(0.35f),
                 Shape("cross_out", RewardCard.Width, RewardCard.Width).Offset(0, -50)
             )
@@ -237,7 +237,7 @@ static class StoryScreens
             a_chapterDone = MenuSounds.Clip("chapter"),
             a_newRevenge = MenuSounds.Clip("boss_new"),
         };
-        Node titles = Box(
+        var titles = Box(
             0,
             0,
             Value("", TextStyle.Banner).FontSize(110).Offset(0, 105).Into(out screen.top_text),
@@ -248,7 +248,7 @@ static class StoryScreens
                 .Offset(0, -60)
                 .Into(out screen.bottom_text)
         );
-        Node prize = Box(
+        var prize = Box(
             0,
             0,
             Rays(Palette.Amber, 1500).Faded(0.7f).Offset(0, 40),

@@ -11,8 +11,8 @@ public static class Dialogs
     /// <summary>The sheet that <see cref="SwitchUIPanel"/> fades through; put it on a layer above all else.</summary>
     public static Node FadeScreen()
     {
-        Node sheet = Dimmer(0).Named(PanelFadeScreen.SharedName).Set<HitBox>(box => box.Enabled = false);
-        Color clear = sheet.Require<Sprite>().Color;
+        var sheet = Dimmer(0).Named(PanelFadeScreen.SharedName).Set<HitBox>(box => box.Enabled = false);
+        var clear = sheet.Require<Sprite>().Color;
         return sheet.With(
             new ColorTween
             {
@@ -48,7 +48,7 @@ public static class Dialogs
     public static Node Curator(HologramPanel panel)
     {
         panel.atlasMixed = Portraits.Characters;
-        Node window = Box(
+        var window = Box(
             CuratorWidth,
             CuratorHeight,
             Shape("plate_popup", CuratorWidth, CuratorHeight)

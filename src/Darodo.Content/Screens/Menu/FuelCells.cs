@@ -25,10 +25,10 @@ static class FuelCells
             },
             playSound = new() { Clip = MenuSounds.Clip("tick"), Volume = UserSettings.Instance.SoundVolume },
         };
-        Node cells = Row(view.fuelCells.Select(cell => Cell(cell, color, height)))
+        var cells = Row(view.fuelCells.Select(cell => Cell(cell, color, height)))
             .Gap(height / 10)
             .Size(width, height);
-        Node falling = Shape("solid", 28, height)
+        var falling = Shape("solid", 28, height)
             .Tinted(color)
             .Faded(0)
             .With(view.tp_falling_cell, view.ta_falling_cell, view.playSound);

@@ -123,7 +123,7 @@ public static class MapPieces
     {
         var (key, color) = Difficulties[difficulty];
         var button = new CashDifficultyButton { difficulty = difficulty, difficultyPopup = popup };
-        Node card = Card(
+        var card = Card(
             460,
             440,
             color,

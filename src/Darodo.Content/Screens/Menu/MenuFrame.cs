@@ -7,8 +7,8 @@ static class MenuFrame
 {
     public static void Add(MenuScene menu)
     {
-        Node fade = Dialogs.FadeScreen();
-        Node first = menu[MenuPage.Welcome].Hidden(false);
+        var fade = Dialogs.FadeScreen();
+        var first = menu[MenuPage.Welcome].Hidden(false);
         menu.Root.With(
             new SwitchUIPanel { useFadeEffect = false, fadeScreen = fade },
             new RootTopBarHolder

@@ -18,7 +18,7 @@ public static class MenuLinks
     /// <summary>Has each of the popup's own buttons close it, after whatever else they do.</summary>
     public static Node ClosedByButtons(this Node popup)
     {
-        foreach (Button button in popup.GetAllBelow<Button>(includeInactive: true))
+        foreach (var button in popup.GetAllBelow<Button>(includeInactive: true))
             button.Node.Hides(popup);
         return popup;
     }

@@ -104,7 +104,7 @@ public sealed class MenuScene
 
     void Publish()
     {
-        MenuController menu = Controller;
+        var menu = Controller;
         Link<CutscenesPanel>(out menu.panelCutscene!);
         Link(out menu.panelTutorial);
         Link(out menu.panelWelcome);

@@ -13,7 +13,7 @@ static class TopBarView
     public static Node Build(MenuScene menu)
     {
         var bar = new TopBar();
-        Node buttons = Row(
+        var buttons = Row(
                 IconButton("back", size: Height)
                     .Named("b_Back")
                     .With(bar.sw_back = new())

@@ -41,12 +41,12 @@ static class AchievementsScreen
     static Node Line(string name, string icon, Func<int> reached, int goal)
     {
         var view = new AchievementView(reached, goal);
-        Node emblem = Group(
+        var emblem = Group(
             Medallion(Palette.Muted, 200),
             Medallion(Palette.Amber, 200).Into(out view.s_done),
             Icon(icon, 92)
         );
-        Node text = Column(
+        var text = Column(
                 Heading($"achievement_{name}").Aligned(Pivot.Left).Size(TextWidth, 64),
                 Row(
                     Note($"achievement_{name}_text").Aligned(Pivot.Left).Size(TextWidth - 184, 50),

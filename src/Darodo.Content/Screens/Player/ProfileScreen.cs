@@ -12,7 +12,7 @@ static class ProfileScreen
     {
         var panel = menu.The<ProfilePanel>();
         panel.chooseAvatarPanel = new() { profilePanel = panel };
-        Node reset = ResetQuestion();
+        var reset = ResetQuestion();
         menu.AddScreen(
             MenuPage.Profile,
             ScreenFrame(
@@ -101,14 +101,14 @@ static class ProfileScreen
     static Node Picker(ChooseAvatarPanel picker)
     {
         picker.avatar_prefab = new(Avatar);
-        Node grid = Scroller(
+        var grid = Scroller(
                 Axis.Vertical,
                 1840,
                 960,
                 new Node("Avatars").Offset(10, 0).Into(out picker.avatars_container)
             )
             .Into(out picker.scrollView);
-        Node popup = Popup(
+        var popup = Popup(
             "avatar_title",
             2060,
             grid,

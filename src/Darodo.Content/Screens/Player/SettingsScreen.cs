@@ -12,9 +12,9 @@ static class SettingsScreen
     public static void Add(MenuScene menu)
     {
         var panel = menu.The<SettingsPanel>();
-        Node credits = Reading("credits_title", "credits_text", Image(Logos.Atlas, "game", 900, 342));
-        Node policy = Reading("policy_title", "policy_text", Emblem("lock", Palette.Cyan));
-        Node about = Section(
+        var credits = Reading("credits_title", "credits_text", Image(Logos.Atlas, "game", 900, 342));
+        var policy = Reading("policy_title", "policy_text", Emblem("lock", Palette.Cyan));
+        var about = Section(
             "settings_about",
             Row(
                 SecondaryButton("credits_title", panel.CreditsClicked, "group").Wide(550).Shows(credits),
@@ -22,8 +22,8 @@ static class SettingsScreen
             ),
             Value("", TextStyle.Small).Tall(108).Into(out panel.l_version)
         );
-        Node sections = Column(
-                Row(Sound(panel), Controls(panel, out Node schemes)).Gap(40),
+        var sections = Column(
+                Row(Sound(panel), Controls(panel, out var schemes)).Gap(40),
                 Row(General(panel), about).Gap(40)
             )
             .Gap(40);
@@ -89,8 +89,8 @@ static class SettingsScreen
     {
         var steering = new PanelControlsSelection();
         schemes = TouchSchemes(steering, panel);
-        Node sensitivity = Sensitivity(steering);
-        Node assistant = Switch().Named("Assistant").Into(out Toggle toggle);
+        var sensitivity = Sensitivity(steering);
+        var assistant = Switch().Named("Assistant").Into(out Toggle toggle);
         steering.drivingToggle = toggle;
         toggle.Changed.Add(steering.ToggleDriveAssistant);
         return Section(
@@ -115,7 +115,7 @@ static class SettingsScreen
 
     static Node Sensitivity(PanelControlsSelection steering)
     {
-        Node slider = SliderBar(ControlWidth - 56).Named("Steering sensitivity").Into(out steering.uiSlider);
+        var slider = SliderBar(ControlWidth - 56).Named("Steering sensitivity").Into(out steering.uiSlider);
         steering.sliderValue = new()
         {
             slider = steering.uiSlider,

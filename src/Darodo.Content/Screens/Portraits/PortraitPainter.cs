@@ -116,10 +116,7 @@ static partial class PortraitPainter
     {
         XElement[] parts = [.. XElement.Parse(ContentFiles.All.ReadText(PartsFile)).Elements()];
         foreach (
-            XElement half in parts
-                .Where(part => part.Attribute("data-mirror") is not null)
-                .Descendants()
-                .ToList()
+            var half in parts.Where(part => part.Attribute("data-mirror") is not null).Descendants().ToList()
         )
             Mirror(half);
         return parts;

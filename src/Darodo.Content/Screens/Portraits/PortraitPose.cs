@@ -17,7 +17,7 @@ static partial class PortraitPose
     {
         var posed = new XElement(part);
         bool isBody = part.Attribute("data-body") is not null;
-        foreach (XElement shape in posed.Descendants())
+        foreach (var shape in posed.Descendants())
         {
             float depth = (float?)shape.Attribute("data-depth") ?? 0;
             Move(shape, point => isBody ? OnBody(point, mood) : OnHead(point, depth, mood));
@@ -53,7 +53,7 @@ static partial class PortraitPose
                     path.Value,
                     pair =>
                     {
-                        Vector2 moved = move(
+                        var moved = move(
                             new(float.Parse(pair.Groups[1].Value), float.Parse(pair.Groups[2].Value))
                         );
                         return $"{moved.X:0.#},{moved.Y:0.#}";
@@ -61,7 +61,7 @@ static partial class PortraitPose
                 );
         else if (shape.Attribute("cx") is { } x && shape.Attribute("cy") is { } y)
         {
-            Vector2 moved = move(new((float)x, (float)y));
+            var moved = move(new((float)x, (float)y));
             (x.Value, y.Value) = ($"{moved.X:0.#}", $"{moved.Y:0.#}");
         }
     }

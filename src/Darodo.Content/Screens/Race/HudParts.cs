@@ -22,7 +22,7 @@ sealed class HudParts(guicontrollers hud)
     public void AddTo(Node root)
     {
         ClockOverlay[] withClock = [new UIRace(), new UIBlock(), Duel, Hunt, Deathmatch];
-        foreach (ClockOverlay overlay in withClock)
+        foreach (var overlay in withClock)
             overlay.l_time = RaceTime;
         hud.uiMode = withClock[0];
         Tutorial.objectsToHide = [.. Untaught];

@@ -18,7 +18,7 @@ public static partial class RaceScreens
             )
             .At(Pivot.Bottom)
             .Hidden();
-        Node panel = BoosterPanel(hud.l_footer);
+        var panel = BoosterPanel(hud.l_footer);
         hud.boosterParent = Group(
                 Word("hud_boosters", 72).Offset(0, RewardCard.Height / 2 + 110),
                 SecondaryButton("hud_choose_boosters", icon: "upgrade")
@@ -28,7 +28,7 @@ public static partial class RaceScreens
             )
             .Offset(CardX, 160)
             .Hidden();
-        Node cover = Group(Shape("card", RewardCard.Width, RewardCard.Height))
+        var cover = Group(Shape("card", RewardCard.Width, RewardCard.Height))
             .With(hud.boostrTwAlpha = Fade(0, 1, 0.8f))
             .Faded(0)
             .Offset(CardX, 160)
@@ -76,7 +76,7 @@ public static partial class RaceScreens
 
     static Node BuyPopup(GPBoosterPanel shop, BuyInGamePlayItem buy)
     {
-        ClosePopUp close = buy.closePop = new();
+        var close = buy.closePop = new();
         return shop.buyPopup = Popup(
                 "hud_get_booster",
                 1500,

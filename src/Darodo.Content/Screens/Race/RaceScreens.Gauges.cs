@@ -13,7 +13,7 @@ public static partial class RaceScreens
 
     static Node Minimap(HudParts parts)
     {
-        Node lap = Gauge("radar", MapSize, MapSize).Off().Into(out Sprite picture);
+        var lap = Gauge("radar", MapSize, MapSize).Off().Into(out Sprite picture);
         var map = new Map
         {
             radius = MapSize * 0.43f,
@@ -28,7 +28,7 @@ public static partial class RaceScreens
                     true
                 ),
         };
-        Node node = Group(Gauge("radar", MapSize, MapSize), lap)
+        var node = Group(Gauge("radar", MapSize, MapSize), lap)
             .With(map)
             .Named("Minimap")
             .Offset(MapSize / 2, MapSize / 2);
@@ -39,7 +39,7 @@ public static partial class RaceScreens
     // The pictures of the cells are blank for 107 of their 600 units: the health's on the right, the shield's on the left.
     static Node LifeBars(HudParts parts)
     {
-        Node node = Group(
+        var node = Group(
                 Strip(650, 132),
                 Cells("shield_cells", 28, Palette.Cyan, new EnergyBarUI()).Offset(-2, 34),
                 Cells("health_cells", 52, HealthColor, new HealthBarUI()).Offset(93, -20),
@@ -71,10 +71,10 @@ public static partial class RaceScreens
     static Node Speedometer(HudParts parts)
     {
         const float GapToBottom = -SpeedNeedle.Sweep / 2;
-        guicontrollers hud = parts.Hud;
+        var hud = parts.Hud;
         var speed = new GUISpeed();
         var needle = new SpeedNeedle { speed = speed };
-        Node nitro = Group(
+        var nitro = Group(
                 Gauge("nitro_ring", DialSize, DialSize).Tinted(Palette.Steel).Faded(0.4f).Turned(GapToBottom),
                 Gauge("nitro_ring", DialSize, DialSize)
                     .Tinted(NitroColor)
@@ -116,9 +116,9 @@ public static partial class RaceScreens
 
     static Node WeaponSlots(HudParts parts)
     {
-        guicontrollers hud = parts.Hud;
-        Node models = Group(WeaponIcons(out hud._iconsWeaponsSwipe, 1)).Named("Icon sizes").Hidden();
-        Node slots = Group(
+        var hud = parts.Hud;
+        var models = Group(WeaponIcons(out hud._iconsWeaponsSwipe, 1)).Named("Icon sizes").Hidden();
+        var slots = Group(
                 WeaponSlot(hud.front = new(), GameKeys.FireForward, "arrow_up", 1).Offset(-DialSize - 420, 66),
                 WeaponSlot(hud.back = new(), GameKeys.FireBackward, "arrow_down", 2)
                     .Offset(-DialSize - 130, 66),

@@ -11,12 +11,12 @@ public static partial class RaceScreens
         queue.s_bg = Group(Shape("fade_sides", 1800, 150).Tinted(Palette.Ink).Faded(0.8f))
             .With(queue.ta_bg = Fade(0, 1, 0.2f), queue.tp_bg = Slide(new(-300, 0, 0)))
             .Hidden();
-        Node text = Group(
+        var text = Group(
                 Part(Palette.White, out queue.l_text, out queue.tweenAlpha),
                 Part(Palette.Amber, out queue.l_yellow_text, out queue.tweenAlpha2)
             )
             .With(queue.tp_text = Slide(new(300, 0, 0)));
-        Node shade = Group(Shape("fade_sides", 1700, 116).Tinted(Palette.Ink).Faded(0.55f))
+        var shade = Group(Shape("fade_sides", 1700, 116).Tinted(Palette.Ink).Faded(0.55f))
             .ShownWith(queue.l_text);
         return hud.centerObject = Box(
                 1400,
@@ -108,7 +108,7 @@ public static partial class RaceScreens
             .With(new BossFollow())
             .Named("Boss marker")
             .Hidden();
-        Node skull = Gauge("boss_arrow", 0, 0)
+        var skull = Gauge("boss_arrow", 0, 0)
             .With(
                 Glow(Palette.Ink, 170).Offset(0, 110),
                 Icon("skull", 84).Tinted(Palette.Red).Offset(0, 110).Pulsing()
@@ -123,8 +123,8 @@ public static partial class RaceScreens
     /// <summary>The cursor reckons from the camera, so it hangs below that, as far off as the rest of the screen.</summary>
     static Node Sight(HudParts parts)
     {
-        guicontrollers hud = parts.Hud;
-        Node plane = hud.guiCam.Node.AddChild("Sight", -hud.guiCam.Node.LocalPosition);
+        var hud = parts.Hud;
+        var plane = hud.guiCam.Node.AddChild("Sight", -hud.guiCam.Node.LocalPosition);
         var cursor = hud.aimGUIDynamic = new AimGUIDynamic
         {
             parent = plane,
@@ -132,7 +132,7 @@ public static partial class RaceScreens
             nearScale = 1,
             farScale = 0.6f,
         };
-        Node sight = Gauge("sight", 140, 140).Into(out cursor.sprite);
+        var sight = Gauge("sight", 140, 140).Into(out cursor.sprite);
         parts.Tutorial.weaponObjects = [parts.TimeTrial.weaponSlots, sight];
         return plane.With(Group(sight).Faded(0.85f).With(cursor).Named("Cursor").Hidden());
     }

@@ -27,7 +27,7 @@ public static partial class RaceScreens
         var material = new Material(Shader.AlphaBlended) { Queue = 3900 }.Set("_Fog", 0);
         material.State = material.State with { TestDepth = false };
         material.Texture = FlashTexture;
-        Node plane = camera.AddChild("Flash").With(new DrawnMesh(Square, material)).Hidden();
+        var plane = camera.AddChild("Flash").With(new DrawnMesh(Square, material)).Hidden();
         return camera.Add(new CamFakeOverlay { hitScreenPlane = plane });
     }
 
@@ -62,7 +62,7 @@ public static partial class RaceScreens
                 Color = color,
                 Queue = DrawQueue.Transparent + 50 + order,
             };
-            Node strip = root.AddChild(name, new(-width / 2, y, 0))
+            var strip = root.AddChild(name, new(-width / 2, y, 0))
                 .With(new DrawnMesh(SquareFromLeft, material));
             strip.LocalScale = new(width, height, 1);
             return strip;

@@ -16,7 +16,7 @@ public static partial class RaceScreens
             Enabled = false,
         };
         List<(SwitchToPausePanel Button, string Panel)> links = [];
-        Node root = Root("Pause menu", depth: 3);
+        var root = Root("Pause menu", depth: 3);
         root.With(
             FullScreen("Screen blocker").Blocking().Hidden().Into(out menu.blockScreenPanel),
             MainPanel(menu, LeadsTo),
@@ -42,7 +42,7 @@ public static partial class RaceScreens
                 .OnLayer(PopupDepth + 60)
         );
         // The race screen's black wall does the dimming.
-        foreach (Node panel in root.Children)
+        foreach (var panel in root.Children)
             panel.Child("Dimmer")?.Faded(0.2f);
         foreach (var (button, panel) in links)
             button.panelToSwitchTo = root.Child(panel)!.Require<Panel>();
@@ -97,7 +97,7 @@ public static partial class RaceScreens
     static Node RestartPanel(ColorTween toBlack, Func<Node, string, Node> leadsTo)
     {
         var offer = new FuelOffer();
-        Node noFuel = Popup(
+        var noFuel = Popup(
                 "hud_no_fuel_title",
                 Icon("fuel", 160),
                 Paragraph("hud_no_fuel_text"),
@@ -128,7 +128,7 @@ public static partial class RaceScreens
     static Node ControlsPanel(PauseMenu menu)
     {
         bool touch = GlobalClass.Instance.DeviceIsMobile();
-        IEnumerable<Node> bound = GameControls.names.Select(
+        var bound = GameControls.names.Select(
             (name, action) =>
                 Line(
                     name,

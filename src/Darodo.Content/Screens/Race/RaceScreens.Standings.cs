@@ -7,10 +7,10 @@ public static partial class RaceScreens
 {
     static Node Standing(HudParts parts)
     {
-        UIGameplayElements labels = parts.Elements;
+        var labels = parts.Elements;
         parts.Survival.normalBlueColor = Palette.Cyan;
         parts.Survival.warningColor = parts.TimeTrial.warningColor = Palette.Red;
-        Node place = Group(
+        var place = Group(
             Strip(420, 170),
             Shape("slant", 44, 170).Tinted(Palette.Amber).Offset(-198, 0),
             // Where other modes count laps.
@@ -25,7 +25,7 @@ public static partial class RaceScreens
             Digits("/", 84, Palette.Cyan).Offset(22, -28).Into(out labels.l_pos_slash),
             Digits("6", 84).Offset(78, -28).Into(out labels.l_pos_max)
         );
-        Node lap = Row(
+        var lap = Row(
                 Word("hud_lap", 40, Palette.Cyan).Off().Into(out labels.l_lap_txt),
                 Box(8, 1),
                 Digits("1", 64).Off().Into(out labels.l_lap),
@@ -33,7 +33,7 @@ public static partial class RaceScreens
                 Digits("1", 52).Off().Into(out labels.l_lap_max)
             )
             .Gap(6);
-        Node node = Group(
+        var node = Group(
                 place.Offset(220, -85),
                 Group(Strip(350, 88), lap).ShownWith(labels.l_lap).Offset(175, -226)
             )
@@ -78,7 +78,7 @@ public static partial class RaceScreens
 
     static Node RaceClock(HudParts parts)
     {
-        Node time = Time(68).Off().Offset(-118, 0).Into(out parts.RaceTime);
+        var time = Time(68).Off().Offset(-118, 0).Into(out parts.RaceTime);
         return Group(Strip(500, 104), Icon("clock", 56).Tinted(Palette.Cyan).Offset(-168, 0), time)
             .ShownWith(parts.RaceTime)
             .Named("Clock")
@@ -101,8 +101,8 @@ public static partial class RaceScreens
 
     static Node TrialClock(HudParts parts)
     {
-        UITimeTrial trial = parts.TimeTrial;
-        Node target = Group(
+        var trial = parts.TimeTrial;
+        var target = Group(
             Strip(600, 88).Off().Into(out trial.s_tt_bg),
             Icon("trophy", 48).Tinted(Palette.Amber).Offset(-230, 0),
             Digits("", 50, Palette.Amber).Off().Limited(130).Offset(-124, 0).Into(out trial.l_place),
@@ -123,7 +123,7 @@ public static partial class RaceScreens
     static Node Chart(HudParts parts)
     {
         const int Scale = 2;
-        UIDeathmatch deathmatch = parts.Deathmatch;
+        var deathmatch = parts.Deathmatch;
         deathmatch.playerColor = Palette.Amber;
         deathmatch.chartPrefab = new(() =>
             Group(

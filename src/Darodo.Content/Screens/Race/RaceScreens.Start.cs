@@ -34,8 +34,8 @@ public static partial class RaceScreens
             Circle("ring", 400, Palette.Amber, 0.3f),
             Circle("ring_thin", 440, Palette.White, 0.6f),
         ];
-        Node[] comb1 = Comb(Left + 40, 224, Palette.Amber);
-        Node[] comb2 = Comb(Left + 1300, -224, Palette.Cyan);
+        var comb1 = Comb(Left + 40, 224, Palette.Amber);
+        var comb2 = Comb(Left + 1300, -224, Palette.Cyan);
         (card.tweens_alpha_circles, card.tweens_scale_circles) = Appearing(circles, 0.4f);
         (card.tweens_alpha_comb1, card.tweens_scale_comb1) = Appearing(comb1, 0);
         (card.tweens_alpha_comb2, card.tweens_scale_comb2) = Appearing(comb2, 0);
@@ -64,12 +64,12 @@ public static partial class RaceScreens
             emblem => emblem.Mode,
             emblem => Icon(emblem.Icon, 200).Hidden().Add(Fade(0, 1, 0.6f))
         );
-        Node band = Shape("solid", WidgetRoot.DesignWidth + 2, 380)
+        var band = Shape("solid", WidgetRoot.DesignWidth + 2, 380)
             .Tinted(Palette.Ink)
             .With(card.ta_bg = Fade(0, 0.78f, 0.3f));
-        Node emblem = Group([.. circles, .. card.modeEmblems.Values.Select(fade => fade.Node)])
+        var emblem = Group([.. circles, .. card.modeEmblems.Values.Select(fade => fade.Node)])
             .Offset(Left - 310, 0);
-        UIGameplayElements elements = parts.Elements;
+        var elements = parts.Elements;
         (elements.ta_prestart = Fade(1, 0, 0.2f)).Finished.Add(elements.FadeFinished);
         return elements.prestart = Group([band, .. lines, .. comb1, .. comb2, emblem, .. texts])
             .With(card, elements.ta_prestart)
@@ -108,7 +108,7 @@ public static partial class RaceScreens
             Digits("2", 320),
             Digits("3", 320),
         ];
-        foreach (Node number in numbers)
+        foreach (var number in numbers)
             number
                 .With(Glimpse(number == numbers[0] ? 1 : Shown, counter.SecondFinished), Zoom(1.7f, 1, 0.2f))
                 .Hidden();

@@ -7,10 +7,10 @@ public static partial class RaceScreens
 {
     static Node TouchControls(HudParts parts)
     {
-        guicontrollers hud = parts.Hud;
-        Node wheel = Icon("steering", 460).Hidden().Into(out parts.Wheel.sController);
-        Node left = Icon("arrow_left", 260).Hidden().Into(out parts.Arrows.controlButtonLeft);
-        Node right = Icon("arrow_right", 260).Hidden().Into(out parts.Arrows.controlButtonRight);
+        var hud = parts.Hud;
+        var wheel = Icon("steering", 460).Hidden().Into(out parts.Wheel.sController);
+        var left = Icon("arrow_left", 260).Hidden().Into(out parts.Arrows.controlButtonLeft);
+        var right = Icon("arrow_right", 260).Hidden().Into(out parts.Arrows.controlButtonRight);
         parts.Tutorial.carControlSprites =
         [
             wheel.Require<Sprite>(),
@@ -20,7 +20,7 @@ public static partial class RaceScreens
         hud.nitroContainerTransform = Column(Icon("arrow_up", 80), Icon("bolt", 120))
             .With(new GUINitro())
             .Offset(-HalfWidth + 200, -HalfHeight + 160);
-        Node controls = Group(
+        var controls = Group(
             hud.nitroContainerTransform,
             wheel,
             left,

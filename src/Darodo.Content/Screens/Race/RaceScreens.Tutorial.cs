@@ -7,7 +7,7 @@ public static partial class RaceScreens
 {
     static Node Lessons(HudParts parts)
     {
-        UITutorial tutorial = parts.Tutorial;
+        var tutorial = parts.Tutorial;
         tutorial.beforeRaceMenu = new(TutorialBegin);
         tutorial.afterRaceMenu = new(TutorialEnd);
         var scheme = new TutorialContainer();
@@ -73,7 +73,7 @@ public static partial class RaceScreens
     static Node TutorialBegin()
     {
         var menu = new TutorialBeginMenu();
-        Node panel = FullScreen(
+        var panel = FullScreen(
                 "Begin",
                 Shape("fade_down", WidgetRoot.DesignWidth, 360).Tinted(Palette.Ink).At(Pivot.Top),
                 Row(Shape("slant", 44, 100).Tinted(Palette.Amber), Word("hud_training_title", 110))
@@ -112,7 +112,7 @@ public static partial class RaceScreens
     static Node TutorialEnd()
     {
         var (menu, marker) = (new TutorialEndMenu(), new AfterTutorialRace());
-        Node passed = FullScreen(
+        var passed = FullScreen(
                 "Congratulations",
                 Rays(Palette.Amber, 1300).Faded(0.6f).Offset(0, 200),
                 Icon("trophy_gold", 420).Offset(0, 220).PopsIn(),
@@ -129,7 +129,7 @@ public static partial class RaceScreens
             .OnLayer(1)
             .FadesIn()
             .Into(out menu.congPanel);
-        Node failed = Popup(
+        var failed = Popup(
                 "hud_training_failed",
                 Paragraph("hud_training_failed_text"),
                 ButtonRow(

@@ -20,7 +20,7 @@ public static partial class RaceScreens
 
     static Node Hud()
     {
-        Node root = Root("Race screen", fieldOfView: 30);
+        var root = Root("Race screen", fieldOfView: 30);
         var hud = new guicontrollers { guiCam = root.Require<WidgetRoot>().Camera };
         var parts = new HudParts(hud);
         var sway = new UIMove
@@ -67,8 +67,8 @@ public static partial class RaceScreens
     /// <summary>A group whose origin is on a side or corner of the screen, inside the margin.</summary>
     static Node Corner(Pivot side, params IEnumerable<Node> pieces)
     {
-        Vector2 place = (side.Share() * 2 - Vector2.One) * new Vector2(HalfWidth - Edge, HalfHeight - Edge);
-        Node corner = Box(0, 0, pieces).Named(side.ToString());
+        var place = (side.Share() * 2 - Vector2.One) * new Vector2(HalfWidth - Edge, HalfHeight - Edge);
+        var corner = Box(0, 0, pieces).Named(side.ToString());
         bool underThumb =
             side is Pivot.BottomLeft or Pivot.BottomRight && GlobalClass.Instance.DeviceIsMobile();
         return underThumb
@@ -137,7 +137,7 @@ public static partial class RaceScreens
     /// <summary>Comes in, holds and goes, in game time, and then calls back.</summary>
     static AlphaTween Glimpse(float seconds, Action finished)
     {
-        AlphaTween tween = Fade(0, 1, seconds);
+        var tween = Fade(0, 1, seconds);
         (tween.Curve, tween.UsesGameTime) = (Curve.Lines((0, 0), (0.07f, 1), (0.75f, 1), (1, 0)), true);
         tween.Finished.Add(finished);
         return tween;

@@ -17,7 +17,7 @@ public static partial class AfterRaceScreens
 
     static Node PlayerLevelUp(LvlUpPanelData panel, Panel results)
     {
-        Node screen = LevelUp(
+        var screen = LevelUp(
             "Level-up",
             panel,
             results,

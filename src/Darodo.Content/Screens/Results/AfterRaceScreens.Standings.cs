@@ -17,7 +17,7 @@ public static partial class AfterRaceScreens
         (panel.color_player1, panel.color_player2) = (Palette.Own, Palette.OwnShade);
         panel.resultTemplate = new(ResultRow);
         SwitchUIPanel next = null!;
-        Node screen = Screen(
+        var screen = Screen(
             "Results",
             TapArea(() => next.SwitchAnyway(), enabled: false).Into(out panel.tapArea),
             Banner(
@@ -70,7 +70,7 @@ public static partial class AfterRaceScreens
             Enabled = false,
         };
         highlight.Finished.Add(row.Whitened);
-        Node plate = Shape("plate_white", RowWidth, 100).Tinted(ground).With(highlight).Offset(RowShift, 0);
+        var plate = Shape("plate_white", RowWidth, 100).Tinted(ground).With(highlight).Offset(RowShift, 0);
         row.bgs = [plate.Require<Sprite>()];
         return Box(
                 RowWidth,
@@ -119,7 +119,7 @@ public static partial class AfterRaceScreens
         };
         bar.fill.Finished.Add(panel.ExpAnimationEnded);
         int length = width - 230;
-        Node thumb = Group(Glow(color, 120), Shape("solid", 6, 56)).With(bar.thumb);
+        var thumb = Group(Glow(color, 120), Shape("solid", 6, 56)).With(bar.thumb);
         return Box(
                 width,
                 180,
@@ -149,7 +149,7 @@ public static partial class AfterRaceScreens
     static Node BonusTable(BonusPanel panel, Node cards)
     {
         panel.bonus_prefab = new(() => BonusRow());
-        Node screen = Screen(
+        var screen = Screen(
             "Bonuses",
             TapArea(panel.OnClick).Into(out panel.tapArea),
             Banner(Palette.Green, Icon("cash", 130), Headline("results_earnings", Palette.Green)).PopsIn(),
@@ -180,7 +180,7 @@ public static partial class AfterRaceScreens
     {
         (panel.tt_rank, panel.tt_top) = (Counter(1), Counter(1));
         panel.tt_rank.Finished.Add(panel.RankAnimationEnded);
-        Node screen = Screen(
+        var screen = Screen(
             "Cup points",
             TapArea(panel.OnClick).Into(out panel.tapArea),
             Banner(Palette.Amber, Icon("trophy_gold", 140), Headline("online cup", Palette.Amber)).PopsIn(),

@@ -50,11 +50,11 @@ public static partial class AfterRaceScreens
             rankUpPanel = new(),
             carLvlUpPanel = new(),
         };
-        Node cards = CardDrop(new());
-        Node bonuses = BonusTable(new(), cards);
+        var cards = CardDrop(new());
+        var bonuses = BonusTable(new(), cards);
         root.panel_results = Standings(results, bonuses);
-        Panel beneath = root.panel_results.Require<Panel>();
-        Node problem = Dialogs.ConnectionProblem(root.popupConnectionProblem);
+        var beneath = root.panel_results.Require<Panel>();
+        var problem = Dialogs.ConnectionProblem(root.popupConnectionProblem);
         problem.GetBelow<Button>(includeInactive: true)!.Clicks.Set(root.OkNetworkProblemClicked);
         root.tc_blackWall = new()
         {

@@ -21,7 +21,7 @@ public static class LeaderboardScreen
     {
         var panel = menu.The<LeaderboardPanel>();
         panel.board = new();
-        Node screen = ScreenFrame(
+        var screen = ScreenFrame(
             "Leaderboard",
             "tournament rankings",
             LeaderboardPieces.Table(panel.board).Scaled(Scale).Offset(0, 430),

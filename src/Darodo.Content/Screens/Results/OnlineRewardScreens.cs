@@ -19,7 +19,7 @@ static class OnlineRewardScreens
     static void CupTiers(MenuScene menu, OnlineCupRewardsPreview panel)
     {
         panel.tierTemplate = new(Tier);
-        Node marker = Group(
+        var marker = Group(
             Icon("arrow_up", 60).Tinted(Palette.Amber).Offset(0, 62),
             Inset(
                     Image(Portraits.Avatars, "1", 90, 90).Into(out panel.s_avatar),
@@ -27,7 +27,7 @@ static class OnlineRewardScreens
                 )
                 .Offset(0, -20)
         );
-        Node list = Strip(
+        var list = Strip(
             out panel.t_rewards_container,
             out panel.scroller,
             0.75f,
@@ -112,7 +112,7 @@ static class OnlineRewardScreens
         panel.card_prefab = RewardCard.Template;
         panel.resultsPanel = menu.The<OnlineSeriesResultsPanel>();
         panel.swithcer = new() { activateUI = menu[MenuPage.SeriesResults] };
-        Node list = Strip(
+        var list = Strip(
             out panel.t_rewards_container,
             out panel.scroller,
             0.82f,
@@ -147,7 +147,7 @@ static class OnlineRewardScreens
     {
         panel.card_prefab = RewardCard.Template;
         panel.switcher = new() { activateUI = menu[MenuPage.Map] };
-        Node list = Strip(out panel.t_card_container, out panel.scroller, 0.82f);
+        var list = Strip(out panel.t_card_container, out panel.scroller, 0.82f);
         panel.scroller.Node.OnClick(panel.Tapped);
         panel.t_scroller = list.Children[^1];
         menu.AddScreen(

@@ -13,7 +13,7 @@ static class CrateOpening
         (show.panel, panel.cardPrefab) = (panel, RewardCard.Prize);
         panel.padAnyKey = new() { Enabled = false, callbacks = [panel.OnClick] };
         List<Tween> bursting = [];
-        Node cards = ShopArt.CardRow(WidgetRoot.DesignWidth, 900, out panel.card_scroll, out panel.scrollView);
+        var cards = ShopArt.CardRow(WidgetRoot.DesignWidth, 900, out panel.card_scroll, out panel.scrollView);
         panel.scrollView.Node.OnClick(panel.OnClick).Add(new MoveToVisible { margin = 80 });
         return FullScreen(
                 "Crate opening",
@@ -61,7 +61,7 @@ static class CrateOpening
 
     static Node Crates(CrateAnimation show, List<Tween> bursting)
     {
-        Node shaken = Group(Crate(false).Into(out show.classicCrate), Crate(true).Into(out show.premiumCrate));
+        var shaken = Group(Crate(false).Into(out show.classicCrate), Crate(true).Into(out show.premiumCrate));
         show.shaking =
         [
             Idle(
@@ -93,7 +93,7 @@ static class CrateOpening
                 0.65f
             ),
         ];
-        Node dropped = Group(shaken).Into(out show.crate);
+        var dropped = Group(shaken).Into(out show.crate);
         show.landing =
         [
             Idle(dropped, new AlphaTween(), 0.15f),
@@ -121,8 +121,8 @@ static class CrateOpening
 
         Node Crate(bool premium)
         {
-            Node crate = ShopArt.Crate(premium, CrateWidth);
-            Node lid = crate.Child("Lid")!;
+            var crate = ShopArt.Crate(premium, CrateWidth);
+            var lid = crate.Child("Lid")!;
             bursting.Add(Idle(lid, new PositionTween { To = new(-420, 900, 0), Curve = Curve.EaseOut }, 1));
             bursting.Add(Idle(lid, new RotationTween { To = new(0, 0, 50), Curve = Curve.EaseOut }, 1));
             return crate;
@@ -131,7 +131,7 @@ static class CrateOpening
 
     static Node Light(List<Tween> bursting)
     {
-        Node beams = Group(
+        var beams = Group(
             Rays(Palette.White, 2600),
             Glow(Palette.Amber, 1500).Faded(0.8f),
             Glow(Palette.White, 800)
@@ -154,8 +154,8 @@ static class CrateOpening
         Node Spark(int i)
         {
             float angle = MathF.PI * (-0.08f + 1.16f * i / (Sparks - 1));
-            Node spark = Icon("sparkle", 60 + i * 37 % 110).Tinted(Palette.White, Palette.Amber);
-            Vector3 end = new Vector3(MathF.Cos(angle) * 1.5f, MathF.Sin(angle), 0) * (380 + i * 173 % 520);
+            var spark = Icon("sparkle", 60 + i * 37 % 110).Tinted(Palette.White, Palette.Amber);
+            var end = new Vector3(MathF.Cos(angle) * 1.5f, MathF.Sin(angle), 0) * (380 + i * 173 % 520);
             bursting.Add(Idle(spark, new PositionTween { To = end, Curve = Curve.EaseOut }, 0.9f));
             bursting.Add(Idle(spark, new RotationTween { To = new(0, 0, i % 2 == 0 ? 170 : -170) }, 0.9f));
             return spark;

@@ -44,7 +44,7 @@ static class CratesScreen
     static Node Tab(LotteryCrate crate, bool premium, Action select)
     {
         string key = premium ? "_lott_premium_crate" : "_lott_classic_crate";
-        Node timer = Ribbon("", Palette.Pale)
+        var timer = Ribbon("", Palette.Pale)
             .Into(out crate.timerBackground)
             .Into(out crate.l_timer)
             .Limited(400);
@@ -101,7 +101,7 @@ static class CratesScreen
     {
         const int Inner = SideWidth - 88;
         shop.currencyIcons = new Sprite[2];
-        Node several = Deal(
+        var several = Deal(
                 "openx5",
                 shop.Click_x5,
                 ButtonKind.Primary,

@@ -11,9 +11,9 @@ public static class DealPopups
     public static void Add(MenuScene menu)
     {
         var shortage = menu.The<MoneyOfferWindow>();
-        Node store = PrimaryButton("shop_to_store", icon: "cart").Into(out shortage.bBuy);
+        var store = PrimaryButton("shop_to_store", icon: "cart").Into(out shortage.bBuy);
         store.Opens(menu[MenuPage.Store], primary: false);
-        Node finder = PrimaryButton("shop_find", shortage.FindClicked, "search").Into(out shortage.bFinder);
+        var finder = PrimaryButton("shop_find", shortage.FindClicked, "search").Into(out shortage.bFinder);
         menu.Root.With(
             Purchase(menu.The<AreYouSure>()),
             Sale(menu.The<AreYouSureSell>()),

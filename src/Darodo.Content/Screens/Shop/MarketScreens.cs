@@ -63,7 +63,7 @@ static class MarketScreens
     static Node Offer(MarketCard card, params Node[] coins)
     {
         const int Foot = -345;
-        Node button = ButtonOf(
+        var button = ButtonOf(
             ButtonKind.Primary,
             card.ExchangeClicked,
             [.. coins, Value("0").FontSize(60).Into(out card.l_price)]
@@ -100,7 +100,7 @@ static class MarketScreens
         market.switcher = new() { activateUI = menu[page], primaryPanel = false };
         panel.switcher = new() { activateUI = market.Node };
         market.Node.With(new Node("To the delivery").With(market.switcher));
-        Node cards = ShopArt.CardRow(
+        var cards = ShopArt.CardRow(
             WidgetRoot.DesignWidth,
             860,
             out panel.t_cards_container,

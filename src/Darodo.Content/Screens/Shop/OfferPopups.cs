@@ -47,8 +47,8 @@ static class OfferPopups
 
     static void AddOffer(MenuScene menu, IapOfferPopUp panel)
     {
-        Node car = Car(panel.carOfferDetails = new(), 900);
-        Node popup = Popup(
+        var car = Car(panel.carOfferDetails = new(), 900);
+        var popup = Popup(
             "_iap_on_time_offer",
             car.With(Row(Caption("_ends_in"), Value().FontSize(44).Tinted(Palette.Cyan).Into(out panel.timer))),
             DailyCredits(out panel.amount).Into(out panel.subsOfferDetails),
@@ -117,7 +117,7 @@ static class OfferPopups
                 .Range(0, SubscriptionBought.DaysTotal)
                 .Select(_ => Shape("plate_white", 150, 104).Tinted(Palette.Green).Faded(0.55f)),
         ];
-        Node days = Grid(
+        var days = Grid(
             6,
             5,
             166,

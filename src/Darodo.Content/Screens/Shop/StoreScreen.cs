@@ -12,7 +12,7 @@ static class StoreScreen
         store.specialCardTemplate = new(StoreCards.Special);
         store.adTileTemplate = new(StoreCards.Video);
 
-        Node content = ScreenFrame(
+        var content = ScreenFrame(
             "Currency store",
             "shop_to_store",
             Chooser(store).With(menu.The<ChooseCurrency>()).Into(out store.ChooseCurrencyPanel),
@@ -47,7 +47,7 @@ static class StoreScreen
     static Node Chooser(CurrencyStore store)
     {
         var deals = new ChooseCurrencyOffers();
-        Node deal = Group(
+        var deal = Group(
             ShopArt.Crate(premium: true, 560).Into(out deals.noCarOffer),
             Column(
                     Ribbon("", Palette.Red).FontSize(64).Into(out deals.discount),

@@ -10,8 +10,8 @@ static class TankScreens
         AddFuel(menu, menu.The<PanelFuel>());
         AddTickets(menu, menu.The<PanelCupTickets>());
         var (noFuel, noTickets) = (menu.The<FuelOffer>(), menu.The<TicketsOffer>());
-        Node toFuel = PrimaryButton("shop_get_fuel").Opens(menu[MenuPage.Fuel], primary: false);
-        Node toTickets = PrimaryButton("shop_get_tickets").Opens(menu[MenuPage.CupTickets], primary: false);
+        var toFuel = PrimaryButton("shop_get_fuel").Opens(menu[MenuPage.Fuel], primary: false);
+        var toTickets = PrimaryButton("shop_get_tickets").Opens(menu[MenuPage.CupTickets], primary: false);
         menu.Controller.fuelOfferPopUp = menu.AddPopup(
             Empty("shop_no_fuel", "fuel", Palette.Amber, out noFuel.l_time, toFuel),
             noFuel
@@ -26,7 +26,7 @@ static class TankScreens
     static void AddFuel(MenuScene menu, PanelFuel panel)
     {
         var (timer, free) = (new UpdateRechargeTimer(), new FreeFuelOptions());
-        Node plate = Tank(
+        var plate = Tank(
             "shop_fuel_text",
             new(() => (Fuel2.Amount, Fuel2.MaxAmount)),
             Palette.Amber,
@@ -60,7 +60,7 @@ static class TankScreens
 
     static void AddTickets(MenuScene menu, PanelCupTickets panel)
     {
-        Node plate = Tank(
+        var plate = Tank(
             "shop_tickets_text",
             new(() => (CupTickets.Amount, CupTickets.MaxAmount)),
             Palette.Violet,

@@ -130,7 +130,7 @@ public static class Modifiers
     /// <summary>Puts the node and all below it on a panel of its own, in front of every panel of lower depth.</summary>
     public static Node OnLayer(this Node node, int depth)
     {
-        Vector2 size = node.Get<Widget>()?.Size ?? default;
+        var size = node.Get<Widget>()?.Size ?? default;
         (node.Get<Panel>() ?? node.Add(new Panel { Size = size })).Depth = depth;
         return node;
     }
@@ -149,7 +149,7 @@ public static class Modifiers
     /// <summary>Leaves a popup's main button to the pointer, for what no stray key may do.</summary>
     public static Node ConfirmedByPointer(this Node popup)
     {
-        foreach (Button button in popup.GetAllBelow<Button>(includeInactive: true))
+        foreach (var button in popup.GetAllBelow<Button>(includeInactive: true))
             button.Keys &= ~ButtonKeys.Accept;
         return popup;
     }

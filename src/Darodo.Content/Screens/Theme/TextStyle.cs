@@ -18,7 +18,7 @@ public sealed record TextStyle(Font Font, int Size, Color Color, bool Capitals =
 
     string ITranslator.Translate(string key)
     {
-        Strings texts = Strings.Instance;
+        var texts = Strings.Instance;
         if (key.StartsWith("tut") && texts.GetTutorialString(key) is { } lesson && lesson != key)
             return Capitals ? lesson.ToUpperInvariant() : lesson;
         return Capitals ? texts.get_u(key) : texts.get_o(key);

@@ -82,10 +82,10 @@ public static partial class Theme
     public static Node ButtonOf(ButtonKind kind, Action? action, params IEnumerable<Node> content)
     {
         string plate = "button_" + kind.ToString().ToLowerInvariant();
-        Node node = Line("Button", Sliced(plate), Axis.Horizontal, new(32, 0, 32, 4), content)
+        var node = Line("Button", Sliced(plate), Axis.Horizontal, new(32, 0, 32, 4), content)
             .Gap(18)
             .Size(ButtonWidth, ButtonHeight);
-        Button button = AddButton(
+        var button = AddButton(
             node,
             node.Require<Sprite>(),
             [plate, plate + "_hover", plate + "_pressed", "button_disabled"],
@@ -115,8 +115,8 @@ public static partial class Theme
     /// <summary>Its lit look is the inactive child "Selected": for code to switch, or for <see cref="Tabs"/>.</summary>
     public static Node Tab(string key, Action? action = null, string? icon = null)
     {
-        Node selected = Shape("tab_on", 0, 0).Cover().Named("Selected").Hidden();
-        Node node = Line(
+        var selected = Shape("tab_on", 0, 0).Cover().Named("Selected").Hidden();
+        var node = Line(
                 key,
                 Sliced("tab"),
                 Axis.Horizontal,
@@ -136,7 +136,7 @@ public static partial class Theme
     public static Node Tabs(params Node[] tabs)
     {
         List<Toggle> group = [];
-        foreach (Node tab in tabs)
+        foreach (var tab in tabs)
             group.Add(tab.Add(new Toggle { OnLook = tab.Child("Selected"), Group = group }));
         group[0].IsOn = true;
         return Row(tabs).Gap(-16).Named("Tabs");
@@ -145,7 +145,7 @@ public static partial class Theme
     /// <summary>Makes any piece a button, with a frame that lights up under the pointer.</summary>
     public static Node Clickable(this Node node, Action? action = null)
     {
-        Node veil = Shape("veil_hover", 0, 0).Cover().Named("Veil");
+        var veil = Shape("veil_hover", 0, 0).Cover().Named("Veil");
         AddButton(
             node.With(veil).Settled(),
             veil.Require<Sprite>(),
@@ -167,14 +167,14 @@ public static partial class Theme
 
     static Node[] IconAndCaption(string? icon, string key, int fontSize)
     {
-        Node caption = Heading(key).FontSize(fontSize).Named("Caption");
+        var caption = Heading(key).FontSize(fontSize).Named("Caption");
         return icon is null ? [caption] : [Icon(icon, fontSize * 5 / 4), caption];
     }
 
     static Button AddButton(Node node, Sprite? look, string[] sprites, Action? action)
     {
         node.GetOrAdd<HitBox>();
-        Button button = node.Add(
+        var button = node.Add(
             new Button
             {
                 SpriteTarget = look,

@@ -27,8 +27,8 @@ public static partial class Theme
     /// <summary>A <see cref="Slider"/>.</summary>
     public static Node SliderBar(int width = 700, float value = 0.5f)
     {
-        Node thumb = Shape("knob", 56, 80);
-        Node track = Shape("bar_track", width, 32).With(BarFill(Palette.Amber).Into(out Sprite fill)).Settled();
+        var thumb = Shape("knob", 56, 80);
+        var track = Shape("bar_track", width, 32).With(BarFill(Palette.Amber).Into(out Sprite fill)).Settled();
         return Box(width + 56, 100, track.At(Pivot.Centre), thumb)
             .Named("Slider")
             .With(
@@ -51,13 +51,13 @@ public static partial class Theme
     /// <summary>An on and off <see cref="Toggle"/>.</summary>
     public static Node Switch(bool on = false)
     {
-        Node lit = Group(
+        var lit = Group(
             Shape("slant_sheen", 170, 64).Tinted(Palette.Cyan),
             Shape("knob", 64, 84).Offset(52, 0),
             Icon("check", 40).Tinted(Palette.Ink).Offset(-26, 0)
         );
-        Node unlit = Shape("knob", 64, 84).Tinted(Palette.Muted).Offset(-52, 0);
-        Node node = Box(
+        var unlit = Shape("knob", 64, 84).Tinted(Palette.Muted).Offset(-52, 0);
+        var node = Box(
             190,
             100,
             Shape("slant", 182, 72).Into(out Widget rim),
@@ -71,7 +71,7 @@ public static partial class Theme
     /// <summary>A <see cref="Toggle"/> with a tick box and a caption.</summary>
     public static Node CheckBox(string key, bool on = false)
     {
-        Node box = Group(
+        var box = Group(
             Shape("plate_inset", 76, 76),
             Shape("frame_thin", 76, 76).Into(out Widget frame),
             Icon("check", 52).Tinted(Palette.Amber).Into(out Node tick)
@@ -87,7 +87,7 @@ public static partial class Theme
     public static Node TextBox(string hintKey, int width = 800, int maxLength = 24)
     {
         var room = new Edges(32, 8, 96, 8);
-        Node node = Shape("plate_inset", width, 108)
+        var node = Shape("plate_inset", width, 108)
             .With(
                 Value("", TextStyle.Body with { Color = Palette.White })
                     .Aligned(Pivot.Left)
@@ -128,7 +128,7 @@ public static partial class Theme
     public static Node Scroller(Axis axis, int width, int height, Node content, bool withBar = true)
     {
         var view = new ScrollView { Axis = axis };
-        Node panel = Make(
+        var panel = Make(
                 "Scroll view",
                 new Panel
                 {
@@ -171,7 +171,7 @@ public static partial class Theme
             CellsPerLine = across,
             Axis = sideways ? Axis.Vertical : Axis.Horizontal,
         };
-        Node content = new Node("Grid").With(grid).With(cells);
+        var content = new Node("Grid").With(grid).With(cells);
         grid.Arrange();
         content.Offset(
             sideways ? (cellWidth - width) / 2f : (1 - across) * cellWidth / 2f,
@@ -186,9 +186,9 @@ public static partial class Theme
             Grip = 36;
         var (width, height, side) =
             view.Axis == Axis.Horizontal ? (length, Thickness, Pivot.Bottom) : (Thickness, length, Pivot.Right);
-        Node handle = Shape("solid", width, height).Tinted(Palette.Cyan);
+        var handle = Shape("solid", width, height).Tinted(Palette.Cyan);
         view.Bar = new ScrollBar { Axis = view.Axis, Handle = handle.Require<Widget>() };
-        Vector2 outwards = (side.Share() * 2 - Vector2.One) * (Grip + Thickness) / 2;
+        var outwards = (side.Share() * 2 - Vector2.One) * (Grip + Thickness) / 2;
         return Shape("solid", width, height)
             .Tinted(Palette.Ink)
             .Faded(0)
@@ -200,7 +200,7 @@ public static partial class Theme
 
     static Node Track(FillBar bar, Color color, int width, int height, float value)
     {
-        Node node = Shape("bar_track", width, height).Named("Bar").With(BarFill(color).Into(out Sprite fill));
+        var node = Shape("bar_track", width, height).Named("Bar").With(BarFill(color).Into(out Sprite fill));
         (bar.Foreground, bar.Value) = (fill, value);
         return node.With(bar).Settled();
     }
@@ -209,7 +209,7 @@ public static partial class Theme
 
     static Node Toggling(Node node, Widget rim, Node onLook, Node? offLook, bool on)
     {
-        Button button = AddButton(node, null, [], null);
+        var button = AddButton(node, null, [], null);
         (button.TintTarget, button.NormalColor, button.PressedColor, button.DisabledColor) = (
             rim,
             Palette.Steel,

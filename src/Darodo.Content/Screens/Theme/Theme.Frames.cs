@@ -51,7 +51,7 @@ public static partial class Theme
     /// </summary>
     public static Node Popup(string titleKey, int width, params IEnumerable<Node> content)
     {
-        Node header = Box(
+        var header = Box(
                 width,
                 112,
                 Title(titleKey).FontSize(68).Cover(new(90, 24, 90, 0)).Named("Title"),
@@ -68,7 +68,7 @@ public static partial class Theme
             )
             .Stretch()
             .Named("Header");
-        Node window = Line(
+        var window = Line(
                 "Window",
                 Sliced("plate_popup"),
                 Axis.Vertical,
@@ -77,7 +77,7 @@ public static partial class Theme
             )
             .Gap(40)
             .Wide(width);
-        foreach (Node row in window.Children.Where(piece => piece.Name == ButtonRowName))
+        foreach (var row in window.Children.Where(piece => piece.Name == ButtonRowName))
             GiveKeys(row.GetAllBelow<Button>(includeInactive: true));
         return FullScreen(titleKey.Length > 0 ? titleKey : "Popup", Dimmer(), window.Blocking().PopsIn())
             .OnLayer(PopupDepth);
@@ -86,7 +86,7 @@ public static partial class Theme
     /// <summary>Gives a popup a cross in its corner, which by default deactivates it.</summary>
     public static Node Closable(this Node popup, Action? close = null)
     {
-        Node cross = IconButton("close", close, 92).At(Pivot.TopRight, -28, -28).PressedBy(ButtonKeys.Cancel);
+        var cross = IconButton("close", close, 92).At(Pivot.TopRight, -28, -28).PressedBy(ButtonKeys.Cancel);
         popup.Child("Window")!.With(close is null ? cross.Hides(popup) : cross).Settled();
         cross.Index = 0; // Escape takes the first way out that it finds
         return popup;
@@ -118,8 +118,8 @@ public static partial class Theme
     // Where none of the buttons declines, any of them closes the popup.
     static void GiveKeys(List<Button> buttons)
     {
-        Button? decline = buttons.Find(button => button.SpriteNames is [SecondaryPlate, ..]);
-        foreach (Button button in buttons)
+        var decline = buttons.Find(button => button.SpriteNames is [SecondaryPlate, ..]);
+        foreach (var button in buttons)
             button.Keys =
                 button == decline ? ButtonKeys.Cancel
                 : decline is null ? ButtonKeys.Accept | ButtonKeys.Cancel
@@ -132,13 +132,13 @@ public static partial class Theme
     {
         const int Reach = WidgetRoot.DesignWidth;
         var animation = new TitleAnimation();
-        Node burst = Rays(Palette.White, 1500).Faded(0.7f);
-        Node band = Shape("fade_sides", Reach, 420)
+        var burst = Rays(Palette.White, 1500).Faded(0.7f);
+        var band = Shape("fade_sides", Reach, 420)
             .Tinted(Palette.Ink)
             .Faded(0.85f)
             .With(Shape("chequers", Reach, 196).Faded(0.2f));
         Node[] rails = [Shape("fade_sides", Reach, 14), Shape("fade_sides", Reach, 14)];
-        Node node = FullScreen("Title animation", [burst, band, .. rails]).With(animation);
+        var node = FullScreen("Title animation", [burst, band, .. rails]).With(animation);
         animation.Tinted.AddRange([
             .. burst.GetAllBelow<Sprite>(),
             .. rails.Select(rail => rail.Require<Sprite>()),

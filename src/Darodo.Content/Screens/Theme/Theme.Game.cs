@@ -6,7 +6,7 @@ public static partial class Theme
     /// <summary>A <see cref="WidgetRoot"/> with its camera, for a scene's screens. Higher depths are in front.</summary>
     public static Node Root(string name, int depth = 0, float fieldOfView = 0)
     {
-        Node root = WidgetRoot.Create(name, depth, fieldOfView).Node;
+        var root = WidgetRoot.Create(name, depth, fieldOfView).Node;
         return root.With(
             new FontsInitializer
             {
@@ -81,7 +81,7 @@ public static partial class Theme
         params IEnumerable<Node> cells
     )
     {
-        Node scroller = ScrollGrid(
+        var scroller = ScrollGrid(
             Axis.Horizontal,
             columns * cellWidth,
             rows * cellHeight,

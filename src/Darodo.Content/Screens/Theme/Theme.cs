@@ -22,7 +22,7 @@ public static partial class Theme
     public static Node Group(params IEnumerable<Node> children)
     {
         Node[] members = [.. children];
-        Vector2 size = members.Aggregate(
+        var size = members.Aggregate(
             Vector2.Zero,
             (largest, child) =>
                 Vector2.Max(
@@ -66,7 +66,7 @@ public static partial class Theme
             CellsPerLine = columns,
             Pivot = Pivot.Centre,
         };
-        Node node = Box(columns * cellWidth, rows * cellHeight, cells).Named("Grid").With(grid);
+        var node = Box(columns * cellWidth, rows * cellHeight, cells).Named("Grid").With(grid);
         grid.Arrange();
         return node;
     }

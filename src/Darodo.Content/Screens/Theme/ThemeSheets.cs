@@ -109,7 +109,7 @@ public static class ThemeSheets
 
     static Node Paging()
     {
-        Node sheet = ScreenFrame(
+        var sheet = ScreenFrame(
             "Pages",
             "sheet_cards",
             Column(
@@ -129,7 +129,7 @@ public static class ThemeSheets
 
         static Node Offer(int index)
         {
-            Node offer = TileButton($"_pvp_rank_{index % 10}", "crate", kind: ButtonKind.Row).Size(560, 340);
+            var offer = TileButton($"_pvp_rank_{index % 10}", "crate", kind: ButtonKind.Row).Size(560, 340);
             return offer.Set<Button>(button => button.SetState((ButtonState)(index % 4), instant: true));
         }
     }
@@ -191,7 +191,7 @@ public static class ThemeSheets
                 Enum.GetValues<ButtonState>()
                     .Select(state =>
                     {
-                        Node node = make();
+                        var node = make();
                         node.GetAllBelow<Button>().ForEach(button => button.SetState(state, instant: true));
                         return node;
                     })

@@ -21,7 +21,7 @@ public static class StartScene
     /// <summary>Copies the shipped files, wakes what waits for them, and then saves the profile for as long as the game runs.</summary>
     public static Node DataKeeper(params Node[] waiting)
     {
-        Node services = AppServices.Node();
+        var services = AppServices.Node();
         return new Node("Data")
             .With(services)
             .With(

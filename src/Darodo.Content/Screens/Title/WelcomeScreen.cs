@@ -10,7 +10,7 @@ static class WelcomeScreen
     public static void Add(MenuScene menu)
     {
         var panel = menu.The<WelcomeScreenPanel>();
-        Node choices = Column(
+        var choices = Column(
                 PrimaryButton("welcome_play", icon: "play")
                     .Size(ButtonWidth, 170)
                     .Set<Label>(label => label.FontSize = 72)

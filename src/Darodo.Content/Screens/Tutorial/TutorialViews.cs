@@ -23,8 +23,8 @@ static class TutorialViews
     public static Node Spotlight(string key, Func<Node?>? locate = null)
     {
         var pointer = new TutorialPointer { locate = locate };
-        Node hole = Box(520, 140, SelectionFrame().Blinking()).Named("Tutorial target").With(pointer);
-        Node arrow = Group(
+        var hole = Box(520, 140, SelectionFrame().Blinking()).Named("Tutorial target").With(pointer);
+        var arrow = Group(
             Icon("arrow_down", 120)
                 .Tinted(Palette.Amber)
                 .With(
@@ -38,7 +38,7 @@ static class TutorialViews
                     }
                 )
         );
-        Node caption = Plate(
+        var caption = Plate(
                 Row(
                         Image(Portraits.Avatars, HologramPanel.CuratorSprite, 170, 170),
                         Paragraph(key, 860).Aligned(Pivot.Left)

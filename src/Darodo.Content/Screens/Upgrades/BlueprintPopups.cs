@@ -29,7 +29,7 @@ static class BlueprintPopups
         where T : BlueprintNewsPopup<T>
     {
         (popup.carsPanel, popup.weaponsPanel) = (menu.The<CarsPanel>(), menu.The<WeaponUpgradePanel>());
-        Node grade = Shape("slant_sheen", 150, 90)
+        var grade = Shape("slant_sheen", 150, 90)
             .With(Value().Outlined(0).Into(out popup.l_grade))
             .Into(out popup.s_grade_bg);
         menu.AddPopup(

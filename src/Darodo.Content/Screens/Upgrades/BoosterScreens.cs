@@ -29,7 +29,7 @@ static class BoosterScreens
         (panel.c_installed, panel.c_normal) = (Palette.Green, Palette.Steel);
         Node[] entries = [.. Kinds.Select(ShopEntry)];
         panel.boosters = [.. entries.Select(entry => entry.Require<BoosterButton>())];
-        Node mechanic = MechanicScreen
+        var mechanic = MechanicScreen
             .Figure(Paragraph("boosters_welcome", Inside), out panel.mechanicTweens)
             .Into(out panel.s_mechanic);
         menu.AddScreen(
@@ -102,7 +102,7 @@ static class BoosterScreens
             }),
         ];
         panel.buyItem = new() { activeScreen = panel };
-        Node picker = Box(
+        var picker = Box(
             4 * Step,
             520,
             Icon("arrow_down", 56).Tinted(Palette.Amber).Offset(0, -250).Into(out panel.s_arrow)
@@ -150,7 +150,7 @@ static class BoosterScreens
 
     static Node Caption(AddBoosterButton owner)
     {
-        SelectBoosterButton button = owner.boosterButton = new()
+        var button = owner.boosterButton = new()
         {
             booster = owner.booster,
             c_normal = Palette.Steel,

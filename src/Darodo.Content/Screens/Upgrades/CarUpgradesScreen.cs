@@ -47,13 +47,13 @@ static class CarUpgradesScreen
     {
         Node[] tiles = [.. Parts.Select(PartTile)];
         panel.carparts = [.. tiles.Select(tile => tile.Require<CarpartSelection>())];
-        Node level = Tile(TileWidth, Icon("xp", 120), Heading("car_level"))
+        var level = Tile(TileWidth, Icon("xp", 120), Heading("car_level"))
             .OnClick(panel.CarLevelClicked)
             .Into("Selection", out panel.carLevelFrame)
             .Named("Car level");
 
         // The band is wider than the screen and slides in from the left.
-        Node band = Band(WidgetRoot.DesignWidth).Pivoted(Pivot.Left).Into(out panel.s_parts_container);
+        var band = Band(WidgetRoot.DesignWidth).Pivoted(Pivot.Left).Into(out panel.s_parts_container);
         band.With(Row([.. tiles, level]).Offset(WidgetRoot.DesignWidth / 2, 0));
         panel.tp_scroller = band.Add(
             new PositionTween
@@ -78,7 +78,7 @@ static class CarUpgradesScreen
 
     static Node Level(CarUpgradePanel panel)
     {
-        CarLevelView view = panel.carLevelView = new();
+        var view = panel.carLevelView = new();
         return Column(
                 Box(
                         PlateInside,

@@ -11,7 +11,7 @@ static class InventoryScreen
 
     public static void Add(MenuScene menu)
     {
-        Node host = Box(PageWidth + InventoryPrefab.PageMargin + PageGap, ContentHeight)
+        var host = Box(PageWidth + InventoryPrefab.PageMargin + PageGap, ContentHeight)
             .With(new InventoryPanel { inventoryTemplate = new(Shelves) });
         menu.AddScreen(
             MenuPage.Inventory,

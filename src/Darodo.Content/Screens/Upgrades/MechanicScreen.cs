@@ -60,7 +60,7 @@ static class MechanicScreen
     /// <summary>The mechanic over what he says, with the tweens that bring both in.</summary>
     public static Node Figure(Node message, out Tween[] tweens)
     {
-        Node figure = Image(Portraits.Characters, Portraits.BossName(CarIDs.Necrolancer), 380, 380);
+        var figure = Image(Portraits.Characters, Portraits.BossName(CarIDs.Necrolancer), 380, 380);
         tweens =
         [
             figure.Add(new AlphaTween { Duration = 0.3f }),

@@ -39,7 +39,7 @@ static class UpgradePieces
     )
     {
         const int TitleRow = -TopBarHeight - 80;
-        Node screen = ShadedFrame(titleKey, titleKey);
+        var screen = ShadedFrame(titleKey, titleKey);
         return screen.With(
             Callout().Into(out panel.lineIndicatorNB),
             Box(0, 0, CarPower().Into(out panel.carPowerView)).At(Pivot.Top, -180, TitleRow),
@@ -68,10 +68,10 @@ static class UpgradePieces
     {
         const int Width = WidgetRoot.DesignWidth + 2,
             Height = TopBarHeight + 130;
-        Node shade = Shape("solid", Width, Height)
+        var shade = Shape("solid", Width, Height)
             .Tinted(Palette.Ink)
             .With(Shape("fade_down", Width, 120).Tinted(Palette.Ink).Offset(0, -Height / 2 - 60));
-        Node screen = ScreenFrame(name, titleKey, content).With(shade.Faded(0.8f).At(Pivot.Top));
+        var screen = ScreenFrame(name, titleKey, content).With(shade.Faded(0.8f).At(Pivot.Top));
         shade.Index = 0;
         return screen;
     }
@@ -81,7 +81,7 @@ static class UpgradePieces
     /// <summary>Backs a translucent plate, so that the workshop does not show through its text.</summary>
     public static Node Opaque(this Node plate)
     {
-        Node backing = Shape("plate_white", 0, 0).Tinted(Palette.Ink).Cover(new(2));
+        var backing = Shape("plate_white", 0, 0).Tinted(Palette.Ink).Cover(new(2));
         backing.Require<Sprite>().Depth = -1;
         return plate.With(backing).Settled();
     }
@@ -109,7 +109,7 @@ static class UpgradePieces
     /// <summary>An <see cref="UpgradeView"/> that takes the rest of the plate.</summary>
     public static Node StageUp(UpgradePanel panel)
     {
-        UpgradeView view = panel.upgradeView = new() { owner = panel, itemTemplate = new(Material) };
+        var view = panel.upgradeView = new() { owner = panel, itemTemplate = new(Material) };
         return Column(
                 Row(
                         Value().FontSize(44).Limited(320).Tinted(Palette.Cyan).Into(out view.l_level),
@@ -228,7 +228,7 @@ static class UpgradePieces
         var callout = new LineIndicatorNB();
 
         // The label is the plate's parent and so drawn first; the plate's depth puts it behind.
-        Node text = Value()
+        var text = Value()
             .FontSize(48)
             .Size(Width - 50, Height)
             .Offset(170, 360)
@@ -261,7 +261,7 @@ static class UpgradePieces
                 .Into(out callout.dot),
             text,
         ];
-        foreach (Node part in parts)
+        foreach (var part in parts)
             part.Add(new AlphaTween { Delay = 0.2f, Duration = 0.4f });
         return FullScreen("Callout", parts).With(callout);
 
@@ -272,7 +272,7 @@ static class UpgradePieces
     {
         const int Side = 230;
         var view = new ItemView { color = [.. Palette.Rarities] };
-        Node glow = Glow(Palette.White, Side * 3 / 2).Hidden().Into(out view.s_glow);
+        var glow = Glow(Palette.White, Side * 3 / 2).Hidden().Into(out view.s_glow);
         view.ta_glow = glow.Add(
             new AlphaTween
             {
@@ -337,7 +337,7 @@ static class UpgradePieces
             picture.Height,
             (u, v) =>
             {
-                Color color = picture.Sample(u, v);
+                var color = picture.Sample(u, v);
                 float light = 0.5f + (color.R + color.G + color.B) / 3;
                 return new(light, light, light, color.A);
             }

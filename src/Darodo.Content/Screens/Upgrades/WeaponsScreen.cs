@@ -15,7 +15,7 @@ static class WeaponsScreen
         panel.buttonTemplate = new(WeaponTile);
         panel.collectablesPanel = menu.The<CollectablePopup>();
 
-        Node list = ScrollGrid(
+        var list = ScrollGrid(
                 Axis.Horizontal,
                 WidgetRoot.DesignWidth - 48,
                 StripHeight,
@@ -25,7 +25,7 @@ static class WeaponsScreen
             )
             .Into(out panel.weaponGrid);
         panel.weaponCenterOnChild = panel.weaponGrid.Node.Add(new ChildCentring { SnapsAfterDrag = false });
-        Node stageUp = StageUp(panel);
+        var stageUp = StageUp(panel);
         // Between the materials and the price.
         stageUp.With(InRace().Into(out panel.l_inRace)).Children[^1].Index = stageUp.Children.Count - 2;
         menu.AddScreen(
@@ -68,7 +68,7 @@ static class WeaponsScreen
 
     static Node Offer(WeaponUpgradePanel panel)
     {
-        WeaponInfoView view = panel.weaponInfoView = new() { owner = panel };
+        var view = panel.weaponInfoView = new() { owner = panel };
         return Column(
                 Paragraph("", PlateInside).FontSize(38).Size(PlateInside, 110).Into(out view.l_description),
                 Column(Enumerable.Range(0, view.l_details.Length).Select(Detail)).Gap(0).Grow(),

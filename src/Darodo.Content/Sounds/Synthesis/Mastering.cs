@@ -33,7 +33,7 @@ public static class Mastering
             seconds,
             samples =>
             {
-                var take = new float[SettleFrames + samples.Length + SeamFrames];
+                float[] take = new float[SettleFrames + samples.Length + SeamFrames];
                 Record(name, design, take);
                 take.AsSpan(SettleFrames, samples.Length).CopyTo(samples);
                 BlendSeam(samples.AsSpan(0, SeamFrames), take.AsSpan(^SeamFrames));

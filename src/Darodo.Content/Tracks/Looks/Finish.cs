@@ -38,7 +38,7 @@ sealed class Finish
 
     public Material ToMaterial(Atmosphere air)
     {
-        Shader shader = IsCutout ? TrackShaders.Cutout : TrackShaders.Scenery;
+        var shader = IsCutout ? TrackShaders.Cutout : TrackShaders.Scenery;
         return TrackShaders
             .InHaze(
                 new(shader, Name)

@@ -99,7 +99,7 @@ sealed class Landscape
     Vector3 RingPoint(float bearing, float share)
     {
         var outwards = new Vector3(MathF.Sin(bearing), 0, MathF.Cos(bearing));
-        var edge =
+        float edge =
             1 / MathF.Max(MathF.Abs(outwards.X) / Area.HalfSize.X, MathF.Abs(outwards.Z) / Area.HalfSize.Z);
         var point = Area.Centre + outwards * (edge - 2 * Cell + RingDepth * share);
         return point with { Y = Beyond(point) - (share == 0 ? 2 : 0) };

@@ -196,7 +196,7 @@ static class Adverts
 
     static void Spokes(Painting square, Color ink, int count, float from, float to, float width)
     {
-        foreach (Vector2 way in Outline.Circle(1, count))
+        foreach (var way in Outline.Circle(1, count))
             square.Line(new Vector2(0.5f) + way * from, new Vector2(0.5f) + way * to, width, ink);
     }
 }

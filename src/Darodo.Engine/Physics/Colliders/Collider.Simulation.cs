@@ -83,7 +83,7 @@ public abstract partial class Collider
         var body = FindBody();
         body?.FollowNode();
         var pose = body == null ? WorldPose : Pose.Of(body.Node).ToLocal(WorldPose);
-        var isSameShape =
+        bool isSameShape =
             isFitted && !needsRefit && body == owner && !IsOtherScale(Node.WorldScale, fittedScale);
         if (!isSameShape)
             Fit(body, pose);

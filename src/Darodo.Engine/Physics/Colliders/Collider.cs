@@ -53,7 +53,7 @@ public abstract partial class Collider : Component
     public Vector3 NearestPoint(Vector3 point)
     {
         var pose = WorldPose;
-        var isOutside = NarrowPhase.Distance(
+        bool isOutside = NarrowPhase.Distance(
             Form,
             SupportPrimitives.CreatePoint(),
             JQuaternion.Identity,
@@ -77,8 +77,8 @@ public abstract partial class Collider : Component
         var pose = WorldPose;
         direction = direction.Unit();
         var localDirection = Vector3.Transform(direction, Quaternion.Conjugate(pose.Rotation));
-        var found =
-            Form.LocalRayCast(pose.ToLocal(origin), localDirection, out var normal, out var reach)
+        bool found =
+            Form.LocalRayCast(pose.ToLocal(origin), localDirection, out var normal, out float reach)
             && reach > 0
             && reach <= distance;
         hit = found

@@ -21,7 +21,7 @@ public sealed class CollisionCapsule : Collider
     private protected override RigidBodyShape MakeForm(Vector3 scale)
     {
         scale = Vector3.Abs(scale);
-        var radius = Thick(Radius * MathF.Max(scale.X, scale.Z));
+        float radius = Thick(Radius * MathF.Max(scale.X, scale.Z));
         return new CapsuleShape(radius, MathF.Max(0, Height * scale.Y - 2 * radius));
     }
 }

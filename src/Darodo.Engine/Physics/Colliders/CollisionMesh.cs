@@ -44,7 +44,7 @@ public sealed class CollisionMesh : Collider
             return null;
         var (scale, pose) = (Node.WorldScale, WorldPose);
         var points = Array.ConvertAll(vertices, vertex => pose.ToWorld(vertex * scale));
-        var isMirrored = scale.X * scale.Y * scale.Z < 0;
+        bool isMirrored = scale.X * scale.Y * scale.Z < 0;
         var faces = triangles
             .Chunk(3)
             .Select(face =>

@@ -34,7 +34,7 @@ sealed class CollisionRules : IBroadPhaseFilter
 
     void MeetOnly(int layer, params ReadOnlySpan<int> others)
     {
-        for (var other = 0; other < partners.Length; other++)
+        for (int other = 0; other < partners.Length; other++)
             SetLayersMeet(layer, other, others.Contains(other));
     }
 }

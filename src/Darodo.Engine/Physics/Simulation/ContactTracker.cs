@@ -17,13 +17,13 @@ sealed class ContactTracker(Jitter2.World world)
 
     public void Watch(Collider collider, ulong firstId, int count = 1)
     {
-        for (var id = firstId; id < firstId + (ulong)count; id++)
+        for (ulong id = firstId; id < firstId + (ulong)count; id++)
             byShape[id] = collider;
     }
 
     public void Forget(ulong firstId, int count = 1)
     {
-        for (var id = firstId; id < firstId + (ulong)count; id++)
+        for (ulong id = firstId; id < firstId + (ulong)count; id++)
             byShape.Remove(id);
     }
 
@@ -47,7 +47,7 @@ sealed class ContactTracker(Jitter2.World world)
     {
         // A point that was solved but has broken since counts only if it pushed: it may be a mere forecast.
         // The low four bits of the mask say which points hold now, the next four which were solved in this step.
-        var isTouching =
+        bool isTouching =
             (data.UsageMask & mask) != 0 || ((data.UsageMask >> 4 & mask) != 0 && point.Impulse > 0);
         if (!isTouching)
             return;

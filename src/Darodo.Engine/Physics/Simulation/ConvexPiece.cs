@@ -17,7 +17,7 @@ sealed class ConvexPiece(Collider collider, Vector3 offset, Quaternion rotation)
         out float lambda
     )
     {
-        var found = OriginalShape.LocalRayCast(
+        bool found = OriginalShape.LocalRayCast(
             JVector.TransposedTransform(origin - Translation, Transformation),
             JVector.TransposedTransform(direction, Transformation),
             out normal,

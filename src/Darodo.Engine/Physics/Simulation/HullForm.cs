@@ -21,10 +21,10 @@ sealed class HullForm : RigidBodyShape
     public override void SupportMap(in JVector direction, out JVector result)
     {
         result = centre;
-        var farthest = float.NegativeInfinity;
+        float farthest = float.NegativeInfinity;
         foreach (var point in points)
         {
-            var reach = JVector.Dot(point, direction);
+            float reach = JVector.Dot(point, direction);
             if (reach > farthest)
                 (farthest, result) = (reach, point);
         }

@@ -27,7 +27,7 @@ sealed class MeshContacts(Jitter2.World world, CollisionRules rules, List<FixedM
                 if (!rules.Meet(collider, mesh.Collider))
                     continue;
                 mesh.Triangles.FindNear(swept, near);
-                foreach (var index in near)
+                foreach (int index in near)
                     if (CanReach(box, centre, path, mesh.Planes[index]))
                         Test(piece, path, mesh, index);
             }
@@ -37,7 +37,7 @@ sealed class MeshContacts(Jitter2.World world, CollisionRules rules, List<FixedM
     /// <summary>A cheap first look, which dismisses the road under a car.</summary>
     static bool CanReach(Bounds box, Vector3 centre, Vector3 path, in Plane plane)
     {
-        var lowest =
+        float lowest =
             Plane.DotCoordinate(plane, box.Centre) - Vector3.Dot(Vector3.Abs(plane.Normal), box.HalfSize);
         return lowest <= Reach(path, plane) && Plane.DotCoordinate(plane, centre) >= 0;
     }
@@ -50,7 +50,7 @@ sealed class MeshContacts(Jitter2.World world, CollisionRules rules, List<FixedM
     void Test(ConvexPiece piece, Vector3 path, FixedMesh mesh, int index)
     {
         ref readonly var plane = ref mesh.Planes[index];
-        var reach = Reach(path, plane);
+        float reach = Reach(path, plane);
         var lowest = piece.FarthestPoint(-plane.Normal);
         if (Plane.DotCoordinate(plane, lowest) > reach)
             return;
@@ -84,7 +84,7 @@ sealed class MeshContacts(Jitter2.World world, CollisionRules rules, List<FixedM
         );
         var contact = ContactOf(piece, mesh, index);
         SurfaceRules.Apply(piece.Collider, mesh.Collider, contact);
-        for (var i = 0; i < manifold.Count; i++)
+        for (int i = 0; i < manifold.Count; i++)
             world.RegisterContact(contact, manifold.ManifoldA[i], manifold.ManifoldB[i], -plane.Normal);
     }
 

@@ -92,7 +92,7 @@ sealed class PhysicsQueries
 
     static void CastRay(Vector3 origin, Vector3 direction, ref float distance, FixedMesh mesh, ref RayHit hit)
     {
-        var index = mesh.Triangles.CastAtFronts(origin, direction, ref distance);
+        int index = mesh.Triangles.CastAtFronts(origin, direction, ref distance);
         if (index >= 0)
             hit = new RayHit(mesh.Collider, origin + direction * distance, mesh.Planes[index].Normal, distance);
     }

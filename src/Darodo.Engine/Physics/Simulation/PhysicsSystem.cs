@@ -44,7 +44,7 @@ sealed class PhysicsSystem : WorldSystem
 
     public override void Step()
     {
-        var step = Clock.StepLength;
+        float step = Clock.StepLength;
         FollowNodes();
         CatchUp();
         foreach (var body in bodies)
@@ -79,7 +79,7 @@ sealed class PhysicsSystem : WorldSystem
     /// <summary>Brings the library up to date with every collider that has changed.</summary>
     public void CatchUp()
     {
-        for (var i = 0; i < changed.Count; i++)
+        for (int i = 0; i < changed.Count; i++)
             changed[i].CatchUp();
         changed.Clear();
     }

@@ -44,7 +44,7 @@ static class PieceGeometry
         where TA : ISupportMappable
         where TB : ISupportMappable
     {
-        var found = NarrowPhase.MprEpa(
+        bool found = NarrowPhase.MprEpa(
             a,
             b,
             poseA.Rotation,
@@ -54,7 +54,7 @@ static class PieceGeometry
             out var deepest,
             out _,
             out _,
-            out var depth
+            out float depth
         );
         point = deepest;
         return found && depth > 0;
@@ -73,7 +73,7 @@ static class PieceGeometry
         where TA : ISupportMappable
         where TB : ISupportMappable
     {
-        var found = NarrowPhase.Sweep(
+        bool found = NarrowPhase.Sweep(
             a,
             b,
             poseA.Rotation,
@@ -85,7 +85,7 @@ static class PieceGeometry
             out var first,
             out _,
             out _,
-            out var share
+            out float share
         );
         point = first;
         return found && share <= 1 ? share : null;

@@ -16,8 +16,8 @@ sealed class TouchLedger(TouchEvent began, TouchEvent held, TouchEvent ended, in
     {
         if (a.Ordinal > b.Ordinal)
             (a, b) = (b, a);
-        var key = Key(a, b);
-        var index = Find(key);
+        long key = Key(a, b);
+        int index = Find(key);
         if (index < 0)
             entries.Insert(index = ~index, new Entry { Key = key, IsNew = true });
         ref var entry = ref CollectionsMarshal.AsSpan(entries)[index];
@@ -30,7 +30,7 @@ sealed class TouchLedger(TouchEvent began, TouchEvent held, TouchEvent ended, in
     /// <param name="isResting">Whether a pair that was not looked at in this step still counts as touching.</param>
     public void Announce(Func<Collider, Collider, bool>? isResting = null)
     {
-        var kept = 0;
+        int kept = 0;
         foreach (ref var entry in CollectionsMarshal.AsSpan(entries))
             if (Announce(ref entry, isResting))
                 entries[kept++] = entry;
@@ -40,7 +40,7 @@ sealed class TouchLedger(TouchEvent began, TouchEvent held, TouchEvent ended, in
     bool Announce(ref Entry entry, Func<Collider, Collider, bool>? isResting)
     {
         var (own, other) = (entry.Contact.Own, entry.Contact.Other);
-        var bothExist = own.IsLive && other.IsLive && Key(own, other) == entry.Key;
+        bool bothExist = own.IsLive && other.IsLive && Key(own, other) == entry.Key;
         if (bothExist && entry.IsTouching)
         {
             TellBoth(entry.IsNew ? began : held, entry.Contact);
@@ -71,7 +71,7 @@ sealed class TouchLedger(TouchEvent began, TouchEvent held, TouchEvent ended, in
 
     static void Tell(Node node, TouchEvent touch, in Contact contact)
     {
-        for (var i = 0; i < node.Components.Count && node.ActiveInTree; i++)
+        for (int i = 0; i < node.Components.Count && node.ActiveInTree; i++)
         {
             var component = node.Components[i];
             try

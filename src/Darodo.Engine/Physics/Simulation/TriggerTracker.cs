@@ -47,7 +47,7 @@ sealed class TriggerTracker(DynamicTree tree, List<FixedMesh> meshes, CollisionR
     {
         triggers.Remove(collider);
         movers.Remove(collider);
-        var index = fixedTriggers.FindIndex(trigger => trigger.Collider == collider);
+        int index = fixedTriggers.FindIndex(trigger => trigger.Collider == collider);
         if (index < 0)
             return;
         fixedTriggers.RemoveAt(index);
@@ -62,7 +62,7 @@ sealed class TriggerTracker(DynamicTree tree, List<FixedMesh> meshes, CollisionR
             return;
         foreach (var collider in movers)
             TakeSnapshot(collider, moving, movingBoxes);
-        for (var i = 0; i < moving.Count; i++)
+        for (int i = 0; i < moving.Count; i++)
         {
             ref var mover = ref CollectionsMarshal.AsSpan(moving)[i];
             Test(mover, movingBoxes[i], fixedTriggers, fixedBoxes, from: 0);
@@ -92,7 +92,7 @@ sealed class TriggerTracker(DynamicTree tree, List<FixedMesh> meshes, CollisionR
     void Test(in Snapshot mover, Bounds box, List<Snapshot> others, List<Bounds> boxes, int from)
     {
         var candidates = CollectionsMarshal.AsSpan(boxes);
-        for (var i = from; i < candidates.Length; i++)
+        for (int i = from; i < candidates.Length; i++)
         {
             if (!candidates[i].Overlaps(box))
                 continue;
@@ -115,7 +115,7 @@ sealed class TriggerTracker(DynamicTree tree, List<FixedMesh> meshes, CollisionR
             if (!rules.Meet(trigger.Collider, mesh.Collider))
                 continue;
             mesh.Triangles.FindNear(box, nearFaces);
-            foreach (var index in nearFaces)
+            foreach (int index in nearFaces)
                 Test(trigger, mesh.Collider, mesh.Face(index), Pose.Origin, Vector3.Zero);
         }
     }
@@ -126,7 +126,7 @@ sealed class TriggerTracker(DynamicTree tree, List<FixedMesh> meshes, CollisionR
         if (!rules.Meet(trigger.Collider, other))
             return;
         var wayBack = path - trigger.Path;
-        var couldHaveCrossed = wayBack.Length() > ShortestSweep && !ledger.Knows(trigger.Collider, other);
+        bool couldHaveCrossed = wayBack.Length() > ShortestSweep && !ledger.Knows(trigger.Collider, other);
         if (
             PieceGeometry.Overlaps(trigger.Form, trigger.Pose, form, pose)
             || (

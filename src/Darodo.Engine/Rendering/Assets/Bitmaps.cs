@@ -9,7 +9,7 @@ static class Bitmaps
 
     public static unsafe Texture ToTexture(SKBitmap bitmap)
     {
-        var pixels = new byte[bitmap.Width * bitmap.Height * 4];
+        byte[] pixels = new byte[bitmap.Width * bitmap.Height * 4];
         using var source = bitmap.PeekPixels();
         fixed (byte* target = pixels)
             if (source?.ReadPixels(Layout(bitmap.Width, bitmap.Height), (nint)target, bitmap.Width * 4) != true)
@@ -54,7 +54,7 @@ static class Bitmaps
     /// <summary>Spreads colour, but not alpha, a few pixels outwards from whatever is visible.</summary>
     public static void Bleed(byte[] pixels, int width, int height)
     {
-        var distance = new byte[width * height];
+        byte[] distance = new byte[width * height];
         for (int i = 0; i < distance.Length; i++)
             distance[i] = pixels[i * 4 + 3] == 0 ? byte.MaxValue : (byte)0;
         if (!distance.Contains(byte.MaxValue))
@@ -114,7 +114,7 @@ static class Bitmaps
 
     static void FlipRows(Span<byte> pixels, int rowBytes)
     {
-        var spare = new byte[rowBytes];
+        byte[] spare = new byte[rowBytes];
         for (int top = 0, bottom = pixels.Length - rowBytes; top < bottom; top += rowBytes, bottom -= rowBytes)
         {
             pixels.Slice(top, rowBytes).CopyTo(spare);

@@ -9,7 +9,7 @@ public static class Noise
     /// <summary>An unrelated value for every set of whole numbers.</summary>
     public static float Hash(int x, int y = 0, int z = 0, int seed = 0)
     {
-        var bits =
+        uint bits =
             (uint)x * 0x8da6b343
             + (uint)y * 0xd8163841
             + (uint)z * 0xcb1ab31f
@@ -26,9 +26,9 @@ public static class Noise
         float sum = 0,
             total = 0,
             weight = 1;
-        for (var octave = 0; octave < octaves; octave++, weight /= 2, point *= 2)
+        for (int octave = 0; octave < octaves; octave++, weight /= 2, point *= 2)
         {
-            var z = (int)MathF.Floor(point.Z);
+            int z = (int)MathF.Floor(point.Z);
             var (near, far) = (
                 Layer(point.X, point.Y, z, 0, 0, seed + octave),
                 Layer(point.X, point.Y, z + 1, 0, 0, seed + octave)
@@ -74,11 +74,11 @@ public static class Noise
         float nearest = 9,
             second = 9,
             shade = 0;
-        for (var y = bottom; y < bottom + 3; y++)
-        for (var x = left; x < left + 3; x++)
+        for (int y = bottom; y < bottom + 3; y++)
+        for (int x = left; x < left + 3; x++)
         {
             var (column, row) = (Wrap(x, across), Wrap(y, across));
-            var distance = Vector2.Distance(
+            float distance = Vector2.Distance(
                 point,
                 new(x + Hash(column, row, 0, seed), y + Hash(column, row, 1, seed))
             );
@@ -104,7 +104,7 @@ public static class Noise
             Wrap(row, rows),
             Wrap(row + 1, rows)
         );
-        var across = Ease(x - column);
+        float across = Ease(x - column);
         return float.Lerp(
             float.Lerp(Hash(left, bottom, z, seed), Hash(right, bottom, z, seed), across),
             float.Lerp(Hash(left, top, z, seed), Hash(right, top, z, seed), across),

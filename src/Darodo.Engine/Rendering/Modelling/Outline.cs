@@ -57,7 +57,7 @@ public static class Outline
     )
     {
         List<Vector3> result = [];
-        for (var i = 0; i < line.Count; i++)
+        for (int i = 0; i < line.Count; i++)
         {
             var corner = line[i];
             if (!closed && (i == 0 || i == line.Count - 1))
@@ -67,9 +67,9 @@ public static class Outline
             }
             var start = Towards(corner, line[(i + line.Count - 1) % line.Count]);
             var end = Towards(corner, line[(i + 1) % line.Count]);
-            for (var step = 0; step <= steps; step++)
+            for (int step = 0; step <= steps; step++)
             {
-                var t = step / (float)steps;
+                float t = step / (float)steps;
                 result.Add(Vector3.Lerp(Vector3.Lerp(start, corner, t), Vector3.Lerp(corner, end, t), t));
             }
         }
@@ -82,7 +82,7 @@ public static class Outline
     /// <summary>Moves every edge inwards, or outwards for a negative distance.</summary>
     public static Vector2[] Inset(IReadOnlyList<Vector2> outline, float distance)
     {
-        var inwards = Area(outline) < 0 ? -distance : distance;
+        float inwards = Area(outline) < 0 ? -distance : distance;
         return
         [
             .. outline.Select(
@@ -131,7 +131,7 @@ public static class Outline
         while (left.Count > 2)
         {
             // An outline that crosses itself has no ear; any corner will do to get to the end.
-            var ear = Enumerable.Range(0, left.Count).FirstOrDefault(IsEar);
+            int ear = Enumerable.Range(0, left.Count).FirstOrDefault(IsEar);
             yield return Around(ear);
             left.RemoveAt(ear);
         }

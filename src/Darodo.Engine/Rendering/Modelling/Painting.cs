@@ -63,7 +63,7 @@ public sealed class Painting
     /// <summary>Patches of rust, oil, moss or snow over roughly <paramref name="share"/> of the picture.</summary>
     public Painting Stain(Color color, float share, int across = 4, int seed = 0)
     {
-        var level = float.Lerp(0.75f, 0.25f, share);
+        float level = float.Lerp(0.75f, 0.25f, share);
         return Coat(
             color,
             (u, v) => Noise.Ramp(level - 0.07f, level + 0.07f, Noise.Tiled(u, v, across, 5, seed))
@@ -133,7 +133,7 @@ public sealed class Painting
             p =>
             {
                 var (nearest, inside) = (float.MaxValue, false);
-                for (var i = 0; i < outline.Count; i++)
+                for (int i = 0; i < outline.Count; i++)
                 {
                     var (a, b) = (outline[i], outline[(i + 1) % outline.Count]);
                     nearest = MathF.Min(nearest, DistanceToEdge(p, a, b));
@@ -148,8 +148,8 @@ public sealed class Painting
     {
         var (firstX, firstY) = ((int)MathF.Round(left * Width), (int)MathF.Round(bottom * Height));
         var (columns, rows) = ((int)MathF.Round(width * Width), (int)MathF.Round(height * Height));
-        for (var y = 0; y < rows; y++)
-        for (var x = 0; x < columns; x++)
+        for (int y = 0; y < rows; y++)
+        for (int x = 0; x < columns; x++)
         {
             ref var pixel = ref pixels[IndexOf(firstX + x, firstY + y)];
             pixel = Over(pixel, picture[x * picture.Width / columns, y * picture.Height / rows], 1);
@@ -162,9 +162,9 @@ public sealed class Painting
     {
         var (firstX, firstY) = ((int)MathF.Round(box.X * Width), (int)MathF.Round(box.Y * Height));
         var (columns, rows) = ((int)MathF.Round(box.Width * Width), (int)MathF.Round(box.Height * Height));
-        var ink = font.Fill(text, columns, rows);
-        for (var y = 0; y < rows; y++)
-        for (var x = 0; x < columns; x++)
+        byte[] ink = font.Fill(text, columns, rows);
+        for (int y = 0; y < rows; y++)
+        for (int x = 0; x < columns; x++)
         {
             ref var pixel = ref pixels[IndexOf(firstX + x, firstY + rows - 1 - y)];
             pixel = Over(pixel, color, ink[(y * columns + x) * 4 + 3] / 255f);
@@ -176,7 +176,7 @@ public sealed class Painting
 
     public Texture ToTexture(string name = "Painting")
     {
-        var bytes = new byte[pixels.Length * 4];
+        byte[] bytes = new byte[pixels.Length * 4];
         var packed = MemoryMarshal.Cast<byte, uint>(bytes.AsSpan());
         for (int i = 0; i < packed.Length; i++)
             packed[i] = Color.FromVector(pixels[i]).Pack();
@@ -186,11 +186,11 @@ public sealed class Painting
     /// <summary>Paints where <paramref name="distance"/> is negative, with an edge at least a pixel soft.</summary>
     Painting Stroke(Vector2 min, Vector2 max, Color color, float fade, Func<Vector2, float> distance)
     {
-        var pixelSize = 1f / Math.Max(Width, Height);
-        for (var y = (int)MathF.Floor(min.Y * Height); y < max.Y * Height; y++)
-        for (var x = (int)MathF.Floor(min.X * Width); x < max.X * Width; x++)
+        float pixelSize = 1f / Math.Max(Width, Height);
+        for (int y = (int)MathF.Floor(min.Y * Height); y < max.Y * Height; y++)
+        for (int x = (int)MathF.Floor(min.X * Width); x < max.X * Width; x++)
         {
-            var cover = Noise.Ramp(
+            float cover = Noise.Ramp(
                 pixelSize / 2,
                 -pixelSize / 2 - fade,
                 distance(new((x + 0.5f) / Width, (y + 0.5f) / Height))
@@ -204,10 +204,10 @@ public sealed class Painting
     Painting Smear(int radius, int stepX, int stepY)
     {
         Vector4[] source = [.. pixels];
-        for (var i = 0; i < pixels.Length; i++)
+        for (int i = 0; i < pixels.Length; i++)
         {
             var sum = Vector4.Zero;
-            for (var offset = -radius; offset <= radius; offset++)
+            for (int offset = -radius; offset <= radius; offset++)
                 sum += source[IndexOf(i % Width + offset * stepX, i / Width + offset * stepY)];
             pixels[i] = sum / (2 * radius + 1);
         }
@@ -218,14 +218,15 @@ public sealed class Painting
 
     static Vector4 Over(Vector4 under, Color color, float cover)
     {
-        var opacity = color.A * cover;
-        var alpha = opacity + under.W * (1 - opacity);
+        float opacity = color.A * cover;
+        float alpha = opacity + under.W * (1 - opacity);
         return Vector4.Lerp(under, color.ToVector(), alpha > 0 ? opacity / alpha : 1) with { W = alpha };
     }
 
     static float DistanceToEdge(Vector2 point, Vector2 from, Vector2 to)
     {
-        var share = Vector2.Dot(point - from, to - from) / MathF.Max(Vector2.DistanceSquared(from, to), 1e-12f);
+        float share =
+            Vector2.Dot(point - from, to - from) / MathF.Max(Vector2.DistanceSquared(from, to), 1e-12f);
         return Vector2.Distance(point, Vector2.Lerp(from, to, Math.Clamp(share, 0, 1)));
     }
 }

@@ -33,8 +33,8 @@ public readonly record struct PathFrame(
     public static PathFrame[] Along(IReadOnlyList<Vector3> points, Vector3? up = null)
     {
         var frames = new PathFrame[points.Count];
-        var distance = 0f;
-        for (var i = 0; i < points.Count; i++)
+        float distance = 0f;
+        for (int i = 0; i < points.Count; i++)
         {
             var behind = points[i] - points[Math.Max(i - 1, 0)];
             var ahead = points[Math.Min(i + 1, points.Count - 1)] - points[i];

@@ -12,13 +12,13 @@ public sealed partial class Shape
             throw new ArgumentException("A cut can have 64 limits at most.");
         var (inside, outside) = (new Shape(), new Shape());
         outside.Vertices.AddRange(Vertices);
-        var broken = new ulong[Vertices.Count];
-        for (var i = 0; i < broken.Length; i++)
-        for (var limit = 0; limit < limits.Count; limit++)
+        ulong[] broken = new ulong[Vertices.Count];
+        for (int i = 0; i < broken.Length; i++)
+        for (int limit = 0; limit < limits.Count; limit++)
             if (limits[limit](Vertices[i]) < 0)
                 broken[i] |= 1ul << limit;
 
-        for (var i = 0; i < Indices.Count; i += 3)
+        for (int i = 0; i < Indices.Count; i += 3)
         {
             var (a, b, c) = (Indices[i], Indices[i + 1], Indices[i + 2]);
             List<List<ShapeVertex>>? offcuts = null;
@@ -44,7 +44,7 @@ public sealed partial class Shape
     public Shape Walls(Vector3 offset)
     {
         var open = new Dictionary<(Vector3, Vector3), (Vector3 From, Vector3 To)>();
-        for (var corner = 0; corner < Indices.Count; corner++)
+        for (int corner = 0; corner < Indices.Count; corner++)
         {
             var (from, to) = (Corner(corner / 3, corner % 3), Corner(corner / 3, (corner + 1) % 3));
             var (start, end) = (Vector3.Round(from * WeldsPerMetre), Vector3.Round(to * WeldsPerMetre));
@@ -62,7 +62,7 @@ public sealed partial class Shape
     {
         var result = new Shape();
         var made = new Dictionary<ShapeVertex, int>(Vertices.Count);
-        foreach (var index in Indices)
+        foreach (int index in Indices)
         {
             if (made.TryAdd(Vertices[index], made.Count))
                 result.Vertices.Add(Vertices[index]);
@@ -81,7 +81,7 @@ public sealed partial class Shape
         {
             List<ShapeVertex> kept = [],
                 offcut = [];
-            for (var i = 0; i < face.Count; i++)
+            for (int i = 0; i < face.Count; i++)
             {
                 var (from, to) = (face[i], face[(i + 1) % face.Count]);
                 var (here, there) = (limit(from), limit(to));
@@ -112,9 +112,9 @@ public sealed partial class Shape
 
     void AddFan(List<ShapeVertex> face)
     {
-        var first = Vertices.Count;
+        int first = Vertices.Count;
         Vertices.AddRange(face);
-        for (var i = 2; i < face.Count; i++)
+        for (int i = 2; i < face.Count; i++)
             AddTriangle(first, first + i - 1, first + i);
     }
 }

@@ -9,23 +9,23 @@ public sealed partial class Shape
     /// <summary>New normals: faces that meet at less than the crease angle blend, sharper edges stay hard.</summary>
     public Shape Smoothed(float creaseDegrees = 180)
     {
-        var limit = MathF.Cos(float.DegreesToRadians(creaseDegrees)) - 1e-4f;
+        float limit = MathF.Cos(float.DegreesToRadians(creaseDegrees)) - 1e-4f;
         var faceNormals = new Vector3[TriangleCount];
-        var weights = new float[Indices.Count];
-        for (var triangle = 0; triangle < TriangleCount; triangle++)
+        float[] weights = new float[Indices.Count];
+        for (int triangle = 0; triangle < TriangleCount; triangle++)
         {
             faceNormals[triangle] = Unit(AreaNormal(triangle));
-            for (var corner = 0; corner < 3; corner++)
+            for (int corner = 0; corner < 3; corner++)
                 weights[triangle * 3 + corner] = CornerAngle(triangle, corner);
         }
 
-        var nextAtSamePlace = LinkCornersByPlace();
+        int[] nextAtSamePlace = LinkCornersByPlace();
         var result = new Shape();
         var made = new Dictionary<(int, Vector3), int>(Vertices.Count);
-        for (var corner = 0; corner < Indices.Count; corner++)
+        for (int corner = 0; corner < Indices.Count; corner++)
         {
             var sum = faceNormals[corner / 3] * weights[corner];
-            for (var other = nextAtSamePlace[corner]; other != corner; other = nextAtSamePlace[other])
+            for (int other = nextAtSamePlace[corner]; other != corner; other = nextAtSamePlace[other])
                 if (Vector3.Dot(faceNormals[other / 3], faceNormals[corner / 3]) >= limit)
                     sum += faceNormals[other / 3] * weights[other];
             var normal = Unit(sum);
@@ -78,7 +78,7 @@ public sealed partial class Shape
     {
         var result = new Shape();
         var made = new Dictionary<(int, Vector3), int>(Vertices.Count);
-        for (var corner = 0; corner < Indices.Count; corner++)
+        for (int corner = 0; corner < Indices.Count; corner++)
         {
             var normal = AreaNormal(corner / 3);
             var size = Vector3.Abs(normal);
@@ -99,7 +99,7 @@ public sealed partial class Shape
     float CornerAngle(int triangle, int corner)
     {
         var tip = Corner(triangle, corner);
-        var cosine = Vector3.Dot(
+        float cosine = Vector3.Dot(
             Unit(Corner(triangle, (corner + 1) % 3) - tip),
             Unit(Corner(triangle, (corner + 2) % 3) - tip)
         );
@@ -109,9 +109,9 @@ public sealed partial class Shape
     /// <summary>Chains the triangle corners that share a position into rings.</summary>
     int[] LinkCornersByPlace()
     {
-        var next = new int[Indices.Count];
+        int[] next = new int[Indices.Count];
         var firstAt = new Dictionary<Vector3, int>(Vertices.Count);
-        for (var corner = 0; corner < Indices.Count; corner++)
+        for (int corner = 0; corner < Indices.Count; corner++)
         {
             var place = Vector3.Round(Vertices[Indices[corner]].Position * WeldsPerMetre);
             if (firstAt.TryAdd(place, corner))

@@ -24,8 +24,8 @@ public sealed partial class Shape
         get
         {
             var centre = Extent.Centre;
-            var sum = 0f;
-            for (var triangle = 0; triangle < TriangleCount; triangle++)
+            float sum = 0f;
+            for (int triangle = 0; triangle < TriangleCount; triangle++)
                 sum += Vector3.Dot(Corner(triangle, 0) - centre, AreaNormal(triangle));
             return sum / 6;
         }
@@ -37,7 +37,7 @@ public sealed partial class Shape
     {
         foreach (var part in parts)
         {
-            var first = Vertices.Count;
+            int first = Vertices.Count;
             Vertices.AddRange(part.Vertices);
             Indices.EnsureCapacity(Indices.Count + part.Indices.Count);
             for (int i = 0, count = part.Indices.Count; i < count; i++)
@@ -66,13 +66,13 @@ public sealed partial class Shape
     public Shape AddFace(params ReadOnlySpan<Vector3> corners)
     {
         var normal = Vector3.Zero;
-        for (var i = 2; i < corners.Length; i++)
+        for (int i = 2; i < corners.Length; i++)
             normal += Vector3.Cross(corners[i - 1] - corners[0], corners[i] - corners[0]);
         ReadOnlySpan<Vector2> uvs = [new(0, 0), new(0, 1), new(1, 1), new(1, 0)];
-        var first = Vertices.Count;
-        for (var i = 0; i < corners.Length; i++)
+        int first = Vertices.Count;
+        for (int i = 0; i < corners.Length; i++)
             AddVertex(corners[i], uvs[i % 4], Unit(normal));
-        for (var i = 2; i < corners.Length; i++)
+        for (int i = 2; i < corners.Length; i++)
             AddTriangle(first, first + i - 1, first + i);
         return this;
     }
@@ -92,16 +92,16 @@ public sealed partial class Shape
     public Shape Where(Func<Vector3, Vector3, bool> keep)
     {
         var result = new Shape();
-        var moved = new int[Vertices.Count];
+        int[] moved = new int[Vertices.Count];
         Array.Fill(moved, -1);
-        for (var triangle = 0; triangle < TriangleCount; triangle++)
+        for (int triangle = 0; triangle < TriangleCount; triangle++)
         {
             var centre = (Corner(triangle, 0) + Corner(triangle, 1) + Corner(triangle, 2)) / 3;
             if (!keep(centre, Unit(AreaNormal(triangle))))
                 continue;
-            for (var corner = 0; corner < 3; corner++)
+            for (int corner = 0; corner < 3; corner++)
             {
-                var index = Indices[triangle * 3 + corner];
+                int index = Indices[triangle * 3 + corner];
                 if (moved[index] < 0)
                 {
                     moved[index] = result.Vertices.Count;

@@ -23,7 +23,7 @@ public static partial class Shapes
     /// <summary>Spins a profile of (radius, height) points about y. Listed from the bottom up, it faces outwards.</summary>
     public static Shape Lathe(IReadOnlyList<Vector2> profile, int sides = 12, float creaseDegrees = UsualCrease)
     {
-        var shares = Shares([.. profile.Select(p => new Vector3(p, 0))]);
+        float[] shares = Shares([.. profile.Select(p => new Vector3(p, 0))]);
         return Lattice(
                 sides,
                 profile.Count - 1,
@@ -70,11 +70,11 @@ public static partial class Shapes
         float creaseDegrees = 35
     )
     {
-        var half = depth / 2;
+        float half = depth / 2;
         if (bevel <= 0)
             return Loft([Outline.At(outline, -half), Outline.At(outline, half)], true, creaseDegrees);
         var inset = Outline.Inset(outline, bevel);
-        var shoulder = MathF.Max(0, half - bevel);
+        float shoulder = MathF.Max(0, half - bevel);
         return Loft(
             [
                 Outline.At(inset, -half),
@@ -141,14 +141,14 @@ public static partial class Shapes
     static Shape Lattice(int columns, int rows, Func<int, int, (Vector3 Position, Vector2 Uv)> at)
     {
         var shape = new Shape();
-        for (var row = 0; row <= rows; row++)
-        for (var column = 0; column <= columns; column++)
+        for (int row = 0; row <= rows; row++)
+        for (int column = 0; column <= columns; column++)
         {
             var (position, uv) = at(column, row);
-            var here = shape.AddVertex(position, uv);
+            int here = shape.AddVertex(position, uv);
             if (row == 0 || column == 0)
                 continue;
-            var below = here - columns - 1;
+            int below = here - columns - 1;
             shape.AddTriangle(below - 1, here - 1, here);
             shape.AddTriangle(below - 1, here, below);
         }
@@ -159,7 +159,7 @@ public static partial class Shapes
     static Shape Cap(Vector3[] ring)
     {
         var normal = Vector3.Zero;
-        for (var i = 2; i < ring.Length; i++)
+        for (int i = 2; i < ring.Length; i++)
             normal += Vector3.Cross(ring[i - 1] - ring[0], ring[i] - ring[0]);
         var plane = PathFrame.Facing(ring[0], normal);
         Vector2[] flat =
@@ -170,7 +170,7 @@ public static partial class Shapes
             )),
         ];
         var cap = new Shape();
-        for (var i = 0; i < ring.Length; i++)
+        for (int i = 0; i < ring.Length; i++)
             cap.AddVertex(ring[i], flat[i], plane.Forward);
         foreach (var (a, b, c) in Outline.Triangles(flat))
             cap.AddTriangle(a, b, c);
@@ -180,8 +180,8 @@ public static partial class Shapes
     /// <summary>How far along a line each of its points lies, 0..1.</summary>
     static float[] Shares(Vector3[] line)
     {
-        var distances = new float[line.Length];
-        for (var i = 1; i < line.Length; i++)
+        float[] distances = new float[line.Length];
+        for (int i = 1; i < line.Length; i++)
             distances[i] = distances[i - 1] + Vector3.Distance(line[i - 1], line[i]);
         return [.. distances.Select(distance => distance / MathF.Max(distances[^1], 1e-9f))];
     }

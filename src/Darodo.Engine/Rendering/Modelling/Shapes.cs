@@ -20,7 +20,7 @@ public static partial class Shapes
         var inner = half - new Vector3(MathF.Min(bevel, 0.98f * MathF.Min(half.X, MathF.Min(half.Y, half.Z))));
         var shape = new Shape();
         Span<Vector3> axes = [Vector3.UnitX, Vector3.UnitY, Vector3.UnitZ];
-        for (var i = 0; i < 3; i++)
+        for (int i = 0; i < 3; i++)
         {
             var (a, b, c) = (axes[i], axes[(i + 1) % 3], axes[(i + 2) % 3]);
             foreach (var n in (Vector3[])[a, -a])
@@ -39,7 +39,7 @@ public static partial class Shapes
         // Every vertex keeps the normal of the side it lies on: sides shade flat and bevels round.
         void Face(params (Vector3 Corner, Vector3 Side)[] points)
         {
-            var first = shape.Vertices.Count;
+            int first = shape.Vertices.Count;
             foreach (var (corner, side) in points)
                 shape.AddVertex(corner * inner + side * (half - inner), default, side);
             var (p, q, r) = (
@@ -47,8 +47,8 @@ public static partial class Shapes
                 shape.Vertices[first + 1].Position,
                 shape.Vertices[first + 2].Position
             );
-            var flip = Vector3.Dot(Vector3.Cross(q - p, r - p), p) < 0 ? 1 : 0;
-            for (var i = 2; i < points.Length; i++)
+            int flip = Vector3.Dot(Vector3.Cross(q - p, r - p), p) < 0 ? 1 : 0;
+            for (int i = 2; i < points.Length; i++)
                 shape.AddTriangle(first, first + i - 1 + flip, first + i - flip);
         }
     }
@@ -92,7 +92,7 @@ public static partial class Shapes
     /// <summary>A square-cut bar between two points.</summary>
     public static Shape Beam(Vector3 from, Vector3 to, float width, float height, float bevel = 0)
     {
-        var length = Vector3.Distance(from, to);
+        float length = Vector3.Distance(from, to);
         var bar = bevel > 0 ? BevelledBox(width, height, length, bevel) : Box(width, height, length);
         return bar.Placed((from + to) / 2, to - from);
     }

@@ -15,7 +15,7 @@ public sealed class SmoothPath
             throw new ArgumentException("A path needs two points or more.");
         Closed = closed;
         distances = new float[(closed ? points.Length : points.Length - 1) * StepsPerSpan + 1];
-        for (var i = 1; i < distances.Length; i++)
+        for (int i = 1; i < distances.Length; i++)
             distances[i] = distances[i - 1] + Vector3.Distance(AtStep(i - 1), AtStep(i));
     }
 
@@ -28,8 +28,8 @@ public sealed class SmoothPath
         distance = Closed
             ? distance - MathF.Floor(distance / Length) * Length
             : Math.Clamp(distance, 0, Length);
-        var found = Array.BinarySearch(distances, distance);
-        var step = Math.Clamp(found >= 0 ? found : ~found - 1, 0, distances.Length - 2);
+        int found = Array.BinarySearch(distances, distance);
+        int step = Math.Clamp(found >= 0 ? found : ~found - 1, 0, distances.Length - 2);
         return AtStep(
             step + (distance - distances[step]) / MathF.Max(distances[step + 1] - distances[step], 1e-9f)
         );
@@ -38,7 +38,7 @@ public sealed class SmoothPath
     /// <summary>An upright frame: its right is level.</summary>
     public PathFrame FrameAt(float distance)
     {
-        var reach = Length / distances.Length;
+        float reach = Length / distances.Length;
         return PathFrame.Facing(PointAt(distance), PointAt(distance + reach) - PointAt(distance - reach)) with
         {
             Distance = distance,
@@ -48,8 +48,8 @@ public sealed class SmoothPath
     /// <summary>Evenly spread frames, about <paramref name="spacing"/> apart, both ends included.</summary>
     public PathFrame[] Frames(float spacing, float from = 0, float? to = null)
     {
-        var end = to ?? Length;
-        var steps = Math.Max(1, (int)MathF.Round(MathF.Abs(end - from) / spacing));
+        float end = to ?? Length;
+        int steps = Math.Max(1, (int)MathF.Round(MathF.Abs(end - from) / spacing));
         return
         [
             .. Enumerable.Range(0, steps + 1).Select(i => FrameAt(float.Lerp(from, end, i / (float)steps))),
@@ -58,8 +58,8 @@ public sealed class SmoothPath
 
     Vector3 AtStep(float step)
     {
-        var span = Math.Min((int)step / StepsPerSpan, (distances.Length - 1) / StepsPerSpan - 1);
-        var t = step / StepsPerSpan - span;
+        int span = Math.Min((int)step / StepsPerSpan, (distances.Length - 1) / StepsPerSpan - 1);
+        float t = step / StepsPerSpan - span;
         var (a, b, c, d) = (Point(span - 1), Point(span), Point(span + 1), Point(span + 2));
         var (ab, bc, cd) = (Interval(a, b), Interval(b, c), Interval(c, d));
         var leaving = c - b + ((b - a) / ab - (c - a) / (ab + bc)) * bc;

@@ -60,7 +60,7 @@ public sealed class HttpCall : IDisposable
     {
         // Always UTF-8: a character set that the answer declares may be one that does not exist.
         using var reader = new StreamReader(response.Content.ReadAsStream());
-        var error = response.IsSuccessStatusCode ? null : response.ReasonPhrase ?? "Error status";
+        string? error = response.IsSuccessStatusCode ? null : response.ReasonPhrase ?? "Error status";
         return new((int)response.StatusCode, reader.ReadToEnd(), error);
     }
 

@@ -49,7 +49,7 @@ public sealed class Button : Component
         set
         {
             Node.Get<HitBox>()?.Enabled = value;
-            foreach (Button button in Node.GetAll<Button>())
+            foreach (var button in Node.GetAll<Button>())
                 button.SetState(value ? ButtonState.Normal : ButtonState.Disabled, instant: true);
         }
     }
@@ -66,7 +66,7 @@ public sealed class Button : Component
     public void SetState(ButtonState state, bool instant = false)
     {
         if (state == ButtonState.Disabled != (State == ButtonState.Disabled))
-            foreach (Widget caption in Captions)
+            foreach (var caption in Captions)
                 caption.Color = state == ButtonState.Disabled ? DisabledCaptionColor : CaptionColor;
         (State, litByPointer) = (state, false);
         if (SpriteTarget is not null && SpriteNames.Length > (int)state)

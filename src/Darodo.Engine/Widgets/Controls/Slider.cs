@@ -13,7 +13,7 @@ public class Slider : FillBar
 
     private protected virtual float ValueAt(Vector2 point)
     {
-        Edges track = (Foreground ?? Node.Require<Widget>()).AreaIn(Node);
+        var track = (Foreground ?? Node.Require<Widget>()).AreaIn(Node);
         return Maths.Unlerp(track.Left, track.Right, point.X);
     }
 

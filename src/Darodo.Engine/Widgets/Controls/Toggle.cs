@@ -20,7 +20,7 @@ public sealed class Toggle : Component
                 return;
             field = value;
             if (value && Group is not null)
-                foreach (Toggle other in Group)
+                foreach (var other in Group)
                     other.IsOn = other == this;
             ShowState();
             Changed.Run();

@@ -24,7 +24,7 @@ public sealed class Atlas(string name, Func<string, Picture?> source)
     {
         if (Replacement is not null)
             return Replacement.Find(sprite);
-        if (!pictures.TryGetValue(sprite, out Picture? picture))
+        if (!pictures.TryGetValue(sprite, out var picture))
             pictures[sprite] = picture = sprite.Length > 0 ? source(sprite) : null;
         return picture;
     }

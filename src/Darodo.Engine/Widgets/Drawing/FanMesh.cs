@@ -22,7 +22,7 @@ sealed class FanMesh
             mesh.Indices[IndexCount++] = vertexCount + i - 1;
             mesh.Indices[IndexCount++] = vertexCount + i;
         }
-        foreach (QuadBatch.Vertex corner in corners)
+        foreach (var corner in corners)
         {
             (mesh.Positions[vertexCount], mesh.Uvs[vertexCount], mesh.Colors[vertexCount]) = corner;
             vertexCount++;

@@ -17,7 +17,7 @@ public sealed class Photo(Texture texture)
         using SKBitmap bitmap = SKBitmap.Decode(file);
         bitmap.SetImmutable(); // spares the image a copy
         using SKImage image = SKImage.FromBitmap(bitmap);
-        SKRect middle = SKRect.Create(image.Width, image.Height).AspectFit(new(width, height));
+        var middle = SKRect.Create(image.Width, image.Height).AspectFit(new(width, height));
 
         canvas.DrawImage(
             image,

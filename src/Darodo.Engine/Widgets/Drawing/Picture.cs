@@ -30,7 +30,7 @@ public abstract class Picture(int width, int height, Edges border = default)
     /// <summary>The picture at its natural size, apart from the sheet. Its colours are premultiplied.</summary>
     public Texture ToTexture()
     {
-        using SKBitmap topFirst = Rasterise(width, height);
+        using var topFirst = Rasterise(width, height);
         var texture = new Texture(width, height);
         for (int y = 0, stride = width * 4; y < height; y++)
             topFirst
@@ -66,7 +66,7 @@ public abstract class Picture(int width, int height, Edges border = default)
         return regions[size];
     }
 
-    bool Has((int, int) size) => regions.TryGetValue(size, out SheetRegion region) && region.Keep();
+    bool Has((int, int) size) => regions.TryGetValue(size, out var region) && region.Keep();
 
     /// <summary>Does a little towards a size, which is finished before another is begun.</summary>
     SKBitmap? Advance((int Width, int Height) size)
@@ -97,7 +97,7 @@ public abstract class Picture(int width, int height, Edges border = default)
 
     SKBitmap Rasterise(int pixelWidth, int pixelHeight)
     {
-        SKBitmap bitmap = Bitmaps.Blank(pixelWidth, pixelHeight);
+        var bitmap = Bitmaps.Blank(pixelWidth, pixelHeight);
         using var canvas = new SKCanvas(bitmap);
         Paint(canvas, pixelWidth, pixelHeight);
         return bitmap;

@@ -8,7 +8,7 @@ public sealed partial class QuadBatch
     /// <summary>Draws a picture in nine cells, of which only the middle ones stretch.</summary>
     public void AddSliced(Picture picture, Edges area, in Tint tint, bool flipsX = false, bool flipsY = false)
     {
-        SheetRegion region = picture.RegionAt(Density).Flipped(flipsX, flipsY);
+        var region = picture.RegionAt(Density).Flipped(flipsX, flipsY);
         var (left, bottom, right, top) = picture.Border;
         var border = new Edges(
             flipsX ? right : left,
@@ -17,7 +17,7 @@ public sealed partial class QuadBatch
             flipsY ? bottom : top
         );
         Vector2 room = Vector2.Min(area.Size / Vector2.Max(border.Total, Vector2.One), Vector2.One);
-        Edges inner = area.Inset(
+        var inner = area.Inset(
             Edges.Between(border.Min * MathF.Min(room.X, room.Y), border.Max * MathF.Min(room.X, room.Y))
         );
         var natural = new Vector2(picture.Width, picture.Height);
@@ -65,19 +65,19 @@ public sealed partial class QuadBatch
         int pixelSize = Math.Max(1, Maths.Round(text.FontSize * Density));
         float unitsPerPixel = 1 / Density;
         int outlinePixels = Maths.Ceiling(outline * Density);
-        Vector2 start = area.At(alignment);
+        var start = area.At(alignment);
         float baseline =
             start.Y
             + (1 - alignment.Y) * text.Size.Y
             - (text.LineHeight + text.FontSize * Font.CapitalHeight) / 2;
-        foreach (TextLayout.Line line in text.Lines)
+        foreach (var line in text.Lines)
         {
-            foreach (TextLayout.Letter letter in text.Letters[line.Start..line.End])
+            foreach (var letter in text.Letters[line.Start..line.End])
             {
                 if (char.IsWhiteSpace(letter.Character))
                     continue;
                 var (region, box) = text.Font.GlyphAt(letter.Character, pixelSize, outlinePixels);
-                Vector2 pen = Snap(new(start.X - alignment.X * line.Width + letter.X, baseline));
+                var pen = Snap(new(start.X - alignment.X * line.Width + letter.X, baseline));
                 Add(
                     region with
                     {
@@ -96,7 +96,7 @@ public sealed partial class QuadBatch
     {
         if (MathF.Abs(transform.M11 - 1) + MathF.Abs(transform.M22 - 1) > 1e-4f)
             return point;
-        Vector2 origin = transform.Translation.AsVector2();
+        var origin = transform.Translation.AsVector2();
         return Vector2.Round((point + origin) * PixelsPerUnit) / PixelsPerUnit - origin;
     }
 

@@ -94,7 +94,7 @@ public sealed partial class QuadBatch
 
     public void Submit(DrawList list, in Matrix4x4 localToWorld)
     {
-        Mesh mesh = polygons.Finish();
+        var mesh = polygons.Finish();
         for (int i = 0; i < calls.Count; i++)
         {
             int first = calls[i].FirstIndex;
@@ -107,7 +107,7 @@ public sealed partial class QuadBatch
     {
         if (call == materials.Count)
             materials.Add(new(WidgetShader.Shader) { Queue = QueueOf(call) });
-        Material material = materials[call];
+        var material = materials[call];
         material.Set(WidgetShader.EdgeSoftness, WidgetShader.FontMaterial.GetFloat(WidgetShader.EdgeSoftness));
         material.Set(WidgetShader.GlyphWeight, WidgetShader.FontMaterial.GetFloat(WidgetShader.GlyphWeight));
         material.Texture = calls[call].Texture;

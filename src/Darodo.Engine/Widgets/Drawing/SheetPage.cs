@@ -50,13 +50,13 @@ sealed class SheetPage(int width, int height, bool isShared)
     {
         var (across, down) = (bitmap.Width, bitmap.Height);
         int stride = across + 2 * Rim;
-        SKBitmap rimmed = Bitmaps.Blank(stride, down + 2 * Rim);
-        Span<uint> source = MemoryMarshal.Cast<byte, uint>(bitmap.GetPixelSpan());
-        Span<uint> target = MemoryMarshal.Cast<byte, uint>(rimmed.GetPixelSpan());
+        var rimmed = Bitmaps.Blank(stride, down + 2 * Rim);
+        var source = MemoryMarshal.Cast<byte, uint>(bitmap.GetPixelSpan());
+        var target = MemoryMarshal.Cast<byte, uint>(rimmed.GetPixelSpan());
         for (int row = -Rim; row < down + Rim; row++)
         {
-            Span<uint> from = source.Slice(Math.Clamp(row, 0, down - 1) * across, across);
-            Span<uint> to = target.Slice((row + Rim) * stride, stride);
+            var from = source.Slice(Math.Clamp(row, 0, down - 1) * across, across);
+            var to = target.Slice((row + Rim) * stride, stride);
             from.CopyTo(to[Rim..]);
             (to[0], to[^1]) = (from[0], from[^1]);
         }

@@ -19,7 +19,7 @@ public sealed class TexturePicture(int width, int height, Func<int, int, LateTex
 
     protected override void Paint(SKCanvas canvas, int pixelWidth, int pixelHeight)
     {
-        using SKBitmap bitmap = Coming(pixelWidth, pixelHeight).Finish().ToBitmap();
+        using var bitmap = Coming(pixelWidth, pixelHeight).Finish().ToBitmap();
         coming = null;
         using SKImage image = SKImage.FromBitmap(bitmap);
         canvas.DrawImage(

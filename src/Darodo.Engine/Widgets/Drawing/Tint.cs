@@ -9,7 +9,7 @@ public readonly struct Tint(Edges area, Color bottomLeft, Color topLeft, Color t
     {
         if (area.Size is { X: 0 } or { Y: 0 })
             return topLeft;
-        Vector2 share = (point - area.Min) / area.Size;
+        var share = (point - area.Min) / area.Size;
         return Color.Lerp(
             Color.Lerp(bottomLeft, bottomRight, share.X),
             Color.Lerp(topLeft, topRight, share.X),

@@ -43,7 +43,7 @@ public sealed class Anchor : LayoutRule
             widget.Fix(axis, length);
         if ((low ?? high) is not { } line)
             return;
-        Vector3 position = Node.LocalPosition;
+        var position = Node.LocalPosition;
         position[(int)axis] = line - (low is null ? widget.Area.Max : widget.Area.Min)[(int)axis];
         Node.LocalPosition = position;
     }

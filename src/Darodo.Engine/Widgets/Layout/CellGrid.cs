@@ -21,7 +21,7 @@ public sealed class CellGrid : Component
     /// <summary>Destroys every child. They leave the grid at once.</summary>
     public void Clear()
     {
-        foreach (Node child in Node.Children.ToArray())
+        foreach (var child in Node.Children.ToArray())
         {
             child.Active = false;
             child.SetParent(null);
@@ -31,10 +31,10 @@ public sealed class CellGrid : Component
 
     public void Arrange()
     {
-        List<Node> items = Items();
+        var items = Items();
         int perLine = Math.Max(CellsPerLine > 0 ? Math.Min(CellsPerLine, items.Count) : items.Count, 1);
-        Vector2 last = CellCentre(perLine - 1, (items.Count - 1) / perLine);
-        Vector2 origin = -last * new Vector2(Pivot.Share().X, 1 - Pivot.Share().Y);
+        var last = CellCentre(perLine - 1, (items.Count - 1) / perLine);
+        var origin = -last * new Vector2(Pivot.Share().X, 1 - Pivot.Share().Y);
         for (int i = 0; i < items.Count; i++)
             items[i].LocalPosition = new(
                 origin + CellCentre(i % perLine, i / perLine),

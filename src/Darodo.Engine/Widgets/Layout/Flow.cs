@@ -38,7 +38,7 @@ public sealed class Flow : LayoutRule
         members.Clear();
         for (int i = 0; i < Node.Children.Count; i++)
         {
-            Node child = Node.Children[i];
+            var child = Node.Children[i];
             if (
                 !child.Active
                 || child.Get<Widget>() is not { } widget
@@ -66,7 +66,7 @@ public sealed class Flow : LayoutRule
         content[Along] = Gap * Math.Max(members.Count - 1, 0);
         foreach (var (member, item) in members)
         {
-            Vector2 size = member.Size * item.Scale;
+            var size = member.Size * item.Scale;
             if (countGrowing || !item.Grows)
                 content[Along] += size[Along];
             if (!item.Stretches)
@@ -77,7 +77,7 @@ public sealed class Flow : LayoutRule
 
     void Hug(Widget widget)
     {
-        Vector2 size = ContentSize(countGrowing: true) + Padding.Total;
+        var size = ContentSize(countGrowing: true) + Padding.Total;
         if (widget.HugsWidth)
             widget.Width = Maths.Ceiling(size.X);
         if (widget.HugsHeight)
@@ -130,8 +130,8 @@ public sealed class Flow : LayoutRule
     {
         // A row runs rightwards from its left end, a column downwards from its top.
         var (start, direction) = Axis == Axis.Horizontal ? (0, 1) : (1, -1);
-        Vector2 share = Alignment.Share();
-        Vector2 cursor = room.At(share);
+        var share = Alignment.Share();
+        var cursor = room.At(share);
         cursor[Along] += (start - share[Along]) * ContentSize(countGrowing: true)[Along];
         share[Along] = start;
         foreach (var (member, item) in members)

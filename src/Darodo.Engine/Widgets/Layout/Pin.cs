@@ -22,7 +22,7 @@ public sealed class Pin : LayoutRule
     {
         if (AreaOf(Target) is not { } area)
             return false;
-        Vector2 point = area.At(Side.Share() + RelativeOffset) + Offset;
+        var point = area.At(Side.Share() + RelativeOffset) + Offset;
         if (applied == (point, widget.Area))
             return false;
         applied = (point, widget.Area);

@@ -11,7 +11,7 @@ public sealed class WorldMarker : Component
     {
         if (!Target.IsAlive() || Camera.Main is not { } camera || Node.Parent is not { } parent)
             return;
-        Vector3 seen = camera.WorldToScreen(Target.DrawPosition);
+        var seen = camera.WorldToScreen(Target.DrawPosition);
         if (
             parent.GetAbove<WidgetRoot>()?.FromScreen(seen.Z > 0 ? seen.AsVector2() : OffScreen, parent) is
             { } point

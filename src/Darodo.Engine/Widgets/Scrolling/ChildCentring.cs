@@ -25,7 +25,7 @@ public sealed class ChildCentring : Component
     {
         if (View is not { } view)
             return;
-        Vector3 landing = view.Panel.WorldCentre - view.Momentum * view.CoastTenths * 0.1f;
+        var landing = view.Panel.WorldCentre - view.Momentum * view.CoastTenths * 0.1f;
         if (
             Node
                 .Children.Where(child => child.Active)

@@ -14,7 +14,7 @@ public sealed class ClippedModel : Component
     {
         if (Node.GetAbove<Panel>() is not { Clips: true } panel)
             return;
-        Vector2 centre = panel.Node.PointToLocal(Node.Position).AsVector2();
+        var centre = panel.Node.PointToLocal(Node.Position).AsVector2();
         Vector2 room = Vector2.Min(centre - panel.Area.Min, panel.Area.Max - centre);
         Node.LocalScale = fullScale * Maths.Clamp(MathF.Min(room.X, room.Y) / Radius, 1e-3f, 1);
     }

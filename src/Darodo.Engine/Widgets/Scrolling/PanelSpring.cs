@@ -13,14 +13,14 @@ public sealed class PanelSpring : Component
 
     public static PanelSpring Start(Panel panel, Vector3 target, float strength, Action? finished = null)
     {
-        PanelSpring spring = panel.Node.GetOrAdd<PanelSpring>();
+        var spring = panel.Node.GetOrAdd<PanelSpring>();
         (spring.Target, spring.Strength, spring.Finished, spring.Enabled) = (target, strength, finished, true);
         return spring;
     }
 
     protected override void OnFrame()
     {
-        Vector2 way = (Target - Node.LocalPosition).AsVector2() / Node.LocalScale.AsVector2();
+        var way = (Target - Node.LocalPosition).AsVector2() / Node.LocalScale.AsVector2();
         bool arrives = !(way.Length() >= ArrivalDistance);
         if (float.IsFinite(way.X + way.Y))
             Node.Require<Panel>().Scroll(arrives ? way : way * (1 - MathF.Exp(-Strength * Clock.RealDelta)));

@@ -25,7 +25,7 @@ public sealed class ScrollBar : Slider
 
     private protected override float ValueAt(Vector2 point)
     {
-        Edges track = Node.Require<Widget>().Area;
+        var track = Node.Require<Widget>().Area;
         float share = ((point - track.Min) / track.Size)[(int)Axis];
         return Maths.Unlerp(
             VisibleShare / 2,

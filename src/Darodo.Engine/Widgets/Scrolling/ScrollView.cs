@@ -171,7 +171,7 @@ public sealed class ScrollView : Component
     /// <summary>How far the view is from the content's start, and how much longer than the view the content is.</summary>
     (float Scrolled, float Range) Extent()
     {
-        Edges view = Panel.Area;
+        var view = Panel.Area;
         if (WidgetBounds.OfChildren(Node, Node) is not { } content)
             return (Vector2.Dot(Panel.Offset, Backwards), 0);
         float scrolled = Axis == Axis.Horizontal ? view.Left - content.Left : content.Top - view.Top;

@@ -22,7 +22,7 @@ public sealed class FloatingText : Component
     public void Add(float number, Color color, float stay = 0)
     {
         bool sums = newest is { Age: < SummingSeconds } && newest.Number * number > 0;
-        Entry entry = sums ? newest! : Show(color, stay);
+        var entry = sums ? newest! : Show(color, stay);
         entry.Number += number;
         entry.Label.Text = Maths.Round(entry.Number).ToString("+0;-0;0");
     }
@@ -30,7 +30,7 @@ public sealed class FloatingText : Component
     protected override void OnFrame()
     {
         float lowestFree = 0;
-        foreach (Entry entry in entries)
+        foreach (var entry in entries)
         {
             if (!entry.Label.Node.Active)
                 continue;

@@ -89,7 +89,7 @@ public sealed class Font
     public Glyph GlyphAt(char character, int pixelSize, int outlinePixels = 0)
     {
         var key = (character, pixelSize, outlinePixels);
-        if (!glyphs.TryGetValue(key, out Glyph glyph) || !glyph.Region.Keep())
+        if (!glyphs.TryGetValue(key, out var glyph) || !glyph.Region.Keep())
             glyphs[key] = glyph = Rasterise(character, pixelSize, outlinePixels);
         return glyph;
     }
@@ -98,10 +98,10 @@ public sealed class Font
     internal byte[] Fill(string text, int width, int height)
     {
         using var own = new SKFont(face.Value.Typeface, MeasuringSize, face.Value.ScaleX, face.Value.SkewX);
-        using SKPath shape = own.GetTextPath(text, SKPoint.Empty);
+        using var shape = own.GetTextPath(text, SKPoint.Empty);
         using var ink = new SKPaint { Color = SKColors.White, IsAntialias = true };
-        SKRect bounds = shape.TightBounds;
-        using SKBitmap bitmap = Bitmaps.Blank(width, height);
+        var bounds = shape.TightBounds;
+        using var bitmap = Bitmaps.Blank(width, height);
         using var canvas = new SKCanvas(bitmap);
         canvas.Scale(width / bounds.Width, height / bounds.Height);
         canvas.Translate(-bounds.Left, -bounds.Top);
@@ -121,10 +121,10 @@ public sealed class Font
 
     Glyph Rasterise(char character, int pixelSize, int outlinePixels)
     {
-        using SKPath shape = face.Value.GetTextPath([character], SKPoint.Empty);
+        using var shape = face.Value.GetTextPath([character], SKPoint.Empty);
         float scale = pixelSize / MeasuringSize;
         float stroke = extraWeight * pixelSize + 2 * outlinePixels;
-        SKRect bounds = SKMatrix.CreateScale(scale, scale).MapRect(shape.Bounds);
+        var bounds = SKMatrix.CreateScale(scale, scale).MapRect(shape.Bounds);
         SKRectI box = SKRectI.Ceiling(SKRect.Inflate(bounds, stroke + 1, stroke + 1), outwards: true);
         using var ink = new SKPaint
         {
@@ -134,7 +134,7 @@ public sealed class Font
             StrokeJoin = outlinePixels > 0 ? SKStrokeJoin.Round : SKStrokeJoin.Miter,
             StrokeMiter = 2,
         };
-        SKBitmap bitmap = Bitmaps.Blank(box.Width, box.Height);
+        var bitmap = Bitmaps.Blank(box.Width, box.Height);
         using (var canvas = new SKCanvas(bitmap))
         {
             canvas.Translate(-box.Left, -box.Top);

@@ -10,7 +10,7 @@ static class FontPackage
     {
         using var image = new PEReader(typeof(FontPackage).Assembly.GetManifestResourceStream("FontPackage")!);
         // The package's only resource: its length, an index, then the files.
-        BlobReader archive = image
+        var archive = image
             .GetSectionData(image.PEHeaders.CorHeader!.ResourcesDirectory.RelativeVirtualAddress)
             .GetReader();
         archive.ReadInt32();

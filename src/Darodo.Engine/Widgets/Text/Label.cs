@@ -75,7 +75,7 @@ public sealed class Label : Widget
 
     protected internal override void Draw(QuadBatch batch)
     {
-        Vector2 alignment = (Alignment ?? Pivot).Share();
+        var alignment = (Alignment ?? Pivot).Share();
         if (Outline > 0)
             batch.AddText(Layout, Area, alignment, OutlineColor, Outline);
         batch.AddText(Layout, Area, alignment, TintOver(Area));

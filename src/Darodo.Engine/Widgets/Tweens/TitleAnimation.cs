@@ -16,7 +16,7 @@ public sealed class TitleAnimation : Component
         set
         {
             field = value;
-            foreach (Widget widget in Tinted)
+            foreach (var widget in Tinted)
                 widget.Color = value.WithAlpha(widget.Alpha);
         }
     } = Color.White;
@@ -29,7 +29,7 @@ public sealed class TitleAnimation : Component
     /// <summary>The tweens are driven from here; their delays place them on the clip's time line.</summary>
     public void AddClip(string name, params Tween[] tweens)
     {
-        foreach (Tween tween in tweens)
+        foreach (var tween in tweens)
             tween.Enabled = false;
         clips[name] = tweens;
     }
@@ -81,7 +81,7 @@ public sealed class TitleAnimation : Component
     bool Pose(string clip)
     {
         bool over = true;
-        foreach (Tween tween in clips[clip])
+        foreach (var tween in clips[clip])
         {
             tween.Sample(Maths.Unlerp(tween.Delay, tween.Delay + tween.Duration, time));
             over &= time >= tween.Delay + tween.Duration;

@@ -5,7 +5,7 @@ public sealed class TweenRestarter(params Tween[] tweens) : Component
 {
     protected override void OnEnabled()
     {
-        foreach (Tween tween in tweens)
+        foreach (var tween in tweens)
             tween.Restart();
     }
 }

@@ -80,7 +80,7 @@ public partial class SeasonController
         )
         {
             var weights = Difficulty.Instance.weights;
-            var drivingOnly = isTimeTrial && !DISABLE_TIME_TRIAL_MANIPULATIONS;
+            bool drivingOnly = isTimeTrial && !DISABLE_TIME_TRIAL_MANIPULATIONS;
             double sum = 0,
                 acceleration = 0;
             foreach (var chip in chips)
@@ -88,8 +88,8 @@ public partial class SeasonController
                 if (chip == null || SlotOf(chip) is not { } slot)
                     continue;
 
-                var points = CalcUpgradeVirtualPtsScaledByCar(chip, car, false);
-                var scaled = points[0] * (1 + BoostPercent(slot, boosts) / 100);
+                double[] points = CalcUpgradeVirtualPtsScaledByCar(chip, car, false);
+                double scaled = points[0] * (1 + BoostPercent(slot, boosts) / 100);
                 record?.upgradesVrtPts[slot] = scaled;
                 record?._upgradesVrtPts[slot] = points[1];
                 if (!(drivingOnly && slot is (int)CarParts.Ram or FrontWeaponSlot or BackWeaponSlot))
@@ -124,7 +124,7 @@ public partial class SeasonController
             var row = Items.Instance.carBaseUpgrades.Read(car);
             if (chip.level < 0)
                 return row.accelerationMin * 0.5f;
-            var level = Items.Instance.GetAdjustedUpgradeLevelGivenRarity(kind, chip.level, chip.rarity);
+            int level = Items.Instance.GetAdjustedUpgradeLevelGivenRarity(kind, chip.level, chip.rarity);
             return row.accelerationMin
                 + (row.accelerationMax - row.accelerationMin) * Math.Clamp(level / 100f, 0, 1);
         }

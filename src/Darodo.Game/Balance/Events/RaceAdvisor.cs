@@ -83,7 +83,7 @@ public partial class SeasonController
             if (IsTimeTrial)
                 PutRustyFirst(enemies);
             rap = [.. enemies.Select(enemy => new RaceAdvisorParticipant { enemyReference = enemy }), new()];
-            for (var i = 0; i < enemies.Count; i++)
+            for (int i = 0; i < enemies.Count; i++)
                 CalcEnemyPowerIndex(i);
             CalcPlayerPowerIndex();
             ApplyTimeTrialCoefficients();
@@ -111,8 +111,8 @@ public partial class SeasonController
                 Installed(BoosterType.Damage)
             );
             var chips = PlayerChips();
-            var power = Rate(GetPlayer(), chips, PlayerCar, boosts, isTimeTrial: false);
-            var powerInEvent = (float)PowerIndex(chips, PlayerCar, boosts, IsTimeTrial);
+            float power = Rate(GetPlayer(), chips, PlayerCar, boosts, isTimeTrial: false);
+            float powerInEvent = (float)PowerIndex(chips, PlayerCar, boosts, IsTimeTrial);
             timeTrialPowerIndexScaleFactor = powerInEvent == 0 ? 1 : power / powerInEvent;
             return power;
         }
@@ -144,7 +144,7 @@ public partial class SeasonController
         {
             if (UserSettings.Instance.eventProgress.LastPlayedEventID < FirstEventWithAdvice)
                 return -1;
-            var recommendation = GetRecommendationIndex();
+            int recommendation = GetRecommendationIndex();
             return
                 recommendation == 0
                 && PlayerLevel.Level < Economy.Instance.GetFeatureUnlockLevel(FeatureUnlock.Boosters)
@@ -239,10 +239,10 @@ public partial class SeasonController
         {
             foreach (var opponent in Opponents)
                 opponent.powerIndex *= timeTrialPowerIndexScaleFactor;
-            var strongest = Opponents.Select(opponent => opponent.powerIndex).Append(0).Max();
+            float strongest = Opponents.Select(opponent => opponent.powerIndex).Append(0).Max();
             if (!IsTimeTrial || strongest == 0)
                 return;
-            var ratio = rap[0].powerIndex / strongest;
+            float ratio = rap[0].powerIndex / strongest;
             foreach (var opponent in Opponents)
                 opponent.powerIndex *= ratio;
         }
@@ -276,7 +276,7 @@ public partial class SeasonController
         {
             if (ranking is [var leader, var runnerUp, ..] && leader.IsPlayer())
                 return runnerUp.powerIndex;
-            var power = GetPlayer().powerIndex;
+            float power = GetPlayer().powerIndex;
             return power
                 + Opponents
                     .Take(IsTimeTrial ? 1 : rap.Length)
@@ -285,9 +285,9 @@ public partial class SeasonController
 
         float Extrapolate(Item?[] chips, Boosts boosts)
         {
-            var power = (float)PowerIndex(chips, PlayerCar, boosts, isTimeTrial: false);
+            float power = (float)PowerIndex(chips, PlayerCar, boosts, isTimeTrial: false);
             var rival = GetStrongestOpponent();
-            var strongest = Math.Max(power, rival?.powerIndex ?? 0);
+            float strongest = Math.Max(power, rival?.powerIndex ?? 0);
             GetPlayer().statBarValueExtrapolated = Bar(power, strongest);
             rival?.statBarValueExtrapolated = Bar(rival.powerIndex, strongest);
             return power;

@@ -158,8 +158,8 @@ public sealed partial class SeasonController
     // Two materials and a blueprint, with a third material in reserve for when the blueprint is missed.
     static void DrawDailyRewards(DataLocal pool, int slot)
     {
-        var main = UserSettings.Instance.dailyRewardsMain;
-        var aux = UserSettings.Instance.dailyRewardsAux;
+        string?[,] main = UserSettings.Instance.dailyRewardsMain;
+        string?[,] aux = UserSettings.Instance.dailyRewardsAux;
         string MaterialOtherThan(string name) => pool.GetRandomMaterialItem(name)?.name ?? Cash;
 
         string first = MaterialOtherThan("none");

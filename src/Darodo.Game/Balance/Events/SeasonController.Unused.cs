@@ -232,7 +232,7 @@ public partial class SeasonController
         public bool TryAddItemToPack(int packIndex, int upgradeIndex, double minVrtPts)
         {
             var pack = upgradesPack[packIndex];
-            var rarity = packUpgradesRarityRequirement[packIndex];
+            int rarity = packUpgradesRarityRequirement[packIndex];
             if ((offlineMode && rarity > 0) || pack.Count >= packUpgradesCountRequirement[packIndex])
                 return false;
             if (ChipForSlot(upgradeIndex) is not var (name, effect) || pack.Exists(chip => chip.name == name))
@@ -260,7 +260,7 @@ public partial class SeasonController
         {
             foreach (var chip in newItemsList)
             {
-                var replaced = Array.FindIndex(
+                int replaced = Array.FindIndex(
                     currentItemsList,
                     current => current != null && SlotOf(current) is { } slot && slot == SlotOf(chip)
                 );

@@ -39,11 +39,11 @@ public sealed partial class OnlineEventsManager
     public void InitializeEvents(Json? answer)
     {
         (onlineCup, onlineSeries) = (new(), new());
-        var answered = answer is { Exists: true };
+        bool answered = answer is { Exists: true };
         var source = answered ? answer! : Fallback;
         ReadSeriesStateAndCaps(source);
 
-        var refused = source["rating"].Int < 0;
+        bool refused = source["rating"].Int < 0;
         if (answered && !refused)
             ReadStandingAndSchedule(source);
         var races = ReadEventsFromJson(refused ? Fallback : source);

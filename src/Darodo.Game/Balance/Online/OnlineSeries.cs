@@ -67,7 +67,7 @@ public sealed partial class OnlineSeries() : OnlineEvent(FeatureUnlock.OnlineSer
     public List<Item> GetRewards()
     {
         var rewards = WithReservedBlueprints(rewardsMain);
-        for (var i = 0; i < rewards.Count; i++)
+        for (int i = 0; i < rewards.Count; i++)
         {
             if (IsBlueprint(rewards[i]) && UserSettings.Instance.IsCollectableConsumed(rewards[i].name))
                 rewards[i] = rewardsAux[i];
@@ -80,7 +80,7 @@ public sealed partial class OnlineSeries() : OnlineEvent(FeatureUnlock.OnlineSer
 
     public List<OnlineSeriesRewardTier> GetRewardTiers()
     {
-        var active = GetActiveEventIndex();
+        int active = GetActiveEventIndex();
         var tiers = new List<OnlineSeriesRewardTier>();
         foreach (var (i, reward) in GetRewards().Index())
         {
@@ -95,12 +95,12 @@ public sealed partial class OnlineSeries() : OnlineEvent(FeatureUnlock.OnlineSer
     /// <summary>The races of the city that lies so many cities after that of the given race, as far as they are near it.</summary>
     public List<PvpEvent> GetAllEventsForCity(int activeEventIndex, int cityOffset)
     {
-        var active = pvpEvents.FindIndex(race => race.eventID == activeEventIndex);
+        int active = pvpEvents.FindIndex(race => race.eventID == activeEventIndex);
         if (active < 0)
             return [];
-        var city = pvpEvents[active].cityIndex + cityOffset;
-        var first = active - RacesPerCity + RacesPerCity * Math.Min(cityOffset, 0);
-        var end = active + RacesPerCity + RacesPerCity * Math.Max(cityOffset, 0);
+        int city = pvpEvents[active].cityIndex + cityOffset;
+        int first = active - RacesPerCity + RacesPerCity * Math.Min(cityOffset, 0);
+        int end = active + RacesPerCity + RacesPerCity * Math.Max(cityOffset, 0);
         return [.. pvpEvents.Where((race, i) => i >= first && i < end && race.cityIndex == city)];
     }
 
@@ -118,7 +118,7 @@ public sealed partial class OnlineSeries() : OnlineEvent(FeatureUnlock.OnlineSer
 
     void LayOutOnMap()
     {
-        var city = 0;
+        int city = 0;
         foreach (var (i, race) in pvpEvents.Index())
         {
             if (i > 0 && race.TrackID != pvpEvents[i - 1].TrackID)

@@ -23,7 +23,7 @@ sealed class PvpRaceReader
     PvpEvent ReadRace(Json element, int index)
     {
         // The track id becomes a scene index.
-        var trackId = element["tid"].Int;
+        int trackId = element["tid"].Int;
         if (EnumHandler.GetTrackNameByID(trackId) == "")
             throw new InvalidDataException($"An online race is on the unknown track {element["tid"]}.");
 
@@ -31,7 +31,7 @@ sealed class PvpRaceReader
         SetFixedValues(race);
         ReadRules(race, element);
         ReadTerms(race, element);
-        for (var slot = 0; slot < race.enemiesCount; slot++)
+        for (int slot = 0; slot < race.enemiesCount; slot++)
             AddOpponent(
                 race,
                 race.onlineEventStatus == OnlineEventStatus.Alive ? element["pvp_profiles"][slot] : Json.Absent
@@ -50,7 +50,7 @@ sealed class PvpRaceReader
 
     static void ReadRules(PvpEvent race, Json element)
     {
-        var survival = race.raceMode == RaceType.Survival;
+        bool survival = race.raceMode == RaceType.Survival;
         race.totalLaps = survival ? EndlessLaps : element["tl"].Int;
         race.aiPreset = survival ? "survive" : "race";
         race.enemiesCount = race.enemiesCountForAdvisor = element["pvp_profiles"].Count is > 0 and var count
@@ -146,7 +146,7 @@ sealed class PvpRaceReader
     {
         if (cap < 0 || upgrade.level <= cap)
             return;
-        var above = (int)cap + 1;
+        int above = (int)cap + 1;
         upgrade.level = allowance >= above ? above : above - 1;
         allowance += cap - upgrade.level;
     }

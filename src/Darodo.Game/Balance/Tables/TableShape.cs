@@ -18,20 +18,20 @@ static class TableShape
         {
             if (!table[list].IsArray || table[list].Count < rows.Count)
                 throw new InvalidDataException($"{list} has not the {rows.Count} rows that the game needs.");
-            foreach (var column in ColumnsOf(rows))
+            foreach (string column in ColumnsOf(rows))
                 DemandColumn(list, column, rows, table[list]);
         }
     }
 
     static void DemandRange(string list, string column, double[] shipped, double[] numbers)
     {
-        var leeway = list == TuningList ? 1.5 : 10;
+        double leeway = list == TuningList ? 1.5 : 10;
         foreach (var (place, number) in numbers.Index())
         {
             bool isOwn = column == SettingColumn && place < shipped.Length && shipped[place] != 0;
             var (least, most) = isOwn ? (shipped[place], shipped[place]) : (shipped.Min(), shipped.Max());
-            var extent = Math.Max(-least, most);
-            var reach = (extent == 0 ? 1 : extent) * leeway;
+            double extent = Math.Max(-least, most);
+            double reach = (extent == 0 ? 1 : extent) * leeway;
             if (!(number >= (least < 0 ? -reach : least / leeway) && number <= reach))
                 throw new InvalidDataException($"{number} is out of all proportion as {column} in {list}.");
         }

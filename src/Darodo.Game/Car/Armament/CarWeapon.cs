@@ -45,7 +45,7 @@ public sealed partial class CarWeapon : Component
     /// <summary>Mounts the pair that a car starts an ordinary race with.</summary>
     public void Init()
     {
-        var index = carInfo.carInfoIndex;
+        int index = carInfo.carInfoIndex;
         Init(
             index == 0 ? GlobalClass.Instance.getPlayerWeapons() : GlobalClass.Instance.getAIWeapons(index - 1),
             OwnProbability,

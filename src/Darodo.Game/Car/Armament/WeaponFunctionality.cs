@@ -117,7 +117,7 @@ public sealed partial class WeaponFunctionality
             Play(ref fireWarningSound, "FIRE_WRN");
         if (b && playNoShell && GetAmmo() <= 0)
             Play(ref emptyShellSound, "SHELL_EMPT");
-        var fired = weapon.Fire(b);
+        bool fired = weapon.Fire(b);
         if (fired && playNoShell)
             PlayerStatistics.Instance.CountShot(front: dynamicAim, aimed: weapon.Target.IsAlive());
         return fired;
@@ -166,13 +166,13 @@ public sealed partial class WeaponFunctionality
     BaseInfo? Choose(WeaponClass mounted, Node owner)
     {
         BaseInfo? best = null;
-        var bestValue = float.PositiveInfinity;
+        float bestValue = float.PositiveInfinity;
         foreach (var candidate in aimList)
         {
             if (
                 !candidate.IsAlive()
                 || candidate.IsImmortal
-                || !mounted.SmartTargetCheck(candidate.Node, out var value)
+                || !mounted.SmartTargetCheck(candidate.Node, out float value)
             )
                 continue;
             if (!dynamicAim)

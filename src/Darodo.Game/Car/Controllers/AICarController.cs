@@ -11,10 +11,10 @@ public sealed class AICarController : KCCarController
 
     protected override DriverInput GetInput()
     {
-        var gear = Math.Max(Drivetrain.gear, FirstForwardGear);
+        int gear = Math.Max(Drivetrain.gear, FirstForwardGear);
         if (Driver is not { } driver)
             return new DriverInput(0, 0, 0, gear);
-        var steer = Maths.Clamp(driver.steerInput * steeringGain, -1, 1);
+        float steer = Maths.Clamp(driver.steerInput * steeringGain, -1, 1);
         return new DriverInput(driver.throttleInput, driver.brakeInput, steer, gear, driver.handbrakeInput);
     }
 }

@@ -32,7 +32,7 @@ public abstract partial class KCCarController
 
     void ApplyAids()
     {
-        var isInForwardGear = Drivetrain.ratio > 0;
+        bool isInForwardGear = Drivetrain.ratio > 0;
         maxThrottle = 1;
         TCSTriggered = ESPTriggered = ABSTriggered = false;
         if (
@@ -47,7 +47,7 @@ public abstract partial class KCCarController
 
         if (!Drivetrain.OnGround())
             return;
-        var isPulling = Drivetrain.clutch.clutch_position >= 0.9f && throttle > Drivetrain.idlethrottle;
+        bool isPulling = Drivetrain.clutch.clutch_position >= 0.9f && throttle > Drivetrain.idlethrottle;
         if (TCS && isInForwardGear && isPulling && veloKmh > TCSMinVelocity)
             DoTCS();
         if (ESP && isInForwardGear && veloKmh > ESPMinVelocity)
@@ -59,21 +59,21 @@ public abstract partial class KCCarController
     // Takes lock away as the tyres near their limit, and steers into the slide beyond it.
     void SteerAssistance()
     {
-        var slip = KCAxles.Mean(AllWheels, static wheel => wheel.lateralSlip);
+        float slip = KCAxles.Mean(AllWheels, static wheel => wheel.lateralSlip);
         steerTimer += Clock.Delta;
         maxSteer = Maths.Lerp(1, MathF.Max(1 - MathF.Abs(slip), -1), steerTimer);
 
-        var limited =
+        float limited =
             maxSteer > 0 ? Maths.Clamp(steering, -maxSteer, maxSteer) : 0.5f * maxSteer * Maths.Sign(slip);
         steering = limited - Clock.Delta * (limited - steering) * 40 * Dynamics.fixedTimeStepScalar;
     }
 
     void DoTCS()
     {
-        var slip = 0f;
+        float slip = 0f;
         foreach (var wheel in Drivetrain.poweredWheels)
             slip = MathF.Max(slip, MathF.Max(wheel.longitudinalSlip, 1.5f * MathF.Abs(wheel.lateralSlip)));
-        var allowed = Maths.Saturate(2 - (externalTCSThreshold + slip * (1 - TCSAllowedSlip)));
+        float allowed = Maths.Saturate(2 - (externalTCSThreshold + slip * (1 - TCSAllowedSlip)));
         TCSTriggered = allowed <= 0.9f;
         if (TCSTriggered)
             maxThrottle = allowed;
@@ -82,11 +82,11 @@ public abstract partial class KCCarController
     void DoESP()
     {
         var travel = Dynamics.body.Velocity.Across(Node.Up).Unit();
-        var slide = MathF.Asin(Maths.Clamp(Vector3.Dot(Vector3.Cross(Node.Forward, travel), Node.Up), -1, 1));
+        float slide = MathF.Asin(Maths.Clamp(Vector3.Dot(Vector3.Cross(Node.Forward, travel), Node.Up), -1, 1));
         ESPTriggered = velo > 1 && MathF.Abs(slide) > HarmlessSlide;
         if (!ESPTriggered)
             return;
-        var strength = MathF.Abs(slide) * ESPStrength;
+        float strength = MathF.Abs(slide) * ESPStrength;
         var front = Dynamics.axles.frontAxle;
         (slide < 0 ? front.leftWheel : front.rightWheel)?.brake = Maths.Saturate(brake + strength);
         maxThrottle = MathF.Max(maxThrottle - strength, Drivetrain.idlethrottle);

@@ -34,9 +34,9 @@ public abstract partial class KCCarController
 
     protected override void OnPhysicsStep()
     {
-        var oldSteering = steering;
+        float oldSteering = steering;
         velo = Dynamics.velo;
-        var slide = Dynamics.LateralSlipVeloRearWheels();
+        float slide = Dynamics.LateralSlipVeloRearWheels();
         counterSteering = MathF.Abs(slide) >= 0.1f && slide * steering > 0;
 
         FollowInputs();
@@ -64,9 +64,9 @@ public abstract partial class KCCarController
 
     void SmoothSteer()
     {
-        var seconds =
+        float seconds =
             steerInput == 0 ? steerReleaseTime + veloSteerReleaseTime * velo : steerTime + veloSteerTime * velo;
-        var haste = counterSteering
+        float haste = counterSteering
             ? 1 + steerCorrectionFactor * MathF.Abs(MathF.Abs(steering) - MathF.Abs(steerInput))
             : 1;
         steering = Maths.Approach(steering, steerInput, Clock.Delta * haste / seconds);
@@ -96,7 +96,7 @@ public abstract partial class KCCarController
 
     void CommandWheels(float deltaSteering)
     {
-        var absHasTheBrakes = ABS && veloKmh > ABSMinVelocity && brakeInput > 0;
+        bool absHasTheBrakes = ABS && veloKmh > ABSMinVelocity && brakeInput > 0;
         foreach (var wheel in AllWheels)
         {
             if (!absHasTheBrakes)

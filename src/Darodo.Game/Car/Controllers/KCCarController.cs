@@ -63,8 +63,8 @@ public abstract partial class KCCarController : Component
     /// <summary>Maps -1, 0 and 1 to themselves. A linearity below 1 softens the centre, one above sharpens it.</summary>
     public static float GetLinearValue(float input, float linearity)
     {
-        var size = MathF.Abs(input);
-        var curved = linearity <= 1 ? size * size * size : 1 - MathF.Pow(1 - size, 3);
+        float size = MathF.Abs(input);
+        float curved = linearity <= 1 ? size * size * size : 1 - MathF.Pow(1 - size, 3);
         return Maths.Sign(input) * (size + (curved - size) * MathF.Abs(linearity - 1));
     }
 
@@ -128,13 +128,13 @@ public abstract partial class KCCarController : Component
 
     void ShapeSteering()
     {
-        var dead = IsPlayer && CarControlData.controlType == ControlsType.Tilt ? deadzone : 0;
+        float dead = IsPlayer && CarControlData.controlType == ControlsType.Tilt ? deadzone : 0;
         if (MathF.Abs(steerInput) < dead)
         {
             steerInput = 0;
             return;
         }
-        var gain = Maths.Lerp(sensitivity, sensitivityAtSpeed, Dynamics.body.Velocity.Length() / FullSpeed);
+        float gain = Maths.Lerp(sensitivity, sensitivityAtSpeed, Dynamics.body.Velocity.Length() / FullSpeed);
         steerInput = gain * GetLinearValue(Maths.Approach(steerInput, 0, dead), linearity);
         if (IsPlayer && UserSettings.Instance.usingDriveAssist)
             steerInput = Assisted(steerInput, Driver!.steerInput);
@@ -154,7 +154,7 @@ public abstract partial class KCCarController : Component
         if (velo <= Standing && brakeInput > 0)
             Engage(backwards: true);
         // After quick taps on the brake, the change out of reverse may have been refused or broken off.
-        var isInWrongGear = !reverse && Drivetrain.gear == Drivetrain.firstReverse;
+        bool isInWrongGear = !reverse && Drivetrain.gear == Drivetrain.firstReverse;
         if ((velo <= Standing || isInWrongGear) && throttleInput > 0)
             Engage(backwards: false);
         if (reverse)
@@ -164,7 +164,7 @@ public abstract partial class KCCarController : Component
     void Engage(bool backwards)
     {
         reverse = backwards;
-        var gear = backwards ? Drivetrain.firstReverse : Drivetrain.first;
+        int gear = backwards ? Drivetrain.firstReverse : Drivetrain.first;
         if (Drivetrain.gear != gear)
             Drivetrain.Shift(gear);
     }

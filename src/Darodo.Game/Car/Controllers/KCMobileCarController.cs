@@ -20,7 +20,7 @@ public sealed partial class KCMobileCarController : PlayerCarController
     {
         if (!CalibrationKeys.All(LocalSettings.Has))
             return;
-        var stored = Array.ConvertAll(CalibrationKeys, key => LocalSettings.Float(key));
+        float[] stored = Array.ConvertAll(CalibrationKeys, key => LocalSettings.Float(key));
         var offset = new Quaternion(stored[0], stored[1], stored[2], stored[3]);
         accelerOffset = offset == default ? Quaternion.Identity : offset;
     }
@@ -28,7 +28,7 @@ public sealed partial class KCMobileCarController : PlayerCarController
     protected override DriverInput GetInput()
     {
         steerTime = CarControlData.steerTime;
-        var isTouch = CarControlData.controlType is ControlsType.Joystick or ControlsType.Buttons;
+        bool isTouch = CarControlData.controlType is ControlsType.Joystick or ControlsType.Buttons;
         if (!isTouch)
             fixedAcceleration = accelerOffset.Apply(Handheld.Acceleration);
         return Steered(Maths.Clamp(isTouch ? CarControlData.steerValue : fixedAcceleration.X, -1, 1));

@@ -9,7 +9,7 @@ public abstract class PlayerCarController : KCCarController
     {
         sensitivity = CarControlData.sensitivity;
         sensitivityAtSpeed = CarControlData.sensitivityAtSpeed;
-        var isBraking = IsBrakeHeld;
+        bool isBraking = IsBrakeHeld;
         return new DriverInput(carStopped || isBraking ? 0 : 1, isBraking ? 1 : 0, steer, Drivetrain.gear);
     }
 

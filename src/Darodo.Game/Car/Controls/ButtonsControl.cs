@@ -18,7 +18,7 @@ public sealed class ButtonsControl : TouchControl
 
     protected override float LayOut()
     {
-        var margin = widthOffset * Screen.Width;
+        float margin = widthOffset * Screen.Width;
         var left = new Rect(margin, 0, Screen.Width / 2f - margin, 2 * SizeInPixels(controlButtonLeft).Y);
         var right = left with { X = Screen.Width - margin - left.Width };
         (CarControlData.activeZoneLeft, CarControlData.activeZoneRight) = (left, right);
@@ -33,8 +33,8 @@ public sealed class ButtonsControl : TouchControl
 
     protected override void Steer()
     {
-        var direction = 0;
-        for (var i = 0; i < Handheld.Touches.Count; i++)
+        int direction = 0;
+        for (int i = 0; i < Handheld.Touches.Count; i++)
         {
             var point = Handheld.Touches[i].Position;
             direction =

@@ -48,7 +48,7 @@ public sealed class ConfigControls : Component
             return;
         if (IsWaitingForSteering && MathF.Abs(Pad.Read(PadAxis.LeftX)) > 0.5f)
             SetPadAxis(GameControls.axis0);
-        for (var i = 0; i < Keyboard.Events.Count && keyWaiting != GameKeys.None; i++)
+        for (int i = 0; i < Keyboard.Events.Count && keyWaiting != GameKeys.None; i++)
             Hear(Keyboard.Events[i]);
     }
 
@@ -80,7 +80,7 @@ public sealed class ConfigControls : Component
     // as it goes on steering.
     void Bind(Key[] bindings, Key[] defaults, Key key)
     {
-        Key old = bindings[(int)keyWaiting];
+        var old = bindings[(int)keyWaiting];
         if (Array.IndexOf(bindings, key) is >= 0 and var taken)
             bindings[taken] = GameControls.FixedUseOf(old) is null ? old : defaults.Except(bindings).First();
         bindings[(int)keyWaiting] = key;

@@ -24,7 +24,7 @@ public sealed class ConfigureControlsView : Component
         foreach (var entry in buttonEntries)
             entry.Node.Destroy();
         buttonEntries.Clear();
-        for (var i = 0; i < GameControls.names.Length; i++)
+        for (int i = 0; i < GameControls.names.Length; i++)
         {
             var entry = rowTemplate.Instantiate(Node).Require<ConfigButtonEntry>();
             entry.Node.LocalPosition = new Vector3(0, TopRow - RowPitch * i, 0);
@@ -37,7 +37,7 @@ public sealed class ConfigureControlsView : Component
     public void UpdateButtons()
     {
         var texts = Strings.Instance;
-        for (var i = 0; i < buttonEntries.Count; i++)
+        for (int i = 0; i < buttonEntries.Count; i++)
         {
             var action = (GameKeys)i;
             buttonEntries[i]

@@ -28,10 +28,10 @@ public abstract class DraggedControl : TouchControl
     /// <summary>A finger that slides out of the zone holds its last steering until it lifts.</summary>
     protected void TrackFinger()
     {
-        for (var i = 0; i < Handheld.Touches.Count; i++)
+        for (int i = 0; i < Handheld.Touches.Count; i++)
         {
             var touch = Handheld.Touches[i];
-            var isInside = jActiveZone.Contains(touch.Position);
+            bool isInside = jActiveZone.Contains(touch.Position);
             if (isInside)
                 (touchID, jCtrlCurPos) = (touch.Finger, touch.Position.X);
             if (isInside && touch.Stage == TouchStage.Began)

@@ -91,7 +91,7 @@ public sealed class GameControls : IDisposable
     /// <summary>Replaces the bindings with the stored ones, and with the defaults where none is stored.</summary>
     public void Load()
     {
-        for (var i = 0; i < StoredNames.Length; i++)
+        for (int i = 0; i < StoredNames.Length; i++)
         {
             gameKeys[i] = (Key)LocalSettings.Int("Controls_key_" + StoredNames[i], (int)DefaultKeys[i]);
             padKeys[i] = (Key)LocalSettings.Int("Controls_pad_" + StoredNames[i], (int)DefaultButtons[i]);
@@ -103,7 +103,7 @@ public sealed class GameControls : IDisposable
 
     public void Save()
     {
-        for (var i = 0; i < StoredNames.Length; i++)
+        for (int i = 0; i < StoredNames.Length; i++)
         {
             LocalSettings.Set("Controls_key_" + StoredNames[i], (int)gameKeys[i]);
             LocalSettings.Set("Controls_pad_" + StoredNames[i], (int)padKeys[i]);

@@ -25,8 +25,8 @@ public sealed class SteerWheelControl : DraggedControl
     protected override void Steer()
     {
         TrackFinger();
-        var target = isMovingFinger ? Deflection : 0;
-        var isReturning = !isMovingFinger || MathF.Abs(target) < MathF.Abs(CarControlData.steerValue);
+        float target = isMovingFinger ? Deflection : 0;
+        bool isReturning = !isMovingFinger || MathF.Abs(target) < MathF.Abs(CarControlData.steerValue);
         SteerTowards(target, isReturning ? steerReleaseSpeed : steerSpeed);
         sController.LocalEuler = new Vector3(0, 0, -90 * CarControlData.steerValue);
         ResetObjPos(jCtrlInitPos, sController);

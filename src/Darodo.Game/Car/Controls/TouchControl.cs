@@ -52,7 +52,7 @@ public abstract class TouchControl : Component
     /// <summary>Moves a graphic to a point of the screen, at the depth it has.</summary>
     protected void ResetObjPos(Vector2 screenPoint, Node graphic)
     {
-        var distance = guiCam.WorldToScreen(graphic.Position).Z;
+        float distance = guiCam.WorldToScreen(graphic.Position).Z;
         graphic.Position = guiCam.ScreenToWorld(new Vector3(screenPoint, distance)) with
         {
             Z = graphic.Position.Z,
@@ -63,7 +63,7 @@ public abstract class TouchControl : Component
     IEnumerable<Wait> SetUp()
     {
         yield return Wait.EndOfFrame;
-        var rise = LayOut();
+        float rise = LayOut();
         guiControl?.SetNitroPositionOffset(new Vector3(0, rise, 0));
     }
 

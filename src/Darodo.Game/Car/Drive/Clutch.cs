@@ -25,14 +25,14 @@ public sealed class Clutch
         float engineImpulse
     )
     {
-        var seenFromEngine = driveInertia / (ratio * ratio);
+        float seenFromEngine = driveInertia / (ratio * ratio);
         speedDiff = engineSpeed - driveSpeed;
-        var impulse =
+        float impulse =
             (
                 seenFromEngine * (engineImpulse + speedDiff * engineInertia)
                 - engineInertia * wheelImpulse / ratio
             ) / (seenFromEngine + engineInertia);
-        var limit = clutch_position * maxTorque * Clock.Delta;
+        float limit = clutch_position * maxTorque * Clock.Delta;
         return Maths.Clamp(impulse, -limit, limit);
     }
 }

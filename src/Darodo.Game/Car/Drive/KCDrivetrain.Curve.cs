@@ -48,14 +48,14 @@ public sealed partial class KCDrivetrain
     /// <summary>The textbook cubic power curve through the same peak, for comparison.</summary>
     public float CalcEngineTorqueInt_reference(float factor, float rpm)
     {
-        var share = rpm * RPM2angularVelo / maxPowerAngVel;
-        var reference = maxPowerDriveShaft * CV2KW * 1000 / maxPowerAngVel * (1 + share - Sqr(share));
+        float share = rpm * RPM2angularVelo / maxPowerAngVel;
+        float reference = maxPowerDriveShaft * CV2KW * 1000 / maxPowerAngVel * (1 + share - Sqr(share));
         return factor * reference * (rpm < maxTorqueRPM ? RiseToPeak(rpm) : 1);
     }
 
     public float CalcEngineFrictionTorque(float factor, float rpm)
     {
-        var floor = rpm < minRPM ? 1 - 0.9f * rpm / minRPM : 0.1f;
+        float floor = rpm < minRPM ? 1 - 0.9f * rpm / minRPM : 0.1f;
         return maxPowerEngineTorque * factor * engineFrictionFactor * (floor + (1 - floor) * rpm / maxRPM);
     }
 
@@ -80,7 +80,7 @@ public sealed partial class KCDrivetrain
     /// <summary>The first row of the measured curve above this speed; the row count if there is none.</summary>
     public int FindRightPoint(float rpm)
     {
-        var row = 0;
+        int row = 0;
         while (row < torqueRPMValuesLen && torqueRPMValues[row, 0] <= rpm)
             row++;
         return row;
@@ -98,28 +98,28 @@ public sealed partial class KCDrivetrain
     {
         if (rpm < maxTorqueRPM)
             return rpm < 0 ? 0 : maxTorque * RiseToPeak(rpm);
-        var atPeakPower = maxPower * CV2KW * 1000 / maxPowerAngVel;
-        var falling =
+        float atPeakPower = maxPower * CV2KW * 1000 / maxPowerAngVel;
+        float falling =
             maxTorque - (maxTorque - atPeakPower) * Sqr((rpm - maxTorqueRPM) / (maxPowerRPM - maxTorqueRPM));
         return falling > 0 && maxPowerAngVel > 0 ? falling : 0;
     }
 
     float CalcEngineTorqueExt(float rpm)
     {
-        var row = FindRightPoint(rpm);
+        int row = FindRightPoint(rpm);
         if (row == 0 || row == torqueRPMValuesLen)
             return 0;
-        var share = Maths.Unlerp(torqueRPMValues[row - 1, 0], torqueRPMValues[row, 0], rpm);
+        float share = Maths.Unlerp(torqueRPMValues[row - 1, 0], torqueRPMValues[row, 0], rpm);
         return Maths.Lerp(torqueRPMValues[row - 1, 1], torqueRPMValues[row, 1], share);
     }
 
     /// <summary>The last speed between idle and the limit at which the curve still rises.</summary>
     void FindPeak(Func<float, float> curve, ref float peak, ref float peakRpm)
     {
-        var previous = curve(minRPM);
-        for (var at = minRPM; at < maxRPM; at++)
+        float previous = curve(minRPM);
+        for (float at = minRPM; at < maxRPM; at++)
         {
-            var next = curve(at + 1);
+            float next = curve(at + 1);
             if (next > previous)
                 (peak, peakRpm) = (next, at + 1);
             previous = next;

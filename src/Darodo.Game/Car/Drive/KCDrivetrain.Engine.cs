@@ -39,8 +39,8 @@ public sealed partial class KCDrivetrain
     /// <summary>Finds the least throttle that covers the friction at idle.</summary>
     public void CalcIdleThrottle()
     {
-        var friction = CalcEngineFrictionTorque(powerMultiplier, minRPM);
-        var available = CalcEngineTorque(powerMultiplier, minRPM);
+        float friction = CalcEngineFrictionTorque(powerMultiplier, minRPM);
+        float available = CalcEngineTorque(powerMultiplier, minRPM);
         idleNetTorque = available - friction;
         idlethrottle = idlethrottleMinRPMDown =
             available > friction ? MathF.Ceiling(friction / available * 10000) / 10000 : 1;
@@ -48,7 +48,7 @@ public sealed partial class KCDrivetrain
 
     void RegulateIdle()
     {
-        var isNearIdle = rpm <= minRPM + 0.05f * maxRPM;
+        bool isNearIdle = rpm <= minRPM + 0.05f * maxRPM;
         idlethrottle = isNearIdle
             ? (minRPM + 500 - MathF.Max(rpm, minRPM)) * 0.002f * idlethrottleMinRPMDown
             : 0;
@@ -85,7 +85,7 @@ public sealed partial class KCDrivetrain
 
     void LimitEngineSpeed()
     {
-        var fastest = maxRPM * RPM2angularVelo;
+        float fastest = maxRPM * RPM2angularVelo;
         if (engineAngularVelo < fastest)
             engineAngularVelo = MathF.Max(engineAngularVelo, canStall ? 0 : minRPM * RPM2angularVelo);
         else if (revLimiter && revLimiterTime == 0)

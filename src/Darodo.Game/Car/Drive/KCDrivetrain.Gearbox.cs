@@ -74,15 +74,15 @@ public sealed partial class KCDrivetrain
     /// <summary>At low revs the clutch slips so as not to drag the engine down; at high revs it just closes.</summary>
     public void EngageClutch()
     {
-        var direction = 1;
+        int direction = 1;
         clutchEngageSpeed = 0.1f;
         if (rpm < maxPowerRPM / 2)
         {
-            var dragShare = netTorqueImpulse == 0 ? 0 : clutchDragImpulse / netTorqueImpulse;
+            float dragShare = netTorqueImpulse == 0 ? 0 : clutchDragImpulse / netTorqueImpulse;
             clutchEngageSpeed = Maths.Clamp(dragShare, 2 * Clock.StepLength, 1);
             direction = clutchDragImpulse < netTorqueImpulse || netTorque < 1 ? 1 : -1;
         }
-        var eagerness = throttle > idlethrottle ? throttle : 1;
+        float eagerness = throttle > idlethrottle ? throttle : 1;
         clutchPosition = clutch.clutch_position = Maths.Saturate(
             clutchPosition + direction * Clock.Delta / clutchEngageSpeed * eagerness
         );
@@ -103,7 +103,7 @@ public sealed partial class KCDrivetrain
             return;
 
         lastShiftTime ??= Clock.Now;
-        var progress = (Clock.Now - lastShiftTime.Value) / shiftTime;
+        float progress = (Clock.Now - lastShiftTime.Value) / shiftTime;
         if (progress < 1)
             DisengageClutch();
         if (progress >= 0.66f)
@@ -137,7 +137,7 @@ public sealed partial class KCDrivetrain
     {
         if (!autoClutch)
             return;
-        var isHeldOpen = IsClutchPedalDown || carController is { handbrakeInput: not 0 };
+        bool isHeldOpen = IsClutchPedalDown || carController is { handbrakeInput: not 0 };
         if ((rpm >= engageRPM || engaging) && !isHeldOpen && clutch.clutch_position != 1 && ratio != 0)
             EngageClutch();
         if (rpm <= disengageRPM && !engaging)
@@ -166,15 +166,15 @@ public sealed partial class KCDrivetrain
 
     int? DueGear()
     {
-        var higher = gearRatios[gear] > 0 ? 1 : -1;
+        int higher = gearRatios[gear] > 0 ? 1 : -1;
         if (rpm >= shiftUpRPM)
         {
-            var grips = MathF.Abs(slipRatio / idealSlipRatio) <= 1;
+            bool grips = MathF.Abs(slipRatio / idealSlipRatio) <= 1;
             return gear < gearRatios.Length - 1 && grips && clutch.speedDiff < SettledSpeedDiff
                 ? gear + higher
                 : null;
         }
-        var hasLowerGear = gear >= 1 && gear != first && gear != firstReverse && gear != neutral;
+        bool hasLowerGear = gear >= 1 && gear != first && gear != firstReverse && gear != neutral;
         if (rpm > shiftDownRPM || !hasLowerGear || MathF.Abs(clutch.speedDiff) >= SettledSpeedDiff)
             return null;
         return velo < CrawlingSpeed ? first : gear - higher;

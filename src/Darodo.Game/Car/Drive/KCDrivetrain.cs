@@ -89,7 +89,7 @@ public sealed partial class KCDrivetrain : Component, IFollowsController
         WorkClutch();
         WorkGearbox();
 
-        var wheelImpulse =
+        float wheelImpulse =
             poweredWheels.Length * KCAxles.Mean(poweredWheels, static wheel => wheel.wheelImpulse);
         if (rpm < StalledRpm && startTorque == 0)
             differentialSpeed = wheelImpulse = 0;
@@ -116,11 +116,11 @@ public sealed partial class KCDrivetrain : Component, IFollowsController
 
     void DriveWheels(float wheelImpulse)
     {
-        var meanSpin = KCAxles.Mean(poweredWheels, static wheel => wheel.angularVelocity);
-        var scale = powerMultiplier * externalMultiplier;
-        var crankInertia = engineInertia * scale;
-        var gearboxInertia = drivetrainInertia * scale;
-        var driveInertia =
+        float meanSpin = KCAxles.Mean(poweredWheels, static wheel => wheel.angularVelocity);
+        float scale = powerMultiplier * externalMultiplier;
+        float crankInertia = engineInertia * scale;
+        float gearboxInertia = drivetrainInertia * scale;
+        float driveInertia =
             gearboxInertia
             + poweredWheels.Length * KCAxles.Mean(poweredWheels, static wheel => wheel.rotationalInertia);
 
@@ -157,7 +157,7 @@ public sealed partial class KCDrivetrain : Component, IFollowsController
 
     void ShareOut(float meanSpin, float inertiaPerWheel)
     {
-        var fastest = revLimiter ? maxRPM / (MathF.Abs(ratio) * angularVelo2RPM) : float.PositiveInfinity;
+        float fastest = revLimiter ? maxRPM / (MathF.Abs(ratio) * angularVelo2RPM) : float.PositiveInfinity;
         foreach (var wheel in poweredWheels)
         {
             wheel.angularVelocity = MathF.Min(wheel.angularVelocity, fastest);

@@ -39,7 +39,7 @@ public sealed class CarLeash : Component
     {
         KeepUpright();
         CatchSlide();
-        var isAboveRoad = Physics.CastRay(
+        bool isAboveRoad = Physics.CastRay(
             cog.Position,
             Direction.Down,
             out var hit,
@@ -51,7 +51,7 @@ public sealed class CarLeash : Component
 
     protected override void OnContactBegan(Contact contact)
     {
-        var isCar = contact.Other.Node.Tag == "Enemy" || contact.OtherNode.Tag == "Enemy";
+        bool isCar = contact.Other.Node.Tag == "Enemy" || contact.OtherNode.Tag == "Enemy";
         body.SpinLimit = isCar ? maxAnglVelo * SpinShareAgainstCars : maxAnglVelo;
     }
 
@@ -62,7 +62,7 @@ public sealed class CarLeash : Component
         if (contact.OtherBody is null && contact.OtherNode.Layer == Layers.Default)
             body.Push(-wallDrag * body.Velocity.Flat(), PushKind.Acceleration);
         var travel = body.Velocity.Flat().Unit();
-        var steepness = MathF.Abs(Vector3.Dot(contact.Normal, travel));
+        float steepness = MathF.Abs(Vector3.Dot(contact.Normal, travel));
         if (steepness > 0.1f)
             body.PushAt(travel.Across(contact.Normal).Unit() * (steepness * maxForce), contact.Point);
     }
@@ -74,10 +74,10 @@ public sealed class CarLeash : Component
     void CatchSlide()
     {
         var travel = body.Velocity.Flat();
-        var slide = Vectors.AngleAbout(travel, Node.Forward.Flat(), Direction.Up);
+        float slide = Vectors.AngleAbout(travel, Node.Forward.Flat(), Direction.Up);
         if (travel.Length() < SlowestSlide || MathF.Abs(slide) is < FreeSlide or > 100)
             return;
-        var back = -2 * Maths.Approach(slide, 0, FreeSlide) * Maths.DegreesToRadians;
+        float back = -2 * Maths.Approach(slide, 0, FreeSlide) * Maths.DegreesToRadians;
         body.AngularVelocity = body.AngularVelocity with
         {
             Y = Maths.Lerp(body.AngularVelocity.Y, back, slideRecovery * Clock.Delta),
@@ -88,7 +88,7 @@ public sealed class CarLeash : Component
     {
         var euler = Node.Euler;
         var (pitch, roll) = (Maths.TurnBetween(0, euler.X), Maths.TurnBetween(0, euler.Z));
-        var yawStep = Maths.TurnBetween(prevYAngle, euler.Y);
+        float yawStep = Maths.TurnBetween(prevYAngle, euler.Y);
         prevYAngle += Maths.Clamp(yawStep, -maxYpsAngle, maxYpsAngle);
         if (MathF.Abs(pitch) <= maxXAngle && MathF.Abs(roll) <= maxZAngle && MathF.Abs(yawStep) <= maxYpsAngle)
             return;

@@ -14,7 +14,7 @@ public sealed class KCAerodynamicResistance : Component
     protected override void OnPhysicsStep()
     {
         var velocity = dynamics.body.Velocity;
-        var squaredSpeed = velocity.LengthSquared();
+        float squaredSpeed = velocity.LengthSquared();
         dragForce = squaredSpeed > 0.001f ? 0.5f * Cx * Area * dynamics.airDensity * squaredSpeed : 0;
         dynamics.body.Push(-dragForce * velocity.Unit());
     }

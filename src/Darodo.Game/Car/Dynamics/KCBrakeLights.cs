@@ -16,7 +16,7 @@ public sealed class KCBrakeLights : Component, IFollowsController
 
     protected override void OnPhysicsStep()
     {
-        var isBraking = carController?.brakeKey == true;
+        bool isBraking = carController?.brakeKey == true;
         if (
             brakeLights == null
             || (isBraking ? intensityValue >= startValue + 1 : intensityValue <= startValue)

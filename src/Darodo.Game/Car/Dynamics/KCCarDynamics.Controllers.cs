@@ -35,7 +35,7 @@ public sealed partial class KCCarDynamics
             Controller.ai => Node.GetOrAdd<AICarController>(),
             _ => null,
         };
-        for (var i = 0; i < Node.Components.Count; i++)
+        for (int i = 0; i < Node.Components.Count; i++)
         {
             if (Node.Components[i] is not KCCarController each)
                 continue;

@@ -204,7 +204,7 @@ public sealed partial class KCCarDynamics : Component
             factor1 = front / rear;
         if (zlocalPosition != 1)
             factor2 = (1 + zlocalPosition) / (1 - zlocalPosition);
-        var expected = factor2 + 0.25f * (1 - factor2);
+        float expected = factor2 + 0.25f * (1 - factor2);
         factor = Maths.Clamp(expected - MathF.Abs(factor1 - expected), 0.25f, 1);
     }
 

@@ -21,7 +21,7 @@ public abstract class KCModifier : Component
     /// <summary>The comparison is signed, so a slide to the left counts a little less than one to the right.</summary>
     public float MaxLateralSlip()
     {
-        var slip = 0f;
+        float slip = 0f;
         foreach (var wheel in Dynamics.axles.allWheels)
             if (slip < MathF.Abs(wheel.lateralSlip))
                 slip = wheel.lateralSlip;
@@ -72,7 +72,7 @@ public abstract class KCModifier : Component
             ResetParameters();
             return;
         }
-        var slip = MaxLateralSlip();
+        float slip = MaxLateralSlip();
         COGHelper(out COGYShift, MathF.Abs(slip), overallStrength);
         TorqueHelper(out torque, MathF.Abs(slip), slip, overallStrength);
         GripHelper(out gripSlip, out gripVelo, MathF.Abs(slip), overallStrength);

@@ -43,7 +43,7 @@ public class BaseInfo : Component
     {
         if (IsImmortal)
             return;
-        var damage = DamageTakingRestricted ? RestrictedDamage : damageAmount;
+        float damage = DamageTakingRestricted ? RestrictedDamage : damageAmount;
         DamageTaken?.Invoke(weaponType, hitPointInWorldSpace, damage);
         Absorb(damage, bodyPercent, shieldPercent);
         if (health > 0)

@@ -53,7 +53,7 @@ public sealed partial class CarHandler
             return;
         var zone = ZoneAt(contact.Point);
         var otherCar = other.Get<CarInfo>();
-        var speed = contact.RelativeVelocity.Length();
+        float speed = contact.RelativeVelocity.Length();
 
         // A nudge never finishes off a car that is all but wrecked.
         if (speed > (carInfo.health > 0.1f * carInfo.maxHealth ? HarmlessSpeed : SpeedThatCanKill))

@@ -66,7 +66,7 @@ public sealed partial class CarHandler
     {
         var sparks = collSparksEmitter!;
         var local = Node.PointToLocal(point);
-        var along = zone switch
+        float along = zone switch
         {
             CarZone.Front => EndZone * Length,
             CarZone.Back => -EndZone * Length,
@@ -77,7 +77,7 @@ public sealed partial class CarHandler
         if (speed <= SparkingSpeed)
             return;
 
-        var strength = speed / MaxSpeed;
+        float strength = speed / MaxSpeed;
         sparks.Rate = Rng.Float(300, 350) * strength;
         sparks.Size = (0.015f * strength, 0.025f * strength);
         sparks.Play();
@@ -115,7 +115,7 @@ public sealed partial class CarHandler
 
     void WatchForLanding()
     {
-        var wasAirborne = carNotGrounded;
+        bool wasAirborne = carNotGrounded;
         carNotGrounded = IsActive && carDynamics?.OneWheelOnGround() == false;
         if (!IsActive || !wasAirborne || carNotGrounded)
             return;

@@ -142,7 +142,7 @@ public sealed partial class CarInfo
     void AddExplForce(Vector3 hitPos)
     {
         var toHit = hitPos - Node.Position;
-        var side = 2 * Maths.Sign(Vector3.Dot(toHit, Node.Right));
+        float side = 2 * Maths.Sign(Vector3.Dot(toHit, Node.Right));
         Body.Blast(70_000, hitPos, BlastRadius);
         Body.Blast(150_000, Node.Position + side * Node.Right, BlastRadius);
         Body.AngularVelocity = Vector3.Cross(toHit, Node.Up).Unit() * Rng.Float(3, 7);

@@ -52,7 +52,7 @@ public sealed partial class CarInfo
         if (!driver.CompareWPTo(line) && !driver.CompareWPTo(line + 1))
             return false;
 
-        var isBeforeLine = line.IsInFirstWPBorder(Node.Position);
+        bool isBeforeLine = line.IsInFirstWPBorder(Node.Position);
         if (isBeforeLine == checkLapForward)
             return false;
         checkLapForward = isBeforeLine;

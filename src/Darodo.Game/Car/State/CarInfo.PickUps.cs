@@ -25,7 +25,7 @@ public sealed partial class CarInfo
         WeaponType whatWeapon
     )
     {
-        var result = modType switch
+        int result = modType switch
         {
             ModuleType.Nitro => Node.Get<CarNitro>()?.Recharge(rechargeFull) ?? 0,
             ModuleType.Health => RechargeHealth(rechargeFull),

@@ -93,13 +93,13 @@ public sealed partial class CarInfo : BaseInfo
             shieldController?.Hit(hitPointInWorldSpace);
         Absorb(damageAmount, bodyPercent, shieldPercent);
 
-        var lowMark = maxHealth * healthIsConsideredLow;
+        float lowMark = maxHealth * healthIsConsideredLow;
         if (healthBefore >= lowMark && health < lowMark)
             lowHealth?.Invoke();
         if ((hadShield || bodyPercent > 0) && shooterID == 0 && carInfoIndex != 0 && health > 0)
             damageHealth?.Invoke(damageAmount);
 
-        var brokeShield = hadShield && shield <= 0;
+        bool brokeShield = hadShield && shield <= 0;
         if (brokeShield)
         {
             canHealShield = false;

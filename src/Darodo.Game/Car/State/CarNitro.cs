@@ -74,7 +74,7 @@ public sealed class CarNitro : CarExteriorModifier
     /// <returns>1 when there was room in the tank, else 0.</returns>
     public int Recharge(bool rechargeInFull)
     {
-        var result = nitroAmount < maxNitro ? 1 : 0;
+        int result = nitroAmount < maxNitro ? 1 : 0;
         nitroAmount = rechargeInFull ? maxNitro : Maths.Clamp(nitroAmount + maxNitro / 2, 0, maxNitro);
         nitroRecharged?.Invoke();
         return result;
@@ -157,8 +157,8 @@ public sealed class CarNitro : CarExteriorModifier
 
     void ShowWind(WeatherController weather)
     {
-        var speed = carHandler.GetSpeed();
-        var share = speed / carHandler.MaxSpeed;
+        float speed = carHandler.GetSpeed();
+        float share = speed / carHandler.MaxSpeed;
         weather.EnableParticles(
             speed > (isNitro ? limitForNitroWind : limitForWind),
             isNitro ? share * 200 + 100 : share * 20 + 10

@@ -56,13 +56,13 @@ public sealed class KCCarDamage : Component
             return;
         var blow =
             contact.RelativeVelocity * (1 - YforceDamp * MathF.Abs(Vector3.Dot(Node.Up, contact.Normal)));
-        var cos = MathF.Abs(Vector3.Dot(contact.Normal, blow.Unit()));
+        float cos = MathF.Abs(Vector3.Dot(contact.Normal, blow.Unit()));
         if (blow.Length() * cos < minForce)
             return;
 
         sleep = false;
         var vec = Node.DirectionToLocal(blow) * (multiplier * 0.1f * cos);
-        for (var i = 0; i < meshFilters.Length; i++)
+        for (int i = 0; i < meshFilters.Length; i++)
         {
             if (meshFilters[i].Node.Layer != Layers.Wheel)
                 DeformMesh(
@@ -84,7 +84,7 @@ public sealed class KCCarDamage : Component
         if (sleep || !repair || bounceBackSpeed <= 0)
             return;
         sleep = true;
-        for (var i = 0; i < meshFilters.Length; i++)
+        for (int i = 0; i < meshFilters.Length; i++)
             sleep &= SpringBack(meshFilters[i].OwnMesh, originalMeshData[i]);
         meshCollider?.Mesh = colliderVerts?.permaVerts;
         repair = !sleep;
@@ -108,12 +108,12 @@ public sealed class KCCarDamage : Component
     void DeformMesh(Mesh mesh, permaVertsColl shape, in Contact contact, Node frame, Vector3 vec)
     {
         var (vertices, rest) = (mesh.Positions, shape.permaVerts.Positions);
-        for (var point = 0; point < contact.PointCount; point++)
+        for (int point = 0; point < contact.PointCount; point++)
         {
             var centre = frame.PointToLocal(contact[point].Position);
-            for (var k = 0; k < vertices.Length; k++)
+            for (int k = 0; k < vertices.Length; k++)
             {
-                var depth = 1 - Vector3.Distance(centre, vertices[k]) / deformRadius;
+                float depth = 1 - Vector3.Distance(centre, vertices[k]) / deformRadius;
                 if (depth <= 0)
                     continue;
                 var moved = vertices[k] + vec * depth + shape.Unevenness(k) * deformNoise - rest[k];
@@ -127,7 +127,7 @@ public sealed class KCCarDamage : Component
     bool SpringBack(Mesh mesh, permaVertsColl shape)
     {
         var (vertices, rest, isDone) = (mesh.Positions, shape.permaVerts.Positions, true);
-        for (var k = 0; k < vertices.Length; k++)
+        for (int k = 0; k < vertices.Length; k++)
         {
             vertices[k] = Maths.Lerp(vertices[k], rest[k], Clock.Delta * bounceBackSpeed);
             isDone &= Vector3.Distance(vertices[k], rest[k]) < bounceBackSleepCap;
@@ -159,7 +159,7 @@ public sealed class KCCarDamage : Component
         {
             mesh.Positions = vertices;
             mesh.DeriveNormals();
-            for (var k = 0; k < Smoothing.Length; k++)
+            for (int k = 0; k < Smoothing.Length; k++)
                 mesh.Normals[k] = (mesh.Normals[k] + Smoothing[k]).Unit();
         }
 

@@ -24,7 +24,7 @@ public sealed class KCSkidmarks : Component
             return NoMark;
         if (skidmarks.Length == 0)
             InitSkidmarks();
-        var slot = numMarks % maxMarks;
+        int slot = numMarks % maxMarks;
         ref var mark = ref skidmarks[slot];
         pos += normal * groundOffset;
         mark = new MarkSection
@@ -77,7 +77,7 @@ public sealed class KCSkidmarks : Component
         if (!updated)
             return;
         updated = false;
-        var quads = Math.Min(numMarks, maxMarks);
+        int quads = Math.Min(numMarks, maxMarks);
         mesh.Use(4 * quads, 6 * quads);
     }
 

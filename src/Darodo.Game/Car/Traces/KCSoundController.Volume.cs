@@ -44,8 +44,8 @@ public sealed partial class KCSoundController
     /// <returns>Whether the fade has further to go.</returns>
     public bool ChangeVolumeBy(float deltaVolume)
     {
-        var target = volumeScale + deltaVolume;
-        var goesOn = deltaVolume > 0 ? target < finalVolume : target > finalVolume;
+        float target = volumeScale + deltaVolume;
+        bool goesOn = deltaVolume > 0 ? target < finalVolume : target > finalVolume;
         UpdateItemVolume(goesOn ? target : finalVolume);
         return goesOn;
     }

@@ -87,7 +87,7 @@ public sealed partial class KCSoundController : Component, IFollowsController
             PlayTransmission(sources!.transmissionSource, drivetrain);
         }
         sources!.windSource.volume = Maths.Saturate(MathF.Abs(Dynamics.velo) * windVolume * 0.006f);
-        for (var i = 0; i < Wheels.Length; i++)
+        for (int i = 0; i < Wheels.Length; i++)
             PlayTyre(Wheels[i], sources.skidSource[i], sources.rollingNoiseSource[i]);
     }
 
@@ -96,8 +96,8 @@ public sealed partial class KCSoundController : Component, IFollowsController
         if (sources == null || contact.PointCount == 0 || contact.Own.Node.Layer == Layers.Wheel)
             return;
         var velocity = contact.RelativeVelocity;
-        var headOn = MathF.Min(MathF.Abs(Vector3.Dot(velocity.Unit(), contact.Normal)) + 0.5f, 1);
-        var volumeFactor = Maths.Saturate(velocity.Length() * 0.1f) * headOn;
+        float headOn = MathF.Min(MathF.Abs(Vector3.Dot(velocity.Unit(), contact.Normal)) + 0.5f, 1);
+        float volumeFactor = Maths.Saturate(velocity.Length() * 0.1f) * headOn;
         if (volumeFactor > 0.9f && !sources.crashHiSpeedSource.isPlaying)
             sources.crashHiSpeedSource.Play(volumeFactor * crashHighVolume);
         if (!sources.crashLowSpeedSource.isPlaying)
@@ -128,7 +128,7 @@ public sealed partial class KCSoundController : Component, IFollowsController
 
     void PlayEngine(Sources all, KCDrivetrain drivetrain)
     {
-        var revs = drivetrain.rpm / drivetrain.maxRPM;
+        float revs = drivetrain.rpm / drivetrain.maxRPM;
         all.engineNoThrottleSource.volume = Maths.Saturate(
             revs * (1 - drivetrain.throttle) * engineNoThrottleVolume
         );
@@ -146,15 +146,15 @@ public sealed partial class KCSoundController : Component, IFollowsController
             whine.Reset();
             return;
         }
-        var shortness = MathF.Abs(drivetrain.ratio / drivetrain.lastGearRatio);
-        var loudest = drivetrain.ratio < 0 ? transmissionVolumeReverse : transmissionVolume;
+        float shortness = MathF.Abs(drivetrain.ratio / drivetrain.lastGearRatio);
+        float loudest = drivetrain.ratio < 0 ? transmissionVolumeReverse : transmissionVolume;
         whine.volume = Maths.Saturate(loudest * (1 - 0.25f * (1 - drivetrain.throttle)) / shortness);
         whine.pitch = shortness * MathF.Abs(drivetrain.differentialSpeed * 0.01f) * transmissionSourcePitch;
     }
 
     void PlayTyre(KCWheel wheel, AudioSourceHandler squeal, AudioSourceHandler rumble)
     {
-        var slip = MathF.Abs(wheel.slipVelo) * 0.035f;
+        float slip = MathF.Abs(wheel.slipVelo) * 0.035f;
         squeal.pitch = skidPitchFactor;
         squeal.volume = wheel.surfaceType == SurfaceType.track ? Maths.Clamp(slip, 0, skidVolume) : 0;
         if (squeal.source.Volume <= Inaudible)
@@ -169,7 +169,7 @@ public sealed partial class KCSoundController : Component, IFollowsController
         };
         if (clip != null && clip != rumble.source.Clip)
             rumble.source.Clip = clip;
-        var volume = Maths.Saturate(MathF.Abs(wheel.angularVelocity) * 0.01f + slip);
+        float volume = Maths.Saturate(MathF.Abs(wheel.angularVelocity) * 0.01f + slip);
         rumble.Keep(clip != null, wheel.onGroundDown && volume > Inaudible ? volume : 0);
     }
 }

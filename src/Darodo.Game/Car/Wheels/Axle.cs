@@ -43,7 +43,7 @@ public sealed class Axle
     {
         foreach (var wheel in wheels)
         {
-            var side = wheel == rightWheel ? -1 : 1;
+            int side = wheel == rightWheel ? -1 : 1;
             wheel.forwardGripFactor = forwardGripFactor;
             wheel.sidewaysGripFactor = sidewaysGripFactor;
             wheel.suspensionTravel = suspensionTravel;

@@ -27,7 +27,7 @@ public sealed class KCAxles : Component
     /// <summary>0 without wheels.</summary>
     public static float Mean(KCWheel[] wheels, Func<KCWheel, float> value)
     {
-        var sum = 0f;
+        float sum = 0f;
         foreach (var wheel in wheels)
             sum += value(wheel);
         return sum / Math.Max(wheels.Length, 1);
@@ -58,7 +58,7 @@ public sealed class KCAxles : Component
 
     public void ChangeFriction(float gripFactor)
     {
-        var grip = Maths.Clamp(gripFactor, 0.01f, 10);
+        float grip = Maths.Clamp(gripFactor, 0.01f, 10);
         SetFriction(grip, grip, grip, grip);
     }
 

@@ -16,7 +16,7 @@ public sealed class KCSteeringWheel : Component, IFollowsController
     {
         if (!carController.IsAlive())
             return;
-        var angle = maxSteeringAngle * carController.steering * (invertRotation ? -1 : 1);
+        float angle = maxSteeringAngle * carController.steering * (invertRotation ? -1 : 1);
         Node.LocalEuler = rest + (rotateAroundY ? Vector3.UnitY : Vector3.UnitZ) * angle;
     }
 }

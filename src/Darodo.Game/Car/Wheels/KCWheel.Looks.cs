@@ -59,7 +59,7 @@ public sealed partial class KCWheel
     {
         if (!model.IsAlive())
             return;
-        var lift = modelRadius - radiusLoaded ?? 0;
+        float lift = modelRadius - radiusLoaded ?? 0;
         rotation =
             FiniteOrZero(rotation + angularVelocity * (radius / modelRadius ?? 1) * Clock.Delta) % MathF.Tau;
         var stance = Rotations.FromEuler(
@@ -76,7 +76,7 @@ public sealed partial class KCWheel
 
     void LeaveTraces()
     {
-        var along = wheelTireVelo - wheelRoadVelo;
+        float along = wheelTireVelo - wheelRoadVelo;
         lateralSlipVelo = wheelRoadVeloLat;
         slipVelo = new Vector2(along, wheelRoadVeloLat).Length();
         slipVeloSmoke = MathF.Sqrt(along * along + 0.001f * MathF.Abs(wheelRoadVeloLat));

@@ -32,20 +32,20 @@ public sealed partial class KCWheel
         right = Node.DirectionToWorld(
             Rotations.About(Direction.Up, maxSteeringAngle * steering).Apply(Direction.Right)
         );
-        var lean = Vector3.Dot(groundNormal, right);
+        float lean = Vector3.Dot(groundNormal, right);
         rightNormal = right - groundNormal * lean;
         var forwardNormal = Vector3.Cross(rightNormal, groundNormal);
         wheelRoadVelo = Vector3.Dot(wheelVelo, forwardNormal);
         wheelRoadVeloLat = Vector3.Dot(wheelVelo, rightNormal);
 
-        var leanDegrees = MathF.Asin(Maths.Clamp(lean, -1, 1)) * Maths.RadiansToDegrees;
+        float leanDegrees = MathF.Asin(Maths.Clamp(lean, -1, 1)) * Maths.RadiansToDegrees;
         CalcForces(normalForce / 1000, inclination: -Maths.Clamp(leanDegrees + camber, -15, 15));
         return forwardNormal * Fx + rightNormal * Fy;
     }
 
     void CalcForces(float load, float inclination)
     {
-        var overload = Maths.Clamp(load / HeaviestLoad, 1, 2);
+        float overload = Maths.Clamp(load / HeaviestLoad, 1, 2);
         load = MathF.Min(load, HeaviestLoad);
         LookupIdealSlipRatioIdealSlipAngle(load);
         wheelTireVelo = angularVelocity * radiusLoaded;
@@ -54,7 +54,7 @@ public sealed partial class KCWheel
         // Both directions draw on one budget of grip.
         longitudinalSlip = slipRatio / idealSlipRatio;
         lateralSlip = slipAngle / idealSlipAngle;
-        var slip = MathF.Max(new Vector2(longitudinalSlip, lateralSlip).Length(), 0.0001f);
+        float slip = MathF.Max(new Vector2(longitudinalSlip, lateralSlip).Length(), 0.0001f);
         m_gripMaterial = (gripMaterial + gripSlip + gripVelo) * gripPressure * overload;
         Fx = FiniteOrZero(longitudinalSlip / slip * CalcLongitudinalForce(load, idealSlipRatio * slip));
         Fy = FiniteOrZero(lateralSlip / slip * CalcLateralForce(load, idealSlipAngle * slip, inclination));
@@ -69,11 +69,11 @@ public sealed partial class KCWheel
     // Slip builds up over a rolled distance, not at once; that also keeps it defined at a standstill.
     void RelaxSlips()
     {
-        var slowness = cardynamics.invFixedTimeStepScalar;
-        var stretch = MathF.Max(0.02f * cardynamics.velo * 3.6f, 1);
-        var lengthAlong = MathF.Max(100 * relaxLong, 0.35f * slowness) * stretch;
-        var lengthAcross = MathF.Max(100 * relaxLat, 0.5f * slowness) * stretch;
-        var speed = MathF.Max(MathF.Abs(wheelRoadVelo), cardynamics.dampAbsRoadVelo);
+        float slowness = cardynamics.invFixedTimeStepScalar;
+        float stretch = MathF.Max(0.02f * cardynamics.velo * 3.6f, 1);
+        float lengthAlong = MathF.Max(100 * relaxLong, 0.35f * slowness) * stretch;
+        float lengthAcross = MathF.Max(100 * relaxLat, 0.5f * slowness) * stretch;
+        float speed = MathF.Max(MathF.Abs(wheelRoadVelo), cardynamics.dampAbsRoadVelo);
 
         differentialSlipRatio +=
             Clock.Delta * (wheelTireVelo - wheelRoadVelo - differentialSlipRatio * speed) / lengthAlong;
@@ -85,7 +85,7 @@ public sealed partial class KCWheel
     /// <summary>Below 1 it makes the rear bite earlier, which steadies a car whose load has shifted.</summary>
     float RearSlipScale()
     {
-        var share = MathF.Abs(slipAngle) / (idealSlipAngle / 2);
+        float share = MathF.Abs(slipAngle) / (idealSlipAngle / 2);
         return IsRear && share < 1 ? Maths.Lerp(cardynamics.factor, 1, share) : 1;
     }
 

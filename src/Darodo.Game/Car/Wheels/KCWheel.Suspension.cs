@@ -41,24 +41,24 @@ public sealed partial class KCWheel
     {
         verticalTireStiffness = radius / rimRadius * 0.25f * width * pressure * 1000 / sidewallHeight;
         tireDampingRate = radialDampingRatio * 2 * MathF.Sqrt(mass * verticalTireStiffness);
-        var lateral =
+        float lateral =
             radius / width * (1 - sidewallHeight / width) * (pressure + 0.24f * optimalPressure) * 1000;
         lateralTireStiffness = pressure == 0 || lateral == 0 ? 0 : MathF.Max(lateral, 20000);
     }
 
     void StepSuspension()
     {
-        var oldNormalVelocity = normalVelocity;
+        float oldNormalVelocity = normalVelocity;
         normalVelocity = ClosingSpeed(flatAbove: 0.99f);
-        var nextVelocity = 2 * normalVelocity - oldNormalVelocity;
+        float nextVelocity = 2 * normalVelocity - oldNormalVelocity;
 
         ReadPressure();
-        var wanted = suspensionTravel - springLength;
-        var overTravel = wanted - suspensionTravel;
+        float wanted = suspensionTravel - springLength;
+        float overTravel = wanted - suspensionTravel;
         compression = Maths.Clamp(wanted, 0, suspensionTravel);
         suspensionForce = SuspensionForce(TireForce());
 
-        var bumpStopForce = 0f;
+        float bumpStopForce = 0f;
         if (overTravel >= 0 || wanted + nextVelocity * Clock.Delta >= suspensionTravel)
         {
             bumpStopForce = MathF.Max(BumpStopForce(overTravel) - suspensionForce, 0);
@@ -97,16 +97,16 @@ public sealed partial class KCWheel
     float SuspensionForce(float tireForce)
     {
         normalVelocity -= deflectionVelocity;
-        var damper =
+        float damper =
             normalVelocity > 0
                 ? Damping(normalVelocity, bumpRate, fastBumpFactor)
                 : -Damping(-normalVelocity, reboundRate, fastReboundFactor);
-        var force = MathF.Max(suspensionRate * compression + damper + antiRollBarForce, 0);
+        float force = MathF.Max(suspensionRate * compression + damper + antiRollBarForce, 0);
         if (!HasCarcass)
             return force;
 
         // The hub is a small mass between the two springs.
-        var slowness = cardynamics.invFixedTimeStepScalar;
+        float slowness = cardynamics.invFixedTimeStepScalar;
         deflectionVelocity += Clock.Delta * (force - tireForce) / MathF.Max(mass, 150 * slowness);
         springLength = Maths.Clamp(
             springLength + (deflectionVelocity - normalVelocity) * Clock.Delta,
@@ -120,15 +120,16 @@ public sealed partial class KCWheel
 
     float Damping(float speed, float rate, float fastFactor)
     {
-        var slow = MathF.Min(speed, cardynamics.transitionDamperVelo);
+        float slow = MathF.Min(speed, cardynamics.transitionDamperVelo);
         return rate * (slow + (speed - slow) * fastFactor);
     }
 
     float BumpStopForce(float overTravel)
     {
-        var scalar = cardynamics.fixedTimeStepScalar;
-        var carried = body.Mass / axlesNumber / axleWheelsLength;
-        var rate = carried * MathF.Abs(Physics.Gravity.Y) * 32 * Maths.Saturate(2 * scalar) * axleWheelsLength;
+        float scalar = cardynamics.fixedTimeStepScalar;
+        float carried = body.Mass / axlesNumber / axleWheelsLength;
+        float rate =
+            carried * MathF.Abs(Physics.Gravity.Y) * 32 * Maths.Saturate(2 * scalar) * axleWheelsLength;
         return (overTravel + 0.01f) * rate
             + scalar * 2 * MathF.Sqrt(carried * rate) * ClosingSpeed(flatAbove: 0.8f);
     }
@@ -138,7 +139,7 @@ public sealed partial class KCWheel
     {
         if (!IsInflated || lateralTireStiffness == 0)
             return;
-        var deflection = Fy / lateralTireStiffness;
+        float deflection = Fy / lateralTireStiffness;
         if (MathF.Abs(deflection) <= 0.0001f)
             return;
         body.Twist(-normalForce * deflection * Node.Forward);

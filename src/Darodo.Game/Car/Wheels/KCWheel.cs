@@ -159,8 +159,8 @@ public sealed partial class KCWheel : Component
         ReadSurface();
         var roadForce = RoadForce();
 
-        var roadTorqueImpulse = Fx * radiusLoaded * Clock.Delta;
-        var isCoupled = drivetrain is { ratio: not 0, clutch.clutch_position: not 0 };
+        float roadTorqueImpulse = Fx * radiusLoaded * Clock.Delta;
+        bool isCoupled = drivetrain is { ratio: not 0, clutch.clutch_position: not 0 };
         wheelImpulse = isCoupled
             ? CalcWheelImpulse(
                 totalFrictionTorque * Clock.Delta,
@@ -169,7 +169,7 @@ public sealed partial class KCWheel : Component
                 angularVelocity
             )
             : 0;
-        var spin = SpinAfter(lockingTorqueImpulse - roadTorqueImpulse);
+        float spin = SpinAfter(lockingTorqueImpulse - roadTorqueImpulse);
         angularVelocity =
             spin - SpinDamping * (spin - angularVelocity) * Maths.Saturate(cardynamics.invFixedTimeStepScalar);
 
@@ -192,7 +192,7 @@ public sealed partial class KCWheel : Component
         if (surfaces.Length == 0 || isDirty || hitDown.Surface is not { } material)
             return;
         var surface = surfaces[0];
-        for (var i = surfaces.Length - 1; i >= 0; i--)
+        for (int i = surfaces.Length - 1; i >= 0; i--)
             if (surfaces[i].physicMaterial == material)
                 surface = surfaces[i];
         staticFrictionCoefficient = surface.staticFriction;
@@ -208,23 +208,23 @@ public sealed partial class KCWheel : Component
     // The tyre curves give no force without slip, so alone they would let a standing car creep down a slope.
     void HoldAtLowSpeed()
     {
-        var squaredSpeed = body.Velocity.LengthSquared();
+        float squaredSpeed = body.Velocity.LengthSquared();
         if (squaredSpeed > 4)
             return;
-        var weight = CalculateFractionalMass() * MathF.Abs(Physics.Gravity.Y);
-        var braking = squaredSpeed < 1 ? MathF.Max(brake, handbrake) : 0;
+        float weight = CalculateFractionalMass() * MathF.Abs(Physics.Gravity.Y);
+        float braking = squaredSpeed < 1 ? MathF.Max(brake, handbrake) : 0;
 
         var across =
             braking == 0
                 ? rightNormal
                 : (1 - braking) * right - braking * Vector3.Cross(Node.Forward, groundNormal);
-        var limit = weight * staticFrictionCoefficient * m_gripMaterial * sidewaysGripFactor;
+        float limit = weight * staticFrictionCoefficient * m_gripMaterial * sidewaysGripFactor;
         body.PushAt(Maths.Clamp(cos * weight * across.Y, -limit, limit) * across, modelPosition);
         if (braking == 0)
             return;
 
         var along = Vector3.Cross(Node.Right, groundNormal);
-        var hold = weight * along.Y * m_gripMaterial * forwardGripFactor * BrakeShare();
+        float hold = weight * along.Y * m_gripMaterial * forwardGripFactor * BrakeShare();
         body.PushAt(
             braking * Maths.Clamp(hold, -totalFrictionTorque, totalFrictionTorque) * along,
             modelPosition
@@ -234,15 +234,15 @@ public sealed partial class KCWheel : Component
     /// <summary>Above 1 where this axle has to hold the car for the other one too.</summary>
     float BrakeShare()
     {
-        var balance = cardynamics.frontRearBrakeBalance;
-        var foot = balance is >= 0.9f or <= 0.1f ? 2 * OwnShare(balance) * brake : 1;
-        var hand = 2 * OwnShare(cardynamics.frontRearHandBrakeBalance) * handbrake;
+        float balance = cardynamics.frontRearBrakeBalance;
+        float foot = balance is >= 0.9f or <= 0.1f ? 2 * OwnShare(balance) * brake : 1;
+        float hand = 2 * OwnShare(cardynamics.frontRearHandBrakeBalance) * handbrake;
         return MathF.Max(1, MathF.Max(foot, hand));
     }
 
     float CalculateFractionalMass()
     {
-        var front = cardynamics.frontRearWeightRepartition;
+        float front = cardynamics.frontRearWeightRepartition;
         var axle = IsRear ? axles.rearAxle : axles.frontAxle;
         return OwnShare(front is 0 or 1 ? 0.5f : front) / axle.wheels.Length * body.Mass;
     }

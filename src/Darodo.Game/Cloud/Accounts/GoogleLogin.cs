@@ -98,7 +98,7 @@ public sealed class GoogleLogin : Component
             && ReachabilityChecker.Current.IsVerified;
 
         for (
-            var waited = 0f;
+            float waited = 0f;
             waited < AutoLinkSeconds && (RestoreAccount.instance == null || !ServerIsFree());
             waited += Clock.RealDelta
         )

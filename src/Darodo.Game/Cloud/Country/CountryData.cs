@@ -25,8 +25,8 @@ public sealed partial class CountryData : Component
 
     static CountryInfo ReadRow(string line)
     {
-        var cells = line.Split('|');
-        var continent = cells[2] switch
+        string[] cells = line.Split('|');
+        string continent = cells[2] switch
         {
             "AF" => "Africa",
             "AN" => "Antarctica",

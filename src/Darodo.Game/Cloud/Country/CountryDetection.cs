@@ -32,7 +32,7 @@ public sealed partial class CountryDetection : Component
     public IEnumerable<Wait> Locate(string code, bool loadSavedData)
     {
         Begin(code, loadSavedData);
-        var overruled = loadSavedData && LoadSavedCountryCode() && code != "";
+        bool overruled = loadSavedData && LoadSavedCountryCode() && code != "";
         if (!overruled && countryCode == "")
             yield return Wait.For(StartRoutine(GetCountryCodeViaGPS()));
         if (!overruled && !HasCode)
@@ -64,7 +64,7 @@ public sealed partial class CountryDetection : Component
 
     void Begin(string code, bool loadSavedData)
     {
-        var what = countryCode == "" ? "Current Location" : countryCode;
+        string what = countryCode == "" ? "Current Location" : countryCode;
         TqDebug.Log(
             $"Locate: {what}, {(loadSavedData ? "allowed to load saved location" : "ignoring saved data")}"
         );
@@ -95,12 +95,12 @@ public sealed partial class CountryDetection : Component
             yield break;
         location.Start();
         for (
-            var check = 0;
+            int check = 0;
             check < LocationChecks && location.Status == ILocationService.State.Initializing;
             check++
         )
             yield return Wait.Seconds(1);
-        var found = TakeFix(location);
+        bool found = TakeFix(location);
         location.Stop();
         if (!found)
             yield break;

@@ -9,8 +9,8 @@ public static class CountryLookups
     /// <summary>The answer is a text that begins with the code.</summary>
     public static HttpCall? ByPosition(float lat, float lng, string userName, float timeoutSeconds)
     {
-        var user = userName == "" ? "" : $"&username={Uri.EscapeDataString(userName)}";
-        var query = FormattableString.Invariant($"lat={lat}&lng={lng}{user}");
+        string user = userName == "" ? "" : $"&username={Uri.EscapeDataString(userName)}";
+        string query = FormattableString.Invariant($"lat={lat}&lng={lng}{user}");
         return positionAddress == ""
             ? null
             : Http.Get($"{positionAddress}/countryCode?{query}", timeoutSeconds);

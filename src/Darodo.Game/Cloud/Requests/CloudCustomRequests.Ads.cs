@@ -47,7 +47,7 @@ public sealed partial class CloudCustomRequests
 
         protected override void Announce(Json answer)
         {
-            var credits = int.CreateSaturating(answer["prem"].IsWhole ? answer["prem"].Long : Profile.Credits);
+            int credits = int.CreateSaturating(answer["prem"].IsWhole ? answer["prem"].Long : Profile.Credits);
             Shielded(() => consumeAdSuccess?.Invoke(credits, answer["reward"].Int, adIndex));
             ReadAdSlots(answer);
         }

@@ -46,7 +46,7 @@ public sealed partial class CloudCustomRequests
 
         protected override void Announce(Json answer)
         {
-            var code = answer["response_code"].Int;
+            int code = answer["response_code"].Int;
             if (premiumPurchaseSuccess is { } listeners)
             {
                 Shielded(() => listeners(code, answer["extra0"].IntOr(-1), answer["extra1"].IntOr(-1)));

@@ -97,7 +97,7 @@ public sealed partial class CloudCustomRequests
         protected override void Apply(Json answer)
         {
             Profile.ReadStanding(answer);
-            var stated = answer.Has("rn_old") && answer.Has("rn_new");
+            bool stated = answer.Has("rn_old") && answer.Has("rn_new");
             Profile.Rn_old = stated ? answer["rn_old"].Float : Profile.LeagueProgress;
             Profile.Rn_new = Profile.LeagueProgress = stated ? answer["rn_new"].Float : Profile.LeagueProgress;
             Profile.SetReceivedItem(answer["items"][0]);

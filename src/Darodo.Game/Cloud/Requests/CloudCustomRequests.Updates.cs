@@ -31,7 +31,7 @@ public sealed partial class CloudCustomRequests
     {
         foreach (var table in Enum.GetValues<BalanceVersion.GlobalParam>())
         {
-            var version = versions[table.ToString()].Int;
+            int version = versions[table.ToString()].Int;
             if (BalanceVersion.Instance.Current(table) >= version)
                 continue;
             CloudReadDataTools.Instance.DownloadSheet(table.ToString());

@@ -11,7 +11,7 @@ static class ServerLanguages
     /// <summary>One past the last for a language that is not among them.</summary>
     public static int NumberOf(string code)
     {
-        var listed = code switch
+        string listed = code switch
         {
             "nb" or "nn" => "no",
             "sr" or "hr" or "bs" => "sh",

@@ -77,8 +77,8 @@ public sealed partial class CamMouseOrbit
     /// <summary>Turns while the device is being tilted, and stops when it is held still.</summary>
     void FollowTilt()
     {
-        Vector3 reading = Handheld.Acceleration;
-        Vector3 scaled = reading * (Vector3.Abs(reading) * 0.1f + Vector3.One);
+        var reading = Handheld.Acceleration;
+        var scaled = reading * (Vector3.Abs(reading) * 0.1f + Vector3.One);
         currentAccel = Maths.Lerp(
             currentAccel,
             (scaled - lastAcceleration) * gyroRate,

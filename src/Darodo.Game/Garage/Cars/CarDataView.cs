@@ -76,7 +76,7 @@ public sealed class CarDataView : Component
     public void UpdateSliders(CarIDs shown)
     {
         Item?[] upgrades = [.. UpgradesOf(shown)];
-        foreach (Stat stat in stats)
+        foreach (var stat in stats)
         {
             stat.Bar.Value = BarValue(stat.Part, shown, shown);
             stat.Bar.Foreground!.Color = c_normal;
@@ -89,7 +89,7 @@ public sealed class CarDataView : Component
 
     public void UpdateCarStatsDifference(CarIDs shown)
     {
-        foreach (Stat stat in stats)
+        foreach (var stat in stats)
         {
             float gain =
                 Profile.CarID == CarIDs.None
@@ -111,7 +111,7 @@ public sealed class CarDataView : Component
 
     public void UpdateBonus(CarIDs shown)
     {
-        BonusClass table = Items.Instance.bonusClass;
+        var table = Items.Instance.bonusClass;
         string[] bonuses =
         [
             .. PartBonuses

@@ -62,7 +62,7 @@ public sealed class CarSelectionButton : Component
 
     void ShowGrade(CarClassInfo grade)
     {
-        CarsPanel shop = CarsPanel.instance!;
+        var shop = CarsPanel.instance!;
         s_glow.Color = shop.gradeGlowColors[grade.carClass];
         s_grade_bg.Color = shop.gradeColors[grade.carClass];
         l_grade.Text = EnumHandler.GetCarGradeName(grade.carClass, grade.carSubClass);

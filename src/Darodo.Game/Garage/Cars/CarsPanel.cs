@@ -161,7 +161,7 @@ public sealed partial class CarsPanel : AShop
 
     public override void ConfirmTransaction()
     {
-        CarIDs car = selectedCar;
+        var car = selectedCar;
         if (GetDollarPrice() is > 0 and var price)
             Profile.GiveCurrency(-price, UserSettings.CashCode, EnumHandler.Get_CarName_ByID(car), "car");
         Profile.CarAdded(car);
@@ -211,7 +211,7 @@ public sealed partial class CarsPanel : AShop
 
     static void InstallDeliveredParts()
     {
-        foreach (Item item in Profile.PopReceivedItemsList() ?? [])
+        foreach (var item in Profile.PopReceivedItemsList() ?? [])
         {
             Inventory.AddItem(item, "");
             if (EnumHandler.Get_CarPart_ByNamePart(item.GetName()) is var part and not CarParts.None)
@@ -238,7 +238,7 @@ public sealed partial class CarsPanel : AShop
 
     CarSelectionButton NewButton(int index)
     {
-        Node button = buttonTemplate.Instantiate(buttonsContainer);
+        var button = buttonTemplate.Instantiate(buttonsContainer);
         button.Name = EnumHandler.Get_CarName_ByID(cars[index]);
         button.LocalPosition = new(ButtonSpacing * (index - 2), 0, 0);
         button.Require<Widget>().Width = (int)ButtonSpacing - 10;

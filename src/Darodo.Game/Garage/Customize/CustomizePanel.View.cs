@@ -30,7 +30,7 @@ public sealed partial class CustomizePanel
 
     void TakeWheels()
     {
-        Node? wheels = ShownCar?.wheel_colliders;
+        var wheels = ShownCar?.wheel_colliders;
         (wheelFL, wheelFR) = (wheels?.Child("WheelFL"), wheels?.Child("WheelFR"));
         (rotInitFL, rotInitFR) = (wheelFL?.LocalEuler ?? default, wheelFR?.LocalEuler ?? default);
     }

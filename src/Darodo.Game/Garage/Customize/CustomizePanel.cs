@@ -259,7 +259,7 @@ public sealed partial class CustomizePanel : AShop
     {
         MenuController.ClearGrid(itemsContainer);
         l_custunits = ShownCar?.GetMaterialsByPart(partToCustomize, Finish) ?? [];
-        Material paint = partToCustomize switch
+        var paint = partToCustomize switch
         {
             CustomParts.Window => mat_window,
             CustomParts.Wheel => mat_wheel,
@@ -279,7 +279,7 @@ public sealed partial class CustomizePanel : AShop
     void InitWheelButtons()
     {
         MenuController.ClearGrid(itemsContainer);
-        List<WheelSet> rims = ShownCar?.GetRimsList() ?? [];
+        var rims = ShownCar?.GetRimsList() ?? [];
         wheel_buttons = [];
         foreach (var (index, rim) in rims.Index())
         {
@@ -294,7 +294,7 @@ public sealed partial class CustomizePanel : AShop
     T NewButton<T>(Template template, int index, int spacing)
         where T : Component
     {
-        Node button = template.Instantiate(itemsContainer);
+        var button = template.Instantiate(itemsContainer);
         button.Name = $"{template.Name} {index}";
         button.LocalPosition = new(spacing * index + 170, 0, 0);
         return button.Require<T>();

@@ -11,7 +11,7 @@ public sealed class MaterialButton : Component
 
     public void Init(Material baseMaterial, BaseCustomizationUnit unit, int index, bool isInstalled)
     {
-        Material paint = baseMaterial.Clone();
+        var paint = baseMaterial.Clone();
         unit.ReadComponents(paint);
         (id, meshRenderer.SharedMaterial, l_applied.Active) = (index, paint, isInstalled);
     }

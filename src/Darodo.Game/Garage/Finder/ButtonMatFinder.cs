@@ -30,7 +30,7 @@ public sealed class ButtonMatFinder : Component
             ? Texts.get_modename(race.raceMode)
             : "";
 
-        MenuController menu = MenuController.Instance!;
+        var menu = MenuController.Instance!;
         switcher.activateUI = place.source switch
         {
             ItemFinderSource.Lottery or ItemFinderSource.LotteryVip => menu.panelLottery.Node,
@@ -49,7 +49,7 @@ public sealed class ButtonMatFinder : Component
     /// <summary>Prepares the screen that the switch is about to open.</summary>
     public void Clicked()
     {
-        RacesMap map = MenuController.Instance!.panelMap_new;
+        var map = MenuController.Instance!.panelMap_new;
         switch (whereToFind)
         {
             case { source: ItemFinderSource.Season, eventRef: { } race }:

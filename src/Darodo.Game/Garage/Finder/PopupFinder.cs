@@ -34,7 +34,7 @@ public sealed class PopupFinder : Component
 
     public void Show(string materialId)
     {
-        CardInfo card = Open("material", materialId, "m");
+        var card = Open("material", materialId, "m");
         card.InitMaterial(materialId);
         card.HideMaterialRraity();
         l_available.Node.Active = true;
@@ -44,10 +44,10 @@ public sealed class PopupFinder : Component
 
     public void Show(CarIDs car)
     {
-        CardInfo card = Open("blueprint", EnumHandler.Get_CarCollectable_ByID(car), "c");
+        var card = Open("blueprint", EnumHandler.Get_CarCollectable_ByID(car), "c");
         card.InitCarBlueprint(car, true);
         card.HideFooter();
-        CarClassInfo grade = Items.Instance.carClassMgr.GetCarClassInfo(car);
+        var grade = Items.Instance.carClassMgr.GetCarClassInfo(car);
         string color = MyTools.ColorToHex(card.gradeColors[grade.carClass]);
         string name = EnumHandler.GetCarGradeName(grade.carClass, grade.carSubClass);
         Describe(
@@ -58,7 +58,7 @@ public sealed class PopupFinder : Component
 
     public void Show(WeaponType weapon)
     {
-        CardInfo card = Open("blueprint", EnumHandler.Get_WeaponCollectable_ByID(weapon), "c");
+        var card = Open("blueprint", EnumHandler.Get_WeaponCollectable_ByID(weapon), "c");
         card.InitWeaponBlueprint(weapon, true);
         card.HideFooter();
         Describe(
@@ -101,7 +101,7 @@ public sealed class PopupFinder : Component
         t_nowhere.Active = places.Count == 0;
         foreach (var (index, place) in places.Index())
         {
-            Node button = button_prefab.Instantiate(buttons_container);
+            var button = button_prefab.Instantiate(buttons_container);
             button.Name = $"Find in {place.source}";
             button.LocalPosition = new(0, -ButtonSpacing * index, 0);
             button.Require<ButtonMatFinder>().Init(place);

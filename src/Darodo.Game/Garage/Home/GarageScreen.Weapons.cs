@@ -109,7 +109,7 @@ public sealed partial class GarageScreen
 
     void TakeSlotColors()
     {
-        Button model = frontWeaponSlot.button;
+        var model = frontWeaponSlot.button;
         (slotColorIdle, slotColorSelected, slotColorDisabled) = (
             model.NormalColor,
             model.PressedColor,

@@ -120,7 +120,7 @@ public sealed partial class GarageScreen : MenuPanel<GarageScreen>
 
     void ShowCar()
     {
-        CarIDs car = UserSettings.Instance.CarID;
+        var car = UserSettings.Instance.CarID;
         bool hasCar = car != CarIDs.None;
         // A car from the shop is still on show if the player left it by way of the observation screen.
         MenuGarage2.instance?.selectNewCar(car);

@@ -50,7 +50,7 @@ public sealed class WeaponSlot : Component
     void LayOut()
     {
         int shown = 0;
-        foreach (GarageWeaponInfo choice in Choices)
+        foreach (var choice in Choices)
         {
             choice.Node.LocalPosition = new(ChoiceSpacing * shown, 0, 0);
             choice.Node.Active = IsKnown(choice.type);

@@ -8,7 +8,7 @@ public sealed class WeaponRequiredPopup : Component
 
     public void Init(WeaponType weapon)
     {
-        Strings texts = Strings.Instance;
+        var texts = Strings.Instance;
         string name = texts.get_weaponname(weapon);
         Node.Require<GoToWeaponsPanel>().SetNeededWeapon(weapon);
         l_title.Text = $"{name} {texts.get_u("required")}";

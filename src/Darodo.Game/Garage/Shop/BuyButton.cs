@@ -91,7 +91,7 @@ public abstract class BuyButton : Component
 
     void ContactServerForPremiumPurchase()
     {
-        IReadOnlyList<PurchaseEntry> entries = GetPurchaseRequest();
+        var entries = GetPurchaseRequest();
         StopListening();
         CloudCustomRequests.premiumPurchaseSuccess += PremiumPurchaseSuccess;
         CloudCustomRequests.premiumPurchaseException += PremiumPurchaseException;

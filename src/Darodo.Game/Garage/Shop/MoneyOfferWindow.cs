@@ -42,7 +42,7 @@ public sealed partial class MoneyOfferWindow : Component
 
     public void HideAll()
     {
-        foreach (Node? part in (Node?[])[dollarIcon, creditIcon, xpIcon, medalsIcon, bBuy, bFinder])
+        foreach (var part in (Node?[])[dollarIcon, creditIcon, xpIcon, medalsIcon, bBuy, bFinder])
             part?.Active = false;
     }
 

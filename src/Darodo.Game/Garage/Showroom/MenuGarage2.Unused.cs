@@ -8,7 +8,7 @@ public sealed partial class MenuGarage2
     public void ProClicked()
     {
         bool toPro = (int)CurrentCarId < EnumHandler.ProOffset;
-        CarIDs other = toPro
+        var other = toPro
             ? EnumHandler.GetProCarByCarID(CurrentCarId)
             : EnumHandler.GetNormalCarByCarID(CurrentCarId);
         proClicked?.Invoke(toPro, EnumHandler.Get_CarName_ByID(other));

@@ -55,7 +55,7 @@ public sealed partial class MenuGarage2 : Component
             .Load<Template>(_carPrefabs[(int)carId])!
             .Instantiate(_carPivot.Position, _carPivot.Rotation);
         _currentCarDescription = Strings.Instance.get_carname(carId, forDriver: true);
-        Node points = _currentCar.Child(UpgradePoints)!;
+        var points = _currentCar.Child(UpgradePoints)!;
         foreach (var (hologram, dummy) in carpartPrefabs.Zip(Dummies))
             if (points.Child(dummy.Name) is { } place)
                 hologram.Instantiate(place.Position, place.Rotation, place).LocalScale = Vector3.One;
@@ -70,7 +70,7 @@ public sealed partial class MenuGarage2 : Component
         Node? marked = null;
         foreach (var (name, part) in Dummies)
         {
-            Node? dummy = points.Child(name);
+            var dummy = points.Child(name);
             dummy?.Active = (int)part == cpId;
             if (dummy is { Active: true })
                 marked = dummy;

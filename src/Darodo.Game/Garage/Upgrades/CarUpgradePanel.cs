@@ -216,7 +216,7 @@ public sealed partial class CarUpgradePanel : UpgradePanel
             ShowWeapon(effect, isUpdate);
         else
             ShowPart(selectedPart, effect, isUpdate);
-        foreach (CarpartSelection entry in carparts)
+        foreach (var entry in carparts)
             entry.SetUpgradeable(CheckIfCanUprade(entry.partType));
     }
 
@@ -261,7 +261,7 @@ public sealed partial class CarUpgradePanel : UpgradePanel
     {
         lineIndicatorNB.Enabled = true;
         carLevelFrame.Active = whatsSelected == WhatsSelected.CarLevel;
-        foreach (CarpartSelection entry in carparts)
+        foreach (var entry in carparts)
             entry.SetSelected(OffersStage && entry.partType == selectedPart);
     }
 

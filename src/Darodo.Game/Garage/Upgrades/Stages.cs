@@ -75,8 +75,8 @@ public static class Stages
 
     static int PointsWith(CarParts part, Item? upgrade)
     {
-        CarIDs car = Profile.CarID;
-        Item? replaced = Profile.GetInstalledCarUpgrade(part);
+        var car = Profile.CarID;
+        var replaced = Profile.GetInstalledCarUpgrade(part);
         return Points(
             car,
             part,

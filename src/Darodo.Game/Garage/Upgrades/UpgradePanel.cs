@@ -77,7 +77,7 @@ public abstract partial class UpgradePanel : AShop
 
     protected void ReceiveImport(CarParts part)
     {
-        foreach (Item material in Profile.PopReceivedItemsList() ?? [])
+        foreach (var material in Profile.PopReceivedItemsList() ?? [])
             Inventory.AddItem(material, "item_import");
         Profile.IncrementImportAvailability(part);
         b_inventory.Active = Inventory.GetTotalMaterialsCount() > 0;

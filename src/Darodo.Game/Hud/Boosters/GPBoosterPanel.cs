@@ -46,7 +46,7 @@ public sealed class GPBoosterPanel : AShop
 
     public void ClickedOnCard(Node trans, bool blink)
     {
-        CardInfo card = boostSelectedObj = trans.Require<CardInfo>();
+        var card = boostSelectedObj = trans.Require<CardInfo>();
         boostSelected = card.bType;
         if (fromTheHouse)
         {
@@ -135,7 +135,7 @@ public sealed class GPBoosterPanel : AShop
 
     static void Toggle(CardInfo card, bool blink)
     {
-        BoosterController boosters = BoosterController.Instance;
+        var boosters = BoosterController.Instance;
         if (boosters.BoosterInstalled(card.bType))
             boosters.UninstallBooster(card.bType);
         else

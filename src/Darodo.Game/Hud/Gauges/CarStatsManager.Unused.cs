@@ -4,7 +4,7 @@ public sealed partial class CarStatsManager
 {
     public void SetVisible(bool b)
     {
-        foreach (EnemyCarStats stats in enemyCarStats)
+        foreach (var stats in enemyCarStats)
             stats.EnableVisual(b);
     }
 }

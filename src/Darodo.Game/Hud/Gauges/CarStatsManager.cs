@@ -11,9 +11,9 @@ public sealed partial class CarStatsManager : Component
 
     public void Init()
     {
-        foreach (CarInfo car in SceneManager.Instance!.carsInfo.Skip(1))
+        foreach (var car in SceneManager.Instance!.carsInfo.Skip(1))
         {
-            EnemyCarStats stats = prefabStats.Instantiate(car.Node).Require<EnemyCarStats>();
+            var stats = prefabStats.Instantiate(car.Node).Require<EnemyCarStats>();
             stats.Node.Active = true;
             stats.Node.LocalPosition = Direction.Up * heightOffset;
             stats.carInfo = car;

@@ -31,7 +31,7 @@ public sealed class Map : Component
 
     void Init(SceneManager race)
     {
-        List<Vector3> lap = Lap(race.FirstWaypoint!);
+        var lap = Lap(race.FirstWaypoint!);
         centre = (lap.Aggregate(Vector3.Min) + lap.Aggregate(Vector3.Max)) / 2;
         scale = radius / MathF.Max(lap.Max(point => (point - centre).Flat().Length()), 1);
         drawLap([.. lap.Select(OnMap)]);

@@ -18,7 +18,7 @@ public abstract class PlayerBar<T>(string noCarError) : Component
     protected override void OnStart()
     {
         progress = Node.Require<Sprite>();
-        Node? car = SceneManager.Instance?.PlayerCar;
+        var car = SceneManager.Instance?.PlayerCar;
         if (car is null)
             TqDebug.LogError(noCarError);
         source = car?.Get<T>();

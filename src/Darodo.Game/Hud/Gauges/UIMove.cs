@@ -44,7 +44,7 @@ public sealed class UIMove : Component
     {
         if (!drivetrain.IsAlive() || GlobalClass.Instance.isPause)
             return;
-        Vector3 angles = drivetrain.Node.DrawRotation.ToEuler();
+        var angles = drivetrain.Node.DrawRotation.ToEuler();
         if (zoomOn)
             Zoom(zoomOffsetCoef * MathF.Abs(drivetrain.wheelTireVelo) * 3.6f);
         if (rotationOn)
@@ -55,7 +55,7 @@ public sealed class UIMove : Component
             Shake(drivetrain.Node.DrawPosition.Y);
         foreach (var (group, rest, restRotation) in uiElement)
         {
-            Vector3 moved = rest + position / WidgetRoot.WorldUnitsPerUnit;
+            var moved = rest + position / WidgetRoot.WorldUnitsPerUnit;
             group.LocalPosition = moved with { X = group.LocalPosition.X };
             group.LocalEuler = restRotation + rotation;
         }

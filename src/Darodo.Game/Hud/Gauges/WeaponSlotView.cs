@@ -23,9 +23,7 @@ public sealed class WeaponSlotView : Component
 
     public void ShowIcon(Sprite model)
     {
-        foreach (
-            Sprite sprite in (Sprite[])[s_icon_ammo, s_icon_ammo_shadow, s_icon_ammo_red, s_selected_weapon]
-        )
+        foreach (var sprite in (Sprite[])[s_icon_ammo, s_icon_ammo_shadow, s_icon_ammo_red, s_selected_weapon])
             (sprite.SpriteName, sprite.Size) = (model.SpriteName, model.Size);
         SetMounted(true);
     }

@@ -67,7 +67,7 @@ public sealed class CenterMessage : Component
         left.Enabled = right.Enabled = isShowing = isOnScreen = true;
         currentTime = timeToShow;
         s_bg.Active = currentMessage.withBg;
-        foreach (Tween tween in Tweens)
+        foreach (var tween in Tweens)
             tween.Restart();
     }
 
@@ -75,13 +75,13 @@ public sealed class CenterMessage : Component
     {
         isShowing = false;
         tweenAlpha.Finished.AddOnce(Faded);
-        foreach (Tween tween in Tweens)
+        foreach (var tween in Tweens)
             tween.PlayBack();
     }
 
     void Faded()
     {
-        if (vMessages.TryDequeue(out CenteredMessage next))
+        if (vMessages.TryDequeue(out var next))
         {
             Show(next);
             return;

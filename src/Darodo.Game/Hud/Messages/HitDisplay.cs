@@ -23,7 +23,7 @@ public sealed partial class HitDisplay : Component
             Destroy();
             return;
         }
-        Node copy = prefab.Instantiate(root.Node);
+        var copy = prefab.Instantiate(root.Node);
         copy.Add(new WorldMarker { Target = target });
         mText = copy.GetBelow<FloatingText>();
     }

@@ -34,7 +34,7 @@ public sealed class PopupTexts : Component
         (messages, timers) = (new Label[nMaxMessages], new float[nMaxMessages]);
         for (int i = 0; i < nMaxMessages; i++)
         {
-            Node line = messaegPrefab.Instantiate(tContainer);
+            var line = messaegPrefab.Instantiate(tContainer);
             (line.LocalPosition, line.LocalScale) = (new(0, LineHeight * i, 0), new(0.9f, 0.9f, 1));
             messages[i] = line.Require<Label>();
         }

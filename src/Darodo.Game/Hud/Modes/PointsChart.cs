@@ -22,7 +22,7 @@ public sealed class PointsChart
         vLabels = new ChartLabel[Math.Min(cars.Count, chartLinesToShow)];
         for (int i = 0; i < vLabels.Length; i++)
         {
-            Node row = line.Instantiate(container);
+            var row = line.Instantiate(container);
             row.LocalPosition = new(0, -LineHeight * i, 0);
             vLabels[i] = new(
                 row.Child("l_pos")!.Require<Label>(),
@@ -46,14 +46,14 @@ public sealed class PointsChart
 
     void Rank()
     {
-        ChartData[] sorted = SortData();
+        var sorted = SortData();
         for (int place = 0; place < sorted.Length; place++)
             cars[sorted[place].carId].carAchievementStats!.racePosition = place;
         int first = Math.Clamp(getPlayerPos() - 1, 0, sorted.Length - vLabels.Length);
         for (int i = 0; i < vLabels.Length; i++)
         {
             var (l_pos, l_name, l_points) = vLabels[i];
-            ChartData data = sorted[first + i];
+            var data = sorted[first + i];
             (l_pos.Text, l_name.Text, l_points.Text) = ($"{first + i + 1}", data.carname, $"{data.points}");
             l_pos.Color = l_name.Color = l_points.Color = data.carId == 0 ? playerColor : Color.White;
         }

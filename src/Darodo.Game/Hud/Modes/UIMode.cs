@@ -59,7 +59,7 @@ public abstract partial class UIMode : Component
         Player.shieldBroken += ShieldBroken;
         Player.tookDamage += TookDamage;
         CarInfo.carRespawned += CarRespawned;
-        CarNitro carNitro = Player.Node.Require<CarNitro>();
+        var carNitro = Player.Node.Require<CarNitro>();
         carNitro.nitroActivated += NitroActivated;
         carNitro.nitroDeactivated += NitroDeactivated;
         carNitro.nitroRecharged += NitroRecharged;
@@ -165,7 +165,7 @@ public abstract partial class UIMode : Component
     void NitroDeactivated()
     {
         nitroActive = false;
-        foreach (Tween tween in Hud.s_nitro_effect_icon.Node.GetAll<Tween>())
+        foreach (var tween in Hud.s_nitro_effect_icon.Node.GetAll<Tween>())
             tween.Style = TweenStyle.Once;
     }
 

@@ -79,7 +79,7 @@ public sealed class UISurvival : WarningOverlay
 
     void SetPlaceWarning(bool on)
     {
-        UIGameplayElements labels = gameplayElements;
+        var labels = gameplayElements;
         labels.l_pos_effect.Text = $"{Texts.get_o("_pos")}   {labels.l_pos.Text}/{labels.l_pos_max.Text}";
         labels.l_pos.Color = labels.l_pos_max.Color = labels.l_pos_txt.Color = on ? warningColor : normalColor;
         labels.l_pos_slash.Color = on ? warningColor : normalBlueColor;

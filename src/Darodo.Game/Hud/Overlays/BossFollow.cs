@@ -19,10 +19,10 @@ public sealed class BossFollow : Component
     {
         if (!carTarget.IsAlive() || Camera.Main is not { } camera)
             return;
-        Vector3 seen = camera.WorldToScreen(carTarget.Node.DrawPosition + vOffset);
+        var seen = camera.WorldToScreen(carTarget.Node.DrawPosition + vOffset);
         float x = Maths.Clamp(seen.X, 0, Screen.Width);
         Vector2 point = seen.Z >= 0 ? new(x, MathF.Max(seen.Y, 0)) : new(Screen.Width - x, 0);
-        Vector2 fromCentre = point - new Vector2(Screen.Width, Screen.Height) / 2;
+        var fromCentre = point - new Vector2(Screen.Width, Screen.Height) / 2;
         Node.LocalPosition = new(fromCentre * WidgetRoot.DesignHeight / Screen.Height, 0);
     }
 }

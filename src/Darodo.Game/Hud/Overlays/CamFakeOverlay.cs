@@ -33,7 +33,7 @@ public sealed class CamFakeOverlay : Component
 
     void Cover()
     {
-        Camera camera = Node.GetBelow<Camera>(includeInactive: true)!;
+        var camera = Node.GetBelow<Camera>(includeInactive: true)!;
         float distance = camera.Near + 0.051f;
         float height = 2 * distance * MathF.Tan(camera.FieldOfView / 2 * Maths.DegreesToRadians) + 0.03f;
         hitScreenPlane.LocalPosition = Direction.Forward * distance;

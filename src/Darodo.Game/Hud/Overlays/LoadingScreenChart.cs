@@ -25,7 +25,7 @@ public sealed class LoadingScreenChart
             timed || EnumHandler.IsMultiplayer(SeasonController.eventType) ? Places : tEvent.enemiesCount + 1;
         for (int i = 0; i < Math.Min(rows, vData.Length); i++)
         {
-            Node row = (timed ? timedLine : line).Instantiate(container);
+            var row = (timed ? timedLine : line).Instantiate(container);
             row.LocalPosition = new(0, -LineHeight * i, 0);
             row.Child("l_pos")!.Require<Label>().Text = $"{i + 1}";
             row.Child("l_points")!.Require<Label>().Text = $"{vData[i]}";

@@ -15,7 +15,7 @@ public sealed class GUIReload : Component
             ?? 1;
         if (!Fuel2.Holds(cost))
         {
-            SwitchUIElements switcher = Node.Require<SwitchUIElements>();
+            var switcher = Node.Require<SwitchUIElements>();
             switcher.activateUI = [fuelOfferPopup];
             switcher.SwitchElementsActivity();
             return;

@@ -13,7 +13,7 @@ public sealed class GUISoundLevel : Component
 
     protected override void OnStart()
     {
-        Slider slider = Node.Require<Slider>();
+        var slider = Node.Require<Slider>();
         slider.Value =
             soundType == SoundType.music
                 ? UserSettings.Instance.MusicVolume

@@ -39,7 +39,7 @@ public sealed class PauseMenu : RaceMenu
             return;
         isActive = blockScreenPanel.Active = GlobalClass.Instance.isPause = true;
         (previousTimeScale, Clock.Scale) = (Clock.Scale, 0);
-        guicontrollers hud = guicontrollers.Instance!;
+        var hud = guicontrollers.Instance!;
         hud.sBlackWall.Active = true;
         hud.FadeForward(0, 0.5f, 0.5f);
         hud.SetVisibleHiddenObjects(false, false);
@@ -57,7 +57,7 @@ public sealed class PauseMenu : RaceMenu
         isActive = blockScreenPanel.Active = localCamera.Active = GlobalClass.Instance.isPause = false;
         Clock.Scale = previousTimeScale;
         guiPause?.isPaused = false;
-        guicontrollers hud = guicontrollers.Instance!;
+        var hud = guicontrollers.Instance!;
         hud.SetVisibleHiddenObjects(true, false);
         hud.ShowMessages(true);
         hud.FadeTo(0, 0.5f);

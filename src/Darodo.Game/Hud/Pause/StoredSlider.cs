@@ -7,7 +7,7 @@ public abstract class StoredSlider(string key, float coeficient) : Component
 
     protected override void OnStart()
     {
-        Slider slider = Node.Require<Slider>();
+        var slider = Node.Require<Slider>();
         if (LocalSettings.Has(key))
             slider.Value = LocalSettings.Float(key) / coeficient;
         ShowValue();

@@ -54,7 +54,7 @@ public sealed class PreRaceAnimation : Component
         for (int i = 0; i < tweens_alpha_circles.Length; i++)
         {
             float delay = Appear(tweens_alpha_circles[i], tweens_scale_circles[i], 0.04f * i, circle_duration);
-            RotationTween turn = tweens_rot_circles[i];
+            var turn = tweens_rot_circles[i];
             turn.From = new(0, 0, Rng.Fraction() > 0.6f ? Rng.Float(-180, 180) : 0);
             Play(turn, delay, circle_duration + 0.3f);
         }

@@ -67,9 +67,9 @@ public sealed class StartRaceCounter2 : Component
 
     void StartCount()
     {
-        foreach (Sprite line in (Sprite[])[topLine, botLine])
+        foreach (var line in (Sprite[])[topLine, botLine])
         {
-            AlphaTween fade = line.Node.Require<AlphaTween>();
+            var fade = line.Node.Require<AlphaTween>();
             fade.ResetToStart();
             (line.FillAmount, fade.Enabled) = (0, false);
         }
@@ -79,7 +79,7 @@ public sealed class StartRaceCounter2 : Component
     void ShowNumber()
     {
         linesAnimating = false;
-        foreach (Widget part in (Widget[])[bg, seconds[activeSecond], topLine, botLine])
+        foreach (var part in (Widget[])[bg, seconds[activeSecond], topLine, botLine])
         {
             part.Node.Active = true;
             part.RestartTweens();

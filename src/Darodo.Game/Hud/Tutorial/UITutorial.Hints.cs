@@ -110,7 +110,7 @@ public sealed partial class UITutorial
 
     void FadeControls(float alpha)
     {
-        foreach (Sprite sprite in carControlSprites)
+        foreach (var sprite in carControlSprites)
             sprite.Alpha = alpha;
     }
 }

@@ -26,7 +26,7 @@ public sealed partial class DataLocal
     )
     {
         this.dropType = dropType;
-        var level = playerLevel < Items.FirstNegativeLevel ? playerLevel : 0;
+        int level = playerLevel < Items.FirstNegativeLevel ? playerLevel : 0;
         var excluded = Items.Instance.excludedItemsFromDrop.ToHashSet();
         excluded.UnionWith(optionalPoolOfItemsToExclude?.Select(item => item.name) ?? []);
 
@@ -95,7 +95,7 @@ public sealed partial class DataLocal
 
     public int GetRemainigCollectableItemsCountFor(string collectableName, int rarityMin, int rarityMax)
     {
-        var collection = char.IsDigit(collectableName.LastOrDefault())
+        string collection = char.IsDigit(collectableName.LastOrDefault())
             ? CollectionNames.OfPiece(collectableName)
             : collectableName;
         return collectableItems.Count(piece =>

@@ -46,8 +46,8 @@ public static partial class ItemGenerator
     /// <summary>The rarity whose bucket holds the roll. A bucket includes its upper end.</summary>
     public static int RarityAt(int roll, double[] chancesTable)
     {
-        var sum = 0.0;
-        for (var rarity = 0; rarity < chancesTable.Length; rarity++)
+        double sum = 0.0;
+        for (int rarity = 0; rarity < chancesTable.Length; rarity++)
         {
             sum += chancesTable[rarity];
             if (roll <= (int)(sum * chancesScale))
@@ -88,12 +88,12 @@ public static partial class ItemGenerator
         ];
         kinds.RemoveAll(kind => kind.Entries.Count == 0 || !CanGenerateRarity(kind.Chances));
 
-        for (var trial = 0; trial < maxTrials && kinds.Count > 0; trial++)
+        for (int trial = 0; trial < maxTrials && kinds.Count > 0; trial++)
             foreach (var (entries, chances, draw) in kinds)
             {
                 if (Utils.RandFloat() >= 1f / kinds.Count)
                     continue;
-                var rarity = GenerateRarity(chances, forceSameRarity);
+                int rarity = GenerateRarity(chances, forceSameRarity);
                 var candidates = entries.FindAll(entry => entry.rarity == rarity);
                 if (rarity < chances.Length && candidates.Count > 0)
                     return draw(candidates);
@@ -151,7 +151,7 @@ public static partial class ItemGenerator
     )
     {
         var pick = first;
-        for (var pass = 0; pass < passes && !isWanted(pick); pass++)
+        for (int pass = 0; pass < passes && !isWanted(pick); pass++)
             pick = Pick(candidates);
         return isWanted(pick) ? pick : null;
     }

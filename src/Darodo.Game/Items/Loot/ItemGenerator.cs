@@ -16,7 +16,7 @@ public static partial class ItemGenerator
         if (entry == null)
             return null;
 
-        var points = upgrade_name switch
+        double points = upgrade_name switch
         {
             "upgrade_speed" => data.GetVirtualPointsForSpeedUpgrade(level, rarity),
             "upgrade_nitro" => data.GetVirtualPointsForNitroUpgrade(level, rarity),

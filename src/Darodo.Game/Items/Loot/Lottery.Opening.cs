@@ -11,12 +11,12 @@ public sealed partial class Lottery
     public List<Item> GenerateRandomItems(int itemsCount, bool classicCrates)
     {
         var pool = Pool(classicCrates);
-        var several = itemsCount >= 2;
+        bool several = itemsCount >= 2;
         if (several && classicCrates)
             Profile.ClassicCratesOpened++;
 
         // A new player's first crates hold just what the car needs next, and no pieces.
-        var firstOpenings =
+        bool firstOpenings =
             Profile.ClassicCratesOpened
             <= _PRODUCTION_NUMBER_OF_TIMES_TO_OPEN_CRATES_DURING_WHICH_REQUIRED_UPGRADES_DROP;
         if (firstOpenings)
@@ -30,11 +30,11 @@ public sealed partial class Lottery
 
         FavourFeaturedItem(several);
         var promised = new Queue<string>(firstOpenings ? currentStagesRequiredMaterials : []);
-        var piecesLeft = firstOpenings
+        int piecesLeft = firstOpenings
             ? 0
             : _PRODUCTION_MAX_NUMBER_OF_COLLECTABLES_COUNT_TO_GENERATE_ON_MULTIPLE_CLASSIC_CRATES_OPENING;
         var prizes = new List<Item>();
-        for (var crate = 0; crate < itemsCount; crate++)
+        for (int crate = 0; crate < itemsCount; crate++)
         {
             ItemGenerator.SetElevatedMaterialsList(
                 currentStagesRequiredMaterials,
@@ -52,10 +52,10 @@ public sealed partial class Lottery
 
     static Item OpenCrate(DataLocal pool, Queue<string> promised, bool mayHoldPiece)
     {
-        for (var draw = 0; draw < MaxDrawsPerCrate; draw++)
+        for (int draw = 0; draw < MaxDrawsPerCrate; draw++)
         {
             var item = ItemGenerator.GenerateRandomItem(pool, false, true);
-            if (promised.TryDequeue(out var material) && pool.IsMaterialAvailableForDrop(material))
+            if (promised.TryDequeue(out string? material) && pool.IsMaterialAvailableForDrop(material))
                 return ItemGenerator.GenerateMaterialItem(pool, material);
             if (item == null)
                 break;
@@ -86,7 +86,7 @@ public sealed partial class Lottery
 
     static float WantedMaterialPasses(int crate, bool several)
     {
-        var byCrate = _PRODUCTION_ELEVATED_MATERIAL_ITEM_LIST_ADDITIONAL_PASSES_MULTIPLE_CRATES;
+        float[] byCrate = _PRODUCTION_ELEVATED_MATERIAL_ITEM_LIST_ADDITIONAL_PASSES_MULTIPLE_CRATES;
         return several
             ? byCrate[Math.Min(crate, byCrate.Length - 1)]
             : _PRODUCTION_ELEVATED_MATERIAL_ITEM_LIST_ADDITIONAL_PASSES;

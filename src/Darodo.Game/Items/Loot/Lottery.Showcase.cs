@@ -36,11 +36,11 @@ public sealed partial class Lottery
 
     Item? DrawUnseen(DataLocal pool, bool withoutPieces)
     {
-        for (var attempt = 0; attempt < ShowcaseTries; attempt++)
+        for (int attempt = 0; attempt < ShowcaseTries; attempt++)
         {
             if (DrawForReel(pool, withoutPieces) is not { } item)
                 break;
-            var key = item.type == ItemTypes.Piece ? CollectionNames.OfPiece(item.name) : item.name;
+            string key = item.type == ItemTypes.Piece ? CollectionNames.OfPiece(item.name) : item.name;
             if (!showTimeHistory.Exists(shown => shown.name.Contains(key)))
                 return item;
         }
@@ -49,7 +49,7 @@ public sealed partial class Lottery
 
     static Item? DrawForReel(DataLocal pool, bool withoutPieces)
     {
-        for (var draw = 0; draw < MaxDrawsPerCrate; draw++)
+        for (int draw = 0; draw < MaxDrawsPerCrate; draw++)
         {
             var item = ItemGenerator.GenerateRandomItem(pool, true, false);
             if (!withoutPieces || item?.type != ItemTypes.Piece)

@@ -51,7 +51,7 @@ public sealed partial class Lottery
         if (checkCars && Profile.getCurrentCar() is { } car)
             for (var part = CarParts.Nitro; part <= CarParts.Shield; part++)
             {
-                var stage = car.GetStageForCarPart(part);
+                int stage = car.GetStageForCarPart(part);
                 yield return (
                     car.GetStageLevelForCarPart(part),
                     stage < car.GetMaxFakeLevel()

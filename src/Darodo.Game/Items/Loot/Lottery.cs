@@ -61,7 +61,7 @@ public sealed partial class Lottery
     /// <summary>Rebuilds both pools, and draws new featured items after a level-up or when one can no longer drop.</summary>
     public void Initialize()
     {
-        var refresh = RefreshRequired();
+        bool refresh = RefreshRequired();
         if (refresh)
         {
             Profile.LotteryLevel = PlayerLevel.Level;
@@ -172,7 +172,7 @@ public sealed partial class Lottery
     static Item? DrawFeaturedItem(DataLocal pool, Item? rival)
     {
         Item? featured = null;
-        for (var draw = 0; draw < FeaturedItemDraws && featured?.type != ItemTypes.Piece; draw++)
+        for (int draw = 0; draw < FeaturedItemDraws && featured?.type != ItemTypes.Piece; draw++)
         {
             featured = ItemGenerator.GenerateRandomItem(pool, true, false);
             if (featured?.type == ItemTypes.Currency || ShareACollection(featured, rival))

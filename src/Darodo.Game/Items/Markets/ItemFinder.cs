@@ -8,7 +8,7 @@ public sealed class ItemFinder
     /// <summary>The places that have the item now come first.</summary>
     public List<ItemFinderResult> WhereToFindItem(string itemName, string itemType)
     {
-        List<ItemFinderResult> places = itemType is ItemTypes.Material or ItemTypes.Piece
+        var places = itemType is ItemTypes.Material or ItemTypes.Piece
             ?
             [
                 .. SearchJunkyard(itemName, itemType),
@@ -65,7 +65,7 @@ public sealed class ItemFinder
 
     public List<ItemFinderResult> SearchOnlineCupStore(string name, string type)
     {
-        var open = OnlineEventsManager.Instance.onlineCup.IsAlive;
+        bool open = OnlineEventsManager.Instance.onlineCup.IsAlive;
         return
         [
             At(ItemFinderSource.OnlineCupStore, open && Sells(OnlineCupStore.Instance.Available, name, type)),
@@ -83,7 +83,7 @@ public sealed class ItemFinder
     {
         var profile = UserSettings.Instance;
         profile.UpdateDailyEventsTimer();
-        var open =
+        bool open =
             PlayerLevel.Level >= Economy.Instance.GetFeatureUnlockLevel(FeatureUnlock.DailyRaces)
             && profile.GetDailyEventsStatus() == DailyEventStatus.Alive
             && SeasonController.Instance.GetDailyEventsList() != null;
@@ -102,9 +102,9 @@ public sealed class ItemFinder
 
     static IEnumerable<string> DailyRewardsLeft(UserSettings profile)
     {
-        var rewards = profile.dailyRewardsMain;
-        for (var race = Math.Max(0, profile.DailyRacesCompleted); race < rewards.GetLength(1); race++)
-        for (var slot = 0; slot < rewards.GetLength(0); slot++)
+        string?[,] rewards = profile.dailyRewardsMain;
+        for (int race = Math.Max(0, profile.DailyRacesCompleted); race < rewards.GetLength(1); race++)
+        for (int slot = 0; slot < rewards.GetLength(0); slot++)
             if (rewards[slot, race] is { } reward)
                 yield return reward;
     }

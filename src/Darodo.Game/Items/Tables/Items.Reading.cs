@@ -47,7 +47,7 @@ public sealed partial class Items
                     _ => DropType.Classic,
                 },
             };
-            for (var rarity = 0; rarity < RarityCount; rarity++)
+            for (int rarity = 0; rarity < RarityCount; rarity++)
                 chances.AddItem(row[$"r{rarity}"].Double);
             table.AddChancesData(chances);
         }
@@ -79,23 +79,23 @@ public sealed partial class Items
         collectableWeaponsPveProgressRequirement = NewProgressGrid();
         foreach (var row in file["item_list_collectables_res"])
         {
-            var id = row["id"].Int;
+            int id = row["id"].Int;
             var (grid, column) =
                 id < CollectionNames.WeaponParentBase
                     ? (collectableCarsPveProgressRequirement, id)
                     : (collectableWeaponsPveProgressRequirement, id - CollectionNames.WeaponParentBase);
             if (column is < 0 or >= GridColumns)
                 continue;
-            for (var rarity = 0; rarity < RarityCount; rarity++)
+            for (int rarity = 0; rarity < RarityCount; rarity++)
                 grid[rarity, column] = row["si"].Int + rarity * row["m"].Int;
         }
     }
 
     static int[,] NewProgressGrid()
     {
-        var grid = new int[RarityCount, GridColumns];
-        for (var rarity = 0; rarity < RarityCount; rarity++)
-        for (var column = 0; column < GridColumns; column++)
+        int[,] grid = new int[RarityCount, GridColumns];
+        for (int rarity = 0; rarity < RarityCount; rarity++)
+        for (int column = 0; column < GridColumns; column++)
             grid[rarity, column] = -1;
         return grid;
     }
@@ -172,7 +172,7 @@ public sealed partial class Items
         foreach (var row in rows)
         {
             var car = EnumHandler.Get_CarID_ByNamePart(row["c"].Text);
-            for (var column = 0; column < BonusClass.ColumnCount; column++)
+            for (int column = 0; column < BonusClass.ColumnCount; column++)
                 bonusClass.SetBonus(car, column, row[$"e{column}"].Float);
         }
     }

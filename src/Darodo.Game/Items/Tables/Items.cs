@@ -55,7 +55,7 @@ public sealed partial class Items : BalanceTable<Items>
 
     /// <summary>The number in an id such as "m_12", or -1.</summary>
     public static int MaterialNumber(string materialId) =>
-        int.TryParse(materialId.AsSpan(materialId.IndexOf('_') + 1), out var number) ? number : -1;
+        int.TryParse(materialId.AsSpan(materialId.IndexOf('_') + 1), out int number) ? number : -1;
 
     public int GetMaxCollectables(string collection) =>
         items.Count(row => CollectionNames.Holds(collection, row.name));
@@ -112,7 +112,7 @@ public sealed partial class Items : BalanceTable<Items>
 
     int FirstLevelWith(double points)
     {
-        var level = Array.FindIndex(virtualPtsPerLevel, row => row.pts >= points);
+        int level = Array.FindIndex(virtualPtsPerLevel, row => row.pts >= points);
         return level >= 0 ? level : virtualPtsPerLevel.Length - 1;
     }
 

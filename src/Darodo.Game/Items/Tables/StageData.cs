@@ -16,8 +16,8 @@ public sealed partial class StageData
     /// <param name="add">Takes the stage, the slot and its text.</param>
     internal static void ReadSlots(Json rows, string columns, Action<int, int, string> add)
     {
-        for (var stage = 0; stage < rows.Count; stage++)
-        for (var slot = 0; slot < columns.Length; slot++)
+        for (int stage = 0; stage < rows.Count; stage++)
+        for (int slot = 0; slot < columns.Length; slot++)
             add(stage, slot, rows[stage][columns[slot].ToString()].Text);
     }
 
@@ -26,7 +26,7 @@ public sealed partial class StageData
     {
         if (text.Length < 2)
             return;
-        if (text.Split('_') is not [var material, var countText, ..] || !int.TryParse(countText, out var count))
+        if (text.Split('_') is not [var material, var countText, ..] || !int.TryParse(countText, out int count))
             throw new InvalidDataException($"Stage slot \"{text}\" is not a material number and a count");
 
         slots[slot].Init("m_" + material, count);

@@ -8,7 +8,7 @@ static class Thresholds
     {
         if (power >= threshold(rows[^1]))
             return rows[^1];
-        var next = rows.FindIndex(1, row => threshold(row) > power);
+        int next = rows.FindIndex(1, row => threshold(row) > power);
         return rows[Math.Max(0, next - 1)];
     }
 }

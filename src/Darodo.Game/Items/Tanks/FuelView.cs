@@ -12,7 +12,7 @@ public sealed class FuelView : Component
     public void SetAmount(int amount)
     {
         amt = amount;
-        for (var i = 0; i < fuelCells.Length; i++)
+        for (int i = 0; i < fuelCells.Length; i++)
             fuelCells[i].SetEnabled(i < amount);
     }
 
@@ -22,7 +22,7 @@ public sealed class FuelView : Component
             return;
 
         spent.SetEnabled(false);
-        var x = spent.Node.LocalPosition.X;
+        float x = spent.Node.LocalPosition.X;
         tp_falling_cell.From = tp_falling_cell.From with { X = x };
         tp_falling_cell.To = tp_falling_cell.To with { X = x };
         tp_falling_cell.Restart();

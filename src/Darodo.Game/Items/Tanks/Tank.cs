@@ -50,7 +50,7 @@ public abstract class Tank<TKind>
 
     public static void Refill()
     {
-        var added = GetDifference();
+        int added = GetDifference();
         Amount = MaxAmount;
         Since = default;
         Kind.Announce(added);
@@ -80,11 +80,11 @@ public abstract class Tank<TKind>
 
     public static void RechargeAfterTime(double seconds)
     {
-        var earned =
+        int earned =
             seconds > (double)SecondsPerUnit * MaxAmount
                 ? MaxAmount
                 : (int)MathF.Floor((float)seconds / SecondsPerUnit);
-        var added = Math.Min(earned, GetDifference());
+        int added = Math.Min(earned, GetDifference());
         Amount += added;
         Since = new(Math.Max(0, Since.Ticks + (long)added * SecondsPerUnit * TimeSpan.TicksPerSecond));
         Kind.Announce(added);

@@ -9,7 +9,7 @@ public sealed class UpdateRechargeTimer : Component
 
     protected override void OnPhysicsStep()
     {
-        var seconds = Fuel2.UpdateFuel();
+        double seconds = Fuel2.UpdateFuel();
         if ((long)seconds == shownSeconds)
             return;
         shownSeconds = (long)seconds;

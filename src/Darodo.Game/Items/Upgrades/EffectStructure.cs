@@ -13,7 +13,7 @@ public sealed partial class EffectStructure<TPart, TOwner>(TOwner owner)
     /// <summary>The first cost stored for a part stays.</summary>
     public void AddEffect(TPart part, float points, float cost)
     {
-        var added = cost == 0 ? 0 : points / cost;
+        float added = cost == 0 ? 0 : points / cost;
         effectSet[part] = effectSet.TryGetValue(part, out var held)
             ? held with
             {

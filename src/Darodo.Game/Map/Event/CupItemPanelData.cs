@@ -11,7 +11,7 @@ public sealed class CupItemPanelData : Component
 
     public void Init(Item item, string percent)
     {
-        Strings texts = Strings.Instance;
+        var texts = Strings.Instance;
         bool isPack = item.name.Contains("pack");
         bool isRandom = !isPack && item.name.Contains("random");
         l_description.Text =

@@ -15,7 +15,7 @@ public sealed class CupRewardView : Component
 
     public void Init(int id, OnlineCupRewardTier tire)
     {
-        Strings texts = Strings.Instance;
+        var texts = Strings.Instance;
         l_title.Text = texts.get_u($"_cup_rank_{id}");
         s_trophy?.SpriteName = $"tier{id}";
         l_title2.Text = texts.get_u("rating");

@@ -153,7 +153,7 @@ public sealed partial class EventInfoPanel
                 line.Init(id, enemy.name, enemy.country, enemy.avatar, power, false, NoAdvice);
                 break;
             case { enemyReference: { } driver }:
-                CarIDs car = EnumHandler.GetNormalCarByCarID(driver.carID);
+                var car = EnumHandler.GetNormalCarByCarID(driver.carID);
                 line.Init(
                     id,
                     Texts.get_carname(car, forDriver: true),

@@ -192,7 +192,7 @@ public sealed partial class EventInfoPanel : Component
     void ShowRewards(RaceEvent race)
     {
         prizes.ForEach(MapLayout.Discard);
-        List<Item> rewards = SeasonController.Instance.GetRewardMockups(eventType, race, false, 0);
+        var rewards = SeasonController.Instance.GetRewardMockups(eventType, race, false, 0);
         prizes =
         [
             .. rewards.Select(

@@ -143,7 +143,7 @@ public sealed class RewardView : Component
     {
         if (EnumHandler.GetCarIdGivenCollectionPart(name) is var car and not CarIDs.None)
         {
-            CarClassInfo grade = Items.Instance.carClassMgr.GetCarClassInfo(car);
+            var grade = Items.Instance.carClassMgr.GetCarClassInfo(car);
             l_grade_car.Text = EnumHandler.GetCarGradeName(grade.carClass, grade.carSubClass);
             s_bp_grade_bg.Color = gradeColors.RowAt(grade.carClass);
             return ShowCar(t_car_blueprint, s_car_bp, car);

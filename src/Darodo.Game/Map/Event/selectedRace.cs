@@ -130,7 +130,7 @@ public sealed class selectedRace : Component
 
     void OfferRefill()
     {
-        Node offer = IsCup ? menuController.cupTicketsOfferPopUp : menuController.fuelOfferPopUp;
+        var offer = IsCup ? menuController.cupTicketsOfferPopUp : menuController.fuelOfferPopUp;
         var switcher = Node.Require<SwitchUIElements>();
         switcher.activateUI = [Profile.FreeRefillGiven ? offer : panelFirstFreeRefill ?? offer];
         switcher.SwitchElementsActivity();

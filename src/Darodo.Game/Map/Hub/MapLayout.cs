@@ -18,7 +18,7 @@ public static class MapLayout
     public static T Place<T>(this Template template, Node page, Vector3 spot)
         where T : Component
     {
-        Node node = template.Instantiate(page);
+        var node = template.Instantiate(page);
         node.LocalPosition = spot;
         return node.Require<T>();
     }

@@ -178,7 +178,7 @@ public sealed partial class RacesMap
 
     void ShowStatus(OnlineEvent online, CountdownModeButton button, int tab, string shownKey, Action open)
     {
-        OnlineEventStatus status = online.GetEventStatus();
+        var status = online.GetEventStatus();
         button.SetIsLoading(false);
         button.SetConnected(status != OnlineEventStatus.NetworkError);
         switch (status)

@@ -123,7 +123,7 @@ public sealed partial class RacesMap : MenuPanel<RacesMap>
     {
         ta_events.PlayBack();
         ta_buttons.PlayBack();
-        foreach (AlphaTween bar in InfoBars)
+        foreach (var bar in InfoBars)
             bar.PlayBack();
     }
 
@@ -230,7 +230,7 @@ public sealed partial class RacesMap : MenuPanel<RacesMap>
             cupManager,
             onlineSeriesManager,
         ];
-        foreach (Component page in pages)
+        foreach (var page in pages)
             page.Node.Active = false;
         topBarAdd.topBarData?.ToggleFuelCupTickets(true);
         topBarAdd.topBarData?.ToggleSkillRank(true);
@@ -253,7 +253,7 @@ public sealed partial class RacesMap : MenuPanel<RacesMap>
         eventInfoPanel.Fill(race, another_event: true);
         eventInfoPanel.Node.Active = true;
         HideEventsAndButtons();
-        foreach (AlphaTween bar in InfoBars)
+        foreach (var bar in InfoBars)
         {
             bar.Enabled = false;
             bar.ResetToStart();

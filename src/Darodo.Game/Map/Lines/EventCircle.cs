@@ -17,7 +17,7 @@ public sealed class EventCircle : Component
         s_line.Node.Active = previous is not null;
         if (previous is not null)
         {
-            Vector3 back = previous.Node.LocalPosition - Node.LocalPosition;
+            var back = previous.Node.LocalPosition - Node.LocalPosition;
             s_line.Width = (int)back.Length();
             s_line.Node.LocalEuler = new(0, 0, MathF.Atan2(back.Y, back.X) * Maths.RadiansToDegrees);
         }

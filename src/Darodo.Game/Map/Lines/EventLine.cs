@@ -65,7 +65,7 @@ public abstract class EventLine : Component
         bool won
     )
     {
-        EventButton button = AddButton(circle, prefab, race);
+        var button = AddButton(circle, prefab, race);
         circle.Pulse();
         if (!won)
             return button;

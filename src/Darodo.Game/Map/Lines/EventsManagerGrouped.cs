@@ -72,7 +72,7 @@ public sealed partial class EventsManagerGrouped : EventLine
         ShowCity(lineData);
         if (lineData is not { raceWon: true, currentEvent: { } won })
             return;
-        RaceEvent? following = stops.Find(stop => stop.Race.eventID > won.eventID).Race;
+        var following = stops.Find(stop => stop.Race.eventID > won.eventID).Race;
         bool movesOn = cityIdN != City.None && following?.trackID != won.trackID;
         CallAfter(WonPause, movesOn ? () => DisplaceRight() : Moved);
     }
@@ -137,12 +137,12 @@ public sealed partial class EventsManagerGrouped : EventLine
     void AddStop(LineData line, RaceEvent race, int screens)
     {
         int ahead = race.eventID - line.currentEvent?.eventID ?? -1;
-        EventCircle circle = AddCircle(MapLayout.SpotOf(race, screens), ahead);
+        var circle = AddCircle(MapLayout.SpotOf(race, screens), ahead);
         if (ahead < 0 && race.replayable)
             AddButton(circle, line.prefabRace, race).Node.LocalPosition = ReplaySpot;
         if (ahead != 0)
             return;
-        EventButton button = AddCurrent(circle, line.prefabRace, race, line.raceWon);
+        var button = AddCurrent(circle, line.prefabRace, race, line.raceWon);
         raceInited?.Invoke(button.Node, race);
         if (line.raceWon && race.replayable)
             button.Node.LocalPosition = ReplaySpot;

@@ -17,7 +17,7 @@ public sealed partial class OnlineCupManager : MenuPanel<OnlineCupManager>
 
     public void Init()
     {
-        OnlineCup cup = OnlineEventsManager.Instance.onlineCup;
+        var cup = OnlineEventsManager.Instance.onlineCup;
         if (cup.GetEventStatus() != OnlineEventStatus.Alive)
             return;
         MapLayout.Discard(cupButton);

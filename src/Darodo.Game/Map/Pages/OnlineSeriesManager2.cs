@@ -11,7 +11,7 @@ public sealed class OnlineSeriesManager2 : MenuPanel<OnlineSeriesManager2>
 
     public void Init()
     {
-        OnlineSeries series = OnlineEventsManager.Instance.onlineSeries;
+        var series = OnlineEventsManager.Instance.onlineSeries;
         if (series.GetEventStatus() != OnlineEventStatus.Alive)
             return;
         MapLayout.Discard(butEvent);

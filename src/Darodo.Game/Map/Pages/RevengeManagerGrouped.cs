@@ -47,7 +47,7 @@ public sealed partial class RevengeManagerGrouped : LinePage<RevengeManagerGroup
 
     public void UpdateInfo(int eventId)
     {
-        Strings texts = Strings.Instance;
+        var texts = Strings.Instance;
         int round = Revenges.GetRevengeEvent(bossId, eventId)?.raceEvent.chapterIndex ?? 0;
         bossInfo.UpdateInfo(bossId, true, $"{texts.get_u("ROUND")} {round + 1}", texts.get_u("REVENGE"), true);
         ShowPrize(rewardInfo, bossId, wanted: eventsManager.GetPage() >= 0);

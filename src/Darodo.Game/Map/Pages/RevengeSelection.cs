@@ -44,8 +44,8 @@ public sealed class RevengeSelection : MenuPanel<RevengeSelection>
 
     public void UpdateInfo()
     {
-        BossButton card = boss_buts[selectedBoss];
-        Strings texts = Strings.Instance;
+        var card = boss_buts[selectedBoss];
+        var texts = Strings.Instance;
         string name = card.IsComplete() ? texts.get_u("_chapters_complete") : MapWords.BossName(selectedBoss);
         bossInfo.UpdateInfo(selectedBoss, !card.IsLocked(), texts.get_u("REVENGE"), name, false);
         RevengeManagerGrouped.ShowPrize(rewardInfo, selectedBoss, wanted: !card.IsLocked());

@@ -32,7 +32,7 @@ public sealed class Cutscenes : BalanceTable<Cutscenes>
 
     public override void Init()
     {
-        Json table = Read();
+        var table = Read();
         PopUps = table["popups"]
             .Rows(row => new PopUp(
                 row["eventid"].Int,
@@ -67,7 +67,7 @@ public sealed class Cutscenes : BalanceTable<Cutscenes>
     /// <summary>After each offline race, before the campaign moves on.</summary>
     public void MarkPopUpShow(int eventId, bool won)
     {
-        PopUpToShow first = IsPopUpExpected(eventId, 0, won);
+        var first = IsPopUpExpected(eventId, 0, won);
         int results = LocalSettings.Int(ResultsKey);
         LocalSettings.Set(PopUpsDueKey, first.haveToShow && (first.needsWin || results == 0) ? 1 : 0);
         LocalSettings.Set(ResultsKey, results + 1);

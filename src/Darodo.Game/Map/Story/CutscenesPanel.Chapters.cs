@@ -91,7 +91,7 @@ public sealed partial class CutscenesPanel
 
     public static bool OpensChapter(int eventId)
     {
-        SeasonController campaign = SeasonController.Instance;
+        var campaign = SeasonController.Instance;
         int chapter = campaign.GetChapterIndexGivenEvent(eventId);
         return eventId == 0
             || (chapter <= LastChapter && chapter != campaign.GetChapterIndexGivenEvent(eventId - 1));
@@ -123,7 +123,7 @@ public sealed partial class CutscenesPanel
 
     void Say(Cutscenes.PopUp line)
     {
-        Strings texts = Strings.Instance;
+        var texts = Strings.Instance;
         bool isDriver = line.character != CarIDs.None;
         sameEventPopCount++;
         popUp.Active = true;

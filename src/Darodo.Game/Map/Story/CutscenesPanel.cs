@@ -135,7 +135,7 @@ public sealed partial class CutscenesPanel : Component
             MarkShown();
             return;
         }
-        Cutscenes.Cutscene frame = Story.GetCutScene(next.cutsceneId);
+        var frame = Story.GetCutScene(next.cutsceneId);
         StartRoutine(sameEventCutsceneCount == 0 ? FirstFrame(frame, delay) : FollowingFrame(frame));
     }
 

@@ -91,7 +91,7 @@ public sealed class SeasonOutroPrefab : Component
         cardsToClaim--;
         MenuSounds.Play(cardClick);
         l_tap.Text = Texts.GetTutorialString("tut_tap_screen_to_continue");
-        Item reward = ShowsBoss
+        var reward = ShowsBoss
             ? ItemGenerator.HelperGenerateCharacterItem(
                 SeasonController.Instance.GetChapterIndexGivenEvent(CampaignPage.Position - 1)
             )
@@ -134,7 +134,7 @@ public sealed class SeasonOutroPrefab : Component
     // Which boss's revenge it was is not stored, so that is any whose last won event is a duel.
     static SeasonController.RaceEvent WonDuel()
     {
-        SeasonController campaign = SeasonController.Instance;
+        var campaign = SeasonController.Instance;
         var revengeDuel = isSeasonEnd
             ? null
             : UserSettings

@@ -36,7 +36,7 @@ public sealed class BrakeLights : Component
             return;
         if (brakeLights != null && Clock.Now > timer)
         {
-            var braking = carHandler is { BrakeInput: > 0 } or { HandBrakeInput: > 0 };
+            bool braking = carHandler is { BrakeInput: > 0 } or { HandBrakeInput: > 0 };
             brakeLights.Material.Set("_Intensity", braking ? 2 : 1);
             if (braking)
                 timer = Clock.Now + ShortestGlow;

@@ -120,14 +120,14 @@ public sealed partial class CarVisual : Component
     public void ResetStaffMaterial()
     {
         BeginLook(ordinary: true);
-        for (var i = 0; i < carRenderers.Count; i++)
+        for (int i = 0; i < carRenderers.Count; i++)
             carRenderers[i].SharedMaterial = carMaterialsHeap[i];
         ChangeWheelMaterial(null, false);
         Show(wheelRenderers, true);
         if (!weaponMatChanged)
             return;
         weaponMatChanged = false;
-        for (var i = 0; i < weaponRenderers.Count; i++)
+        for (int i = 0; i < weaponRenderers.Count; i++)
             weaponRenderers[i].SharedMaterial = matController.GetMaterial(matID[i]);
     }
 

@@ -6,11 +6,11 @@ public sealed class SetShaderPerformOnWeapon : Component
     protected override void OnCreated()
     {
         Dictionary<Material, Material> copies = [];
-        foreach (Renderer renderer in Node.GetAllBelow<Renderer>())
+        foreach (var renderer in Node.GetAllBelow<Renderer>())
         {
             if (renderer.Node.Tag == CarVisual.EffectTag || renderer.SharedMaterial is not { } shared)
                 continue;
-            if (!copies.TryGetValue(shared, out Material? copy))
+            if (!copies.TryGetValue(shared, out var copy))
                 copies[shared] = copy = shared.Clone();
             renderer.SharedMaterial = copy;
         }

@@ -5,8 +5,8 @@ public static partial class PointDetection
     /// <summary>By the sum of the angles under which the edges are seen.</summary>
     public static bool pt_in_polygon(Vector2 point, IReadOnlyList<Vector2> polygon)
     {
-        var sum = 0f;
-        for (var i = 0; i < polygon.Count; i++)
+        float sum = 0f;
+        for (int i = 0; i < polygon.Count; i++)
         {
             var (a, b) = (polygon[(i + polygon.Count - 1) % polygon.Count] - point, polygon[i] - point);
             sum += MathF.Atan2(a.X * b.Y - a.Y * b.X, Vector2.Dot(a, b));

@@ -13,10 +13,10 @@ public static partial class PointDetection
         if (polygon.Count < 3)
             return false;
         var (turns, from) = (0, flatten(polygon[^1]) - flatten(point));
-        for (var i = 0; i < polygon.Count; i++)
+        for (int i = 0; i < polygon.Count; i++)
         {
             var to = flatten(polygon[i]) - flatten(point);
-            var anticlockwise = from.X * to.Y >= from.Y * to.X;
+            bool anticlockwise = from.X * to.Y >= from.Y * to.X;
             turns += (Quadrant(to) - Quadrant(from)) switch
             {
                 -3 => 1,

@@ -7,10 +7,10 @@ public static partial class PolyLine
     {
         if (n < 2 || Vector3.DistanceSquared(A, B) < 1e-10f)
             return [];
-        var length = Vector3.Distance(A, B);
+        float length = Vector3.Distance(A, B);
         float Stray() => Rng.Float(-radius, radius);
         List<Vector3> points = [Vector3.Zero];
-        for (var i = 1; i < n - 1; i++)
+        for (int i = 1; i < n - 1; i++)
             points.Add(new(y: Stray(), x: Stray(), z: length / (n - 1) * i));
         points.Add(freeEnd ? new(Stray(), Stray(), length) : new(0, 0, length));
         return points;

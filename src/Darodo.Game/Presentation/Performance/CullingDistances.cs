@@ -11,7 +11,7 @@ public sealed class CullingDistances : Component
 
     protected override void OnStart()
     {
-        var distances = new float[32];
+        float[] distances = new float[32];
         distances[Layers.Opponents] = kFarDistanceOptimezedMethodCLayer_enemy;
         distances[Layers.Road] = kFarDistanceOptimezedMethodCLayer_road;
         distances[Layers.SmallProps] = distances[Layers.TinyProps] =

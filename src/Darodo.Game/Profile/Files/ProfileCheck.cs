@@ -37,7 +37,7 @@ static class ProfileCheck
     /// <exception cref="InvalidDataException">The profile is damaged.</exception>
     public static bool Repair(Json profile)
     {
-        var before = profile.ToString();
+        string before = profile.ToString();
         Fit(profile, Model, "profile");
         KeepKnown(profile, "cars", "carID", id => id >= 0 && id < EnumHandler.CarCount);
         if (profile.Has("collected"))
@@ -66,7 +66,7 @@ static class ProfileCheck
         var fresh = ReadShipped(UserSettings.playerSettingsFile);
         fresh.Remove("scarid"); // another car can take its place
         // What a new player has none of.
-        foreach (var key in laterCarNumbers)
+        foreach (string key in laterCarNumbers)
             fresh["cars"][0][key] = 0;
         fresh["items"] = Json.Array(new Json { ["amount"] = 0 });
         fresh["collected"] = Json.Array(new Json());
@@ -83,14 +83,14 @@ static class ProfileCheck
             if (value.Has(inner))
                 value[inner] = Fit(value[inner], member, fractions.Contains(key) ? key : inner);
         if (value.IsArray && expected.Count > 0)
-            for (var i = 0; i < value.Count; i++)
+            for (int i = 0; i < value.Count; i++)
                 value[i] = Fit(value[i], expected[0], key);
         return expected.IsNumber && !texts.Contains(key) ? FitNumber(value, key) : value;
     }
 
     static Json FitNumber(Json value, string key)
     {
-        var isKept = fractions.Contains(key)
+        bool isKept = fractions.Contains(key)
             ? value.IsNumber
             : value.IsWhole && (value.Long == value.Int || balances.Contains(key));
         if (

@@ -13,7 +13,7 @@ public static class ProfileFile
     /// <summary>The profile, or else its backup, which then takes its place. Null when neither can be read.</summary>
     public static Json? Recover()
     {
-        var wasThere = File.Exists(MainPath) || File.Exists(BackupPath);
+        bool wasThere = File.Exists(MainPath) || File.Exists(BackupPath);
         if (ReadSound(MainPath) is { } profile)
             return profile;
         if (ReadSound(BackupPath) is not { } backup)
@@ -77,11 +77,11 @@ public static class ProfileFile
     // Whatever a repair changes is first kept as it was.
     static Json? ReadSound(string path)
     {
-        var repaired = false;
+        bool repaired = false;
         var profile = ReadOrSetAside(path, content => repaired = ProfileCheck.Repair(content));
         if (repaired)
         {
-            var aside = AtomicFile.FreeName(path + ".bad");
+            string aside = AtomicFile.FreeName(path + ".bad");
             AtomicFile.Write(path, ShippedToPersistentCopy.Encrypt(TextOf(profile!)), aside);
             TqDebug.LogWarning($"The profile was repaired, and is kept as it was as {aside}");
         }

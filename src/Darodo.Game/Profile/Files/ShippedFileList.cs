@@ -68,7 +68,7 @@ public sealed class ShippedFileList
         void Begin(SerializationRecordType type, params int[] fields)
         {
             writer.Write((byte)type);
-            foreach (var field in fields)
+            foreach (int field in fields)
                 writer.Write(field);
         }
 
@@ -85,7 +85,7 @@ public sealed class ShippedFileList
         Begin(SerializationRecordType.MemberReference, NamesId);
 
         Begin(SerializationRecordType.ArraySingleString, NamesId, fileNames.Count);
-        for (var i = 0; i < fileNames.Count; i++)
+        for (int i = 0; i < fileNames.Count; i++)
         {
             Begin(SerializationRecordType.BinaryObjectString, NamesId + 1 + i);
             writer.Write(fileNames[i]);

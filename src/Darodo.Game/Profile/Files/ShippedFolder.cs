@@ -73,7 +73,7 @@ public sealed class ShippedFolder
         var list = ShippedFileList.FromBytes(File.ReadAllBytes(PathOf(ShippedFileList.FileName)));
         var texts = list.fileNames.Select(name => KeyValuePair.Create(name, File.ReadAllText(PathOf(name))));
         var profile = Json.ParseOrAbsent(File.ReadAllText(PathOf(UserSettings.defaultPlayerSettingsFile)));
-        var revision = profile[ShippedRevision.Key].Text;
+        string revision = profile[ShippedRevision.Key].Text;
         if (revision != ShippedRevision.Of(texts, revision))
             throw new InvalidDataException($"The files in {location} are damaged.");
 

@@ -123,7 +123,7 @@ public sealed partial class ShippedToPersistentCopy : Component
         var shipped = ShippedFolder.Open();
         // The default profile carries the revision, so it goes last: a copy that was cut short is then made again.
         foreach (
-            var name in shipped.FileNames().OrderBy(name => name == UserSettings.defaultPlayerSettingsFile)
+            string? name in shipped.FileNames().OrderBy(name => name == UserSettings.defaultPlayerSettingsFile)
         )
             if (
                 name != UserSettings.playerSettingsFile
@@ -135,8 +135,8 @@ public sealed partial class ShippedToPersistentCopy : Component
     static bool CopiesAreCurrent()
     {
         var shipped = ShippedFolder.Open();
-        var revision = shipped.ReadJson(UserSettings.defaultPlayerSettingsFile)[ShippedRevision.Key].Text;
-        var copiedRevision = ProfileFile.ReadOrSetAside(DefaultProfilePath)?[ShippedRevision.Key].Text;
+        string revision = shipped.ReadJson(UserSettings.defaultPlayerSettingsFile)[ShippedRevision.Key].Text;
+        string? copiedRevision = ProfileFile.ReadOrSetAside(DefaultProfilePath)?[ShippedRevision.Key].Text;
         return revision == copiedRevision
             && shipped
                 .FileNames()
@@ -146,7 +146,7 @@ public sealed partial class ShippedToPersistentCopy : Component
     /// <summary>A copy that differs has to be as good as one that the server sent since. Without a server none may.</summary>
     static bool CheckCopy(ShippedFolder shipped, string fileName)
     {
-        var path = DataFolder.File(fileName);
+        string path = DataFolder.File(fileName);
         if (!File.Exists(path))
         {
             TqDebug.LogWarning($"{fileName} is missing, and is copied again");

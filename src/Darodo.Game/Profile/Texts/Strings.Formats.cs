@@ -11,16 +11,16 @@ public sealed partial class Strings
     /// <summary>A race time: 75.5 is "01:15:50".</summary>
     public static string fromTime(float seconds)
     {
-        var whole = (int)MathF.Floor(seconds);
-        var hundredths = (int)MathF.Floor((seconds - whole) * 100);
+        int whole = (int)MathF.Floor(seconds);
+        int hundredths = (int)MathF.Floor((seconds - whole) * 100);
         return $"{whole / 60:00}:{whole % 60:00}:{hundredths:00}";
     }
 
     /// <summary>A countdown: "00:59", and from an hour up "01:02:05".</summary>
     public static string minsFromTime(double seconds)
     {
-        var whole = (long)seconds;
-        var minutes = $"{whole / 60 % 60:00}:{whole % 60:00}";
+        long whole = (long)seconds;
+        string minutes = $"{whole / 60 % 60:00}:{whole % 60:00}";
         return whole >= 3600 ? $"{whole / 3600:00}:{minutes}" : minutes;
     }
 
@@ -33,8 +33,8 @@ public sealed partial class Strings
     /// <summary>"1.5M", "2.5k", or the number itself below a thousand.</summary>
     public static string shortenNumber(float number, bool floor = true)
     {
-        var size = Math.Abs(number);
-        var digits = size switch
+        float size = Math.Abs(number);
+        string digits = size switch
         {
             >= 1_000_000 => $"{size / 1_000_000:0.0}M",
             >= 1000 => $"{size / 1000:0.0}k",

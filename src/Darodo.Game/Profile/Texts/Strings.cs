@@ -89,7 +89,7 @@ public sealed partial class Strings : BalanceTable<Strings>
     /// <param name="forDriver">Names the driver, who is the same in a Pro car.</param>
     public string get_carname(CarIDs car, bool forDriver = false)
     {
-        var name = Carnames.Upper(CarKey(car, forDriver ? "_name" : "_name1"));
+        string name = Carnames.Upper(CarKey(car, forDriver ? "_name" : "_name1"));
         return EnumHandler.IsProCar(car) && !forDriver ? $"{name} {get_u("pro")}" : name;
     }
 

@@ -17,7 +17,7 @@ public sealed class TextSection
         Read(section, language, (_, position) => position.ToString());
 
     /// <summary>The text of exactly this id, or null.</summary>
-    public string? Find(string id) => entries.TryGetValue(id, out var texts) ? texts[language] : null;
+    public string? Find(string id) => entries.TryGetValue(id, out string?[]? texts) ? texts[language] : null;
 
     /// <summary>The text of a key in any letter case, or else the key.</summary>
     public string Text(string key) => Find(key.ToLowerInvariant()) ?? key;

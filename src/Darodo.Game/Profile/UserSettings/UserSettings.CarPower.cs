@@ -23,7 +23,7 @@ public sealed partial class UserSettings
     {
         foreach (var car in AllCars)
         {
-            var power = CarOwned(car) ? PowerOf(car, GetCarInstalledUpgradesList2(car)) : StockPowerOf(car);
+            double power = CarOwned(car) ? PowerOf(car, GetCarInstalledUpgradesList2(car)) : StockPowerOf(car);
             carPowerIndices[(int)car] = power;
             availableCarPowerIndices[(int)car] = IsAvailable(car) ? power : -1;
         }
@@ -35,7 +35,7 @@ public sealed partial class UserSettings
         if (requestedCarId == CarIDs.None)
             return [0, 0];
         CalcAllCarsPowerIndices();
-        var power = carPowerIndices[(int)requestedCarId];
+        double power = carPowerIndices[(int)requestedCarId];
         return [power, BarFill((float)power / (float)carPowerIndices.Max(), 0.85f)];
     }
 
@@ -67,8 +67,8 @@ public sealed partial class UserSettings
                 car => car,
                 car => part == CarParts.None ? AccelerationOf(car) : PartValueOf(car, part)
             );
-        var highest = values.Values.DefaultIfEmpty().Max();
-        var lowest =
+        double highest = values.Values.DefaultIfEmpty().Max();
+        double lowest =
             values.Values.DefaultIfEmpty().Min()
             * STAT_BAR_COMPARE_TYPE switch
             {
@@ -113,14 +113,14 @@ public sealed partial class UserSettings
     double AccelerationOf(CarIDs car)
     {
         var row = Items.Instance.carBaseUpgrades.Read(car);
-        var level = CarOwned(car) ? GetInstalledCarUpgrade(CarParts.Speed, car)?.level ?? 0 : BaseLevelOf(car);
+        int level = CarOwned(car) ? GetInstalledCarUpgrade(CarParts.Speed, car)?.level ?? 0 : BaseLevelOf(car);
         return float.Lerp(row.accelerationMin, row.accelerationMax, Math.Clamp(level / 100f, 0, 1));
     }
 
     double PartValueOf(CarIDs car, CarParts part)
     {
         var (basePoints, factor) = Items.Instance.carBaseUpgrades.Read(car).Of(part);
-        var upgradePoints = CarOwned(car)
+        double upgradePoints = CarOwned(car)
             ? GetInstalledCarUpgrade(part, car)
                 ?.GetEffectVrtPoints(EnumHandler.GetPrincipalEffectNameGiveCarPartType(part))
                 ?? 0

@@ -62,7 +62,7 @@ public sealed partial class UserSettings
     /// <summary>Grants an amount, or charges a negative one, and returns the total. A charge above the balance does nothing.</summary>
     public long GiveCurrency(int amount, int currencyCode, string whereFromName, string whereFromCategory = "")
     {
-        var known = IsCurrencyCode(currencyCode);
+        bool known = IsCurrencyCode(currencyCode);
         if (known && balances[currencyCode] + amount < 0)
             return balances[currencyCode];
         AnnounceTransfer(amount, currencyCode, whereFromName, whereFromCategory);
@@ -125,7 +125,7 @@ public sealed partial class UserSettings
         SaveProfile.Mark();
         if (value < 0)
             return;
-        var old = balances[currencyCode];
+        long old = balances[currencyCode];
         balances[currencyCode] = currencyCode == CashCode ? Math.Min(value, int.MaxValue) : value;
         currencyAmountChanged?.Invoke(int.CreateSaturating(balances[currencyCode] - old), currencyCode);
     }

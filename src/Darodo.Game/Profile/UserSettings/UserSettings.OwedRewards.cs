@@ -90,11 +90,11 @@ public sealed partial class UserSettings
 
         internal static OwedRewards ReadFrom(Json profile)
         {
-            Json stored = profile[Key];
+            var stored = profile[Key];
             var owed = new OwedRewards();
             if (!stored.IsObject)
                 return owed;
-            foreach (Json entry in stored["items"])
+            foreach (var entry in stored["items"])
                 if (Item.Read(entry["item"]) is var item && CanBePaid(item))
                     owed.items.Add((entry["source"].Text, item));
                 else

@@ -82,7 +82,7 @@ public sealed partial class UserSettings
     bool MoveToNextEvent()
     {
         // The catalogue answers 0 when no playable event follows.
-        var next = SeasonController.Instance.GetNextValidEventId(eventProgress.LastPlayedEventID);
+        int next = SeasonController.Instance.GetNextValidEventId(eventProgress.LastPlayedEventID);
         if (next <= eventProgress.LastPlayedEventID)
             return false;
         eventProgress.LastPlayedEventID = next;

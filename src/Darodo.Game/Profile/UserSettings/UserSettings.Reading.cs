@@ -36,7 +36,7 @@ public sealed partial class UserSettings
 
     static void CopyNumbers(Json from, IList<int> to)
     {
-        for (var i = 0; i < to.Count; i++)
+        for (int i = 0; i < to.Count; i++)
             to[i] = from[i].Int;
     }
 
@@ -199,16 +199,16 @@ public sealed partial class UserSettings
     // The records held are kept where they are better, so a profile from the server loses none.
     void LapRecordsReading(Json records)
     {
-        foreach (var code in EnumHandler.TrackCodes)
+        foreach (string code in EnumHandler.TrackCodes)
             SingleRecordReading(EnumHandler.GetTrackIDByName(code), records[code]);
     }
 
     void SingleRecordReading(int trackId, Json times)
     {
-        for (var i = 0; i < 2; i++)
+        for (int i = 0; i < 2; i++)
         {
             // A missing time reads as 0, which no lap would ever beat.
-            var lapTime = times[i].Float > 0 ? times[i].Float : TrackRecord.NoLapTime;
+            float lapTime = times[i].Float > 0 ? times[i].Float : TrackRecord.NoLapTime;
             recordHolder.AddRecord(new TrackRecord(trackId, direct: i == 0) { lapTime = lapTime });
         }
     }

@@ -12,7 +12,7 @@ public sealed partial class UserSettings
     public int[] GetBestCarIndexAndPower()
     {
         var (bestPower, bestCar) = (-1.0, -1);
-        for (var car = 0; car < EnumHandler.CarCount; car++)
+        for (int car = 0; car < EnumHandler.CarCount; car++)
             if (car != (int)CarID && availableCarPowerIndices[car] > bestPower)
                 (bestPower, bestCar) = (availableCarPowerIndices[car], car);
         return [(int)bestPower, bestCar];

@@ -31,7 +31,7 @@ public sealed partial class UserSettings
     /// <summary>The item on a part of a car; <see cref="CarIDs.None"/> stands for the selected car.</summary>
     public Item? GetInstalledCarUpgrade(CarParts part, CarIDs carId = CarIDs.None)
     {
-        var partName = part.ToString().ToLowerInvariant();
+        string partName = part.ToString().ToLowerInvariant();
         return GetCarInfoByID(carId == CarIDs.None ? CarID : carId)
             ?.upgradesID.Select(FindUpgrade)
             .FirstOrDefault(item => item is { type: ItemTypes.Upgrade } && item.name.Contains(partName));

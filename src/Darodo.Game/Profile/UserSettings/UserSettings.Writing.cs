@@ -150,7 +150,7 @@ public sealed partial class UserSettings
     Json LapRecordsWriting()
     {
         var records = new Json();
-        foreach (var code in EnumHandler.TrackCodes)
+        foreach (string code in EnumHandler.TrackCodes)
             records[code] = SingleRecordWriting(EnumHandler.GetTrackIDByName(code));
         return records;
     }

@@ -29,7 +29,7 @@ public sealed class CameraFinishOrbit : Component
         dist += vDist * Clock.Delta;
         var rotation = Rotations.FromEuler(angX, angY, 0);
         var (centre, away) = (target.DrawPosition, rotation.Apply(Direction.Back));
-        var reach = dist;
+        float reach = dist;
         if (Physics.CastRay(centre, away, out var wall, dist + WallClearance, Walls))
             reach = MathF.Min(dist, MathF.Max(wall.Distance - WallClearance, Nearest));
         Node.SetPose(centre + away * reach, rotation);

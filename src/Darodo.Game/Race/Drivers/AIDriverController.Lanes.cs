@@ -87,11 +87,11 @@ public sealed partial class AIDriverController
     /// <param name="speed">In km/h. The slower the thing, the further ahead it counts.</param>
     public void DetectForwardDangers(int laneIndx, float distance, float speed)
     {
-        var gap = distance - Hub.GetCarUniformDistance(CarIndex);
+        float gap = distance - Hub.GetCarUniformDistance(CarIndex);
         if (gap < -2)
             return;
-        var own = CarSpeed == 0 ? 0.01f : CarSpeed;
-        var horizon = own > speed ? ((own - speed) / own + 1) * 20 : 20;
+        float own = CarSpeed == 0 ? 0.01f : CarSpeed;
+        float horizon = own > speed ? ((own - speed) / own + 1) * 20 : 20;
         danger[laneIndx] = Maths.Clamp(2 - gap / horizon, 0, 1.2f);
     }
 
@@ -135,7 +135,7 @@ public sealed partial class AIDriverController
         if (!allowAggress)
             return;
         allowAggress = false;
-        var hasVictimAhead = strike;
+        bool hasVictimAhead = strike;
         strike = false;
         if (Clock.Now <= aggrTimer)
             return;
@@ -151,7 +151,7 @@ public sealed partial class AIDriverController
 
     public void AvoidanceAI()
     {
-        var lane = laneSuperpos switch
+        int lane = laneSuperpos switch
         {
             0b001 => Rng.Int(LeftLane, RightLane + 1),
             0b010 or 0b011 => RightLane,
@@ -181,14 +181,14 @@ public sealed partial class AIDriverController
     /// <summary>Where to be across the road: in the lane, unless something lies there or where the car is now.</summary>
     float WantedDeviation()
     {
-        var lane = LaneOffsets.ElementAtOrDefault(LaneIndx);
+        float lane = LaneOffsets.ElementAtOrDefault(LaneIndx);
         if (hazard is not var (place, distance) || GapTo(distance) > SightSeconds * carControl.GetSpeed())
             return lane;
-        var here = SignedDeviation();
+        float here = SignedDeviation();
         if (MathF.Abs(lane - place) >= Berth && MathF.Abs(here - place) >= Berth)
             return lane;
         var (left, right) = (place - Berth, place + Berth);
-        var clear = right > RoadSide || (left >= -RoadSide && here < place) ? left : right;
+        float clear = right > RoadSide || (left >= -RoadSide && here < place) ? left : right;
         return 2 * clear - here; // bends carry a car to one side of where it aims
     }
 
@@ -226,14 +226,14 @@ public sealed partial class AIDriverController
     /// <returns>How good the best lane within reach is.</returns>
     float RefreshLane()
     {
-        var side = LaneIndx switch
+        int side = LaneIndx switch
         {
             CentreLane => BetterSide(),
             LeftLane => LeftLane,
             _ => RightLane,
         };
-        var choice = changePropability(side) > changePropability(CentreLane) ? side : CentreLane;
-        var best = changePropability(choice);
+        int choice = changePropability(side) > changePropability(CentreLane) ? side : CentreLane;
+        float best = changePropability(choice);
         if (best > Hopeless)
             LaneIndx = danger[CentreLane] == 0 ? CentreLane : choice;
         return best;

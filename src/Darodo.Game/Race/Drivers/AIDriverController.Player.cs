@@ -19,7 +19,7 @@ public sealed partial class AIDriverController
 
     public void TrackRecord(float deviation, float speed)
     {
-        var distance = Hub.GetCurrentCarDistance(0);
+        float distance = Hub.GetCurrentCarDistance(0);
         if (distance - prevRecordDist <= RecordEvery)
             return;
         PlayerStatistics.Instance.RoadHandler_W.Add(
@@ -37,7 +37,7 @@ public sealed partial class AIDriverController
 
     void FindPlayerLane()
     {
-        var deviation = SignedDeviation();
+        float deviation = SignedDeviation();
         LaneIndx = deviation switch
         {
             > LaneWidth => RightLane,
@@ -53,8 +53,8 @@ public sealed partial class AIDriverController
         if (Clock.Now <= timer)
             return;
         timer = Clock.Now + SampleSeconds;
-        var nextCarDist = Hub.GetCurrentCarDistance(0);
-        var lost = prevCarDist - nextCarDist;
+        float nextCarDist = Hub.GetCurrentCarDistance(0);
+        float lost = prevCarDist - nextCarDist;
         prevCarDist = nextCarDist;
         if (lost is > 0 and < Teleport)
             LoseGround(lost);

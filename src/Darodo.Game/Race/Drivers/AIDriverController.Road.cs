@@ -88,11 +88,11 @@ public sealed partial class AIDriverController
         out Quaternion rotation
     )
     {
-        var step = compareDist >= 0 ? 1 : -1;
+        int step = compareDist >= 0 ? 1 : -1;
         var reached = currentWayPoint;
         var waypoint = step > 0 ? reached : reached - 1;
         var origin = GetCarToRoadProjection();
-        var rest = MathF.Abs(compareDist);
+        float rest = MathF.Abs(compareDist);
         while (Vector3.Distance(origin, waypoint.Position) is var stretch && rest >= stretch)
         {
             rest -= stretch;
@@ -112,7 +112,7 @@ public sealed partial class AIDriverController
         out Quaternion rotation
     )
     {
-        var wanted = Maths.Wrap(Hub.GetCarUniformDistance(CarIndex) + compareDist, Hub.LapLength);
+        float wanted = Maths.Wrap(Hub.GetCarUniformDistance(CarIndex) + compareDist, Hub.LapLength);
         var waypoint = firstWaypoint! + 1;
         while (waypoint != firstWaypoint && wanted >= waypoint.GetWayPointDistance())
             waypoint += 1;
@@ -148,7 +148,7 @@ public sealed partial class AIDriverController
 
     WaypointClass NearerOnBranch(WaypointClass best, WaypointClass junction)
     {
-        var opening = junction.beginWayVariation;
+        bool opening = junction.beginWayVariation;
         for (
             var waypoint = junction.alternativeWay!;
             !CheckForVariativeEnd(waypoint, opening);

@@ -214,7 +214,7 @@ public sealed partial class AIDriverController : Component
     {
         if (IsOnline)
         {
-            var remaining = Maths.Clamp(
+            float remaining = Maths.Clamp(
                 AverageRaceTime - Hub.modeManager.elapsed,
                 0.01f,
                 MathF.Max(AverageRaceTime, 0.01f)
@@ -233,8 +233,8 @@ public sealed partial class AIDriverController : Component
     /// <summary>In km/h. Nobody shoots past a moving player as if it stood.</summary>
     float PassingSpeed()
     {
-        var gap = Hub.GetCurrentCarDistance(0) - Hub.GetCurrentCarDistance(CarIndex);
-        var player = Hub.cars[0].GetSpeed();
+        float gap = Hub.GetCurrentCarDistance(0) - Hub.GetCurrentCarDistance(CarIndex);
+        float player = Hub.cars[0].GetSpeed();
         return driverType == DriverType.Ordinary && gap > 0 && player > MovingSpeed
             ? KmhPerMps * (player + MathF.Sqrt(PassingEdge * PassingEdge + 2 * PassingDeceleration * gap))
             : float.PositiveInfinity;
@@ -243,8 +243,8 @@ public sealed partial class AIDriverController : Component
     void MotionAI()
     {
         SetRabbitPosition();
-        var turn = GetSteerVector().Y;
-        var isSharp = MathF.Abs(turn) >= 0.85f;
+        float turn = GetSteerVector().Y;
+        bool isSharp = MathF.Abs(turn) >= 0.85f;
         steerInput = isSharp ? Maths.Sign(turn) : Maths.Clamp(turn * 1.2f * CarSpeed / carTopSpeed, -1, 1);
     }
 
@@ -255,7 +255,7 @@ public sealed partial class AIDriverController : Component
             out var onLine,
             out var facing
         );
-        var offset =
+        float offset =
             driverType == DriverType.Multiplayer
                 ? RoadHandler_R.Find(Hub.GetCurrentCarDistance(CarIndex)).deviation
                 : WantedDeviation();
@@ -274,7 +274,7 @@ public sealed partial class AIDriverController : Component
 
     void CorrectCarSpeed(bool useNitro)
     {
-        var isTooFast = CarSpeed > PassingSpeed();
+        bool isTooFast = CarSpeed > PassingSpeed();
         if (IsBurningNitro && !isTooFast)
             return;
         if (IsBurningNitro)

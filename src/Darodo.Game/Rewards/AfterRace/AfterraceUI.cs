@@ -71,7 +71,7 @@ public sealed class AfterraceUI : Component
             music.Volume = UserSettings.Instance.MusicVolume;
             music.Play();
         }
-        SceneCloudRequests cloud = SceneCloudRequests.Instance!;
+        var cloud = SceneCloudRequests.Instance!;
         if (!EnumHandler.IsMultiplayer(SeasonController.eventType))
             panel_results.Active = true;
         else if (cloud.pvpResponseRecieved)
@@ -101,7 +101,7 @@ public sealed class AfterraceUI : Component
 
     void PvpDataRecieved()
     {
-        UserSettings player = UserSettings.Instance;
+        var player = UserSettings.Instance;
         TqDebug.Log(
             $"PVP DATA RECIEVED.. AfterRaceUI League: {player.League}, rn_new: {player.Rn_new}, rn_old: {player.Rn_old}"
         );

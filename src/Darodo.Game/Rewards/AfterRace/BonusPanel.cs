@@ -69,7 +69,7 @@ public sealed class BonusPanel : MenuPanel<BonusPanel>
     void InitBonuses()
     {
         int position = RaceResults.playerResult.position;
-        Line[] lines = LinesOf(RaceResults.playerResult);
+        var lines = LinesOf(RaceResults.playerResult);
         Pay(lines);
         Show(lines, Total);
         finishedEvent?.Invoke(
@@ -94,8 +94,8 @@ public sealed class BonusPanel : MenuPanel<BonusPanel>
 
     static Line[] LinesOf(ResultInfo result)
     {
-        Economy.Actions pays = RaceResults.ActionRewards();
-        Strings texts = Strings.Instance;
+        var pays = RaceResults.ActionRewards();
+        var texts = Strings.Instance;
         return
         [
             new(RewardWidgets.PlaceName(result.position), "finish", RaceResults.FinishReward(result.position)),
@@ -113,11 +113,11 @@ public sealed class BonusPanel : MenuPanel<BonusPanel>
 
     static void Pay(Line[] lines)
     {
-        UserSettings player = UserSettings.Instance;
+        var player = UserSettings.Instance;
         player.Owed.Strike(OwedSource);
         if (Total == 0)
             return;
-        foreach (Line line in lines.Where((line, row) => row == 0 || line.Amount != 0))
+        foreach (var line in lines.Where((line, row) => row == 0 || line.Amount != 0))
             player.GiveCurrency(line.Amount, UserSettings.CashCode, SourceOf(line.Reason));
     }
 
@@ -144,7 +144,7 @@ public sealed class BonusPanel : MenuPanel<BonusPanel>
 
     void SettleProgress(int position)
     {
-        UserSettings player = UserSettings.Instance;
+        var player = UserSettings.Instance;
         player.Owed.CampaignPlace = null;
         if (IsOnline)
             SettleOnlineRace(position);
@@ -169,7 +169,7 @@ public sealed class BonusPanel : MenuPanel<BonusPanel>
             OnlineSeriesManager.seriesWon = true;
         if (Race is not SeasonController.PvpEvent { eventType: RaceEventType.OnlineCup } cupRace)
             return;
-        PvpResultsPanel cupResults = AfterraceUI.instance!.pvpResultsPanel;
+        var cupResults = AfterraceUI.instance!.pvpResultsPanel;
         cupResults.Init(cupRace);
         if (nextPvpResults)
             next.activateUI = cupResults.Node;

@@ -18,9 +18,9 @@ public sealed partial class CardsPanel
     /// <summary>Makes the reward that the outro of the duel's chapter hands over.</summary>
     public static void PrepareChapterReward(RaceEventType kind, SeasonController.RaceEvent duel)
     {
-        DataLocal pool = Pool(kind, duel);
-        List<Item> mockups = SeasonController.Instance.GetChapterRewardMockups(kind, duel);
-        Item? item = mockups.Count > 0 ? Generate(pool, Rng.Pick(mockups).name) : null;
+        var pool = Pool(kind, duel);
+        var mockups = SeasonController.Instance.GetChapterRewardMockups(kind, duel);
+        var item = mockups.Count > 0 ? Generate(pool, Rng.Pick(mockups).name) : null;
         if (item?.type == ItemTypes.Currency)
             item.amount *= HardcodedBalance._PRODUCTION_CHAPTER_REWARD_AMOUNT_MULTIPLIER;
         chapterRewards.Add(item ?? AnyFrom(pool));
@@ -53,7 +53,7 @@ public sealed partial class CardsPanel
     {
         chapterRewards.Clear();
         Profile.Races_comp++;
-        Item item = DrawFrom(dropList);
+        var item = DrawFrom(dropList);
         if (!ClosesChapter)
             return item;
         if (OutroToShow != 0)
@@ -64,9 +64,9 @@ public sealed partial class CardsPanel
 
     static Item DrawFrom(List<Item> mockups)
     {
-        DataLocal pool = Pool();
-        List<Item> better = mockups.FindAll(mockup => mockup.name != Cash);
-        Item? item = Generate(
+        var pool = Pool();
+        var better = mockups.FindAll(mockup => mockup.name != Cash);
+        var item = Generate(
             pool,
             Rng.Pick(pveRaceCompletedFirstTime && better.Count > 0 ? better : mockups).name
         );
@@ -85,7 +85,7 @@ public sealed partial class CardsPanel
                 : AnyFrom(pool);
         if (!name.StartsWith("m_"))
             return null;
-        Item material = ItemGenerator.GenerateMaterialItem(pool, name);
+        var material = ItemGenerator.GenerateMaterialItem(pool, name);
         material.rarity = Items.Instance.GetMaterialRarity(name);
         return material;
     }

@@ -33,7 +33,7 @@ public sealed partial class CardsPanel : CardScreen<CardsPanel>
     {
         dropList = Mockups();
         base.OnEnabled();
-        Strings texts = Strings.Instance;
+        var texts = Strings.Instance;
         PlayTitle(
             texts.get_u(IsMystery ? "MYSTERY" : "CLAIM YOUR"),
             texts.get_u(IsMystery ? "PRIZE" : "REWARD")
@@ -54,7 +54,7 @@ public sealed partial class CardsPanel : CardScreen<CardsPanel>
         cardsToClaim--;
         KeepOnly(clicked);
         HintToContinue();
-        Item item = Claim();
+        var item = Claim();
         clicked.Require<CardInfo>().TurnTo(item);
         if (item.type is ItemTypes.Upgrade or ItemTypes.Piece or "misc")
             GlobalClass.Instance.panelToOpen = MenuController.Panel.Garage;
@@ -74,7 +74,7 @@ public sealed partial class CardsPanel : CardScreen<CardsPanel>
 
     void KeepOnly(Node chosen)
     {
-        foreach (Node card in drop)
+        foreach (var card in drop)
         {
             card.Require<CardInfo>().Deactivate();
             var fade = card.Require<AlphaTween>();
@@ -98,7 +98,7 @@ public sealed partial class CardsPanel : CardScreen<CardsPanel>
         bool online = EnumHandler.IsMultiplayer(SeasonController.eventType);
         if (online)
             Profile.Pvp_races_comp++;
-        Item item = online && !SceneCloudRequests.Instance!.pvpException ? TakeServerItem() : DrawItem();
+        var item = online && !SceneCloudRequests.Instance!.pvpException ? TakeServerItem() : DrawItem();
         Profile.Owed.Strike(Source);
         if (!item.isPending)
         {

@@ -11,14 +11,14 @@ public static class RaceResults
 
     public static void GatherResults()
     {
-        SceneManager hub = SceneManager.Instance!;
-        SeasonController.RaceEvent race = hub.EventInfo;
-        ResultInfo[] rows =
+        var hub = SceneManager.Instance!;
+        var race = hub.EventInfo;
+        var rows =
             race.raceMode == RaceType.TimeTravel
                 ? TimeTrialRows(hub.carsInfo[0], race)
                 : [.. hub.carsInfo.Take(MaxRows).Select(RowOf)];
         if (race.raceMode == RaceType.Survival)
-            foreach (ResultInfo row in rows)
+            foreach (var row in rows)
                 row.time = race.eliminationInterval * (hub.carsInfo.Count - row.position);
 
         // A deathmatch is decided by points, not by the order on the road.
@@ -69,7 +69,7 @@ public static class RaceResults
 
     static ResultInfo RowOf(CarInfo car)
     {
-        CarAchievementStats stats = car.carAchievementStats!;
+        var stats = car.carAchievementStats!;
         return new()
         {
             numberOfKills = stats.numberOfKills,

@@ -22,7 +22,7 @@ public sealed partial class ResultsPanel
     /// <summary>Each bar calls this when it ends.</summary>
     public void ExpAnimationEnded()
     {
-        foreach (GrowingBar bar in (GrowingBar[])[pb_skill_big, pb_skill_small, pb_rank])
+        foreach (var bar in (GrowingBar[])[pb_skill_big, pb_skill_small, pb_rank])
             bar.RestThumb();
         if (skilledUp)
             SkillUp();
@@ -73,7 +73,7 @@ public sealed partial class ResultsPanel
         Profile.Owed.Experience = 0;
         PlayerLevel.GainedExp(expGained);
         skilledUp = PlayerLevel.Level > level;
-        GrowingBar skill = IsOnline ? pb_skill_small : pb_skill_big;
+        var skill = IsOnline ? pb_skill_small : pb_skill_big;
 
         skill.Run(from, skilledUp ? 1 : PlayerLevel.Progress);
         skill.ShowGain(expGained);

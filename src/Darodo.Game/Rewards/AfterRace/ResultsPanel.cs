@@ -103,7 +103,7 @@ public sealed partial class ResultsPanel : MenuPanel<ResultsPanel>
         if (!result.isPlayer)
             return;
         playerResultData = row;
-        foreach (TweenColorExt highlight in row.Highlights)
+        foreach (var highlight in row.Highlights)
         {
             highlight.Delay = row.ta_fader.Duration + row.ta_fader.Delay - 0.2f;
             highlight.PlayForward();
@@ -115,7 +115,7 @@ public sealed partial class ResultsPanel : MenuPanel<ResultsPanel>
     {
         if (animationPhase++ > 0)
             return;
-        foreach (TweenColorExt highlight in playerResultData!.Highlights)
+        foreach (var highlight in playerResultData!.Highlights)
         {
             highlight.Node.Require<Sprite>().Gradient = true;
             highlight.from = highlight.from2 = color_player1;

@@ -134,7 +134,7 @@ public sealed class SceneCloudRequests : Component
     {
         if (!Answered() || !UserSettings.Instance.IsRegistered)
             return;
-        OnlineEventsManager events = OnlineEventsManager.Instance;
+        var events = OnlineEventsManager.Instance;
         if (events.onlineCup.GetEventStatus() != OnlineEventStatus.Alive || events.forcedFetch)
             SendRequest(CloudRequestGetPvpRaceData);
         else
@@ -168,7 +168,7 @@ public sealed class SceneCloudRequests : Component
 
     void PvpDataRecieved()
     {
-        UserSettings player = UserSettings.Instance;
+        var player = UserSettings.Instance;
         TqDebug.Log(
             $"PVP DATA RECIEVED.. SCENECLOUDREQUEST League: {player.League}, rn_new: {player.Rn_new}, rn_old: {player.Rn_old}"
         );

@@ -111,7 +111,7 @@ public sealed partial class CardInfo
             .. t_weapon_icons,
             .. icons.Select(icon => icon.Node),
         ];
-        foreach (Node part in parts)
+        foreach (var part in parts)
             part.Active = false;
     }
 
@@ -244,7 +244,7 @@ public sealed partial class CardInfo
 
     public void InitBoss(int bossId)
     {
-        CarIDs car = EnumHandler.BossIdToCar(bossId);
+        var car = EnumHandler.BossIdToCar(bossId);
         t_boss.Active = true;
         s_boss.SpriteName = $"a{(int)car}";
         l_title.Text = Texts.get_carname(car, forDriver: true);
@@ -254,7 +254,7 @@ public sealed partial class CardInfo
     {
         t_car_blueprint.Active = true;
         ShowCar(s_car_bp, car);
-        CarClassInfo grade = Items.Instance.carClassMgr.GetCarClassInfo(car);
+        var grade = Items.Instance.carClassMgr.GetCarClassInfo(car);
         l_grade_car.Text = EnumHandler.GetCarGradeName(grade.carClass, grade.carSubClass);
         s_bp_grade_bg.Color = gradeColors[grade.carClass];
         ShowCarGrade(grade.carClass, grade.carSubClass);

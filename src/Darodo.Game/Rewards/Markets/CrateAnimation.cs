@@ -22,7 +22,7 @@ public sealed class CrateAnimation : Component
     public void ShowCrate(bool premium)
     {
         (classicCrate.Active, premiumCrate.Active) = (!premium, premium);
-        foreach (Tween tween in shaking.Concat(bursting))
+        foreach (var tween in shaking.Concat(bursting))
         {
             tween.Enabled = false;
             tween.ResetToStart();

@@ -52,7 +52,7 @@ public sealed class OpenCratePanel : MenuPanel<OpenCratePanel>
         if (cardsToClaim > 0)
         {
             // Ten cards are wider than the screen.
-            Node next = drop.First(other => other.Require<HitBox>().Enabled);
+            var next = drop.First(other => other.Require<HitBox>().Enabled);
             scrollView.Node.Require<MoveToVisible>().Move(next.Require<Widget>());
             return;
         }
@@ -96,7 +96,7 @@ public sealed class OpenCratePanel : MenuPanel<OpenCratePanel>
 
     Item ClaimNext()
     {
-        Item item = items[^cardsToClaim--];
+        var item = items[^cardsToClaim--];
         UserSettings.Instance.Owed.Strike(item);
         Inventory.AddItem(item, SourceOf(premiumCards));
         dropEvent?.Invoke(!premiumCards, item.name, item.amount);

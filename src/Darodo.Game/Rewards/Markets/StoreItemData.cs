@@ -35,7 +35,7 @@ public sealed class StoreItemData : Component
         best_value?.Active =
             info.Amount == (isCash ? StoreInfo.instance.bestCashValue : StoreInfo.instance.bestCreditsValue);
         picture?.SpriteName = info.Sku;
-        foreach (Sprite icon in currencyIcons)
+        foreach (var icon in currencyIcons)
             (icon.SpriteName, icon.Node.Active) = (
                 isCash ? "cash" : "credits",
                 info.currencyType != Currency.Both

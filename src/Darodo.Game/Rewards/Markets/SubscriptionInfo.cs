@@ -20,7 +20,7 @@ public sealed class SubscriptionInfo : SubscriptionPanel<SubscriptionInfo>
         UserSettings.SubscriptionsManager.GenericSubscription subscription
     )
     {
-        Strings texts = Strings.Instance;
+        var texts = Strings.Instance;
         description.Text =
             $"{texts.get_o("_iap_subs_your_next")} {subscription.dailyPrem} {texts.get_o("_iap_subs_chips")}";
         days.Text = $"{texts.get_u("DAYS LEFT")}: {subscription.daysLeft}";

@@ -133,11 +133,11 @@ public sealed class LeaderboardPanel : MenuPanel<LeaderboardPanel>
     {
         ShowPageButtons();
         bool global = location_filter == WholeWorld;
-        Button active =
+        var active =
             cup_filter ? b_cup
             : global ? b_global
             : b_local;
-        foreach (Button filter in (Button[])[b_cup, b_global, b_local])
+        foreach (var filter in (Button[])[b_cup, b_global, b_local])
             (filter.Usable, filter.Node.Child("Selected")!.Active) = (filter != active, filter == active);
         active.SetState(ButtonState.Hover, instant: true);
 
@@ -156,7 +156,7 @@ public sealed class LeaderboardPanel : MenuPanel<LeaderboardPanel>
 
     void Pin(Leaderboard.BoardEntry own)
     {
-        UserSettings player = UserSettings.Instance;
+        var player = UserSettings.Instance;
         (own.name, own.avatar, own.country) = (player.Username, player.Avatar, player.Country);
         playerData.Init(own, cup_filter, 0);
         bool placed = own.position >= 0 && Leaderboard.numPages > 0;

@@ -13,7 +13,7 @@ public sealed class LeaderboardTable : Component
 
     public void ShowHeadings(bool cup, bool global)
     {
-        Strings texts = Strings.Instance;
+        var texts = Strings.Instance;
         l_title.Text = cup
             ? texts.get_u("tournament rankings")
             : $"{texts.get_u(global ? "global" : "local")} {texts.get_u("rankings")}";

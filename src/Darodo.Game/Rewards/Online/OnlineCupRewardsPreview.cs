@@ -21,7 +21,7 @@ public sealed class OnlineCupRewardsPreview : MenuPanel<OnlineCupRewardsPreview>
 
     public void Init()
     {
-        OnlineCup cup = OnlineEventsManager.Instance.onlineCup;
+        var cup = OnlineEventsManager.Instance.onlineCup;
         int count = cup.rewardTiers.Count;
         int reached = cup.IsFirstRace() ? -1 : TierReached(cup.rewardTiers, cup.rank, cup.percent);
         rewards.DestroyAll();

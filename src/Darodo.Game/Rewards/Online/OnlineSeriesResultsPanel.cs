@@ -23,8 +23,8 @@ public sealed partial class OnlineSeriesResultsPanel : MenuPanel<OnlineSeriesRes
 
     public void Init()
     {
-        Strings texts = Strings.Instance;
-        OnlineSeries series = OnlineEventsManager.Instance.onlineSeries;
+        var texts = Strings.Instance;
+        var series = OnlineEventsManager.Instance.onlineSeries;
         success = series.rewardsStatus == Won;
         l_title_2.Text = texts.get_u(success ? "_title_online_series_rewards" : "_title_online_series_failed");
         l_place.Text = success
@@ -56,7 +56,7 @@ public sealed partial class OnlineSeriesResultsPanel : MenuPanel<OnlineSeriesRes
         cards.DestroyAll();
         foreach (var (index, item) in rewards.Index())
         {
-            CardInfo card = needsScroll
+            var card = needsScroll
                 ? card_prefab.Place<CardInfo>(t_card_container, RewardWidgets.CardPitch * index, 0)
                 : card_prefab.Place<CardInfo>(Node, RewardWidgets.CentredX(index, rewards.Count), 0);
             card.InitClosed(CardInfo.CurrencyBack);

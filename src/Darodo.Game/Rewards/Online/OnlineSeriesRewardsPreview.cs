@@ -16,7 +16,7 @@ public sealed class OnlineSeriesRewardsPreview : MenuPanel<OnlineSeriesRewardsPr
 
     public void Init()
     {
-        List<OnlineSeriesRewardTier> tiers = OnlineEventsManager.Instance.onlineSeries.GetRewardTiers();
+        var tiers = OnlineEventsManager.Instance.onlineSeries.GetRewardTiers();
         rewards.DestroyAll();
         rewards.AddRange(tiers.Select(AddCard));
         int next = tiers.FindIndex(tier => tier.isNextReward);

@@ -16,8 +16,8 @@ public sealed partial class WorldCupResultsPanel : MenuPanel<WorldCupResultsPane
 
     public void Init()
     {
-        Strings texts = Strings.Instance;
-        OnlineCup cup = OnlineEventsManager.Instance.onlineCup;
+        var texts = Strings.Instance;
+        var cup = OnlineEventsManager.Instance.onlineCup;
         l_header.Text = texts.get_u("_title_cup_rewards");
         l_rank.Text = string.Format(
             texts.get_o("_you_ranked_0"),

@@ -74,7 +74,7 @@ public sealed class HologramPanel : MenuPanel<HologramPanel>
     public void ShowOpenAnimation()
     {
         b_ok.Usable = true;
-        foreach (Tween tween in Opening)
+        foreach (var tween in Opening)
             tween.Restart();
     }
 
@@ -96,7 +96,7 @@ public sealed class HologramPanel : MenuPanel<HologramPanel>
         }
         // Nothing is to be seen or clicked during the delay, though the last opening left it all in view.
         b_ok.Usable = false;
-        foreach (Tween tween in Opening)
+        foreach (var tween in Opening)
         {
             tween.Enabled = false;
             tween.ResetToStart();

@@ -21,7 +21,7 @@ public sealed class BackKey : Component
             || menu.Node.GetAllBelow<TextField>().Exists(box => box.IsEditing)
         )
             return;
-        List<TopBar> bars = menu.Node.GetAllBelow<TopBar>();
+        var bars = menu.Node.GetAllBelow<TopBar>();
         if (bars.Exists(bar => IsInReach(bar.b_back)))
         {
             MenuSounds.Play("back");

@@ -11,9 +11,9 @@ public sealed class SwitchUIElements : Component
     {
         if (!isEnabled)
             return;
-        foreach (Node node in deactivateUI)
+        foreach (var node in deactivateUI)
             node.Active = false;
-        foreach (Node node in activateUI)
+        foreach (var node in activateUI)
             node.Active = true;
     }
 }

@@ -93,7 +93,7 @@ public sealed class SwitchUIPanel : Component
 
     public void Activate()
     {
-        Helper? helper = Helper.Instance;
+        var helper = Helper.Instance;
         nextPanel = activateUI ?? helper?.parentPanel ?? nextPanel;
         nextPanel?.Active = true;
         helper?.currentPanel = nextPanel;

@@ -66,7 +66,7 @@ public sealed partial class TopBar
 
     public void UpdateCarInfo()
     {
-        Strings texts = Strings.Instance;
+        var texts = Strings.Instance;
         l_skill.Text = $"{texts.get_u("skill")} {PlayerLevel.Level + 1}";
         l_rank.Text = $"{texts.get_u("rank")} {Profile.League + 1}";
         (pb_skill.Value, pb_rank.Value) = (PlayerLevel.Progress, Profile.LeagueProgress);
@@ -89,7 +89,7 @@ public sealed partial class TopBar
 
     public void CurrencyAmmountChanged(int delta, int currencyCode)
     {
-        TweenText? counter = currencyCode switch
+        var counter = currencyCode switch
         {
             UserSettings.CashCode => tt_cash,
             UserSettings.CreditsCode => tt_credits,

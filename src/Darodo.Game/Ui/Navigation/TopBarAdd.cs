@@ -32,7 +32,7 @@ public sealed partial class TopBarAdd : Component
             return;
         }
         topBar = topBarPrefab.Instantiate(Node);
-        TopBar bar = topBarData = topBar.Require<TopBar>();
+        var bar = topBarData = topBar.Require<TopBar>();
         bar.Initialize();
         AdaptButtons(bar);
         topBar.Active = true;
@@ -77,9 +77,9 @@ public sealed partial class TopBarAdd : Component
 
     void AdaptButtons(TopBar bar)
     {
-        foreach (Node button in deactivate.SelectMany(bar.ButtonsOf))
+        foreach (var button in deactivate.SelectMany(bar.ButtonsOf))
             button.Require<HitBox>().Enabled = false;
-        foreach (Node button in hide.SelectMany(bar.ButtonsOf))
+        foreach (var button in hide.SelectMany(bar.ButtonsOf))
             button.Active = false;
         bar.b_Share.Active = bar.socialNetworks.Active = false;
         bar.b_exit.Active = withExitButton;

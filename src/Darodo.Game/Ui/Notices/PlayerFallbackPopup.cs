@@ -9,7 +9,7 @@ public sealed class PlayerFallbackPopup : MenuPanel<PlayerFallbackPopup>
 
     public void GiveCompensation()
     {
-        UserSettings profile = UserSettings.Instance;
+        var profile = UserSettings.Instance;
         int compensation = profile.GetProfileFallbackCompensation();
         if (compensation > 0 && profile.Credits == GlobalClass.Instance.globals.tutPrem)
             profile.GiveCurrency(compensation, UserSettings.CreditsCode, "faucet_fallback", "compensation");

@@ -51,7 +51,7 @@ public sealed partial class ShippingsButton : Component
 
     void ShowHint()
     {
-        Strings texts = Strings.Instance;
+        var texts = Strings.Instance;
         HologramPanel.Instance?.ShowPanel(
             texts.GetTutorialString("tut_info_crates"),
             HologramPanel.CuratorSprite,

@@ -26,7 +26,7 @@ public sealed class WelcomeScreenPanel : MenuPanel<WelcomeScreenPanel>
     protected override void OnEnabled()
     {
         base.OnEnabled();
-        UserSettings profile = UserSettings.Instance;
+        var profile = UserSettings.Instance;
         if (profile.Need_appstore_update == 1 && TutorialPanel.instance?.HasActiveStep() != true)
             panelUpdateGame.Node.Active = true;
         if (profile.Enable_survey == 1 && LocalSettings.Int(SurveyTakenKey) != 1)

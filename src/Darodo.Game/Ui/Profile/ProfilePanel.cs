@@ -27,7 +27,7 @@ public sealed class ProfilePanel : MenuPanel<ProfilePanel>
 
     public void Refresh()
     {
-        Strings texts = Strings.Instance;
+        var texts = Strings.Instance;
         i_name.Text = l_name.Text = Profile.Username;
         l_rank.Text = $"{texts.get_u("rank")} {Profile.League + 1} - {texts.get_rank_title(Profile.League)}";
         l_skill.Text = $"{texts.get_u("skill")} {PlayerLevel.Level + 1}";

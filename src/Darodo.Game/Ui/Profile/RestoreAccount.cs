@@ -40,7 +40,7 @@ public sealed class RestoreAccount : MenuPanel<RestoreAccount>
 
     public void RestoreClicked()
     {
-        Strings texts = Strings.Instance;
+        var texts = Strings.Instance;
         if (!downgradeConfirmPending && Shown.level < PlayerLevel.Level)
         {
             downgradeConfirmPending = true;

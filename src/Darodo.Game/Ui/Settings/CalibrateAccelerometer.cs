@@ -5,7 +5,7 @@ public sealed class CalibrateAccelerometer : Component
 {
     public static void Calibrate()
     {
-        Quaternion offset = Rotations.Between(-Vector3.UnitZ, Handheld.Acceleration).Inverted();
+        var offset = Rotations.Between(-Vector3.UnitZ, Handheld.Acceleration).Inverted();
         LocalSettings.Set("accelOffset_x", offset.X);
         LocalSettings.Set("accelOffset_y", offset.Y);
         LocalSettings.Set("accelOffset_z", offset.Z);

@@ -11,7 +11,7 @@ public sealed class TutorialHologramPanel : Component
     /// <summary>For the end of the view's fade-in.</summary>
     public void Unfaded()
     {
-        Strings texts = Strings.Instance;
+        var texts = Strings.Instance;
         HologramPanel.Instance?.ShowPanel(
             texts.GetTutorialString(s_text_key),
             s_spriteName,

@@ -57,7 +57,7 @@ public sealed partial class TutorialPanel
         Node.Active = true;
         if (currentStep <= SelectWeapon)
             garageSlots.Active = false;
-        GlobalClass state = GlobalClass.Instance;
+        var state = GlobalClass.Instance;
         if (currentStep == AwaitingBooster)
             MenuController.Instance?.GoToPanel(MenuController.Panel.Map);
         else if (!state.cameFromAppLoader || BeginsInGarage(currentStep))
@@ -93,7 +93,7 @@ public sealed partial class TutorialPanel
         if (!CanUpgradeHealth || Profile.getCurrentCar() is not { } car)
             return false;
         currentStep = UpgradesPopup;
-        StageData stage = Items.Instance.GetCarPartStageData(
+        var stage = Items.Instance.GetCarPartStageData(
             CarParts.Health,
             car.carID,
             car.GetStageForCarPart(CarParts.Health)

@@ -118,7 +118,7 @@ public sealed partial class TutorialPanel : MenuPanel<TutorialPanel>
 
     void ShowHiddenObjects(bool shown)
     {
-        foreach (Node node in objectsToHide)
+        foreach (var node in objectsToHide)
             node.IfAlive()?.Active = shown;
     }
 

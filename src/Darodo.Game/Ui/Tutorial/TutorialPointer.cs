@@ -41,13 +41,13 @@ public sealed class TutorialPointer : Component
     {
         if (Target is not { ActiveInTree: true })
             Target = locate?.Invoke() ?? Target;
-        Widget? button = Target is { ActiveInTree: true } ? Target.GetBelow<Widget>() : null;
+        var button = Target is { ActiveInTree: true } ? Target.GetBelow<Widget>() : null;
         shade.Active = button is not null;
         if (button?.AreaIn(Node.Parent!) is { } area)
         {
             // Whole units from the screen's corner, or the shade's four pieces would not meet.
-            Vector2 corner = new Vector2(WidgetRoot.DesignWidth, WidgetRoot.DesignHeight) / -2;
-            Vector2 low = corner + Vector2.Round(area.Min - corner) - new Vector2(Rim);
+            var corner = new Vector2(WidgetRoot.DesignWidth, WidgetRoot.DesignHeight) / -2;
+            var low = corner + Vector2.Round(area.Min - corner) - new Vector2(Rim);
             Hole.Size = Vector2.Round(area.Size) + new Vector2(2 * Rim);
             Node.LocalPosition = new(low + Hole.Size / 2, 0);
         }
@@ -59,14 +59,14 @@ public sealed class TutorialPointer : Component
         const float ArrowRoom = 170,
             ScreenMargin = 48;
         Vector2 centre = new(Node.LocalPosition.X, Node.LocalPosition.Y);
-        Vector2 side = pointsFromLeft ? -Vector2.UnitX : new(0, centre.Y > 0 ? -1 : 1);
-        Vector2 edge = centre + side * Hole.Size / 2;
-        Vector2 reach =
+        var side = pointsFromLeft ? -Vector2.UnitX : new(0, centre.Y > 0 ? -1 : 1);
+        var edge = centre + side * Hole.Size / 2;
+        var reach =
             (new Vector2(WidgetRoot.DesignWidth, WidgetRoot.DesignHeight) - caption.Size) / 2
             - new Vector2(ScreenMargin);
         arrow.LocalPosition = new(edge + side * ArrowRoom / 2, 0);
         arrow.LocalEuler = new(0, 0, MathF.Atan2(-side.X, side.Y) * Maths.RadiansToDegrees);
-        Vector2 beside = edge + side * (new Vector2(ArrowRoom) + caption.Size / 2);
+        var beside = edge + side * (new Vector2(ArrowRoom) + caption.Size / 2);
         caption.Node.LocalPosition = new(Vector2.Clamp(beside, -reach, reach), 0);
     }
 }

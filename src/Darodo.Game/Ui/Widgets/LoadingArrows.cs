@@ -45,9 +45,9 @@ public sealed class LoadingArrows : Component
 
     Sprite MakeArrow(int index)
     {
-        Node node = arrowPrefab.Instantiate(arrowsContainer);
+        var node = arrowPrefab.Instantiate(arrowsContainer);
         (node.LocalPosition, node.LocalScale) = (new(ArrowSpacing * index, 0, 0), Vector3.One);
-        Sprite arrow = node.Require<Sprite>();
+        var arrow = node.Require<Sprite>();
         arrow.Alpha = minAlphaValue;
         return arrow;
     }

@@ -10,9 +10,9 @@ static class Boards
 
     public static Json Answer(Player player, Json body)
     {
-        var ofCup = Refusal.Number(body, "leaderboard_id", 0, 1) == 1;
+        bool ofCup = Refusal.Number(body, "leaderboard_id", 0, 1) == 1;
         // The screen leaves its country filter set when it turns to the cup, which is ranked as a whole.
-        var country = ofCup ? WholeWorld : body["geo_filter"].Text;
+        string country = ofCup ? WholeWorld : body["geo_filter"].Text;
         return Pages(
             player,
             ofCup,
@@ -38,10 +38,10 @@ static class Boards
         var board = (me.Wins + me.Losses > 0 ? rivals.Prepend(me) : rivals)
             .OrderByDescending(row => row.Score)
             .ToList();
-        var place = board.IndexOf(me);
-        var pageCount = (board.Count + rows - 1) / rows;
-        var playerPage = Math.Max(place, 0) / rows;
-        var start = first ?? playerPage;
+        int place = board.IndexOf(me);
+        int pageCount = (board.Count + rows - 1) / rows;
+        int playerPage = Math.Max(place, 0) / rows;
+        int start = first ?? playerPage;
 
         int RankOf(Row row, int position) => ofCup ? Cup.PercentAt(position) : Leagues.Of(row.Score).League;
         Json Page(int index) =>
@@ -84,9 +84,9 @@ static class Boards
     // A rival's record is one that would have earned about their score.
     static Row RowOf(Rival rival, Cup? cup)
     {
-        var score = cup?.PointsOf(rival) ?? rival.Fame;
-        var races = 1 + score / (cup == null ? 20 : 38);
-        var wins = races * (3 + rival.Index % 4) / 10;
+        int score = cup?.PointsOf(rival) ?? rival.Fame;
+        int races = 1 + score / (cup == null ? 20 : 38);
+        int wins = races * (3 + rival.Index % 4) / 10;
         return new(rival.Name, rival.Country, rival.Avatar, score, wins, races - wins, IsMe: false);
     }
 

@@ -43,15 +43,15 @@ sealed class Cup
     /// <summary>The rivals have raced a little when the cup opens, and go on steadily until it closes.</summary>
     public int PointsOf(Rival rival)
     {
-        var elapsed = IsOver ? 1 : 1 - End.SecondsLeft / Length.TotalSeconds;
-        var standing = (rival.Index * 37 + Draw) % Rival.Roster.Count;
+        double elapsed = IsOver ? 1 : 1 - End.SecondsLeft / Length.TotalSeconds;
+        int standing = (rival.Index * 37 + Draw) % Rival.Roster.Count;
         return (int)(WinnersPoints * Math.Pow(0.96, standing) * double.Lerp(0.3, 1, elapsed));
     }
 
     /// <summary>Scores a race, and gives the four lines that the results show.</summary>
     public Json Finish(int place, int kills, CarIDs car)
     {
-        var forPlace = PointsByPlace.RowAt(place);
+        int forPlace = PointsByPlace.RowAt(place);
         int[] points =
         [
             forPlace,

@@ -55,12 +55,12 @@ sealed class Grid(Race race, Player player)
 
     Json Profile(Rival rival, int levelsAhead, float pace)
     {
-        var level = Math.Clamp(playerLevel + levelsAhead, 0, TopUpgradeLevel);
+        int level = Math.Clamp(playerLevel + levelsAhead, 0, TopUpgradeLevel);
         var (front, back) = (
             FrontWeapons[rival.Index % FrontWeapons.Length],
             BackWeapons[rival.Index % BackWeapons.Length]
         );
-        var speed = ring.SpeedAt(level) * pace;
+        float speed = ring.SpeedAt(level) * pace;
         string[] upgrades =
         [
             .. Parts.Select(Get_CarUpgradeName_ByID),

@@ -45,11 +45,11 @@ static class OnlineRaces
     public static Json Finish(Player player, Json body)
     {
         var race = RaceOf(player, body);
-        var place = Refusal.Number(body, "finish_position", 0, LastPlace);
-        var kills = Refusal.Number(body, "kills", 0, int.MaxValue);
+        int place = Refusal.Number(body, "finish_position", 0, LastPlace);
+        int kills = Refusal.Number(body, "kills", 0, int.MaxValue);
         var answer = AwardFame(player, place, kills);
         var cup = player.Cup ??= new();
-        var inCup = race == cup.Race;
+        bool inCup = race == cup.Race;
 
         answer["pvp_world_cup_rating_old"] = cup.Points;
         answer["ocpts"] = inCup ? cup.Finish(place, kills, (CarIDs)body["car"].Int) : Cup.NoPoints();
@@ -62,8 +62,8 @@ static class OnlineRaces
 
     public static Json KeepRun(Player player, Json body)
     {
-        var numbers = body["roadpoints"].Rows(number => number.Float);
-        var track = body["tid"].Int;
+        float[] numbers = body["roadpoints"].Rows(number => number.Float);
+        int track = body["tid"].Int;
         if (
             RingPace.IsMeasured(track)
             && numbers.Length > 0

@@ -16,7 +16,7 @@ sealed class RingPace
         levels = table["levels"].Rows(level => level.Int);
         speeds = ring["lapSeconds"].Rows(seconds => ring["metres"].Float / seconds.Float);
 
-        var recorded = table["runs"][Key(track, forward)].Rows(number => number.Float);
+        float[] recorded = table["runs"][Key(track, forward)].Rows(number => number.Float);
         points =
         [
             .. (recorded.Length > 0 ? recorded : player.Runs.GetValueOrDefault(Key(track, forward), [])).Chunk(
@@ -32,12 +32,12 @@ sealed class RingPace
     /// <summary>The average over a lap, in metres a second, of a car with upgrades of that level.</summary>
     public float SpeedAt(int level)
     {
-        var below = Math.Clamp(
+        int below = Math.Clamp(
             Array.FindLastIndex(levels, measured => measured <= level),
             0,
             levels.Length - 2
         );
-        var share = (float)(level - levels[below]) / (levels[below + 1] - levels[below]);
+        float share = (float)(level - levels[below]) / (levels[below + 1] - levels[below]);
         return float.Lerp(speeds[below], speeds[below + 1], Maths.Saturate(share));
     }
 
@@ -45,7 +45,7 @@ sealed class RingPace
     public Json RunAt(float metresASecond)
     {
         // The points are evenly spaced along the road, so it is the time between them that averages.
-        var factor =
+        float factor =
             metresASecond * KmhPerMetreASecond * points.Sum(point => 1 / point[1]) / Math.Max(points.Length, 1);
         return Json.Array(
             points.SelectMany(point => new Json[] { point[0], MathF.Round(point[1] * factor), point[2] })

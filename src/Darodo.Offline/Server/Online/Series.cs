@@ -24,7 +24,7 @@ sealed class Series
     public static Series Open(Player player, IReadOnlyList<int> tracks)
     {
         var pool = Crates.Pool(PlayerLevel.Level, UserSettings.Instance.eventProgress.LastPlayedEventID);
-        var first = Rng.Int(0, tracks.Count);
+        int first = Rng.Int(0, tracks.Count);
         var legs = Enumerable.Range(0, Length);
         return new()
         {
@@ -61,12 +61,12 @@ sealed class Series
     /// <summary>After a defeat the items are those that were lost.</summary>
     public Json Collect()
     {
-        var status =
+        int status =
             Collected ? NothingStatus
             : Lost ? LostStatus
             : Won > 0 ? WonStatus
             : NothingStatus;
-        var count = status == NothingStatus ? 0 : Won + (Lost ? 1 : 0);
+        int count = status == NothingStatus ? 0 : Won + (Lost ? 1 : 0);
         Collected |= status != NothingStatus;
         return new()
         {

@@ -31,11 +31,11 @@ static class Crates
 
     public static Deal Deal(Player player, Json entry)
     {
-        var count = Enumerable.Range(1, MostAtOnce).FirstOrDefault(n => entry["name"].Text == NamePrefix + n);
+        int count = Enumerable.Range(1, MostAtOnce).FirstOrDefault(n => entry["name"].Text == NamePrefix + n);
         if (count == 0)
             throw new Refusal("No such crate.");
         // The request does not say that it is for the free crate.
-        var free = count == 1 && player.FreePremiumCrate.SecondsLeft == 0;
+        bool free = count == 1 && player.FreePremiumCrate.SecondsLeft == 0;
         return new(
             free ? 0 : Economy.Instance.GetLotteryCost(count, isPremium: true),
             () =>

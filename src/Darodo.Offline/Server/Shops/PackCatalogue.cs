@@ -20,7 +20,7 @@ static class PackCatalogue
     static Json Describe(Economy.ItemPriceIap<IapPacks> pack)
     {
         // The table's amount already includes the pack's percentage of bonus.
-        var amount = pack.soft + pack.prem;
+        int amount = pack.soft + pack.prem;
         return new()
         {
             ["pid"] = pack.id.ToString(),

@@ -23,8 +23,8 @@ static class Purchases
             return new() { ["response_code"] = NoLongerOnSale };
 
         var answer = Accounts.Balances();
-        var balance = deals[0].Balance;
-        var left = answer[balance].Long - deals.Sum(deal => deal.Price);
+        string balance = deals[0].Balance;
+        long left = answer[balance].Long - deals.Sum(deal => deal.Price);
         if (left < 0)
             return new() { ["response_code"] = left };
 
@@ -38,7 +38,7 @@ static class Purchases
     /// <summary>None for a market's slot that is sold or has been restocked.</summary>
     static Deal? Price(Player player, Json entry)
     {
-        var name = entry["name"].Text;
+        string name = entry["name"].Text;
         return entry["category"].Text switch
         {
             "install" => Install(entry),
@@ -60,8 +60,8 @@ static class Purchases
 
     static Deal Install(Json entry)
     {
-        var name = entry["name"].Text;
-        var stage = Refusal.Number(entry, "upgrade_level", 0, HardcodedBalance._PRODUCTION_MAX_WEAPON_STAGE);
+        string name = entry["name"].Text;
+        int stage = Refusal.Number(entry, "upgrade_level", 0, HardcodedBalance._PRODUCTION_MAX_WEAPON_STAGE);
         var part = Get_CarPart_ByNamePart(name);
         var materials =
             part == CarParts.None

@@ -27,7 +27,7 @@ sealed class StateFile(string name) : ISavedFile
     /// <summary>When the write fails the server goes on from memory.</summary>
     public void Save()
     {
-        var text = JsonSerializer.Serialize(State, Format);
+        string text = JsonSerializer.Serialize(State, Format);
         if (text == latest)
             return;
         latest = text;
@@ -40,7 +40,7 @@ sealed class StateFile(string name) : ISavedFile
         if (type.Kind is JsonTypeInfoKind.Enumerable or JsonTypeInfoKind.Dictionary)
             type.OnDeserialized = list =>
             {
-                foreach (var entry in (list as IDictionary)?.Values ?? (IEnumerable)list)
+                foreach (object? entry in (list as IDictionary)?.Values ?? (IEnumerable)list)
                     if (entry is null)
                         throw new JsonException("A list has an empty entry.");
             };

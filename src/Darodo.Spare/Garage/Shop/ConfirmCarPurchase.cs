@@ -21,7 +21,7 @@ public sealed class ConfirmCarPurchase : Component
     void Allow(bool allowed)
     {
         dollarButton.Usable = creditButton.Usable = allowed;
-        foreach (Button button in topBar!.GetAllBelow<Button>(includeInactive: true))
+        foreach (var button in topBar!.GetAllBelow<Button>(includeInactive: true))
             button.Enabled = allowed;
         topBar.Require<TopBar>().b_shop.Require<HitBox>().Enabled = allowed;
         orbit.IfAlive()?.Enabled = allowed;

@@ -18,7 +18,7 @@ public sealed class WeaponSwitcher : Component
     public void SwitchWeapons()
     {
         foreach (
-            Tween tween in (Tween[])[tweenMainPosition, tweenMainScale, tweenSpecialPosition, tweenSpecialScale]
+            var tween in (Tween[])[tweenMainPosition, tweenMainScale, tweenSpecialPosition, tweenSpecialScale]
         )
             tween.Play(forward: mainSelected);
         mainSelected = !mainSelected;

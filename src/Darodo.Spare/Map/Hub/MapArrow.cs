@@ -20,9 +20,9 @@ public sealed class MapArrow : Component
     {
         if (!target.IsAlive() || !mapView.IsAlive())
             return;
-        Vector3 centre = viewPanel.Node.LocalPosition + new Vector3(viewPanel.Area.Centre, 0);
-        Vector2 offset = (target!.LocalPosition + mapView!.LocalPosition - centre).AsVector4().AsVector2();
-        Vector2 reach = Vector2.Abs(offset) / (viewPanel.Size / 2);
+        var centre = viewPanel.Node.LocalPosition + new Vector3(viewPanel.Area.Centre, 0);
+        var offset = (target!.LocalPosition + mapView!.LocalPosition - centre).AsVector4().AsVector2();
+        var reach = Vector2.Abs(offset) / (viewPanel.Size / 2);
         float beyond = MathF.Max(reach.X, reach.Y);
         sArrow.Enabled = beyond >= 1;
         if (!sArrow.Enabled)

@@ -7,9 +7,9 @@ public sealed class DailyRewardPopUpInit : BlinkDailyReward
 
     protected override void OnStart()
     {
-        List<Sprite> sprites = Node.GetAllBelow<Sprite>(includeInactive: true);
+        var sprites = Node.GetAllBelow<Sprite>(includeInactive: true);
         for (int day = 1; day <= Days; day++)
-            foreach (Sprite mark in sprites.Where(sprite => sprite.Node.Name == $"Progress_Day_{day}"))
+            foreach (var mark in sprites.Where(sprite => sprite.Node.Name == $"Progress_Day_{day}"))
             {
                 bool isToday = day == UserSettings.Instance.DaysInARowInTheGame + 1;
                 mark.Color = isToday ? unlockedColor : usualColor;

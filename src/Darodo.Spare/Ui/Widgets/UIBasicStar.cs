@@ -101,11 +101,11 @@ public abstract class UIBasicStar : Widget
     {
         // An odd corner is the mirror image of an even one: its two neighbours change places.
         int step = corner % 2 == 0 ? 1 : 3;
-        Vector2 centre = points[corner];
-        ref Vector2 alongY = ref points[(corner + step) % 4];
-        ref Vector2 opposite = ref points[(corner + 2) % 4];
-        ref Vector2 alongX = ref points[(corner + 4 - step) % 4];
-        Vector2 cut =
+        var centre = points[corner];
+        ref var alongY = ref points[(corner + step) % 4];
+        ref var opposite = ref points[(corner + 2) % 4];
+        ref var alongX = ref points[(corner + 4 - step) % 4];
+        var cut =
             sin > cos
                 ? opposite with
                 {
@@ -141,7 +141,7 @@ public abstract class UIBasicStar : Widget
             SimpleFill(verts, uvs, cols);
             return;
         }
-        Edges inner = Area.Inset(Flipped(Edges.Between(border.Min * pixelSize, border.Max * pixelSize)));
+        var inner = Area.Inset(Flipped(Edges.Between(border.Min * pixelSize, border.Max * pixelSize)));
         ReadOnlySpan<Vector2> lines = [Area.Min, inner.Min, inner.Max, Area.Max];
         ReadOnlySpan<Vector2> uvLines =
         [
@@ -173,7 +173,7 @@ public abstract class UIBasicStar : Widget
 
     void FillQuadrant(List<Vector3> verts, List<Vector2> uvs, List<Color> cols, int quadrant)
     {
-        Vector2 start = new Edges(0, 0, 0.5f, 0.5f).Corner(quadrant);
+        var start = new Edges(0, 0, 0.5f, 0.5f).Corner(quadrant);
         var share = Edges.Between(start, start + new Vector2(0.5f));
         Span<Vector2> points = stackalloc Vector2[4];
         Span<Vector2> uvPoints = stackalloc Vector2[4];

@@ -46,7 +46,7 @@ public class CarContentTests : GameTest
     public void Every_car_finds_its_stock_paint_and_rims_in_the_garage_and_in_a_race()
     {
         var handler = CustomizationHandler.Instance;
-        foreach (var garage in new[] { true, false })
+        foreach (bool garage in new[] { true, false })
         {
             handler.Unload();
             Assert.All(

@@ -151,7 +151,7 @@ public class RaceCarLookTests : GameTest
         shield.timeRespawnCycle = 0.8f;
         shield.Respawn(true);
         World.RunFrame(0.01f);
-        for (var time = 0.01f; time < stoppedAt - 0.005f; time += 0.01f)
+        for (float time = 0.01f; time < stoppedAt - 0.005f; time += 0.01f)
             World.RunFrame(0.01f);
         shield.Respawn(false);
         shield.Hit(Vector3.Zero);

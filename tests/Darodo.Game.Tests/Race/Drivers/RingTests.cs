@@ -21,7 +21,7 @@ public class RingTests : SquareCircuit
         List<int> laps = [];
         CarInfo.lapCountChanged += (_, lap) => laps.Add(lap);
 
-        foreach (var z in (float[])[50, -50, 10, 70])
+        foreach (float z in (float[])[50, -50, 10, 70])
             Carry(car, new(0, 0, z));
 
         Assert.Equal([1, 0, 1], laps);
@@ -87,8 +87,8 @@ public class RingTests : SquareCircuit
         driver.EnableWayVariability(allowed);
         Release(CarHandler.ActionPart.Life);
 
-        var taken = 0;
-        for (var lap = 0; lap < 100; lap++)
+        int taken = 0;
+        for (int lap = 0; lap < 100; lap++)
         {
             car.Node.Position = new(0, 0, 110);
             driver.SetCurrentWaypoint(Ring[6]);

@@ -93,7 +93,7 @@ public class LayoutHelperTests : GameTest
     public void A_tap_toggles_a_panel_and_switches_elements()
     {
         var toggle = root.Node.Add(new PanelToggle { panel = Place(new Widget()).Node });
-        Node hint = Place(new Widget()).Node;
+        var hint = Place(new Widget()).Node;
         Place(new Widget { Size = new(200) })
             .Node.With(
                 new HitBox(),

@@ -12,7 +12,7 @@ public class PagedScrollerTests : GameTest
     {
         new Template(() =>
         {
-            Node scroller = Theme.ScrollGrid(
+            var scroller = Theme.ScrollGrid(
                 Axis.Horizontal,
                 width,
                 rows * Cell + 150,
@@ -105,7 +105,7 @@ public class PagedScrollerTests : GameTest
     [InlineData(-2500, 6)]
     public void The_nearest_page_is_shown_but_never_one_past_the_last_full_view(float swipe, int first)
     {
-        CellGrid grid = List(10, behaviour: new PelkinCenterOnChild { useDefault = false });
+        var grid = List(10, behaviour: new PelkinCenterOnChild { useDefault = false });
         Swipe(swipe);
         Assert.Equal(-198, XOf(grid.Node.Children[first]));
     }
@@ -116,7 +116,7 @@ public class PagedScrollerTests : GameTest
     [InlineData(3, 150, 3)]
     public void There_is_a_dot_a_page_unless_there_is_only_one(int count, int width, int dots)
     {
-        CellGrid grid = List(count, width);
+        var grid = List(count, width);
         root.Node.With(Theme.PageDots().Into(out DotScrollBar bar));
         bar.UpdateDotList(grid);
         Swipe(-100);
@@ -130,8 +130,8 @@ public class PagedScrollerTests : GameTest
     [Fact]
     public void A_carousel_moves_its_last_item_to_the_front_without_a_jump()
     {
-        CellGrid grid = List(8, behaviour: new EnabledStatus());
-        ScrollView view = grid.Node.GetAbove<ScrollView>()!;
+        var grid = List(8, behaviour: new EnabledStatus());
+        var view = grid.Node.GetAbove<ScrollView>()!;
         view.Bounded = false;
         grid.Node.Add(new GridCarousel { scrollView = view });
         Run(0.1f);
@@ -147,8 +147,8 @@ public class PagedScrollerTests : GameTest
     [Fact]
     public void A_widget_is_moved_just_into_view_and_a_screen_switch_resets_the_list()
     {
-        CellGrid grid = List(10, behaviour: new EnabledStatus());
-        Node view = grid.Node.Parent!.With(new MoveToVisible(), new UIResetScrollView());
+        var grid = List(10, behaviour: new EnabledStatus());
+        var view = grid.Node.Parent!.With(new MoveToVisible(), new UIResetScrollView());
         int XAfterShowing(int index)
         {
             view.Require<MoveToVisible>().Move(grid.Node.Children[index].Require<Widget>());
@@ -170,8 +170,8 @@ public class PagedScrollerTests : GameTest
     [Fact]
     public void A_list_is_nudged_when_shown_again_and_can_be_locked_at_its_start()
     {
-        CellGrid grid = List(10, behaviour: new UIResetGrid());
-        Node view = grid.Node.Parent!.With(new ScrollTheView { scrollAmount = -1 });
+        var grid = List(10, behaviour: new UIResetGrid());
+        var view = grid.Node.Parent!.With(new ScrollTheView { scrollAmount = -1 });
         Run(1);
         Assert.Equal(-Cell, XOf(grid.Node.Children[0]));
 
@@ -234,7 +234,7 @@ public class PagedScrollerTests : GameTest
     [Fact]
     public void A_flick_past_the_threshold_moves_on_although_the_same_child_is_nearest()
     {
-        CellGrid grid = List(10, behaviour: new PelkinCenterOnChild { nextPageThreshold = -30 });
+        var grid = List(10, behaviour: new PelkinCenterOnChild { nextPageThreshold = -30 });
         Swipe(-25);
         Assert.Equal(-198, XOf(grid.Node.Children[0]));
         Swipe(-60);

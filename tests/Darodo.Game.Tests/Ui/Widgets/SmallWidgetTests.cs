@@ -68,7 +68,7 @@ public class SmallWidgetTests : GameTest
     public void Corner_colours_go_to_a_widget_and_a_light_goes_out_at_black()
     {
         root.With(Theme.Box(10, 10).With(new TweenColorExt { to3 = Color.Red }).Into(out Widget widget));
-        Light light = new Node("Lamp").With(new TweenColorExt { to4 = Color.Black }).Add<Light>();
+        var light = new Node("Lamp").With(new TweenColorExt { to4 = Color.Black }).Add<Light>();
         Run(1.1f);
 
         Assert.Equal((Color.White, Color.Red), (widget.TopRightColor, widget.BottomLeftColor));
@@ -234,7 +234,7 @@ public class SmallWidgetTests : GameTest
     )
     {
         var widget = new Node("Piece").Add(new Widget { Color = Color.Red });
-        ColorTween tween = TweenColorExt.Begin(widget.Node, duration, Color.Blue);
+        var tween = TweenColorExt.Begin(widget.Node, duration, Color.Blue);
         Assert.Equal(duration > 0, tween.Enabled);
         Run(0.5f);
         Assert.Equal(red, widget.Color.R, 0.03f);

@@ -43,7 +43,7 @@ public class UIBasicStarTests : GameTest
     [InlineData(true)]
     public void A_radial_fill_grows_steadily_through_every_quadrant(bool invert)
     {
-        Star star = Placed(new() { type = UIBasicStar.Type.Filled, invert = invert });
+        var star = Placed(new() { type = UIBasicStar.Type.Filled, invert = invert });
         for (star.fillAmount = 1 / 32f; star.fillAmount < 1; star.fillAmount += 1 / 32f)
             Assert.Equal(star.fillAmount * 10000, AreaOf(star.Quads().Points), 120f);
     }
@@ -51,7 +51,7 @@ public class UIBasicStarTests : GameTest
     [Fact]
     public void Slices_keep_their_border_flip_with_the_picture_and_blend_the_corner_colours()
     {
-        Star star = Placed(
+        var star = Placed(
             new()
             {
                 type = UIBasicStar.Type.Sliced,
@@ -70,7 +70,7 @@ public class UIBasicStarTests : GameTest
     [Fact]
     public void A_simple_quad_has_its_corner_colours_only_in_gradient_mode()
     {
-        Star star = Placed(new() { Color = Color.Red, BottomLeftColor = Color.Blue });
+        var star = Placed(new() { Color = Color.Red, BottomLeftColor = Color.Blue });
         Assert.All(star.Quads().Colors, color => Assert.Equal(Color.Red, color));
         star.SetGradient(Color.White, Color.Black);
         Assert.Equal([Color.Black, Color.White, Color.White, Color.Black], star.Quads().Colors);

@@ -22,7 +22,7 @@ public sealed class OfferGallery : IGallerySet
         game.Click("Offers shelf");
         game.Until("OffersVariants");
         StoreInfo.instance.LoadItems(Json.Parse(Catalogue));
-        CurrencyStore store = CurrencyStore.instance!;
+        var store = CurrencyStore.instance!;
         store.UpdateStoreItemList();
         Picture("shelf");
 

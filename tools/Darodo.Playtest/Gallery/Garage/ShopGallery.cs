@@ -37,7 +37,7 @@ public sealed class ShopGallery : IGallerySet
         {
             game.Click("b_shop");
             Picture("store");
-            foreach (IapStoreShelf shelf in Enum.GetValues<IapStoreShelf>())
+            foreach (var shelf in Enum.GetValues<IapStoreShelf>())
             {
                 game.Click($"{shelf} shelf");
                 Picture($"store-{shelf}".ToLowerInvariant());

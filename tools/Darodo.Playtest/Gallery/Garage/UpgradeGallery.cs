@@ -16,7 +16,7 @@ public sealed class UpgradeGallery : IGallerySet
                 Supplies.ForStage(Stages.DataOf(CarParts.Health), times: 2);
                 foreach (int number in (int[])[78, 83, 86, 91, 95, 99])
                     Supplies.Material($"m_{number}", 1);
-                UserSettings.Car car = UserSettings.Instance.getCurrentCar()!;
+                var car = UserSettings.Instance.getCurrentCar()!;
                 car.SetStageForCarPart(CarParts.Ram, car.GetMaxFakeLevel());
                 UserSettings.Instance.RebuildAllUpgradesForAllOwnedCars();
             }

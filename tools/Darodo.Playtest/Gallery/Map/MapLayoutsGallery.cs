@@ -11,14 +11,14 @@ public sealed class MapLayoutsGallery : IGallerySet
     {
         Economy.lockedFeatureLevel = 0;
         game.OpenMap(eventId: 9);
-        RacesMap map = RacesMap.Instance!;
+        var map = RacesMap.Instance!;
         map.campaignManager.Node.Active = false;
-        EventsManagerGrouped line = map.revengeManager.eventsManager;
+        var line = map.revengeManager.eventsManager;
         Template campaignPin = new(() => MapPins.EventOnLine(new CampaignButton())),
             seriesPin = new(MapPins.SeriesOnLine),
             cashPin = new(MapPins.Cash);
         var dossier = new UpdateCarInfo();
-        Node dossierPopup = MapPopups.Dossier(dossier);
+        var dossierPopup = MapPopups.Dossier(dossier);
 
         var spaced = new CampaignManager { prefabRace = campaignPin };
         Show("map-layout-spaced", Page(spaced, MapPages.Line(map, spaced)), spaced.Init);
@@ -120,7 +120,7 @@ public sealed class MapLayoutsGallery : IGallerySet
                 .Card(withTitle: true)
                 .Set<RewardView>(view => view.InitItem(new() { type = reward.Type, name = reward.Name }, null))
         );
-        Node sale = MapPins.CratesSale().Set<CratesEventButton>(button => button.Init());
+        var sale = MapPins.CratesSale().Set<CratesEventButton>(button => button.Init());
         return FullScreen("Rewards", Backdrop(), Row(Grid(6, 2, 390, 530, cards).Scaled(0.8f), sale))
             .OnLayer(PopupDepth);
     }

@@ -16,7 +16,7 @@ public sealed class PortraitGallery : IGallerySet
             .Distinct()
             .Prepend(HologramPanel.CuratorSprite);
         foreach (
-            Atlas busts in new[] { Portraits.Characters, Portraits.Fierce, Portraits.Beaten, Portraits.Glad }
+            var busts in new[] { Portraits.Characters, Portraits.Fierce, Portraits.Beaten, Portraits.Glad }
         )
             Sheet(
                 "portraits-" + busts.Name.Split(' ')[0].ToLowerInvariant(),

@@ -40,7 +40,7 @@ public sealed class MenuGallery : IGallerySet
         game.Click("not_now");
 
         // Only the server or another screen's refusal opens these.
-        Strings texts = Strings.Instance;
+        var texts = Strings.Instance;
         Open<HologramPanel>(panel =>
             panel.ShowPanel(
                 texts.GetTutorialString("tut_info_crates"),

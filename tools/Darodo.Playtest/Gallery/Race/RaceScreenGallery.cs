@@ -13,9 +13,9 @@ public sealed class RaceScreenGallery : IGallerySet
         ShootStart(game, album);
         ShootPause(game, album);
         ShootBoosters(game, album);
-        foreach (RaceType mode in Enum.GetValues<RaceType>().Except([RaceType.Tutorial]))
+        foreach (var mode in Enum.GetValues<RaceType>().Except([RaceType.Tutorial]))
         {
-            SceneManager race = game.StartRace(
+            var race = game.StartRace(
                 new()
                 {
                     Mode = mode,

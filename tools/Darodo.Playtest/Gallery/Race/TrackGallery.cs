@@ -12,7 +12,7 @@ sealed class TrackGallery : IGallerySet
         foreach (var track in Track.All)
         {
             string name = $"{track.Id}-{track.Code}";
-            foreach (TrackView view in Enum.GetValues<TrackView>())
+            foreach (var view in Enum.GetValues<TrackView>())
                 album.Add($"{name}-{view}".ToLowerInvariant(), TrackPictures.Of(track.Id, view, 1024, 576));
             var eye = Stage(game, track);
             foreach (var (view, distance, reversed) in ViewsOf(track))

@@ -69,7 +69,7 @@ public sealed class CardGallery : IGallerySet
 
         void Picture(string name, Node content)
         {
-            Node sheet = FullScreen(name, Backdrop(), content).OnLayer(PopupDepth);
+            var sheet = FullScreen(name, Backdrop(), content).OnLayer(PopupDepth);
             MenuController.Instance!.Node.With(sheet);
             album.AddAfter(0.2f, name);
             sheet.DestroyNow();

@@ -111,7 +111,7 @@ sealed class LightMaps(Track track, BakedLight light, float coarseness)
 
     static Texture Paint(int columns, int rows, Action<int, Span<uint>> paintRow)
     {
-        var bytes = new byte[columns * rows * 4];
+        byte[] bytes = new byte[columns * rows * 4];
         Parallel.For(
             0,
             rows,

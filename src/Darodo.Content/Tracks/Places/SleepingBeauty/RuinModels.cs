@@ -419,7 +419,7 @@ static class RuinModels
     /// <summary>A wall with one round-headed opening.</summary>
     static Shape Span(float width, float opening, float height, float depth, float foot)
     {
-        var rise = MathF.Min(opening / 2, height * 0.5f);
+        float rise = MathF.Min(opening / 2, height * 0.5f);
         var head = Outline
             .Arc(default, 1, 180, 0, opening > 10 ? 10 : 5)
             .Select(point => new Vector2(point.X * opening / 2, height * 0.84f - rise + point.Y * rise));

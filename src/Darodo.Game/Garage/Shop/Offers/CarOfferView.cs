@@ -19,7 +19,7 @@ public sealed class CarOfferView : Component
             (carName.Text, carPower.Text, discount.Text) = (Strings.Instance.get_u("NEW CAR"), "0", "0%");
             return;
         }
-        CarClassInfo grade = Items.Instance.carClassMgr.GetCarClassInfo(offer.rewardCar);
+        var grade = Items.Instance.carClassMgr.GetCarClassInfo(offer.rewardCar);
         var picture = CarsPanel.GetCarSprite(offer.rewardCar, true);
         (car.Atlas, car.SpriteName) = (picture.atlas, picture.spriteName);
         carName.Text = Strings.Instance.get_carname(offer.rewardCar, driverName);

@@ -14,7 +14,7 @@ public sealed class BuyItem : Component
 
     public void OnClick()
     {
-        CurrencyStore store = CurrencyStore.instance!;
+        var store = CurrencyStore.instance!;
         store.lastPackageIndexChosen = itemIndex;
         if (store.Chosen is not { } product)
             return;

@@ -26,14 +26,14 @@ public sealed class ChooseCurrencyPackage : Component
 
     protected override void OnEnabled()
     {
-        Action? announce = iapShelf switch
+        var announce = iapShelf switch
         {
             IapStoreShelf.Dollars => screenActivatedSoft,
             IapStoreShelf.Credits => screenActivatedPrem,
             _ => screenActivatedOffer,
         };
         announce?.Invoke();
-        CurrencyStore store = CurrencyStore.instance!;
+        var store = CurrencyStore.instance!;
         store.SetBackLeavesStore(false);
         (switchElements, returnButton) = (store.SwitchElements, store.ReturnButton);
         (switchElements.deactivateUI, switchElements.activateUI) = (

@@ -13,7 +13,7 @@ public sealed partial class CurrencyStore
 
     public void LockScroll(bool locked)
     {
-        foreach (HitBox box in storeItems.SelectMany(item => item.GetAllBelow<HitBox>(includeInactive: true)))
+        foreach (var box in storeItems.SelectMany(item => item.GetAllBelow<HitBox>(includeInactive: true)))
             box.Enabled = !locked;
     }
 }

@@ -98,7 +98,7 @@ public sealed partial class CurrencyStore : AShop
             InitStoreAdItem(Shelve(adTileTemplate, IapStoreShelf.Dollars), premium: false);
         foreach (var (index, product) in StoreInfo.instance.items.Index())
         {
-            Template card = product.iapType == IapType.Pack ? packCardTemplate : specialCardTemplate;
+            var card = product.iapType == IapType.Pack ? packCardTemplate : specialCardTemplate;
             InitStoreItem(Shelve(card, product.Shelf), index);
         }
         Array.ForEach(Shelves, shelf => shelf.Arrange());

@@ -5,7 +5,7 @@ public sealed class PurchaseConfirmButton : Component
 {
     protected override void OnClicked()
     {
-        ConfirmPurchase deal = ConfirmPurchase.instance!;
+        var deal = ConfirmPurchase.instance!;
         UserSettings.Instance.GiveCurrency(
             deal.amount + deal.bonus,
             deal.type == "cash" ? UserSettings.CashCode : UserSettings.CreditsCode,

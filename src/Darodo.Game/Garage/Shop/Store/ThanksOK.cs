@@ -5,7 +5,7 @@ public sealed class ThanksOK : Component
 {
     protected override void OnClicked()
     {
-        CurrencyStore store = CurrencyStore.instance!;
+        var store = CurrencyStore.instance!;
         if (store.Chosen is { iapType: IapType.Subscription })
             CurrencyStore.ShowSubscriptionReward();
         store.ThanksPanel.Active = false;

@@ -5,7 +5,7 @@ public sealed class BackFromFuel : Component
 {
     protected override void OnClicked()
     {
-        Helper screens = Helper.Instance!;
+        var screens = Helper.Instance!;
         screens.currentPanel?.Active = false;
         screens.parentPanel?.Active = true;
         screens.currentPanel = screens.parentPanel;

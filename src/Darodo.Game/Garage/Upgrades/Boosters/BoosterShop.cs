@@ -31,7 +31,7 @@ public abstract class BoosterShop<T> : AShop
     protected static void Install(BoosterType booster)
     {
         Boosters.InstallBooster(booster);
-        Action? installed = booster switch
+        var installed = booster switch
         {
             BoosterType.Nitro => boosterSpeedInstalled,
             BoosterType.Health => boosterHealthInstalled,
@@ -45,10 +45,10 @@ public abstract class BoosterShop<T> : AShop
     /// <summary>Takes the cash, and adds what the server sent or, for a deal made without it, the boosters themselves.</summary>
     protected void SettleDeal()
     {
-        UserSettings profile = UserSettings.Instance;
+        var profile = UserSettings.Instance;
         if (GetDollarPrice() is > 0 and var price)
             profile.GiveCurrency(-price, UserSettings.CashCode, GetProductName(), "booster");
-        Item[] goods = PaidOnServer
+        var goods = PaidOnServer
             ? profile.PopReceivedItemsList() ?? []
             :
             [
@@ -57,7 +57,7 @@ public abstract class BoosterShop<T> : AShop
                     .Select(ItemGenerator.HelperGenerateBoosterItem),
             ];
         profile.ResetReceivedItem();
-        foreach (Item booster in goods)
+        foreach (var booster in goods)
             Inventory.AddItem(booster, "booster");
     }
 }

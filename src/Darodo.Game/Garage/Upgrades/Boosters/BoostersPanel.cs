@@ -32,7 +32,7 @@ public sealed class BoostersPanel : BoosterShop<BoostersPanel>
     public void BoosterClicked(BoosterButton entry)
     {
         selectedBooster = entry.booster;
-        foreach (BoosterButton button in boosters)
+        foreach (var button in boosters)
             Choices.Mark(button.Node, button.booster == selectedBooster);
         l_title.Text = Strings.Instance.get_boostname(selectedBooster);
         l_desc.Text = Strings.Instance.get_boostdesc(selectedBooster);
@@ -56,7 +56,7 @@ public sealed class BoostersPanel : BoosterShop<BoostersPanel>
 
     public void DeselectBoosters(bool forGood)
     {
-        foreach (BoosterButton button in boosters)
+        foreach (var button in boosters)
             Choices.Mark(button.Node, false);
         if (!forGood)
             return;
@@ -75,7 +75,7 @@ public sealed class BoostersPanel : BoosterShop<BoostersPanel>
         RefreshEntries();
         if (TutorialPanel.instance?.ShouldShowMechanicAtBoostersInMenuPanel() == true)
             Array.ForEach(mechanicTweens, tween => tween.Restart());
-        foreach (BoosterButton button in boosters)
+        foreach (var button in boosters)
             button.Node.GetAll<Tween>().ForEach(tween => tween.Restart());
     }
 
@@ -92,7 +92,7 @@ public sealed class BoostersPanel : BoosterShop<BoostersPanel>
 
     void RefreshEntries()
     {
-        foreach (BoosterButton button in boosters)
+        foreach (var button in boosters)
         {
             button.Init();
             button.s_bg.Color = Boosters.BoosterInstalled(button.booster) ? c_installed : c_normal;

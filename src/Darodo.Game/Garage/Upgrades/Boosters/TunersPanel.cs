@@ -41,7 +41,7 @@ public sealed class TunersPanel : BoosterShop<TunersPanel>
 
     public void BoosterClicked(SelectBoosterButton button)
     {
-        foreach (AddBoosterButton entry in addButtons)
+        foreach (var entry in addButtons)
             entry.boosterButton.SetSelected(entry.boosterButton == button);
         s_arrow.LocalPosition = s_arrow.LocalPosition with { X = button.Node.LocalPosition.X };
         l_desc.Text = Strings.Instance.get_boostdesc(button.booster);
@@ -98,7 +98,7 @@ public sealed class TunersPanel : BoosterShop<TunersPanel>
     protected override void OnEnabled()
     {
         screenActivated?.Invoke();
-        foreach (AddBoosterButton entry in addButtons)
+        foreach (var entry in addButtons)
         {
             entry.boosterButton.Init();
             entry.SetInstalled(Boosters.BoosterInstalled(entry.booster), withSound: false);

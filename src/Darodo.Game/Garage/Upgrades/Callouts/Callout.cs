@@ -20,7 +20,7 @@ public abstract class Callout : Component
 
     protected void FadeIn()
     {
-        foreach (Node part in Parts)
+        foreach (var part in Parts)
             part.Get<AlphaTween>()?.Restart();
     }
 

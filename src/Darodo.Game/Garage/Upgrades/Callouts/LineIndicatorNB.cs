@@ -53,7 +53,7 @@ public sealed class LineIndicatorNB : Callout
     protected override void OnLateFrame()
     {
         PlaceDot(targetPos);
-        Vector3 corner =
+        var corner =
             l_points.Node.LocalPosition
             + s_text_bg.Node.LocalPosition
             - new Vector3(s_text_bg.Size / 2 - new Vector2(CornerInset), 0);
@@ -73,7 +73,7 @@ public sealed class LineIndicatorNB : Callout
     void SetShown(bool shown)
     {
         hidden = !shown;
-        foreach (Node part in Parts)
+        foreach (var part in Parts)
             part.IfAlive()?.Active = shown;
     }
 }

@@ -88,8 +88,8 @@ public sealed class InventoryPrefab : AShop
         int end = Math.Min(currentPage + 2, pageCount) * matsPerPage;
         for (int i = Math.Max(currentPage - 1, 0) * matsPerPage; i < end; i++)
         {
-            Node page = pagesRef[i / matsPerPage];
-            Node cell =
+            var page = pagesRef[i / matsPerPage];
+            var cell =
                 i < matsExtended.Count ? CardOf(matsExtended[i], page) : emptyCellTemplate.Instantiate(page);
             Place(cell, page.Require<Widget>().Size, i % matsPerPage);
             materialsRef.Add(cell);
@@ -138,7 +138,7 @@ public sealed class InventoryPrefab : AShop
     {
         while (pagesRef.Count < count)
             pagesRef.Add(pageTemplate.Instantiate(scroll_grid.Node));
-        foreach (Node surplus in pagesRef[count..])
+        foreach (var surplus in pagesRef[count..])
         {
             surplus.Active = false; // out of the grid at once
             surplus.Destroy();
@@ -160,10 +160,10 @@ public sealed class InventoryPrefab : AShop
 
     void Place(Node cell, Vector2 page, int index)
     {
-        Vector2 size = cell.Require<Widget>().Size * CardScale;
+        var size = cell.Require<Widget>().Size * CardScale;
         Vector2 counts = new(matsPerRow, matsPerPage / matsPerRow);
-        Vector2 step = size + (page - size * counts) / (counts + Vector2.One);
-        Vector2 fromTopLeft = size / 2 + new Vector2(index % matsPerRow, index / matsPerRow) * step;
+        var step = size + (page - size * counts) / (counts + Vector2.One);
+        var fromTopLeft = size / 2 + new Vector2(index % matsPerRow, index / matsPerRow) * step;
         cell.LocalScale = new(CardScale);
         cell.LocalPosition = new(fromTopLeft.X - page.X / 2, page.Y / 2 - fromTopLeft.Y, 0);
     }

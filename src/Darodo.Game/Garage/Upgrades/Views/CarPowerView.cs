@@ -17,7 +17,7 @@ public sealed class CarPowerView : Component
     public void UpdatePower(CarIDs car, bool withAnimation, float difference)
     {
         home ??= Node.LocalPosition;
-        UserSettings profile = UserSettings.Instance;
+        var profile = UserSettings.Instance;
         float power = (float)
             profile.GetCarPowerIndexAndStatBarValue(car == CarIDs.None ? profile.CarID : car)[0];
         if (withAnimation && tt_tween is not null && int.TryParse(l_power.Text, out int shown))

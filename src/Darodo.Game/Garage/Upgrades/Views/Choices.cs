@@ -7,7 +7,7 @@ static class Choices
     public static void Mark(Node entry, bool chosen)
     {
         entry.Require<HitBox>().Enabled = !chosen;
-        foreach (Button button in entry.GetAll<Button>())
+        foreach (var button in entry.GetAll<Button>())
             button.SetState(chosen ? ButtonState.Pressed : ButtonState.Normal, instant: true);
     }
 }

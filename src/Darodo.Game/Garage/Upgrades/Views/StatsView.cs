@@ -104,7 +104,7 @@ public sealed class StatsView : Component
         gainColor = ready ? sc_green : sc_grey;
         l_stage?.Text = $"{stage + 1}";
         l_stage_next?.Text = $"{stage + 2}";
-        foreach (Widget? next in (Widget?[])[s_triangle, l_stage_next])
+        foreach (var next in (Widget?[])[s_triangle, l_stage_next])
         {
             next?.Color = ready ? c_green : c_grey;
             next?.Node.Active = !maxed;

@@ -38,8 +38,8 @@ public sealed class UpgradeView : Component
 
     public void Init(CarParts car_part, string effect_name)
     {
-        UserSettings profile = UserSettings.Instance;
-        UserSettings.Car? car = profile.getCurrentCar();
+        var profile = UserSettings.Instance;
+        var car = profile.getCurrentCar();
         bool open = !Stages.IsMaxed(car_part);
         (Stage, stageData) = (Stages.Of(car_part), open ? Stages.DataOf(car_part) : new());
         int stages = (car?.GetMaxFakeLevel() ?? 0) + 1;
@@ -64,7 +64,7 @@ public sealed class UpgradeView : Component
     /// <returns><see cref="canUpgrade"/>.</returns>
     public bool Init(WeaponType weapon, string effect_name)
     {
-        UserSettings profile = UserSettings.Instance;
+        var profile = UserSettings.Instance;
         (Stage, stageData) = (Stages.Of(weapon), Stages.DataOf(weapon));
         l_level.Text = $"{Texts.get_u("stage")} {Stage + 1}";
         stageBar?.Node.Active = false;
@@ -105,7 +105,7 @@ public sealed class UpgradeView : Component
 
     public void DeleteExisting()
     {
-        foreach (ItemView item in items)
+        foreach (var item in items)
             item.Node.Destroy();
         items = [];
     }

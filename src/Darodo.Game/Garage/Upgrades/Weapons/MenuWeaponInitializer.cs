@@ -125,7 +125,7 @@ public sealed class MenuWeaponInitializer : Component
         if (weapon == WeaponType.Machinegun)
         {
             AddHologram(weapon, pivot)?.SetPose(pivot.Children[0].Position, pivot.Children[0].Rotation);
-            Node? twin = AddHologram(weapon, pivot);
+            var twin = AddHologram(weapon, pivot);
             twin?.SetPose(pivot.Children[1].Position, pivot.Children[1].Rotation);
             twin?.LocalScale = new(-1, 1, 1);
         }

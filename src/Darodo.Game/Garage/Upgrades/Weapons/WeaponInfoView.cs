@@ -20,7 +20,7 @@ public sealed class WeaponInfoView : Component
 
     public void Init(WeaponType type, bool blueprint)
     {
-        Strings texts = Strings.Instance;
+        var texts = Strings.Instance;
         weapon = type;
         l_description.Text = texts.get_weapondesc(type);
         for (int i = 0; i < l_details.Length; i++)

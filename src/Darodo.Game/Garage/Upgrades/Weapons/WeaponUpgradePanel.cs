@@ -201,7 +201,7 @@ public sealed partial class WeaponUpgradePanel : UpgradePanel
     {
         bool owned = Profile.WeaponOwned(weapon);
         l_infoTitle.Text = Texts.get_weaponname(weapon);
-        Node? mount = UpdateCameraPosition(weapon, owned);
+        var mount = UpdateCameraPosition(weapon, owned);
         lineIndicatorNB.Enabled = mount is not null;
         if (mount is not null)
             lineIndicatorNB.SetTarget(mount.Position + (ViewOf(weapon)?.Callout ?? default));
@@ -229,7 +229,7 @@ public sealed partial class WeaponUpgradePanel : UpgradePanel
     static Node? UpdateCameraPosition(WeaponType weapon, bool owned)
     {
         removeWeapon?.Invoke();
-        Node? mount = selectWeapon?.Invoke(weapon, EnumHandler.WeaponIsFront(weapon), owned);
+        var mount = selectWeapon?.Invoke(weapon, EnumHandler.WeaponIsFront(weapon), owned);
         CamMouseOrbit.Instance?.SetNewTarget(mount);
         SetCameraNear(owned);
         if (ViewOf(weapon) is { } view)

@@ -13,7 +13,7 @@ public sealed class CampaignManagerTest : LinePage<CampaignManagerTest>
 
     protected override void WonEventAnimationEnded()
     {
-        SeasonController campaign = SeasonController.Instance;
+        var campaign = SeasonController.Instance;
         int position = CampaignPage.Position;
         var line = LineAround(
             campaign.GetEvent(position),

@@ -20,7 +20,7 @@ public abstract class CityLine : EventLine
         bool movesOn = won && next.Count > 0 && here[^1].eventID == current.eventID;
         ClearCircles();
         AddStops(EventsAround(current, page - 1).TakeLast(1), current, won, screens: -1);
-        EventButton? button = AddStops(here, current, won, screens: 0);
+        var button = AddStops(here, current, won, screens: 0);
         AddStops(movesOn ? next : next.Take(1), current, won, screens: 1);
         ShowCity(CityOf(here));
         if (won)
@@ -42,9 +42,9 @@ public abstract class CityLine : EventLine
     EventButton? AddStops(IEnumerable<RaceEvent> races, RaceEvent current, bool won, int screens)
     {
         EventButton? button = null;
-        foreach (RaceEvent race in races)
+        foreach (var race in races)
         {
-            EventCircle circle = AddCircle(MapLayout.SpotOf(race, screens), race.eventID - current.eventID);
+            var circle = AddCircle(MapLayout.SpotOf(race, screens), race.eventID - current.eventID);
             if (race.eventID == current.eventID)
                 button = AddCurrent(circle, prefabRace, race, won);
         }

@@ -7,7 +7,7 @@ public sealed class LeaderboardButton : MapButton
 
     public void Init()
     {
-        OnlineCup cup = OnlineEventsManager.Instance.onlineCup;
+        var cup = OnlineEventsManager.Instance.onlineCup;
         l_caption.Text = Texts.get_u("LEADERBOARD");
         l_position.Text = cup.IsFirstRace()
             ? Texts.get_u("_n_a")

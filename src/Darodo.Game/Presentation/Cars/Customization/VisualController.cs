@@ -33,7 +33,7 @@ public sealed class VisualController : Component
         var set = CustomizationHandler.Instance.GetWheelBodyCustomization(packID, isGarageCar);
         foreach (var wheel in filtersHeap)
         {
-            var name = wheel.Node.Name;
+            string name = wheel.Node.Name;
             wheel.Mesh =
                 (
                     isGarageCar || name.Contains("Pack1") ? set.lod1

@@ -28,7 +28,7 @@ public sealed class MaterialHolder(int carId)
     /// <param name="dumping">The share of the way to that light that is gone this frame.</param>
     public void ModifyAll(LightController lController, float dumping)
     {
-        var squaredDistance =
+        float squaredDistance =
             sceneManager?.cars is { } cars && CarID > 0 && CarID < cars.Count
                 ? Vector3.DistanceSquared(cars[CarID].Node.Position, cars[0].Node.Position)
                 : 0;

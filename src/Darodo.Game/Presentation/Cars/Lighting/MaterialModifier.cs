@@ -60,7 +60,7 @@ public sealed partial class MaterialModifier
             .ToVector();
         if (travelled == null || SceneManager.Instance?.cars is not [var player, ..])
             return;
-        var speed = player.Node.Get<RigidBody>()?.Velocity.Length() ?? 0;
+        float speed = player.Node.Get<RigidBody>()?.Velocity.Length() ?? 0;
         travelDist = Maths.Wrap(travelDist + speed * Clock.Delta * PhasePerMetre, MathF.Tau);
         heading?.Vector = new(player.Node.Euler.Y);
         travelled.Vector = new(travelDist);
@@ -101,7 +101,7 @@ public sealed partial class MaterialModifier
     /// <summary>The same hue at full brightness. A saturation pushed past 1 gives negative channels.</summary>
     static Color AtFullValue(Color color, float saturationFactor)
     {
-        var value = MathF.Max(color.R, MathF.Max(color.G, color.B));
+        float value = MathF.Max(color.R, MathF.Max(color.G, color.B));
         return value > 0
             ? (Color.White - (Color.White - color / value) * saturationFactor).WithAlpha(color.A)
             : Color.White;

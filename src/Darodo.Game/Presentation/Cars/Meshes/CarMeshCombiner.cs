@@ -23,7 +23,7 @@ public sealed class CarMeshCombiner : Component
     public void CombineLayout()
     {
         var combined = new Node(CombinedName(carID));
-        for (var level = 0; level < lodCount; level++)
+        for (int level = 0; level < lodCount; level++)
             if ((level == 0 ? generatePlayer : generateEnemy) && Node.Child(lodName + level) is { } layout)
                 CombineLevel(layout, combined.AddChild(layout.Name));
         // Destruction waits for the end of the frame, and until then the layout would stand at the origin in plain view.

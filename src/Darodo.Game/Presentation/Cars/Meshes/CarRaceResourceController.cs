@@ -42,7 +42,7 @@ public sealed class CarRaceResourceController : Component
     {
         wheelLevels?.ForcedLevel = 1;
         var levels = lodSystemPrefab.Instantiate(caseObject);
-        for (var level = 1; level < CarMeshCombiner.lodCount; level++)
+        for (int level = 1; level < CarMeshCombiner.lodCount; level++)
             if (combined.Child(CarMeshCombiner.lodName + level)?.Children is [var first, ..])
                 Copy(first, levels.Children[level - 1].Require<DrawnMesh>());
     }

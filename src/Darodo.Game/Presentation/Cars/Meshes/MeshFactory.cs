@@ -13,7 +13,7 @@ public sealed class MeshFactory : Component
     public void GenerateAllCOMBs(int playerID, List<int> enemyIDs)
     {
         GenerateSingleCOMB(playerID, isPlayer: true, isEnemy: enemyIDs.Contains(playerID));
-        foreach (var id in enemyIDs)
+        foreach (int id in enemyIDs)
             GenerateSingleCOMB(id, isPlayer: false, isEnemy: true);
     }
 

@@ -45,7 +45,7 @@ public sealed class WheelsBatch : Component
 
     void SendPoses()
     {
-        for (var i = 0; i < wheels.Length; i++)
+        for (int i = 0; i < wheels.Length; i++)
             wheelMat?.Set(MatrixNames[i], wheels[i].DrawMatrix);
     }
 }

@@ -64,7 +64,7 @@ public sealed partial class NitroAnimation : Component
             Node.Parent!.Active = false;
             return;
         }
-        var frame = NextFrame();
+        int frame = NextFrame();
         if (brief || timePlayed >= Timing.Seconds)
             (state, timePlayed) = (state + 1, 0);
         Show(frame);

@@ -17,11 +17,11 @@ public sealed class NitroGlowController : Component
 
     protected override void OnPhysicsStep()
     {
-        var length = 1f;
-        for (var i = 0; i < Math.Max(stream.Count, fire.Count); i++)
+        float length = 1f;
+        for (int i = 0; i < Math.Max(stream.Count, fire.Count); i++)
             length = LengthOf(stream, i) ?? LengthOf(fire, i) * fireScale ?? length;
-        var factor = 1 - (1 - length) / coeff;
-        for (var i = 0; i < glow.Count; i++)
+        float factor = 1 - (1 - length) / coeff;
+        for (int i = 0; i < glow.Count; i++)
             glow[i].LocalScale = myScale[i] * factor - new Vector3(0, 0, 0.01f);
     }
 

@@ -23,7 +23,7 @@ public sealed class NitroStreamController : Component
     protected override void OnFrame()
     {
         timePassed += Clock.Delta;
-        var frame = (int)(timePassed * fps);
+        int frame = (int)(timePassed * fps);
         if (frame == previousFrame)
             return;
         previousFrame = frame;

@@ -83,7 +83,7 @@ public sealed class CarShadowController : Component
         currPreset = isPlayer ? maxPlayerPreset : maxAiPreset;
         shadow.Node.LocalPosition = new(0, 0, lenghtwiseOffset);
         Fade(0);
-        var reach = Node.Get<optimizeMethodB_v2>()?.distance ?? 200;
+        float reach = Node.Get<optimizeMethodB_v2>()?.distance ?? 200;
         (shadowCullDist, shadowStepDist) = (reach - 5, reach / aiPresetSwitchStepsCount);
     }
 
@@ -101,7 +101,7 @@ public sealed class CarShadowController : Component
             return;
         var pattern = ShadowRays.Of(currPreset);
         var heights = raycastResult.AsSpan(0, pattern.rayN);
-        var heightAboveRoad = CastRays(pattern, heights);
+        float heightAboveRoad = CastRays(pattern, heights);
         if (heightAboveRoad >= 0)
             Fade(Maths.Unlerp(shadowFadeFrom, shadowFadeTo, heightAboveRoad));
         shadow.SharedMaterial!.Set("_heightArr", pattern.Grid(heights));
@@ -110,7 +110,7 @@ public sealed class CarShadowController : Component
     /// <summary>Fewer rays in each farther band; false beyond the last.</summary>
     bool ChooseOpponentPreset()
     {
-        var distance = Vector3.Distance(Node.Position, playerPos);
+        float distance = Vector3.Distance(Node.Position, playerPos);
         if (distance > shadowCullDist)
             return false;
         if (aiPresetSwitchStepsCount > 1)
@@ -122,10 +122,10 @@ public sealed class CarShadowController : Component
     float CastRays(ShadowRays pattern, Span<float> heights)
     {
         var (highest, central) = (Missed, 0f);
-        for (var i = 0; i < heights.Length; i++)
+        for (int i = 0; i < heights.Length; i++)
         {
             var start = shadow.Node.PointToWorld(new(pattern.Start(i), -raycasterOffset));
-            var found = Physics.CastRay(start, Direction.Down, out var hit, castDistance, 1 << Layers.Road);
+            bool found = Physics.CastRay(start, Direction.Down, out var hit, castDistance, 1 << Layers.Road);
             heights[i] = found ? hit.Point.Y + verticalOffset : Missed;
             highest = MathF.Max(highest, heights[i]);
             if (found && i == pattern.centralRayIndex)

@@ -23,8 +23,8 @@ public readonly record struct ShadowRays(int Columns, int Rows, int centralRayIn
     public Matrix4x4 Grid(ReadOnlySpan<float> heights)
     {
         var grid = new Matrix4x4();
-        for (var row = 0; row < 4; row++)
-        for (var column = 0; column < 4; column++)
+        for (int row = 0; row < 4; row++)
+        for (int column = 0; column < 4; column++)
             grid[row, column] =
                 Columns == 4 ? heights[row * 4 + column]
                 : Columns == 3 ? FromNine(heights, row, column)

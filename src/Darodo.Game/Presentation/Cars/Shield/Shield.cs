@@ -132,17 +132,17 @@ public sealed partial class Shield : Component
             alpha = Maths.Clamp(2.5f * MathF.Sin(MathF.PI * Maths.Saturate(lifeTime / rechargeTime)), 0, 1.5f);
             shine *= alpha < 1 ? 1 : alpha * 1.6f;
         }
-        for (var layer = 0; layer < impacts.Count; layer++)
+        for (int layer = 0; layer < impacts.Count; layer++)
             Paint(layer, alpha, shine, Maths.Saturate(lifeTime / timeEffect) * Share(layer));
     }
 
     void Sweep()
     {
-        var phase = 1 - lifeTime / timeRespawnCycle % 1;
+        float phase = 1 - lifeTime / timeRespawnCycle % 1;
         hitPoint = Node.DirectionToLocal(-Node.Root.Forward) * (phase * 2 - 1) * SweepReach;
-        var overtime = MathF.Max(0, lifeTime - timeRespawn);
-        var alpha = 1 - Maths.Saturate(overtime / timeRespawnFade);
-        for (var layer = 0; layer < impacts.Count; layer++)
+        float overtime = MathF.Max(0, lifeTime - timeRespawn);
+        float alpha = 1 - Maths.Saturate(overtime / timeRespawnFade);
+        for (int layer = 0; layer < impacts.Count; layer++)
         {
             hitPoint *= alpha;
             Paint(
@@ -170,7 +170,7 @@ public sealed partial class Shield : Component
         foreach (var impact in impacts)
             impact.shieldObject.Destroy();
         impacts.Clear();
-        for (var i = 0; i < numLayers; i++)
+        for (int i = 0; i < numLayers; i++)
         {
             var shell = shieldPrefab.Instantiate(Node);
             var renderer = shell.GetBelow<DrawnMesh>()!;

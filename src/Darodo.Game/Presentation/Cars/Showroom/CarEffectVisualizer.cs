@@ -58,7 +58,7 @@ public sealed class CarEffectVisualizer : Component
     {
         for (int i = 0; i < headLightsGlow.Count; i++)
             headLightsGlow[i].Brightness = on ? initBrightness[i] : 0;
-        foreach (Renderer lamp in headLights)
+        foreach (var lamp in headLights)
             lamp.Enabled = on;
     }
 }

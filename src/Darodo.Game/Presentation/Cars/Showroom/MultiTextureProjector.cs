@@ -12,8 +12,8 @@ public sealed class MultiTextureProjector : Component
 
     public void Project()
     {
-        foreach (Material material in materials)
-        foreach (ProjectorController projector in projectors)
+        foreach (var material in materials)
+        foreach (var projector in projectors)
             material.Set(projector.nameToBind, projector.ProjectionMatrix());
     }
 

@@ -15,7 +15,7 @@ public sealed class AIGlobalManager : Component
 
     public void UpdateAIBehavior(SceneManager hub)
     {
-        var player = hub.GetCurrentCarDistance(0);
+        float player = hub.GetCurrentCarDistance(0);
         foreach (var group in aiGroup)
         foreach (var car in group.Cars)
             Pace(group, car, hub.GetCurrentCarDistance(car.carID) - player);
@@ -81,8 +81,8 @@ public sealed class AIGlobalManager : Component
 
     void Pace(AIGroup group, PacedCar car, float lead)
     {
-        var isFarBehind = lead < -group.cheatDistance;
-        var multiplier = isFarBehind
+        bool isFarBehind = lead < -group.cheatDistance;
+        float multiplier = isFarBehind
             ? car.skillMax + preset.additionalCheatSkill
             : Maths.Lerp(car.skillMax, group.skillMin, Maths.Unlerp(0, car.coolDownDistance, lead));
         car.carModifier?.CheatMode(isFarBehind, preset.extraVelo);

@@ -45,18 +45,18 @@ public sealed partial class AIGlobalManagerHunt : Component
     {
         if (carInput is not { IsActive: true } hub)
             return;
-        var playerDistance = hub.GetCurrentCarDistance(0);
-        var bossDistance = hub.GetCurrentCarDistance(boss.carID);
-        var eased =
+        float playerDistance = hub.GetCurrentCarDistance(0);
+        float bossDistance = hub.GetCurrentCarDistance(boss.carID);
+        float eased =
             (boss.cheatDistance + bossDistance - playerDistance) / (boss.cheatDistance + boss.coolDownDistance);
-        var bossSkill = Maths.Clamp(bossSkillMax + (bossSkillMin - bossSkillMax) * eased, 0, FlatOut);
+        float bossSkill = Maths.Clamp(bossSkillMax + (bossSkillMin - bossSkillMax) * eased, 0, FlatOut);
         boss.carModifier?.ResetMotorPowerMultiplier(bossSkill, allowNitro: true);
 
         foreach (var follower in followersList)
         {
-            var distance = hub.GetCurrentCarDistance(follower.carID);
-            var isLeftBehind = distance < playerDistance && distance < bossDistance - closestDistanceToBoss;
-            var skill = isLeftBehind ? FlatOut : EscortSkill(follower, distance - bossDistance, bossSkill);
+            float distance = hub.GetCurrentCarDistance(follower.carID);
+            bool isLeftBehind = distance < playerDistance && distance < bossDistance - closestDistanceToBoss;
+            float skill = isLeftBehind ? FlatOut : EscortSkill(follower, distance - bossDistance, bossSkill);
             // On half the boss's power a car pulls away so slowly that it would be rescued as stuck.
             if (hub.cars[follower.carID].GetSpeed() < UnderWay)
                 skill = MathF.Max(skill, 1);
@@ -70,7 +70,7 @@ public sealed partial class AIGlobalManagerHunt : Component
     /// <summary>The boss's skill at the follower's place behind it, more when further back, and never under half.</summary>
     static float EscortSkill(AISkillMap follower, float lead, float bossSkill)
     {
-        var half = bossSkill / 2;
+        float half = bossSkill / 2;
         return lead >= 0
             ? half
             : Maths.Clamp(

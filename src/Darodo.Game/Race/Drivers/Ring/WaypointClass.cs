@@ -43,7 +43,7 @@ public sealed partial class WaypointClass : Component
     /// <summary>Steps along the ring, never into a branch.</summary>
     public static WaypointClass operator +(WaypointClass waypoint, int steps)
     {
-        for (var i = Math.Abs(steps); i > 0; i--)
+        for (int i = Math.Abs(steps); i > 0; i--)
             waypoint =
                 (steps > 0 ? waypoint.next : waypoint.previous)
                 ?? throw new InvalidOperationException($"The ring is broken at {waypoint.Node.Path}");

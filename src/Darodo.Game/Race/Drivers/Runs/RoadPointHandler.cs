@@ -22,9 +22,9 @@ public sealed partial class RoadPointHandler
             )
                 ?? []
         );
-        var received = roadList.Count;
-        var fillers = received > 0 ? (int)(roadList[0].distance / FillerSpacing) : 0;
-        for (var i = 0; i < fillers; i++)
+        int received = roadList.Count;
+        int fillers = received > 0 ? (int)(roadList[0].distance / FillerSpacing) : 0;
+        for (int i = 0; i < fillers; i++)
             Add(
                 new RoadPoint
                 {
@@ -52,13 +52,13 @@ public sealed partial class RoadPointHandler
     public RoadPoint Find(float distance)
     {
         var found = new RoadPoint { distance = distance, speed = FlatOut };
-        var index = roadList.BinarySearch(found, pointComparer);
+        int index = roadList.BinarySearch(found, pointComparer);
         if (index >= 0)
             return roadList[index];
         if (~index == 0 || ~index == roadList.Count)
             return found;
         var (before, after) = (roadList[~index - 1], roadList[~index]);
-        var share = (distance - before.distance) / (after.distance - before.distance + 0.01f);
+        float share = (distance - before.distance) / (after.distance - before.distance + 0.01f);
         return found with
         {
             speed = Maths.Lerp(before.speed, after.speed, share),

@@ -12,9 +12,8 @@ public sealed class PanelRewardCollectable() : RewardPanel<PanelRewardCollectabl
 
     public void Init(Item piece)
     {
-        CarIDs car = EnumHandler.GetCarIdGivenCollectionPart(piece.name);
-        WeaponType weapon =
-            car == CarIDs.None ? EnumHandler.Get_WeaponType_ByNamePart(piece.name) : WeaponType.None;
+        var car = EnumHandler.GetCarIdGivenCollectionPart(piece.name);
+        var weapon = car == CarIDs.None ? EnumHandler.Get_WeaponType_ByNamePart(piece.name) : WeaponType.None;
         (l_name.Text, s_icon.Atlas, s_icon.SpriteName) =
             car == CarIDs.None
                 ? (Strings.Instance.get_weaponname(weapon), weaponAtlas, CardsPanel.GetWeaponSpriteName(weapon))

@@ -15,8 +15,8 @@ public sealed class RankIncrementPopup : Component
     /// <param name="previousRank">From 0; negative when there was none.</param>
     public void Init(int previousRank)
     {
-        OnlineCup cup = OnlineEventsManager.Instance.onlineCup;
-        Strings texts = Strings.Instance;
+        var cup = OnlineEventsManager.Instance.onlineCup;
+        var texts = Strings.Instance;
         int now = cup.rank + 1;
         int before = previousRank < 0 ? now : previousRank + 1;
         s_triangle.Enabled = now != before;

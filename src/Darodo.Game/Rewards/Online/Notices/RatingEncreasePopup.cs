@@ -8,7 +8,7 @@ public sealed class RatingEncreasePopup : Component
 
     public void Init()
     {
-        UserSettings player = UserSettings.Instance;
+        var player = UserSettings.Instance;
         (tt_rating.from, tt_rating.to) = (player.Pvp_world_cup_rating_old, player.Pvp_world_cup_rating_new);
         l_rating.Text = $"{player.Pvp_world_cup_rating_old}";
         tt_rating.Restart();

@@ -7,7 +7,7 @@ public sealed class RatingRecievedPopup : Component
 
     public void Init()
     {
-        UserSettings player = UserSettings.Instance;
+        var player = UserSettings.Instance;
         l_rating.Text = $"{player.Pvp_world_cup_rating_new - player.Pvp_world_cup_rating_old:+0;-0}";
     }
 }

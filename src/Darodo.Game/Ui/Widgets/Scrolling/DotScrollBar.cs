@@ -31,7 +31,7 @@ public sealed class DotScrollBar : Component
     {
         gridForDots.Clear();
         for (int i = 0; i < count; i++)
-            foreach (Sprite sprite in dotPrefab.Instantiate(Node).GetAllBelow<Sprite>())
+            foreach (var sprite in dotPrefab.Instantiate(Node).GetAllBelow<Sprite>())
                 sprite.Depth = DotDepth;
         gridForDots.Arrange();
         Node.LocalPosition = Node.LocalPosition with { X = -count * gridForDots.CellWidth / 2 };

@@ -28,7 +28,7 @@ public sealed partial class MoraqCenterOnChild : PagedScroller
     public void Init()
     {
         grid.Arrange();
-        List<Node> items = grid.Items();
+        var items = grid.Items();
         if (currentItem < 0 || currentItem >= items.Count)
             currentItem = 0;
         if (items.Count > 0)
@@ -37,7 +37,7 @@ public sealed partial class MoraqCenterOnChild : PagedScroller
 
     public void Recenter()
     {
-        List<Node> items = grid.Items();
+        var items = grid.Items();
         if (RequireView() is not { } view || items.Count == 0)
             return;
         currentItem = Math.Clamp(currentItem, 0, items.Count - 1);
@@ -55,7 +55,7 @@ public sealed partial class MoraqCenterOnChild : PagedScroller
     /// <summary>Shows the page that holds a child, without announcing it.</summary>
     public void ChangePageTo(int childID)
     {
-        List<Node> items = grid.Items();
+        var items = grid.Items();
         if (View is not { } view || items.Count == 0)
             return;
         currentPage = Math.Clamp(childID, 0, items.Count - 1) / PageSize;

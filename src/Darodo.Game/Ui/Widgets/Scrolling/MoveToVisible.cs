@@ -14,7 +14,7 @@ public sealed partial class MoveToVisible : Component
         if (scrollView is null)
             return;
         var (low, high) = Band(scrollView.Panel, widget);
-        Vector3 position = widget.Node.Position;
+        var position = widget.Node.Position;
         int axis = (int)scrollView.Axis;
         if (position[axis] < low[axis] || position[axis] > high[axis])
             scrollView.Bring(position, position[axis] < low[axis] ? low : high, Strength);
@@ -23,7 +23,7 @@ public sealed partial class MoveToVisible : Component
     /// <summary>The world positions between which the widget is wholly in view.</summary>
     (Vector3 Low, Vector3 High) Band(Panel panel, Widget widget)
     {
-        Vector3 half = new Vector3(widget.Size + new Vector2(margin), 0) * Node.WorldScale / 2;
+        var half = new Vector3(widget.Size + new Vector2(margin), 0) * Node.WorldScale / 2;
         return (panel.WorldCorner(0) + half, panel.WorldCorner(2) - half);
     }
 }

@@ -19,7 +19,7 @@ public sealed class UISortBehavior : Component
     void FollowWidget()
     {
         if (widgetSortBy.RenderQueue is { } queue)
-            foreach (Material material in m_renderer.Materials)
+            foreach (var material in m_renderer.Materials)
                 material.Queue = queue + queueOffset;
     }
 }

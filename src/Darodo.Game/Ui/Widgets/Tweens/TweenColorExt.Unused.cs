@@ -11,7 +11,7 @@ public sealed partial class TweenColorExt
     /// <summary>Starts a plain colour tween from the node's present colour.</summary>
     public static ColorTween Begin(Node node, float duration, Color color)
     {
-        ColorTween tween = node.GetOrAdd<ColorTween>();
+        var tween = node.GetOrAdd<ColorTween>();
         tween.PlayTo(color, duration);
         if (duration <= 0)
         {

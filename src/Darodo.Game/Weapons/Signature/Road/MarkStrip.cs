@@ -54,7 +54,7 @@ public abstract class MarkStrip : Component
         int corners = 4 * Quads().Count();
         var (positions, normals) = (new Vector3[corners], new Vector3[corners]);
         var (tangents, uvs, colors) = (new Vector4[corners], new Vector2[corners], new Color[corners]);
-        var indices = new int[corners / 4 * QuadCorners.Length];
+        int[] indices = new int[corners / 4 * QuadCorners.Length];
         foreach (var (quad, (from, to)) in Quads().Index())
         {
             for (int corner = 0; corner < 4; corner++)

@@ -12,7 +12,7 @@ public sealed class InventoryView : Component
     public void InitItems(List<Item> owned)
     {
         ClearItems();
-        foreach (Item item in owned)
+        foreach (var item in owned)
         {
             var view = itemTemplate.Instantiate(itemsContainer).Require<ItemView>();
             view.Node.LocalPosition = new(Step * items.Count, 0, 0);

@@ -24,7 +24,7 @@ public sealed class UpgradeDots : Component
     {
         for (int i = 0; i < Items.Instance.virtualPtsPerLevel.Length / lvlStep; i++)
         {
-            Node dot = dotPrefab.Instantiate(Node);
+            var dot = dotPrefab.Instantiate(Node);
             dot.LocalPosition = new(Step * i, 0, 0);
             dots.Add(dot.Require<Sprite>());
         }

@@ -47,10 +47,10 @@ public sealed class CampaignManager : EventLine
     void AddStop(int id, int current, bool won)
     {
         float height = minY + eventYPositions[id % eventYPositions.Length] * (maxY - minY);
-        EventCircle circle = AddCircle(new((id - Middle) * circle_dx, height, 0), id - current);
+        var circle = AddCircle(new((id - Middle) * circle_dx, height, 0), id - current);
         if (id != current)
             return;
-        EventButton button = AddCurrent(circle, prefabRace, Campaign.GetEvent(id), won);
+        var button = AddCurrent(circle, prefabRace, Campaign.GetEvent(id), won);
         if (won)
             button.Hide();
     }

@@ -19,7 +19,7 @@ public sealed class CampaignManagerGrouped : CityLine
         bool appears = justWon;
         (justWon, raceWon) = (raceWon, false);
         int shown = justWon ? Campaign.GetPrevValidEventId(CampaignPage.Position) : CampaignPage.Position;
-        EventButton? button = Draw(Campaign.GetEvent(shown), justWon, page);
+        var button = Draw(Campaign.GetEvent(shown), justWon, page);
         MapLayout.Discard(cashButton);
         cashButton = CampaignPage.NewCashButton(
             prefabCash,

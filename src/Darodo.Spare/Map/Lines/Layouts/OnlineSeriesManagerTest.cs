@@ -9,7 +9,7 @@ public sealed class OnlineSeriesManagerTest : LinePage<OnlineSeriesManagerTest>
 
     protected override void WonEventAnimationEnded()
     {
-        OnlineSeries series = OnlineEventsManager.Instance.onlineSeries;
+        var series = OnlineEventsManager.Instance.onlineSeries;
         if (
             series.pvpEvents is not [var first, ..]
             || !deadline.Run(first.expirationTime, eventsManager.racesMap)

@@ -20,7 +20,7 @@ public sealed class ShadowAnimation : Component
     {
         if (!sunObject.IsAlive() || Node.Parent is not { } car)
             return;
-        var reach = sunObject.Forward.Z * _rangeVariable;
+        float reach = sunObject.Forward.Z * _rangeVariable;
         Node.LocalPosition = Node.LocalPosition with { X = -car.Forward.X * reach, Z = car.Forward.Z * reach };
     }
 }

@@ -14,7 +14,7 @@ public sealed class TextureMultiProjector : Component
 
     protected override void OnFrame()
     {
-        foreach (Renderer renderer in ObjRenderer)
+        foreach (var renderer in ObjRenderer)
             for (int i = 0; i < Cam.Count; i++)
                 renderer.Material.Set(MatrixNamesToBind[i], Cam[i].ViewProjection);
     }

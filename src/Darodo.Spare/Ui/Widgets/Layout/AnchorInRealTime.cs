@@ -28,8 +28,8 @@ public sealed class AnchorInRealTime : Component
 
     protected override void OnStart()
     {
-        Node target = Node.GetAbove<WidgetRoot>()?.Node ?? Node.Root;
-        Anchor anchor = Node.GetOrAdd<Anchor>();
+        var target = Node.GetAbove<WidgetRoot>()?.Node ?? Node.Root;
+        var anchor = Node.GetOrAdd<Anchor>();
         anchor.Left = new((int)left2Target / 2f, left, target);
         anchor.Right = new((int)right2Target / 2f, right, target);
         anchor.Bottom = new((int)bottom2Target / 2f, bottom, target);

@@ -16,11 +16,11 @@ public sealed class AutoSizeGrid : Component
         bNeedFix = false;
         int screenWidth = Maths.Floor(WidgetRoot.VirtualWidth);
         int cellWidth = (int)(screenWidth * share);
-        CellGrid grid = Node.Require<CellGrid>();
+        var grid = Node.Require<CellGrid>();
         grid.CellWidth = cellWidth;
         grid.Arrange();
         pPanel?.Width = screenWidth;
-        foreach (Node child in Node.Children)
+        foreach (var child in Node.Children)
             child.Get<Sprite>()?.Fix(Axis.Horizontal, cellWidth - spaceBetween);
     }
 

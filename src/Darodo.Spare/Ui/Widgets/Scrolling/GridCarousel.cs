@@ -20,7 +20,7 @@ public sealed class GridCarousel : Component
             return;
         var (from, to, shift) =
             dragValue > 0 ? (items.Count - 1, 0, grid.CellWidth) : (0, items.Count - 1, -grid.CellWidth);
-        Node moved = items[from];
+        var moved = items[from];
         items.RemoveAt(from);
         items.Insert(to, moved);
         for (int i = 0; i < items.Count; i++)

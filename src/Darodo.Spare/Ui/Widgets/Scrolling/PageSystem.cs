@@ -19,7 +19,7 @@ public sealed class PageSystem : Component
 
     public void GoToPage(Node page, Node? prevPage) => pages.Push(new(page, prevPage));
 
-    public Node? GoBack() => pages.TryPop(out Page newest) ? newest.prevPage : null;
+    public Node? GoBack() => pages.TryPop(out var newest) ? newest.prevPage : null;
 
     protected override void OnDestroyed() => instance = null;
 }

@@ -34,10 +34,10 @@ public sealed class PelkinCenterOnChild : PagedScroller
         if (RequireView() is not { } view)
             return false;
         itemsPerPage = Math.Max(itemsPerPage, 1);
-        Vector3 reference = ReferencePoint(view.Panel);
-        Vector3 landing = reference - view.Momentum * (view.CoastTenths * 0.1f);
+        var reference = ReferencePoint(view.Panel);
+        var landing = reference - view.Momentum * (view.CoastTenths * 0.1f);
         view.Momentum = default;
-        List<Node> items = grid.Items();
+        var items = grid.Items();
         currentSet = NearestPage(items, landing);
         if (items.Count == 0)
             return false;
@@ -81,13 +81,13 @@ public sealed class PelkinCenterOnChild : PagedScroller
 
     int PagesInView(Panel panel)
     {
-        Vector2 cells = panel.AreaIn(Node).Size / new Vector2(grid.CellWidth, grid.CellHeight);
+        var cells = panel.AreaIn(Node).Size / new Vector2(grid.CellWidth, grid.CellHeight);
         return Maths.Floor((vertical ? cells.Y : cells.X) / itemsPerPage + 1e-3f); // an exact fit must not round down
     }
 
     int NearestPage(List<Node> items, Vector3 point)
     {
-        Vector3 step = WorldCell * (vertical ? -Vector3.UnitY : Vector3.UnitX);
+        var step = WorldCell * (vertical ? -Vector3.UnitY : Vector3.UnitX);
         var (nearest, page) = (float.MaxValue, 0);
         for (int i = 0; i < items.Count; i++)
         {
