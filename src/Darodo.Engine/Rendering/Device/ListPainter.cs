@@ -6,6 +6,8 @@ namespace Darodo.Engine;
 /// <summary>Turns a draw list into OpenGL calls, leaving out those that would change nothing.</summary>
 sealed unsafe class ListPainter
 {
+    const int TrianglesAtOnce = 30_000; // much smaller batches slow the frame
+
     const int ClipPlanes = 4;
 
     // Some drivers clip whenever a shader writes clip distances, so "no clip" has to be a rectangle too.
@@ -39,10 +41,16 @@ sealed unsafe class ListPainter
         Clear(list.Viewport, list.Drawn == 0 ? list.Clear : CameraClear.Nothing, list.Background);
         if (list.Drawn == 0)
             list.Sort();
+        int sent = device.Triangles;
         for (Material? inUse = null; list.Drawn < list.Count; list.Drawn++)
         {
             if (Stopwatch.GetElapsedTime(begun) > patience)
                 return false;
+            if (device.Triangles > sent + TrianglesAtOnce)
+            {
+                gl.Flush(); // so that the driver draws these while it is given the next
+                sent = device.Triangles;
+            }
             ref var item = ref list[list.Drawn];
             if (item.Material != inUse)
                 Use(inUse = item.Material);
