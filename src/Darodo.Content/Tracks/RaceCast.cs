@@ -34,7 +34,7 @@ static class RaceCast
     {
         var panel = Shapes.Box(1, 1, 1).ToMesh("Panel");
         var root = new Node("Car paints");
-        Material[] paints = [CarMaterials.Body(), CarMaterials.Glass(), CarMaterials.Wheel()];
+        Material[] paints = [CarMaterials.Body(), CarMaterials.Glass()];
         foreach (var paint in paints)
             root.AddChild(paint.Name).Add(new DrawnMesh(panel, paint));
         return root;
