@@ -1,4 +1,5 @@
 using System.Reflection;
+using System.Runtime.CompilerServices;
 using System.Runtime.InteropServices;
 
 namespace Darodo;
@@ -14,6 +15,21 @@ static class Program
         Terminal.Attach();
         try
         {
+            return Start(arguments);
+        }
+        catch (Exception error) when (DamageIn(error) is { } damage)
+        {
+            Tell($"Please copy or unpack the whole game again. {damage.Message}");
+            return 1;
+        }
+    }
+
+    // Apart from Main, which has to run even if no library of the game can be loaded.
+    [MethodImpl(MethodImplOptions.NoInlining)]
+    static int Start(string[] arguments)
+    {
+        try
+        {
             return LaunchOptions.Run(arguments, Play);
         }
         catch (StartFailure failure)
@@ -21,16 +37,18 @@ static class Program
             Tell(failure.Message);
             return 1;
         }
-        catch (Exception error) when (IsDamagedProgram(error))
-        {
-            Tell($"{error.GetBaseException().Message} Please copy or unpack the whole game again.");
-            return 1;
-        }
     }
 
-    static bool IsDamagedProgram(Exception error) =>
-        error is BadImageFormatException or FileLoadException or FileNotFoundException or DllNotFoundException
-        || (error.InnerException is { } cause && IsDamagedProgram(cause));
+    /// <summary>What was wrong with a library of the game, if that is what led to the error.</summary>
+    static Exception? DamageIn(Exception? error) =>
+        error
+            is null
+                or BadImageFormatException
+                or FileLoadException
+                or FileNotFoundException
+                or DllNotFoundException
+            ? error
+            : DamageIn(error.InnerException);
 
     static int Play(HostOptions options, (int Width, int Height)? size)
     {
@@ -56,7 +74,7 @@ static class Program
 
     static int PlayInWindow(HostOptions options, (int Width, int Height)? size)
     {
-        var filesAreThere = Task.Run(ShippedFolder.RequireAll);
+        var filesAreThere = Task.Run(RequireAllFiles);
         GameHost.Prepare();
         using var window = SdlWindow.Open(GameHost.Title, size, options.World.Home);
         filesAreThere.GetAwaiter().GetResult();
@@ -70,13 +88,32 @@ static class Program
         return 0;
     }
 
+    // A library that fails later is only a line in the log, and a race without physics or a menu without texts.
+    static void RequireAllFiles()
+    {
+        ShippedFolder.RequireAll();
+        foreach (var library in typeof(World).Assembly.GetReferencedAssemblies())
+            Assembly.Load(library);
+        RuntimeHelpers.RunClassConstructor(typeof(Font).TypeHandle);
+    }
+
     // Whoever started the game by a double click sees no terminal.
     static void Tell(string message)
     {
         Console.Error.WriteLine(message);
-        if (!Terminal.IsRead)
-            SdlWindow.ShowError(GameHost.Title, message);
+        try
+        {
+            if (!Terminal.IsRead)
+                ShowError(message);
+        }
+        catch (Exception error) when (DamageIn(error) is not null)
+        {
+            // What shows messages may be what is damaged.
+        }
     }
+
+    [MethodImpl(MethodImplOptions.NoInlining)]
+    static void ShowError(string message) => SdlWindow.ShowError(GameHost.Title, message);
 
     // Ending by the usual way lets the game save.
     static PosixSignalRegistration QuitOn(PosixSignal signal, World world) =>

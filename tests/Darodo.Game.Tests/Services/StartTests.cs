@@ -33,6 +33,7 @@ public class StartTests : GameTest
                 if (harmed is not null)
                     File.WriteAllBytes(copy, harmed);
                 var failure = Assert.Throws<StartFailure>(ShippedFolder.RequireAll);
+                Assert.Contains(Path.GetFileName(file), failure.Message);
                 Assert.Contains("copy or unpack the whole game again", failure.Message);
             }
             File.WriteAllBytes(copy, whole);

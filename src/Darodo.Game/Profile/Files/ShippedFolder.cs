@@ -56,11 +56,13 @@ public sealed class ShippedFolder
     }
 
     /// <exception cref="IOException">Also when the file is damaged, which says nothing of the player's files that it is compared with.</exception>
-    public Json ReadJson(string name)
+    public Json ReadJson(string name) => Parse(name, ReadText(name));
+
+    static Json Parse(string name, string text)
     {
         try
         {
-            return Json.Parse(ReadText(name));
+            return Json.Parse(text);
         }
         catch (JsonException error)
         {
@@ -74,8 +76,11 @@ public sealed class ShippedFolder
         var texts = list.fileNames.Select(name => KeyValuePair.Create(name, File.ReadAllText(PathOf(name))));
         var profile = Json.ParseOrAbsent(File.ReadAllText(PathOf(UserSettings.defaultPlayerSettingsFile)));
         string revision = profile[ShippedRevision.Key].Text;
-        if (revision != ShippedRevision.Of(texts, revision))
-            throw new InvalidDataException($"The files in {location} are damaged.");
+        if (revision == ShippedRevision.Of(texts, revision))
+            return;
+        foreach (var (name, text) in texts)
+            Parse(name, text); // which names a file that was cut short
+        throw new InvalidDataException($"The files in {location} are damaged, or of different versions.");
 
         static string PathOf(string name) => Path.Combine(location, name);
     }
