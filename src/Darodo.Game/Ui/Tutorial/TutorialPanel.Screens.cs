@@ -65,8 +65,6 @@ public sealed partial class TutorialPanel
         LotteryPrefab.crateBought += CratesBought;
         WeaponUpgradePanel.weaponsInitialized += WeaponsInitialized;
         WeaponUpgradePanel.weaponPurchased += WeaponPurchased;
-        CarUpgradePanel.upgradeSelected += CarUpgradeSelected;
-        WeaponUpgradePanel.upgradeSelected += WeaponUpgradeSelected;
         CutscenesPanel.cutsceneShown += CutsceneShown;
         PlayerFallbackPopup.fallBackClosed += PlayerFallbackClosed;
         OpenCratePanel.screenClosed += CratesCollected;
@@ -81,8 +79,6 @@ public sealed partial class TutorialPanel
         LotteryPrefab.crateBought -= CratesBought;
         WeaponUpgradePanel.weaponsInitialized -= WeaponsInitialized;
         WeaponUpgradePanel.weaponPurchased -= WeaponPurchased;
-        CarUpgradePanel.upgradeSelected -= CarUpgradeSelected;
-        WeaponUpgradePanel.upgradeSelected -= WeaponUpgradeSelected;
         CutscenesPanel.cutsceneShown -= CutsceneShown;
         PlayerFallbackPopup.fallBackClosed -= PlayerFallbackClosed;
         OpenCratePanel.screenClosed -= CratesCollected;
@@ -113,10 +109,6 @@ public sealed partial class TutorialPanel
     void CratesBought() => Pass(TapOpen5Crates);
 
     void WeaponPurchased() => Pass(TapPurchase);
-
-    void CarUpgradeSelected() => Pass(SelectTheUpgrade);
-
-    void WeaponUpgradeSelected() => Pass(SelectMissileChip);
 
     void CratesCollected() => Pass(CollectCrates);
 
