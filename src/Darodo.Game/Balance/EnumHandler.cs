@@ -141,6 +141,8 @@ public static partial class EnumHandler
 
     public static CarParts Get_CarPart_ByNamePart(string name) => carParts.FindIn(name);
 
+    public static FeatureUnlock Get_FeatureUnlock_ByNamePart(string name) => features.FindIn(name);
+
     public static CustomizationAssetType Get_CustomizationAssetType_ByNamePart(string name) =>
         customizationAssets.FindIn(name);
 

@@ -125,7 +125,8 @@ public sealed partial class SeasonController : BalanceTable<SeasonController>
             EnumHandler.GetTrackNameByID(race.TrackID) == ""
             || race.minCarPower > MostPower
             || race.Rivals.Exists(rival => (int)rival.carID < 0 || (int)rival.carID >= EnumHandler.CarCount)
-            || race.reward.Append(race.rewardChapter).Any(name => name != NoReward && ItemOf(name) == null)
+            || race.reward.Append(race.rewardChapter)
+                .Any(name => name != NoReward && Items.Instance.Find(name) == null)
         );
         if (strange != null)
             throw new InvalidDataException(

@@ -149,6 +149,17 @@ public sealed partial class Economy : BalanceTable<Economy>
 
     public int ModifySoftCostGivenWearoutIndex(int currentWearoutIndex, int softCost) => softCost;
 
+    protected override void DemandKnownNames()
+    {
+        string? strange = skillUpRewards
+            .Select(reward => reward.unlock)
+            .FirstOrDefault(unlock =>
+                unlock != NoUnlock && EnumHandler.Get_FeatureUnlock_ByNamePart(unlock) == FeatureUnlock.None
+            );
+        if (strange != null)
+            throw new InvalidDataException($"A level unlocks {strange}, which the game does not have.");
+    }
+
     ItemPriceExt<int> MaterialPrice(string materialName) =>
         materialPrices.RowAt(Items.Instance.GetMaterialRarity(materialName));
 

@@ -53,7 +53,7 @@ static class TableShape
             DemandRange(list, column, [.. Numbers(shipped, column)], [.. Numbers(rows, column)]);
 
         var names = shipped.Select(row => row[column].Text).ToHashSet();
-        bool isName = !isNumeric && column == shipped[0].Members.First().Key && names.Count == shipped.Count;
+        bool isName = !isNumeric && names.Count == shipped.Count;
         if (isName && !names.IsSubsetOf(rows.Select(row => row[column].Text)))
             throw new InvalidDataException($"{list} lacks a \"{column}\" that the game needs.");
     }

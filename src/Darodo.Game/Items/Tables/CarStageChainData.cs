@@ -9,6 +9,8 @@ public sealed class CarStageChainData
     public int stageCount;
     StageData[][] stagesByPart = [];
 
+    public IEnumerable<StageData> Stages => stagesByPart.SelectMany(stages => stages);
+
     public static CarStageChainData Read(int alias, Json rows)
     {
         var chain = new CarStageChainData();

@@ -5,6 +5,8 @@ public sealed partial class Items : BalanceTable<Items>
 {
     public const int RarityCount = 5;
 
+    const int MostOfOneMaterial = 30; // ten times what any stage needs
+
     /// <summary>Levels below zero are stored from this number up: 200 is level -1, 202 is level -3.</summary>
     public const int FirstNegativeLevel = 200;
 
@@ -106,8 +108,26 @@ public sealed partial class Items : BalanceTable<Items>
 
     protected override void DemandKnownNames()
     {
-        if (carClassMgr.carClassData.Any(car => EnumHandler.GetCarGradeName(car.carClass, 0) == ""))
-            throw new InvalidDataException("A car is of a grade that the game does not have.");
+        if (
+            carClassMgr.carClassData.Any(car =>
+                EnumHandler.GetCarGradeName(car.carClass, 0) == ""
+                || car.materialsPreset >= carStageChains.Length
+            )
+        )
+            throw new InvalidDataException("A car is of a grade or has upgrades that the game does not have.");
+
+        var stages = carStageChains
+            .SelectMany(chain => chain.Stages)
+            .Concat(weaponStageChains.SelectMany(chain => chain.weaponStages));
+        var strange = stages
+            .SelectMany(stage => stage.UsedSlots)
+            .FirstOrDefault(slot =>
+                slot.materialCount is < 1 or > MostOfOneMaterial || Find(slot.materialId) == null
+            );
+        if (strange != null)
+            throw new InvalidDataException(
+                $"An upgrade needs {strange.materialCount} of {strange.materialId}, which the game does not have."
+            );
     }
 
     int FirstLevelWith(double points)
