@@ -159,9 +159,11 @@ public sealed class RemoteServerTests : CloudTest
             """
     )]
     [InlineData("a whole profile")]
-    public void What_was_earned_and_spent_during_a_sync_is_added_to_the_balances_that_it_brings(string change)
+    public void What_was_earned_and_spent_during_a_sync_is_added_to_what_it_brings(string change)
     {
+        string[] items = ["m_70", "m_71", "booster_nitro", "booster_nitro", "c_rusty_pro_1"];
         Profile.Cash = 200;
+        Inventory.Init([ItemGenerator.HelperGenerateMaterialItem("m_70", 5)], []);
         if (change == "a whole profile")
         {
             var successor = Profile.GetPlayerProfileJSON(true);
@@ -172,8 +174,12 @@ public sealed class RemoteServerTests : CloudTest
         Await(() => ReachabilityChecker.Current.IsVerified);
         CloudRequestSyncProfile();
         (Profile.Cash, Profile.Credits, Profile.Xp) = (250, 5, 25);
+        foreach (string item in items)
+            Inventory.AddItem(ItemGenerator.HelperGenerateItem(item)!, "test");
         Await(() => Events.Count > 0);
         Assert.Equal((250, 94, 25, 33), (Profile.Cash, Profile.Credits, Profile.Xp, Profile.Medals));
+        Assert.Equal(items, Inventory.nonUpgradeItems.Select(item => item.name));
+        Assert.Equal(6, Inventory.GetMaterialCount("m_70"));
     }
 
     [Theory]

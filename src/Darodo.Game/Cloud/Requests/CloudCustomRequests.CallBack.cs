@@ -7,7 +7,7 @@ public sealed partial class CloudCustomRequests
     /// <param name="revision">Follows that name in the endpoint's.</param>
     public abstract class CallBack(string operation, string revision = "2") : CloudResponseCallBack
     {
-        long[] balancesAsked = [];
+        readonly UserSettings.Holdings asked = Profile.Held;
 
         protected string Endpoint => operation + revision;
 
@@ -29,7 +29,7 @@ public sealed partial class CloudCustomRequests
             {
                 if (!response.IsObject)
                     throw new InvalidDataException("The answer is not an object.");
-                Profile.KeepingChangesSince(balancesAsked, () => Apply(response));
+                Profile.KeepingChangesSince(asked, () => Apply(response));
             }
             catch (Exception error)
             {
@@ -61,7 +61,6 @@ public sealed partial class CloudCustomRequests
                 OnExceptionToDo(new OperationCanceledException(""));
                 return;
             }
-            balancesAsked = Profile.AllBalances;
             var body = makeBody();
             Init();
             Take();

@@ -25,6 +25,10 @@ public sealed partial class UserSettings
     /// <summary>Raised before a balance shrinks, with a negative amount.</summary>
     public static event CurrencyDelegate? currencyTaken;
 
+    /// <param name="Balances">By currency code.</param>
+    /// <param name="Items">How many there are of each, by name.</param>
+    internal readonly record struct Holdings(long[] Balances, IReadOnlyDictionary<string, long> Items);
+
     readonly long[] balances = new long[4];
 
     public long Cash
@@ -48,8 +52,7 @@ public sealed partial class UserSettings
         set => SetBalance(MedalsCode, value);
     }
 
-    /// <summary>A copy of the balances, by currency code.</summary>
-    internal long[] AllBalances => [.. balances];
+    internal Holdings Held => new([.. balances], Inventory.Amounts);
 
     public int PendingPremCurrency
     {
@@ -88,16 +91,19 @@ public sealed partial class UserSettings
     }
 
     /// <summary>
-    /// Takes over balances that the server worked out from earlier ones. What was earned or spent since then is not in
-    /// them, and is added.
+    /// Takes over balances, or a whole profile, that the server worked out from earlier ones. What was earned or spent
+    /// since then is not in them, and is added, and so are the items won.
     /// </summary>
-    internal void KeepingChangesSince(long[] earlier, Action takeOver)
+    internal void KeepingChangesSince(Holdings earlier, Action takeOver)
     {
-        long[] changes = [.. balances.Zip(earlier, (now, then) => now - then)];
+        long[] changes = [.. balances.Zip(earlier.Balances, (now, then) => now - then)];
+        var (items, won) = (Inventory.nonUpgradeItems, Inventory.WonSince(earlier.Items));
         AddToBalances(changes, sign: -1);
         try
         {
             takeOver();
+            if (Inventory.nonUpgradeItems != items)
+                won.ForEach(item => Inventory.AddItem(item, ""));
         }
         finally
         {
