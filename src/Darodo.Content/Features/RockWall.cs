@@ -10,6 +10,7 @@ static class RockWall
     const float StoneHeight = 0.75f;
     const int Courses = 3;
     const float Depth = 1.1f;
+    const float JambLength = 10; // a car that broke through here would hit the barrier's end
     const int Rings = 4;
     const float RingWidth = 0.36f;
     const float Foreshortening = 2; // as the target is seen on the way into the bend
@@ -50,17 +51,25 @@ static class RockWall
         var dust = Pyro.Smoke(3.5f, tint.WithAlpha(0.5f));
         dust.Shape = EmitterShape.Box(new(10, 2, 10), Direction.Up);
         script.dust = wall.AddChild("Dust").Add(dust.Once(24));
-        var shape = gap.Sweep(
-            [new(0, -2), new(0, track.WallHeight), new(Depth, track.WallHeight), new(Depth, -2)],
-            2
-        );
-        var collider = new CollisionMesh { Surface = TrackColliders.Barrier };
-        collider.SetShape(
-            [.. shape.Vertices.Select(vertex => wall.PointToLocal(vertex.Position))],
-            [.. shape.Indices]
-        );
-        wall.With(collider, script);
+        float start = gap.Stretch.From + gap.Stretch.To - end;
+        float jamb = Maths.Approach(end, start, JambLength);
+        script.jamb = new Node("Jamb", wall) { Layer = wall.Layer }.With(Solid(jamb, end));
+        wall.With(Solid(start, jamb), script);
         return script;
+
+        CollisionMesh Solid(float one, float other)
+        {
+            var shape = (gap with { Stretch = new(MathF.Min(one, other), MathF.Max(one, other)) }).Sweep(
+                [new(0, -2), new(0, track.WallHeight), new(Depth, track.WallHeight), new(Depth, -2)],
+                2
+            );
+            var collider = new CollisionMesh { Surface = TrackColliders.Barrier };
+            collider.SetShape(
+                [.. shape.Vertices.Select(vertex => wall.PointToLocal(vertex.Position))],
+                [.. shape.Indices]
+            );
+            return collider;
+        }
     }
 
     /// <summary>The middle of the wall's thickness, with +z away from the road.</summary>

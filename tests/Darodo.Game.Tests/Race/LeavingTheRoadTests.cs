@@ -57,6 +57,27 @@ public sealed class LeavingTheRoadTests : RaceTest
         Assert.InRange(track.Course.Nearest(car.Position).Distance - track.Shortcut.Bypassed.From, 100, 300);
     }
 
+    [Theory]
+    [InlineData(2, false)]
+    [InlineData(7, true)]
+    public void Who_runs_wide_is_led_past_a_shortcut_by_its_wall_without_a_crash(int trackId, bool reversed)
+    {
+        var lap = StartAlone(trackId, reversed).Course;
+        var mouth = reversed ? Track.Find(trackId)!.Mouths.Last() : Track.Find(trackId)!.Mouths.First();
+        var (start, end, way) = reversed
+            ? (mouth.Stretch.To, mouth.Stretch.From, -1)
+            : (mouth.Stretch.From, mouth.Stretch.To, 1);
+        var (wall, body) = (Find.First<dinamicWallRock>()!, Player.Node.Require<RigidBody>());
+        for (float from = start - 20 * way; (end - from) * way > 4; from += 4 * way)
+        {
+            var pose = lap.PoseAt(from, mouth.Side * (lap.WallAt(from) - 1.4f), 0.1f, reversed);
+            body.Velocity = pose.Put(Player.Node).Forward * 50;
+            Run(1.2f);
+            Assert.False(wall.isExplode);
+            Assert.InRange(body.Velocity.Length(), 25, 60);
+        }
+    }
+
     [Fact]
     public void Driving_back_over_the_line_shows_the_sign_and_gains_no_lap()
     {

@@ -5,6 +5,7 @@ static class TrackColliders
 {
     const float Spacing = 4;
     const float WallSpacing = 6;
+    const float ForkSetback = 1; // or a car that runs along the lap's wall would catch on the shortcut's, where they part
 
     public static readonly SurfaceMaterial Barrier = new("Barrier", friction: 0.05f);
 
@@ -19,12 +20,8 @@ static class TrackColliders
                 Layers.Road,
                 new(track.Roads.SelectMany(road => Verges(track, road)))
             ).Surface = verge.Surface;
-        Add(
-            parent,
-            "Walls",
-            Layers.Default,
-            new(track.Walls.Select(wall => Wall(wall, track.WallHeight)))
-        ).Surface = Barrier;
+        Add(parent, "Walls", Layers.Default, new(track.Walls.Select(wall => Wall(track, wall)))).Surface =
+            Barrier;
     }
 
     // Several strips across, since a twisting quad as wide as the road would be a washboard.
@@ -55,7 +52,12 @@ static class TrackColliders
             road.Frames(road.Whole, Spacing)
         );
 
-    static Shape Wall(WallRun wall, float height) => wall.Sweep([new(0, -2), new(0, height)], WallSpacing);
+    static Shape Wall(Track track, WallRun wall)
+    {
+        if (!wall.Course.IsLap && track.Mouths.All(mouth => mouth.Side != wall.Side))
+            wall = wall with { Stretch = wall.Stretch.Grown(-ForkSetback) };
+        return wall.Sweep([new(0, -2), new(0, track.WallHeight)], WallSpacing);
+    }
 
     static CollisionMesh Add(Node parent, string name, int layer, Shape shape)
     {

@@ -6,14 +6,18 @@ public sealed class dinamicWallRock : Component
     const float RubbleSeconds = 5;
     const float Aside = 0.6f; // share of the push away from the car
     const float SpeedKept = 0.95f;
+    const float Brush = 0.2f; // sine of the angle up to which a car runs along the wall and not into it
 
     public List<Node> _rockFragments = [];
     public bool isExplode;
     public ParticleEmitter? dust;
 
+    /// <summary>The end of the wall that does not give way, until the rest does.</summary>
+    public Node? jamb;
+
     protected override void OnContactBegan(Contact contact)
     {
-        if (isExplode || !contact.Other.IsPlayers())
+        if (isExplode || !contact.Other.IsPlayers() || !IsDrivenInto(contact))
             return;
         isExplode = true;
         Node.Get<RigidBody>()?.Destroy();
@@ -22,6 +26,7 @@ public sealed class dinamicWallRock : Component
             collider.Enabled = false;
             collider.Destroy();
         }
+        jamb?.Active = false;
         if (contact.OtherBody is { } car)
             LetThrough(car, contact.RelativeVelocity);
 
@@ -41,6 +46,10 @@ public sealed class dinamicWallRock : Component
         }
         Node.Destroy(RubbleSeconds);
     }
+
+    /// <summary>Who only runs wide is led round the bend, as by any other wall.</summary>
+    static bool IsDrivenInto(Contact contact) =>
+        Vector3.Dot(contact.RelativeVelocity.Unit(), contact.Normal) > Brush;
 
     /// <summary>To everybody else the wall is solid, and the player's car has just bounced off it, too.</summary>
     static void LetThrough(RigidBody car, Vector3 velocity)
