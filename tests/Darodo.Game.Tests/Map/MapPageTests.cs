@@ -35,6 +35,31 @@ public sealed class MapPageTests : MapTest
         Assert.False(Map.cupButton.l_time.Node.Active);
     }
 
+    /// <summary>The requests of a slow start-up end when the player has long been on some screen.</summary>
+    [Theory]
+    [InlineData(0)]
+    [InlineData(-1)]
+    public void Stock_that_the_game_fetches_by_itself_opens_no_market(int callSource)
+    {
+        OpenMapOnline();
+        CloudCustomRequests.CloudRequestRegisterPlayer();
+        RunUntil(() => Player.IsRegistered && !CloudCustomRequests.writeRequestSemaphore);
+        Fetch();
+        Assert.Equal((true, false), (Map.Node.Active, Map.blackMarket.Node.Active));
+
+        OpenGarage();
+        Fetch();
+        Assert.Equal((true, false), (The<GarageScreen>().Node.Active, The<JunkyardPanel>().Node.Active));
+
+        void Fetch()
+        {
+            CloudCustomRequests.CloudRequestGetOnlineItems(CloudCustomRequests.JunkyardType, 0, callSource);
+            CloudCustomRequests.CloudRequestGetOnlineItems(CloudCustomRequests.JunkyardType, 0, callSource); // refused
+            Run(2);
+            Assert.False(The<PopupConnectionProblem>().Node.Active);
+        }
+    }
+
     [Fact]
     public void A_timed_offer_opens_its_popup_and_goes_when_its_time_is_up()
     {

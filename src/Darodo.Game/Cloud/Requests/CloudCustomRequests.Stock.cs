@@ -7,6 +7,9 @@ public sealed partial class CloudCustomRequests
     public const int CupStoreType = 1;
     public const int JunkyardType = 2;
 
+    /// <summary>The call source of a request that a screen waits for. Whatever else the game fetches must open none.</summary>
+    public const int ScreenCall = 1;
+
     public static event CloudDelegateWithA? getOnlineItemsSuccess;
     public static event CloudDelegateWithEI? getOnlineItemsException;
 

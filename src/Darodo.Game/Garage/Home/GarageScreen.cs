@@ -4,7 +4,6 @@ namespace Darodo.Game;
 public sealed partial class GarageScreen : MenuPanel<GarageScreen>
 {
     const string CustomizeHintKey = "hint_new_area_customize_shown";
-    const int JunkyardCall = 1;
 
     public PanelCollectableEarned panelCollectableRecieved = null!;
     public CollectableCompletePanel collectableCompletePanel = null!;
@@ -56,7 +55,11 @@ public sealed partial class GarageScreen : MenuPanel<GarageScreen>
         if (awaitsRegistration)
             CloudCustomRequests.CloudRequestRegisterPlayer();
         else
-            CloudCustomRequests.CloudRequestGetOnlineItems(CloudCustomRequests.JunkyardType, 0, JunkyardCall);
+            CloudCustomRequests.CloudRequestGetOnlineItems(
+                CloudCustomRequests.JunkyardType,
+                0,
+                CloudCustomRequests.ScreenCall
+            );
     }
 
     /// <summary>Counts down to the first free crate, from the moment the server told of it.</summary>
@@ -176,7 +179,7 @@ public sealed partial class GarageScreen : MenuPanel<GarageScreen>
 
     void StockArrived(int callSource)
     {
-        if (callSource == 0)
+        if (callSource != CloudCustomRequests.ScreenCall)
         {
             ResetCratesTimer();
             return;
@@ -190,7 +193,7 @@ public sealed partial class GarageScreen : MenuPanel<GarageScreen>
 
     void StockFailed(Exception error, int callSource)
     {
-        if (callSource != 0)
+        if (callSource == CloudCustomRequests.ScreenCall)
             ReportProblem();
     }
 }

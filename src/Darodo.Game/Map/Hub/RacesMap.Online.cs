@@ -5,8 +5,6 @@ namespace Darodo.Game;
 // The cup and series tabs, and what the map asks of the server.
 public sealed partial class RacesMap
 {
-    const int MapCallSource = 1;
-
     public OnlineCupButton cupButton = null!;
     public OnlineSeriesButton onlineButton = null!;
     public Node noConnectionPanel = null!;
@@ -93,7 +91,7 @@ public sealed partial class RacesMap
     public void BlackMarketClicked()
     {
         ShowConnecting("_connecting_black_market");
-        CloudRequestGetOnlineItems(CupStoreType, 0, MapCallSource);
+        CloudRequestGetOnlineItems(CupStoreType, 0, ScreenCall);
     }
 
     static bool HasSomethingToShow(OnlineEvent online, ModeButton tab) =>
@@ -264,13 +262,19 @@ public sealed partial class RacesMap
 
     void OnlineItemsSuccess(int callSourceFlag)
     {
+        if (callSourceFlag != ScreenCall)
+            return;
         HideConnecting();
         blackMarket.Init();
         blackmarketSwitcher.Init(0.78f); // as dark as the dialog that has just closed
         blackmarketSwitcher.SwitchAnyway();
     }
 
-    void OnlineItemsException(Exception error, int callSourceFlag) => ShowConnectionProblem();
+    void OnlineItemsException(Exception error, int callSourceFlag)
+    {
+        if (callSourceFlag == ScreenCall)
+            ShowConnectionProblem();
+    }
 
     void PlayerRegisterSuccess()
     {

@@ -71,7 +71,11 @@ public sealed partial class LotteryPanel : MenuPanel<LotteryPanel>
         showConnecting?.Invoke(show, Strings.Instance.get_o("_connecting_lottery"));
 
     static void RequestTimers(int freeCrateOpened) =>
-        CloudCustomRequests.CloudRequestGetOnlineItems(CloudCustomRequests.CrateTimersType, freeCrateOpened, 1);
+        CloudCustomRequests.CloudRequestGetOnlineItems(
+            CloudCustomRequests.CrateTimersType,
+            freeCrateOpened,
+            CloudCustomRequests.ScreenCall
+        );
 
     // The old timers may say "free" of the crate just opened, so they stop until the new ones come.
     void CardsClosed()

@@ -89,7 +89,7 @@ public abstract class MarketScreen(int requestType, string category, string conn
             return;
         countdown.Stop();
         PopupConnecting.instance?.Show(Strings.Instance.get_o(connectingKey), true);
-        CloudCustomRequests.CloudRequestGetOnlineItems(requestType, 0, 1);
+        CloudCustomRequests.CloudRequestGetOnlineItems(requestType, 0, CloudCustomRequests.ScreenCall);
     }
 
     MarketCard LayCard(MarketOffer offer, int slot)
@@ -103,12 +103,16 @@ public abstract class MarketScreen(int requestType, string category, string conn
 
     void OnlineItemsSuccess(int callSourceFlag)
     {
+        if (callSourceFlag != CloudCustomRequests.ScreenCall)
+            return;
         PopupConnecting.instance?.Close();
         Init();
     }
 
     void OnlineItemsException(Exception error, int callSourceFlag)
     {
+        if (callSourceFlag != CloudCustomRequests.ScreenCall)
+            return;
         PopupConnecting.instance?.Close();
         PopupConnectionProblem.instance?.Show("", true);
     }
