@@ -1,4 +1,5 @@
 using System.Threading;
+using SkiaSharp;
 
 namespace Darodo.Engine.Tests;
 
@@ -46,6 +47,24 @@ public class QuadBatchTests : WidgetTest
         Assert.True(lasting.Keep());
         PictureSheet.NextFrame();
         Assert.Equal((true, false), (lasting.Keep(), gone.Keep()));
+    }
+
+    [Fact]
+    public void A_squeezed_picture_shows_nothing_of_its_neighbours_on_the_sheet()
+    {
+        foreach (var (index, color) in new[] { SKColors.Red, SKColors.White, SKColors.Red }.Index())
+        {
+            var picture = new PaintedPicture(64, 64, (canvas, _, _) => canvas.Clear(color));
+            var sprite = new Sprite { Atlas = new("Test", _ => picture), SpriteName = "any" };
+            Place($"{index}", sprite, x: 100.7f * index);
+            sprite.Size = new(13, 64);
+        }
+        World.RunFrame();
+        var seen = Snapshot.OfWorld(polished: true);
+        var centre = Root.ToScreen(new(100.7f, 0), Root.Node) * seen.Width / Screen.Width;
+        var row = Enumerable.Range((int)centre.X - 6, 13).Select(x => seen.GetPixel(x, (int)centre.Y)).ToList();
+        Assert.Equal(1, row.Max(color => color.G), 0.01f);
+        Assert.All(row, color => Assert.Equal(color.G, color.R, 0.01f));
     }
 
     [Fact]

@@ -8,7 +8,10 @@ namespace Darodo.Engine;
 /// </summary>
 static class PictureSheet
 {
-    public const int LargestSide = SharedWidth - 2;
+    /// <summary>For a picture that may be drawn at a fifth of its size.</summary>
+    public const int WideRim = 3;
+
+    public const int LargestSide = SharedWidth - 2 * WideRim;
 
     const int SharedWidth = 2048;
     const int SharedHeight = 1024;
@@ -27,16 +30,17 @@ static class PictureSheet
     public static int Frame { get; private set; }
 
     /// <summary>Takes over a bitmap of premultiplied RGBA.</summary>
-    public static SheetRegion Add(SKBitmap bitmap)
+    /// <param name="rim">The pixels that keep its neighbours away: 1 if it is drawn at its own size.</param>
+    public static SheetRegion Add(SKBitmap bitmap, int rim = WideRim)
     {
         if (bitmap.Width * bitmap.Height > LargeArea || bitmap.Height > SharedHeight / 2)
             return Open(new(bitmap.Width, bitmap.Height, isShared: false)).Fill(bitmap);
         using (bitmap)
         {
             foreach (var page in pages)
-                if (page.IsShared && page.Shelve(bitmap) is { } region)
+                if (page.IsShared && page.Shelve(bitmap, rim) is { } region)
                     return region;
-            return Open(new(SharedWidth, SharedHeight, isShared: true)).Shelve(bitmap)!.Value;
+            return Open(new(SharedWidth, SharedHeight, isShared: true)).Shelve(bitmap, rim)!.Value;
         }
     }
 

@@ -6,7 +6,6 @@ namespace Darodo.Engine;
 /// <summary>One texture of the <see cref="PictureSheet"/>: shelves of small pictures, or a single large one.</summary>
 sealed class SheetPage(int width, int height, bool isShared)
 {
-    const int Rim = 1;
     const int ShelfStep = 8;
 
     readonly List<(int Y, int Height, int UsedWidth)> shelves = [];
@@ -31,12 +30,12 @@ sealed class SheetPage(int width, int height, bool isShared)
     }
 
     /// <summary>None when the page has no room left for this size.</summary>
-    public SheetRegion? Shelve(SKBitmap bitmap)
+    public SheetRegion? Shelve(SKBitmap bitmap, int rim)
     {
-        if (Reserve(bitmap.Width + 2 * Rim, bitmap.Height + 2 * Rim) is not var (x, y))
+        if (Reserve(bitmap.Width + 2 * rim, bitmap.Height + 2 * rim) is not var (x, y))
             return null;
-        Texture.Send(new(x, y, WithRim(bitmap)));
-        return RegionOf(x + Rim, y + Rim, bitmap.Width, bitmap.Height);
+        Texture.Send(new(x, y, WithRim(bitmap, rim)));
+        return RegionOf(x + rim, y + rim, bitmap.Width, bitmap.Height);
     }
 
     public void Drop()
@@ -45,20 +44,22 @@ sealed class SheetPage(int width, int height, bool isShared)
         Texture.Discard();
     }
 
-    // The rim repeats the outermost pixels, so that a stretched picture keeps crisp edges.
-    static SKBitmap WithRim(SKBitmap bitmap)
+    // The rim repeats the outermost pixels, so that a stretched picture keeps crisp edges, and a squeezed one shows
+    // nothing of its neighbours: smooth edges reach half a pixel of the window beyond it.
+    static SKBitmap WithRim(SKBitmap bitmap, int rim)
     {
         var (across, down) = (bitmap.Width, bitmap.Height);
-        int stride = across + 2 * Rim;
-        var rimmed = Bitmaps.Blank(stride, down + 2 * Rim);
+        int stride = across + 2 * rim;
+        var rimmed = Bitmaps.Blank(stride, down + 2 * rim);
         var source = MemoryMarshal.Cast<byte, uint>(bitmap.GetPixelSpan());
         var target = MemoryMarshal.Cast<byte, uint>(rimmed.GetPixelSpan());
-        for (int row = -Rim; row < down + Rim; row++)
+        for (int row = -rim; row < down + rim; row++)
         {
             var from = source.Slice(Math.Clamp(row, 0, down - 1) * across, across);
-            var to = target.Slice((row + Rim) * stride, stride);
-            from.CopyTo(to[Rim..]);
-            (to[0], to[^1]) = (from[0], from[^1]);
+            var to = target.Slice((row + rim) * stride, stride);
+            to[..rim].Fill(from[0]);
+            from.CopyTo(to[rim..]);
+            to[^rim..].Fill(from[^1]);
         }
         return rimmed;
     }

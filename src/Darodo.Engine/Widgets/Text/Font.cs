@@ -144,6 +144,9 @@ public sealed class Font
             if (stroke > 0)
                 canvas.DrawPath(shape, ink);
         }
-        return new Glyph(PictureSheet.Add(bitmap), new Edges(box.Left, -box.Bottom, box.Right, -box.Top));
+        return new Glyph(
+            PictureSheet.Add(bitmap, rim: 1),
+            new Edges(box.Left, -box.Bottom, box.Right, -box.Top)
+        );
     }
 }
