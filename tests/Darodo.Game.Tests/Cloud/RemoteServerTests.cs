@@ -289,7 +289,7 @@ public sealed class RemoteServerTests : CloudTest
         Assert.NotEqual(999, BalanceVersion.Instance._economy2);
 
         Succeed(CloudRequestSyncProfile);
-        Assert.Equal((5, 400, 14), (Profile.League, Profile.Rating, lastCreditsSynced));
+        Assert.Equal((5, 400, 14), (Profile.League, Profile.Rating, Profile.Credits));
     }
 
     [Theory]

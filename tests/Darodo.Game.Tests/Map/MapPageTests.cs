@@ -61,6 +61,26 @@ public sealed class MapPageTests : MapTest
     }
 
     [Fact]
+    public void A_chapters_reward_in_credits_is_added_to_those_that_the_server_knows()
+    {
+        OpenMapOnline();
+        CloudCustomRequests.CloudRequestRegisterPlayer();
+        RunUntil(() => Player.IsRegistered && !CloudCustomRequests.writeRequestSemaphore);
+        CloudCustomRequests.CloudRequestSyncProfile();
+        RunUntil(() => !CloudCustomRequests.writeRequestSemaphore);
+        long credits = Player.Credits;
+        CardsPanel.chapterRewards = [ItemGenerator.HelperGenerateCurrencyItem("currency_premium", 30)];
+        LocalSettings.Set(SeasonOutroPrefab.PendingKey, 1);
+
+        OpenMenu();
+        RunUntil(() => Find.First<CardInfo>() is not null);
+        The<SeasonOutroPrefab>().DropClicked(Find.First<CardInfo>()!.Node);
+        RunUntil(() => LocalSettings.Int(SeasonOutroPrefab.PendingKey) == 0);
+
+        Assert.Equal(credits + 30, Player.Credits);
+    }
+
+    [Fact]
     public void A_timed_offer_opens_its_popup_and_goes_when_its_time_is_up()
     {
         OpenMap(eventId: 22);

@@ -3,9 +3,6 @@ namespace Darodo.Game;
 // Sending the profile, and taking over what the server changed in it.
 public sealed partial class CloudCustomRequests
 {
-    /// <summary>The credits as of the last sync; -1 when it failed or the figure was taken.</summary>
-    public static long lastCreditsSynced = -1;
-
     // What a profile leaves out reads as nothing, so one without these would wipe the player's progress.
     static readonly string[] careerKeys = ["cars", "weapons", "items", "progress", "cash", "plvl"];
 
@@ -55,11 +52,7 @@ public sealed partial class CloudCustomRequests
 
     public sealed class CallBackPlayerSync() : CallBack(nameof(CloudRequestSyncProfile), "3")
     {
-        public override void OnExceptionToDo(Exception e)
-        {
-            lastCreditsSynced = -1;
-            syncProfileException?.Invoke(e);
-        }
+        public override void OnExceptionToDo(Exception e) => syncProfileException?.Invoke(e);
 
         protected override void Apply(Json answer)
         {
@@ -74,7 +67,6 @@ public sealed partial class CloudCustomRequests
                 Profile.SyncPlayerProfile(successor, decodeSensitiveDataFromBase64: true);
             else
                 UpdatePartialPlayerProfWithSync(answer["updated_profile_partial"]);
-            lastCreditsSynced = Profile.Credits;
         }
 
         protected override void Announce(Json answer) => syncProfileSuccess?.Invoke();

@@ -156,9 +156,6 @@ public sealed class SeasonOutroPrefab : Component
                 reward,
                 isSeasonEnd ? "faucet_pve_chapter_reward" : "faucet_pve_revenge_chapter_reward"
             );
-        if (CloudCustomRequests.lastCreditsSynced >= 0)
-            UserSettings.Instance.Credits = CloudCustomRequests.lastCreditsSynced;
-        CloudCustomRequests.lastCreditsSynced = -1;
         UserSettings.Instance.SaveSettings();
     }
 
