@@ -57,7 +57,7 @@ public sealed record RaceSetup
         try
         {
             Scene.Load(Select());
-            RunUntil(() => IsSetUp() || (error is not null && !SceneManager.Instance.IsAlive()), "get set up");
+            RunUntil(() => IsSetUp() || error is not null, "get set up");
         }
         finally
         {
