@@ -257,6 +257,10 @@ static class PrototypeYard
             "Count objects",
             () => Report(counter.ObjectsInScene, () => $"Objects in the scene: {counter.objectsCount}")
         );
+        yield return (
+            "Count exhibits",
+            () => Report(counter.ObjectsInParent, () => $"Objects in the yard: {counter.objectsCount}")
+        );
         yield return ("List textures", () => yard.Add<ShowActiveTextures>());
     }
 
