@@ -141,7 +141,19 @@ sealed partial class NorthSteel
                 -Math.Sign(Course.CurvatureAt(bend.Middle)),
                 wall => Roadworks.Fence(wall, 3.2f, 0x585c68)
             );
-        scenery.Boards(Fittings.Billboard(lit: true), spacing: 270);
+        // Between the bridges, and across from the pipes.
+        scenery.Beside(
+            Fittings.Billboard(lit: true),
+            2,
+            (160, 1),
+            (350, -1),
+            (685, -1),
+            (910, -1),
+            (1240, 1),
+            (1565, 1),
+            (1885, 1),
+            (2055, -1)
+        );
     }
 
     static void AddWorks(Scenery scenery)
