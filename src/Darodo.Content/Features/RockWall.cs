@@ -10,7 +10,7 @@ static class RockWall
     const float StoneHeight = 0.75f;
     const int Courses = 3;
     const float Depth = 1.1f;
-    const float JambLength = 10; // a car that broke through here would hit the barrier's end
+    const float JambLength = 5; // a car that broke through here would hit the barrier's end
     const int Rings = 4;
     const float RingWidth = 0.36f;
     const float Foreshortening = 2; // as the target is seen on the way into the bend
