@@ -70,6 +70,23 @@ public sealed class BuiltInServerTests : CloudTest
     }
 
     [Fact]
+    public void A_player_stays_registered_while_another_program_holds_the_servers_file()
+    {
+        StartUp();
+        string id = Profile.Id;
+        SaveAndRestart();
+        using (new Impatience())
+        using (new FileStream(PathOf(GameServer.StateFileName), FileMode.Open, FileAccess.Read, FileShare.None))
+            Assert.StartsWith(
+                "checkForUpdatesException",
+                Ask(() => CloudRequestCheckForUpdates(true, true, true, true))
+            );
+
+        Succeed(CloudRequestSyncProfile);
+        Assert.Equal(id, Profile.Id);
+    }
+
+    [Fact]
     public void A_free_crate_that_was_opened_last_is_reported_once_at_the_next_start()
     {
         StartUp();

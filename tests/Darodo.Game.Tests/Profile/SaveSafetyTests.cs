@@ -243,13 +243,19 @@ public class SaveSafetyTests : LaunchTest
         Assert.Equal(3000, ReadData(ProfileName)["cash"].Int);
     }
 
-    [Fact]
-    public void A_profile_that_another_program_holds_open_is_left_alone_and_the_backup_is_played()
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void While_another_program_holds_the_profile_the_backup_is_played_and_nothing_is_saved(
+        bool holdsSettings
+    )
     {
         PlayAWhile();
-        string[] held = [PathOf(ProfileName), PathOf("settings.json")];
-        string[] before = [.. held.Select(File.ReadAllText)];
-        var holds = held.Select(path => File.Open(path, FileMode.Open, FileAccess.ReadWrite, FileShare.None))
+        string[] files = [PathOf(ProfileName), PathOf("settings.json")];
+        string[] before = [.. files.Select(File.ReadAllText)];
+        var holds = files
+            .Take(holdsSettings ? 2 : 1)
+            .Select(path => File.Open(path, FileMode.Open, FileAccess.ReadWrite, FileShare.None))
             .ToList();
         using (new Impatience())
             Relaunch();
@@ -257,9 +263,11 @@ public class SaveSafetyTests : LaunchTest
         Assert.Equal(1000, Profile.Cash);
 
         Profile.Cash = 5;
+        LocalSettings.Set("tutCutscene", 7);
         RunFrames();
+        Assert.False(Profile.CreateDefaultSettingsFile());
 
-        Assert.Equal(before, held.Select(File.ReadAllText));
+        Assert.Equal(before, files.Select(File.ReadAllText));
         Assert.True(SaveQueue.IsFailing);
         Assert.Contains("Couldn't read player settings file", TakeErrors());
     }
@@ -323,16 +331,6 @@ public class SaveSafetyTests : LaunchTest
         Assert.Equal(2000, ReadData(ProfileName)["cash"].Int);
         Assert.Single(ReadData(ProfileName)["weapons"]);
         Assert.Contains(TakeErrors(), error => error.StartsWith("Couldn't save"));
-    }
-
-    /// <summary>Has the game give up on a file that is held after a moment, for as long as this lasts.</summary>
-    sealed class Impatience : IDisposable
-    {
-        readonly TimeSpan usual = PatientReader.LongestWait;
-
-        public Impatience() => PatientReader.LongestWait = TimeSpan.FromMilliseconds(100);
-
-        public void Dispose() => PatientReader.LongestWait = usual;
     }
 
     static string WithLetterChanged(string text, int at) =>

@@ -1,4 +1,5 @@
 using System.Collections;
+using System.Net;
 using System.Text.Json;
 using System.Text.Json.Serialization.Metadata;
 
@@ -48,16 +49,9 @@ sealed class StateFile(string name) : ISavedFile
 
     ServerState Load()
     {
-        try
-        {
-            if (File.Exists(Path))
-                return ReadOrSetAside();
-            Log.Info("The built-in server starts without players.");
-        }
-        catch (Exception error) when (error is IOException or UnauthorizedAccessException)
-        {
-            Log.Warning($"The built-in server starts afresh, as its state is out of reach: {error.Message}");
-        }
+        if (File.Exists(Path))
+            return ReadOrSetAside();
+        Log.Info("The built-in server starts without players.");
         return new();
     }
 
@@ -73,6 +67,14 @@ sealed class StateFile(string name) : ISavedFile
             Log.Warning($"The built-in server's damaged state is kept as {AtomicFile.SetAside(Path)}");
             latest = "";
             return new();
+        }
+        catch (Exception error) when (error is IOException or UnauthorizedAccessException)
+        {
+            // Without it the player would be a stranger, and registering again would end their online events.
+            throw new Refusal(
+                $"The server's state is out of reach: {error.Message}",
+                HttpStatusCode.ServiceUnavailable
+            );
         }
     }
 }
