@@ -17,6 +17,7 @@ public sealed class SaveQueue
     readonly HashSet<ISavedFile> leftOut = [];
     List<ISavedFile> due = [];
     bool isFailing;
+    bool isHeldBack;
 
     internal SaveQueue(string folder)
     {
@@ -26,7 +27,18 @@ public sealed class SaveQueue
     }
 
     /// <summary>Something that was to be saved is not.</summary>
-    public static bool IsFailing => World.Current.Saves is { isFailing: true } or { leftOut.Count: > 0 };
+    public static bool IsFailing =>
+        World.Current.Saves is { isFailing: true } or { isHeldBack: true } or { leftOut.Count: > 0 };
+
+    /// <summary>
+    /// Has nothing written for as long as it is true. It is for a run in which somebody stands in for a player whose own
+    /// profile is out of reach, since the other files are that player's as well.
+    /// </summary>
+    public static bool IsHeldBack
+    {
+        get => World.Current.Saves.isHeldBack;
+        set => World.Current.Saves.isHeldBack = value;
+    }
 
     /// <summary>Has the file written when this frame ends.</summary>
     public static void Add(ISavedFile file)
@@ -56,6 +68,8 @@ public sealed class SaveQueue
 
     void Save()
     {
+        if (isHeldBack)
+            return;
         FinishLastSave();
         var files = due;
         due = []; // a file may change again while its content is made

@@ -39,8 +39,6 @@ public sealed partial class UserSettings : ISavedFile
     // False until a read has run to its end. Saving before that would put blanks over the player's file.
     bool isWhole;
 
-    // The player's file could be neither read nor set aside. It may be sound, so what stands in for it is not saved.
-    bool isStandIn;
     bool lastSaveFailed;
 
     string ISavedFile.Name => playerSettingsFile;
@@ -50,7 +48,7 @@ public sealed partial class UserSettings : ISavedFile
     public void ReadSettingsFile()
     {
         Json? profile;
-        isStandIn = false;
+        SaveQueue.IsHeldBack = false;
         try
         {
             jDefaultPlayerProfile = ShippedToPersistentCopy.ReadDefaultProfile();
@@ -61,7 +59,8 @@ public sealed partial class UserSettings : ISavedFile
             TqDebug.LogError("Couldn't read player settings file");
             TqDebug.LogWarning($"Nothing of this run will be saved: {error.Message}");
             profile = ProfileFile.ReadInPlace();
-            isStandIn = true;
+            // The player's file could be neither read nor set aside, and may be sound.
+            SaveQueue.IsHeldBack = true;
         }
         profile ??= ShippedFolder.Open().ReadJson(playerSettingsFile);
         if (!jDefaultPlayerProfile.Exists)
@@ -79,7 +78,7 @@ public sealed partial class UserSettings : ISavedFile
 
     string? ISavedFile.Content()
     {
-        if (!isWhole || isStandIn)
+        if (!isWhole)
         {
             if (!lastSaveFailed)
                 TqDebug.LogError("Couldn't save the profile: it was never read in full");
@@ -99,6 +98,8 @@ public sealed partial class UserSettings : ISavedFile
     {
         try
         {
+            if (SaveQueue.IsHeldBack)
+                throw new IOException("The profile to replace was never read.");
             ProfileFile.Keep(Owed.AddTo(GetPlayerProfileJSON(encodeSensitiveDataToBase64: false)));
             ProfileFile.Write(ShippedToPersistentCopy.ReadDefaultProfile());
         }
