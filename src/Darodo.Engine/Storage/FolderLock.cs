@@ -7,32 +7,26 @@ public static class FolderLock
     /// <exception cref="StartFailure">Another process holds it.</exception>
     public static IDisposable? Take(string folder)
     {
-        string path = Path.Combine(folder, "running.lock");
         try
         {
             Directory.CreateDirectory(folder);
-            if (!File.Exists(path))
-                File.WriteAllBytes(path, []);
+            // Another program may be looking at the file, or the last run of the game be ending.
+            return PatientReader.WaitOut(() =>
+                new FileStream(
+                    Path.Combine(folder, "running.lock"),
+                    FileMode.OpenOrCreate,
+                    FileAccess.Read,
+                    FileShare.None
+                )
+            );
+        }
+        catch (IOException error) when (PatientReader.IsHeld(error))
+        {
+            throw new StartFailure($"The game is already running on {folder}.");
         }
         catch (Exception error) when (error is IOException or UnauthorizedAccessException)
         {
             return null;
-        }
-
-        try
-        {
-            // Another program may be looking at the file, or the last run of the game be ending.
-            return PatientReader.WaitOut(() =>
-                new FileStream(path, FileMode.Open, FileAccess.Read, FileShare.None)
-            );
-        }
-        catch (UnauthorizedAccessException)
-        {
-            return null;
-        }
-        catch (IOException)
-        {
-            throw new StartFailure($"The game is already running on {folder}.");
         }
     }
 }
