@@ -13,9 +13,17 @@ public sealed class Http : WorldSystem
 
     static Http Current => World.Current.Get<Http>();
 
-    // A redirect would carry the request's headers, credentials included, to wherever it points.
+    // A redirect would carry the request's headers, credentials included, to wherever it points. And on a connection that
+    // is used again, an answer that comes twice would be taken for that of the next request.
     HttpClient Network =>
-        network ??= new(new SocketsHttpHandler { AllowAutoRedirect = false, UseCookies = false })
+        network ??= new(
+            new SocketsHttpHandler
+            {
+                AllowAutoRedirect = false,
+                UseCookies = false,
+                PooledConnectionLifetime = TimeSpan.Zero,
+            }
+        )
         {
             Timeout = Timeout.InfiniteTimeSpan,
             MaxResponseContentBufferSize = LargestAnswer,
