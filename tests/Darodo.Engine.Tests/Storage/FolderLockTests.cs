@@ -4,32 +4,38 @@ namespace Darodo.Engine.Tests;
 
 public sealed class FolderLockTests : EngineTest
 {
+    const int Games = 4;
+
     [Fact]
-    public void Of_several_games_started_at_once_on_a_new_folder_one_runs()
+    public async Task Of_several_games_started_at_once_on_a_new_folder_one_runs()
     {
         var patience = PatientReader.LongestWait;
         PatientReader.LongestWait = TimeSpan.Zero;
         for (int round = 0; round < 50; round++)
         {
             string folder = Path.Combine(Home, $"{round}");
-            using var start = new Barrier(4);
+            using var start = new Barrier(Games);
             var games = Enumerable
-                .Range(0, start.ParticipantCount)
-                .Select(_ =>
-                    Task.Factory.StartNew(
-                        () =>
-                        {
-                            start.SignalAndWait();
-                            return FolderLock.Take(folder);
-                        },
-                        TaskCreationOptions.LongRunning
-                    )
-                )
-                .ToArray();
-            Assert.ThrowsAny<AggregateException>(() => Task.WaitAll(games));
-            Assert.Single(games, game => game.IsCompletedSuccessfully);
-            games.First(game => game.IsCompletedSuccessfully).Result!.Dispose();
+                .Range(0, Games)
+                .Select(_ => Task.Factory.StartNew(() => Runs(folder, start), TaskCreationOptions.LongRunning));
+            Assert.Single(await Task.WhenAll(games), runs => runs);
         }
         PatientReader.LongestWait = patience;
+    }
+
+    static bool Runs(string folder, Barrier start)
+    {
+        start.SignalAndWait();
+        try
+        {
+            using var held = FolderLock.Take(folder);
+            start.SignalAndWait();
+            return true;
+        }
+        catch (StartFailure)
+        {
+            start.SignalAndWait();
+            return false;
+        }
     }
 }
