@@ -50,7 +50,7 @@ public sealed class PatientReader : WorldSystem
 
     /// <summary>Whether another program is using the file, for a moment as a rule.</summary>
     // The errors are two of Windows, then those of Linux and macOS.
-    internal static bool IsHeld(Exception error) =>
+    public static bool IsHeld(Exception error) =>
         error is IOException && (error.HResult & 0xffff) is 32 or 33 or 11 or 35;
 
     static T WaitOut<T>(Func<T> access, TimeSpan patience)

@@ -49,9 +49,21 @@ sealed class StateFile(string name) : ISavedFile
 
     ServerState Load()
     {
-        if (File.Exists(Path))
-            return ReadOrSetAside();
-        Log.Info("The built-in server starts without players.");
+        try
+        {
+            if (File.Exists(Path))
+                return ReadOrSetAside();
+            Log.Info("The built-in server starts without players.");
+        }
+        catch (Exception error) when (PatientReader.IsHeld(error))
+        {
+            // To a server that starts afresh the player would be a stranger, and registering again ends their online events.
+            throw new Refusal(error.Message, HttpStatusCode.ServiceUnavailable);
+        }
+        catch (Exception error) when (error is IOException or UnauthorizedAccessException)
+        {
+            Log.Warning($"The built-in server starts afresh, as its state is out of reach: {error.Message}");
+        }
         return new();
     }
 
@@ -67,14 +79,6 @@ sealed class StateFile(string name) : ISavedFile
             Log.Warning($"The built-in server's damaged state is kept as {AtomicFile.SetAside(Path)}");
             latest = "";
             return new();
-        }
-        catch (Exception error) when (error is IOException or UnauthorizedAccessException)
-        {
-            // Without it the player would be a stranger, and registering again would end their online events.
-            throw new Refusal(
-                $"The server's state is out of reach: {error.Message}",
-                HttpStatusCode.ServiceUnavailable
-            );
         }
     }
 }
