@@ -8,6 +8,8 @@ public sealed class ControlsTests : ProvingGround
         var screen = OpenBindings();
         Rebind(screen, GameKeys.Nitro, Key.Return, Key.A);
         Assert.Equal("Space", screen.buttonEntries[0].l_key.Text, ignoreCase: true);
+        Rebind(screen, GameKeys.LookBack, Key.Escape);
+        Assert.Equal("C", screen.buttonEntries[(int)GameKeys.LookBack].l_key.Text);
         Assert.False(screen.t_waitingForKey.Active);
         screen.CancelClicked();
         Assert.Equal(Key.A, screen.configControls.gameControls.gameKeys[0]);

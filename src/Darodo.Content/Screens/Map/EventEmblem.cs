@@ -1,10 +1,11 @@
 namespace Darodo.Content;
 
-/// <summary>Shows the mode's emblem and the name of the track, for the event that the panel tells about.</summary>
+/// <summary>Shows the mode's emblem, the track and its direction, for the event that the panel tells about.</summary>
 sealed class EventEmblem(EventInfoPanel panel) : Component
 {
     public Sprite mode = null!;
     public Label track = null!;
+    public Label direction = null!;
 
     SeasonController.RaceEvent? shown;
 
@@ -17,5 +18,6 @@ sealed class EventEmblem(EventInfoPanel panel) : Component
         shown = race;
         mode.SpriteName = MapWords.ModeSprite(race.raceMode) ?? "mode_duel";
         track.Text = Strings.Instance.get_racename(race.trackID - 1);
+        direction.Text = race.trackDirection == -1 ? Strings.Instance.get_u("reversed") : "";
     }
 }

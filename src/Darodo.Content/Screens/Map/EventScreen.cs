@@ -77,6 +77,12 @@ static class EventScreen
                     .Offset(CourseX, 36)
                     .With(new SameSprite(panel.s_eventImage)),
                 Value().FontSize(44).Outlined().Limited(440).Offset(CourseX, -180).Into(out emblem.track),
+                Paragraph("", 210)
+                    .FontSize(30)
+                    .Outlined(3)
+                    .Tinted(Palette.Amber)
+                    .Offset(CourseX, 36)
+                    .Into(out emblem.direction),
                 Medallion(Palette.Amber, 230, Image(MapArt.Modes, "", 120, 120).Into(out emblem.mode))
                     .At(Pivot.Left, 30),
                 words.Gap(12).Aligned(Pivot.Left).At(Pivot.Left, 290),

@@ -64,6 +64,8 @@ public sealed class ConfigControls : Component
             if (Keyboard.ShiftHeld)
                 SetKey(Key.LeftShift);
         }
+        else if (heard.Key == Key.Escape && keyWaiting != GameKeys.Pause)
+            StopListening(); // it goes back here, too
         else if (GameControls.FixedUseOf(heard.Key) is { } use && !IsArrowForSteering(heard.Key))
             keyRefused?.Invoke(heard.Key, use);
         else if (heard.IsPad)

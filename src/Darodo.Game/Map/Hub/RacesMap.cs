@@ -188,10 +188,8 @@ public sealed partial class RacesMap : MenuPanel<RacesMap>
             CupClicked();
         else if (activeBotButton == SeriesTab && HasSomethingToShow(Series, onlineButton))
             OnlineClicked();
-        else if (activeBotButton == OffersTab)
-            DealsClicked();
         else
-            CampaignClicked();
+            CampaignClicked(); // also after the offers: whoever asks for races gets races
     }
 
     void InitRevenges()
