@@ -151,6 +151,8 @@ public sealed class BuiltInServerTests : CloudTest
     {
         Register();
         Profile.Credits = 10;
+        int offered = -1;
+        consumeAdSuccess += (_, _, _) => offered = Profile.Ad0_permission;
         var globals = GlobalClass.Instance.globals;
         Assert.Equal($"consumeAdSuccess 10 {globals.ad2reward} 2", Ask(() => CloudRequestConsumeAd(2)));
         for (int video = 0; video < 5; video++)
@@ -158,7 +160,7 @@ public sealed class BuiltInServerTests : CloudTest
                 $"consumeAdSuccess {10 + globals.ad0reward} {globals.ad0reward} 0",
                 Ask(() => CloudRequestConsumeAd(0))
             );
-        Assert.Equal((0, 1), (Profile.Ad0_permission, Profile.Ad1_permission));
+        Assert.Equal((0, 1), (offered, Profile.Ad1_permission));
         Assert.Equal("consumeAdSuccess 10 0 0", Ask(() => CloudRequestConsumeAd(0)));
 
         TickClock.Skip(TimeSpan.FromDays(1));

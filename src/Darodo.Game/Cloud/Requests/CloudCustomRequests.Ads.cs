@@ -45,11 +45,13 @@ public sealed partial class CloudCustomRequests
             consumeAddException?.Invoke(e, adIndex);
         }
 
+        // Before the event, at which the screens offer their videos anew.
+        protected override void Apply(Json answer) => ReadAdSlots(answer);
+
         protected override void Announce(Json answer)
         {
             int credits = int.CreateSaturating(answer["prem"].IsWhole ? answer["prem"].Long : Profile.Credits);
-            Shielded(() => consumeAdSuccess?.Invoke(credits, answer["reward"].Int, adIndex));
-            ReadAdSlots(answer);
+            consumeAdSuccess?.Invoke(credits, answer["reward"].Int, adIndex);
         }
     }
 }
