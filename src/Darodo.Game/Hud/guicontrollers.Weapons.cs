@@ -75,6 +75,7 @@ public sealed partial class @guicontrollers
     {
         if (!isWeapon || carWeapon is null)
             return;
+        weaponNoAmmo.Active = false;
         front.Recharged(carWeapon.FrontWeapon.GetAmmo());
         back.Recharged(carWeapon.BackWeapon.GetAmmo());
     }
@@ -85,6 +86,7 @@ public sealed partial class @guicontrollers
 
     public void SetUIActivityColor_Weapon(bool state, bool changeColor)
     {
+        weaponDisabled.Active = weaponNoAmmo.Active = false; // what they say may no longer hold
         if (state && !weaponActiveShown && HasAnyWeapon)
         {
             weaponActiveShown = weaponActive.Active = true;
@@ -132,9 +134,10 @@ public sealed partial class @guicontrollers
 
     static void ShowSign(Node sign, AlphaTween tween)
     {
+        if (sign.Active)
+            return;
         sign.Active = true;
-        if (!tween.Enabled)
-            tween.Restart();
+        tween.Restart();
     }
 
     void Fire(WeaponSlotView slot, WeaponFunctionality? weapon, bool pressed)
