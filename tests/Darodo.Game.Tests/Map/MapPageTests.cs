@@ -238,6 +238,28 @@ public sealed class MapPageTests : MapTest
         Assert.Equal((1, false), (fetches, race.Active));
     }
 
+    [Fact]
+    public void The_cup_s_countdown_runs_from_the_server_s_last_answer()
+    {
+        OpenMapOnline();
+        long end = TickClock.Ticks + Cup.pvpEvent.expirationTime * TimeSpan.TicksPerSecond;
+        foreach (bool asksAgain in new[] { false, true, true })
+        {
+            TickClock.Skip(TimeSpan.FromSeconds(200));
+            if (asksAgain)
+                Map.ReconnectClicked();
+            RunUntil(() => Cup.GetEventStatus() == OnlineEventStatus.Alive);
+            Click("online cup");
+            RunFrames();
+            int left = MapTime.SecondsUntil(end);
+            Assert.Contains(
+                Map.cupManager.l_time.Text.Split("IN ")[^1],
+                Enumerable.Range(left - 2, 5).Select(Strings.SecondsToDHMS)
+            );
+            Map.CampaignClicked();
+        }
+    }
+
     [Theory]
     [InlineData(true)]
     [InlineData(false)]
@@ -308,6 +330,7 @@ public sealed class MapPageTests : MapTest
     void ShowMapWith(OnlineEventStatus status)
     {
         Cup.SetEventStatus(status);
+        OnlineEventsManager.Instance.lastFetchTime = TickClock.UtcNow;
         Map.Node.Active = false;
         Map.Node.Active = true;
         Run(1);

@@ -34,6 +34,9 @@ public sealed partial class OnlineEventsManager
         || (TickClock.UtcNow - lastFetchTime).TotalSeconds
             > HardcodedBalance._PRODUCTION_FORCED_ONLINE_EVENTS_FETCH_INTERVAL;
 
+    /// <summary>The tick at which something is due that was so many seconds away when the events were fetched.</summary>
+    public long TimeOf(int seconds) => MapTime.After(lastFetchTime.Ticks, seconds);
+
     /// <summary>Replaces both events. Without an answer they get the built-in races and the status of a network error.</summary>
     /// <exception cref="InvalidDataException">The answer cannot be used; call again without one.</exception>
     public void InitializeEvents(Json? answer)

@@ -3,8 +3,6 @@ namespace Darodo.Game;
 /// <summary>Deadlines on the <see cref="TickClock"/>.</summary>
 public static class MapTime
 {
-    public const long Unset = -1;
-
     public static long After(long start, int seconds) => start + seconds * TimeSpan.TicksPerSecond;
 
     /// <summary>Rounded down, so negative as soon as the moment has passed.</summary>

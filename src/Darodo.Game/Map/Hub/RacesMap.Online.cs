@@ -16,9 +16,6 @@ public sealed partial class RacesMap
     public SwitchUIPanel seriesSwitcher = null!;
     public SwitchUIPanel blackmarketSwitcher = null!;
 
-    /// <summary>When the online events were fetched; their countdowns run from then.</summary>
-    long time_start = MapTime.Unset;
-
     static OnlineCup Cup => OnlineEventsManager.Instance.onlineCup;
     static OnlineSeries Series => OnlineEventsManager.Instance.onlineSeries;
 
@@ -135,8 +132,8 @@ public sealed partial class RacesMap
         }
     }
 
-    long? OpeningOf(OnlineEvent online) =>
-        MapTime.After(time_start, online.countdownTime) is var end && MapTime.SecondsUntil(end) > 0
+    static long? OpeningOf(OnlineEvent online) =>
+        OnlineEventsManager.Instance.TimeOf(online.countdownTime) is var end && MapTime.SecondsUntil(end) > 0
             ? end
             : null;
 
@@ -150,7 +147,6 @@ public sealed partial class RacesMap
 
     void Reconnect()
     {
-        time_start = MapTime.Unset;
         CloudRequestGetPvpRaceData();
         ShowOnlineTabs();
     }
@@ -168,8 +164,6 @@ public sealed partial class RacesMap
 
     void PvpButtonsActivation()
     {
-        if (time_start == MapTime.Unset)
-            time_start = TickClock.Ticks;
         ShowStatus(Series, onlineButton, SeriesTab, "online_series_shown", OnlineClicked);
         ShowStatus(Cup, cupButton, CupTab, "online_cup_shown", CupClicked);
     }
@@ -203,7 +197,7 @@ public sealed partial class RacesMap
 
     void ListenToServer()
     {
-        getPvpRaceDataSuccess += PvpRequestsEnded;
+        getPvpRaceDataSuccess += PvpButtonsActivation;
         getPvpRaceDataException += PvpRequestsEnded;
         collectRewardsSuccess += CollectRewardsSuccess;
         collectRewardsException += CollectRewardsException;
@@ -215,7 +209,7 @@ public sealed partial class RacesMap
 
     void StopListeningToServer()
     {
-        getPvpRaceDataSuccess -= PvpRequestsEnded;
+        getPvpRaceDataSuccess -= PvpButtonsActivation;
         getPvpRaceDataException -= PvpRequestsEnded;
         collectRewardsSuccess -= CollectRewardsSuccess;
         collectRewardsException -= CollectRewardsException;
@@ -223,12 +217,6 @@ public sealed partial class RacesMap
         getOnlineItemsException -= OnlineItemsException;
         playerRegisterSuccess -= PlayerRegisterSuccess;
         playerRegisterException -= PlayerRegisterException;
-    }
-
-    void PvpRequestsEnded()
-    {
-        time_start = TickClock.Ticks;
-        PvpButtonsActivation();
     }
 
     void PvpRequestsEnded(Exception error)

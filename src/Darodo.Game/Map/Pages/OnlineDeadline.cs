@@ -1,19 +1,16 @@
 namespace Darodo.Game;
 
-/// <summary>Counts down to the end of an online event, from when its page was first built, and then fetches the events again.</summary>
+/// <summary>Counts down to the end of an online event, and then fetches the events again.</summary>
 public sealed class OnlineDeadline
 {
     readonly Countdown countdown = new();
-    long time_start = MapTime.Unset;
 
     public long End { get; private set; }
 
     /// <summary>Whether any time is left.</summary>
     public bool Run(int lifetime, RacesMap racesMap)
     {
-        if (time_start == MapTime.Unset)
-            time_start = TickClock.Ticks;
-        countdown.RunUntil(End = MapTime.After(time_start, lifetime));
+        countdown.RunUntil(End = OnlineEventsManager.Instance.TimeOf(lifetime));
         if (MapTime.SecondsUntil(End) > 0)
             return true;
         TimePassed(racesMap);
@@ -32,7 +29,6 @@ public sealed class OnlineDeadline
     void TimePassed(RacesMap racesMap)
     {
         countdown.Stop();
-        time_start = MapTime.Unset;
         racesMap.ReconnectClicked();
     }
 }
