@@ -65,6 +65,53 @@ public sealed class GeneratedEventTests : GameTest
         Assert.NotSame(races, Catalogue.GetDailyEventsList());
     }
 
+    [Fact]
+    public void A_restart_brings_the_same_side_races_and_prizes_until_they_are_renewed()
+    {
+        Profile.GetProgress().LastPlayedEventID = 9;
+        Profile.CashRaceMode++;
+        string[] daily = Daily(),
+            cash = Cash();
+
+        Restarted();
+        Assert.Equal(cash, Cash());
+        Profile.GetProgress().LastPlayedEventID = 42;
+        PlayerLevel.Init(30, 0);
+        Inventory.AddItem(ItemGenerator.HelperGenerateItem(Profile.dailyRewardsMain[2, 0] ?? "c_oil_2")!, "");
+        Restarted();
+        Assert.Equal(daily, Daily());
+
+        TickClock.Skip(TimeSpan.FromHours(13));
+        _ = Profile.GetDailyEventsStatus();
+        Assert.NotEqual(daily, Daily());
+
+        void Restarted()
+        {
+            Save();
+            World.RunFrame();
+            Restart(killed: true);
+        }
+
+        static string[] Daily() =>
+            [
+                .. Describe(Catalogue.GetDailyEventsList()!),
+                .. Profile.dailyRewardsMain.Cast<string>(),
+                .. Profile.dailyRewardsAux.Cast<string>(),
+            ];
+
+        static string[] Cash()
+        {
+            Catalogue.GenerateCashEvents();
+            return [.. Describe(Catalogue.cashEvents!)];
+        }
+
+        static IEnumerable<string> Describe(List<SeasonController.RaceEvent> races) =>
+            races.Select(race =>
+                $"{race.raceMode} {race.trackID} {race.trackDirection} {race.averageEnemyLevel} "
+                + string.Join(' ', race.enemies.Select(enemy => $"{enemy.name} {enemy.carID}"))
+            );
+    }
+
     [Theory]
     [InlineData(0, 1)]
     [InlineData(2, 0.6)]

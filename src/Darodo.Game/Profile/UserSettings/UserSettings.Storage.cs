@@ -30,6 +30,7 @@ public sealed partial class UserSettings : ISavedFile
         "online_series_shown",
         "online_cup_shown",
         "last_place",
+        CashRaceKey,
         "car_popup_races_comp_when_shown",
         "car_popup_shows",
     ];

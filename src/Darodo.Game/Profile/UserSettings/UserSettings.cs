@@ -13,6 +13,7 @@ public sealed partial class UserSettings
 
     const string DefaultUsername = "Racer";
     const string FirstTutorialStep = "Greetings";
+    const string CashRaceKey = "cash_race_mode";
     const int MaxDaysInARow = 4;
 
     static UserSettings? instance;
@@ -212,8 +213,12 @@ public sealed partial class UserSettings
         set => field = Marked(DateOrEmpty(value));
     } = "";
 
-    /// <summary>Races launched since the game started; cash races take their mode from it.</summary>
-    public int CashRaceMode { get; set; }
+    /// <summary>Races launched so far; cash races follow from it.</summary>
+    public int CashRaceMode
+    {
+        get => SignedSettings.Int(CashRaceKey);
+        set => SignedSettings.Set(CashRaceKey, value);
+    }
 
     // Tutorial
 
