@@ -23,11 +23,15 @@ public sealed class MapJourneys : Journey
                 CupTickets.Refill();
                 Array.ForEach(clicks[1..], name => game.Click(name));
                 var (fuel, tickets) = (Fuel2.Amount, CupTickets.Amount);
+                UserSettings.Instance.SaveSettings();
+                game.Wait(1);
+                string unpaid = StoredProfile;
 
                 game.Click("GO RACE");
                 GoButton.Clicked();
                 Assert.False(game.CanClick("b_Back"));
-                ExpectOneLaunch(game);
+                ExpectOneLaunch(game, onLoadingCard: () => Assert.Equal(unpaid, StoredProfile));
+                Assert.NotEqual(unpaid, StoredProfile);
 
                 bool cup = kind == RaceEventType.OnlineCup;
                 Assert.Equal(kind, SeasonController.eventType);
@@ -227,6 +231,9 @@ public sealed class MapJourneys : Journey
 
     static selectedRace GoButton => MenuController.Instance!.Node.GetBelow<selectedRace>()!;
 
+    /// <summary>What the next launch would find.</summary>
+    static string StoredProfile => ProfileFile.ReadInPlace()!.ToString();
+
     static void UntilChapterCard(Playtester game) =>
         game.Until(
             () => game.Sees(Strings.Instance.GetTutorialString("tut_tap_screen_to_collect")),
@@ -247,12 +254,14 @@ public sealed class MapJourneys : Journey
         game.Click(new Vector2(200, 200));
     }
 
-    static void ExpectOneLaunch(Playtester game)
+    static void ExpectOneLaunch(Playtester game, Action? onLoadingCard = null)
     {
         int launches = 0;
         var menu = MenuController.Instance!;
         Log.Written += (_, message) => launches += message.EndsWith("> goToRace") ? 1 : 0;
         game.Until(() => !menu.IsAlive(), "the loader");
+        game.Wait(1);
+        onLoadingCard?.Invoke();
         game.Until(() => Scene.CurrentIndex == SeasonController.raceEventSelected!.trackID, "the track");
         Assert.Equal(1, launches);
     }

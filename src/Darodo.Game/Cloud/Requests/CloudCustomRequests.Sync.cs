@@ -47,7 +47,7 @@ public sealed partial class CloudCustomRequests
         if (!careerKeys.All(successor.Has) || !successor["progress"].Has("ceid"))
             throw new InvalidDataException("What the server sent is not a profile.");
         ProfileCheck.Repair(successor);
-        ProfileFile.Keep(Profile.Owed.AddTo(Profile.GetPlayerProfileJSON(encodeSensitiveDataToBase64: false)));
+        ProfileFile.Keep(Profile.FileContent);
     }
 
     public sealed class CallBackPlayerSync() : CallBack(nameof(CloudRequestSyncProfile), "3")

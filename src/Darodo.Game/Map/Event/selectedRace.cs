@@ -39,6 +39,7 @@ public sealed class selectedRace : Component
             return;
         }
         Accept();
+        Profile.BeginLaunch();
         Pay();
         Record(race);
         if (!TellsStory())

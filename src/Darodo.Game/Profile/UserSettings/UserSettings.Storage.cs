@@ -42,8 +42,13 @@ public sealed partial class UserSettings : ISavedFile
 
     bool lastSaveFailed;
 
+    // What the file goes on holding while a race is launched.
+    Json? beforeLaunch;
+
     string ISavedFile.Name => playerSettingsFile;
     string ISavedFile.BackupName => ProfileFile.BackupName;
+
+    internal Json FileContent => Owed.AddTo(GetPlayerProfileJSON(encodeSensitiveDataToBase64: false));
 
     /// <summary>Reads the profile; failing that its backup; failing that too, it starts a new player.</summary>
     public void ReadSettingsFile()
@@ -77,6 +82,20 @@ public sealed partial class UserSettings : ISavedFile
         SaveQueue.Add(this);
     }
 
+    /// <summary>
+    /// Comes before a race is paid for, and keeps what that changes out of the file until <see cref="EndLaunch"/>. A game that
+    /// ends before the race exists has then paid nothing.
+    /// </summary>
+    public void BeginLaunch() => beforeLaunch = FileContent;
+
+    public void EndLaunch()
+    {
+        if (beforeLaunch is null)
+            return;
+        beforeLaunch = null;
+        SaveSettings();
+    }
+
     string? ISavedFile.Content()
     {
         if (!isWhole)
@@ -88,7 +107,7 @@ public sealed partial class UserSettings : ISavedFile
         }
         lastSaveFailed = false;
         GlobalClass.profileNeedsSaving = false; // before the snapshot, which may mark it again
-        return ProfileFile.Replacement(Owed.AddTo(GetPlayerProfileJSON(encodeSensitiveDataToBase64: false)));
+        return ProfileFile.Replacement(beforeLaunch ?? FileContent);
     }
 
     /// <summary>
@@ -101,7 +120,7 @@ public sealed partial class UserSettings : ISavedFile
         {
             if (SaveQueue.IsHeldBack)
                 throw new IOException("The profile to replace was never read.");
-            ProfileFile.Keep(Owed.AddTo(GetPlayerProfileJSON(encodeSensitiveDataToBase64: false)));
+            ProfileFile.Keep(FileContent);
             ProfileFile.Write(ShippedToPersistentCopy.ReadDefaultProfile());
         }
         catch (Exception error) when (ShippedToPersistentCopy.IsFileError(error))

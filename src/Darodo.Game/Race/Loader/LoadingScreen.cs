@@ -86,6 +86,7 @@ public sealed class LoadingScreen : Component
         manager.IsLoaded = true;
         manager.CurrentLevel = levelIndex;
         manager.PreviousLevel = previousLevel;
+        UserSettings.Instance.EndLaunch();
         Scene.Load(levelIndex);
     }
 
