@@ -128,10 +128,17 @@ public sealed class ResultsJourneys : Journey
                     TestProfile.MidCampaign,
                     prepare: () => Profile.SetCurrency(0, UserSettings.MedalsCode, "test")
                 );
+                const int Level = 28;
+                PlayerLevel.Init(Level, Experience.Instance.GetPlayerExp(Level) - 1);
                 game.StartOnlineRace(RaceEventType.OnlineCup);
                 var ledger = new Ledger();
                 game.Autopilot();
                 game.ClickThroughResults();
+                Assert.Equal(Level + 1, PlayerLevel.Level);
+                Assert.Equal(
+                    Economy.Instance.GetLevelFinish(Level, RaceResults.playerResult.position),
+                    ledger.Grants.Single(grant => grant.Source == "act_finish_pvp").Amount
+                );
                 Assert.Equal(["bonuses", "cup", "card"], ledger.Screens[^3..]);
                 Assert.True(Profile.Medals > 0);
                 Assert.Equal(ledger.Grants.Distinct(), ledger.Grants);
