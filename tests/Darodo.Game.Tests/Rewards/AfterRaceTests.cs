@@ -36,6 +36,14 @@ public sealed class AfterRaceTests : CloudTest
     }
 
     [Fact]
+    public void A_won_cash_race_shows_the_prize_that_it_offered_and_says_where_the_rest_of_it_is()
+    {
+        int offered = Economy.Instance.GetCashRaceFirstPrize(Finish(RaceEventType.CashRace, 0));
+        Assert.Equal(offered, Open<ResultsPanel>().table.GetBelow<ResultData>()!.tt_prize.to);
+        Assert.Contains($" {offered - RaceResults.FinishReward(0)}", Open<BonusPanel>().l_tap.Text);
+    }
+
+    [Fact]
     public void Deaths_that_outweigh_the_rest_pay_and_cost_nothing()
     {
         Finish(RaceEventType.Seasons, 5);

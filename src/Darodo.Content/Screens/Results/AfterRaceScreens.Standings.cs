@@ -170,7 +170,7 @@ public static partial class AfterRaceScreens
                 )
                 .With(panel.ta_total = Idle(0.3f))
                 .Offset(0, -370),
-            Hint(out panel.ta_tap, out _)
+            Hint(out panel.ta_tap, out panel.l_tap)
         );
         panel.next = screen.FollowedBy(cards);
         return screen.With(panel);
