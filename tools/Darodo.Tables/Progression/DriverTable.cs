@@ -95,7 +95,7 @@ sealed class DriverTable : ITableGenerator
             additionalcheatskill = AtMost(MostPowerLeftBehind, LeftBehind(0.4, 0.9)),
             cooldowndistance = Leashed(Leading(8, 80)),
             distbtwngroups = Leashed(Leading(4, 35)),
-            extravelo = AtMost(MostSpeedLeftBehind, 4),
+            extravelo = AtMost(MostSpeedLeftBehind, 5),
             machinegunagr = Chance(12, 65),
             missleagr = Chance(6, 50),
             mortaragr = Chance(6, 45),
