@@ -119,6 +119,9 @@ sealed unsafe class GpuTexture(GraphicsDevice device) : GpuResource(device)
         if (mipmapped && mipmapsStale)
         {
             Gl.TexParameter(Flat, TextureParameterName.TextureBaseLevel, 0);
+            // Some drivers draw them, each in a batch, and wait wherever a batch not used since has drawn to what is shown.
+            // With nothing else under way, they take the batches that the next frame uses again.
+            Gl.Finish();
             Gl.GenerateMipmap(Flat);
             (mipmapsStale, sampling) = (false, null);
         }

@@ -6,7 +6,7 @@ namespace Darodo.Engine;
 /// <summary>Turns a draw list into OpenGL calls, leaving out those that would change nothing.</summary>
 sealed unsafe class ListPainter
 {
-    const int TrianglesAtOnce = 30_000; // much smaller batches slow the frame
+    const int TrianglesAtOnce = 10_000; // much smaller batches slow the frame
 
     const int ClipPlanes = 4;
 
