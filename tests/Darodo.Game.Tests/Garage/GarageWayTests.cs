@@ -44,7 +44,7 @@ public sealed class GarageWayTests : MenuTest
         RunFrames(1);
         home.Active = true;
         RunFrames(1);
-        Assert.Equal([WeaponType.Machinegun, WeaponType.Mine], mount.selectedWeapons);
+        Assert.Equal([WeaponType.Machinegun, WeaponType.None], mount.selectedWeapons);
     }
 
     [Fact]

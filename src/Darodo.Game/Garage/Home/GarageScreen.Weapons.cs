@@ -5,9 +5,6 @@ public sealed partial class GarageScreen
     /// <summary>Puts a weapon on the showroom car, and gives the place to look at.</summary>
     public delegate Node? SelectWeapon(WeaponType weaponType, bool isFront, bool withHologram);
 
-    const WeaponType weaponF = WeaponType.RocketLauncher;
-    const WeaponType weaponB = WeaponType.Mine;
-
     public Node slotsPool = null!;
     public WeaponSlot frontWeaponSlot = null!;
     public WeaponSlot backWeaponSlot = null!;
@@ -98,13 +95,10 @@ public sealed partial class GarageScreen
         choice.s_glow?.Enabled = bought;
     }
 
-    /// <summary>Those in the slots, and a standard one for each empty slot.</summary>
     static void MountWeapons()
     {
-        var (front, back) = (UserSettings.Instance.FrontWeapon, UserSettings.Instance.BackWeapon);
-        selectWeapon?.Invoke(WeaponType.None, true, false);
-        selectWeapon?.Invoke(front == WeaponType.None ? weaponF : front, true, false);
-        selectWeapon?.Invoke(back == WeaponType.None ? weaponB : back, false, false);
+        selectWeapon?.Invoke(UserSettings.Instance.FrontWeapon, isFront: true, withHologram: false);
+        selectWeapon?.Invoke(UserSettings.Instance.BackWeapon, isFront: false, withHologram: false);
     }
 
     void TakeSlotColors()
