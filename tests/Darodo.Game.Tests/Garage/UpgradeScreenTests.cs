@@ -85,8 +85,7 @@ public sealed class UpgradeScreenTests : MenuTest
 
         void Compare(string what, decimal[] promise, Label result)
         {
-            // Seconds of nitro are cut to hundredths.
-            if (Math.Abs(promise.Sum() - Figures(result)[0]) > 0.01m)
+            if (promise.Sum() != Figures(result)[0])
                 broken.Add($"{what}: {string.Join('+', promise)} became {Figures(result)[0]}");
         }
 

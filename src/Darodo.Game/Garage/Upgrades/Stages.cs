@@ -37,7 +37,8 @@ public static class Stages
         if (part == CarParts.Speed)
             value = GlobalClass.Instance.GetFakeSpeedNumber(value / KmhPerMetreASecond);
         int points = Maths.Floor(value);
-        return points + Maths.Floor(Math.Max(Items.Instance.bonusClass.GetCarBonus(car, part), 0) * points);
+        points += Maths.Floor(Math.Max(Items.Instance.bonusClass.GetCarBonus(car, part), 0) * points);
+        return part == CarParts.Nitro ? (points + 5) / 10 * 10 : points; // shown in hundredths of a second
     }
 
     public static int Gain(CarParts part) => PointsWith(part, UpgradeAt(part, 1)) - Points(part);
