@@ -134,7 +134,7 @@ static class TopBarView
                                 .At(Pivot.Left)
                                 .Into(out bar.t_carpower),
                             Row(
-                                    Icon("upgrade", 38).Tinted(Palette.Green),
+                                    Icon("wrench", 38).Tinted(Palette.Green),
                                     Value().FontSize(40).Tinted(Palette.Green).Into(out bar.l_upgradeable)
                                 )
                                 .Gap(6)

@@ -67,6 +67,7 @@ static class InventoryScreen
                                         .Into(out popup.b_sell)
                                         .Into("Value", out popup.l_price)
                                         .Named("Sell material")
+                                        .PressedBy(ButtonKeys.Accept)
                                 )
                                 .Gap(48)
                                 .Wide(720)
