@@ -43,7 +43,7 @@ public static class LaunchOptions
             var server = given.GetValue(Server);
             var world = new WorldOptions
             {
-                Home = given.GetValue(Home) is { Length: > 0 } home ? Path.GetFullPath(home) : HomeFor(server),
+                Home = HomeFor(server, given.GetValue(Home)),
                 Seed = Random.Shared.Next(),
                 Stepped = false,
                 Developer = given.GetValue(Developer),
@@ -71,9 +71,12 @@ public static class LaunchOptions
     }
 
     /// <summary>Each real server has a folder of its own, since it keeps the balances and can replace the profile.</summary>
-    public static string HomeFor(Uri? server)
+    /// <param name="chosen">The folder that the player asked for, if any.</param>
+    public static string HomeFor(Uri? server, string? chosen = null)
     {
-        string home = DataFolder.DefaultFor(GameHost.Title);
+        string home = chosen is { Length: > 0 }
+            ? Path.GetFullPath(chosen)
+            : DataFolder.DefaultFor(GameHost.Title);
         return server == null
             ? home
             : Path.Combine(
