@@ -182,6 +182,22 @@ public sealed class RemoteServerTests : CloudTest
         Assert.Equal(6, Inventory.GetMaterialCount("m_70"));
     }
 
+    [Fact]
+    public void A_profile_from_before_a_purchase_or_a_win_does_not_undo_it()
+    {
+        string answer = Ok($$"""{"prem":50,"updated_profile":{{Profile.GetPlayerProfileJSON(true)}}}""");
+        server.Answer = _ => answer;
+        Await(() => ReachabilityChecker.Current.IsVerified);
+        CloudRequestSyncProfile();
+        Profile.CarAdded(CarIDs.Rusty);
+        Profile.UpdateSeasonsProgress(0);
+        Await(() => Events.Count > 0);
+
+        Assert.Equal(["syncProfileSuccess"], Events);
+        Assert.True(Profile.CarOwned(CarIDs.Rusty));
+        Assert.Equal((1, 50), (Profile.eventProgress.LastPlayedEventID, Profile.Credits));
+    }
+
     [Theory]
     [InlineData(1)]
     [InlineData(2)]

@@ -6,6 +6,20 @@ public sealed partial class CloudCustomRequests
     // What a profile leaves out reads as nothing, so one without these would wipe the player's progress.
     static readonly string[] careerKeys = ["cars", "weapons", "items", "progress", "cash", "plvl"];
 
+    // What a profile that was worked out from an earlier one would undo. Balances and items are added to it instead.
+    static readonly string[] achievementKeys =
+    [
+        "cars",
+        "weapons",
+        "rims",
+        "collected",
+        "progress",
+        "plvl",
+        "pexp",
+        "tutpsd",
+        "tutst",
+    ];
+
     public static event CloudDelegate? syncProfileSuccess;
     public static event CloudDelegateWithE? syncProfileException;
     public static event CloudDelegate? pregenUpgradeItemsSuccess;
@@ -52,6 +66,11 @@ public sealed partial class CloudCustomRequests
 
     public sealed class CallBackPlayerSync() : CallBack(nameof(CloudRequestSyncProfile), "3")
     {
+        readonly string achieved = Achievements;
+
+        static string Achievements =>
+            string.Join(' ', ClientProfile.Members.Where(member => achievementKeys.Contains(member.Key)));
+
         public override void OnExceptionToDo(Exception e) => syncProfileException?.Invoke(e);
 
         protected override void Apply(Json answer)
@@ -59,6 +78,13 @@ public sealed partial class CloudCustomRequests
             var successor = answer["updated_profile"];
             if (successor.Has("id") && successor["id"].Text != Profile.Id)
                 throw new InvalidDataException("What the server sent is another player's profile.");
+            if (successor.Exists && Achievements != achieved)
+            {
+                TqDebug.Log(
+                    "The player has got further than the server's profile, which is passed over until the next sync"
+                );
+                successor = Json.Absent;
+            }
             if (successor.Exists)
                 MakeWayFor(successor); // while the balances are still the player's own
             Profile.PendingPremCurrency = 0;
