@@ -112,6 +112,15 @@ public sealed class RemoteServerTests : CloudTest
         Assert.All(Directory.GetFiles(Home), file => Assert.DoesNotContain(Token, File.ReadAllText(file)));
     }
 
+    [Fact]
+    public void A_player_whom_the_server_has_lost_registers_again_under_the_chosen_name()
+    {
+        Profile.Username = "Vera";
+        server.Answer = _ => Ok($$"""{"id":"78","name":"{{Utils.ToBase64("Player78")}}"}""");
+        Register();
+        Assert.Equal(("78", "Vera"), (Profile.Id, Profile.Username));
+    }
+
     [Theory]
     [MemberData(nameof(BadAnswers))]
     public void A_bad_answer_ends_every_request_in_one_event_and_harms_nothing(string answer, bool fails)

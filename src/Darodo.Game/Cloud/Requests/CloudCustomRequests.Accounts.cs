@@ -50,8 +50,12 @@ public sealed partial class CloudCustomRequests
             Profile.Id = answer["id"].Text;
             if (answer.Has("token"))
                 CloudTransport.PlayerToken = answer["token"].Text;
-            // A player carried over from the older game has a former id, and keeps their name.
-            if (Profile.Fid.Length <= UserSettings.Unset.Length)
+            // A player whom the server has lost registers again, and one carried over from the older game has a former id.
+            // Both keep their name.
+            if (
+                Profile.Username == UserSettings.DefaultUsername
+                && Profile.Fid.Length <= UserSettings.Unset.Length
+            )
                 Profile.Username = Utils.FromBase64(answer["name"].Text);
         }
 

@@ -11,7 +11,9 @@ public sealed partial class UserSettings
     /// <summary>What an id, a country or an e-mail address holds until there is one.</summary>
     public const string Unset = "-1";
 
-    const string DefaultUsername = "Racer";
+    /// <summary>The name of a player who has not chosen one.</summary>
+    public const string DefaultUsername = "Racer";
+
     const string FirstTutorialStep = "Greetings";
     const string CashRaceKey = "cash_race_mode";
     const int MaxDaysInARow = 4;
