@@ -49,7 +49,7 @@ public static partial class AfterRaceScreens
 
     static Node PointsTotal(RatingEncreasePopup popup) =>
         Notice(
-            "results_cup_points",
+            "results_cup_total",
             popup,
             Icon("trophy_gold", 220),
             Value("", TextStyle.Digits).With(popup.tt_rating).Into(out popup.l_rating)

@@ -191,7 +191,7 @@ public static partial class AfterRaceScreens
                     Points("kills", 1).Into(out panel.bonus_kills),
                     Points("results_streak", 2).Into(out panel.bonus_streak),
                     Points("results_bonus", 3).Into(out panel.bonus_bonus),
-                    Points("results_cup_points", 4.2f).Into(out panel.bonus_points)
+                    Points("results_cup_total", 4.2f).Into(out panel.bonus_points)
                 )
                 .Offset(-1290, 0),
             Box(

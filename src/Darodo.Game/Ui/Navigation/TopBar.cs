@@ -160,6 +160,7 @@ public sealed partial class TopBar : Component
     protected override void OnFrame()
     {
         Fuel2.UpdateFuel();
+        CupTickets.UpdateAmount();
         UpdateTopBar();
     }
 
