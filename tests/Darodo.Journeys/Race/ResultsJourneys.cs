@@ -76,28 +76,40 @@ public sealed class ResultsJourneys : Journey
             )
         );
 
-    [Fact]
-    public void A_duel_won_just_before_a_kill_is_paid_by_the_next_launch_and_by_no_later_one()
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void A_duel_won_just_before_a_kill_is_paid_by_the_next_launch_and_by_no_later_one(bool seesResults)
     {
-        Play(static game =>
-        {
-            game.OpenMenu();
-            PlayerLevel.Init(0, PlayerLevel.MaxExp - 1);
-            game.StartRace(
-                new()
-                {
-                    Mode = RaceType.Duel,
-                    Level = RaceSetup.TopLevel,
-                    OpponentLevel = 0,
-                    Adjust = race =>
-                        (race.eventID, race.isCompletedAtStart, race.reward) = (0, false, ["m_80", "0", "0"]),
-                }
-            );
-            game.Autopilot();
-            game.Until("Results");
-            Assert.Equal((0, 0), (PlayerLevel.Level, Inventory.GetMaterialCount("m_80")));
-            Die();
-        });
+        Play(
+            static game =>
+            {
+                game.OpenMenu();
+                PlayerLevel.Init(0, PlayerLevel.MaxExp - 1);
+                game.StartRace(
+                    new()
+                    {
+                        Mode = RaceType.Duel,
+                        Level = RaceSetup.TopLevel,
+                        OpponentLevel = 0,
+                        Adjust = race =>
+                            (race.eventID, race.isCompletedAtStart, race.reward) = (
+                                0,
+                                false,
+                                ["m_80", "0", "0"]
+                            ),
+                    }
+                );
+                game.Autopilot();
+                if (bool.Parse(Argument))
+                    game.Until("Results");
+                else
+                    game.Wait(1);
+                Assert.Equal((0, 0), (PlayerLevel.Level, Inventory.GetMaterialCount("m_80")));
+                Die();
+            },
+            $"{seesResults}"
+        );
         ExpectAfterRestart(
             Play(static game =>
             {

@@ -26,6 +26,8 @@ public abstract partial class UIMode
                 (int)UserSettings.Instance.CarID,
                 online.pvpRaceKey
             );
+        else if (!Race.resourceClass.tutorialMode)
+            CallAfter(0, RaceDues.NoteFinish); // by when all cars have their places
     }
 
     protected virtual void PreEnd()

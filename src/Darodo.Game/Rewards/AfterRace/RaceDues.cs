@@ -10,6 +10,13 @@ static class RaceDues
 
     static UserSettings.OwedRewards Owed => Profile.Owed;
 
+    /// <summary>As soon as the player's place is settled, so that the win is not lost with a window closed on the finish.</summary>
+    public static void NoteFinish()
+    {
+        RaceResults.GatherResults();
+        NoteResults();
+    }
+
     /// <summary>What follows from the standings, in place of what an earlier look at them gave.</summary>
     public static void NoteResults()
     {
@@ -32,6 +39,7 @@ static class RaceDues
             return;
         if (BonusPanel.MovesCampaign)
             Owed.CampaignPlace = position;
+        Owed.Strike(CardsPanel.Source);
         if (!BonusPanel.EarnsCard(position))
             return;
         Owed.Note(CardsPanel.Source, CardsPanel.DrawPrize());
@@ -43,10 +51,7 @@ static class RaceDues
     public static void NoteServerRewards()
     {
         if (AfterraceUI.instance is null)
-        {
-            RaceResults.GatherResults();
-            NoteResults();
-        }
+            NoteFinish();
         if (Profile.Rn_old > Profile.Rn_new)
             Owed.Note(RankUpPanel.Source, Economy.Instance.GenerateRankUpItems(Profile.League).Where(IsMoney));
         // A series pays when it is cashed out.
