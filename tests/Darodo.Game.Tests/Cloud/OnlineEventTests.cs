@@ -41,8 +41,12 @@ public sealed class OnlineEventTests : CloudTest
         Succeed(() => CloudRequestCollectRewards(true, false));
         Assert.Empty(Cup.rewards);
 
-        TickClock.Skip(TimeSpan.FromSeconds(Cup.countdownTime - 60));
+        TickClock.Skip(TimeSpan.FromSeconds(Cup.countdownTime - 30));
         SaveAndRestart();
+        Fetch();
+        Assert.Equal((Status.Alive, 30), (Cup.GetEventStatus(), Cup.pvpEvent.expirationTime));
+        TickClock.Skip(TimeSpan.FromSeconds(30));
+        Race(Cup.pvpEvent, place: 0);
         Fetch();
         Assert.Equal(Status.CollectRewards, Cup.GetEventStatus());
         var marked = Cup.rewardTiers[
@@ -54,6 +58,12 @@ public sealed class OnlineEventTests : CloudTest
         Assert.True(Cup.IsFirstRace() && Cup.GetEventStatus() == Status.Alive);
         Succeed(() => CloudRequestCollectRewards(true, false));
         Assert.Empty(Cup.rewards);
+
+        var shown = Cup.pvpEvent;
+        TickClock.Skip(TimeSpan.FromSeconds(Cup.countdownTime));
+        Fetch();
+        Race(shown, place: 0);
+        Assert.Equal(50, Cup.rating);
     }
 
     [Fact]
@@ -90,7 +100,12 @@ public sealed class OnlineEventTests : CloudTest
         if (ending == "give up")
             Succeed(() => CloudRequestStartPvpRace(SeriesRace.pvpRaceKey));
         if (ending == "time runs out")
-            TickClock.Skip(TimeSpan.FromDays(3));
+        {
+            TickClock.Skip(TimeSpan.FromSeconds(Series.countdownTime - 30));
+            Fetch();
+            Assert.Equal((Status.Alive, 30), (Series.GetEventStatus(), Series.pvpEvents[0].expirationTime));
+            TickClock.Skip(TimeSpan.FromSeconds(30));
+        }
         Fetch();
         Assert.Equal(ending == "cash out" ? Status.Alive : Status.CollectRewards, Series.GetEventStatus());
         Assert.Equal(status == 0, Series.GetResultPerformance() == 0);

@@ -225,17 +225,18 @@ public sealed class MapPageTests : MapTest
     }
 
     [Fact]
-    public void The_cup_s_page_asks_the_server_again_when_the_cup_runs_out()
+    public void The_cup_s_page_shows_the_next_cup_when_the_countdown_ends()
     {
         OpenMapOnline();
         Click("online cup");
         int fetches = 0;
         CloudCustomRequests.getPvpRaceDataSuccess += () => fetches++;
-        var race = Map.Node.GetBelow<CupButton>()!.Node;
 
-        TickClock.Skip(TimeSpan.FromSeconds(Cup.pvpEvent.expirationTime + 1));
-        Run(3);
-        Assert.Equal((1, false), (fetches, race.Active));
+        TickClock.Skip(TimeSpan.FromSeconds(Cup.pvpEvent.expirationTime - 3));
+        Run(5);
+        Assert.Equal(1, fetches);
+        Assert.Contains("23H 59M", Map.cupManager.l_time.Text);
+        Assert.True(Map.Node.GetBelow<CupButton>()!.Node.Active);
     }
 
     [Fact]

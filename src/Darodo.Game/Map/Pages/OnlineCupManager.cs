@@ -35,5 +35,21 @@ public sealed partial class OnlineCupManager : MenuPanel<OnlineCupManager>
         butMarket.Init();
     }
 
+    protected override void OnEnabled()
+    {
+        base.OnEnabled();
+        CloudCustomRequests.getPvpRaceDataSuccess += ShowNextCup;
+    }
+
+    protected override void OnDisabled() => CloudCustomRequests.getPvpRaceDataSuccess -= ShowNextCup;
+
     protected override void OnFrame() => deadline.UpdateTime(l_time, racesMap);
+
+    // Not one without any time left, for which the page would ask again at once.
+    void ShowNextCup()
+    {
+        var events = OnlineEventsManager.Instance;
+        if (MapTime.SecondsUntil(events.TimeOf(events.onlineCup.pvpEvent.expirationTime)) > 0)
+            Init();
+    }
 }

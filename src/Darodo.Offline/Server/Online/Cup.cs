@@ -27,7 +27,7 @@ sealed class Cup
     public int Losses { get; set; }
     public int Streak { get; set; }
 
-    public bool IsOver => End.SecondsLeft < OnlineRaces.ClosingSeconds;
+    public bool IsOver => End.IsDue;
     public bool IsEntered => Wins + Losses > 0;
 
     /// <summary>From 0, as is the percentage; -1 before the player's first race.</summary>
@@ -43,7 +43,7 @@ sealed class Cup
     /// <summary>The rivals have raced a little when the cup opens, and go on steadily until it closes.</summary>
     public int PointsOf(Rival rival)
     {
-        double elapsed = IsOver ? 1 : 1 - End.SecondsLeft / Length.TotalSeconds;
+        double elapsed = 1 - End.SecondsLeft / Length.TotalSeconds;
         int standing = (rival.Index * 37 + Draw) % Rival.Roster.Count;
         return (int)(WinnersPoints * Math.Pow(0.96, standing) * double.Lerp(0.3, 1, elapsed));
     }

@@ -3,9 +3,6 @@ namespace Darodo.Offline;
 /// <summary>The requests of the online cup and series.</summary>
 static class OnlineRaces
 {
-    /// <summary>The game fetches again rather than start a race with less time than this, so an event ends here.</summary>
-    public const int ClosingSeconds = 120;
-
     const int LastPlace = 5;
     const int FirstTrack = 2;
 
@@ -23,8 +20,8 @@ static class OnlineRaces
             ["league"] = Leagues.Of(player.Fame).League,
             ["oc_lr"] = -1, // the game's own tables say when the events open
             ["os_lr"] = -1,
-            ["oc_ct"] = Math.Max(cup.End.SecondsLeft, ClosingSeconds),
-            ["os_ct"] = Math.Max(series.End.SecondsLeft, ClosingSeconds),
+            ["oc_ct"] = cup.End.SecondsLeft,
+            ["os_ct"] = series.End.SecondsLeft,
             ["oc_ss"] = RaceStatus.Alive,
             ["os_ss"] = series.Collected ? RaceStatus.Countdown : RaceStatus.Alive,
             ["os_sc"] = series.Won + (series.Lost ? 1 : 0),
@@ -86,8 +83,11 @@ static class OnlineRaces
         return answer;
     }
 
+    // A race that the player may be looking at, or driving, counts for the next cup.
     static Cup CurrentCup(Player player) =>
-        player.Cup is null or { IsOver: true, IsEntered: false } ? player.Cup = new() : player.Cup;
+        player.Cup is null or { IsOver: true, IsEntered: false }
+            ? player.Cup = new() { Race = player.Cup?.Race }
+            : player.Cup;
 
     static Series CurrentSeries(Player player, List<int> tracks)
     {

@@ -7,9 +7,6 @@ static class Markets
     const int WantedSlots = 3;
     const int LargestStack = 3;
 
-    // With less time than this the screen's countdown ends at once, and it asks again and again.
-    const int ShortestRefreshSeconds = 2;
-
     static readonly TimeSpan JunkyardInterval = TimeSpan.FromHours(4);
     static readonly TimeSpan CupStoreInterval = TimeSpan.FromHours(12);
 
@@ -67,7 +64,7 @@ static class Markets
 
     static void RestockIfDue(Stock stock, TimeSpan interval, int pieces, Json body)
     {
-        if (stock.Refresh.SecondsLeft >= ShortestRefreshSeconds)
+        if (!stock.Refresh.IsDue)
             return;
         var pool = Crates.Pool(PlayerLevel.Level, body["pve_progress"].Int);
         var blueprints = Shuffled(pool.collectableItems)

@@ -15,9 +15,11 @@ readonly record struct Deadline
 
     public long Ticks { get; init; }
 
-    /// <summary>Rounded up, so that a countdown on the screen never ends before the server's.</summary>
     public int SecondsLeft =>
         (int)Math.Ceiling(Math.Max(Ticks - TickClock.Ticks, 0) / (double)TimeSpan.TicksPerSecond);
+
+    /// <summary>From the last second on, in which a countdown on the screen shows 0 and asks for what follows.</summary>
+    public bool IsDue => SecondsLeft <= 1;
 
     public static Deadline In(TimeSpan span) => new(TickClock.Ticks + span.Ticks);
 }
