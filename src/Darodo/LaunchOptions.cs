@@ -52,7 +52,9 @@ public static class LaunchOptions
         });
         var parsed = command.Parse(arguments);
         if (parsed.Action is ParseErrorAction)
-            throw new StartFailure($"{parsed.Errors[0].Message} See --help.");
+            throw new StartFailure(
+                $"{string.Join(' ', parsed.Errors.Select(error => error.Message))} See --help."
+            );
         return parsed.Invoke(new() { EnableDefaultExceptionHandler = false, ProcessTerminationTimeout = null });
     }
 

@@ -110,7 +110,10 @@ public sealed record RaceSetup
         var campaign = new SeasonController();
         campaign.Init();
         if (Event is { } id)
-            return campaign.events[id];
+            return campaign.events.ElementAtOrDefault(id)
+                ?? throw new PlaytestFailure(
+                    $"The campaign's events go from 0 to {campaign.events.Count - 1}."
+                );
         int level = OpponentLevel ?? Level;
         var race = campaign
             .events.Where(race => race.raceMode == Mode)
@@ -139,6 +142,8 @@ public sealed record RaceSetup
     {
         var profile = UserSettings.Instance;
         var model = Car ?? EnumHandler.BossIdToCar(level / LevelsPerBoss);
+        if (model < 0 || (int)model >= EnumHandler.CarCount)
+            throw new PlaytestFailure($"There is no car {model}.");
         if (!profile.CarOwned(model))
             profile.CarAdded(model);
         profile.CarID = model;

@@ -19,7 +19,10 @@ sealed class BenchVerb()
     const int DrawnFrames = 1400;
     const float DrawnFrameTime = 1f / 30;
 
-    readonly Option<int?> only = new("--track") { HelpName = "N", Description = "One track only" };
+    readonly Option<int?> only = new Option<int?>("--track")
+    {
+        Description = "One track only",
+    }.AcceptOnlyFromAmong(TrackIds);
 
     readonly Option<bool> newcomer = new("--newcomer")
     {

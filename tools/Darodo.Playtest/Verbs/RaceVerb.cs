@@ -1,6 +1,5 @@
 using System.CommandLine;
 using System.Diagnostics;
-using Darodo.Content;
 using static Darodo.Game.AIRespawnBehaviour;
 
 namespace Darodo.Playtest;
@@ -18,7 +17,7 @@ sealed class RaceVerb() : Verb("race", "Runs one race to its end, the player on 
     readonly Option<int> track = new Option<int>("--track")
     {
         DefaultValueFactory = _ => 2,
-    }.AcceptOnlyFromAmong([.. Track.All.Select(track => $"{track.Id}")]);
+    }.AcceptOnlyFromAmong(TrackIds);
     readonly Option<RaceType> mode = new("--mode") { DefaultValueFactory = _ => RaceType.Race };
     readonly Option<bool> reverse = new("--reverse") { Description = "Race the track the other way round" };
     readonly Option<CarIDs?> car = new("--car")
@@ -48,6 +47,9 @@ sealed class RaceVerb() : Verb("race", "Runs one race to its end, the player on 
 
     protected override void Run(Playtester game, ParseResult given, Json report)
     {
+        float share = given.GetValue(level);
+        if (share is < 0 or > 1)
+            throw new PlaytestFailure("--level takes a number from 0 to 1.");
         var hub = game.LoadRace(
             new()
             {
@@ -56,7 +58,7 @@ sealed class RaceVerb() : Verb("race", "Runs one race to its end, the player on 
                 Mode = given.GetValue(mode),
                 Reversed = given.GetValue(reverse),
                 Car = given.GetValue(car),
-                Level = Maths.Round(Maths.Saturate(given.GetValue(level)) * RaceSetup.TopLevel),
+                Level = Maths.Round(share * RaceSetup.TopLevel),
                 Laps = given.GetValue(laps),
             }
         );

@@ -27,6 +27,8 @@ public abstract class Verb(string name, string description)
         Description = "Print the game's whole log, not only its errors",
     };
 
+    protected static string[] TrackIds { get; } = [.. Track.All.Select(track => $"{track.Id}")];
+
     /// <summary>The verb's own arguments and options.</summary>
     protected virtual IEnumerable<Symbol> Inputs => [];
 
