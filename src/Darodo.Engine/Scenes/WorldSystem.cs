@@ -9,6 +9,9 @@ public abstract class WorldSystem
     /// <summary>Within each hook, systems with a lower order go first.</summary>
     public virtual int Order => 0;
 
+    /// <summary>The old scene is gone, and the new one is not built yet.</summary>
+    public virtual void SceneUnloaded() { }
+
     /// <summary>Before any component runs: input, answers from outside.</summary>
     public virtual void BeginFrame() { }
 
@@ -23,9 +26,6 @@ public abstract class WorldSystem
 
     /// <summary>Called whether or not anything is really drawn.</summary>
     public virtual void Draw() { }
-
-    /// <summary>The old scene is gone, and the new one is not built yet.</summary>
-    public virtual void SceneUnloaded() { }
 
     /// <summary>The application is paused or quits, and may never come back: write what must be kept.</summary>
     public virtual void Suspend() { }

@@ -98,7 +98,7 @@ public sealed class RigidBodyTests : PhysicsTest
     public void A_body_can_be_given_and_taken_at_run_time()
     {
         var prop = new Node("Prop");
-        var collider = prop.AddChild("Shape").Add<CollisionCapsule>();
+        var collider = prop.AddChild("Shape").Add<CollisionSphere>();
         Step();
         var body = prop.Add<RigidBody>();
         Step(25);

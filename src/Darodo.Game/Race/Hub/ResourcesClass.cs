@@ -5,7 +5,7 @@ public sealed partial class ResourcesClass : Component
 {
     public const int MaxOpponents = 7;
     const int TutorialOpponents = 3;
-    const int HardestPresetVariant = 2;
+    const int MildestPresetVariant = 2;
     const float BuildDelay = 0.4f;
     const float StartDelay = 0.6f;
     const float ResultsDelay = 0.5f;
@@ -145,7 +145,7 @@ public sealed partial class ResourcesClass : Component
         string name = replayed ? EventInfo.aiPresetMax : EventInfo.aiPreset;
         int difficulty = SeasonController.RaceAdvisor.Instance.GetDifficultyIndex();
         string variant = $"{name}_{difficulty}";
-        return difficulty <= HardestPresetVariant && AIModification.Instance.PresetAvailable(variant)
+        return difficulty <= MildestPresetVariant && AIModification.Instance.PresetAvailable(variant)
             ? variant
             : name;
     }

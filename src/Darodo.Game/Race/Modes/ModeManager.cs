@@ -17,7 +17,7 @@ public partial class ModeManager : Component
     int lastLap; // the highest lap number that has been timed
     float lastLapTime;
 
-    /// <summary>The last thing to happen at the end of any race.</summary>
+    /// <summary>At the end of any race, after <see cref="raceEnded"/> and the player's figures.</summary>
     public static event RaceOver? SceneStuffEnd;
 
     public event RaceOver? raceEnded;
