@@ -39,52 +39,9 @@ public static class MapPopups
         );
     }
 
-    public static Node EventLocked() =>
-        Notice("area_locked", "lock", "map_event_locked").With(new PanelEventLocked());
-
-    public static Node CampaignCards() =>
-        Notice("POTENTIAL REWARDS", "gift", "map_lucky_cards").With(new PanelLuckyCardsCampaign());
-
-    public static Node CupCards(params Node[] lines) =>
-        Popup("POTENTIAL REWARDS", [.. lines, ButtonRow(PrimaryButton("ok"))])
-            .ClosedByButtons()
-            .With(new PanelLuckyCardsCup());
-
-    public static Node OnlineLocked()
-    {
-        var notice = new NoMultiplayerRace();
-        return Popup(
-                "area_locked",
-                Emblem("globe", Palette.Cyan),
-                Heading("").Into(out notice.l_info),
-                Bar(Palette.Cyan, 900).Into(out notice.progress),
-                ButtonRow(PrimaryButton("ok"))
-            )
-            .ClosedByButtons()
-            .With(notice);
-    }
-
-    public static Node Dossier(UpdateCarInfo info)
-    {
-        info.vIcons =
-        [
-            .. Enumerable
-                .Range(0, EnumHandler.ProOffset)
-                .Select(car =>
-                    Image(ItemArt.Cars, CarsPanel.GetCarSprite((CarIDs)car, true).spriteName, 640, 360).Hidden()
-                ),
-        ];
-        return Popup(
-                "",
-                1600,
-                Row(Image(Portraits.Avatars, "", 360, 360).Into(out info.s_avatar), Group(info.vIcons)),
-                Paragraph("").Into(out info.l_description),
-                ButtonRow(PrimaryButton("ok"))
-            )
-            .Into("Window/Header/Title", out info.l_name)
-            .ClosedByButtons()
-            .With(info);
-    }
+    internal static Node Notice(string titleKey, string icon, string textKey) =>
+        Popup(titleKey, Emblem(icon, Palette.Cyan), Paragraph(textKey), ButtonRow(PrimaryButton("ok")))
+            .ClosedByButtons();
 
     static Node WaysToPower(MenuScene menu)
     {
@@ -103,10 +60,6 @@ public static class MapPopups
         Node Way(string key, string icon, MenuPage page) =>
             TileButton(key, icon).FontSize(42).Size(360, 260).Opens(menu[page], primary: false);
     }
-
-    static Node Notice(string titleKey, string icon, string textKey) =>
-        Popup(titleKey, Emblem(icon, Palette.Cyan), Paragraph(textKey), ButtonRow(PrimaryButton("ok")))
-            .ClosedByButtons();
 
     static Node Offer(string titleKey, string icon, string textKey, Node accept) =>
         Popup(

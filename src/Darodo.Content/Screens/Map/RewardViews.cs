@@ -33,23 +33,6 @@ public static class RewardViews
             .With(view);
     }
 
-    /// <summary>A <see cref="CupItemPanelData"/>.</summary>
-    public static Node CupItem()
-    {
-        var line = new CupItemPanelData();
-        return ListRow(
-                1100,
-                null,
-                Image(ItemArt.Icons, "", 96, 96).Into(out line.t_icon_upgrade),
-                Icon("credits", 96).Into(out line.t_icon_premium),
-                Value().Into(out line.l_amount),
-                Value("", TextStyle.Caption).Into(out line.l_description),
-                Spacer(),
-                Value().Tinted(Palette.Cyan).Into(out line.l_percent)
-            )
-            .With(line);
-    }
-
     static Node[] Parts(RewardView view)
     {
         view.bgs_rarity = [.. Palette.Rarities.Select(color => Glow(color, 420).Hidden())];

@@ -13,9 +13,6 @@ public sealed partial class SeasonController
 
     public int GetPrevValidEventId(int currentEventId) => Positions(0, currentEventId).LastOrDefault(IsPlayed);
 
-    public int GetValidRacesUntilEvent(int startEvent, int endEvent) =>
-        Positions(startEvent, endEvent).Count(IsPlayed);
-
     public int GetCityOffsetGiveEvent(int referenceEventIndex, int searchedEventIndex) =>
         GetEvent(searchedEventIndex).cityIndex - GetEvent(referenceEventIndex).cityIndex;
 

@@ -142,6 +142,9 @@ public partial class SeasonController
             }
         );
 
+    public int GetValidRacesUntilEvent(int startEvent, int endEvent) =>
+        Positions(startEvent, endEvent).Count(IsPlayed);
+
     public int GetSeason(int eventId) => GetChapterIndexGivenEvent(eventId) / ChaptersPerSeason;
 
     /// <summary>The share of its chapter that is done with this event; 1 at the duel.</summary>

@@ -3,6 +3,12 @@ namespace Darodo.Game;
 public sealed partial class UpdateCarInfo
 {
     public ScrollView? scrollView;
+    public Sprite s_avatar = null!;
+    public Label l_name = null!;
+    public Label l_description = null!;
+
+    /// <summary>By base car.</summary>
+    public Node[] vIcons = [];
 
     public void UpdateInfo(int carId)
     {

@@ -18,7 +18,7 @@ public sealed class MapLayoutsGallery : IGallerySet
             seriesPin = new(MapPins.SeriesOnLine),
             cashPin = new(MapPins.Cash);
         var dossier = new UpdateCarInfo();
-        var dossierPopup = MapPopups.Dossier(dossier);
+        var dossierPopup = SpareMapNotices.Dossier(dossier);
 
         var spaced = new CampaignManager { prefabRace = campaignPin };
         Show("map-layout-spaced", Page(spaced, MapPages.Line(map, spaced)), spaced.Init);
@@ -58,12 +58,12 @@ public sealed class MapLayoutsGallery : IGallerySet
         );
 
         Show("map-dossier", dossierPopup, city.BossClicked);
-        Show("map-online-locked", MapPopups.OnlineLocked());
-        Show("map-event-locked", MapPopups.EventLocked());
-        Show("map-lucky-cards", MapPopups.CampaignCards());
+        Show("map-online-locked", SpareMapNotices.OnlineLocked());
+        Show("map-event-locked", SpareMapNotices.EventLocked());
+        Show("map-lucky-cards", SpareMapNotices.CampaignCards());
         Show(
             "map-cup-chances",
-            MapPopups.CupCards(Chance("pack", 2, "15%"), Chance("currency_premium", 25, "85%"))
+            SpareMapNotices.CupCards(Chance("pack", 2, "15%"), Chance("currency_premium", 25, "85%"))
         );
         Show("map-reward-kinds", RewardKinds());
         PvpEventsNotReady.Instance!.Show(MapTime.After(TickClock.Ticks, 4000), cupEvents: true);
@@ -84,7 +84,7 @@ public sealed class MapLayoutsGallery : IGallerySet
         Inset(Value().Into(out label)).At(Pivot.TopRight, -Margin, -TopBarHeight - 30);
 
     static Node Chance(string name, int amount, string percent) =>
-        RewardViews
+        SpareMapNotices
             .CupItem()
             .Set<CupItemPanelData>(line =>
                 line.Init(

@@ -1,4 +1,4 @@
-namespace Darodo.Game;
+namespace Darodo.Spare;
 
 /// <summary>A line of a cup's reward table: a pack of upgrades, a random upgrade or chips, and its chance.</summary>
 public sealed class CupItemPanelData : Component

@@ -1,4 +1,4 @@
-namespace Darodo.Game;
+namespace Darodo.Spare;
 
 /// <summary>Announces the notice about the cup's rewards.</summary>
 public sealed class PanelLuckyCardsCup : MenuPanel<PanelLuckyCardsCup>;

@@ -1,4 +1,4 @@
-namespace Darodo.Game;
+namespace Darodo.Spare;
 
 /// <summary>Tells how many campaign races remain until online races open.</summary>
 public sealed class NoMultiplayerRace : MenuPanel<NoMultiplayerRace>

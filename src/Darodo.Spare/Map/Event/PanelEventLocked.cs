@@ -1,4 +1,4 @@
-namespace Darodo.Game;
+namespace Darodo.Spare;
 
 /// <summary>Announces the notice that an event is locked.</summary>
 public sealed class PanelEventLocked : MenuPanel<PanelEventLocked>;
