@@ -68,6 +68,20 @@ public class LaunchCopyTests : LaunchTest
     }
 
     [Fact]
+    public void A_folder_that_is_deleted_or_moved_during_play_costs_neither_the_tables_nor_the_profile()
+    {
+        PlayAWhile();
+        Directory.Delete(Home, recursive: true);
+        Weapons.needsUpdate = true;
+        Assert.NotEmpty(Weapons.Instance.gunInfo);
+
+        Profile.Cash = 3000;
+        RunFrames();
+        Relaunch();
+        Assert.Equal(3000, Profile.Cash);
+    }
+
+    [Fact]
     public void From_an_address_only_the_listed_files_are_copied()
     {
         string source = Directory.CreateDirectory(PathOf("shipped")).FullName;

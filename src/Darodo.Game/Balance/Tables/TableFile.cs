@@ -1,16 +1,16 @@
 namespace Darodo.Game;
 
-/// <summary>The balance tables' files in the player's data folder.</summary>
+/// <summary>The balance tables' files in the player's data folder, or where they were shipped if that has lost them.</summary>
 public static class TableFile
 {
     static IReadOnlyDictionary<string, Json>? onTrial;
 
-    /// <summary>Throws when the file is missing, cannot be deciphered or is not JSON.</summary>
+    /// <summary>Throws when the file cannot be read or deciphered, or is not JSON.</summary>
     public static Json Read(string fileName) =>
         onTrial?.GetValueOrDefault(fileName) is { } table
             ? table
             : Json.Parse(
-                ShippedToPersistentCopy.CopyFailed
+                ShippedToPersistentCopy.CopyFailed || !File.Exists(DataFolder.File(fileName))
                     ? ShippedFolder.Open().ReadText(fileName)
                     : ShippedToPersistentCopy.ReadAllText(DataFolder.File(fileName))
             );
