@@ -1,3 +1,5 @@
+using Darodo.Offline;
+
 namespace Darodo.Journeys;
 
 /// <summary>From the end of a race to the menu. Every screen is clicked at far more often than it asks for.</summary>
@@ -222,6 +224,30 @@ public sealed class ResultsJourneys : Journey
                 Console.WriteLine(Wealth);
             })
         );
+
+    [Fact]
+    public void A_cup_race_pays_its_cash_once_though_the_game_is_killed_before_the_server_answers()
+    {
+        Play(static game =>
+        {
+            game.OpenMenu(TestProfile.MidCampaign);
+            game.StartOnlineRace(RaceEventType.OnlineCup);
+            OfflineServices.Install(new(Nowhere));
+            game.Autopilot();
+            game.Wait(1);
+            Die();
+        });
+        foreach (int payments in new[] { 1, 0 })
+            Play(
+                static game =>
+                {
+                    var ledger = new Ledger();
+                    game.OpenMenu(TestProfile.Stored);
+                    Assert.Equal(Argument, $"{ledger.Grants.Count(grant => grant.Source == "act_finish_pvp")}");
+                },
+                $"{payments}"
+            );
+    }
 
     [Fact]
     public void An_unregistered_player_gets_from_an_online_race_to_the_menu_with_its_cash() =>

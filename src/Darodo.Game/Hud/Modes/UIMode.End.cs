@@ -26,8 +26,9 @@ public abstract partial class UIMode
                 (int)UserSettings.Instance.CarID,
                 online.pvpRaceKey
             );
-        else if (!Race.resourceClass.tutorialMode)
-            CallAfter(0, RaceDues.NoteFinish); // by when all cars have their places
+        // By then all cars have their places, and the built-in server has answered, whose rewards are saved together with these.
+        if (!Race.resourceClass.tutorialMode)
+            CallAfter(0.1f, RaceDues.NoteFinish);
     }
 
     protected virtual void PreEnd()
