@@ -362,7 +362,7 @@ public sealed class RemoteServerTests : CloudTest
     [InlineData("seasons12", "trackid", 99)]
     [InlineData("seasons12", "trackid", -1)]
     [InlineData("seasons12", "trackid", 14)]
-    [InlineData("seasons22", "car0id", 35)]
+    [InlineData("seasons22", "car0id", 99)]
     [InlineData("seasons12", "r0", "a car")]
     [InlineData("seasons12", "r0", "m_12")]
     [InlineData("seasons12", "mcp", 900)]
