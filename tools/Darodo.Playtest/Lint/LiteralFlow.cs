@@ -26,7 +26,11 @@ sealed class LiteralFlow
     {
         foreach (var type in assemblies.SelectMany(assembly => assembly.GetTypes()))
         foreach (var method in type.GetMethods(Declared).Concat<MethodBase>(type.GetConstructors(Declared)))
+        {
             Follow(method);
+            if (method is MethodInfo { IsVirtual: true } own && own.GetBaseDefinition() != own)
+                FollowOverride(own, own.GetBaseDefinition());
+        }
     }
 
     /// <summary>The literals that may arrive in a method's first parameter.</summary>
@@ -38,6 +42,14 @@ sealed class LiteralFlow
             if (seen.Add(place))
                 sources.GetValueOrDefault(place)?.ForEach(open.Push);
         return seen.OfType<Literal>();
+    }
+
+    // Callers name the method that is overridden.
+    void FollowOverride(MethodInfo own, MethodInfo called)
+    {
+        Link(new Place(own, Result), new Place(called, Result));
+        for (int index = own.GetParameters().Length; index > 0; index--)
+            Link(new Place(called, index), new Place(own, index));
     }
 
     void Follow(MethodBase method)
