@@ -91,11 +91,14 @@ public static class LaunchOptions
     static (int, int)? ParseSize(ArgumentResult argument)
     {
         if (
-            Regex.Match(argument.Tokens[0].Value, "^([1-9][0-9]{2,3})x([1-9][0-9]{2,3})$") is
-            { Success: true } size
+            Regex.Match(argument.Tokens[0].Value, "^([0-9]{3,4})x([0-9]{3,4})$") is { Success: true } size
+            && int.Parse(size.Groups[1].Value) is >= WindowPlace.LeastWidth and var width
+            && int.Parse(size.Groups[2].Value) is >= WindowPlace.LeastHeight and var height
         )
-            return (int.Parse(size.Groups[1].Value), int.Parse(size.Groups[2].Value));
-        argument.AddError("--size takes a width and a height from 100 to 9999, such as 1920x1080.");
+            return (width, height);
+        argument.AddError(
+            $"--size takes a size from {WindowPlace.LeastWidth}x{WindowPlace.LeastHeight} to 9999x9999, such as 1920x1080."
+        );
         return null;
     }
 }
