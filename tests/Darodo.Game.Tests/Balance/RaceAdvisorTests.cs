@@ -118,6 +118,10 @@ public class RaceAdvisorTests : SmallCatalogueTest
         Assert.Equal([CarIDs.Rusty, Stock, CarIDs.Rusty], race.enemiesTimeTrial.Select(rival => rival.carID));
         Assert.Equal([60, 15, 7.5f, 3], Powers);
         Assert.Equal(BoosterType.Nitro, Advisor.GetRecommendedBooster());
+
+        race.enemiesTimeTrial = [Rival(10, Stock), Rival(20, CarIDs.RustyPro)];
+        Advisor.Analyze(race);
+        Assert.Equal([CarIDs.Rusty, Stock], race.enemiesTimeTrial.Select(rival => rival.carID));
     }
 
     [Fact]

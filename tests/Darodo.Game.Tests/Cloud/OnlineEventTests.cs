@@ -59,8 +59,12 @@ public sealed class OnlineEventTests : CloudTest
         Succeed(() => CloudRequestCollectRewards(true, false));
         Assert.Empty(Cup.rewards);
 
+        Race(Cup.pvpEvent, place: 0);
+        Fetch();
         var shown = Cup.pvpEvent;
         TickClock.Skip(TimeSpan.FromSeconds(Cup.countdownTime));
+        Fetch();
+        Succeed(() => CloudRequestCollectRewards(true, false));
         Fetch();
         Race(shown, place: 0);
         Assert.Equal(50, Cup.rating);

@@ -17,7 +17,10 @@ public sealed class RaceRulesTests : RaceTest
         Assert.False(Rules.raceRunning);
         Assert.Equal([2, 1, 3, 0, 4, 5], Hub.carsInfo.Select(car => car.carPosition));
         Assert.Equal(2, Hub.carsInfo[3].finishedTime, 0.05);
-        Assert.Equal(3 + Hub.GetDistanceLeft(2) / 60, Hub.carsInfo[2].finishedTime, 0.05);
+        float estimate = Hub.carsInfo[2].finishedTime;
+        Assert.Equal(3 + Hub.GetDistanceLeft(2) / 60, estimate, 0.05);
+        CrossLine(2);
+        Assert.Equal(estimate, Hub.carsInfo[2].finishedTime);
     }
 
     [Theory]

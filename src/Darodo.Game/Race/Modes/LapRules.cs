@@ -25,7 +25,9 @@ public abstract class LapRules : ModeManager
 
     protected virtual void CarFinishedRace(CarInfo car)
     {
-        car.finishedTime = raceTime;
+        // A car that gets home after the end keeps its estimated time.
+        if (car.finishedTime == 0)
+            car.finishedTime = raceTime;
         if (car.IsPlayer)
             RaceEnded();
     }

@@ -28,7 +28,7 @@ public static class RaceResults
         // A deathmatch is decided by points, not by the order on the road.
         results = [.. rows.OrderBy(row => race.raceMode == RaceType.Deathmatch ? row.place : row.position)];
         // Stragglers' times are estimates, and those of two close cars can contradict their places.
-        if (race.raceMode == RaceType.Race)
+        if (race.raceMode is RaceType.Race or RaceType.Block)
             foreach (var (row, time) in results.Zip([.. rows.Select(row => row.time).Order()]))
                 row.time = time;
         var awards = SeasonController

@@ -87,10 +87,11 @@ public sealed partial class ResultsPanel : MenuPanel<ResultsPanel>
         // The game's own drivers have names that fit the row.
         bool isOurs = !result.isPlayer && !IsOnline && name.Length > 0;
         row.l_name.Text = isOurs ? name : RewardWidgets.Shortened(name, longest, longest - 1);
-        // Computer drivers seldom finish each other off, so their tally is padded.
+        // Computer drivers seldom finish each other off, so their tally is padded where nothing else shows it.
         if (
             !result.isPlayer
-            && SeasonController.raceEventSelected!.raceMode is not (RaceType.Duel or RaceType.TimeTravel)
+            && SeasonController.raceEventSelected!.raceMode
+                is not (RaceType.Duel or RaceType.TimeTravel or RaceType.Deathmatch)
         )
             result.numberOfKills += Rng.Int(1, RaceResults.results.Length + 1);
         row.l_kills.Text = $"{result.numberOfKills}";

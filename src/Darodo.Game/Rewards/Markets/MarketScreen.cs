@@ -4,7 +4,7 @@ namespace Darodo.Game;
 /// <param name="connectingKey">What the connecting popup says during a refresh.</param>
 public abstract class MarketScreen(int requestType, string category, string connectingKey) : AShop
 {
-    const int ShortestRefresh = 60; // seconds, so that a server that names no time is not asked without end
+    const int WaitWithoutTime = 60; // seconds, so that a server that names no time is not asked without end
 
     public Template cardPrefab = null!;
     public Node t_rewards_container = null!;
@@ -34,7 +34,7 @@ public abstract class MarketScreen(int requestType, string category, string conn
         ];
         scrollView.ScrollToStart();
         countdown.RunUntil(
-            TickClock.Ticks + Math.Max(RefreshSeconds, ShortestRefresh) * TimeSpan.TicksPerSecond
+            TickClock.Ticks + (RefreshSeconds > 1 ? RefreshSeconds : WaitWithoutTime) * TimeSpan.TicksPerSecond
         );
     }
 

@@ -76,18 +76,20 @@ static class OnlineRaces
         if (body["occ"].IsOne && player.Cup is { IsOver: true, IsEntered: true } cup)
         {
             answer["occ"] = cup.Payout();
-            player.Cup = null;
+            player.Cup = CupAfter(cup);
         }
         if (body["ocs"].IsOne)
             answer["ocs"] = (player.Series ?? new()).Collect();
         return answer;
     }
 
-    // A race that the player may be looking at, or driving, counts for the next cup.
     static Cup CurrentCup(Player player) =>
         player.Cup is null or { IsOver: true, IsEntered: false }
-            ? player.Cup = new() { Race = player.Cup?.Race }
+            ? player.Cup = CupAfter(player.Cup)
             : player.Cup;
+
+    // The last race on offer may still be on the player's screen.
+    static Cup CupAfter(Cup? last) => new() { Race = last?.Race };
 
     static Series CurrentSeries(Player player, List<int> tracks)
     {
