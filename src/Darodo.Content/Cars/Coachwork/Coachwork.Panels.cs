@@ -27,9 +27,15 @@ sealed partial class Coachwork
 
     public void Seam(Aspect aspect, params float[] points) => Pinstripe(aspect, 0.009f, Trim.Void, points);
 
-    /// <summary>A stripe over the whole length of the car, between two distances from the centre line.</summary>
-    public void Stripe(float inner, float outer, Trim trim) =>
-        Mark(Aspect.Top, Oblong(inner, -4, outer, 4), trim);
+    /// <summary>
+    /// A stripe over the whole length of the car, between two distances from the centre line. It colours the panels
+    /// themselves: a marking laid on them would sink into the first dent.
+    /// </summary>
+    public void Stripe(float inner, float outer, Trim trim)
+    {
+        var (striped, rest) = Cut(skin, Aspect.Top, Oblong(inner, -4, outer, 4));
+        skin = rest + trim.On(striped);
+    }
 
     public void Door(float front, float rear, float low, float high)
     {

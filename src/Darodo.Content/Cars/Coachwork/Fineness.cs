@@ -25,7 +25,7 @@ readonly record struct Fineness(float Step, int Rounding, float SideShare, float
         {
             CarDetail.Showroom => new(0.09f, 4, 1, 0),
             CarDetail.Player => new(0.34f, 2, 0.4f, 0.09f),
-            CarDetail.Near => new(0.8f, 1, 0.3f, 0.3f),
+            CarDetail.Near => new(0.8f, 1, 0.3f, 0.32f),
             CarDetail.Middle => new(0.9f, 0, 0.25f, 0.55f),
             _ => new(9, 0, 0.15f, 1.1f),
         };

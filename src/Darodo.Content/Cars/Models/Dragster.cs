@@ -47,8 +47,8 @@ sealed class Dragster()
         car.Lamp(Rear, car.Oblong(0.06f, 0.85f, 0.8f, 0.93f), Trim.RedLamp, 6);
         car.Flames(1.15f, 0.6f, 2, 0.52f, Trim.Enamel(0xf0560f), Trim.Yellow);
         car.Door(0.1f, -0.8f, 0.32f, 0.93f);
-        car.Stripe(0, 0.48f, Trim.Black);
-        car.Stripe(0.5f, 0.53f, Trim.Enamel(0xf0560f));
+        car.Stripe(0, 0.53f, Trim.Enamel(0xf0560f));
+        car.Stripe(0, 0.5f, Trim.Black);
         car.Blower(1.35f, 0.23f);
         car.SidePipes(0.25f, Trim.Chrome);
         car.Splitter(0.18f, Trim.Gunmetal);

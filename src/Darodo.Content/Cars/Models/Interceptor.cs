@@ -55,7 +55,7 @@ sealed class Interceptor()
         car.Mark(Side, Outline.Of(0.35f, 0.72f, 0.23f, 0.51f, 0.47f, 0.51f), Trim.Brass, 3);
         car.Mark(Side, Outline.Of(0.35f, 0.44f, 0.23f, 0.65f, 0.47f, 0.65f), Trim.Brass, 4);
         car.Slashes(Side, -0.72f, 0.48f, 0.66f, 5, 0.16f, Trim.Black);
-        car.Mark(Top, car.Oblong(0, -2.3f, 0.3f, 2.3f), Trim.White);
+        car.Stripe(0, 0.3f, Trim.White);
         car.Door(0.9f, -0.2f, 0.29f, 0.91f);
         car.Door(-0.22f, -0.88f, 0.29f, 0.93f);
         car.Bonnet(0.68f, 2.25f, 1);
