@@ -71,16 +71,25 @@ public static class MapArt
             .Filled(SpriteMode.Stretched);
 
     /// <summary>A view from <see cref="Cities"/> over the whole screen, dimmed to stand behind other things.</summary>
-    public static Node Scenery(string sprite = "")
+    public static Node Scenery(Func<string> sprite)
     {
         const int Width = WidgetRoot.DesignWidth + 2,
             Height = WidgetRoot.DesignHeight + 2;
         return Theme
-            .Image(Cities, sprite, Width, Height)
-            .Filled(SpriteMode.Stretched)
-            .Tinted(Color.Hex(0x7888a4))
-            .With(Theme.Shape("vignette", Width, Height).Tinted(Palette.Ink));
+            .Backdrop() // the picture may come late
+            .With(
+                Theme
+                    .Image(Cities, "", Width, Height)
+                    .Filled(SpriteMode.Stretched)
+                    .Tinted(Color.Hex(0x7888a4))
+                    .Shows(sprite),
+                Theme.Shape("vignette", Width, Height).Tinted(Palette.Ink)
+            );
     }
+
+    /// <summary>Has the image take a sprite anew each time it is shown.</summary>
+    public static Node Shows(this Node image, Func<string> sprite) =>
+        image.With(new WhenShown(() => image.Require<Sprite>().SpriteName = sprite()));
 
     public static string CitySprite(int trackId) =>
         CityManager.GetCitySprite(CityManager.TrackIDToCity(trackId));

@@ -187,9 +187,9 @@ static class StoryScreens
     }
 
     static Node ChapterScenery() =>
-        MapArt
-            .Scenery()
-            .Shows(() => MapArt.CitySprite(SeasonController.Instance.GetEvent(CampaignPage.Position).trackID));
+        MapArt.Scenery(() =>
+            MapArt.CitySprite(SeasonController.Instance.GetEvent(CampaignPage.Position).trackID)
+        );
 
     /// <summary>The player's face, at the head of the row of bosses.</summary>
     static Node Challenger() =>
@@ -199,9 +199,6 @@ static class StoryScreens
                 .Offset(-70, 0),
             Icon("forward", 130).Tinted(Palette.Amber).Offset(200, 0)
         );
-
-    static Node Shows(this Node image, Func<string> sprite) =>
-        image.With(new WhenShown(() => image.Require<Sprite>().SpriteName = sprite()));
 
     static Node BossCell()
     {

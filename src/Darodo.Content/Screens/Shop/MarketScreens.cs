@@ -51,7 +51,7 @@ static class MarketScreens
                     .Scaled(ShelfScale)
                     .Offset(0, -65)
             )
-            .OnBackdrop(MapArt.Scenery(CityManager.GetCitySprite(place)))
+            .OnBackdrop(MapArt.Scenery(() => CityManager.GetCitySprite(place)))
             .With(market.buy_ingame_item = new() { activeScreen = market });
 
     static Node JunkyardOffer()
