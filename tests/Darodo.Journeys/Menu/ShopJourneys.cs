@@ -233,20 +233,27 @@ public sealed class ShopJourneys : Journey
                     AssertLacking(currency, 1);
                     game.Click("close");
 
-                    int held = Inventory.GetMaterialCount(card.sourceItemData.name);
+                    int held = Held(card.sourceItemData);
                     Profile.SetCurrency(2 * card.price, code, "test");
                     Buy(card);
                     shopper.TurnCards();
                     Assert.Equal(card.price, Profile.GetCurrency(code));
-                    if (card.sourceItemData.type == ItemTypes.Material)
-                        Assert.Equal(
-                            held + card.sourceItemData.amount,
-                            Inventory.GetMaterialCount(card.sourceItemData.name)
+                    held += card.sourceItemData.amount;
+                    Assert.Equal(held, Held(card.sourceItemData));
+                    if (card.sourceItemData.type == ItemTypes.Piece)
+                        Assert.Contains(
+                            card.Node.GetAllBelow<Label>(),
+                            label => label.Text.StartsWith($"{held}/")
                         );
                 }
                 Assert.False(game.CanClick("exchange"));
                 game.Skip(TimeSpan.FromDays(1));
                 game.Until(() => game.CanClick("exchange"), "new stock");
+
+                static int Held(Item item) =>
+                    item.type == ItemTypes.Piece
+                        ? Inventory.GetCollectables(item.name).Count
+                        : Inventory.GetMaterialCount(item.name);
 
                 void Buy(MarketCard card)
                 {

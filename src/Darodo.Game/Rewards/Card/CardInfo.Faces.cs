@@ -325,7 +325,10 @@ public sealed partial class CardInfo
     {
         int needed = Items.Instance.GetMaxCollectables(collection);
         // A completed collection has already lost its pieces.
-        if (!isPreview && Inventory.DidWeReceiveANewCarOrWeaponWhenWeAddedLastItem())
+        bool complete = isPreview
+            ? CollectionNames.IsOwned(CollectionNames.ParentId($"{collection}_1"))
+            : Inventory.DidWeReceiveANewCarOrWeaponWhenWeAddedLastItem();
+        if (complete)
             held = needed;
         word.Text = Texts.get_u(isPreview ? "found" : "blueprint");
         count.Text = $"{(isPending ? held + 1 : held)}/{needed}";

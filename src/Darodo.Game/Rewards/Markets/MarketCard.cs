@@ -49,6 +49,13 @@ public abstract class MarketCard : Component
 
     protected abstract int PriceOffer(List<Item> stack);
 
+    // On the way back from a delivery there may be one piece more, and from the settings another language.
+    protected override void OnEnabled()
+    {
+        if (Offer is { } offer)
+            Init(offer);
+    }
+
     void SetSoldOut(bool sold)
     {
         (t_sold_out.Active, b_exchange_button.Active) = (sold, !sold);
