@@ -32,6 +32,7 @@ public sealed partial class EventInfoPanel
 
     PvpPlayerData? playerLine;
     int recommendation = NoAdvice;
+    int language; // of the drivers' names
 
     public static event Action? showUpgradeInfo;
     public static event PvpPlayerData.TipAction? action;
@@ -99,7 +100,7 @@ public sealed partial class EventInfoPanel
         recommendation = Advisor.GetRecomendationForPlayer();
         t_boosterNeeded.Active = recommendation == BoosterAdvice;
         t_upgradeNeeded.Active = recommendation is SmallUpgradeAdvice or LargeUpgradeAdvice;
-        if (new_event || playerLine is null)
+        if (new_event || playerLine is null || language != Texts.LanguageIndex)
             BuildRanking(race);
         else
             MovePlayer(playerLine);
@@ -107,6 +108,7 @@ public sealed partial class EventInfoPanel
 
     void BuildRanking(RaceEvent race)
     {
+        language = Texts.LanguageIndex;
         players.ForEach(MapLayout.Discard);
         players.Clear();
         var ranking = Advisor.GetSortedParticipantsList();

@@ -192,7 +192,10 @@ public sealed partial class EventInfoPanel : Component
     void ShowRewards(RaceEvent race)
     {
         prizes.ForEach(MapLayout.Discard);
-        var rewards = SeasonController.Instance.GetRewardMockups(eventType, race, false, 0);
+        var rewards = SeasonController
+            .Instance.GetRewardMockups(eventType, race, false, 0)
+            .DistinctBy(reward => reward.name)
+            .ToList();
         prizes =
         [
             .. rewards.Select(
