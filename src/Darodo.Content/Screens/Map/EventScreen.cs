@@ -73,15 +73,15 @@ static class EventScreen
                     .Set<Sprite>(shade => shade.FlipsX = true)
                     .At(Pivot.Right, -8),
                 Shape("frame_thin", MainWidth, HeadHeight).Tinted(Palette.Steel),
-                Image(MapArt.Courses, "", 340, 340)
-                    .Offset(CourseX, 36)
+                Image(MapArt.Courses, "", 310, 310)
+                    .Offset(CourseX, 60)
                     .With(new SameSprite(panel.s_eventImage)),
-                Value().FontSize(44).Outlined().Limited(440).Offset(CourseX, -180).Into(out emblem.track),
-                Paragraph("", 210)
-                    .FontSize(30)
+                Value().FontSize(44).Outlined().Limited(440).Offset(CourseX, -138).Into(out emblem.track),
+                Value()
+                    .FontSize(34)
                     .Outlined(3)
                     .Tinted(Palette.Amber)
-                    .Offset(CourseX, 36)
+                    .Offset(CourseX, -190)
                     .Into(out emblem.direction),
                 Medallion(Palette.Amber, 230, Image(MapArt.Modes, "", 120, 120).Into(out emblem.mode))
                     .At(Pivot.Left, 30),
