@@ -52,7 +52,7 @@ public static partial class RaceScreens
                     IconButton("autopilot", size: 104)
                         .With(SelectionFrame().Hidden().Into(out autopilot.activeFill))
                         .With(autopilot),
-                    Word("autopilot", 38).Pivoted(Pivot.Right).Offset(-70, 0)
+                    Word("autopilot", 34).Pivoted(Pivot.Right).Offset(52, -84)
                 )
                 .Offset(-52, -292)
                 .Hidden(!AutopilotUnlocked())
