@@ -137,6 +137,8 @@ public sealed class RaceRulesTests : RaceTest
         CrossLine(0, 1, 1);
         Assert.Equal((1, true), (endings, hunt.bossKilled));
         Assert.Equal(0, PlayerResult());
+        Assert.Equal(4, RaceResults.results[0].time, 0.1);
+        Assert.All(RaceResults.results[2..], loser => Assert.True(loser.time > 4.1));
         Assert.False(Hub.carsInfo[0].bestLap);
     }
 

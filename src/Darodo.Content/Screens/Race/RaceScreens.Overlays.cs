@@ -5,9 +5,14 @@ public static partial class RaceScreens
 {
     static readonly Mesh Square = Shapes.Quad(1, 1).ToMesh();
     static readonly Mesh SquareFromLeft = Shapes.Quad(1, 1).Moved(0.5f, 0, 0).ToMesh();
+
+    // Beside the car, so that its bars can be read while it is hit.
     static readonly Template DamageNumbers = new(() =>
-        new Node("Damage").With(new FloatingText { FontSize = 72, Outline = 5 })
-    );
+    {
+        var marker = new Node("Damage");
+        marker.AddChild("Numbers", new(130, 0, 0)).Add(new FloatingText { FontSize = 72, Outline = 5 });
+        return marker;
+    });
 
     /// <summary>The manager of the bars over the opponents.</summary>
     public static Template CarStats { get; } =

@@ -8,10 +8,4 @@ public sealed class BlockManager : LapRules
         base.Init();
         guicontrollers.instance?.bBrakesActive = eventInfo.breaksAreOn;
     }
-
-    protected override void RaceEnded()
-    {
-        base.RaceEnded();
-        CalculateAllCarsPositions();
-    }
 }

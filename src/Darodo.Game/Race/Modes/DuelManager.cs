@@ -7,7 +7,6 @@ public sealed class DuelManager : LapRules
     {
         if (!raceRunning)
             return;
-        car.finishedTime = raceTime;
         // Whoever is passed just before the line must not hear that he won.
         sceneManager.CalculateCarPosition(0, accurately: true);
         RaceEnded();
@@ -16,7 +15,6 @@ public sealed class DuelManager : LapRules
     protected override void RaceEnded()
     {
         base.RaceEnded();
-        CalculateAllCarsPositions();
         foreach (var car in sceneManager.cars)
             car.MoveAfterFinish();
         foreach (var car in sceneManager.carsInfo)

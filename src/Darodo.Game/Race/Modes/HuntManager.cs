@@ -23,7 +23,6 @@ public sealed class HuntManager : LapRules
 
     protected override void CarFinishedRace(CarInfo car)
     {
-        car.finishedTime = raceTime;
         car.Node.Root.Active = false;
         // With nobody to hunt, the player's own finish has to end the race.
         if (car.carInfoIndex == (cBoss?.carInfoIndex ?? 0))
@@ -42,14 +41,15 @@ public sealed class HuntManager : LapRules
         if (!raceRunning)
             return;
         bossKilled = killed;
-        SettlePlaces(winner: killed ? sceneManager.carsInfo[0] : cBoss);
+        var winner = killed ? sceneManager.carsInfo[0] : cBoss;
+        winner?.finishedTime = raceTime;
+        SettlePlaces(winner);
         RaceEnded();
     }
 
     /// <summary>The results and the campaign go by places, and a hunter is usually behind the prey.</summary>
     void SettlePlaces(CarInfo? winner)
     {
-        sceneManager.checkPos = false;
         var order = sceneManager
             .carsInfo.OrderByDescending(car => car == winner)
             .ThenByDescending(car => sceneManager.GetCurrentCarDistance(car.carInfoIndex));

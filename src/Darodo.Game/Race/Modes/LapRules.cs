@@ -20,26 +20,34 @@ public abstract class LapRules : ModeManager
         if (PlacesByArrival)
             sceneManager.CalculateCarPosition(carId, accurately: true);
         car.hasFinished = true;
+        // A car that gets home after the end keeps its estimated time.
+        if (car.finishedTime == 0)
+            car.finishedTime = raceTime;
         CarFinishedRace(car);
     }
 
     protected virtual void CarFinishedRace(CarInfo car)
     {
-        // A car that gets home after the end keeps its estimated time.
-        if (car.finishedTime == 0)
-            car.finishedTime = raceTime;
         if (car.IsPlayer)
             RaceEnded();
     }
 
+    protected override void RaceEnded()
+    {
+        base.RaceEnded();
+        CalculateAllCarsPositions();
+    }
+
     /// <summary>Gives the cars that are still racing their places and an estimated time.</summary>
-    protected void CalculateAllCarsPositions()
+    void CalculateAllCarsPositions()
     {
         sceneManager.checkPos = false;
         foreach (var car in sceneManager.carsInfo.Where(car => !car.hasFinished))
         {
-            sceneManager.CalculateCarPosition(car.carInfoIndex, accurately: true);
-            car.finishedTime = raceTime + sceneManager.GetDistanceLeft(car.carInfoIndex) / StragglerSpeed;
+            if (PlacesByArrival)
+                sceneManager.CalculateCarPosition(car.carInfoIndex, accurately: true);
+            if (car.finishedTime == 0)
+                car.finishedTime = raceTime + sceneManager.GetDistanceLeft(car.carInfoIndex) / StragglerSpeed;
         }
     }
 }

@@ -1,11 +1,4 @@
 namespace Darodo.Game;
 
 /// <summary>The classic race: cars are placed as they arrive, and the player's arrival ends it.</summary>
-public sealed class RaceManager : LapRules
-{
-    protected override void RaceEnded()
-    {
-        base.RaceEnded();
-        CalculateAllCarsPositions();
-    }
-}
+public sealed class RaceManager : LapRules;

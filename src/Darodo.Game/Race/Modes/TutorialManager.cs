@@ -24,12 +24,6 @@ public sealed partial class TutorialManager : LapRules
         playerInfo.DamageTakingRestricted = true;
     }
 
-    protected override void CarFinishedRace(CarInfo car)
-    {
-        if (car.IsPlayer)
-            RaceEnded();
-    }
-
     public bool PlayerUsedSteer(out int side)
     {
         side = Math.Sign(playerHandler.SteerInput);
