@@ -145,6 +145,7 @@ public sealed partial class GarageScreen : MenuPanel<GarageScreen>
                 panelCollectableRecieved.ShowPanel(car);
             else
                 panelCollectableRecieved.ShowPanel(EnumHandler.GetWeaponIdGivenCollectionPart(piece));
+            return; // a finished set can wait: it is announced until it has been looked at
         }
 
         if (Inventory.GetCollectedItems() is not [var completed, ..])
