@@ -73,6 +73,25 @@ public sealed class RaceRulesTests : RaceTest
     }
 
     [Fact]
+    public void A_deathmatch_won_at_the_line_is_not_lost_to_those_who_arrive_later()
+    {
+        BeginStanding(new() { Mode = RaceType.Deathmatch, Laps = 1 });
+        Kill(2, by: 1);
+        Kill(3, by: 1);
+        CrossLine(0, 1);
+        Assert.Equal(0, PlayerResult());
+    }
+
+    [Fact]
+    public void A_race_that_is_being_left_can_no_longer_be_won()
+    {
+        BeginStanding(new() { Laps = 1 });
+        Rules.raceEnded += () => Assert.Fail("The race was ended.");
+        PauseMenu.Instance!.BeginLeaving();
+        CrossLine(0);
+    }
+
+    [Fact]
     public void Survival_drops_the_last_car_each_interval_until_it_is_the_player()
     {
         BeginStanding(

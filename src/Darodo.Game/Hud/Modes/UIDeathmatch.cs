@@ -37,6 +37,9 @@ public sealed class UIDeathmatch : ClockOverlay
 
     void PointsChanged(int carIndex, int points)
     {
+        // What stragglers are still given must not change the place that the player was told.
+        if (!raceRunning)
+            return;
         chart.PointsChanged(carIndex, points);
         PlayerPositionChanged(Player.carPosition);
     }

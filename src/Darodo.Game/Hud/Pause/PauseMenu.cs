@@ -107,6 +107,7 @@ public sealed class PauseMenu : RaceMenu
         if (buttonPressed)
             return false;
         buttonPressed = true;
+        SceneManager.Instance?.modeManager.RaceQuit(); // or a car close to the line could still finish
         Clock.Scale = previousTimeScale;
         ClosePanels();
         return true;

@@ -28,7 +28,7 @@ public abstract class LapRules : ModeManager
 
     protected virtual void CarFinishedRace(CarInfo car)
     {
-        if (car.IsPlayer)
+        if (car.IsPlayer && raceRunning)
             RaceEnded();
     }
 
