@@ -130,7 +130,6 @@ public sealed class CareerPlayer
             new(race, isSideRace, won, Profile.CarID, power, rival, (int)lead, (int)seconds, deaths)
             {
                 FastestRival = watch.Fastest,
-                Passes = watch.Passes,
             }
         );
         Raced?.Invoke(Races[^1]);

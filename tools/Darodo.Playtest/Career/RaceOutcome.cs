@@ -19,9 +19,6 @@ public sealed record RaceOutcome(
     /// <inheritdoc cref="RivalWatch.Fastest"/>
     public float FastestRival { get; init; }
 
-    /// <inheritdoc cref="RivalWatch.Passes"/>
-    public List<float> Passes { get; init; } = [];
-
     public bool IsLost => !Won && !IsSideRace;
 
     public override string ToString() =>

@@ -51,7 +51,6 @@ sealed class CampaignVerb()
                 player.Races.Select(race => race.FastestRival).DefaultIfEmpty().Max(),
                 2
             );
-            report["passingKmh"] = Maths.Round(NinthInTen([.. player.Races.SelectMany(race => race.Passes)]));
             report["carsBought"] = player.Outfitter.CarsBought;
             report["stagesBought"] = player.Outfitter.StagesBought;
             report["refuellings"] = player.Refuellings;
@@ -74,8 +73,6 @@ sealed class CampaignVerb()
         ];
         return leads.ElementAtOrDefault(leads.Length / 2);
     }
-
-    static float NinthInTen(List<float> values) => values.Order().ElementAtOrDefault(values.Count * 9 / 10);
 
     static void PrintChapters(List<RaceOutcome> races)
     {

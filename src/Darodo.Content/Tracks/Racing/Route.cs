@@ -12,8 +12,6 @@ public sealed class Route(Track track, bool reversed)
     const float FlatOutRadius = 73; // the tightest bend that a slow computer car takes without lifting
     const float Headroom = 1.35f; // on straights the target lies above the top speed, or the car would dab its brakes
     const float BrakingDistance = 60;
-    const float CorneringGrip = 65; // m/s²
-    const float Deceleration = 18;
     const float NitroStraight = 200; // a driver neither lifts nor brakes while its nitro burns
     const float NitroRadius = 200;
     const float GridBeforeLine = 10;
@@ -69,19 +67,6 @@ public sealed class Route(Track track, bool reversed)
         return course.LeastRadius(new(MathF.Min(from, to), MathF.Max(from, to)));
     }
 
-    /// <summary>In km/h. A driver keeps it for the whole stretch to the next waypoint, and only then brakes further.</summary>
-    float SafeSpeed(float driven) =>
-        3.6f
-        * Enumerable
-            .Range(0, 8)
-            .Select(stretch => stretch * WaypointSpacing)
-            .Min(ahead =>
-                MathF.Sqrt(
-                    CorneringGrip * RadiusAhead(driven + ahead, WaypointSpacing)
-                        + 2 * Deceleration * MathF.Max(0, ahead - WaypointSpacing)
-                )
-            );
-
     WaypointClass MainWaypoint(Node ring, int index)
     {
         float driven = course.Length * index / WaypointCount;
@@ -91,7 +76,6 @@ public sealed class Route(Track track, bool reversed)
             FullSpeed * MathF.Sqrt(MathF.Min(Headroom, RadiusAhead(driven, BrakingDistance) / FlatOutRadius))
         );
         point.canUseNitro = RadiusAhead(driven, NitroStraight) > NitroRadius;
-        point.safeSpeed = SafeSpeed(driven);
         return point;
     }
 

@@ -7,14 +7,8 @@ public sealed partial class AIDriverController
     const int CentreLane = 0;
     const int LeftLane = 1;
     const int RightLane = 2;
-    const float SightSeconds = 2.5f;
-    const float Berth = 3.5f; // metres
-    const float RoadSide = 7; // metres from the road's line
     const float StartingLaneSeconds = 15;
     const float Hopeless = -0.5f;
-
-    /// <summary>Metres to the right of the road's line, by lane.</summary>
-    public static readonly float[] LaneOffsets = [0, -LaneWidth, LaneWidth];
 
     /// <summary>How much each lane appeals, by the lane that the car is in.</summary>
     static readonly float[][] Interests =
@@ -23,9 +17,6 @@ public sealed partial class AIDriverController
         [0.5f, 1, 0.25f],
         [0.5f, 0.25f, 1],
     ];
-
-    /// <summary>The next thing that lies on the road.</summary>
-    (float Deviation, float Distance)? hazard;
 
     // Set by the car's triggers.
     public bool collisionDanger;
@@ -95,15 +86,6 @@ public sealed partial class AIDriverController
         danger[laneIndx] = Maths.Clamp(2 - gap / horizon, 0, 1.2f);
     }
 
-    /// <summary>Sees something that lies on the road, as far ahead as it takes to steer round it.</summary>
-    /// <param name="deviation">Metres to the right of the road's line.</param>
-    /// <param name="distance">Metres into the lap.</param>
-    public void DetectHazard(float deviation, float distance)
-    {
-        if (GapTo(distance) <= MathF.Min(SightSeconds * carControl.GetSpeed(), GapTo(hazard?.Distance)))
-            hazard = (deviation, distance);
-    }
-
     public void LaneAI()
     {
         if (Clock.Now <= actBeginTime + keepDecisionTime)
@@ -112,12 +94,6 @@ public sealed partial class AIDriverController
             return;
         }
         allowAggress = true;
-        // The player cannot steer in the tutorial's mine lesson, so the pursuer must keep to the mines' lane.
-        if (driverType == DriverType.Tutorial && equidistance < 0 && eqCarID == 0)
-        {
-            LaneIndx = Hub.carsInfo[0].LaneIndex;
-            return;
-        }
         if (!currentWayPoint.multiLane && driverType != DriverType.Tutorial)
         {
             LaneIndx = CentreLane;
@@ -172,26 +148,6 @@ public sealed partial class AIDriverController
         LaneAI();
     }
 
-    /// <summary>Metres from the car on to a place in the lap.</summary>
-    float GapTo(float? distance) =>
-        distance is { } place
-            ? Maths.Wrap(place - Hub.GetCarUniformDistance(CarIndex), Hub.LapLength)
-            : float.PositiveInfinity;
-
-    /// <summary>Where to be across the road: in the lane, unless something lies there or where the car is now.</summary>
-    float WantedDeviation()
-    {
-        float lane = LaneOffsets.ElementAtOrDefault(LaneIndx);
-        if (hazard is not var (place, distance) || GapTo(distance) > SightSeconds * carControl.GetSpeed())
-            return lane;
-        float here = SignedDeviation();
-        if (MathF.Abs(lane - place) >= Berth && MathF.Abs(here - place) >= Berth)
-            return lane;
-        var (left, right) = (place - Berth, place + Berth);
-        float clear = right > RoadSide || (left >= -RoadSide && here < place) ? left : right;
-        return 2 * clear - here; // bends carry a car to one side of where it aims
-    }
-
     void FillInInterests()
     {
         if (danger.IsIndexOK(LaneIndx))
@@ -201,7 +157,6 @@ public sealed partial class AIDriverController
     void FillInDangers()
     {
         danger.ResetDangerList();
-        hazard = null;
         foreach (var other in carAIControllers)
         {
             if (other.IsAlive() && other.Node.ActiveInTree)

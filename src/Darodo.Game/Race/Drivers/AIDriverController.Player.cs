@@ -37,7 +37,8 @@ public sealed partial class AIDriverController
 
     void FindPlayerLane()
     {
-        float deviation = SignedDeviation();
+        var vector = CarDeviationVector();
+        float deviation = vector.Length() * Maths.Sign(vector.Y);
         LaneIndx = deviation switch
         {
             > LaneWidth => RightLane,

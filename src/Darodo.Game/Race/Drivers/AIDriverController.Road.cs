@@ -12,13 +12,6 @@ public sealed partial class AIDriverController
     public Vector3 CarDeviationVector() =>
         Vector3.Cross(currentWayPoint.Position - Node.Position, RoadLocalDirection());
 
-    /// <summary>Metres to the right of the road's line.</summary>
-    public float SignedDeviation()
-    {
-        var vector = CarDeviationVector();
-        return vector.Length() * Maths.Sign(vector.Y);
-    }
-
     public float CarDeviation() => CarDeviationVector().Length();
 
     public Vector3 RoadLocalDirection() => currentWayPoint.GetWayPointDirection();

@@ -47,10 +47,6 @@ public sealed partial class AIDriverController : Component
     public float dotBtwnRabitNCar = 1;
     public RoadPointHandler RoadHandler_R = new();
 
-    const float PassingEdge = 11; // m/s
-    const float PassingDeceleration = 15; // m/s²
-    const float MovingSpeed = 80 / KmhPerMps;
-
     float carTopSpeed;
     Vector3 oldPosition;
     bool defaultWay = true;
@@ -90,13 +86,12 @@ public sealed partial class AIDriverController : Component
     CarInfo carInfo => carControl.carInfo;
     CarNitro carNitro => carControl.carNitro;
     bool IsBurningNitro => carNitro.NitroIsActivated();
-    float SpeedToKeep => MathF.Min(maxWPSpeed, PassingSpeed());
     bool IsOnline => driverType is DriverType.Multiplayer or DriverType.SimpleMultiplayer;
 
     public static bool CheckForVariativeEnd(WaypointClass wp, bool opening) =>
         opening ? wp.endWayVariation : wp.beginWayVariation;
 
-    public bool IsSpeedExceeding() => CarSpeed > SpeedToKeep && !IsBurningNitro;
+    public bool IsSpeedExceeding() => CarSpeed > maxWPSpeed && !IsBurningNitro;
 
     /// <summary>Call it once the race's lap count is final: samples beyond the finish are dropped.</summary>
     public void SetMultiplayerMode(float averageTime, IEnumerable<RoadPoint>? pvpRoadPoints)
@@ -172,7 +167,7 @@ public sealed partial class AIDriverController : Component
         var next = currentWayPoint.GetCurrentWayPoint(oldPosition, Node.Position, isPlayer, defaultWay);
         oldPosition = Node.Position;
         if (!isPlayer && (next != currentWayPoint || driverType == DriverType.Tutorial))
-            maxWPSpeed = MathF.Min(TargetSpeed(), currentWayPoint.safeSpeed);
+            maxWPSpeed = TargetSpeed();
         currentWayPoint = next;
         if (naturalPlayer)
             CheckWrongWay();
@@ -230,16 +225,6 @@ public sealed partial class AIDriverController : Component
             : 180;
     }
 
-    /// <summary>In km/h. Nobody shoots past a moving player as if it stood.</summary>
-    float PassingSpeed()
-    {
-        float gap = Hub.GetCurrentCarDistance(0) - Hub.GetCurrentCarDistance(CarIndex);
-        float player = Hub.cars[0].GetSpeed();
-        return driverType == DriverType.Ordinary && gap > 0 && player > MovingSpeed
-            ? KmhPerMps * (player + MathF.Sqrt(PassingEdge * PassingEdge + 2 * PassingDeceleration * gap))
-            : float.PositiveInfinity;
-    }
-
     void MotionAI()
     {
         SetRabbitPosition();
@@ -258,7 +243,12 @@ public sealed partial class AIDriverController : Component
         float offset =
             driverType == DriverType.Multiplayer
                 ? RoadHandler_R.Find(Hub.GetCurrentCarDistance(CarIndex)).deviation
-                : WantedDeviation();
+                : LaneIndx switch
+                {
+                    LeftLane => -LaneWidth,
+                    RightLane => LaneWidth,
+                    _ => 0,
+                };
         rabbit = onLine + facing.Apply(Direction.Right) * offset;
     }
 
@@ -274,19 +264,16 @@ public sealed partial class AIDriverController : Component
 
     void CorrectCarSpeed(bool useNitro)
     {
-        bool isTooFast = CarSpeed > PassingSpeed();
-        if (IsBurningNitro && !isTooFast)
-            return;
         if (IsBurningNitro)
-            carNitro.Nitro(false);
-        if (Rng.Int(0, 50) == 1 && useNitro && !isTooFast)
+            return;
+        if (Rng.Int(0, 50) == 1 && useNitro)
         {
             throttleInput = 1;
             carNitro.Nitro(true);
             return;
         }
         throttleInput = Maths.Clamp(
-            throttleInput + (CarSpeed < SpeedToKeep ? incrementMI : -incrementMI),
+            throttleInput + (CarSpeed < maxWPSpeed ? incrementMI : -incrementMI),
             0,
             MathF.Min(maxThrottleInput, 1)
         );

@@ -78,7 +78,6 @@ public sealed partial class TutorialManager : LapRules
         playerHandler.Node.Require<RigidBody>().Velocity = playerHandler.Node.Forward * 10;
         playerHandler.SetLocalActivity(ActionPart.Weapon, true);
         PlayerWeapons.FrontWeapon.SetActivity(false);
-        PlayerWeapons.BackWeapon.MaximizeBodyDmg();
         BringEnemyIn(ahead: -50, keptAhead: -50, playerStop: 0.5f);
         CameraControl.instance!.Next();
         LookAtEnemy();

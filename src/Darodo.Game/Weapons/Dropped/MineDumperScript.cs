@@ -3,6 +3,8 @@ namespace Darodo.Game;
 /// <summary>Lays mines on the road.</summary>
 public sealed class MineDumperScript : DroppingWeapon
 {
+    const float WarningChance = 0.6f;
+
     public Template? myProjectile;
     public float maxRoadDistToDrop = 20;
     public float groundOffset = 0.02f;
@@ -20,7 +22,7 @@ public sealed class MineDumperScript : DroppingWeapon
         PlayShootSound();
         mine.OwnerGunInfo = Gun;
         mine.OwnerCar = OwnerCar;
-        mine.Init(asDetector: true);
+        mine.Init(asDetector: Rng.Fraction() < WarningChance);
         return true;
     }
 }

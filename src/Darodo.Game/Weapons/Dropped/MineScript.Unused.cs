@@ -6,6 +6,6 @@ public sealed partial class MineScript
     {
         Init(asDetector: false);
         if (detect)
-            WarnDrivers(AIDriverController.LaneOffsets[laneIndx], distance);
+            WarnDrivers(laneIndx, distance);
     }
 }

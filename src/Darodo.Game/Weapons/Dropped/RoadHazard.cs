@@ -1,9 +1,9 @@
 namespace Darodo.Game;
 
-/// <summary>Something that lies on the road, and may tell the computer drivers so that they steer round it.</summary>
+/// <summary>Something that lies in a lane, and may tell the computer drivers so that they steer round it.</summary>
 public abstract class RoadHazard : Component
 {
-    float deviation; // metres to the right of the road's line
+    int laneIndx;
     float distance;
 
     public GunInfo OwnerGunInfo { get; set; } = null!;
@@ -14,20 +14,18 @@ public abstract class RoadHazard : Component
     /// <summary>The computer drivers know of it.</summary>
     public bool detectorOn { get; private set; }
 
-    public void DangerDetector(int carIndex) => DriverOf(carIndex)?.DetectHazard(deviation, distance);
+    public void DangerDetector(int carIndex) => DriverOf(carIndex)?.DetectForwardDangers(laneIndx, distance, 0);
 
-    /// <summary>A hazard without an owner gives no warning.</summary>
+    /// <summary>Warns of the place where the owner is now. A hazard without an owner gives no warning.</summary>
     protected void WarnDrivers()
     {
-        if (DriverOf(OwnerCar)?.currentWayPoint is not { } near)
-            return;
-        var fromLine = Node.Position - near.Position;
-        WarnDrivers(Vector3.Cross(near.GetWayPointDirection(), fromLine).Y, near.DistanceOf(Node.Position));
+        if (DriverOf(OwnerCar) is { } driver)
+            WarnDrivers(driver.LaneIndx, SceneManager.Instance!.GetCarUniformDistance(OwnerCar));
     }
 
-    protected void WarnDrivers(float deviation, float distance)
+    protected void WarnDrivers(int lane, float lapDistance)
     {
-        (this.deviation, this.distance) = (deviation, distance);
+        (laneIndx, distance) = (lane, lapDistance);
         if (!detectorOn)
             AIDriverController.ExternalDangerDetection += DangerDetector;
         detectorOn = true;

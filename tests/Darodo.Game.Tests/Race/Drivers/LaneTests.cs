@@ -35,6 +35,19 @@ public class LaneTests : SquareCircuit
     }
 
     [Theory]
+    [InlineData(true)]
+    [InlineData(false)]
+    public void A_driver_leaves_the_lane_of_a_mine_only_if_the_mine_warns(bool warns)
+    {
+        Run(17);
+        RunUntil(() => driver.LaneIndx == 0, 1);
+        new Node("Mine").Add(new MineScript { OwnerCar = driver.CarIndex }).Init(asDetector: warns);
+        RunFrames(3);
+
+        Assert.Equal(warns, driver.LaneIndx != 0);
+    }
+
+    [Theory]
     [InlineData(new[] { 1, 1, 0 }, 2)]
     [InlineData(new[] { 2, -1 }, 1)]
     [InlineData(new[] { 1, 2 }, 0)]

@@ -22,9 +22,6 @@ public sealed partial class WaypointClass : Component
 
     /// <summary>The speed that computer drivers keep after passing here; 200 is the car's top speed.</summary>
     public float maxSpeed = 200;
-
-    /// <summary>The km/h that the bends ahead allow any car. A share alone cannot suit both slow and fast ones.</summary>
-    public float safeSpeed = float.PositiveInfinity;
     public bool canUseNitro;
     public bool isCheckPoint;
     public float checkPointDistance;
