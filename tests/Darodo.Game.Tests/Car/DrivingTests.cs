@@ -105,11 +105,19 @@ public sealed class DrivingTests : ProvingGround
     }
 
     [Fact]
-    public void An_up_shift_that_falls_due_during_the_delay_is_made_after_it()
+    public void An_up_shift_that_falls_due_during_the_delay_is_put_off_until_the_revs_have_dropped()
     {
         DriveAt(50);
         (Drivetrain.shiftUpRPM, Drivetrain.shiftDownRPM, Drivetrain.shiftTime) = (2000, 1000, 1);
-        RunUntil(() => Drivetrain.gear == Drivetrain.first + 3, withinSeconds: 8);
+        Run(4);
+        int gear = Drivetrain.gear;
+        Run(4);
+        Assert.Equal(gear, Drivetrain.gear);
+
+        Drivetrain.shiftUpRPM = Drivetrain.maxRPM;
+        Run(1.6f);
+        Drivetrain.shiftUpRPM = 2000;
+        RunUntil(() => Drivetrain.gear == gear + 1, withinSeconds: 2);
     }
 
     [Fact]

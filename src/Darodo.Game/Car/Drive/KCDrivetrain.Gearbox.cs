@@ -155,13 +155,15 @@ public sealed partial class KCDrivetrain
 
         autoClutch = true;
         CanShiftAgain |= Clock.Now - ShiftDelay >= 1.5f * shiftTime;
-        if (changingGear || !CanShiftAgain || !IsClutchSettled || !OnGround() || DueGear() is not { } due)
+        if (changingGear || !IsClutchSettled || DueGear() is not { } due)
             return;
 
-        // Only a shift that is made starts the delay: one refused in mid-air must not hold the gear for ever.
-        Shift(due);
-        CanShiftAgain = false;
-        ShiftDelay = Clock.Now;
+        bool shifts = CanShiftAgain && OnGround();
+        if (shifts)
+            Shift(due);
+        // A higher gear that is refused starts the delay afresh.
+        if (shifts || rpm >= shiftUpRPM)
+            (CanShiftAgain, ShiftDelay) = (false, Clock.Now);
     }
 
     int? DueGear()
