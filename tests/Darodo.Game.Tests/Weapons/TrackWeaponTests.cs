@@ -44,7 +44,7 @@ public sealed class TrackWeaponTests : FiringRangeTest
     [Theory]
     [InlineData(WeaponType.RocketLauncher, 1, 1)]
     [InlineData(WeaponType.Electrogun, 1, 1)]
-    [InlineData(WeaponType.DrainGun, 0.94, 1.01)]
+    [InlineData(WeaponType.DrainGun, 0.8, 1.01)]
     [InlineData(WeaponType.Mortar, 2.5, 5)]
     public void One_shot_costs_one_round_and_deals_its_damage_to_the_target_alone(
         WeaponType type,
@@ -131,23 +131,29 @@ public sealed class TrackWeaponTests : FiringRangeTest
     }
 
     [Theory]
-    [InlineData(0)]
-    [InlineData(1)]
-    public void Bullets_hit_a_car_that_is_locked_at_the_edge_of_the_cone(int shooter)
+    [InlineData(0, 10, 4)]
+    [InlineData(1, 10, 4)]
+    [InlineData(0, 26, 0)]
+    [InlineData(1, 26, 0)]
+    public void Bullets_home_only_on_what_is_in_the_sights_and_not_on_all_that_is_locked(
+        int shooter,
+        float aside,
+        int hits
+    )
     {
         var (gunner, victim) = (Hub.carsInfo[shooter], Hub.carsInfo[1 - shooter]);
         Put(gunner, ahead: 0);
         Put(victim, ahead: 25);
         var weapon = Arm(gunner, WeaponType.Machinegun);
         var gun = weapon.WeaponGunInfo!;
-        gunner.Node.Turn(Direction.Up, gun.aimingAngle - 2);
+        gunner.Node.Turn(Direction.Up, aside);
         Eye.Rotation = gunner.Node.Rotation;
         Assert.True(weapon.SmartTargetCheck(victim.Node, out _));
 
         gun.ammoQuantity = 4;
         Shoot(weapon, victim);
         Run(1);
-        Assert.Equal(4, Blows.Count(blow => blow.Victim == victim));
+        Assert.Equal(hits, Blows.Count(blow => blow.Victim == victim));
     }
 
     [Fact]

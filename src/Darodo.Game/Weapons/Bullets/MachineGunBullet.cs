@@ -61,11 +61,9 @@ public sealed partial class MachineGunBullet : Bullet
     bool CheckTarget(Node gun, Vector3 point)
     {
         float distance = Vector3.Distance(gun.Position, point);
-        if (distance < OwnerGunInfo.minAimingDistance || distance > OwnerGunInfo.maxAimingDistance)
-            return false;
-        // The sights on the screen are narrower than the cone in which the gun locks on, and a lock must not miss.
-        return Vectors.Angle(gun.Forward, point - gun.Position) < OwnerGunInfo.aimingAngle
-            || AimAssist.Covers(gun, point, aimDiametrPercentage, byScreen: OwnerCar == 0);
+        return distance >= OwnerGunInfo.minAimingDistance
+            && distance <= OwnerGunInfo.maxAimingDistance
+            && AimAssist.Covers(gun, point, aimDiametrPercentage, byScreen: OwnerCar == 0);
     }
 
     Vector3 AimPointOn(Node target) =>

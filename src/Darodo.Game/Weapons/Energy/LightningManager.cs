@@ -70,8 +70,7 @@ public sealed class LightningManager : Component
         }
         if (Clock.Now > damageTimer)
         {
-            // By the schedule, not from now: ticks fall on frames, and would otherwise lose a seventh of the dose.
-            damageTimer += Hits.TickSeconds;
+            damageTimer = Clock.Now + Hits.TickSeconds;
             Hits.Hurt(
                 victim,
                 OwnerGunInfo,
