@@ -12,12 +12,6 @@ public static class CameraSight
         && Vector3.Dot(eye.Forward, point - eye.Position) > 0;
 
     /// <summary>Makes an upright copy of an effect, if it would be seen.</summary>
-    /// <param name="victim">A blast on the player's car goes with the car, or it would be behind the camera at once.</param>
-    public static Node? Show(Template? effect, Vector3 point, BaseInfo? victim = null)
-    {
-        var copy = IsInCameraView(point) ? effect?.Instantiate(point, Quaternion.Identity) : null;
-        if (victim is { IsPlayer: true })
-            copy?.Get<ObjectFollower>()?.Follow(victim.Node);
-        return copy;
-    }
+    public static Node? Show(Template? effect, Vector3 point) =>
+        IsInCameraView(point) ? effect?.Instantiate(point, Quaternion.Identity) : null;
 }

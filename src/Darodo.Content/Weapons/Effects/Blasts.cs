@@ -1,14 +1,16 @@
 namespace Darodo.Content;
 
-/// <summary>The weapons' explosions. Each plays at once, can follow a car, and removes itself.</summary>
+/// <summary>The weapons' explosions. Each plays at once, and removes itself.</summary>
 public static class Blasts
 {
     static readonly Color Hot = Color.Hex(0xfff6d8);
     static readonly Material Backdrop = EffectTextures.FireBehind(2.5f);
 
-    /// <summary>A red ball of fire.</summary>
+    /// <summary>A red ball of fire, which can follow a car.</summary>
     public static Template Missile { get; } =
-        new(() => Fireball(WeaponPalette.Of(WeaponType.RocketLauncher), radius: 2.9f));
+        new(() =>
+            Fireball(WeaponPalette.Of(WeaponType.RocketLauncher), radius: 2.9f).With(new ObjectFollower())
+        );
 
     /// <summary>An orange fountain of fire and dirt, and a ring that shows how far it hurts.</summary>
     public static Template Mortar { get; } =
@@ -130,7 +132,7 @@ public static class Blasts
             layer.NearFade = MathF.Max(layer.NearFade, layer.Size.Max * 2);
         }
         effect.Require<ParticleEmitter>().DestroysNodeWhenDone = true;
-        return effect.With(new ObjectFollower());
+        return effect;
     }
 
     static ColorRamp Heat(Color color) =>

@@ -26,11 +26,13 @@ static class EnergyEffects
     });
 
     static readonly Template DrainSparks = new(() =>
-        Blasts.Effect(
-            "Drain sparks",
-            Pyro.Flash(4, Drain),
-            Blasts.Sparks(Drain, EmitterShape.Sphere(0.4f), (3, 8)).Once(16)
-        )
+        Blasts
+            .Effect(
+                "Drain sparks",
+                Pyro.Flash(4, Drain),
+                Blasts.Sparks(Drain, EmitterShape.Sphere(0.4f), (3, 8)).Once(16)
+            )
+            .With(new ObjectFollower())
     );
 
     static readonly Template DrainRay = new(() =>

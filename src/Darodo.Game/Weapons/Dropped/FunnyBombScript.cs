@@ -28,14 +28,14 @@ public sealed class FunnyBombScript : Component
         actSound = CombatSound.Follow("FB_ACT", Node);
     }
 
-    public void Explode(CarInfo? victim = null)
+    public void Explode()
     {
         if (!mineActive)
             return;
         armedAfter = float.PositiveInfinity;
         actSound?.Stop();
         CombatSound.PlayAt("FB_DMG", Node.Position);
-        CameraSight.Show(myExplosion, Node.Position, victim);
+        CameraSight.Show(myExplosion, Node.Position);
         Node.Destroy();
     }
 
@@ -50,6 +50,6 @@ public sealed class FunnyBombScript : Component
         if (!mineActive || Hits.MortalCarOf(contact.OtherNode) is not { } car)
             return;
         Hits.Strike(car, OwnerGunInfo, OwnerCar, Node.Position, WeaponType.Funnybombs);
-        Explode(car);
+        Explode();
     }
 }

@@ -24,16 +24,16 @@ public sealed partial class MineScript : RoadHazard
         if (excludeOwner && car.carInfoIndex == OwnerCar)
             return;
         Hits.Strike(car, OwnerGunInfo, OwnerCar, Node.Position, WeaponType.Mine);
-        Explode(car);
+        Explode();
     }
 
-    public void Explode(CarInfo? victim = null)
+    public void Explode()
     {
         if (!mineActive)
             return;
         armedAfter = float.PositiveInfinity;
         CombatSound.PlayAt("MN_DMG", Node.Position);
-        CameraSight.Show(myExplosion, Node.Position, victim);
+        CameraSight.Show(myExplosion, Node.Position);
         Node.Destroy();
     }
 

@@ -45,7 +45,7 @@ public sealed class MissilePivotClass2 : Projectile
 
         Accelerate();
         if (!Advance(Node.Forward, mySpeed))
-            Explode(Node.Position, victim: null);
+            Explode(Node.Position, follow: null);
         else if (Sweep(out var hit))
             CheckCollision(Hits.VictimOf(hit.Node), hit.Point);
     }
@@ -87,14 +87,15 @@ public sealed class MissilePivotClass2 : Projectile
     void CheckCollision(BaseInfo? victim, Vector3 point)
     {
         bool hurt = Hits.Strike(victim, OwnerGunInfo, OwnerCar, point, WeaponType.RocketLauncher);
-        Explode(point, hurt ? victim : null);
+        // Left where it happened, the blast on the player's car would be behind the camera at once.
+        Explode(point, follow: hurt && victim!.IsPlayer ? victim.Node : null);
     }
 
-    void Explode(Vector3 point, BaseInfo? victim)
+    void Explode(Vector3 point, Node? follow)
     {
         flySound?.Stop();
         CombatSound.PlayAt("RL_DMG", point);
-        CameraSight.Show(myExplosion, point, victim);
+        CameraSight.Show(myExplosion, point)?.Get<ObjectFollower>()?.Follow(follow);
         EndFlight();
     }
 

@@ -64,7 +64,7 @@ public sealed class EmbalmingProjectile : SignatureShot
 
     void CheckCollision(Vector3 point, CarInfo? victim)
     {
-        Explode(point, victim);
+        Explode(point);
         if (victim is null)
             return;
         TakeDamage(victim);

@@ -74,7 +74,7 @@ public sealed class LightningSmart : SignatureShot
         damage *= damageCoolPersentage;
         SlowDownCar(car);
         ApplyPushingForce(car);
-        ShowBlast(AimPoint(target), car);
+        ShowBlast(AimPoint(target));
     }
 
     void SlowDownCar(CarInfo car) => car.Node.Require<RigidBody>().Velocity *= slowPercentage;

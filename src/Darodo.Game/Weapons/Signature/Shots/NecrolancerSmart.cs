@@ -36,7 +36,7 @@ public sealed class NecrolancerSmart : SignatureShot
 
     void CheckCollision(Vector3 point, CarInfo? victim)
     {
-        Explode(point, victim);
+        Explode(point);
         if (victim is null)
             return;
         TakeDamage(victim);

@@ -87,17 +87,16 @@ public abstract partial class SignatureShot : Component
             WeaponType.Special
         );
 
-    /// <summary>The blast rides along with its victim, or both cars would leave it behind at once.</summary>
-    protected void ShowBlast(Vector3 point, CarInfo? victim)
+    protected void ShowBlast(Vector3 point)
     {
-        CameraSight.Show(myExplosion, point)?.Get<ObjectFollower>()?.Follow(victim?.Node);
+        CameraSight.Show(myExplosion, point);
         if (hitSoundName is not null)
             CombatSound.PlayAt(hitSoundName, point);
     }
 
-    protected void Explode(Vector3 point, CarInfo? victim = null)
+    protected void Explode(Vector3 point)
     {
-        ShowBlast(point, victim);
+        ShowBlast(point);
         EndFlight();
     }
 }
