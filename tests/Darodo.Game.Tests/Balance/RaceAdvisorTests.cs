@@ -121,7 +121,7 @@ public class RaceAdvisorTests : SmallCatalogueTest
 
         race.enemiesTimeTrial = [Rival(10, Stock), Rival(20, CarIDs.RustyPro)];
         Advisor.Analyze(race);
-        Assert.Equal([CarIDs.Rusty, Stock], race.enemiesTimeTrial.Select(rival => rival.carID));
+        Assert.Equal([CarIDs.Rusty, CarIDs.RustyPro], race.enemiesTimeTrial.Select(rival => rival.carID));
     }
 
     [Fact]

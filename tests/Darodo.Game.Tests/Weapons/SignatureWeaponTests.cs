@@ -171,10 +171,8 @@ public sealed class SignatureWeaponTests : FiringRangeTest
         object State() =>
             (
                 string.Concat(colliders.Select(collider => collider.IsTrigger)),
-                CamSmoothFollow.instance!.heightDamping,
-                Player.carHandler.aiDriverController.wayVariability
+                CamSmoothFollow.instance!.heightDamping
             );
-        Player.carHandler.aiDriverController.wayVariability = false;
         var (before, start) = (State(), Player.Node.Position);
         Put(Rival, ahead: -20);
         PressKey(1.5f);

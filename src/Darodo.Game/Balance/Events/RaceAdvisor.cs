@@ -225,14 +225,12 @@ public partial class SeasonController
             return participant.powerIndex = (float)PowerIndex(chips, car, boosts, isTimeTrial, participant);
         }
 
-        // This changes the event's own records. No driver may be there twice, which his Pro car would make of him.
+        // This changes the event's own records.
         static void PutRustyFirst(List<Enemy> enemies)
         {
             if (enemies.Count == 0)
                 return;
-            enemies
-                .Find(enemy => EnumHandler.GetNormalCarByCarID(enemy.carID) == CarIDs.Rusty)
-                ?.carID = enemies[0].carID;
+            enemies.Find(enemy => enemy.carID == CarIDs.Rusty)?.carID = enemies[0].carID;
             enemies[0].carID = CarIDs.Rusty;
         }
 

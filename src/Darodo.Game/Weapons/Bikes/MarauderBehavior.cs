@@ -10,6 +10,8 @@ public sealed class MarauderBehavior : Component
     const float LaneOffset = 3;
     const float FollowRate = 3;
     const float WreckSeconds = 2;
+    const float GentleTurn = 0.16f; // degrees a frame
+    const float Bank = 30;
 
     /// <summary>It follows the player's lane instead of its own.</summary>
     public bool isFlexible;
@@ -209,9 +211,12 @@ public sealed class MarauderBehavior : Component
 
     void Steer(Quaternion rotation, Vector3 move)
     {
-        var prevDirection = Node.Forward;
-        Node.Rotation = Rotations.Lerp(Node.Rotation, rotation, 2 * Clock.Delta);
-        float bank = Maths.Clamp(Vectors.AngleAbout(Node.Forward, prevDirection, Direction.Up) * 350, -30, 30);
+        var (prevRotation, prevDirection) = (Node.Rotation, Node.Forward);
+        Node.Rotation = Rotations.Lerp(prevRotation, rotation, 2 * Clock.Delta);
+        float bank =
+            Rotations.Angle(prevRotation, Node.Rotation) < GentleTurn
+                ? 0
+                : Bank * Maths.Sign(Vector3.Cross(Node.Forward, prevDirection).Y);
         drLevitation.WingAndCorpusRotation(ClampVector(Vector3.Cross(Node.Up, move) * 10, 3), bank);
     }
 

@@ -25,7 +25,6 @@ public sealed class SW_Space : SignatureWeapon
     int indx;
     float myDist;
     float conservedSpeed;
-    bool tookShortcuts;
 
     public bool IsJumping { get; private set; }
 
@@ -50,7 +49,7 @@ public sealed class SW_Space : SignatureWeapon
             (camHeightDamping, camRotationDamping) = (camera.heightDamping, camera.rotationDamping);
             camera.heightDamping = camera.rotationDamping = RigidDamping;
         }
-        (tookShortcuts, Driver.wayVariability) = (Driver.wayVariability, false);
+        Driver.wayVariability = false;
         TriggersOn();
         BeginTrail();
     }
@@ -92,7 +91,7 @@ public sealed class SW_Space : SignatureWeapon
         m_skidmarks?.FireOn(fireActivityTime);
         if (ChaseCamera is { } camera)
             (camera.heightDamping, camera.rotationDamping) = (camHeightDamping, camRotationDamping);
-        Driver.wayVariability = tookShortcuts;
+        Driver.wayVariability = true;
         TriggersOff();
     }
 
