@@ -75,7 +75,6 @@ public sealed partial class @guicontrollers
     {
         if (!isWeapon || carWeapon is null)
             return;
-        weaponNoAmmo.Active = false;
         front.Recharged(carWeapon.FrontWeapon.GetAmmo());
         back.Recharged(carWeapon.BackWeapon.GetAmmo());
     }
@@ -86,7 +85,6 @@ public sealed partial class @guicontrollers
 
     public void SetUIActivityColor_Weapon(bool state, bool changeColor)
     {
-        weaponDisabled.Active = weaponNoAmmo.Active = false; // what they say may no longer hold
         if (state && !weaponActiveShown && HasAnyWeapon)
         {
             weaponActiveShown = weaponActive.Active = true;

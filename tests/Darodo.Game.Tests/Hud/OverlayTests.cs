@@ -5,7 +5,7 @@ public sealed class OverlayTests : RaceScreenTest
     [Theory]
     [InlineData(9, "1 2 3", 0)]
     [InlineData(3, "3 4 5", 1)] // level with car 3, and ahead of it by car order
-    [InlineData(-1, "4 5 6", 2)]
+    [InlineData(-1, "5 6 ", 1)]
     public void The_chart_shows_three_places_round_the_player(int points, string places, int playerLine)
     {
         var overlay = Begin<UIDeathmatch>(RaceType.Deathmatch);

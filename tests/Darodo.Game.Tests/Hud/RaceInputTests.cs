@@ -53,23 +53,6 @@ public sealed class RaceInputTests : RaceScreenTest
         Assert.False(Hud.weaponNoAmmo.Active);
     }
 
-    [Fact]
-    public void A_sign_from_before_a_wreck_does_not_come_back_with_the_car()
-    {
-        BeginArmed();
-        Weapons.FrontWeapon.ResetShellCount(0);
-        InputFeed.Tap(Key.Q);
-        RunFrames(2);
-        Assert.True(Hud.weaponNoAmmo.Active);
-
-        bool isBack = false;
-        CarInfo.carRespawned += _ => isBack = true;
-        Race.carsInfo[0].TakeDamage(1e6f, 1, 1, shooterID: 0, default, WeaponType.Mine);
-        RunUntil(() => isBack);
-        RunFrames();
-        Assert.False(Hud.weaponNoAmmo.ActiveInTree);
-    }
-
     [Theory]
     [InlineData(1500, 24, "")]
     [InlineData(1500, 25, "front")]

@@ -107,7 +107,7 @@ public sealed class RaceRulesTests : RaceTest
 
         Run(4.1f);
         Assert.Equal([true, true, true, true, false, false], Hub.carsInScene.Select(car => car.Active));
-        Assert.Equal(["Driver", "Driver"], named);
+        Assert.Equal([Hub.carsInfo[5].OwnerName, Hub.carsInfo[4].OwnerName], named);
         Assert.Equal(1.9f, Rules.raceTime, 0.05);
 
         Run(2);

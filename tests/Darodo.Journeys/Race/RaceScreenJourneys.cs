@@ -38,7 +38,7 @@ public sealed class RaceScreenJourneys : Journey
                     },
                     "the race screen to close"
                 );
-                Assert.Contains(mode is RaceType.Duel or RaceType.Hunt ? "OVER" : "YOU FINISHED", said);
+                Assert.Contains(mode is RaceType.Duel or RaceType.Hunt ? "IS OVER" : "YOU FINISHED", said);
                 if (Argument.EndsWith("dead"))
                     Assert.Contains(mode == RaceType.Survival ? "ELIMINATED" : "HAVE LOST", said);
             },

@@ -42,6 +42,9 @@ public sealed partial class CarInfo : BaseInfo
     public AIRespawnBehaviour? respawnBehaviour => field ??= Node.Get<AIRespawnBehaviour>();
     public CarAchievementStats? carAchievementStats => field ??= Node.Get<CarAchievementStats>();
 
+    /// <summary>Of the driver whom the car belongs to, whoever drives it in this race.</summary>
+    public string OwnerName => Strings.Instance.get_carname((CarIDs)carID, forDriver: true);
+
     /// <summary>While set, the car cannot be made mortal.</summary>
     public bool ImmortalFilter { get; set; }
 

@@ -13,12 +13,7 @@ public sealed class PointsChart
     public PointsChart(Node container, Template line, int chartLinesToShow, Color playerColor)
     {
         this.playerColor = playerColor;
-        vData =
-        [
-            .. cars.Select(
-                (car, i) => new ChartData(i, 0, i == 0 ? Strings.Instance.get_u("you") : car.playerName)
-            ),
-        ];
+        vData = [.. cars.Select((car, i) => new ChartData(i, 0, car.OwnerName))];
         vLabels = new ChartLabel[Math.Min(cars.Count, chartLinesToShow)];
         for (int i = 0; i < vLabels.Length; i++)
         {
@@ -49,10 +44,15 @@ public sealed class PointsChart
         var sorted = SortData();
         for (int place = 0; place < sorted.Length; place++)
             cars[sorted[place].carId].carAchievementStats!.racePosition = place;
-        int first = Math.Clamp(getPlayerPos() - 1, 0, sorted.Length - vLabels.Length);
+        int first = Math.Max(getPlayerPos() - 1, 0);
         for (int i = 0; i < vLabels.Length; i++)
         {
             var (l_pos, l_name, l_points) = vLabels[i];
+            if (first + i == sorted.Length) // the player is last
+            {
+                l_pos.Text = l_name.Text = l_points.Text = "";
+                continue;
+            }
             var data = sorted[first + i];
             (l_pos.Text, l_name.Text, l_points.Text) = ($"{first + i + 1}", data.carname, $"{data.points}");
             l_pos.Color = l_name.Color = l_points.Color = data.carId == 0 ? playerColor : Color.White;

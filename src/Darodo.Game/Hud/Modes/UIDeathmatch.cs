@@ -47,10 +47,10 @@ public sealed class UIDeathmatch : ClockOverlay
     void KillRevenged(CarInfo killed, CarInfo killer)
     {
         if (killed == Player)
-            Announce(killer.playerName, Texts.get_u("has taken revenge on you"), whiteFirst: true);
+            Announce(killer.OwnerName, Texts.get_u("has taken revenge on you"), whiteFirst: true);
         if (killer != Player)
             return;
-        Announce(Texts.get_u("you took revenge on"), killed.playerName);
+        Announce(Texts.get_u("you took revenge on"), killed.OwnerName);
         s_revenge_skull.Node.Active = false;
     }
 

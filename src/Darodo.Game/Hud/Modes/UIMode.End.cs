@@ -58,13 +58,8 @@ public abstract partial class UIMode
         Announce(Texts.get_u("you finished"), Ordinal(place), whiteFirst, large);
     }
 
-    // A text for each mode, whose name may ask for an ending of its own.
     protected void AnnounceOver(RaceType mode) =>
-        Announce(
-            Texts.get_modename(mode),
-            Texts.get_u($"{EnumHandler.Get_ModePartNameByType(mode)} is over"),
-            large: true
-        );
+        Announce(Texts.get_modename(mode), Texts.get_u("is over"), large: true);
 
     protected void AnnounceOutcome(bool won)
     {

@@ -200,10 +200,7 @@ public sealed partial class SceneManager
             bool named =
                 !resourceClass.tutorialMode
                 && SeasonController.eventType is RaceEventType.CashRace or RaceEventType.Revenge;
-            car.playerName =
-                named && enemy?.name is { } name
-                    ? name.ToUpperInvariant()
-                    : Strings.Instance.get_carname((CarIDs)car.carID, forDriver: true);
+            car.playerName = named && enemy?.name is { } name ? name.ToUpperInvariant() : car.OwnerName;
             car.avatar = enemy?.avatar ?? 0;
         }
     }

@@ -120,7 +120,10 @@ public sealed class LoadingScreen : Component
     void ShowRace(SeasonController.RaceEvent? race)
     {
         loadingScene?.Invoke(LoadingType.Race);
-        l_eventName.Text = race is null ? "" : MapWords.Title(race);
+        l_eventName.Text =
+            race is null ? ""
+            : SeasonController.eventType == RaceEventType.OnlineSeries ? Texts.get_u("daily race")
+            : MapWords.Title(race);
         if (race is null)
         {
             HideRaceDetails();

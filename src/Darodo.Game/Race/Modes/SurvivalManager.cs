@@ -35,7 +35,9 @@ public sealed class SurvivalManager : ModeManager
             return;
         }
 
-        carEliminatedListener?.Invoke(last.playerName);
+        carEliminatedListener?.Invoke(
+            EnumHandler.IsMultiplayer(SeasonController.eventType) ? last.playerName : last.OwnerName
+        );
         sceneManager.SoftCarRemove(last);
         last.Node.Active = false;
         PlaySound("ELIM");
