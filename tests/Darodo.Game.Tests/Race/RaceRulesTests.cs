@@ -9,9 +9,11 @@ public sealed class RaceRulesTests : RaceTest
     {
         BeginStanding(new() { Mode = mode, Laps = 1 });
         Run(2);
-        CrossLine(3, 1);
+        CrossLine(3);
+        Run(0.1f);
+        CrossLine(1);
         Assert.True(Rules.raceRunning);
-        Run(1);
+        Run(0.9f);
         CrossLine(0);
 
         Assert.False(Rules.raceRunning);
@@ -44,6 +46,35 @@ public sealed class RaceRulesTests : RaceTest
         Assert.Equal(winner, announced);
         Assert.Equal([winner, 1 - winner], Hub.carsInfo.Select(car => car.carPosition));
         Assert.All(Hub.carsInfo, car => Assert.True(car.hasFinished));
+    }
+
+    [Theory]
+    [InlineData(RaceType.Race, 0)]
+    [InlineData(RaceType.Race, 1)]
+    [InlineData(RaceType.Block, 1)]
+    [InlineData(RaceType.Duel, 1)]
+    public void A_photo_finish_has_one_result(RaceType mode, int place)
+    {
+        BeginStanding(new() { Mode = mode, Laps = 1 });
+        int announced = -1;
+        Rules.raceEnded += () => announced = Hub.carsInfo[0].carPosition;
+        Run(1);
+        // Both cross the line in one physics step, which counts the player's car first.
+        var line = Hub.FirstWaypoint;
+        foreach (var (car, past) in new[] { 0.5f, place == 0 ? 0.1f : 0.9f }.Index())
+        {
+            Hub.carsInScene[car].SetPose(line.Node.PointToWorld(new(8 * car - 4, 0, past)), line.Node.Rotation);
+            Hub.cars[car].aiDriverController.SetCurrentWaypoint(line);
+        }
+        RunUntil(() => !Rules.raceRunning, 0.1f);
+
+        Assert.Equal((place, place), (announced, PlayerResult()));
+        Run(1);
+        Assert.Equal(place, PlayerResult());
+        Assert.Equal(
+            RaceResults.results.Select(row => row.time).Order(),
+            RaceResults.results.Select(row => row.time)
+        );
     }
 
     [Fact]

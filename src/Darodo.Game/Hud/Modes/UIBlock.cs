@@ -6,7 +6,7 @@ public sealed class UIBlock : ClockOverlay
     protected override void RaceEnded()
     {
         Announce(Texts.get_u("finish"), "");
-        AnnouncePlace(Player.carPosition, whiteFirst: true, large: false);
+        AnnouncePlace(whiteFirst: true, large: false);
         base.RaceEnded();
     }
 }

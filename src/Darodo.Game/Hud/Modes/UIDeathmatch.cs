@@ -31,15 +31,12 @@ public sealed class UIDeathmatch : ClockOverlay
 
     protected override void RaceEnded()
     {
-        AnnounceFinish(chart.getPlayerPos());
+        AnnounceFinish();
         base.RaceEnded();
     }
 
     void PointsChanged(int carIndex, int points)
     {
-        // What stragglers are still given must not change the place that the player was told.
-        if (!raceRunning)
-            return;
         chart.PointsChanged(carIndex, points);
         PlayerPositionChanged(Player.carPosition);
     }

@@ -26,7 +26,7 @@ public abstract partial class UIMode
                 (int)UserSettings.Instance.CarID,
                 online.pvpRaceKey
             );
-        // By then all cars have their places, and the built-in server has answered, whose rewards are saved together with these.
+        // By then the built-in server has answered, whose rewards are saved together with these.
         if (!Race.resourceClass.tutorialMode)
             CallAfter(0.1f, RaceDues.NoteFinish);
     }
@@ -45,17 +45,17 @@ public abstract partial class UIMode
         Hud.EndOfRace();
     }
 
-    protected void AnnounceFinish(int place)
+    protected void AnnounceFinish()
     {
         Announce(Texts.get_u("finish") + "!", "", large: true);
-        AnnouncePlace(place);
+        AnnouncePlace();
     }
 
-    protected void AnnouncePlace(int place, bool whiteFirst = false, bool large = true)
+    protected void AnnouncePlace(bool whiteFirst = false, bool large = true)
     {
-        if (place <= LastPodiumPlace)
+        if (Player.carPosition <= LastPodiumPlace)
             Announce(Texts.get_u("congratulations") + "!", "", whiteFirst, large);
-        Announce(Texts.get_u("you finished"), Ordinal(place), whiteFirst, large);
+        Announce(Texts.get_u("you finished"), Ordinal(Player.carPosition), whiteFirst, large);
     }
 
     protected void AnnounceOver(RaceType mode) =>

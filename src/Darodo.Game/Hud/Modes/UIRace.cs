@@ -5,7 +5,7 @@ public sealed class UIRace : ClockOverlay
 {
     protected override void RaceEnded()
     {
-        AnnounceFinish(Player.carPosition);
+        AnnounceFinish();
         base.RaceEnded();
     }
 }

@@ -67,7 +67,7 @@ public sealed class UISurvival : WarningOverlay
             AnnounceOver(RaceType.Survival);
         else
             Announce(Texts.get_u("you are"), Texts.get_u("eliminated"), whiteFirst: true, large: true);
-        AnnouncePlace(Player.carPosition);
+        AnnouncePlace();
         base.RaceEnded();
     }
 

@@ -61,7 +61,7 @@ public sealed class UITimeTrial : WarningOverlay
 
     protected override void RaceEnded()
     {
-        AnnounceFinish(Player.carPosition);
+        AnnounceFinish();
         base.RaceEnded();
     }
 

@@ -24,8 +24,8 @@ public sealed partial class DeathmatchManager : LapRules
     /// <summary>Every kill that scores, once its points are counted.</summary>
     public static event KillRevenged? carKilled;
 
-    /// <summary>By points, not by the order on the road.</summary>
-    protected override int PlayerPlace => points.Count(others => others > points[0]);
+    protected override IEnumerable<CarInfo> Ranking =>
+        sceneManager.carsInfo.OrderByDescending(car => points[car.carInfoIndex]);
 
     public override void Init()
     {

@@ -5,11 +5,8 @@ public sealed class DuelManager : LapRules
 {
     protected override void CarFinishedRace(CarInfo car)
     {
-        if (!raceRunning)
-            return;
-        // Whoever is passed just before the line must not hear that he won.
-        sceneManager.CalculateCarPosition(0, accurately: true);
-        RaceEnded();
+        if (raceRunning)
+            RaceEnded();
     }
 
     protected override void RaceEnded()

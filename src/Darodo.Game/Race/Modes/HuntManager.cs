@@ -6,7 +6,13 @@ public sealed class HuntManager : LapRules
     public CarInfo? cBoss { get; private set; }
     public bool bossKilled { get; private set; }
 
-    protected override bool PlacesByArrival => false;
+    /// <summary>A hunter is usually behind the prey.</summary>
+    protected override IEnumerable<CarInfo> Ranking =>
+        sceneManager
+            .carsInfo.OrderByDescending(car => car == Winner)
+            .ThenByDescending(car => sceneManager.GetCurrentCarDistance(car.carInfoIndex));
+
+    CarInfo? Winner => bossKilled ? sceneManager.carsInfo[0] : cBoss;
 
     public override void Init()
     {
@@ -41,19 +47,7 @@ public sealed class HuntManager : LapRules
         if (!raceRunning)
             return;
         bossKilled = killed;
-        var winner = killed ? sceneManager.carsInfo[0] : cBoss;
-        winner?.finishedTime = raceTime;
-        SettlePlaces(winner);
+        Winner?.finishedTime = raceTime;
         RaceEnded();
-    }
-
-    /// <summary>The results and the campaign go by places, and a hunter is usually behind the prey.</summary>
-    void SettlePlaces(CarInfo? winner)
-    {
-        var order = sceneManager
-            .carsInfo.OrderByDescending(car => car == winner)
-            .ThenByDescending(car => sceneManager.GetCurrentCarDistance(car.carInfoIndex));
-        foreach (var (place, car) in order.Index())
-            car.carPosition = place;
     }
 }

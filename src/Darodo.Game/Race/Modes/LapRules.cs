@@ -5,8 +5,11 @@ public abstract class LapRules : ModeManager
 {
     const float StragglerSpeed = 60; // m/s at which a car still racing at the end is taken to finish
 
-    /// <summary>Whether a car's place is settled as it crosses the finish line.</summary>
-    protected virtual bool PlacesByArrival => true;
+    /// <summary>All cars from the first place to the last, once the race is over and each has its time.</summary>
+    protected virtual IEnumerable<CarInfo> Ranking =>
+        sceneManager
+            .carsInfo.OrderBy(car => car.finishedTime)
+            .ThenByDescending(car => sceneManager.GetCurrentCarDistance(car.carInfoIndex));
 
     public sealed override void CarFinishedLap(int carId, int lapCount)
     {
@@ -17,8 +20,6 @@ public abstract class LapRules : ModeManager
         if (lapCount <= sceneManager.totalLaps)
             return;
         sceneManager.cars[carId].MoveAfterFinish();
-        if (PlacesByArrival)
-            sceneManager.CalculateCarPosition(carId, accurately: true);
         car.hasFinished = true;
         // A car that gets home after the end keeps its estimated time.
         if (car.finishedTime == 0)
@@ -32,22 +33,18 @@ public abstract class LapRules : ModeManager
             RaceEnded();
     }
 
+    /// <summary>Settles times and places for good, and only then tells: what is announced, shown and paid all goes by them.</summary>
     protected override void RaceEnded()
     {
-        base.RaceEnded();
-        CalculateAllCarsPositions();
-    }
-
-    /// <summary>Gives the cars that are still racing their places and an estimated time.</summary>
-    void CalculateAllCarsPositions()
-    {
         sceneManager.checkPos = false;
-        foreach (var car in sceneManager.carsInfo.Where(car => !car.hasFinished))
+        sceneManager.CalculateCarDistances();
+        foreach (var car in sceneManager.carsInfo.Where(car => car.finishedTime == 0))
         {
-            if (PlacesByArrival)
-                sceneManager.CalculateCarPosition(car.carInfoIndex, accurately: true);
-            if (car.finishedTime == 0)
-                car.finishedTime = raceTime + sceneManager.GetDistanceLeft(car.carInfoIndex) / StragglerSpeed;
+            float left = MathF.Max(sceneManager.GetDistanceLeft(car.carInfoIndex), 0);
+            car.finishedTime = raceTime + left / StragglerSpeed;
         }
+        foreach (var (place, car) in Ranking.Index())
+            car.carPosition = place;
+        base.RaceEnded();
     }
 }

@@ -34,9 +34,6 @@ public partial class ModeManager : Component
     /// <summary>Seconds since the start, also where <see cref="raceTime"/> counts down.</summary>
     public float elapsed { get; private set; }
 
-    /// <summary>The place that the player is shown at the end, from 0.</summary>
-    protected virtual int PlayerPlace => sceneManager.carsInfo[0].carPosition;
-
     public void RaceStarted() => raceRunning = true;
 
     public void RaceQuit() => raceRunning = false;
@@ -53,7 +50,7 @@ public partial class ModeManager : Component
         raceRunning = false;
         raceEnded?.Invoke();
 
-        int place = sceneManager.resourceClass.tutorialMode ? 0 : PlayerPlace;
+        int place = sceneManager.resourceClass.tutorialMode ? 0 : sceneManager.carsInfo[0].carPosition;
         PlaySound(
             place switch
             {

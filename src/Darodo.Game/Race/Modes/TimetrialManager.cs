@@ -12,7 +12,8 @@ public sealed class TimetrialManager : LapRules
 
     public int playerPos { get; private set; }
 
-    protected override bool PlacesByArrival => false;
+    /// <summary>The clock has placed the player already.</summary>
+    protected override IEnumerable<CarInfo> Ranking => [];
 
     public void PlayerLostPosition()
     {

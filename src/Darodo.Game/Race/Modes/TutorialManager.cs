@@ -15,8 +15,6 @@ public sealed partial class TutorialManager : LapRules
     CarHandler enemy => sceneManager.cars[Sparring];
     CarWeapon PlayerWeapons => playerHandler.Node.Require<CarWeapon>();
 
-    protected override bool PlacesByArrival => false;
-
     public override void Init()
     {
         base.Init();

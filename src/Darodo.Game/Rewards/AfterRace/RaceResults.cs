@@ -25,12 +25,7 @@ public static class RaceResults
             foreach (var row in rows)
                 row.time = race.eliminationInterval * (hub.carsInfo.Count - row.position);
 
-        // A deathmatch is decided by points, not by the order on the road.
-        results = [.. rows.OrderBy(row => race.raceMode == RaceType.Deathmatch ? row.place : row.position)];
-        // Stragglers' times are estimates, and those of two close cars can contradict their places.
-        if (race.raceMode is RaceType.Race or RaceType.Block)
-            foreach (var (row, time) in results.Zip([.. rows.Select(row => row.time).Order()]))
-                row.time = time;
+        results = [.. rows.OrderBy(row => row.position)];
         var awards = SeasonController
             .Instance.GetEvent(UserSettings.Instance.eventProgress.LastPlayedEventID)
             .awards;
