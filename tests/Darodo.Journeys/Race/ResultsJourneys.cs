@@ -81,12 +81,14 @@ public sealed class ResultsJourneys : Journey
     [Theory]
     [InlineData(false)]
     [InlineData(true)]
-    public void A_duel_won_just_before_a_kill_is_paid_by_the_next_launch_and_by_no_later_one(bool seesResults)
+    public void The_final_duel_won_just_before_a_kill_is_paid_by_the_next_launch_which_shows_the_finale(
+        bool seesResults
+    )
     {
         Play(
             static game =>
             {
-                game.OpenMenu();
+                game.OpenMenu(TestProfile.Finished, prepare: Profile.RevertProgress);
                 PlayerLevel.Init(0, PlayerLevel.MaxExp - 1);
                 game.StartRace(
                     new()
@@ -96,7 +98,7 @@ public sealed class ResultsJourneys : Journey
                         OpponentLevel = 0,
                         Adjust = race =>
                             (race.eventID, race.isCompletedAtStart, race.reward) = (
-                                0,
+                                CampaignPage.Position,
                                 false,
                                 ["m_80", "0", "0"]
                             ),
@@ -116,17 +118,17 @@ public sealed class ResultsJourneys : Journey
             Play(static game =>
             {
                 var ledger = new Ledger();
-                game.OpenMenu(TestProfile.Stored);
+                game.OpenMenu(TestProfile.Stored, MenuController.Panel.Map);
                 game.Until("Leave the chapter");
                 Assert.Equal(
                     (1, 1, 1),
-                    (
-                        PlayerLevel.Level,
-                        Profile.eventProgress.LastPlayedEventID,
-                        Inventory.GetMaterialCount("m_80")
-                    )
+                    (PlayerLevel.Level, Profile.eventProgress.CareerFinish, Inventory.GetMaterialCount("m_80"))
                 );
                 Assert.Single(ledger.Grants, grant => grant.Source == "act_finish_pve");
+                new MenuWalker(game).Until(
+                    () => game.Sees(Strings.Instance.GetCutsceneText("outro_1")),
+                    "the finale"
+                );
                 Console.WriteLine(Wealth);
                 Die();
             })

@@ -10,11 +10,16 @@ static class RaceDues
 
     static UserSettings.OwedRewards Owed => Profile.Owed;
 
-    /// <summary>As soon as the player's place is settled, so that the win is not lost with a window closed on the finish.</summary>
+    /// <summary>
+    /// As soon as the player's place is settled, so that neither the win nor the story that follows it is lost with a window
+    /// closed on the finish.
+    /// </summary>
     public static void NoteFinish()
     {
         RaceResults.GatherResults();
         NoteResults();
+        if (!EnumHandler.IsMultiplayer(SeasonController.eventType))
+            Cutscenes.Instance.MarkPopUpShow(CampaignPage.Position, RaceResults.playerResult.position == 0);
     }
 
     /// <summary>What follows from the standings, in place of what an earlier look at them gave.</summary>

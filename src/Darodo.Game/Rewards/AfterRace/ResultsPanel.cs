@@ -57,8 +57,6 @@ public sealed partial class ResultsPanel : MenuPanel<ResultsPanel>
         results.DestroyAll();
         for (int place = 0; place < RaceResults.MaxRows; place++)
             AddRow(place, RaceResults.results.ElementAtOrDefault(place));
-        if (!IsOnline)
-            Cutscenes.Instance.MarkPopUpShow(Profile.eventProgress.LastPlayedEventID, position == 0);
         ShowBars();
     }
 
