@@ -23,8 +23,14 @@ sealed class Accounts(ServerState state)
     {
         player.Profile = body["client_profile"].ToString();
         player.LastSeen = TickClock.UtcNow;
-        var answer = Balances();
-        answer["prem"] = Live.Credits + player.CreditsOwed;
+        // Not the live balances: the game adds what has changed since it asked.
+        var asked = body["client_profile"];
+        var answer = new Json
+        {
+            ["prem"] = asked["credits"].Long + player.CreditsOwed,
+            ["xp"] = asked["xp"].Long,
+            ["medals"] = asked["medals"].Long,
+        };
         player.CreditsOwed = 0;
         return answer;
     }

@@ -5,7 +5,7 @@ namespace Darodo.Offline;
 
 /// <summary>
 /// The game server that runs inside the game. It keeps no balances: the player also earns credits, experience and medals
-/// without telling it, so it reads them from the live profile and answers them less the price.
+/// without telling it, so for a purchase it reads them from the live profile and answers them less the price.
 /// </summary>
 public sealed class GameServer
 {

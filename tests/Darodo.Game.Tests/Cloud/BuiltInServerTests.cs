@@ -147,6 +147,18 @@ public sealed class BuiltInServerTests : CloudTest
     }
 
     [Fact]
+    public void What_is_earned_and_spent_during_a_sync_counts_once()
+    {
+        Register();
+        (Profile.Credits, Profile.Xp, Profile.Medals) = (100, 50, 30);
+        CloudRequestSyncProfile();
+        (Profile.Credits, Profile.Xp, Profile.Medals) = (110, 45, 31);
+        Await(() => !writeRequestSemaphore);
+        Assert.Equal((110, 45, 31), (Profile.Credits, Profile.Xp, Profile.Medals));
+        Assert.Equal(110, lastCreditsSynced);
+    }
+
+    [Fact]
     public void Videos_pay_on_top_of_the_live_balance_a_few_times_a_day()
     {
         Register();

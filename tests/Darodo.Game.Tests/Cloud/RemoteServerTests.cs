@@ -235,7 +235,9 @@ public sealed class RemoteServerTests : CloudTest
         CloudRequestSaveEmailAddress();
         Assert.Equal(["saveEmailAddressException"], Events);
 
+        lastCreditsSynced = 11;
         Assert.InRange(RunUntil(() => Events.Count == 2, 40), 29.9f, 30.1f);
+        Assert.Equal(-1, lastCreditsSynced);
         CloudRequestSaveEmailAddress();
         Assert.Equal(
             ["saveEmailAddressException", "syncProfileException", "saveEmailAddressException"],
@@ -282,12 +284,13 @@ public sealed class RemoteServerTests : CloudTest
     }
 
     [Fact]
-    public void Failed_race_rewards_do_not_repeat_the_last_rank_up_even_for_an_unregistered_player()
+    public void An_unregistered_player_asks_for_no_race_rewards()
     {
-        (Profile.Id, Profile.Rn_old, Profile.Rn_new) = ("-1", 0.9f, 0.1f);
-        Assert.Equal("pvpRaceRewardsException", Ask(() => CloudRequestGetPvpRaceRewards(0, 0, 0, "key")));
-        Assert.Equal(Profile.Rn_new, Profile.Rn_old);
-        Assert.Empty(server.Requests);
+        Profile.Id = "-1";
+        Await(() => ReachabilityChecker.Current.IsVerified);
+        CloudRequestGetPvpRaceRewards(0, 0, 0, "key");
+        Assert.False(writeRequestSemaphore);
+        Assert.Empty(Events);
     }
 
     [Fact]

@@ -175,6 +175,19 @@ public sealed class AfterRaceTests : CloudTest
         Assert.True(root.panel_results.Active);
     }
 
+    [Theory]
+    [InlineData(true)]
+    [InlineData(false)]
+    public void A_race_that_the_server_does_not_reward_does_not_repeat_the_last_rank_up(bool registered)
+    {
+        if (registered)
+            Register();
+        (Profile.Rn_old, Profile.Rn_new) = (0.9f, 0.1f);
+        SceneCloudRequests.GetPvpRewards(0, 0, 0, "unknown key");
+        Await(() => cloud.pvpException);
+        Assert.Equal(Profile.Rn_new, Profile.Rn_old);
+    }
+
     [Fact]
     public void The_level_screen_leads_from_its_credits_page_to_a_refill()
     {

@@ -29,13 +29,17 @@ public sealed partial class CloudCustomRequests
     public static void CloudRequestStartPvpRace(string pvpRaceKey) =>
         new CallBackStartPvpRace().Send(() => PlayerBody(new() { ["pvp_race_key"] = pvpRaceKey }));
 
+    /// <summary>Does nothing, and ends in neither event, while the player is not registered.</summary>
     /// <param name="finishPos">0 for the winner.</param>
     public static void CloudRequestGetPvpRaceRewards(
         int finishPos,
         int kills,
         int carIndex,
         string pvpRaceKey
-    ) =>
+    )
+    {
+        if (!Profile.IsRegistered)
+            return;
         new CallBackPvpRaceRewards().Send(() =>
             PlayerBody(
                 new()
@@ -47,6 +51,7 @@ public sealed partial class CloudCustomRequests
                 }
             )
         );
+    }
 
     public static void CloudRequestSharePvpProfile(Json jsonBody) =>
         new CallBackPvpShare().Send(() => Stamped(jsonBody));
@@ -84,13 +89,9 @@ public sealed partial class CloudCustomRequests
 
     public sealed class CallBackPvpRaceRewards() : CallBack(nameof(CloudRequestGetPvpRaceRewards))
     {
-        protected override bool MayGo => Profile.IsRegistered && base.MayGo;
-
         public override void OnExceptionToDo(Exception e)
         {
             Profile.ResetReceivedItem();
-            // The last race's pair may stand for a rank-up, which the results would reward again.
-            Profile.Rn_old = Profile.Rn_new;
             pvpRaceRewardsException?.Invoke(e);
         }
 

@@ -20,6 +20,9 @@ public sealed partial class CloudCustomRequests
         "tutst",
     ];
 
+    /// <summary>The credits right after the last sync; -1 before the first and after one that failed.</summary>
+    public static long lastCreditsSynced = -1;
+
     public static event CloudDelegate? syncProfileSuccess;
     public static event CloudDelegateWithE? syncProfileException;
     public static event CloudDelegate? pregenUpgradeItemsSuccess;
@@ -71,7 +74,11 @@ public sealed partial class CloudCustomRequests
         static string Achievements =>
             string.Join(' ', ClientProfile.Members.Where(member => achievementKeys.Contains(member.Key)));
 
-        public override void OnExceptionToDo(Exception e) => syncProfileException?.Invoke(e);
+        public override void OnExceptionToDo(Exception e)
+        {
+            lastCreditsSynced = -1;
+            syncProfileException?.Invoke(e);
+        }
 
         protected override void Apply(Json answer)
         {
@@ -95,7 +102,11 @@ public sealed partial class CloudCustomRequests
                 UpdatePartialPlayerProfWithSync(answer["updated_profile_partial"]);
         }
 
-        protected override void Announce(Json answer) => syncProfileSuccess?.Invoke();
+        protected override void Announce(Json answer)
+        {
+            lastCreditsSynced = Profile.Credits;
+            syncProfileSuccess?.Invoke();
+        }
     }
 
     public sealed class CallBackPregenUpgradeItems() : CallBack(nameof(CloudRequestPregenUpgradeItems))

@@ -179,6 +179,8 @@ public sealed class SceneCloudRequests : Component
     void PvpDataException(Exception? error)
     {
         TqDebug.Log("PVP DATA EXCEPTION SCENECLOUDREQUEST");
+        // The last race's pair may stand for a rank-up, which the results would reward again.
+        UserSettings.Instance.Rn_old = UserSettings.Instance.Rn_new;
         pvpResponseRecieved = pvpException = true;
     }
 }
