@@ -9,7 +9,6 @@ public sealed class YesRestartRace : Component
             MenuSounds.Play("error");
         else if (PauseMenu.Instance?.BeginLeaving() == true)
         {
-            UserSettings.Instance.BeginLaunch();
             Fuel2.SpendFuel(1);
             LoadingManager.LoadThroughLoader(Scene.CurrentIndex);
         }

@@ -20,21 +20,6 @@ public static class Rng
 
     public static T Pick<T>(IReadOnlyList<T> choices) => choices[Int(0, choices.Count)];
 
-    /// <summary>Runs a step that draws the same from the same seed, and has no effect on what is drawn later.</summary>
-    public static void WithSeed(int seed, Action step)
-    {
-        var source = Source;
-        World.Current.Random = new(seed);
-        try
-        {
-            step();
-        }
-        finally
-        {
-            World.Current.Random = source;
-        }
-    }
-
     public static Vector3 InSphere()
     {
         while (true)

@@ -29,7 +29,7 @@ public sealed class World : IDisposable
     public IReadOnlyList<Node> Roots => RootList;
 
     internal List<Node> RootList { get; } = [];
-    internal Random Random { get; set; }
+    internal Random Random { get; }
     internal SaveQueue Saves { get; }
     internal FrameClock Time { get; } = new();
     internal Dispatcher Dispatcher { get; } = new();

@@ -45,7 +45,7 @@ public sealed class GeneratedEventTests : GameTest
     }
 
     [Fact]
-    public void Daily_races_follow_the_campaign_and_last_until_they_are_reset()
+    public void Daily_races_follow_the_campaign_and_last_until_they_are_renewed()
     {
         Profile.GetProgress().LastPlayedEventID = 42;
         int level = Catalogue.GetEvent(42).averageEnemyLevel;
@@ -61,55 +61,9 @@ public sealed class GeneratedEventTests : GameTest
             race => Assert.Equal(3, Catalogue.GetRewardMockups(RaceEventType.Revenge, race, false, 0).Count)
         );
         Assert.Same(races, Catalogue.GetDailyEventsList());
-        Catalogue.ResetDailyEventsList();
-        Assert.NotSame(races, Catalogue.GetDailyEventsList());
-    }
-
-    [Fact]
-    public void A_restart_brings_the_same_side_races_and_prizes_until_they_are_renewed()
-    {
-        Profile.GetProgress().LastPlayedEventID = 9;
-        Profile.CashRaceMode++;
-        string[] daily = Daily(),
-            cash = Cash();
-
-        Restarted();
-        Assert.Equal(cash, Cash());
-        Profile.GetProgress().LastPlayedEventID = 42;
-        PlayerLevel.Init(30, 0);
-        Inventory.AddItem(ItemGenerator.HelperGenerateItem(Profile.dailyRewardsMain[2, 0] ?? "c_oil_2")!, "");
-        Restarted();
-        Assert.Equal(daily, Daily());
-
         TickClock.Skip(TimeSpan.FromHours(13));
         _ = Profile.GetDailyEventsStatus();
-        Assert.NotEqual(daily, Daily());
-
-        void Restarted()
-        {
-            Save();
-            World.RunFrame();
-            Restart(killed: true);
-        }
-
-        static string[] Daily() =>
-            [
-                .. Describe(Catalogue.GetDailyEventsList()!),
-                .. Profile.dailyRewardsMain.Cast<string>(),
-                .. Profile.dailyRewardsAux.Cast<string>(),
-            ];
-
-        static string[] Cash()
-        {
-            Catalogue.GenerateCashEvents();
-            return [.. Describe(Catalogue.cashEvents!)];
-        }
-
-        static IEnumerable<string> Describe(List<SeasonController.RaceEvent> races) =>
-            races.Select(race =>
-                $"{race.raceMode} {race.trackID} {race.trackDirection} {race.averageEnemyLevel} "
-                + string.Join(' ', race.enemies.Select(enemy => $"{enemy.name} {enemy.carID}"))
-            );
+        Assert.NotSame(races, Catalogue.GetDailyEventsList());
     }
 
     [Theory]

@@ -166,9 +166,13 @@ public class LaunchCopyTests : LaunchTest
     {
         PlayAWhile();
         Profile.CarAdded(CarIDs.Rusty);
+        LocalSettings.Set(SeasonOutroPrefab.PendingKey, 1);
 
         Assert.True(Profile.CreateDefaultSettingsFile());
-        Assert.False(Profile.CarOwned(CarIDs.Rusty));
+        Assert.Equal(
+            (false, 0),
+            (Profile.CarOwned(CarIDs.Rusty), LocalSettings.Int(SeasonOutroPrefab.PendingKey))
+        );
 
         Relaunch();
         Assert.Equal((false, 1), (Profile.TutorialPassed, Profile.listOfCars.Count));

@@ -72,14 +72,13 @@ public sealed class TutorialPanelTests : MenuTest
     }
 
     [Fact]
-    public void After_a_reset_nothing_that_the_old_career_was_taught_is_left_out()
+    public void A_lesson_that_is_open_at_a_reset_does_not_come_back_as_the_menu_closes()
     {
-        LocalSettings.Set("car_upg_installed", 1);
         OpenMenu($"{UpgradesPopup}");
         Assert.True(Player.CreateDefaultSettingsFile());
         Scene.Load(new Scene(-1, "Nothing", () => { }));
         RunFrames();
-        Assert.Equal(("Greetings", 0), (Player.TutorialStep, LocalSettings.Int("car_upg_installed")));
+        Assert.Equal("Greetings", Player.TutorialStep);
     }
 
     [Theory]

@@ -30,7 +30,7 @@ public sealed class MapJourneys : Journey
                 game.Click("GO RACE");
                 GoButton.Clicked();
                 Assert.False(game.CanClick("b_Back"));
-                ExpectOneLaunch(game, onLoadingCard: () => Assert.Equal(unpaid, StoredProfile));
+                ExpectOneLaunch(game);
                 Assert.NotEqual(unpaid, StoredProfile);
 
                 bool cup = kind == RaceEventType.OnlineCup;
@@ -254,14 +254,12 @@ public sealed class MapJourneys : Journey
         game.Click(new Vector2(200, 200));
     }
 
-    static void ExpectOneLaunch(Playtester game, Action? onLoadingCard = null)
+    static void ExpectOneLaunch(Playtester game)
     {
         int launches = 0;
         var menu = MenuController.Instance!;
         Log.Written += (_, message) => launches += message.EndsWith("> goToRace") ? 1 : 0;
         game.Until(() => !menu.IsAlive(), "the loader");
-        game.Wait(1);
-        onLoadingCard?.Invoke();
         game.Until(() => Scene.CurrentIndex == SeasonController.raceEventSelected!.trackID, "the track");
         Assert.Equal(1, launches);
     }

@@ -1,6 +1,6 @@
 namespace Darodo.Game;
 
-// Cash and daily races: campaign rows taken as templates and given new opponents. A restart draws the same ones again.
+// Cash and daily races: campaign rows taken as templates and given new opponents. Neither is saved.
 public sealed partial class SeasonController
 {
     const int FirstTemplate = 10;
@@ -8,7 +8,6 @@ public sealed partial class SeasonController
     const int TemplateTries = 1000;
     const int HighestLevel = 99;
     const int DailyOpponents = 5;
-    const string DailyDrawKey = "daily_races";
 
     // By slot
     static readonly float[] cashProChances = [0.1f, 0.5f, 1];
@@ -21,10 +20,7 @@ public sealed partial class SeasonController
 
     int CurrentCity => GetEvent(UserSettings.Instance.GetProgress().LastPlayedEventID).cityIndex;
 
-    /// <summary>They change with every race that is started.</summary>
-    public void GenerateCashEvents() => Rng.WithSeed(UserSettings.Instance.CashRaceMode, DrawCashEvents);
-
-    void DrawCashEvents()
+    public void GenerateCashEvents()
     {
         cashEvents = null;
         if (!HasCashRace(CurrentCity) || GetFirstEventGivenCityIndex(CurrentCity) is not { } anchor)
@@ -47,20 +43,20 @@ public sealed partial class SeasonController
 
     public void GenerateDailyEvents()
     {
-        var lottery = Lottery.UpToDate();
+        var pool = Lottery.UpToDate().classicData!;
         dailyEvents = null;
-        var draw = DailyDraw(lottery.classicData!);
-        if (GetFirstEventGivenCityIndex(draw["city"].Int) is not { } anchor)
+        if (GetFirstEventGivenCityIndex(CurrentCity) is not { } anchor)
             return;
         dailyEvents = [];
-        Rng.WithSeed(draw["seed"].Int, () => AddDailyEvents(anchor, draw["rewards"]));
+        for (int slot = 0; slot < HardcodedBalance._PRODUCTION_MAX_DAILY_EVENTS_COUNT; slot++)
+            if (DrawTemplate(race => race.raceMode is RaceType.Survival or RaceType.Race) is { } template)
+            {
+                dailyEvents.Add(DailyEvent(template, anchor, slot));
+                DrawDailyRewards(pool, slot);
+            }
     }
 
-    public void ResetDailyEventsList()
-    {
-        dailyEvents = null;
-        LocalSettings.Remove(DailyDrawKey);
-    }
+    public void ResetDailyEventsList() => dailyEvents = null;
 
     static bool HasCashRace(int city)
     {
@@ -158,46 +154,17 @@ public sealed partial class SeasonController
         race.ScalePropDamage(race.averageEnemyLevel);
     }
 
-    /// <summary>
-    /// What the daily races follow from. It is kept until they are renewed: campaign and drop pool move on meanwhile.
-    /// </summary>
-    Json DailyDraw(DataLocal pool)
-    {
-        if (SignedSettings.Has(DailyDrawKey))
-            return Json.Parse(SignedSettings.Text(DailyDrawKey));
-        var slots = Enumerable.Range(0, HardcodedBalance._PRODUCTION_MAX_DAILY_EVENTS_COUNT);
-        var draw = new Json
-        {
-            ["seed"] = Utils.RandIntInRange(0, int.MaxValue),
-            ["city"] = CurrentCity,
-            ["rewards"] = Json.Array(slots, _ => DrawDailyRewards(pool)),
-        };
-        SignedSettings.Set(DailyDrawKey, draw.ToString());
-        return draw;
-    }
-
-    void AddDailyEvents(RaceEvent anchor, Json rewards)
+    // Two materials and a blueprint, with a third material in reserve for when the blueprint is missed.
+    static void DrawDailyRewards(DataLocal pool, int slot)
     {
         string?[,] main = UserSettings.Instance.dailyRewardsMain;
         string?[,] aux = UserSettings.Instance.dailyRewardsAux;
-        foreach (var (slot, names) in rewards.Index())
-        {
-            if (DrawTemplate(race => race.raceMode is RaceType.Survival or RaceType.Race) is not { } template)
-                continue;
-            dailyEvents!.Add(DailyEvent(template, anchor, slot));
-            main[0, slot] = aux[0, slot] = names[0].Text;
-            main[1, slot] = aux[1, slot] = names[1].Text;
-            (main[2, slot], aux[2, slot]) = (names[2].Text, names[3].Text);
-        }
-    }
-
-    // Two materials and a blueprint, with a third material in reserve for when the blueprint is missed.
-    static Json DrawDailyRewards(DataLocal pool)
-    {
-        string MaterialOtherThan(string name) => pool.GetRandomMaterialItem(name)?.name ?? Cash;
-
         string first = MaterialOtherThan("none");
-        string blueprint = pool.GetRandomCollectableItem()?.name ?? MaterialOtherThan("none");
-        return Json.Array(first, MaterialOtherThan(first), blueprint, MaterialOtherThan(first));
+        main[0, slot] = aux[0, slot] = first;
+        main[1, slot] = aux[1, slot] = MaterialOtherThan(first);
+        main[2, slot] = pool.GetRandomCollectableItem()?.name ?? MaterialOtherThan("none");
+        aux[2, slot] = MaterialOtherThan(first);
+
+        string MaterialOtherThan(string name) => pool.GetRandomMaterialItem(name)?.name ?? Cash;
     }
 }

@@ -31,12 +31,7 @@ public sealed partial class CloudCustomRequests
 
     /// <summary>Does nothing, and ends in neither event, while the player is not registered.</summary>
     /// <param name="finishPos">0 for the winner.</param>
-    public static void CloudRequestGetPvpRaceRewards(
-        int finishPos,
-        int kills,
-        int carIndex,
-        string pvpRaceKey
-    )
+    public static void CloudRequestGetPvpRaceRewards(int finishPos, int kills, int carIndex, string pvpRaceKey)
     {
         if (!Profile.IsRegistered)
             return;

@@ -22,7 +22,6 @@ public sealed class GUIReload : Component
         }
         if (PauseMenu.Instance is not { } menu || !menu.BeginLeaving())
             return;
-        UserSettings.Instance.BeginLaunch();
         Fuel2.SpendFuel(1);
 
         tcBlackWall?.PlayForward();

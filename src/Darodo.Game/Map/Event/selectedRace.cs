@@ -39,7 +39,6 @@ public sealed class selectedRace : Component
             return;
         }
         Accept();
-        Profile.BeginLaunch();
         Pay();
         Record(race);
         if (!TellsStory())

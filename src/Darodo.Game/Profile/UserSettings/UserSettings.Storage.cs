@@ -5,34 +5,13 @@ public sealed partial class UserSettings : ISavedFile
     public const string playerSettingsFile = "playerSettings2.json";
     public const string defaultPlayerSettingsFile = "defaultPlayerSettings2.json";
 
-    /// <summary>What the settings, which outlast a profile, remember of a career: what was worn, told, taught and offered.</summary>
-    static readonly string[] careerMemories =
+    /// <summary>The settings that go with a career. A pending outro would pay its reward in the next one.</summary>
+    static readonly string[] careerSettings =
     [
         "weapons",
         "frontWeapon",
         "backWeapon",
-        "tutCutscene",
-        "outCutscene",
-        "showCutscene",
-        "popUpStoryShow",
-        "eventReplayCounter",
-        "shownIntroOutro",
-        "showSeasonOutro",
-        "car_upg_installed",
-        "wpn_upg_installed",
-        "sell_hint_shown",
-        "hint_new_area_customize_shown",
-        "shippings_hint_shown",
-        "upgPackHintShown",
-        "lotteryCurator",
-        "ShowBoosterTip",
-        "revenge_shown",
-        "online_series_shown",
-        "online_cup_shown",
-        "last_place",
-        CashRaceKey,
-        "car_popup_races_comp_when_shown",
-        "car_popup_shows",
+        SeasonOutroPrefab.PendingKey,
     ];
 
     public Json jDefaultPlayerProfile = Json.Absent;
@@ -41,9 +20,6 @@ public sealed partial class UserSettings : ISavedFile
     bool isWhole;
 
     bool lastSaveFailed;
-
-    // What the file goes on holding while a race is launched.
-    Json? beforeLaunch;
 
     string ISavedFile.Name => playerSettingsFile;
     string ISavedFile.BackupName => ProfileFile.BackupName;
@@ -82,20 +58,6 @@ public sealed partial class UserSettings : ISavedFile
         SaveQueue.Add(this);
     }
 
-    /// <summary>
-    /// Comes before a race is paid for, and keeps what that changes out of the file until <see cref="EndLaunch"/>. A game that
-    /// ends before the race exists has then paid nothing.
-    /// </summary>
-    public void BeginLaunch() => beforeLaunch = FileContent;
-
-    public void EndLaunch()
-    {
-        if (beforeLaunch is null)
-            return;
-        beforeLaunch = null;
-        SaveSettings();
-    }
-
     string? ISavedFile.Content()
     {
         if (!isWhole)
@@ -107,7 +69,7 @@ public sealed partial class UserSettings : ISavedFile
         }
         lastSaveFailed = false;
         GlobalClass.profileNeedsSaving = false; // before the snapshot, which may mark it again
-        return ProfileFile.Replacement(beforeLaunch ?? FileContent);
+        return ProfileFile.Replacement(FileContent);
     }
 
     /// <summary>
@@ -131,7 +93,7 @@ public sealed partial class UserSettings : ISavedFile
         }
         TutorialPanel.instance?.Node.Active = false; // as it closes, it stores the step that it was at
         TutorialStep = FirstTutorialStep;
-        Array.ForEach(careerMemories, LocalSettings.Remove);
+        Array.ForEach(careerSettings, LocalSettings.Remove);
         ReadSettingsFile();
         return true;
     }

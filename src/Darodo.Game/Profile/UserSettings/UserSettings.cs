@@ -15,7 +15,6 @@ public sealed partial class UserSettings
     public const string DefaultUsername = "Racer";
 
     const string FirstTutorialStep = "Greetings";
-    const string CashRaceKey = "cash_race_mode";
     const int MaxDaysInARow = 4;
 
     static UserSettings? instance;
@@ -215,12 +214,8 @@ public sealed partial class UserSettings
         set => field = Marked(DateOrEmpty(value));
     } = "";
 
-    /// <summary>Races launched so far; cash races follow from it.</summary>
-    public int CashRaceMode
-    {
-        get => SignedSettings.Int(CashRaceKey);
-        set => SignedSettings.Set(CashRaceKey, value);
-    }
+    /// <summary>Races launched since the game started; the mode of the cash races follows from it.</summary>
+    public int CashRaceMode { get; set; }
 
     // Tutorial
 

@@ -86,7 +86,6 @@ public sealed class LoadingScreen : Component
         manager.IsLoaded = true;
         manager.CurrentLevel = levelIndex;
         manager.PreviousLevel = previousLevel;
-        UserSettings.Instance.EndLaunch();
         Scene.Load(levelIndex);
     }
 
