@@ -15,6 +15,7 @@ static class Program
         Terminal.Attach();
         try
         {
+            BuildList.DemandLibraries();
             return Start(arguments);
         }
         catch (Exception error) when (DamageIn(error) is { } damage)
@@ -46,7 +47,8 @@ static class Program
                 or BadImageFormatException
                 or FileLoadException
                 or FileNotFoundException
-                or DllNotFoundException
+                or TypeLoadException
+                or MissingMemberException
             ? error
             : DamageIn(error.InnerException);
 
@@ -91,7 +93,7 @@ static class Program
     // A library that fails later is only a line in the log, and a race without physics or a menu without texts.
     static void RequireAllFiles()
     {
-        ShippedFolder.RequireAll();
+        BuildList.Demand("data", ShippedFolder.RequireAll());
         foreach (var library in typeof(World).Assembly.GetReferencedAssemblies())
             Assembly.Load(library);
         RuntimeHelpers.RunClassConstructor(typeof(Font).TypeHandle);

@@ -32,7 +32,7 @@ public abstract class Journey : IDisposable
         params IEnumerable<(string Name, string Value)> environment
     ) =>
         Subprocess.Run(
-            typeof(Journey).Assembly,
+            typeof(Journey).Assembly.Location,
             CommandLine(steps, argument, seed, developer, server, home ?? Home),
             Patience,
             environment
@@ -41,7 +41,7 @@ public abstract class Journey : IDisposable
     /// <summary>Starts the steps and does not wait for them.</summary>
     protected Process Begin(Action<Playtester> steps, string argument = "", int seed = 0) =>
         Subprocess.Start(
-            typeof(Journey).Assembly,
+            typeof(Journey).Assembly.Location,
             CommandLine(steps, argument, seed, developer: false, server: "", Home)
         );
 

@@ -1,8 +1,14 @@
 using Darodo.Tables;
 
+if (args is ["--builds", var list, var profile, .. var libraries])
+{
+    BuildList.Write(list, profile, libraries);
+    return 0;
+}
 if (args is not [var sourceFolder, var outputFolder])
 {
     Console.Error.WriteLine("usage: Darodo.Tables SOURCE-FOLDER OUTPUT-FOLDER");
+    Console.Error.WriteLine("       Darodo.Tables --builds OUTPUT-FILE PROFILE LIBRARY...");
     return 2;
 }
 

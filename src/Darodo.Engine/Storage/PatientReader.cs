@@ -39,9 +39,9 @@ public sealed class PatientReader : WorldSystem
     internal static bool IsOutOfReach(string path) => Current.outOfReach.Contains(path);
 
     /// <summary>Tries again until the file is free, for some seconds at most.</summary>
-    internal static T WaitOut<T>(Func<T> access) => WaitOut(access, LongestWait);
+    public static T WaitOut<T>(Func<T> access) => WaitOut(access, LongestWait);
 
-    public static void WaitOut(Action step) =>
+    internal static void WaitOut(Action step) =>
         WaitOut(() =>
         {
             step();

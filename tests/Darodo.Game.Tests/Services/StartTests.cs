@@ -42,6 +42,31 @@ public class StartTests : GameTest
     }
 
     [Fact]
+    public void The_game_starts_only_with_libraries_of_one_build()
+    {
+        foreach (string pattern in new[] { "*.dll", "Darodo.runtimeconfig.json", "builds.txt" })
+        foreach (string file in Directory.GetFiles(AppContext.BaseDirectory, pattern))
+            File.Copy(file, PathOf(Path.GetFileName(file)));
+        Assert.Contains("--home", Help());
+
+        string library = PathOf("Darodo.Engine.dll");
+        byte[] whole = File.ReadAllBytes(library);
+        byte[] otherBuild = [.. whole];
+        otherBuild[whole.AsSpan().IndexOf(typeof(World).Module.ModuleVersionId.ToByteArray())] ^= 1;
+        foreach (byte[]? harmed in new[] { null, [], whole[..(whole.Length * 2 / 3)], otherBuild })
+        {
+            File.Delete(library);
+            if (harmed is not null)
+                File.WriteAllBytes(library, harmed);
+            string message = Assert.Throws<PlaytestFailure>(Help).Message;
+            Assert.Contains("copy or unpack the whole game again", message);
+            Assert.Contains("Darodo.Engine", message);
+        }
+
+        string Help() => Subprocess.Run(PathOf("Darodo.dll"), ["--help"], TimeSpan.FromMinutes(1));
+    }
+
+    [Fact]
     public async Task The_window_comes_back_as_it_was_even_if_its_file_is_held_for_a_moment()
     {
         var left = new WindowPlace(800, 600, IsFullScreen: true);

@@ -70,7 +70,7 @@ public sealed class DataFolderJourneys : Journey
         using var first = FolderLock.Take(Home);
 
         var failure = Assert.Throws<PlaytestFailure>(() =>
-            Subprocess.Run(typeof(GameHost).Assembly, ["--home", Home], TimeSpan.FromMinutes(1))
+            Subprocess.Run(typeof(GameHost).Assembly.Location, ["--home", Home], TimeSpan.FromMinutes(1))
         );
 
         Assert.Contains("already running", failure.Message);

@@ -1,5 +1,4 @@
 using System.Diagnostics;
-using System.Reflection;
 
 namespace Darodo.Playtest;
 
@@ -8,12 +7,12 @@ public static class Subprocess
 {
     /// <param name="environment">Variables to add to this process's own.</param>
     public static Process Start(
-        Assembly program,
+        string program,
         IEnumerable<string> arguments,
         params IEnumerable<(string Name, string Value)> environment
     )
     {
-        var start = new ProcessStartInfo("dotnet", [program.Location, .. arguments])
+        var start = new ProcessStartInfo("dotnet", [program, .. arguments])
         {
             RedirectStandardOutput = true,
             RedirectStandardError = true,
@@ -26,7 +25,7 @@ public static class Subprocess
     /// <summary>Gives what the program printed.</summary>
     /// <exception cref="PlaytestFailure">It failed, or did not end in time.</exception>
     public static string Run(
-        Assembly program,
+        string program,
         IEnumerable<string> arguments,
         TimeSpan patience,
         params IEnumerable<(string Name, string Value)> environment
@@ -49,5 +48,5 @@ public static class Subprocess
 
     /// <summary>Runs a verb of this tool, and gives its report.</summary>
     public static Json RunVerb(IEnumerable<string> arguments, TimeSpan patience) =>
-        Json.Parse(Run(typeof(Subprocess).Assembly, arguments, patience).TrimEnd().Split('\n')[^1]);
+        Json.Parse(Run(typeof(Subprocess).Assembly.Location, arguments, patience).TrimEnd().Split('\n')[^1]);
 }

@@ -20,13 +20,16 @@ public sealed class ShippedFolder
     /// <summary>All fetches through one opening share one time limit, since they block the game.</summary>
     public static ShippedFolder Open() => new();
 
-    /// <summary>To be asked before the game starts, since what it made of a damaged table would stay in the data folder.</summary>
+    /// <summary>
+    /// Gives the revision. To be asked before the game starts, since what it made of a damaged table would stay in the
+    /// data folder.
+    /// </summary>
     /// <exception cref="StartFailure">The folder is not whole, as when only the program was copied, or an update broke off.</exception>
-    public static void RequireAll()
+    public static string RequireAll()
     {
         try
         {
-            PatientReader.WaitOut(DemandRevision);
+            return PatientReader.WaitOut(DemandRevision);
         }
         catch (Exception error) when (ShippedToPersistentCopy.IsFileError(error))
         {
@@ -70,14 +73,14 @@ public sealed class ShippedFolder
         }
     }
 
-    static void DemandRevision()
+    static string DemandRevision()
     {
         var list = ShippedFileList.FromBytes(File.ReadAllBytes(PathOf(ShippedFileList.FileName)));
         var texts = list.fileNames.Select(name => KeyValuePair.Create(name, File.ReadAllText(PathOf(name))));
         var profile = Json.ParseOrAbsent(File.ReadAllText(PathOf(UserSettings.defaultPlayerSettingsFile)));
         string revision = profile[ShippedRevision.Key].Text;
         if (revision == ShippedRevision.Of(texts, revision))
-            return;
+            return revision;
         foreach (var (name, text) in texts)
             Parse(name, text); // which names a file that was cut short
         throw new InvalidDataException($"The files in {location} are damaged, or of different versions.");
