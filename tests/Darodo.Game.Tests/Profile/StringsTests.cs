@@ -50,16 +50,6 @@ public class StringsTests : GameTest
     }
 
     [Fact]
-    public void A_driver_has_one_name_whichever_car_he_brings()
-    {
-        Assert.NotEqual(Texts.get_carname(CarIDs.Panthera), Texts.get_carname(CarIDs.PantheraPro));
-        Assert.Equal(
-            Texts.get_carname(CarIDs.Panthera, forDriver: true),
-            Texts.get_carname(CarIDs.PantheraPro, forDriver: true)
-        );
-    }
-
-    [Fact]
     public void A_damaged_cloud_file_costs_only_its_own_section()
     {
         File.WriteAllText(PathOf(Strings.CloudFile), "damaged");

@@ -86,11 +86,10 @@ public sealed partial class Strings : BalanceTable<Strings>
 
     public string get_rank_title(int rank) => get_u($"_pvp_rank_{rank}");
 
-    /// <param name="forDriver">Names the driver, who is the same in a Pro car.</param>
     public string get_carname(CarIDs car, bool forDriver = false)
     {
         string name = Carnames.Upper(CarKey(car, forDriver ? "_name" : "_name1"));
-        return EnumHandler.IsProCar(car) && !forDriver ? $"{name} {get_u("pro")}" : name;
+        return EnumHandler.IsProCar(car) ? $"{name} {get_u("pro")}" : name;
     }
 
     public string get_cardesc(CarIDs car, bool forCar) =>
