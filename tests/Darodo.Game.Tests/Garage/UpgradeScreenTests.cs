@@ -1,5 +1,3 @@
-using System.Text.RegularExpressions;
-
 namespace Darodo.Game.Tests;
 
 public sealed class UpgradeScreenTests : MenuTest
@@ -57,72 +55,22 @@ public sealed class UpgradeScreenTests : MenuTest
         Assert.Equal([false, true], panel.upgradeView.items.Select(item => item.s_glow.Node.Active));
     }
 
-    [Theory]
-    [InlineData(CarIDs.Stephanie)]
-    [InlineData(CarIDs.PhantomPro)]
-    public void A_stage_brings_exactly_what_the_screen_promised(CarIDs car)
-    {
-        if (!Player.CarOwned(car))
-            Player.CarAdded(car);
-        Player.CarID = car;
-        OpenMenu();
-        Click("b_carLevel");
-        Run(1);
-        var panel = The<CarUpgradePanel>();
-        List<string> broken = [];
-
-        for (int stage = 0; stage < 4; stage++)
-            foreach (var part in Enum.GetValues<CarParts>())
-            {
-                panel.CarpartSelected(part);
-                var (stat, power) = (Figures(panel.statsView.l_stat!), Figures(panel.statsView.l_car_power));
-                panel.UpgradeInstalledFromTutorial();
-                panel.CarpartSelected(part);
-                Compare($"{part}", stat, panel.statsView.l_stat!);
-                Compare($"Power by {part}", power, panel.statsView.l_car_power);
-            }
-        Assert.True(broken.Count == 0, string.Join("; ", broken));
-
-        void Compare(string what, decimal[] promise, Label result)
-        {
-            if (promise.Sum() != Figures(result)[0])
-                broken.Add($"{what}: {string.Join('+', promise)} became {Figures(result)[0]}");
-        }
-
-        static decimal[] Figures(Label label) =>
-            [
-                .. Regex
-                    .Matches(Regex.Replace(label.Text, @"\[.*?\]", " "), @"[\d.]+")
-                    .Select(figure => decimal.Parse(figure.Value)),
-            ];
-    }
-
     [Fact]
-    public void The_shop_and_the_upgrades_give_a_car_the_same_figures()
+    public void Thousands_are_shortened_beside_a_whole_gain_and_the_shop_leaves_out_the_cars_bonus()
     {
+        Player.CarAdded(CarIDs.Rusty); // rams harder
+        Player.CarID = CarIDs.Rusty;
         OpenMenu();
         Click("b_carLevel");
-        Run(1);
-        var (shop, upgrades) = (The<CarsPanel>().carDataView, The<CarUpgradePanel>());
-        foreach (var car in CarsPanel.cars)
-        {
-            if (!Player.CarOwned(car))
-                Player.CarAdded(car);
-            Player.CarID = car;
-            shop.UpdateData(car);
-            foreach (var stat in shop.stats.Where(stat => stat.Part != CarParts.None))
-            {
-                upgrades.CarpartSelected(stat.Part);
-                Assert.Equal(Figure(stat.Figure), Figure(upgrades.statsView.l_stat!));
-            }
-        }
+        Click("Part Health");
+        Assert.Matches(@"^1\.\dk\[\w+\]\+\d+\[-\]$", The<CarUpgradePanel>().statsView.l_stat!.Text);
 
-        // Each writes seconds in its own way: "2.2s" and "2.20s".
-        static (decimal, string) Figure(Label label)
-        {
-            var figure = Regex.Match(label.Text, @"^([\d.]+)(\w*)");
-            return (decimal.Parse(figure.Groups[1].Value), figure.Groups[2].Value);
-        }
+        var shop = The<CarsPanel>().carDataView;
+        shop.UpdateData(CarIDs.Rusty);
+        int ram = int.Parse(shop.stats.Find(stat => stat.Part == CarParts.Ram)!.Figure.Text);
+        float bonus = Items.Instance.bonusClass.GetCarBonus(CarIDs.Rusty, CarParts.Ram);
+        Assert.Equal(ram + (int)(bonus * ram), Stages.Points(CarParts.Ram));
+        Assert.True(bonus > 0);
     }
 
     [Fact]

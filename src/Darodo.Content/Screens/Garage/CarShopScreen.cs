@@ -65,7 +65,7 @@ static class CarShopScreen
 
     static Node Headline()
     {
-        var view = new StatsView();
+        var view = new StatsView { c_grey = Palette.Muted };
         return Column(
                 Row(
                     Grade(120, 84, out view.s_car_grade_bg, out view.l_car_grade),

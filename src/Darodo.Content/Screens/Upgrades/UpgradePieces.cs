@@ -188,7 +188,7 @@ static class UpgradePieces
     static Node Stats()
     {
         const int Third = StatsWidth / 3 - 30;
-        var view = new StatsView { c_grey = Palette.Muted, sc_grey = MyTools.ColorToHex(Palette.Muted) };
+        var view = new StatsView { c_grey = Palette.Muted };
         view.tat_icons = [.. StatIcons.Select(icon => Icon(icon, 76).Tinted(Palette.Cyan).Hidden())];
         return Inset(
                 Figure(
@@ -204,7 +204,11 @@ static class UpgradePieces
                 Figure(
                     Group(view.tat_icons),
                     Caption("").Into(out view.l_stat_caption),
-                    Value().Limited(Third - 110).With(Counter()).Into(out view.l_stat).Into(out view.tt_stat)
+                    Value()
+                        .Limited(Third - 110)
+                        .With(Counter(shorten: true))
+                        .Into(out view.l_stat)
+                        .Into(out view.tt_stat)
                 ),
                 Figure(
                     Icon("power", 76).Tinted(Palette.Amber),
@@ -232,7 +236,7 @@ static class UpgradePieces
             .FontSize(48)
             .Size(Width - 50, Height)
             .Offset(170, 360)
-            .With(Counter())
+            .With(Counter(shorten: true))
             .Into(out callout.l_points)
             .With(
                 Shape("plate_white", Width, Height)
@@ -309,7 +313,13 @@ static class UpgradePieces
             .Named("Material");
     }
 
-    static TweenText Counter() => new() { Duration = 1, Enabled = false };
+    static TweenText Counter(bool shorten = false) =>
+        new()
+        {
+            Duration = 1,
+            Enabled = false,
+            shorten = shorten,
+        };
 
     static Pin ToTheLeft() =>
         new()

@@ -150,7 +150,9 @@ public sealed class CarDataView : Component
         );
 
     static string Figure(CarParts part, int points) =>
-        $"{Stages.InUnits(part, points):0.##}{Stages.UnitOf(part)}";
+        part == CarParts.Nitro
+            ? $"{Stages.InUnits(part, points):0.##}{Stages.UnitOf(part)}"
+            : Strings.shortenNumber(points);
 
     void Fill(BonusSlot slot, string? bonus)
     {

@@ -251,7 +251,7 @@ public sealed partial class CarUpgradePanel : UpgradePanel
         lineIndicatorNB.SetBullets(0);
         prevPoints = 0;
 
-        int powerGain = Stages.PowerGain(part);
+        float powerGain = Stages.PowerGain(part);
         carPowerView.UpdatePower(CarIDs.None, withAnimation: false, Stages.IsMaxed(part) ? 0 : powerGain);
         statsView.Node.Active = true;
         statsView.Init(Stages.IsMaxed(part), part, points, effect, powerGain, isUpdate);

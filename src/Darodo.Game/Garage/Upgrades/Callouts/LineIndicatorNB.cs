@@ -26,13 +26,12 @@ public sealed class LineIndicatorNB : Callout
         if (prevPoints > 0)
         {
             (Counter.prefix, Counter.suffix, Counter.floor) = (prefix, suffix, floor);
-            Counter.shorten = !floor; // or the count would run through seven digits
             (Counter.from, Counter.to) = (prevPoints, value);
             Counter.Restart();
             return;
         }
         Counter.Enabled = false;
-        l_points.Text = prefix + Stages.Figure(floor ? MathF.Floor(value) : value) + suffix;
+        l_points.Text = prefix + Strings.shortenNumber(value, floor) + suffix;
     }
 
     /// <summary>0 hides the line.</summary>

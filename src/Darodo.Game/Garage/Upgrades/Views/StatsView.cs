@@ -10,7 +10,6 @@ public sealed class StatsView : Component
     static readonly Color c_green = new(0.5f, 1, 0.058f);
 
     public Color c_grey = new(0.32f, 0.32f, 0.32f);
-    public string sc_grey = "484848";
     public Label l_car_power = null!;
 
     // On the upgrade screens.
@@ -72,14 +71,16 @@ public sealed class StatsView : Component
 
     public void Init(CarIDs car)
     {
-        int power = PowerOf(car),
+        float power = PowerOf(car),
             difference = power - PowerOf(Profile.CarID);
-        l_car_power.Text = difference switch
+        string color = difference switch
         {
-            > 0 => $"{power} [{sc_green}](+{difference})[-]",
-            < 0 => $"{power} [{sc_red}]({difference})[-]",
-            _ => $"{power}",
+            > 0 => sc_green,
+            < 0 => sc_red,
+            _ => sc_grey,
         };
+        l_car_power.Text =
+            $"{Maths.Floor(power)}[{color}]{(difference < 0 ? "" : "+")}{Maths.Floor(difference)}[-]";
 
         bool offered =
             UserSettings.OffersManager.Instance.GetIapOffer() is { isAvailable: true } offer
@@ -97,7 +98,9 @@ public sealed class StatsView : Component
             s_car_grade_bg?.Color = shop.gradeColors[grade.carClass];
     }
 
-    static int PowerOf(CarIDs car) => (int)Profile.GetCarPowerIndexAndStatBarValue(car)[0];
+    string sc_grey => MyTools.ColorToHex(c_grey);
+
+    static float PowerOf(CarIDs car) => (float)Profile.GetCarPowerIndexAndStatBarValue(car)[0];
 
     void ShowStage(int stage, bool maxed, bool ready)
     {
@@ -121,19 +124,19 @@ public sealed class StatsView : Component
     void ShowStat(CarParts part, int points, int? gain, bool update)
     {
         string unit = Stages.UnitOf(part);
-        string suffix =
-            unit + (gain is null ? "" : Gain(Stages.Figure(Stages.InUnits(part, gain.Value)) + unit));
-        tt_stat?.shorten = part == CarParts.Nitro;
+        string Figure(int figure) => Strings.shortenNumber(Stages.InUnits(part, figure), floor: false) + unit;
+
+        string suffix = gain is null ? "" : Gain(Figure(gain.Value));
         tt_stat?.floor = part != CarParts.Nitro;
-        float value = Stages.InUnits(part, points);
-        if (!Count(tt_stat, update, Stages.InUnits(part, old_stat), value, suffix))
-            l_stat?.Text = Stages.Figure(value) + suffix;
+        var (from, to) = (Stages.InUnits(part, old_stat), Stages.InUnits(part, points));
+        if (!Count(tt_stat, update, from, to, unit + suffix))
+            l_stat?.Text = Figure(points) + suffix;
         old_stat = points;
     }
 
     void ShowPower(float? gain, bool update)
     {
-        int power = PowerOf(Profile.CarID);
+        int power = Maths.Floor(PowerOf(Profile.CarID));
         string suffix = gain is null ? "" : Gain($"{(int)gain}");
         if (Count(tt_car_power, update, old_cp, power, suffix))
             CallAfter(1, () => MenuSounds.Play(textSound));

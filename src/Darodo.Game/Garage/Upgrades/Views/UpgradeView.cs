@@ -47,7 +47,7 @@ public sealed class UpgradeView : Component
         stageBar?.Node.Active = true;
         stageBar?.Value = (Stage + 1f) / stages;
         if (open)
-            l_delta.Text = $"{effect_name} +{GainOf(car_part)}";
+            l_delta.Text = $"{effect_name} +{Stages.Gain(car_part)}";
         else
         {
             s_maxed.SpriteName = EnumHandler.GetPartNameByCarPart(car_part);
@@ -109,9 +109,6 @@ public sealed class UpgradeView : Component
             item.Node.Destroy();
         items = [];
     }
-
-    static string GainOf(CarParts part) =>
-        Stages.Figure(Stages.InUnits(part, Stages.Gain(part))) + Stages.UnitOf(part);
 
     bool Require(int required, int level, string textKey)
     {
