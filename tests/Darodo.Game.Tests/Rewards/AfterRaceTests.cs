@@ -35,12 +35,21 @@ public sealed class AfterRaceTests : CloudTest
         Assert.Equal(cards, Open<BonusPanel>().next.Enabled);
     }
 
-    [Fact]
-    public void A_won_cash_race_shows_the_prize_that_it_offered_and_says_where_the_rest_of_it_is()
+    [Theory]
+    [InlineData(RaceEventType.Seasons, "Inspector Cranes", "Inspector Crane...")]
+    [InlineData(RaceEventType.OnlineCup, "Inspector Cr", "Inspector C...")]
+    public void The_standings_cut_a_long_name_and_sooner_beside_a_flag(
+        RaceEventType type,
+        string whole,
+        string cut
+    )
     {
-        int offered = Economy.Instance.GetCashRaceFirstPrize(Finish(RaceEventType.CashRace, 0));
-        Assert.Equal(offered, Open<ResultsPanel>().table.GetBelow<ResultData>()!.tt_prize.to);
-        Assert.Contains($" {offered - RaceResults.FinishReward(0)}", Open<BonusPanel>().l_tap.Text);
+        Finish(type, 0);
+        (RaceResults.results[1].name, RaceResults.results[2].name) = (whole, "Inspector Crane Pro");
+        Assert.Equal(
+            ["Racer", whole, cut],
+            Open<ResultsPanel>().table.GetAllBelow<ResultData>().Take(3).Select(row => row.l_name.Text)
+        );
     }
 
     [Fact]

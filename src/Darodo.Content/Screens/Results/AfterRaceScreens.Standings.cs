@@ -81,18 +81,15 @@ public static partial class AfterRaceScreens
                 Image(Portraits.Avatars, "", 92, 92).Offset(-840, 0).Into(out row.s_avatar),
                 Image(CountryBadges.Atlas, "XX", 84, 56).Offset(-728, 0).Into(out row.s_flag),
                 Value().FontSize(50).Cell(-660, 760, Pivot.Left).Verbatim().Into(out row.l_name),
-                Group(
-                        Value().FontSize(46).Cell(TimeX, 300).Into(out row.l_time),
-                        Icon("skull", 46).Faded(0.6f).Offset(KillsX - 36, 0),
-                        Value().FontSize(46).Cell(KillsX + 4, 90, Pivot.Left).Into(out row.l_kills),
-                        Value()
-                            .FontSize(50)
-                            .Cell(PrizeX, 220, Pivot.Right)
-                            .With(row.tt_prize = Counter(0.7f))
-                            .Into(out row.l_prize),
-                        Icon("cash", 66).Offset(PrizeX + 48, 0)
-                    )
-                    .Into(out row.figures)
+                Value().FontSize(46).Cell(TimeX, 300).Into(out row.l_time),
+                Icon("skull", 46).Faded(0.6f).Offset(KillsX - 36, 0),
+                Value().FontSize(46).Cell(KillsX + 4, 90, Pivot.Left).Into(out row.l_kills),
+                Value()
+                    .FontSize(50)
+                    .Cell(PrizeX, 220, Pivot.Right)
+                    .With(row.tt_prize = Counter(0.7f))
+                    .Into(out row.l_prize),
+                Icon("cash", 66).Offset(PrizeX + 48, 0)
             )
             .Named("Result")
             .With(row, row.ta_fader = Idle(0.3f));
@@ -170,7 +167,7 @@ public static partial class AfterRaceScreens
                 )
                 .With(panel.ta_total = Idle(0.3f))
                 .Offset(0, -370),
-            Hint(out panel.ta_tap, out panel.l_tap)
+            Hint(out panel.ta_tap, out _)
         );
         panel.next = screen.FollowedBy(cards);
         return screen.With(panel);

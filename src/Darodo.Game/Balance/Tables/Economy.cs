@@ -42,9 +42,6 @@ public sealed partial class Economy : BalanceTable<Economy>
         GetLevelFinish(race.averageEnemyLevel, 0)
         * economySettings.cashEventsRewardMultiplier.RowAt(race.eventID);
 
-    public int GetCashRaceFirstPrize(SeasonController.RaceEvent race) =>
-        GetLevelFinish(race.averageEnemyLevel, 0) + GetCashRacePurse(race);
-
     public Actions GetSeasonActions(int eventID) => seasonActions.RowAt(eventID);
 
     public Actions GetLevelActions(int level) => levelActions.RowAt(level);

@@ -52,7 +52,7 @@ public sealed class LoadingScreenChart
     {
         int[] rewards = ForLevel(raceEvent.averageEnemyLevel);
         if (ADD_CASH_REWARD_TO_PLACE_REWARD)
-            rewards[0] = Economy.Instance.GetCashRaceFirstPrize(raceEvent);
+            rewards[0] += Economy.Instance.GetCashRacePurse(raceEvent);
         return rewards;
     }
 }

@@ -27,7 +27,7 @@ public sealed class CashDIfficultySelectionPopup : MenuPanel<CashDIfficultySelec
     {
         base.OnEnabled();
         foreach (var (price, race) in prices.Zip(Races))
-            price.Text = $"{Economy.Instance.GetCashRaceFirstPrize(race)}";
+            price.Text = $"{Economy.Instance.GetCashRacePurse(race)}";
         if (selectedDifficulty == -1)
             DifficultySelected(0);
     }

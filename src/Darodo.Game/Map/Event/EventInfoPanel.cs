@@ -75,12 +75,9 @@ public sealed partial class EventInfoPanel : Component
         ShowCommonParts(raceEvent, another_event);
         bool isCampaign = eventType == RaceEventType.Seasons;
         l_eventName.Text = MapWords.Title(raceEvent);
-        int firstPrize = eventType switch
-        {
-            RaceEventType.Seasons => Economy.Instance.GetSeasonFinish(raceEvent.eventID, 0),
-            RaceEventType.CashRace => Economy.Instance.GetCashRaceFirstPrize(raceEvent),
-            _ => Economy.Instance.GetLevelFinish(raceEvent.averageEnemyLevel, 0),
-        };
+        int firstPrize = isCampaign
+            ? Economy.Instance.GetSeasonFinish(raceEvent.eventID, 0)
+            : Economy.Instance.GetLevelFinish(raceEvent.averageEnemyLevel, 0);
         l_dollarAmount.Text = $"{firstPrize}";
         ShowBestPlace(isCampaign);
         b_race.Active = CheckRequirements(raceEvent) && ShowTerms(raceEvent);
@@ -192,10 +189,7 @@ public sealed partial class EventInfoPanel : Component
     void ShowRewards(RaceEvent race)
     {
         prizes.ForEach(MapLayout.Discard);
-        var rewards = SeasonController
-            .Instance.GetRewardMockups(eventType, race, false, 0)
-            .DistinctBy(reward => reward.name)
-            .ToList();
+        var rewards = SeasonController.Instance.GetRewardMockups(eventType, race, false, 0);
         prizes =
         [
             .. rewards.Select(

@@ -11,7 +11,6 @@ public sealed class BonusPanel : MenuPanel<BonusPanel>
     public Label l_total_reward = null!;
     public AlphaTween ta_total = null!;
     public AlphaTween ta_tap = null!;
-    public Label l_tap = null!;
     public TweenText tn_total = null!;
     public HitBox tapArea = null!;
 
@@ -82,15 +81,8 @@ public sealed class BonusPanel : MenuPanel<BonusPanel>
         SettleProgress(position);
         canShowAds?.Invoke();
         ChooseNextScreen(position);
-        ShowHint(RaceResults.Prize(position) - RaceResults.FinishReward(position));
         PlayCashSoundAfterTime();
     }
-
-    void ShowHint(int onCard) =>
-        l_tap.Text =
-            onCard > 0
-                ? string.Format(Strings.Instance.get_o("results_rest_on_card"), onCard)
-                : RewardWidgets.ContinueHint;
 
     void PlayCashSoundAfterTime() => CallAfter(ta_total.Delay, () => MenuSounds.Play(cashSound));
 

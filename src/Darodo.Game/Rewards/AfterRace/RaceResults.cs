@@ -38,13 +38,7 @@ public static class RaceResults
         }
     }
 
-    /// <summary>The cash that a place in the selected event was offered. The winner of a cash race finds most of it on the card.</summary>
-    public static int Prize(int position) =>
-        position == 0 && SeasonController.eventType == RaceEventType.CashRace
-            ? Economy.Instance.GetCashRaceFirstPrize(SeasonController.raceEventSelected!)
-            : FinishReward(position);
-
-    /// <summary>The part of it that the table of the race's cash pays.</summary>
+    /// <summary>The cash that a place in the selected event pays.</summary>
     public static int FinishReward(int position) =>
         RewardLevel is { } level
             ? Economy.Instance.GetLevelFinish(level, position)

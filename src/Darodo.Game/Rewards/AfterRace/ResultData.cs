@@ -5,9 +5,6 @@ public sealed class ResultData : Component
 {
     /// <summary>Each has a <see cref="TweenColorExt"/> that ends in the highlight colour.</summary>
     public Sprite[] bgs = [];
-
-    /// <summary>Time, kills and prize.</summary>
-    public Node figures = null!;
     public Sprite s_flag = null!;
     public Sprite s_avatar = null!;
     public Label l_pos = null!;

@@ -65,7 +65,7 @@ public sealed partial class ResultsPanel : MenuPanel<ResultsPanel>
         var row = resultTemplate.Place<ResultData>(table, 0, 307 - 110 * place);
         results.Add(row.Node);
         if (result is null)
-            (row.ta_fader.To, row.figures.Active) = (VacantRowAlpha, false);
+            row.ta_fader.To = VacantRowAlpha;
         row.SetFadeStartTime(0.1f + 0.16f * place);
         (row.l_pos.Text, row.l_prize.Text) = ($"{place + 1}", "0");
         row.l_time.Text = Strings.fromTime(result?.time ?? 0);
@@ -81,10 +81,11 @@ public sealed partial class ResultsPanel : MenuPanel<ResultsPanel>
     void Fill(ResultData row, ResultInfo result)
     {
         int longest = IsOnline ? 12 : 16;
-        string name = result.isPlayer ? Profile.Username : result.name;
-        // The game's own drivers have names that fit the row.
-        bool isOurs = !result.isPlayer && !IsOnline && name.Length > 0;
-        row.l_name.Text = isOurs ? name : RewardWidgets.Shortened(name, longest, longest - 1);
+        row.l_name.Text = RewardWidgets.Shortened(
+            result.isPlayer ? Profile.Username : result.name,
+            longest,
+            longest - 1
+        );
         // Computer drivers seldom finish each other off, so their tally is padded where nothing else shows it.
         if (
             !result.isPlayer
@@ -93,7 +94,7 @@ public sealed partial class ResultsPanel : MenuPanel<ResultsPanel>
         )
             result.numberOfKills += Rng.Int(1, RaceResults.results.Length + 1);
         row.l_kills.Text = $"{result.numberOfKills}";
-        row.tt_prize.to = RaceResults.Prize(result.position);
+        row.tt_prize.to = RaceResults.FinishReward(result.position);
         row.s_flag.SpriteName = MenuPictures.FlagOf(result.isPlayer ? Profile.Country : result.country);
         row.s_avatar.SpriteName =
             result.driver != CarIDs.None
