@@ -137,7 +137,7 @@ public sealed class MenuFrameTests : MenuTest
         Click("arrow_right");
         Click("restore_confirm");
         Assert.True(popup.Node.Active);
-        Assert.Contains("SKILL 3", popup.l_info.Text);
+        Assert.Contains("LEVEL 3", popup.l_info.Text);
         popup.RestoreClicked();
         Assert.False(popup.Node.Active || PopupsManager.Instance.HasPopupsToShow());
     }

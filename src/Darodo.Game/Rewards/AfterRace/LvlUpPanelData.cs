@@ -1,7 +1,7 @@
 namespace Darodo.Game;
 
 /// <summary>The rewards of a new player level.</summary>
-public sealed class LvlUpPanelData() : LevelUpScreen<LvlUpPanelData>("_skill_up", Source)
+public sealed class LvlUpPanelData() : LevelUpScreen<LvlUpPanelData>("_level_up", Source)
 {
     /// <summary>The screen opens on its cards, and play never turns it to the other two.</summary>
     public enum Page

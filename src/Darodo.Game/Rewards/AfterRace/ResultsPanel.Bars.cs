@@ -53,7 +53,8 @@ public sealed partial class ResultsPanel
         pb_skill_big.Show(!IsOnline, PlayerLevel.Progress);
         pb_skill_small.Show(IsOnline, PlayerLevel.Progress);
         pb_rank.Show(IsOnline, Profile.Rn_old);
-        pb_skill_big.caption.Text = pb_skill_small.caption.Text = Numbered("skill", PlayerLevel.Level + 1);
+        pb_skill_big.caption.Text = Numbered("level", PlayerLevel.Level + 1);
+        pb_skill_small.caption.Text = Numbered("skill", PlayerLevel.Level + 1);
         // The profile already holds the league that the rank-up is about to announce.
         pb_rank.caption.Text = Numbered("rank", RankWraps ? Profile.League : Profile.League + 1);
     }
@@ -74,7 +75,7 @@ public sealed partial class ResultsPanel
         PlayerLevel.GainedExp(expGained);
         skilledUp = PlayerLevel.Level > level;
         var skill = IsOnline ? pb_skill_small : pb_skill_big;
-
+        pb_skill_big.caption.Text = Numbered("skill", PlayerLevel.Level + 1);
         skill.Run(from, skilledUp ? 1 : PlayerLevel.Progress);
         skill.ShowGain(expGained);
         if (!IsOnline)

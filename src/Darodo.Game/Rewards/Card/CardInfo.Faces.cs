@@ -199,7 +199,7 @@ public sealed partial class CardInfo
     }
 
     public void InitPlayerLevelUp(int level) =>
-        ShowPlayer("_skill_up", Profile.Username, $"{Texts.get_u("skill")} {level + 1}");
+        ShowPlayer("_level_up", Profile.Username, $"{Texts.get_u("level")} {level + 1}");
 
     public void InitRankUp(int rank) =>
         ShowPlayer("_rank_up", Texts.get_rank_title(rank), $"{Texts.get_u("rank")} {rank + 1}");

@@ -30,7 +30,7 @@ public sealed class ProfilePanel : MenuPanel<ProfilePanel>
         var texts = Strings.Instance;
         i_name.Text = l_name.Text = Profile.Username;
         l_rank.Text = $"{texts.get_u("rank")} {Profile.League + 1} - {texts.get_rank_title(Profile.League)}";
-        l_skill.Text = $"{texts.get_u("skill")} {PlayerLevel.Level + 1}";
+        l_skill.Text = $"{texts.get_u("level")} {PlayerLevel.Level + 1}";
         s_flag.SpriteName = MenuPictures.FlagOf(Profile.Country);
         s_avatar.SpriteName = MenuPictures.AvatarOf(Profile.Avatar);
         if (Profile.Email != UserSettings.Unset)
