@@ -70,27 +70,6 @@ public class RaceAdvisorTests : SmallCatalogueTest
     }
 
     [Theory]
-    [InlineData(AIType.Boss, false)]
-    [InlineData(AIType.Leader, true)]
-    public void Armour_counts_except_for_the_prey_of_a_hunt(AIType role, bool counts)
-    {
-        float Power(int armour)
-        {
-            var rival = Rival(speedLevel: 20);
-            rival.aiType = role;
-            rival.carUpgrades =
-            [
-                .. rival.carUpgrades,
-                new(UpgradeType.Ram, 0),
-                new(UpgradeType.Health, armour),
-            ];
-            Advisor.Analyze(Race(rival));
-            return Advisor.GetStrongestOpponent()!.powerIndex;
-        }
-        Assert.Equal(counts, Power(armour: 30) > Power(armour: 0));
-    }
-
-    [Theory]
     [InlineData(RaceEventType.Seasons, 20, 22)]
     [InlineData(RaceEventType.CashRace, 15, 15)]
     public void Only_campaign_opponents_are_raised_to_the_minimum_power(

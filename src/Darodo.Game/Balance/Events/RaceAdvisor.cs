@@ -189,12 +189,6 @@ public partial class SeasonController
             static Item? WeaponChip(WeaponType weapon, Enemy.Upgrades upgrade) =>
                 ItemGenerator.GenerateChip(weapon, upgrade.level, upgrade.rarity);
 
-            // A prey is armoured so that a hunt lasts. Whether it gets away is a matter of speed.
-            int Rated(Enemy.Upgrades upgrade) =>
-                enemy.aiType == AIType.Boss && upgrade.upgradeType is UpgradeType.Health or UpgradeType.Shield
-                    ? Math.Min(upgrade.level, enemy.GetUpgrade(UpgradeType.Ram).level)
-                    : upgrade.level;
-
             var parts = enemy.carUpgrades.Where(upgrade =>
                 upgrade.upgradeType
                     is not (UpgradeType.FrontWeapon or UpgradeType.BackWeapon or UpgradeType.None)
@@ -204,7 +198,7 @@ public partial class SeasonController
                 .. parts.Select(upgrade =>
                     ItemGenerator.GenerateChip(
                         EnumHandler.GetUpgradeNameByType(upgrade.upgradeType),
-                        Rated(upgrade),
+                        upgrade.level,
                         upgrade.rarity
                     )
                 ),
