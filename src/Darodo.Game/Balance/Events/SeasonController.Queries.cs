@@ -37,8 +37,6 @@ public sealed partial class SeasonController
 
     public RaceEvent GetNextBossEvent(int currentEventId) => GetEvent(NextDuel(currentEventId) ?? events.Count);
 
-    public int GetBossesCount() => events.Count(IsDuel);
-
     /// <summary>A won event is never offered again, so every start is a first one.</summary>
     public bool EventAlreadyCompleted(RaceEvent? raceEventIn) => false;
 

@@ -9,6 +9,8 @@ public partial class SeasonController
     public string seasonsInfoFile = "";
     public string? eventsFilename;
 
+    public int GetBossesCount() => events.Count(IsDuel);
+
     // Special winning conditions. A condition is written as its code and its numbers: ">,3", "i,2,5", "b,true".
     public Condition<bool> ReadBoolCondition(Json? table, string property) =>
         table?[property].Text.Split(',') switch

@@ -139,8 +139,6 @@ public sealed class RewardView : Component
             info
         );
 
-    static string BlueprintOf(string thing) => string.Format(Texts.get_u("map_blueprint_of"), thing);
-
     string ShowBlueprint(string name)
     {
         if (EnumHandler.GetCarIdGivenCollectionPart(name) is var car and not CarIDs.None)
@@ -148,12 +146,12 @@ public sealed class RewardView : Component
             var grade = Items.Instance.carClassMgr.GetCarClassInfo(car);
             l_grade_car.Text = EnumHandler.GetCarGradeName(grade.carClass, grade.carSubClass);
             s_bp_grade_bg.Color = gradeColors.RowAt(grade.carClass);
-            return BlueprintOf(ShowCar(t_car_blueprint, s_car_bp, car));
+            return ShowCar(t_car_blueprint, s_car_bp, car);
         }
         if (EnumHandler.Get_WeaponType_ByNamePart(name) is not (var weapon and not WeaponType.None))
             return "";
         t_weapon_blueprint.Active = true;
         t_weapon_icons.ElementAtOrDefault(Array.IndexOf(CardInfo.PicturedWeapons, weapon))?.Active = true;
-        return BlueprintOf(Texts.get_weaponname(weapon));
+        return Texts.get_weaponname(weapon);
     }
 }

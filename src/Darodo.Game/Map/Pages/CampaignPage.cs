@@ -9,13 +9,10 @@ public static class CampaignPage
 
     static SeasonController Campaign => SeasonController.Instance;
 
-    /// <summary>The closing race lies beyond the last chapter, and is led by the first boss again.</summary>
     public static void ShowBoss(BossInfo bossInfo, int eventId)
     {
         int chapter = Campaign.GetChapterIndexGivenEvent(eventId);
-        int bosses = Campaign.GetBossesCount();
-        string name = chapter < bosses ? MapWords.Chapter(chapter) : Strings.Instance.get_u("map_grand_final");
-        bossInfo.UpdateInfo(chapter % bosses, true, Strings.Instance.get_u("CAREER"), name, false);
+        bossInfo.UpdateInfo(chapter, true, Strings.Instance.get_u("CAREER"), MapWords.Chapter(chapter), false);
     }
 
     public static void ShowPrize(PrizeInfo rewardInfo, int eventId) =>
