@@ -152,7 +152,7 @@ public sealed class ResultsJourneys : Journey
                 game.ClickThroughResults();
                 Assert.Equal(Level + 1, PlayerLevel.Level);
                 Assert.Equal(
-                    Economy.Instance.GetLevelFinish(Level, RaceResults.playerResult.position),
+                    Economy.Instance.GetLevelFinish(Level + 1, RaceResults.playerResult.position),
                     ledger.Grants.Single(grant => grant.Source == "act_finish_pvp").Amount
                 );
                 Assert.Equal(["bonuses", "cup", "card"], ledger.Screens[^3..]);

@@ -9,14 +9,10 @@ public static class RaceResults
     public static ResultInfo playerResult = new();
     public static List<Elimination>? eliminationList;
 
-    // Online races pay by it, and the race's own experience may raise it before they do.
-    static int levelInRace;
-
     public static void GatherResults()
     {
         var hub = SceneManager.Instance!;
         var race = hub.EventInfo;
-        levelInRace = PlayerLevel.Level;
         var rows =
             race.raceMode == RaceType.TimeTravel
                 ? TimeTrialRows(hub.carsInfo[0], race)
@@ -59,7 +55,7 @@ public static class RaceResults
     static int? RewardLevel =>
         SeasonController.eventType switch
         {
-            RaceEventType.OnlineCup or RaceEventType.OnlineSeries => levelInRace,
+            RaceEventType.OnlineCup or RaceEventType.OnlineSeries => PlayerLevel.Level,
             RaceEventType.Revenge or RaceEventType.CashRace => SeasonController
                 .raceEventSelected!
                 .averageEnemyLevel,
