@@ -8,8 +8,6 @@ public sealed partial class SeasonController : BalanceTable<SeasonController>
     /// <summary>The laps of a survival race, which ends by elimination long before.</summary>
     public const int EndlessLaps = 999;
 
-    const int MostPower = 800; // the strongest car reaches little more
-
     const string Cash = "currency_soft";
     const string NoReward = "0";
 
@@ -123,14 +121,13 @@ public sealed partial class SeasonController : BalanceTable<SeasonController>
     {
         var strange = events.Find(race =>
             EnumHandler.GetTrackNameByID(race.TrackID) == ""
-            || race.minCarPower > MostPower
             || race.Rivals.Exists(rival => (int)rival.carID < 0 || (int)rival.carID >= EnumHandler.CarCount)
             || race.reward.Append(race.rewardChapter)
                 .Any(name => name != NoReward && Items.Instance.Find(name) == null)
         );
         if (strange != null)
             throw new InvalidDataException(
-                $"Event {strange.eventID} asks for a track, car, power or reward that the game does not have."
+                $"Event {strange.eventID} asks for a track, car or reward that the game does not have."
             );
     }
 

@@ -14,6 +14,12 @@ public sealed class CarPhysics : BalanceTable<CarPhysics>
             ? carPhysics.FirstOrDefault(row => (int)row.carID == carID, carPhysics[0])
             : throw new InvalidDataException("physics2.json holds no cars.");
 
+    protected override void DemandKnownNames()
+    {
+        if (carPhysics.Any(car => car.numberOfGears < 1 || car.numberOfGears > car.gearRation.Length))
+            throw new InvalidDataException("A car has no gears, or one without a ratio.");
+    }
+
     static CarIDs CarNamed(string name) =>
         Enum.GetValues<CarIDs>()
             .FirstOrDefault(car =>

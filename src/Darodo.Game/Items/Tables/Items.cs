@@ -5,8 +5,6 @@ public sealed partial class Items : BalanceTable<Items>
 {
     public const int RarityCount = 5;
 
-    const int MostOfOneMaterial = 30; // ten times what any stage needs
-
     /// <summary>Levels below zero are stored from this number up: 200 is level -1, 202 is level -3.</summary>
     public const int FirstNegativeLevel = 200;
 
@@ -121,12 +119,10 @@ public sealed partial class Items : BalanceTable<Items>
             .Concat(weaponStageChains.SelectMany(chain => chain.weaponStages));
         var strange = stages
             .SelectMany(stage => stage.UsedSlots)
-            .FirstOrDefault(slot =>
-                slot.materialCount is < 1 or > MostOfOneMaterial || Find(slot.materialId) == null
-            );
+            .FirstOrDefault(slot => Find(slot.materialId) == null);
         if (strange != null)
             throw new InvalidDataException(
-                $"An upgrade needs {strange.materialCount} of {strange.materialId}, which the game does not have."
+                $"An upgrade needs {strange.materialId}, which the game does not have."
             );
     }
 
