@@ -39,17 +39,10 @@ public static class RaceBootstrap
         );
 
     static Node Hub() =>
-        new Node("Race").With(
+        new Node("Race").With([
             new SceneManager { skidmarks = CarParticles.SkidMarks, obstacle = WeaponProjectiles.Mine },
-            new RaceManager { Enabled = false },
-            new TimetrialManager { Enabled = false },
-            new BlockManager { Enabled = false },
-            new SurvivalManager { Enabled = false },
-            new DeathmatchManager { Enabled = false },
-            new DuelManager { Enabled = false },
-            new HuntManager { Enabled = false },
-            new TutorialManager { Enabled = false }
-        );
+            .. ModeRoster.Rows.Select(mode => mode.NewRules()),
+        ]);
 
     static Node RubberBand()
     {

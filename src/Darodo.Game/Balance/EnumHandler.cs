@@ -204,23 +204,6 @@ public static partial class EnumHandler
             _ => "upgrade_nitro",
         };
 
-    public static string Get_ModePartNameByType(RaceType mode) =>
-        mode switch
-        {
-            RaceType.TimeTravel => "time",
-            RaceType.Block => "block",
-            RaceType.Survival => "survival",
-            RaceType.Deathmatch => "deathmatch",
-            RaceType.Duel => "duel",
-            RaceType.Hunt => "hunt",
-            RaceType.Tutorial => "tutorial",
-            _ => "race",
-        };
-
-    public static string GetModeIdByType(RaceType mode) => Get_ModePartNameByType(mode) + "_name";
-
-    public static string GetModeDescIdByType(RaceType mode) => Get_ModePartNameByType(mode) + "_desc";
-
     public static string GetFeatureUnlockTypeNameById(FeatureUnlock feature) => features.NameOf(feature);
 
     public static string GetCustomizationAssetTypeNameById(CustomizationAssetType type) =>

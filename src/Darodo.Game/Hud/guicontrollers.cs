@@ -146,18 +146,7 @@ public sealed partial class @guicontrollers : Component
     {
         TqDebug.Log("RACE MODE: " + raceEvent.raceMode);
         preraceAnimation?.Init(raceEvent);
-        uiMode = raceEvent.raceMode switch
-        {
-            RaceType.Race => Node.Require<UIRace>(),
-            RaceType.TimeTravel => Node.Require<UITimeTrial>(),
-            RaceType.Block => Node.Require<UIBlock>(),
-            RaceType.Survival => Node.Require<UISurvival>(),
-            RaceType.Deathmatch => Node.Require<UIDeathmatch>(),
-            RaceType.Duel => Node.Require<UIDuel>(),
-            RaceType.Hunt => Node.Require<UIHunt>(),
-            RaceType.Tutorial => Node.Require<UITutorial>(),
-            _ => uiMode,
-        };
+        uiMode = raceEvent.Mode.OverlayOn(Node);
         uiMode.Enabled = true;
         uiMode.Init();
     }

@@ -14,7 +14,7 @@ public sealed class ShippedCampaignTests(ITestOutputHelper output) : GameTest
         var events = Catalogue.events;
         Assert.Equal(Enumerable.Range(0, 113), events.Select(race => race.eventID));
         Assert.Equal(events.Count, Strings.Instance.Eventnames.Count);
-        Assert.Equal(7, events.DistinctBy(race => race.raceMode).Count());
+        Assert.All(ModeRoster.OfEvents, mode => Assert.Contains(events, race => race.Mode == mode));
         Assert.Equal(12, events.DistinctBy(race => (race.trackID, race.trackDirection)).Count());
         Assert.Equal(16, Catalogue.GetBossesCount());
         foreach (var race in events)

@@ -3,14 +3,10 @@ namespace Darodo.Journeys;
 /// <summary>Each mode driven to a win and to a defeat.</summary>
 public sealed class RaceModeJourneys : Journey
 {
+    public static TheoryData<RaceType> Modes { get; } = [.. ModeRoster.OfEvents.Select(mode => mode.Type)];
+
     [Theory]
-    [InlineData(RaceType.Race)]
-    [InlineData(RaceType.Block)]
-    [InlineData(RaceType.Duel)]
-    [InlineData(RaceType.Survival)]
-    [InlineData(RaceType.Deathmatch)]
-    [InlineData(RaceType.TimeTravel)]
-    [InlineData(RaceType.Hunt)]
+    [MemberData(nameof(Modes))]
     public void A_strong_car_wins_and_a_weak_one_loses(RaceType mode) =>
         Play(
             static game =>

@@ -5,12 +5,19 @@ public sealed partial class TableLint
 {
     static readonly int[] Tracks = [.. Content.Track.All.Select(track => track.Id)];
 
+    static SeasonController Campaign => SeasonController.Instance;
+
     void CheckCampaign()
     {
         Require(
             Events.Count == HardcodedBalance._PRODUCTION_LAST_SEASONS_EVENT_INDEX + 1,
             $"The campaign has {Events.Count} events"
         );
+        foreach (var row in Campaign.seasons1JSON["seasons"].Concat(Campaign.seasons2JSON["seasons"]))
+            Require(
+                ModeRoster.OfEvents.Any(mode => mode.EventName == row["racemode"].Text),
+                $"Event {row["index"].Int} has the unknown race mode \"{row["racemode"].Text}\""
+            );
         foreach (var (index, race) in Events.Index())
         {
             Require(race.eventID == index, $"Event {index} calls itself {race.eventID}");
@@ -24,17 +31,14 @@ public sealed partial class TableLint
                 $"Event {index} has an opponent in an unknown car"
             );
             Require(
-                SeasonController.Instance.GetRewardMockups(RaceEventType.Seasons, race, true, 0).Count > 0,
+                Campaign.GetRewardMockups(RaceEventType.Seasons, race, true, 0).Count > 0,
                 $"Event {index} has no reward"
             );
             CheckRewards(race.reward.Append(race.rewardChapter), $"Event {index}");
         }
 
         var duels = Events.FindAll(race => race.raceMode == RaceType.Duel);
-        Require(
-            duels.Count == SeasonController.Instance.eventIndexAtDuel.Length,
-            $"The campaign has {duels.Count} duels"
-        );
+        Require(duels.Count == Campaign.eventIndexAtDuel.Length, $"The campaign has {duels.Count} duels");
         foreach (var (boss, duel) in duels.Index())
             Require(
                 duel.Rivals.FirstOrDefault()?.carID == EnumHandler.BossIdToCar(boss),

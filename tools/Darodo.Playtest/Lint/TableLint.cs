@@ -120,7 +120,7 @@ public sealed partial class TableLint : ILintCheck
         }
         foreach (var pack in Enum.GetValues<IapPacks>())
             RequireText(texts.Currencystore, $"{pack}");
-        foreach (var mode in Events.Select(race => race.raceMode).Distinct())
+        foreach (var mode in Enum.GetValues<RaceType>())
         {
             RequireText(texts.Racemodes, EnumHandler.GetModeIdByType(mode));
             RequireText(texts.Racemodes, EnumHandler.GetModeDescIdByType(mode));

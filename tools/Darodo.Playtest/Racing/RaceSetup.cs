@@ -115,11 +115,13 @@ public sealed record RaceSetup
                     $"The campaign's events go from 0 to {campaign.events.Count - 1}."
                 );
         int level = OpponentLevel ?? Level;
-        var race = campaign
-            .events.Where(race => race.raceMode == Mode)
-            .OrderByDescending(race => race.enemies.Count)
-            .ThenBy(race => Math.Abs(race.averageEnemyLevel - level))
-            .First();
+        var race =
+            campaign
+                .events.Where(race => race.raceMode == Mode)
+                .OrderByDescending(race => race.enemies.Count)
+                .ThenBy(race => Math.Abs(race.averageEnemyLevel - level))
+                .FirstOrDefault()
+            ?? throw new PlaytestFailure($"No event of the campaign is a {Mode}.");
 
         race.TrackID = Track;
         race.trackDirection = Reversed ? -1 : 1;

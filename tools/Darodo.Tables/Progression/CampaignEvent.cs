@@ -8,8 +8,6 @@ sealed record CampaignEvent(int Index, string Mode, Ring Ring, int City)
 {
     const string Source = "campaign/events.json";
 
-    static readonly string[] Modes = ["race", "time", "block", "survive", "deathmatch", "duel", "hunt"];
-
     public int Chapter => Index / ChapterLength;
     public int Step => Index % ChapterLength;
     public int Level => OpponentLevel(Index);
@@ -29,10 +27,7 @@ sealed record CampaignEvent(int Index, string Mode, Ring Ring, int City)
 
     static CampaignEvent Read(string line, CampaignEvent? previous, Ring[] rings)
     {
-        if (
-            line.Split(' ') is not [var mode, var code, .. var rest and ([] or ["reversed"])]
-            || !Modes.Contains(mode)
-        )
+        if (line.Split(' ') is not [var mode, var code, .. var rest and ([] or ["reversed"])])
             throw new InvalidDataException($"data/{Source}: cannot read \"{line}\"");
         var ring =
             Array.Find(

@@ -16,7 +16,7 @@ sealed class EventEmblem(EventInfoPanel panel) : Component
         if (panel.selectedEvent is not { } race || race == shown)
             return;
         shown = race;
-        mode.SpriteName = MapWords.ModeSprite(race.raceMode) ?? "mode_duel";
+        mode.SpriteName = race.Mode.Icon;
         track.Text = Strings.Instance.get_racename(race.trackID - 1);
         direction.Text = race.trackDirection == -1 ? Strings.Instance.get_u("reversed") : "";
     }

@@ -83,8 +83,7 @@ static class EventScreen
                     .Tinted(Palette.Amber)
                     .Offset(CourseX, -190)
                     .Into(out emblem.direction),
-                Medallion(Palette.Amber, 230, Image(MapArt.Modes, "", 120, 120).Into(out emblem.mode))
-                    .At(Pivot.Left, 30),
+                Medallion(Palette.Amber, 230, Icon("", 120).Into(out emblem.mode)).At(Pivot.Left, 30),
                 words.Gap(12).Aligned(Pivot.Left).At(Pivot.Left, 290),
                 Ribbon("map_new", Palette.Amber).At(Pivot.TopLeft, 36, -28).Into(out panel.s_new)
             )
@@ -314,7 +313,7 @@ static class EventScreen
                 .Into(out go.t_screenBlock)
                 .Hidden()
         );
-        var button = PrimaryButton("GO RACE", go.Clicked, "mode_race")
+        var button = PrimaryButton("GO RACE", go.Clicked, "icon_race")
             .Size(SideWidth, FootHeight)
             .PressedBy(ButtonKeys.Accept)
             .Into(out panel.b_race);

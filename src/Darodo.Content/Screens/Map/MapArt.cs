@@ -3,16 +3,6 @@ namespace Darodo.Content;
 /// <summary>The pictures of the races map, under the names by which the game asks for them.</summary>
 public static class MapArt
 {
-    static readonly Dictionary<string, string> ModeIcons = new()
-    {
-        ["icon_race"] = "mode_race",
-        ["icon_timetrial"] = "mode_time_trial",
-        ["icon_survival"] = "mode_survival",
-        ["icon_block"] = "mode_block",
-        ["icon_deathmatch"] = "mode_deathmatch",
-        ["icon_hunt"] = "mode_hunt",
-    };
-
     /// <summary>The pages that have no track of their own borrow one.</summary>
     static readonly Dictionary<string, City> CityViews = new(
         Track.All.Select(track => (City)track.Id).ToDictionary(CityManager.GetCitySprite)
@@ -22,9 +12,6 @@ public static class MapArt
         ["city_onlines"] = City.NorthSteel,
         ["city_offers"] = City.DowntownSlums,
     };
-
-    public static Atlas Modes { get; } =
-        new("Modes", name => Theme.Art.Find(ModeIcons.GetValueOrDefault(name, name)));
 
     public static Atlas Cities { get; } =
         new(

@@ -142,7 +142,7 @@ public static class MapPages
                 .With(page.sparnScroll = new(), new CenterOnSelected()),
             BossStrip(page.bossInfo = new()),
             PrizeStrip(page.rewardInfo = new()),
-            PrimaryButton("map_challenge", page.SelectClicked, "mode_duel")
+            PrimaryButton("map_challenge", page.SelectClicked, "icon_duel")
                 .At(Pivot.Bottom, 0, StripBottom + 22)
                 .Into(out page.but_select)
         );

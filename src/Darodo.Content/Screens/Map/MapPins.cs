@@ -306,7 +306,7 @@ public static class MapPins
 
     // The game sizes the icon to its picture, so it is enlarged by scale.
     static Node ModeIcon(MapButton button) =>
-        Part(Image(MapArt.Modes, "icon_race", 96, 96).Scaled(1.25f).Offset(0, IconY).Into(out button.s_icon))
+        Part(Icon("icon_race", 96).Scaled(1.25f).Offset(0, IconY).Into(out button.s_icon))
             .Offset(0, BadgeY - IconY);
 
     static Node BossParts(ChapterEventButton button, float captionY) =>

@@ -23,7 +23,7 @@ static class AchievementsScreen
                         4,
                         Width + 40,
                         276,
-                        Line("first_win", "mode_race", () => Profile.eventProgress.LastPlayedEventID, 1),
+                        Line("first_win", "icon_race", () => Profile.eventProgress.LastPlayedEventID, 1),
                         Line("campaign", "map", () => Profile.eventProgress.LastPlayedEventID, 100),
                         Line("cars", "car", () => Profile.listOfCars.Count, 10),
                         Line("pro", "star", () => Profile.HasProCar() ? 1 : 0, 1),

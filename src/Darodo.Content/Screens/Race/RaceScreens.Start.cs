@@ -5,17 +5,6 @@ namespace Darodo.Content;
 // The intro card and the countdown.
 public static partial class RaceScreens
 {
-    static readonly (RaceType Mode, string Icon)[] Emblems =
-    [
-        (RaceType.Race, "mode_race"),
-        (RaceType.TimeTravel, "mode_time_trial"),
-        (RaceType.Block, "mode_block"),
-        (RaceType.Survival, "mode_survival"),
-        (RaceType.Deathmatch, "mode_deathmatch"),
-        (RaceType.Duel, "mode_duel"),
-        (RaceType.Hunt, "mode_hunt"),
-    ];
-
     static Node IntroCard(HudParts parts)
     {
         const int Left = -640;
@@ -60,9 +49,9 @@ public static partial class RaceScreens
         ];
         card.tweens_alpha_lines = Array.ConvertAll(lines, line => line.Add(Fade(0, 1, 1)));
         card.tweens_alpha_texts = Array.ConvertAll(texts, text => text.Add(Fade(0, 1, 1)));
-        card.modeEmblems = Emblems.ToDictionary(
-            emblem => emblem.Mode,
-            emblem => Icon(emblem.Icon, 200).Hidden().Add(Fade(0, 1, 0.6f))
+        card.modeEmblems = ModeRoster.Rows.ToDictionary(
+            mode => mode.Type,
+            mode => Icon(mode.Icon, 200).Hidden().Add(Fade(0, 1, 0.6f))
         );
         var band = Shape("solid", WidgetRoot.DesignWidth + 2, 380)
             .Tinted(Palette.Ink)

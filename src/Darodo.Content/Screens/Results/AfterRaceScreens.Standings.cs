@@ -28,7 +28,7 @@ public static partial class AfterRaceScreens
                 )
                 .PopsIn()
                 .Into(out panel.victoryTitle),
-            Banner(Palette.Cyan, Icon("mode_race", 120), Headline("results_title", Palette.Cyan))
+            Banner(Palette.Cyan, Icon("icon_race", 120), Headline("results_title", Palette.Cyan))
                 .PopsIn()
                 .Into(out panel.plainTitle),
             Box(

@@ -75,7 +75,7 @@ public static class ThemeSheets
         return ScreenFrame(
                 "Cards",
                 "sheet_cards",
-                Tabs(Tab("easy", icon: "mode_race"), Tab("medium", icon: "trophy"), Tab("hard", icon: "skull"))
+                Tabs(Tab("easy", icon: "icon_race"), Tab("medium", icon: "trophy"), Tab("hard", icon: "skull"))
                     .At(Pivot.TopRight, 0, 134),
                 ScrollGrid(
                         Axis.Horizontal,

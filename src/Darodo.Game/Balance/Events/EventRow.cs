@@ -24,12 +24,7 @@ static class EventRow
 
     static readonly NameTable<RaceType> modes = new(
         RaceType.Race,
-        (RaceType.TimeTravel, "time"),
-        (RaceType.Block, "block"),
-        (RaceType.Survival, "survive"),
-        (RaceType.Deathmatch, "deathmatch"),
-        (RaceType.Duel, "duel"),
-        (RaceType.Hunt, "hunt")
+        [.. ModeRoster.OfEvents.Select(mode => (mode.Type, mode.EventName!))]
     );
 
     static readonly NameTable<AIType> roles = new(
@@ -94,13 +89,13 @@ static class EventRow
         race.canUseShortcuts = row["shrtc"].IsOne;
         race.startPosition = row["startposition"].Int;
 
-        bool hasPack = race.raceMode is not (RaceType.TimeTravel or RaceType.Duel);
+        bool hasPack = !race.Mode.IsTimeTrial && race.raceMode != RaceType.Duel;
         race.enemiesCount = Math.Clamp(
             hasPack && overwriteEnemiesCount > 0 ? overwriteEnemiesCount : row["enemiescount"].Int,
             0,
             MostRivals
         );
-        race.enemiesCountForAdvisor = race.raceMode == RaceType.TimeTravel ? MostRivals : race.enemiesCount;
+        race.enemiesCountForAdvisor = race.Mode.IsTimeTrial ? MostRivals : race.enemiesCount;
         race.startMode = hasPack ? StartType.Delayed : StartType.Standing;
         race.startDelay = row["sd"].Float;
         race.startDelayPerCar = race.startDelay / Math.Max(1, race.enemiesCountForAdvisor);

@@ -47,7 +47,7 @@ public partial class SeasonController
 
         public static RaceAdvisor Instance => instance ??= new();
 
-        bool IsTimeTrial => eventInfo?.raceMode == RaceType.TimeTravel;
+        bool IsTimeTrial => eventInfo is { Mode.IsTimeTrial: true };
 
         RaceAdvisorParticipant[] Opponents => rap[..^1];
 

@@ -17,7 +17,7 @@ public sealed partial class SeasonController
         GetEvent(searchedEventIndex).cityIndex - GetEvent(referenceEventIndex).cityIndex;
 
     public RaceEvent? GetFirstEventGivenCityIndex(int cityIndex) =>
-        events.Find(race => race.cityIndex == cityIndex && race.raceMode != RaceType.TimeTravel);
+        events.Find(race => race.cityIndex == cityIndex && !race.Mode.IsTimeTrial);
 
     /// <summary>The playable events of the city that lies <paramref name="cityOffset"/> cities from an event's own.</summary>
     public List<RaceEvent> GetAllEventsForCity(int eventIndex, int cityOffset)

@@ -86,8 +86,10 @@ public sealed partial class SeasonController
             set => (trackID, raceImage) = (value, GetTrackImageByID(value));
         }
 
+        public ModeRow Mode => ModeRoster.Find(raceMode);
+
         /// <summary>The cars raced against or, in a time trial, the holders of the times to beat.</summary>
-        public List<Enemy> Rivals => raceMode == RaceType.TimeTravel ? enemiesTimeTrial : enemies;
+        public List<Enemy> Rivals => Mode.IsTimeTrial ? enemiesTimeTrial : enemies;
 
         public static string GetTrackImageByID(int id) =>
             id switch

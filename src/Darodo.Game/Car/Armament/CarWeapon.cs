@@ -66,7 +66,7 @@ public sealed partial class CarWeapon : Component
     {
         if (weaponInitializer == null)
             return;
-        if (raceType != RaceType.TimeTravel)
+        if (!ModeRoster.Find(raceType).IsTimeTrial)
             weaponInitializer.Init(pair[0], pair[1]);
         FrontWeapon = NewSlot(weaponInitializer.FrontWeapon, frontUsage);
         BackWeapon = NewSlot(weaponInitializer.BackWeapon, backUsage);
@@ -160,7 +160,7 @@ public sealed partial class CarWeapon : Component
     {
         aimTarget = backAimTarget = null;
         Hud?.isActive = isOn;
-        if (raceType == RaceType.TimeTravel)
+        if (ModeRoster.Find(raceType).IsTimeTrial)
             return;
         if (isOn && !nonInitialActivation)
         {

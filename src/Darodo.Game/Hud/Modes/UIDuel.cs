@@ -13,7 +13,7 @@ public sealed class UIDuel : ClockOverlay
 
     protected override void RaceEnded()
     {
-        AnnounceOver(RaceType.Duel);
+        AnnounceOver();
         AnnounceOutcome(Player.carPosition == 0);
         base.RaceEnded();
     }

@@ -13,7 +13,7 @@ public sealed class UIHunt : ClockOverlay
 
     protected override void RaceEnded()
     {
-        AnnounceOver(RaceType.Hunt);
+        AnnounceOver();
         AnnounceOutcome(((HuntManager)Race.modeManager).bossKilled);
         base.RaceEnded();
     }

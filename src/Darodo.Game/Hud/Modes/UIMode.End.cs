@@ -58,8 +58,8 @@ public abstract partial class UIMode
         Announce(Texts.get_u("you finished"), Ordinal(Player.carPosition), whiteFirst, large);
     }
 
-    protected void AnnounceOver(RaceType mode) =>
-        Announce(Texts.get_modename(mode), Texts.get_u("is over"), large: true);
+    protected void AnnounceOver() =>
+        Announce(Texts.get_modename(Race.EventInfo.raceMode), Texts.get_u("is over"), large: true);
 
     protected void AnnounceOutcome(bool won)
     {

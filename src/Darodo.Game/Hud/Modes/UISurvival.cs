@@ -64,7 +64,7 @@ public sealed class UISurvival : WarningOverlay
     {
         ShowTime(0, warn: false);
         if (Player.carPosition == 0)
-            AnnounceOver(RaceType.Survival);
+            AnnounceOver();
         else
             Announce(Texts.get_u("you are"), Texts.get_u("eliminated"), whiteFirst: true, large: true);
         AnnouncePlace();

@@ -19,7 +19,7 @@ public sealed class LoadingScreenChart
         Node container
     )
     {
-        bool timed = tEvent.raceMode == RaceType.TimeTravel;
+        bool timed = tEvent.Mode.IsTimeTrial;
         int[] vData = Rewards(tEvent) ?? [];
         int rows =
             timed || EnumHandler.IsMultiplayer(SeasonController.eventType) ? Places : tEvent.enemiesCount + 1;

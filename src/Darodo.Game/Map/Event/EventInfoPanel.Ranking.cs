@@ -112,7 +112,7 @@ public sealed partial class EventInfoPanel
         players.ForEach(MapLayout.Discard);
         players.Clear();
         var ranking = Advisor.GetSortedParticipantsList();
-        Queue<float> targets = new(race.raceMode == RaceType.TimeTravel ? race.posTimes : []);
+        Queue<float> targets = new(race.Mode.IsTimeTrial ? race.posTimes : []);
         for (int rank = 0; rank < Lines; rank++)
         {
             var line = pvp_player_prefab.Place<PvpPlayerData>(players_container, SlotAt(rank));

@@ -30,19 +30,6 @@ public static class MapWords
     public static string BossName(int boss) =>
         Texts.get_carname(EnumHandler.BossIdToCar(boss), forDriver: true);
 
-    /// <summary>None for a duel, which shows its boss.</summary>
-    public static string? ModeSprite(RaceType mode) =>
-        mode switch
-        {
-            RaceType.Race => "icon_race",
-            RaceType.TimeTravel => "icon_timetrial",
-            RaceType.Survival => "icon_survival",
-            RaceType.Block => "icon_block",
-            RaceType.Deathmatch => "icon_deathmatch",
-            RaceType.Hunt => "icon_hunt",
-            _ => null,
-        };
-
     public static void CuratorSays(
         string key,
         Action? then = null,

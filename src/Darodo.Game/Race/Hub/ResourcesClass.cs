@@ -58,19 +58,14 @@ public sealed partial class ResourcesClass : Component
     public Template? GetCarPrefab(int _idPrefabFromGallery) =>
         carsPath.ElementAtOrDefault(_idPrefabFromGallery) is { } path ? Assets.Load<Template>(path) : null;
 
-    public bool CanRecordBestLap() =>
-        EventInfo.raceMode is not (RaceType.Survival or RaceType.Tutorial) && _totalLaps > 0;
+    public bool CanRecordBestLap() => !EventInfo.Mode.IsEndless && _totalLaps > 0;
 
     public void RaceEndedSequence() => StartRoutine(ShowResults());
 
     /// <summary>Shares the run just driven with other players, if it was an online race worth replaying.</summary>
     public void AfterRaceSaves(bool canSave)
     {
-        if (
-            canSave
-            && EnumHandler.IsMultiplayer(SeasonController.eventType)
-            && EventInfo.raceMode != RaceType.Survival
-        )
+        if (canSave && EnumHandler.IsMultiplayer(SeasonController.eventType) && !EventInfo.Mode.IsEndless)
             CloudCustomRequests.CloudRequestSharePvpProfile(UserSettings.Instance.GetPlayerProfileAfterRace2());
     }
 
@@ -96,11 +91,11 @@ public sealed partial class ResourcesClass : Component
             GlobalClass.Instance.panelToOpen = MenuController.Panel.Garage;
         _totalLaps = EventInfo.totalLaps;
         TrackDirection = EventInfo.trackDirection;
-        _totalCarsInEvent = EventInfo.raceMode switch
+        _totalCarsInEvent = EventInfo switch
         {
-            RaceType.TimeTravel => 0,
-            RaceType.Duel => 1,
-            RaceType.Tutorial => TutorialOpponents,
+            { Mode.IsTimeTrial: true } => 0,
+            { raceMode: RaceType.Duel } => 1,
+            { raceMode: RaceType.Tutorial } => TutorialOpponents,
             _ => Math.Min(EventInfo.enemies.Count, MaxOpponents),
         };
 

@@ -18,7 +18,7 @@ public sealed partial class SceneManager
         {
             var model = (CarIDs)carsInfo[resourceClass.tutorialMode ? 0 : i].carID;
             ApplyBodyUpgrades(i, model);
-            if (EventInfo.raceMode != RaceType.TimeTravel)
+            if (!EventInfo.Mode.IsTimeTrial)
                 ApplyWeaponUpgrades(i, model);
         }
     }

@@ -65,7 +65,7 @@ public sealed partial class SceneManager : Component
         );
 
         var start = totalLaps < 1 ? MoveToStartPosition() : null;
-        if (EventInfo.raceMode == RaceType.TimeTravel)
+        if (EventInfo.Mode.IsTimeTrial)
             SetObstacles(MineChance, MineDamage(), start ?? FirstWaypoint);
 
         CalculateCarPosition(0, accurately: true);
@@ -152,32 +152,21 @@ public sealed partial class SceneManager : Component
 
     void StartRules()
     {
-        _modeManager = EventInfo.raceMode switch
-        {
-            RaceType.Race => Node.Get<RaceManager>(),
-            RaceType.TimeTravel => Node.Get<TimetrialManager>(),
-            RaceType.Block => Node.Get<BlockManager>(),
-            RaceType.Survival => Node.Get<SurvivalManager>(),
-            RaceType.Deathmatch => Node.Get<DeathmatchManager>(),
-            RaceType.Duel => Node.Get<DuelManager>(),
-            RaceType.Hunt => Node.Get<HuntManager>(),
-            RaceType.Tutorial => Node.Get<TutorialManager>(),
-            _ => null,
-        };
-        _modeManager?.Enabled = true;
-        _modeManager?.Init();
+        _modeManager = EventInfo.Mode.RulesOn(Node);
+        _modeManager.Enabled = true;
+        _modeManager.Init();
     }
 
     /// <summary>Turns a lap count below 1 into a sprint. Answers the waypoint it starts at; none when it starts on the grid.</summary>
     WaypointClass? MoveToStartPosition()
     {
         var start = StartPositionController.Instance?.GetStarter(totalLaps, resourceClass.IsDirect);
-        totalLaps = EventInfo.raceMode == RaceType.Survival ? MaxLaps : 1;
+        totalLaps = EventInfo.Mode.IsEndless ? MaxLaps : 1;
         if (start is null)
             return null;
 
         var waypoint = playerCarHandler.aiDriverController.GetNearestWPOfMainRoad(start.Position);
-        bool alone = EventInfo.raceMode == RaceType.TimeTravel;
+        bool alone = EventInfo.Mode.IsTimeTrial;
         if (!alone)
             GetGrid(start.Position, start.Rotation);
         for (int i = 0; i < cars.Count; i++)

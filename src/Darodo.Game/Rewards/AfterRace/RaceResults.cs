@@ -13,10 +13,9 @@ public static class RaceResults
     {
         var hub = SceneManager.Instance!;
         var race = hub.EventInfo;
-        var rows =
-            race.raceMode == RaceType.TimeTravel
-                ? TimeTrialRows(hub.carsInfo[0], race)
-                : [.. hub.carsInfo.Take(MaxRows).Select(RowOf)];
+        var rows = race.Mode.IsTimeTrial
+            ? TimeTrialRows(hub.carsInfo[0], race)
+            : [.. hub.carsInfo.Take(MaxRows).Select(RowOf)];
         if (race.raceMode == RaceType.Survival)
             foreach (var row in rows)
                 row.time = race.eliminationInterval * (hub.carsInfo.Count - row.position);

@@ -89,8 +89,8 @@ public sealed partial class ResultsPanel : MenuPanel<ResultsPanel>
         // Computer drivers seldom finish each other off, so their tally is padded where nothing else shows it.
         if (
             !result.isPlayer
-            && SeasonController.raceEventSelected!.raceMode
-                is not (RaceType.Duel or RaceType.TimeTravel or RaceType.Deathmatch)
+            && SeasonController.raceEventSelected
+                is not ({ raceMode: RaceType.Duel or RaceType.Deathmatch } or { Mode.IsTimeTrial: true })
         )
             result.numberOfKills += Rng.Int(1, RaceResults.results.Length + 1);
         row.l_kills.Text = $"{result.numberOfKills}";

@@ -7,7 +7,7 @@ public abstract class PickUpManager<TSelf> : Component
     public static TSelf? Instance { get; private set; }
 
     /// <summary>By the event being raced, not the one selected: the first tutorial race has none selected.</summary>
-    protected static bool IsTimeTrial => ResourcesClass.instance?.EventInfo?.raceMode == RaceType.TimeTravel;
+    protected static bool IsTimeTrial => ResourcesClass.instance?.EventInfo is { Mode.IsTimeTrial: true };
 
     public void SetActive(bool flag) => Node.Active = flag;
 

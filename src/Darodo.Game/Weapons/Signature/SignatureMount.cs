@@ -45,11 +45,11 @@ public sealed class SignatureMount : Component
         weapon.ScaleDamage(Car.maxHealth / StockHealth);
         isAllowed =
             ResourcesClass.instance is not { tutorialMode: true }
-            && SceneManager.Instance?.EventInfo?.raceMode switch
+            && SceneManager.Instance?.EventInfo switch
             {
-                RaceType.Tutorial or RaceType.TimeTravel => false,
+                { raceMode: RaceType.Tutorial } or { Mode.IsTimeTrial: true } => false,
                 // These weapons do not tell friend from foe, and an escort that wrecked its boss would win the hunt for the player.
-                RaceType.Hunt => Car.IsPlayer || Car.aiType == AIType.Boss,
+                { raceMode: RaceType.Hunt } => Car.IsPlayer || Car.aiType == AIType.Boss,
                 _ => true,
             };
     }

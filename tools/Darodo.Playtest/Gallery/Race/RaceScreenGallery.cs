@@ -13,7 +13,7 @@ public sealed class RaceScreenGallery : IGallerySet
         ShootStart(game, album);
         ShootPause(game, album);
         ShootBoosters(game, album);
-        foreach (var mode in Enum.GetValues<RaceType>().Except([RaceType.Tutorial]))
+        foreach (var mode in ModeRoster.OfEvents.Select(row => row.Type))
         {
             var race = game.StartRace(
                 new()

@@ -35,7 +35,7 @@ public abstract class MapButton : Component
 
     protected void ShowMode(RaceType mode)
     {
-        s_icon.SpriteName = MapWords.ModeSprite(mode) ?? s_icon.SpriteName;
+        s_icon.SpriteName = ModeRoster.Find(mode).Icon;
         if (mode == RaceType.TimeTravel)
             s_icon.Node.LocalPosition = new(2, 140, 0);
         s_icon.FitToPicture();
