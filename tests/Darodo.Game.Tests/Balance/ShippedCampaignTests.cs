@@ -14,7 +14,7 @@ public sealed class ShippedCampaignTests(ITestOutputHelper output) : GameTest
         var events = Catalogue.events;
         Assert.Equal(Enumerable.Range(0, 113), events.Select(race => race.eventID));
         Assert.Equal(events.Count, Strings.Instance.Eventnames.Count);
-        Assert.All(ModeRoster.OfEvents, mode => Assert.Contains(events, race => race.Mode == mode));
+        Assert.Empty(ModeRoster.OfEvents.Except(events.Select(race => race.Mode)));
         Assert.Equal(12, events.DistinctBy(race => (race.trackID, race.trackDirection)).Count());
         Assert.Equal(16, Catalogue.GetBossesCount());
         foreach (var race in events)
