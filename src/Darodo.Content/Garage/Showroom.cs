@@ -58,7 +58,7 @@ static class Showroom
         new Node("Panel relay").Add(new MainMenu_Buttons { _panelGarageId = GaragePanelId });
     }
 
-    static string PathOf(CarIDs car) => $"Garage Cars/{EnumHandler.GetCarNamePartByID(car)}";
+    public static string PathOf(CarIDs car) => $"Garage Cars/{EnumHandler.GetCarNamePartByID(car)}";
 
     /// <summary>What the menu will show first, dormant.</summary>
     public static IEnumerable<Node> Examples()

@@ -40,6 +40,7 @@ public sealed class SaveDestructPackInfo : Component
                 .. Node.Children.Select(group => new DestructGroup(
                     group.Name,
                     group.Position,
+                    group.Rotation,
                     [.. group.Children.Select(Bake)]
                 )),
             ],

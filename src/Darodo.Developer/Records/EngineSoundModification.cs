@@ -22,16 +22,12 @@ public sealed class EngineSoundModification() : RecordWindow("Engine Sound Prope
 
     public static CarIDs GarageCar =>
         MenuGarage2.instance.IfAlive()?.CurrentCarId ?? UserSettings.Instance.CarID;
-    static string GarageCarName => EnumHandler.GetCarNamePartByID(GarageCar);
 
     /// <summary>The list goes by position, so in a file with gaps it may offer another car's record or none.</summary>
-    public static EngineSettings? LoadEngineSoundSettings(int carID)
-    {
-        string name = EnumHandler.GetCarNamePartByID((CarIDs)carID);
-        return Instance.GetSettingsByCarID(carID) is { } listed && listed.carID == carID
+    public static EngineSettings? LoadEngineSoundSettings(int carID) =>
+        Instance.GetSettingsByCarID(carID) is { } listed && listed.carID == carID
             ? listed
-            : Instance.GetSettingsByCarName(name);
-    }
+            : Instance.GetSettingsByCarName(Showroom.PathOf((CarIDs)carID));
 
     public static void SaveEngineSoundSettings(EngineSettings settings)
     {
@@ -79,7 +75,7 @@ public sealed class EngineSoundModification() : RecordWindow("Engine Sound Prope
     // A listed record is reset in place, or reopening would bring back the values that the file had at the start.
     void SaveDefaults()
     {
-        var defaults = new EngineSettings { carID = (int)GarageCar, carName = GarageCarName };
+        var defaults = new EngineSettings { carID = (int)GarageCar, carName = Showroom.PathOf(GarageCar) };
         settings = LoadEngineSoundSettings(defaults.carID) ?? defaults;
         foreach (var setting in StoredFields)
             setting.SetValue(settings, setting.GetValue(defaults));

@@ -46,7 +46,6 @@ public sealed class buttons : Component
     public Node? _bg;
 
     Rect _bgRect;
-    bool asksAboutReset;
 
     Setting[] All =>
         [
@@ -129,7 +128,8 @@ public sealed class buttons : Component
 
     void DrawSettings()
     {
-        DrawReset();
+        if (Gui.Button(Place(-60, -260), "Reset User Settings"))
+            UserSettings.Instance.CreateDefaultSettingsFile();
         isSound.Cycle(Place(-60, -220));
         isRaceStartType.Cycle(Place(-75, -180, 150));
         if (Gui.Button(Place(-75, -135, 150), carTypes.Caption))
@@ -142,23 +142,6 @@ public sealed class buttons : Component
         isTextureHQ.Cycle(Place(70, 0));
         isBloom.Cycle(Place(200, 0));
         weapon_system.Cycle(AtFoot(-320));
-    }
-
-    // It resets the player's own profile, and the next save then replaces the backup too.
-    void DrawReset()
-    {
-        if (!asksAboutReset)
-        {
-            asksAboutReset = Gui.Button(Place(-60, -260), "Reset User Settings");
-            return;
-        }
-        Gui.Label(Place(200, -260, 200), "All cars, money and progress are lost for good.");
-        // The harmless answer lies where the question was, in case of a double click.
-        bool keeps = Gui.Button(Place(-60, -260), "Keep them");
-        bool resets = Gui.Button(Place(70, -260), "Reset them");
-        if (resets)
-            UserSettings.Instance.CreateDefaultSettingsFile();
-        asksAboutReset = !keeps && !resets;
     }
 
     void Store()

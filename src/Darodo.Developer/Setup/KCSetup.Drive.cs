@@ -1,3 +1,5 @@
+using System.Text.RegularExpressions;
+
 namespace Darodo.Developer;
 
 // The sections of body, engine and gearbox.
@@ -108,8 +110,10 @@ public sealed partial class KCSetup
     void LoadTorqueCurve(KCDrivetrain engine)
     {
         List<(float Rpm, float Torque)> points = [];
-        foreach (string text in SetupText.ReadAll(setupFileText, "torque-curve"))
+        // In whatever section a line stands, and also after a "#".
+        foreach (Match line in Regex.Matches(setupFileText, @"torque-curve.*?=([^=#\r\n]*)"))
         {
+            string text = line.Groups[1].Value;
             if (text.Split(',').Select(SetupSection.Number).ToArray() is [{ } rpm, { } torque, ..])
                 points.Add((rpm, torque));
             else
@@ -130,10 +134,8 @@ public sealed partial class KCSetup
         var section = new SetupSection(this, "transmission", saving);
         string layout = gearbox.transmission.ToString();
         section.Carry("transmissionType", ref layout);
-        if (Enum.IsDefined(typeof(KCDrivetrain.Transmissions), layout))
+        if (layout is "RWD" or "FWD" or "AWD") // XWD is up to the car's own axles
             gearbox.transmission = Enum.Parse<KCDrivetrain.Transmissions>(layout);
-        else
-            WarnOfMalformed("transmissionType", layout);
         section.Carry("finalDriveRatio", ref gearbox.finalDriveRatio);
         section.Carry("drivetrainInertia", ref gearbox.drivetrainInertia);
         section.Carry("differentialLockCoefficient", ref gearbox.differentialLockCoefficient);

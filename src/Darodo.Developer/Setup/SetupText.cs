@@ -24,10 +24,6 @@ static class SetupText
             : text.Insert(header + lines.Length, $"\n{key}={value}");
     }
 
-    /// <summary>The values of all the key's lines, in whatever section.</summary>
-    public static IEnumerable<string> ReadAll(string text, string key) =>
-        Regex.Matches(text, Entry(key)).Select(match => match.Groups[1].Value);
-
     static int HeaderOf(string text, string section) => text.IndexOf($"[{section}]", StringComparison.Ordinal);
 
     static Group ValueOf(string key, string text) => Regex.Match(text, Entry(key)).Groups[1];

@@ -34,7 +34,7 @@ public sealed class SetupFileTests : ProvingGround
         int next = 1;
         string edited = Regex.Replace(Text, @"(?m)(?<!shift(Up|Down)RPM|gears)=[-\d.]+$", _ => $"={next++}");
         edited = Regex.Replace(edited, "True|False", flag => $"{flag.Value == "False"}");
-        edited = Regex.Replace(edited, "=[RFA]WD", "=XWD");
+        edited = Regex.Replace(edited, "=AWD", "=FWD");
         Text = edited;
         setup.LoadSetup();
         File.Delete(PathOf("car.txt"));
@@ -65,13 +65,19 @@ public sealed class SetupFileTests : ProvingGround
         var (mass, first) = (Body.Mass, Drivetrain.gearRatios[2]);
         Text =
             "[body]\nweight=heavy\n\n[engine]\nmaxRPM=0\nmaxPower=1\ntorque-curve=1000,200\n#torque-curve=2000,1\ntorque-curve=3000\ntorque-curve=4000,350\ntorque-curve=7000,0"
-            + "\n\n[transmission]\ngears=3\ngear-ratio-1=x\ngear-ratio-2=2\n\n[tires-frontAxle]\ntireType=TRUCK_REAR\r\n\n[tires-rearAxle]\ntireType=slick";
+            + "\n\n[transmission]\ntransmissionType=XWD\ngears=3\ngear-ratio-1=x\ngear-ratio-2=2\n\n[tires-frontAxle]\ntireType=TRUCK_REAR\r\n\n[tires-rearAxle]\ntireType=slick";
         setup.LoadSetup();
 
         Assert.Equal(4, Logged.Count(line => line.Contains("is malformed") || line.Contains("doesn't exist")));
         Assert.Equal(
-            (mass, 3, 4000, false),
-            (Body.Mass, Drivetrain.torqueRPMValuesLen, Drivetrain.maxRPM, setup.loadingSetup)
+            (mass, 4, 4000, KCDrivetrain.Transmissions.AWD, false),
+            (
+                Body.Mass,
+                Drivetrain.torqueRPMValuesLen,
+                Drivetrain.maxRPM,
+                Drivetrain.transmission,
+                setup.loadingSetup
+            )
         );
         Assert.NotEqual(1, Drivetrain.maxPower);
         Assert.Equal([0, 0, first, 2, 0], Drivetrain.gearRatios);

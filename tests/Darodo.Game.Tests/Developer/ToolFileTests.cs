@@ -64,7 +64,7 @@ public sealed class ToolFileTests : GameTest
                 new()
                 {
                     carID = id,
-                    carName = EnumHandler.GetCarNamePartByID((CarIDs)id),
+                    carName = $"{id}",
                     GearCount = 3,
                 }
             );

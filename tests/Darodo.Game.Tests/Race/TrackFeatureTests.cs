@@ -224,6 +224,7 @@ public sealed class TrackFeatureTests : RaceTest
             new(
                 "Group",
                 new(x, 0, 0),
+                Quaternion.Identity,
                 [
                     new(new(x, 0, 0), Quaternion.Identity, Barrel),
                     new(new(x, 0, 5), Quaternion.Identity, Unlisted),

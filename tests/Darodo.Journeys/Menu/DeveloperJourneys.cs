@@ -212,10 +212,6 @@ public sealed class DeveloperJourneys : Journey
                 game.ClickTool("Settings");
                 UserSettings.Instance.Cash = 4321;
                 game.ClickTool("Reset User Settings");
-                game.ClickTool("Keep them");
-                Assert.Equal(4321, UserSettings.Instance.Cash);
-                game.ClickTool("Reset User Settings");
-                game.ClickTool("Reset them");
                 Assert.NotEqual(4321, UserSettings.Instance.Cash);
                 game.ClickTool("Start Type: Delayed");
                 game.ClickTool("Weapons Swipeable");

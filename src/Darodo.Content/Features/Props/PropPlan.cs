@@ -27,14 +27,18 @@ static class PropPlan
         [
             .. track.Places.PropSpots.Select(
                 (spot, i) =>
-                    new DestructGroup(
+                {
+                    var centre = track.Course.PoseAt(spot.Distance, spot.Lane);
+                    return new DestructGroup(
                         $"Group {i}",
-                        track.Course.PointAt(spot.Distance, spot.Lane),
+                        centre.Position,
+                        centre.Rotation,
                         [
                             .. Arrange(style.Arrangements[i % style.Arrangements.Length], style, isArmed)
                                 .Select(stand => Place(stand, track.Course, spot.Distance, spot.Lane, random)),
                         ]
-                    )
+                    );
+                }
             ),
         ];
         return new() { destructGroups = groups, destructTypeCount = MostAtOnce(track, groups) };

@@ -7,7 +7,12 @@ public sealed class DestructsObjectsData
     public sealed record DestructTypeCount(DestructObjType type, int count);
 
     /// <summary>Props that come and go together, by the camera's distance from the group's centre.</summary>
-    public sealed record DestructGroup(string name, Vector3 position, DestructObj[] destructObjs);
+    public sealed record DestructGroup(
+        string name,
+        Vector3 position,
+        Quaternion rotation,
+        DestructObj[] destructObjs
+    );
 
     public sealed record DestructObj(Vector3 position, Quaternion rotation, DestructObjType type);
 

@@ -66,6 +66,5 @@ public sealed class DeveloperGallery : IGallerySet
         Show("prototypes", "Ring probe");
         Show("texture-sizes", "Texture sizes");
         Show("settings", "Settings");
-        Show("reset-question", "Reset User Settings");
     }
 }
