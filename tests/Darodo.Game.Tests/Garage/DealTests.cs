@@ -256,7 +256,7 @@ public sealed class DealTests : MenuTest
 
         Assert.Equal(["pending", "cancelled"], heard);
         Assert.Equal("EUR", StoreInfo.instance.items[0].currencyCode);
-        Assert.False(Find.First<PanelPopUpWindow>()!.PurchaseFailed.Active);
+        Assert.False(The<PopupConnectionProblem>().Node.Active);
     }
 
     [Fact]

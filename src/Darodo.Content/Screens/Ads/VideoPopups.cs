@@ -17,7 +17,6 @@ static class VideoPopups
             menu.The<AdsNoVideoOffer>()
         );
         hub.OfferExpired = menu.AddPopup(Notice("offer_over", "clock", Palette.Amber));
-        hub.PurchaseFailed = menu.AddPopup(Notice("purchase_failed", "cart", Palette.Muted));
         menu.AddPopup(Notice("no_upgrade_packs", "upgrade", Palette.Muted), menu.The<NoUpgradeOffers>());
         menu.Later(() =>
         {

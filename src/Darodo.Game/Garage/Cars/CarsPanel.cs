@@ -111,7 +111,6 @@ public sealed partial class CarsPanel : AShop
 
         t_selectButton.Active = owned;
         l_selectCaption.Key = car == Profile.CarID ? "cars_selected" : "cars_select";
-        MyTools.SetButtonActive(t_selectButton, car != Profile.CarID);
         t_buyButton.Active = priceView.Node.Active = !owned;
         if (!owned)
             priceView.SetPrice(GetCreditPrice(), GetDollarPrice());

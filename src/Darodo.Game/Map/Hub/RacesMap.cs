@@ -188,8 +188,10 @@ public sealed partial class RacesMap : MenuPanel<RacesMap>
             CupClicked();
         else if (activeBotButton == SeriesTab && HasSomethingToShow(Series, onlineButton))
             OnlineClicked();
+        else if (activeBotButton == OffersTab)
+            DealsClicked();
         else
-            CampaignClicked(); // also after the offers: whoever asks for races gets races
+            CampaignClicked();
     }
 
     void InitRevenges()

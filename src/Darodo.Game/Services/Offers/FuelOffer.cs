@@ -30,6 +30,6 @@ public sealed class FuelOffer : MenuPanel<FuelOffer>
         shownMinutes = minutes;
         var texts = Strings.Instance;
         l_time.Text =
-            need <= 0 ? texts.get_u("ready to race") : $"{texts.get_u("wait")}: {minutes}{Strings.m_minutes}";
+            need <= 0 ? texts.get_u("go race") : $"{texts.get_u("wait")}: {minutes}{Strings.m_minutes}";
     }
 }

@@ -12,7 +12,6 @@ public sealed class PanelPopUpWindow : Component
     public Node VideoAdsCredits = null!;
     public Node SubscriptBought = null!;
     public Node OfferExpired = null!;
-    public Node PurchaseFailed = null!;
 
     public Node MaterialSell = null!;
     public Node ProfileFallback = null!;
@@ -37,7 +36,7 @@ public sealed class PanelPopUpWindow : Component
         AdsLogic.thxForWatching += ShowVideoThxForWatching;
         AdsShowVideoForCredits.showWindowOffer += ShowVideoAdsMenuOffer;
         LotteryPanel.showConnecting += ShowConnecting;
-        CurrencyStore.marketUnexpectedError += ShowPurchaseFailed;
+        CurrencyStore.marketUnexpectedError += ShowConnectingProblem;
         BuyItem.sendNotAvailableToBuy += ShowIapAlreadyBought;
         InventoryPrefab.openSellPopup += ShowMatSellPopup;
         InventoryPrefab.closeSellPopup += CloseMatSellPopup;
@@ -54,7 +53,7 @@ public sealed class PanelPopUpWindow : Component
         AdsLogic.thxForWatching -= ShowVideoThxForWatching;
         AdsShowVideoForCredits.showWindowOffer -= ShowVideoAdsMenuOffer;
         LotteryPanel.showConnecting -= ShowConnecting;
-        CurrencyStore.marketUnexpectedError -= ShowPurchaseFailed;
+        CurrencyStore.marketUnexpectedError -= ShowConnectingProblem;
         BuyItem.sendNotAvailableToBuy -= ShowIapAlreadyBought;
         InventoryPrefab.openSellPopup -= ShowMatSellPopup;
         InventoryPrefab.closeSellPopup -= CloseMatSellPopup;
@@ -85,8 +84,6 @@ public sealed class PanelPopUpWindow : Component
     void AdsNotAvailable() => VideoAdsNoOffer.Active = true;
 
     void ShowConnectingProblem() => ConnectingProblem.Active = true;
-
-    void ShowPurchaseFailed() => PurchaseFailed.Active = true;
 
     void ShowProfileFallback() => ProfileFallback.Active = true;
 

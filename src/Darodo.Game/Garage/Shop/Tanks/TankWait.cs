@@ -32,8 +32,6 @@ sealed class TankWait(bool inHoursWhenLong)
                 ? $"{minutes / 60}{Strings.h_hours}"
                 : $"{minutes}{Strings.m_minutes}";
         label.Text =
-            minutes == 0
-                ? Strings.Instance.get_u("ready to race")
-                : $"{Strings.Instance.get_u("wait")}: {time}";
+            minutes == 0 ? Strings.Instance.get_u("go race") : $"{Strings.Instance.get_u("wait")}: {time}";
     }
 }
