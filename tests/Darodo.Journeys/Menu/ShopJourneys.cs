@@ -219,8 +219,9 @@ public sealed class ShopJourneys : Journey
                 else
                     shopper.GoToBlackMarket();
                 var market = Find.First<MarketScreen>()!;
-                Assert.NotEmpty(market.items);
-                foreach (var card in market.items)
+                Key[] waysOn = [Key.Return, Key.Escape, Pad.South, Pad.East];
+                Assert.True(market.items.Length >= waysOn.Length);
+                foreach (var (index, card) in market.items.Index())
                 {
                     var (currency, code) = card switch
                     {
@@ -236,7 +237,9 @@ public sealed class ShopJourneys : Journey
                     int held = Held(card.sourceItemData);
                     Profile.SetCurrency(2 * card.price, code, "test");
                     Buy(card);
-                    shopper.TurnCards();
+                    shopper.TurnCards(count: int.MaxValue);
+                    game.Press(waysOn[index % waysOn.Length]);
+                    game.Wait(1);
                     Assert.Equal(card.price, Profile.GetCurrency(code));
                     held += card.sourceItemData.amount;
                     Assert.Equal(held, Held(card.sourceItemData));

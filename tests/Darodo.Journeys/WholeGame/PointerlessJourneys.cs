@@ -28,10 +28,14 @@ public sealed class PointerlessJourneys : Journey
                 game.Until(nameof(MenuPage.Garage));
                 while (CampaignPage.Position < LastRaceOfChapter + 3) // a lost race is raced again
                 {
-                    PressUntil(() => SceneManager.Instance.IfAlive() is { modeManager: not null });
+                    PressUntil(
+                        () => SceneManager.Instance.IfAlive() is { modeManager: not null },
+                        Distractions
+                    );
                     game.Autopilot(accept == Pad.South ? Motorist.Expert : Motorist.Good);
                     game.Until(() => AfterraceUI.instance is not null, "the results");
-                    PressUntil(() => AfterraceUI.instance is null);
+                    // A click anywhere would do, and so do both keys: each run tries one.
+                    PressUntil(() => AfterraceUI.instance is null, cancel == Key.Escape ? ["Continue"] : []);
                 }
                 game.Until(() => MenuController.Instance.IsAlive(), "the menu");
                 Assert.Superset(
@@ -39,7 +43,7 @@ public sealed class PointerlessJourneys : Journey
                     seen.ToHashSet()
                 );
 
-                void PressUntil(Func<bool> arrived)
+                void PressUntil(Func<bool> arrived, string[] declined)
                 {
                     for (int presses = 0; !arrived(); presses++)
                     {
@@ -47,7 +51,7 @@ public sealed class PointerlessJourneys : Journey
                             throw new PlaytestFailure(
                                 $"{accept} leads nowhere: {string.Join(", ", game.Buttons())}"
                             );
-                        game.Press(Array.Exists(Distractions, game.CanClick) ? cancel : accept);
+                        game.Press(Array.Exists(declined, game.CanClick) ? cancel : accept);
                         game.Wait(0.5f);
                     }
                 }

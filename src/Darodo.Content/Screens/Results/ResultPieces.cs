@@ -11,7 +11,7 @@ public static class ResultPieces
     public static Node TapArea(Action action, bool enabled = true) =>
         FullScreen("Continue")
             .OnClick(action)
-            .PressedBy(ButtonKeys.Accept)
+            .PressedBy(ButtonKeys.Accept | ButtonKeys.Cancel)
             .Set<HitBox>(box => box.Enabled = enabled);
 
     /// <summary>A breathing line at the foot of the screen, invisible until its tween is played.</summary>

@@ -12,15 +12,13 @@ static class MarketScreens
     {
         var junkyard = menu.The<JunkyardPanel>();
         junkyard.cardPrefab = new(JunkyardOffer);
-        var delivery = menu.The<JunkyardBoughtItemsPanel>();
-        delivery.padAnyKey = new() { Enabled = false, callbacks = [delivery.Tapped] };
         menu.AddScreen(
             MenuPage.Junkyard,
             Market(junkyard, "junkyard", "shop_junkyard_text", Palette.Amber, City.LastEscort),
             junkyard,
             new TopBarAdd { prevScreen = menu[MenuPage.Garage] }
         );
-        AddReveal(menu, junkyard, delivery, MenuPage.JunkyardDelivery).With(delivery.padAnyKey);
+        AddReveal(menu, junkyard, menu.The<JunkyardBoughtItemsPanel>(), MenuPage.JunkyardDelivery);
 
         var black = menu.The<BlackMarket>();
         black.cardPrefab = new(() => Offer(new BlackMarketCard(), Icon("medal")));
@@ -66,7 +64,11 @@ static class MarketScreens
         var button = ButtonOf(
             ButtonKind.Primary,
             card.ExchangeClicked,
-            [.. coins, Value("0").FontSize(60).Into(out card.l_price)]
+            Column(
+                    Heading("exchange").FontSize(40).Limited(380),
+                    Row([.. coins, Value("0").FontSize(56).Into(out card.l_price)]).Gap(14)
+                )
+                .Gap(0)
         );
         // Wider than the turning beams of a blueprint, which would otherwise pull the row off centre.
         return Box(
@@ -94,11 +96,12 @@ static class MarketScreens
             .Named("Offer");
     }
 
-    static Node AddReveal(MenuScene menu, MarketScreen market, BoughtItemsPanel panel, MenuPage page)
+    static void AddReveal(MenuScene menu, MarketScreen market, BoughtItemsPanel panel, MenuPage page)
     {
         (market.boughtItemsPanel, panel.cardPrefab) = (panel, RewardCard.Prize);
         market.switcher = new() { activateUI = menu[page], primaryPanel = false };
         panel.switcher = new() { activateUI = market.Node };
+        panel.padAnyKey = new() { Enabled = false, callbacks = [panel.Tapped] };
         market.Node.With(new Node("To the delivery").With(market.switcher));
         var cards = ShopArt.CardRow(
             WidgetRoot.DesignWidth,
@@ -107,7 +110,7 @@ static class MarketScreens
             out panel.scrollView
         );
         panel.scrollView.Node.OnClick(panel.Tapped);
-        return menu.AddScreen(
+        menu.AddScreen(
             page,
             FullScreen(
                     "Delivery",
@@ -117,7 +120,7 @@ static class MarketScreens
                     cards,
                     Heading("tut_tap_screen_to_collect").Offset(0, -600).Blinking().Into(out panel.l_bot)
                 )
-                .With(panel.switcher),
+                .With(panel.switcher, panel.padAnyKey),
             panel
         );
     }

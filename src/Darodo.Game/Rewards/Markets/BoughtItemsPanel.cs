@@ -8,7 +8,7 @@ public abstract partial class BoughtItemsPanel(string source) : Component
     public ScrollView scrollView = null!;
     public SwitchUIPanel switcher = null!;
     public Label l_bot = null!;
-    public PadAnyKey? padAnyKey;
+    public PadAnyKey padAnyKey = null!;
     public CardInfo[] cards = [];
     public int cardsToOpen;
 
@@ -33,7 +33,7 @@ public abstract partial class BoughtItemsPanel(string source) : Component
     {
         if (cardsToOpen > 0)
             return;
-        padAnyKey?.Enabled = false;
+        padAnyKey.Enabled = false;
         switcher.SwitchAnyway();
     }
 
@@ -52,6 +52,6 @@ public abstract partial class BoughtItemsPanel(string source) : Component
     void ShowHint()
     {
         l_bot.Key = cardsToOpen > 0 ? "tut_tap_screen_to_collect" : "tut_tap_screen_to_continue";
-        padAnyKey?.Enabled = cardsToOpen == 0;
+        padAnyKey.Enabled = cardsToOpen == 0;
     }
 }

@@ -25,7 +25,7 @@ public abstract class MarketCard : Component
         cardInfo.HideFooter();
         cardInfo.HideOrangeHeader();
         cardInfo.Deactivate();
-        cardInfo.ShowCardCount(sourceItemData.amount > 1, sourceItemData.amount);
+        cardInfo.ShowCardCount(sourceItemData is { type: ItemTypes.Piece, amount: > 1 }, sourceItemData.amount);
         SetSoldOut(offer.IsSoldOut());
         price = PriceOffer(offer.items);
         l_price.Text = $"{price}";

@@ -4,7 +4,7 @@ namespace Darodo.Game;
 /// <param name="connectingKey">What the connecting popup says during a refresh.</param>
 public abstract class MarketScreen(int requestType, string category, string connectingKey) : AShop
 {
-    const int WaitWithoutTime = 60; // seconds, so that a server that names no time is not asked without end
+    const int WaitWithoutTime = 60; // seconds, so that a server that never names a time is not asked without end
 
     public Template cardPrefab = null!;
     public Node t_rewards_container = null!;
@@ -17,6 +17,7 @@ public abstract class MarketScreen(int requestType, string category, string conn
     public Label l_time = null!;
 
     readonly Countdown countdown = new();
+    bool lacksTime;
 
     protected abstract IEnumerable<MarketOffer> Stock { get; }
     protected abstract int RefreshSeconds { get; }
@@ -32,9 +33,11 @@ public abstract class MarketScreen(int requestType, string category, string conn
                 .Where(slot => slot.Item.items.Count > 0)
                 .Select(slot => LayCard(slot.Item, slot.Index)),
         ];
-        scrollView.ScrollToStart();
+        bool lackedTime = lacksTime;
+        lacksTime = RefreshSeconds <= 1;
         countdown.RunUntil(
-            TickClock.Ticks + (RefreshSeconds > 1 ? RefreshSeconds : WaitWithoutTime) * TimeSpan.TicksPerSecond
+            TickClock.Ticks
+                + (lacksTime && lackedTime ? WaitWithoutTime : RefreshSeconds) * TimeSpan.TicksPerSecond
         );
     }
 
@@ -62,6 +65,8 @@ public abstract class MarketScreen(int requestType, string category, string conn
         switcher.SwitchAnyway();
     }
 
+    protected override void OnStart() => StartRoutine(RewardWidgets.Settle(scrollView, null));
+
     protected override void OnEnabled()
     {
         selectedItem = null;
@@ -70,7 +75,6 @@ public abstract class MarketScreen(int requestType, string category, string conn
         // Opened without a stock, or after a failed refresh: the first frame fetches one.
         if (!countdown.timer_running)
             countdown.RunUntil(0);
-        StartRoutine(RewardWidgets.Settle(scrollView, null));
     }
 
     protected override void OnDisabled()
