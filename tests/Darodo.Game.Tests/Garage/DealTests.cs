@@ -163,7 +163,7 @@ public sealed class DealTests : MenuTest
     [Theory]
     [InlineData(-1)]
     [InlineData(0)]
-    public void A_market_without_a_refresh_time_waits_before_it_asks_again(int refreshSeconds)
+    public void A_market_without_a_refresh_time_asks_again_at_once_and_then_every_minute(int refreshSeconds)
     {
         OpenGarageRegistered();
         var market = The<JunkyardPanel>();
@@ -171,7 +171,11 @@ public sealed class DealTests : MenuTest
         market.Init();
         market.Node.Active = true;
         RunFrames();
-        Assert.False(CloudCustomRequests.writeRequestSemaphore);
+        Assert.True(The<PopupConnecting>().Node.Active);
+
+        The<PopupConnecting>().Close();
+        market.Init();
+        RunFrames();
         Assert.Equal(Strings.SecondsToDHMS(59), market.l_time.Text);
     }
 

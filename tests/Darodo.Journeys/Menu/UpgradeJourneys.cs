@@ -169,8 +169,11 @@ public sealed class UpgradeJourneys : Journey
                     string set = EnumHandler.Get_CarCollectable_ByID(Prize);
                     for (int piece = 1; piece <= Items.Instance.GetMaxCollectables(set); piece++)
                         Supplies.Blueprint($"{set}_{piece}");
+                    Supplies.Blueprint("c_mortar_1");
                 }
             );
+            Assert.False(game.Sees(nameof(CollectableCompletePanel)));
+            game.Click("close"); // the news of the mortar
             game.Click("blueprint_view");
             game.Until(nameof(MenuPage.Cars));
             game.Wait(1);

@@ -7,7 +7,12 @@ static class BlueprintPopups
 {
     public static void Add(MenuScene menu)
     {
-        AddNews(menu, menu.The<PanelCollectableEarned>(), Palette.Cyan);
+        AddNews(
+            menu,
+            menu.The<PanelCollectableEarned>(),
+            Palette.Cyan,
+            menu.The<GarageScreen>().AnnounceBlueprints
+        );
         AddNews(menu, menu.The<CollectableCompletePanel>(), Palette.Amber);
 
         var info = menu.The<CollectablePopup>();
@@ -25,7 +30,7 @@ static class BlueprintPopups
         );
     }
 
-    static void AddNews<T>(MenuScene menu, T popup, Color accent)
+    static void AddNews<T>(MenuScene menu, T popup, Color accent, Action? closed = null)
         where T : BlueprintNewsPopup<T>
     {
         (popup.carsPanel, popup.weaponsPanel) = (menu.The<CarsPanel>(), menu.The<WeaponUpgradePanel>());
@@ -39,7 +44,7 @@ static class BlueprintPopups
                         .With(grade.At(Pivot.TopLeft, 60)),
                     Paragraph("").Into(out popup.l_header),
                     ButtonRow(
-                        SecondaryButton("close"),
+                        SecondaryButton("close", closed),
                         PrimaryButton("blueprint_view", icon: "eye")
                             .Opens(menu[MenuPage.Cars])
                             .Into(out popup.viewCollectedItem)

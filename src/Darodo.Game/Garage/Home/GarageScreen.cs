@@ -62,6 +62,28 @@ public sealed partial class GarageScreen : MenuPanel<GarageScreen>
             );
     }
 
+    /// <summary>Opens one popup at a time: closing that of a first blueprint calls this again.</summary>
+    public void AnnounceBlueprints()
+    {
+        string? piece = GlobalClass.Instance.collectableRecieved?.GetName();
+        GlobalClass.Instance.collectableRecieved = null;
+        if (piece is not null && !tutorialPanel.HasActiveStep() && Inventory.GetCollectables(piece).Count == 1)
+        {
+            if (EnumHandler.GetCarIdGivenCollectionPart(piece) is var car and not CarIDs.None)
+                panelCollectableRecieved.ShowPanel(car);
+            else
+                panelCollectableRecieved.ShowPanel(EnumHandler.GetWeaponIdGivenCollectionPart(piece));
+            return;
+        }
+
+        if (Inventory.GetCollectedItems() is not [var completed, ..])
+            return;
+        if (completed.car != CarIDs.None)
+            collectableCompletePanel.ShowPanel(completed.car);
+        else
+            collectableCompletePanel.ShowPanel(completed.weapon);
+    }
+
     /// <summary>Counts down to the first free crate, from the moment the server told of it.</summary>
     public void ResetCratesTimer()
     {
@@ -133,27 +155,6 @@ public sealed partial class GarageScreen : MenuPanel<GarageScreen>
         Node.Require<CameraForPanelSetter>().Enabled = !hasCar;
         CamMouseOrbit.Instance?.TurnFreely(new(50, 200, Screen.Width - 100, Screen.Height - 250), near: false);
         CamMouseOrbit.Instance?.ResetCamRotation();
-    }
-
-    void AnnounceBlueprints()
-    {
-        string? piece = GlobalClass.Instance.collectableRecieved?.GetName();
-        GlobalClass.Instance.collectableRecieved = null;
-        if (piece is not null && !tutorialPanel.HasActiveStep() && Inventory.GetCollectables(piece).Count == 1)
-        {
-            if (EnumHandler.GetCarIdGivenCollectionPart(piece) is var car and not CarIDs.None)
-                panelCollectableRecieved.ShowPanel(car);
-            else
-                panelCollectableRecieved.ShowPanel(EnumHandler.GetWeaponIdGivenCollectionPart(piece));
-            return; // a finished set can wait: it is announced until it has been looked at
-        }
-
-        if (Inventory.GetCollectedItems() is not [var completed, ..])
-            return;
-        if (completed.car != CarIDs.None)
-            collectableCompletePanel.ShowPanel(completed.car);
-        else
-            collectableCompletePanel.ShowPanel(completed.weapon);
     }
 
     IEnumerable<Wait> CheckProCarPopup()
