@@ -54,10 +54,12 @@ public sealed class EventPanelTests : MapTest
     public void An_event_is_there_again_on_the_way_back_but_not_at_the_end_of_a_link()
     {
         OpenMap(eventId: 22);
-        Click("Championship");
-        Click("map_upgrade");
-        Click("b_Back");
-        Click("map_upgrade");
+        Supplies.Material("m_70", 1);
+        foreach (
+            string button in (string[])
+                ["Championship", "map_upgrade", "materials_title", "b_Back", "b_Back", "map_upgrade"]
+        )
+            Click(button);
         Run(1);
         The<PopupFinder>().Show(Player.dailyRewardsMain[0, 0]!);
         Click("Find in DailyRaces");

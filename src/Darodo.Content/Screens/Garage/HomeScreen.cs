@@ -111,7 +111,7 @@ static class HomeScreen
             new CamRestorer(),
             new TopBarAdd
             {
-                prevIsDetour = true,
+                returnsToOpener = true,
                 deactivate =
                 [
                     .. Enum.GetValues<TopBar.ButtonTypes>().Where(button => button != TopBar.ButtonTypes.Back),

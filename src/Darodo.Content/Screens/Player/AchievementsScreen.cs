@@ -35,7 +35,7 @@ static class AchievementsScreen
                 )
                 .OnBackdrop(),
             new AchievementsPanel(),
-            new TopBarAdd { prevScreen = menu[MenuPage.Profile], prevIsDetour = true }
+            new TopBarAdd { returnsToOpener = true }
         );
 
     static Node Line(string name, string icon, Func<int> reached, int goal)

@@ -16,7 +16,7 @@ static class InventoryScreen
         menu.AddScreen(
             MenuPage.Inventory,
             ScreenFrame("Materials", "materials_title", host.At(Pivot.Left, -PageGap / 2)).OnBackdrop(),
-            new TopBarAdd()
+            new TopBarAdd { returnsToOpener = true }
         );
         AddSellPopup(menu);
     }

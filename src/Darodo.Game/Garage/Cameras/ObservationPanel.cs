@@ -11,8 +11,6 @@ public sealed class ObservationPanel : MenuPanel<ObservationPanel>
     protected override void OnEnabled()
     {
         base.OnEnabled();
-        // This is a detour from a screen that may be one itself, and that puts the showroom in order when it is left.
-        Node.Require<TopBarAdd>().GetBackSwitchPanel().activateUI = Helper.Instance?.currentPanel;
         CamMouseOrbit.Instance?.TurnFreely(new(20, 20, Screen.Width - 20, Screen.Height - 20), near: true);
         CamMouseOrbit.Instance?.SetCamRotation(15);
     }

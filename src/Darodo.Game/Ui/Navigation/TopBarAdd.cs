@@ -10,8 +10,8 @@ public sealed partial class TopBarAdd : Component
     /// <summary>Where the back button leads; unset, to the last main screen.</summary>
     public Node? prevScreen;
 
-    /// <summary>The previous screen is no main screen, so its own back button must keep its way out.</summary>
-    public bool prevIsDetour;
+    /// <summary>The back button leads to the screen that this one was opened from, main or not.</summary>
+    public bool returnsToOpener;
 
     /// <summary>When this screen was opened as a detour, the back button leads to the last main screen after all.</summary>
     public bool mayBeDetour;
@@ -59,7 +59,12 @@ public sealed partial class TopBarAdd : Component
 
     protected override void OnStart() => EnsureTopBar();
 
-    protected override void OnEnabled() => SwitchUIPanel.panelActivated += AimBackButton;
+    protected override void OnEnabled()
+    {
+        SwitchUIPanel.panelActivated += AimBackButton;
+        if (returnsToOpener)
+            GetBackSwitchPanel().activateUI = Helper.Instance!.currentPanel;
+    }
 
     protected override void OnDisabled() => SwitchUIPanel.panelActivated -= AimBackButton;
 
@@ -85,7 +90,7 @@ public sealed partial class TopBarAdd : Component
         bar.b_exit.Active = withExitButton;
         bar.s_gradient.Active = !hideGradient;
         bar.sw_back.activateUI = prevScreen ?? bar.sw_back.activateUI;
-        bar.sw_back.primaryPanel = !prevIsDetour;
+        bar.sw_back.primaryPanel = !returnsToOpener;
         bar.ads_group.Active = withAdButton;
         AimBackButton();
     }
