@@ -1,4 +1,5 @@
 using System.Text;
+using Darodo.Game;
 
 namespace Darodo.Tables;
 
@@ -77,8 +78,8 @@ sealed class FallbackAnswer : ITableGenerator
     static object Cash(int amount, int level = 0) =>
         new
         {
-            name = "currency_soft",
-            type = "cr",
+            name = Currencies.Cash,
+            type = ItemTypes.Currency,
             amount,
             level,
         };
@@ -139,7 +140,7 @@ sealed class FallbackAnswer : ITableGenerator
                 .Select(part => new
                 {
                     name = "upgrade_" + part,
-                    type = "upgrade",
+                    type = ItemTypes.Upgrade,
                     level = rival.Level,
                 }),
         };

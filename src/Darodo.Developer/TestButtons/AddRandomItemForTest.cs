@@ -17,12 +17,12 @@ public sealed class AddRandomItemForTest : Component
             is not { } item
         )
             return;
-        if (item.type == "m")
+        if (item.type == ItemTypes.Material)
             item.amount = MaterialAmount;
         Inventory.AddItem(item, "");
-        if (item.type == "upgrade")
+        if (item.type == ItemTypes.Upgrade)
             GlobalClass.Instance.upgradeRecieved = item;
-        else if (item.type == "c")
+        else if (item.type == ItemTypes.Piece)
             GlobalClass.Instance.collectableRecieved = item;
     }
 }

@@ -6,10 +6,10 @@ public static partial class Inventory
     // In the order of the profile's currency codes.
     static readonly string[] GrantedCurrencies =
     [
-        "currency_soft",
-        "currency_premium",
-        "currency_xp",
-        "currency_medals",
+        Currencies.Cash,
+        Currencies.Credits,
+        Currencies.Xp,
+        Currencies.Medals,
     ];
 
     public static List<Item> nonUpgradeItems = [];

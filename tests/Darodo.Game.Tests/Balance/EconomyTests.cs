@@ -75,10 +75,10 @@ public sealed class EconomyTests : GameTest
     [Fact]
     public void A_level_up_lists_currencies_then_unlocks_then_its_own_card()
     {
-        Assert.Equal(["currency_soft", "lvl_pve"], economy.GenerateSkillUpItems(0).Select(item => item.name));
+        Assert.Equal([Currencies.Cash, "lvl_pve"], economy.GenerateSkillUpItems(0).Select(item => item.name));
         var items = economy.GenerateSkillUpItems(1);
         Assert.Equal(
-            ["currency_premium", "currency_soft", "currency_fuel", "unl_cus", "lvl_pve"],
+            [Currencies.Credits, Currencies.Cash, Currencies.Fuel, "unl_cus", "lvl_pve"],
             items.Select(item => item.name)
         );
         Assert.Equal([6, 5, 7], items.Take(3).Select(item => item.amount));
@@ -89,7 +89,7 @@ public sealed class EconomyTests : GameTest
     public void A_car_level_gives_its_fuel_and_its_own_card()
     {
         Assert.Equal(
-            [("currency_soft", 70, 0), ("currency_fuel", 2, 0), ("lvl_car", 1, 1)],
+            [(Currencies.Cash, 70, 0), (Currencies.Fuel, 2, 0), ("lvl_car", 1, 1)],
             economy.GenerateCarUpItems(1).Select(item => (item.name, item.amount, item.level))
         );
     }

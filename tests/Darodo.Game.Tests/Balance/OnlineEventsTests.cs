@@ -145,7 +145,7 @@ public class OnlineEventsTests : GameTest
 
         Manager.InitializeEvents(answer);
 
-        Assert.Equal(["c_oil_2", "m_70", "currency_soft"], Series.GetRewards().Select(item => item.name));
+        Assert.Equal(["c_oil_2", "m_70", Currencies.Cash], Series.GetRewards().Select(item => item.name));
         Assert.Empty(Series.GetCollectedRewards());
     }
 
@@ -192,7 +192,7 @@ public class OnlineEventsTests : GameTest
             ["wc"] = "-1",
             ["e1"] = position,
             ["est"] = status,
-            ["items"] = Json.Array(reward ?? new Json { ["name"] = "currency_soft", ["type"] = "cr" }),
+            ["items"] = Json.Array(reward ?? new Json { ["name"] = Currencies.Cash, ["type"] = "cr" }),
         };
 
     static Json Blueprint(string name) => new() { ["name"] = name, ["type"] = "c" };

@@ -28,7 +28,7 @@ public sealed class OnlineEventTests : CloudTest
         string key = Cup.pvpEvent.pvpRaceKey;
         Race(Cup.pvpEvent, place: 0, kills: 2);
         Assert.Equal([50, 6, 0, 0], Cup.pointsData.Select(line => line.points));
-        Assert.Equal("currency_medals", Profile.PopReceivedItem()?.name);
+        Assert.Equal(Currencies.Medals, Profile.PopReceivedItem()?.name);
         Assert.Equal(
             Cup.rank,
             Leaderboard.leaderboardPages[0].entries.Single(entry => entry.isMe == 1).position

@@ -8,7 +8,7 @@ public class InventoryTests : SmallCatalogueTest
     public void Currency_is_granted_materials_stack_and_boosters_do_not()
     {
         long medals = Profile.Medals;
-        Give("currency_medals", 5);
+        Give(Currencies.Medals, 5);
         Give("m_1", 3);
         Give("booster_nitro", 3);
         Give("c_oscar_2", 2);

@@ -99,7 +99,7 @@ public class LootTests : SmallCatalogueTest
         );
         Profile.ClassicCratesOpened = 2;
 
-        Assert.Equal("currency_soft", Assert.Single(Lottery.Instance.GenerateRandomItems(1, true)).name);
+        Assert.Equal(Currencies.Cash, Assert.Single(Lottery.Instance.GenerateRandomItems(1, true)).name);
         Assert.NotNull(Lottery.Instance.GenerateRandomShowcaseItem(true));
     }
 

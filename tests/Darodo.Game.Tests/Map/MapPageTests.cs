@@ -69,7 +69,7 @@ public sealed class MapPageTests : MapTest
         CloudCustomRequests.CloudRequestSyncProfile();
         RunUntil(() => !CloudCustomRequests.writeRequestSemaphore);
         long credits = Player.Credits;
-        CardsPanel.chapterRewards = [ItemGenerator.HelperGenerateCurrencyItem("currency_premium", 30)];
+        CardsPanel.chapterRewards = [ItemGenerator.HelperGenerateCurrencyItem(Currencies.Credits, 30)];
         LocalSettings.Set(SeasonOutroPrefab.PendingKey, 1);
 
         OpenMenu();

@@ -93,5 +93,5 @@ public class OwedRewardsTests : LaunchTest
         );
 
     static void OweCash(int amount) =>
-        Profile.Owed.Note("test", ItemGenerator.HelperGenerateCurrencyItem("currency_soft", amount));
+        Profile.Owed.Note("test", ItemGenerator.HelperGenerateCurrencyItem(Currencies.Cash, amount));
 }

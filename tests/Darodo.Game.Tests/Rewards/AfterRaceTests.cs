@@ -81,7 +81,7 @@ public sealed class AfterRaceTests : CloudTest
     {
         Finish(RaceEventType.Seasons, 0).reward = ["0", "0", "0"];
         long cash = Profile.Cash;
-        Assert.Equal("currency_soft", ClaimCard().name);
+        Assert.Equal(Currencies.Cash, ClaimCard().name);
         Assert.True(Profile.Cash > cash);
     }
 
@@ -226,7 +226,7 @@ public sealed class AfterRaceTests : CloudTest
         var screen = Open<CarLevelUpPanel>();
         RunUntil(() => screen.stage.ActiveInTree);
         Assert.Equal(
-            cash + rewards.Where(item => item.name == "currency_soft").Sum(item => item.amount),
+            cash + rewards.Where(item => item.name == Currencies.Cash).Sum(item => item.amount),
             Profile.Cash
         );
 
@@ -283,7 +283,7 @@ public sealed class AfterRaceTests : CloudTest
         total.Init();
         root.raingRecievedPopup.Init();
         stars.Init(7);
-        root.panel_premium_reward.Init(ItemGenerator.HelperGenerateCurrencyItem("currency_premium", 5));
+        root.panel_premium_reward.Init(ItemGenerator.HelperGenerateCurrencyItem(Currencies.Credits, 5));
         root.panel_collectable_reward.Init(ItemGenerator.HelperGenerateCollectableItem("c_mortar_1"));
         Run(2);
 

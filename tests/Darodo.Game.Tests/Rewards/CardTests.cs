@@ -39,10 +39,10 @@ public sealed class CardTests : GameTest
     public void A_reused_card_shows_only_its_new_icon()
     {
         var card = NewCard();
-        card.InitCurrency("currency_soft", 0);
+        card.InitCurrency(Currencies.Cash, 0);
         card.InitAreaUnlocked("unl_oc");
         card.CloseEverything();
-        card.InitCurrency("currency_premium", 5);
+        card.InitCurrency(Currencies.Credits, 5);
         Assert.False(card.s_icon_currency_cash.Node.Active || card.s_icon_mode_cup.Node.Active);
         Assert.True(card.s_icon_currency_chips.Node.Active && card.l_currency_amt.Node.Active);
     }

@@ -29,7 +29,7 @@ public sealed partial class TableLint
                 $"A new player's {dropType} drop gives nothing"
             );
             Require(
-                !pool.currencyItems.Exists(entry => entry.name == "currency_fuel"),
+                !pool.currencyItems.Exists(entry => entry.name == Currencies.Fuel),
                 $"A {dropType} drop can give fuel, which is never granted"
             );
         }

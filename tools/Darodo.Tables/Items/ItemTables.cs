@@ -1,3 +1,5 @@
+using Darodo.Game;
+
 namespace Darodo.Tables;
 
 /// <summary>Writes the catalogue, the drop rules and the upgrade chains.</summary>
@@ -65,7 +67,7 @@ sealed class ItemTables : ITableGenerator
             from family in Materials.Families
             select Row(
                 $"m_{Materials.Number(family, rarity)}",
-                "m",
+                ItemTypes.Material,
                 rarity,
                 vipLevel: Materials.VipLevel(rarity),
                 classicLevel: Materials.ClassicLevel(rarity)
@@ -82,20 +84,20 @@ sealed class ItemTables : ITableGenerator
             )
         );
         file["item_list_upgrades"] = Effects()
-            .Select((effect, index) => Row(effect.Chip, "upgrade", parent: index));
+            .Select((effect, index) => Row(effect.Chip, ItemTypes.Upgrade, parent: index));
         file["item_list_boosters"] = ((string[])["nitro", "health", "shield", "damage"]).Select(name =>
-            Row($"booster_{name}", "b", rarity: 1)
+            Row($"booster_{name}", ItemTypes.Booster, rarity: 1)
         );
         file["item_list_currencies"] = new[]
         {
-            Row("currency_soft", "cr"),
-            Row("currency_premium", "cr", rarity: 1),
-            Row("currency_xp", "cr", rarity: 1),
-            Row("currency_medals", "cr"),
-            Row("currency_fuel", "cr"),
+            Row(Currencies.Cash, ItemTypes.Currency),
+            Row(Currencies.Credits, ItemTypes.Currency, rarity: 1),
+            Row(Currencies.Xp, ItemTypes.Currency, rarity: 1),
+            Row(Currencies.Medals, ItemTypes.Currency),
+            Row(Currencies.Fuel, ItemTypes.Currency),
         };
         // Fuel would be stored instead of granted, and medals are earned by racing.
-        file["item_excluded_items"] = ((string[])["currency_fuel", "currency_medals"]).Select(n => new { n });
+        file["item_excluded_items"] = ((string[])[Currencies.Fuel, Currencies.Medals]).Select(n => new { n });
     }
 
     static void AddCollections(Dictionary<string, object> file)
@@ -113,7 +115,7 @@ sealed class ItemTables : ITableGenerator
         foreach (var (list, collection) in lists.Zip(collections))
             file[$"item_list_collectables_{list}"] = Enumerable
                 .Range(1, PiecesPerCollection)
-                .Select(piece => Row($"c_{collection.Name}_{piece}", "c", parent: collection.Id));
+                .Select(piece => Row($"c_{collection.Name}_{piece}", ItemTypes.Piece, parent: collection.Id));
         file["item_list_collectables_res"] = collections.Select(collection => new
         {
             id = collection.Id,

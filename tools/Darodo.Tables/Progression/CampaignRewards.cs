@@ -37,7 +37,7 @@ static class CampaignRewards
     {
         string part = PartMaterial(race.Index / 2, race.Level);
         if (race.IsClosingRace)
-            return ["currency_soft", None, None, None];
+            return [Currencies.Cash, None, None, None];
         if (race.Mode == "duel")
             return
             [

@@ -28,7 +28,7 @@ sealed class CampaignTable : ITableGenerator
         WriteRules(row, race);
         foreach (var (slot, reward) in CampaignRewards.Of(race).Index())
             row[$"r{slot}"] = reward;
-        row["rr"] = race.Mode == "duel" ? "currency_soft" : "0";
+        row["rr"] = race.Mode == "duel" ? Currencies.Cash : "0";
         // Cash, daily and revenge races may field five opponents from any row.
         for (int slot = 0; slot < Pack; slot++)
             Opponents.Write(row, race, slot);

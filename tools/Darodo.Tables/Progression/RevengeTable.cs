@@ -79,7 +79,7 @@ sealed class RevengeTable : ITableGenerator
             r1 = CampaignRewards.PartMaterial(index, level),
             r2 = CampaignRewards.PartMaterial(index + 1, level),
             r3 = CampaignRewards.WeaponMaterial(level),
-            rr = template == duel ? "currency_soft" : "0",
+            rr = template == duel ? Currencies.Cash : "0",
         };
     }
 

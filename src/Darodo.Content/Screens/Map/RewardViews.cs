@@ -47,11 +47,11 @@ public static class RewardViews
             Part([.. view.bgs_rarity, Art(ItemArt.Materials, "").Into(out view.s_icon_material)])
                 .Into(out view.t_drop_material),
             Icons(
-                    ("currency_soft", "cash"),
-                    ("currency_premium", "credits"),
-                    ("currency_fuel", "fuel"),
-                    ("currency_xp", "xp"),
-                    ("currency_medals", "medal")
+                    (Currencies.Cash, "cash"),
+                    (Currencies.Credits, "credits"),
+                    (Currencies.Fuel, "fuel"),
+                    (Currencies.Xp, "xp"),
+                    (Currencies.Medals, "medal")
                 )
                 .Into(out view.t_drop_currency),
             Icons(

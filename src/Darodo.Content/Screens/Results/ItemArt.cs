@@ -38,11 +38,11 @@ public static class ItemArt
     static string CurrencyIcon(string item) =>
         item switch
         {
-            "currency_soft" => "cash",
-            "currency_premium" => "credits",
-            "currency_fuel" => "fuel",
-            "currency_xp" => "xp",
-            "currency_medals" => "medal",
+            Currencies.Cash => "cash",
+            Currencies.Credits => "credits",
+            Currencies.Fuel => "fuel",
+            Currencies.Xp => "xp",
+            Currencies.Medals => "medal",
             _ => "",
         };
 

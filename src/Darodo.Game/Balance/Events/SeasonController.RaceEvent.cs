@@ -33,7 +33,7 @@ public sealed partial class SeasonController
         public int fuelCost = 1;
         public int tankSize = 25;
         public string[] reward = [];
-        public string rewardChapter = Cash;
+        public string rewardChapter = Currencies.Cash;
         public List<Award> awards = [];
 
         // Rules. Times are in seconds.

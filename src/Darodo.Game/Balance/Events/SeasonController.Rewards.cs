@@ -34,7 +34,7 @@ public sealed partial class SeasonController
                 RaceEventType.Revenge => Enumerable
                     .Range(0, RewardCards)
                     .Select(card => ItemOf(DailyRewardName(card, raceEventIn.eventID, position))),
-                RaceEventType.CashRace => [ItemOf(Cash)],
+                RaceEventType.CashRace => [ItemOf(Currencies.Cash)],
                 RaceEventType.OnlineCup => [(raceEventIn as PvpEvent)?.rewardItemsAux?.FirstOrDefault()],
                 RaceEventType.OnlineSeries =>
                 [
@@ -66,7 +66,7 @@ public sealed partial class SeasonController
         {
             string firstType = rewards.FirstOrDefault()?.type ?? NoReward;
             if (ItemOf(race.GetRewardName(card, firstType, firstTimeEvent: true)) is { } item)
-                rewards.Add(rewards.Exists(other => other?.name == item.name) ? ItemOf(Cash) : item);
+                rewards.Add(rewards.Exists(other => other?.name == item.name) ? ItemOf(Currencies.Cash) : item);
         }
         return rewards;
     }
@@ -102,7 +102,7 @@ public sealed partial class SeasonController
         public string GetRewardName(int rewardIndex, string firstGeneratedRewardType, bool firstTimeEvent)
         {
             if (rewardIndex >= RewardCards)
-                return Cash;
+                return Currencies.Cash;
             string first = Entry(0);
             if (first == NoReward || (first.Contains("currency") && !firstTimeEvent))
                 return RewardAt(rewardIndex + 1);
@@ -117,7 +117,9 @@ public sealed partial class SeasonController
         string RewardAt(int slot)
         {
             string name = Entry(slot);
-            return IsBlueprint(name) ? NextMissingPiece(name) ?? (slot == 0 ? Entry(3) : Cash) : name;
+            return IsBlueprint(name)
+                ? NextMissingPiece(name) ?? (slot == 0 ? Entry(3) : Currencies.Cash)
+                : name;
         }
 
         static string? NextMissingPiece(string piece)

@@ -165,6 +165,6 @@ public sealed partial class SeasonController
         main[2, slot] = pool.GetRandomCollectableItem()?.name ?? MaterialOtherThan("none");
         aux[2, slot] = MaterialOtherThan(first);
 
-        string MaterialOtherThan(string name) => pool.GetRandomMaterialItem(name)?.name ?? Cash;
+        string MaterialOtherThan(string name) => pool.GetRandomMaterialItem(name)?.name ?? Currencies.Cash;
     }
 }

@@ -8,7 +8,6 @@ public sealed partial class SeasonController : BalanceTable<SeasonController>
     /// <summary>The laps of a survival race, which ends by elimination long before.</summary>
     public const int EndlessLaps = 999;
 
-    const string Cash = "currency_soft";
     const string NoReward = "0";
 
     public static RaceEventType eventType;

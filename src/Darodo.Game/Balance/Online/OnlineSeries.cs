@@ -106,7 +106,7 @@ public sealed partial class OnlineSeries() : OnlineEvent(FeatureUnlock.OnlineSer
 
     static bool IsBlueprint(Item item) => item.type == ItemTypes.Piece;
 
-    static Item Filler() => ItemGenerator.HelperGenerateCurrencyItem("currency_soft", FillerCash);
+    static Item Filler() => ItemGenerator.HelperGenerateCurrencyItem(Currencies.Cash, FillerCash);
 
     static Item MainRewardOf(PvpEvent race) =>
         race.rewardItems switch

@@ -44,7 +44,7 @@ sealed class PvpRaceReader
         race.destructibleObjects = true;
         race.ScalePropDamage(cap >= 0 ? Math.Min(PlayerLevel.Level, (int)cap) : PlayerLevel.Level);
 
-        race.reward = [.. Enumerable.Repeat("currency_soft", 4)];
+        race.reward = [.. Enumerable.Repeat(Currencies.Cash, 4)];
         race.randNumber = Utils.RandIntInRange(0, 1000);
     }
 

@@ -104,9 +104,9 @@ public sealed partial class Economy : BalanceTable<Economy>
         var reward = levelRewardsArray.RowAt(levelIn);
         (string Name, int Amount)[] currencies =
         [
-            ("currency_premium", reward.prem),
-            ("currency_soft", reward.soft),
-            ("currency_fuel", reward.fuel),
+            (Currencies.Credits, reward.prem),
+            (Currencies.Cash, reward.soft),
+            (Currencies.Fuel, reward.fuel),
         ];
         string[] unlocks = [reward.unlock, reward.unlock1];
         List<Item> items =

@@ -34,7 +34,7 @@ public sealed class PopupFinder : Component
 
     public void Show(string materialId)
     {
-        var card = Open("material", materialId, "m");
+        var card = Open("material", materialId, ItemTypes.Material);
         card.InitMaterial(materialId);
         card.HideMaterialRraity();
         l_available.Node.Active = true;
@@ -44,7 +44,7 @@ public sealed class PopupFinder : Component
 
     public void Show(CarIDs car)
     {
-        var card = Open("blueprint", EnumHandler.Get_CarCollectable_ByID(car), "c");
+        var card = Open("blueprint", EnumHandler.Get_CarCollectable_ByID(car), ItemTypes.Piece);
         card.InitCarBlueprint(car, true);
         card.HideFooter();
         var grade = Items.Instance.carClassMgr.GetCarClassInfo(car);
@@ -58,7 +58,7 @@ public sealed class PopupFinder : Component
 
     public void Show(WeaponType weapon)
     {
-        var card = Open("blueprint", EnumHandler.Get_WeaponCollectable_ByID(weapon), "c");
+        var card = Open("blueprint", EnumHandler.Get_WeaponCollectable_ByID(weapon), ItemTypes.Piece);
         card.InitWeaponBlueprint(weapon, true);
         card.HideFooter();
         Describe(
@@ -70,7 +70,7 @@ public sealed class PopupFinder : Component
     /// <summary>For free experience.</summary>
     public void Show()
     {
-        Open("currency", "currency_xp", "cr").InitCurrency("currency_xp", 0);
+        Open("currency", Currencies.Xp, ItemTypes.Currency).InitCurrency(Currencies.Xp, 0);
         Describe(Texts.get_u("_title_free_xp"), Texts.get_o("_info_free_xp"));
     }
 

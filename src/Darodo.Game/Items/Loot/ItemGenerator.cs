@@ -117,9 +117,9 @@ public static partial class ItemGenerator
     static int CurrencyAmount(DataLocal data, string currencyName) =>
         currencyName switch
         {
-            "currency_soft" => data.GetSoftCurrencyRewardAmount(),
-            "currency_premium" => data.GetPremCurrencyRewardAmount(),
-            "currency_xp" => data.GetXPCurrencyRewardAmount(),
+            Currencies.Cash => data.GetSoftCurrencyRewardAmount(),
+            Currencies.Credits => data.GetPremCurrencyRewardAmount(),
+            Currencies.Xp => data.GetXPCurrencyRewardAmount(),
             _ => 1,
         };
 }

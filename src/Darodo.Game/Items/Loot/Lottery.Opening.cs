@@ -63,7 +63,7 @@ public sealed partial class Lottery
                 return item;
         }
         // The crate is paid for, so it holds something even when the pool has run dry.
-        return ItemGenerator.GenerateCurrencyItem(pool, "currency_soft");
+        return ItemGenerator.GenerateCurrencyItem(pool, Currencies.Cash);
     }
 
     static void FavourFeaturedItem(bool several)

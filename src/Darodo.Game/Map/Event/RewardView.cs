@@ -8,11 +8,11 @@ public sealed class RewardView : Component
     /// <summary>By item name, for the rewards that are one icon with a title.</summary>
     static readonly Dictionary<string, string> TitleKeys = new()
     {
-        ["currency_soft"] = "cash",
-        ["currency_premium"] = "chips",
-        ["currency_fuel"] = "fuel",
-        ["currency_xp"] = "free xp",
-        ["currency_medals"] = "medals",
+        [Currencies.Cash] = "cash",
+        [Currencies.Credits] = "chips",
+        [Currencies.Fuel] = "fuel",
+        [Currencies.Xp] = "free xp",
+        [Currencies.Medals] = "medals",
         [nameof(BoosterType.Health)] = "hp boot",
         [nameof(BoosterType.Shield)] = "shield boost",
         [nameof(BoosterType.Damage)] = "damage boost",
@@ -70,16 +70,16 @@ public sealed class RewardView : Component
         string name = item.name.ToLowerInvariant();
         l_title.Text = item.type.ToLowerInvariant() switch
         {
-            "chr" => ShowBoss(int.Parse(name)),
-            "lvl" => ShowLevelUp(name),
-            "cr" => ShowIcon(t_drop_currency, name),
-            "unl" => ShowIcon(t_mode_unlocked, name),
-            "c" => ShowBlueprint(name),
-            "b" when name.Contains("booster") => ShowIcon(
+            ItemTypes.Character => ShowBoss(int.Parse(name)),
+            ItemTypes.LevelUp => ShowLevelUp(name),
+            ItemTypes.Currency => ShowIcon(t_drop_currency, name),
+            ItemTypes.Unlock => ShowIcon(t_mode_unlocked, name),
+            ItemTypes.Piece => ShowBlueprint(name),
+            ItemTypes.Booster when name.Contains("booster") => ShowIcon(
                 t_booster,
                 EnumHandler.Get_BoosterType_ByNamePart(name).ToString()
             ),
-            "m" => ShowMaterial(name),
+            ItemTypes.Material => ShowMaterial(name),
             _ => "",
         };
     }

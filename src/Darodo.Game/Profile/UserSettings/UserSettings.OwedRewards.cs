@@ -80,7 +80,7 @@ public sealed partial class UserSettings
             while (items is [var (source, item), ..])
             {
                 items.RemoveAt(0);
-                if (item.name == "currency_fuel")
+                if (item.name == Currencies.Fuel)
                     Fuel2.Refill();
                 else
                     Inventory.AddItem(item, source);

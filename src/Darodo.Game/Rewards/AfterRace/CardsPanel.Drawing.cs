@@ -38,7 +38,7 @@ public sealed partial class CardsPanel
 
     static Item AnyFrom(DataLocal pool) =>
         ItemGenerator.GenerateRandomItem(pool, forceSameRarity: false, excludeGeneratedCollectables: true)
-        ?? ItemGenerator.GenerateCurrencyItem(pool, Cash);
+        ?? ItemGenerator.GenerateCurrencyItem(pool, Currencies.Cash);
 
     static Item TakeServerItem()
     {
@@ -65,7 +65,7 @@ public sealed partial class CardsPanel
     static Item DrawFrom(List<Item> mockups)
     {
         var pool = Pool();
-        var better = mockups.FindAll(mockup => mockup.name != Cash);
+        var better = mockups.FindAll(mockup => mockup.name != Currencies.Cash);
         var item = Generate(
             pool,
             Rng.Pick(pveRaceCompletedFirstTime && better.Count > 0 ? better : mockups).name

@@ -3,8 +3,6 @@ namespace Darodo.Game;
 /// <summary>The pick-a-card screen. The prize is drawn when a card is clicked; which card does not matter.</summary>
 public sealed partial class CardsPanel : CardScreen<CardsPanel>
 {
-    const string Cash = "currency_soft";
-
     public static bool pveRaceCompletedFirstTime = true;
 
     /// <summary>What a won duel has prepared for the chapter's outro.</summary>
@@ -70,7 +68,7 @@ public sealed partial class CardsPanel : CardScreen<CardsPanel>
         )
             is { Count: > 0 } mockups
             ? mockups
-            : [ItemGenerator.HelperGenerateCurrencyItem(Cash, 0)];
+            : [ItemGenerator.HelperGenerateCurrencyItem(Currencies.Cash, 0)];
 
     void KeepOnly(Node chosen)
     {

@@ -62,11 +62,11 @@ public abstract class LevelUpScreen<T>(string titleKey, string source) : CardScr
 
     void Grant(Item item)
     {
-        if (item.name == "currency_premium")
+        if (item.name == Currencies.Credits)
             UserSettings.Instance.GiveCurrency(item.amount, UserSettings.CreditsCode, source);
-        else if (item.name == "currency_soft")
+        else if (item.name == Currencies.Cash)
             UserSettings.Instance.GiveCurrency(item.amount, UserSettings.CashCode, source);
-        else if (item.name == "currency_fuel")
+        else if (item.name == Currencies.Fuel)
             GiveFuel(item.amount);
     }
 }

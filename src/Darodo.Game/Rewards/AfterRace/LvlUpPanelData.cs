@@ -68,6 +68,6 @@ public sealed class LvlUpPanelData() : LevelUpScreen<LvlUpPanelData>("_level_up"
         l_level.Text = string.Format(Strings.Instance.get_u("_level_0_racer"), PlayerLevel.Level + 1);
         s_avatar.SpriteName = MenuPictures.AvatarOf(UserSettings.Instance.Avatar);
         base.InitCards();
-        l_chips.Text = $"+{items.Where(item => item.name == "currency_premium").Sum(item => item.amount)}";
+        l_chips.Text = $"+{items.Where(item => item.name == Currencies.Credits).Sum(item => item.amount)}";
     }
 }

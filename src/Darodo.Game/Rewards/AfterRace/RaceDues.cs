@@ -34,11 +34,11 @@ static class RaceDues
                 LvlUpPanelData.Source,
                 Economy
                     .Instance.GenerateSkillUpItems(PlayerLevel.Level + 1)
-                    .Where(item => IsMoney(item) || item.name == "currency_fuel")
+                    .Where(item => IsMoney(item) || item.name == Currencies.Fuel)
             );
         Owed.Note(
             BonusPanel.OwedSource,
-            ItemGenerator.HelperGenerateCurrencyItem("currency_soft", BonusPanel.Total)
+            ItemGenerator.HelperGenerateCurrencyItem(Currencies.Cash, BonusPanel.Total)
         );
         if (EnumHandler.IsMultiplayer(SeasonController.eventType))
             return;
@@ -67,5 +67,5 @@ static class RaceDues
             Owed.Note(CardsPanel.Source, prize);
     }
 
-    static bool IsMoney(Item item) => item.name is "currency_soft" or "currency_premium";
+    static bool IsMoney(Item item) => item.name is Currencies.Cash or Currencies.Credits;
 }

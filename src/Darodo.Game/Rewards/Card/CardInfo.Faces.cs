@@ -168,15 +168,15 @@ public sealed partial class CardInfo
     {
         t_drop_currency.Active = true;
         l_currency_amt.Node.Active = amount != 0;
-        l_currency_amt.Text = name == "currency_fuel" ? Texts.get_u("refill") : $"x{amount}";
+        l_currency_amt.Text = name == Currencies.Fuel ? Texts.get_u("refill") : $"x{amount}";
         ShowIcon(
             name switch
             {
-                "currency_soft" => (s_icon_currency_cash, "cash"),
-                "currency_premium" => (s_icon_currency_chips, "chips"),
-                "currency_fuel" => (s_icon_currency_fuel, "fuel"),
-                "currency_xp" => (s_icon_currency_xp, "free xp"),
-                "currency_medals" => (s_icon_currency_medal, "medals"),
+                Currencies.Cash => (s_icon_currency_cash, "cash"),
+                Currencies.Credits => (s_icon_currency_chips, "chips"),
+                Currencies.Fuel => (s_icon_currency_fuel, "fuel"),
+                Currencies.Xp => (s_icon_currency_xp, "free xp"),
+                Currencies.Medals => (s_icon_currency_medal, "medals"),
                 _ => null,
             }
         );

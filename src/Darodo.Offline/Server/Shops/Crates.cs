@@ -76,7 +76,7 @@ static class Crates
 
     static Item Draw(DataLocal pool) =>
         ItemGenerator.GenerateRandomItem(pool, forceSameRarity: false, excludeGeneratedCollectables: true)
-        ?? ItemGenerator.GenerateCurrencyItem(pool, "currency_soft");
+        ?? ItemGenerator.GenerateCurrencyItem(pool, Currencies.Cash);
 
     static void Favour(DataLocal pool, Json entry)
     {

@@ -8,11 +8,11 @@ sealed record Goods(string Name, string Type, int Rarity = 0, int Amount = 1)
     public static Goods Material(string name) =>
         new(name, ItemTypes.Material, Items.Instance.GetMaterialRarity(name));
 
-    public static Goods Medals(int amount) => new("currency_medals", ItemTypes.Currency, Amount: amount);
+    public static Goods Medals(int amount) => new(Currencies.Medals, ItemTypes.Currency, Amount: amount);
 
-    public static Goods Credits(int amount) => new("currency_premium", ItemTypes.Currency, Amount: amount);
+    public static Goods Credits(int amount) => new(Currencies.Credits, ItemTypes.Currency, Amount: amount);
 
-    public static Goods Cash(int amount) => new("currency_soft", ItemTypes.Currency, Amount: amount);
+    public static Goods Cash(int amount) => new(Currencies.Cash, ItemTypes.Currency, Amount: amount);
 
     public Item ToItem() =>
         new()

@@ -60,7 +60,7 @@ public sealed class GarageGallery : IGallerySet
 
     static void HoldABlueprint() =>
         Inventory.AddItem(
-            new() { name = EnumHandler.Get_CarCollectable_ByID(BlueprintCar) + "_0", type = "c" },
+            new() { name = EnumHandler.Get_CarCollectable_ByID(BlueprintCar) + "_0", type = ItemTypes.Piece },
             ""
         );
 }

@@ -63,7 +63,7 @@ public sealed class MapLayoutsGallery : IGallerySet
         Show("map-lucky-cards", SpareMapNotices.CampaignCards());
         Show(
             "map-cup-chances",
-            SpareMapNotices.CupCards(Chance("pack", 2, "15%"), Chance("currency_premium", 25, "85%"))
+            SpareMapNotices.CupCards(Chance("pack", 2, "15%"), Chance(Currencies.Credits, 25, "85%"))
         );
         Show("map-reward-kinds", RewardKinds());
         PvpEventsNotReady.Instance!.Show(MapTime.After(TickClock.Ticks, 4000), cupEvents: true);
@@ -102,18 +102,18 @@ public sealed class MapLayoutsGallery : IGallerySet
     {
         (string Type, string Name)[] rewards =
         [
-            ("m", "m_85"),
-            ("cr", "currency_soft"),
-            ("cr", "currency_medals"),
-            ("c", "c_rusty_pro_1"),
-            ("c", "c_mortar_1"),
-            ("b", "booster_health"),
-            ("chr", "4"),
-            ("lvl", "lvl_pve"),
-            ("lvl", "lvl_pvp"),
-            ("lvl", "lvl_car"),
-            ("unl", "unl_cus"),
-            ("unl", "unl_oc"),
+            (ItemTypes.Material, "m_85"),
+            (ItemTypes.Currency, Currencies.Cash),
+            (ItemTypes.Currency, Currencies.Medals),
+            (ItemTypes.Piece, "c_rusty_pro_1"),
+            (ItemTypes.Piece, "c_mortar_1"),
+            (ItemTypes.Booster, "booster_health"),
+            (ItemTypes.Character, "4"),
+            (ItemTypes.LevelUp, "lvl_pve"),
+            (ItemTypes.LevelUp, "lvl_pvp"),
+            (ItemTypes.LevelUp, "lvl_car"),
+            (ItemTypes.Unlock, "unl_cus"),
+            (ItemTypes.Unlock, "unl_oc"),
         ];
         var cards = rewards.Select(reward =>
             RewardViews

@@ -10,19 +10,19 @@ public sealed class CardGallery : IGallerySet
         card => card.InitMaterial("m_73"),
         card => card.InitMaterial("m_80"),
         card => card.InitMaterial("m_90"),
-        card => card.InitCurrency("currency_soft", 12500),
+        card => card.InitCurrency(Currencies.Cash, 12500),
         card =>
             card.InitItem(
                 new()
                 {
                     type = ItemTypes.Currency,
-                    name = "currency_premium",
+                    name = Currencies.Credits,
                     amount = 15,
                     isPending = true,
                 },
                 false
             ),
-        card => card.InitCurrency("currency_fuel", 1),
+        card => card.InitCurrency(Currencies.Fuel, 1),
         card => card.InitCarBlueprint(CarIDs.RustyPro, false),
         card => card.InitWeaponBlueprint(WeaponType.Mortar, true),
         card => card.InitBooster(BoosterType.Health),

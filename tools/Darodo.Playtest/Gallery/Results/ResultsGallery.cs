@@ -97,7 +97,7 @@ public sealed class ResultsGallery : IGallerySet
             Notice(
                 screens.panel_premium_reward,
                 "credits",
-                panel => panel.Init(ItemGenerator.HelperGenerateCurrencyItem("currency_premium", 5))
+                panel => panel.Init(ItemGenerator.HelperGenerateCurrencyItem(Currencies.Credits, 5))
             );
             Notice(
                 screens.panel_collectable_reward,
