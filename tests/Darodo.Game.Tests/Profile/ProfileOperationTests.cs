@@ -162,7 +162,7 @@ public class ProfileOperationTests : GameTest
 
         Assert.Equal(inTheShop, Ratings(), (a, b) => Math.Abs(a - b) < 1e-4);
         Assert.All(inTheShop[1..], bar => Assert.InRange(bar, 0.15, 0.9));
-        Assert.True(inTheShop[0] > Profile.carPowerIndices[(int)Profile.CarID]);
+        Assert.True(inTheShop[0] > Profile.PowerOf(Profile.CarID));
         Assert.True(
             Profile.GetCarPowerIndexModifiedBySingleUpgrade(
                 Car,
@@ -194,10 +194,7 @@ public class ProfileOperationTests : GameTest
         );
 
         Assert.Equal(["noname", "new"], manager.offers.Select(offer => offer.offerName));
-        Assert.Equal(
-            (int)Profile.GetCarPowerIndexAndStatBarValue(CarIDs.Beaver)[0],
-            manager.GetIapOfferCarPower()
-        );
+        Assert.Equal((int)Profile.PowerOf(CarIDs.Beaver), manager.GetIapOfferCarPower());
         manager.Read(null);
         Assert.Equal(0, manager.GetIapOfferCarPower());
     }

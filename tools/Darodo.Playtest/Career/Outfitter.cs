@@ -52,7 +52,7 @@ public sealed class Outfitter(Playtester game, MenuWalker menu)
         }
     }
 
-    static int PowerOf(CarIDs car) => (int)Profile.GetCarPowerIndexAndStatBarValue(car)[0];
+    static int PowerOf(CarIDs car) => (int)Profile.PowerOf(car);
 
     static StageData NextStage(CarParts part) =>
         part == CarParts.None ? Stages.DataOf(WeaponType.RocketLauncher) : Stages.DataOf(part);

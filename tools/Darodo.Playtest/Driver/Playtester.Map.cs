@@ -28,8 +28,7 @@ public sealed partial class Playtester
                     player.CarAdded(car);
                 player.CarID = car;
                 while (
-                    player.GetCarPowerIndexAndStatBarValue(car)[0]
-                        < SeasonController.Instance.GetEvent(eventId).minCarPower
+                    player.PowerOf(car) < SeasonController.Instance.GetEvent(eventId).minCarPower
                     && UpgradeEverything(player)
                 ) { }
                 Fuel2.Refill();
@@ -42,12 +41,11 @@ public sealed partial class Playtester
 
     static bool UpgradeEverything(UserSettings player)
     {
-        double before = player.GetCarPowerIndexAndStatBarValue(player.CarID)[0];
+        double before = player.PowerOf(player.CarID);
         var car = player.getCurrentCar()!;
         for (int part = 0; part < car.stages.Length; part++)
             car.stages[part]++;
         player.RebuildAllUpgradesForAllOwnedCars();
-        player.CalcAllCarsPowerIndices();
-        return player.GetCarPowerIndexAndStatBarValue(player.CarID)[0] > before;
+        return player.PowerOf(player.CarID) > before;
     }
 }

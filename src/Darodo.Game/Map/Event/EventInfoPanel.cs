@@ -50,7 +50,6 @@ public sealed partial class EventInfoPanel : Component
     static RaceAdvisor Advisor => RaceAdvisor.Instance;
     static Strings Texts => Strings.Instance;
     static UserSettings Profile => UserSettings.Instance;
-    static double CarPower => Profile.GetCarPowerIndexAndStatBarValue(Profile.CarID)[0];
     static bool is_pvp => EnumHandler.IsMultiplayer(eventType);
 
     /// <summary>A base car is also satisfied by its Pro version.</summary>
@@ -101,7 +100,7 @@ public sealed partial class EventInfoPanel : Component
     {
         if (!eventInfoStatusView.t_carpower_required.Active)
             return;
-        carpowerPopup.Init((int)CarPower, selectedEvent!.minCarPower);
+        carpowerPopup.Init((int)Profile.PowerOf(Profile.CarID), selectedEvent!.minCarPower);
         carpowerPopup.Node.Active = true;
     }
 
@@ -161,7 +160,7 @@ public sealed partial class EventInfoPanel : Component
     {
         if (!Satisfies(Profile.CarID, race.requiredCarId))
             eventInfoStatusView.ShowCarNeeded(race.requiredCarId);
-        else if (CarPower < race.minCarPower)
+        else if (Profile.PowerOf(Profile.CarID) < race.minCarPower)
             eventInfoStatusView.ShowCarPowerNeeded(race.minCarPower);
         else
             return true;

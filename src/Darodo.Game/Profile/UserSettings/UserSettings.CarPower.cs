@@ -11,33 +11,11 @@ public sealed partial class UserSettings
     /// <summary>Where a stat bar starts: 1 at a tenth of the weakest car's value, 2 at 35 %, otherwise at that value.</summary>
     public static int STAT_BAR_COMPARE_TYPE = 2;
 
-    /// <summary>By car id, as of the last <see cref="CalcAllCarsPowerIndices"/>.</summary>
-    public readonly double[] carPowerIndices = [.. Enumerable.Repeat(-1.0, EnumHandler.CarCount)];
-
-    /// <summary>The same, but -1 for the cars that the player cannot get yet.</summary>
-    public readonly double[] availableCarPowerIndices = [.. Enumerable.Repeat(-1.0, EnumHandler.CarCount)];
-
     static IEnumerable<CarIDs> AllCars => Enumerable.Range(0, EnumHandler.CarCount).Select(id => (CarIDs)id);
 
-    public void CalcAllCarsPowerIndices()
-    {
-        foreach (var car in AllCars)
-        {
-            double power = CarOwned(car) ? PowerOf(car, GetCarInstalledUpgradesList2(car)) : StockPowerOf(car);
-            carPowerIndices[(int)car] = power;
-            availableCarPowerIndices[(int)car] = IsAvailable(car) ? power : -1;
-        }
-    }
-
-    /// <summary>The car's power index, and its bar's fill against the strongest car.</summary>
-    public double[] GetCarPowerIndexAndStatBarValue(CarIDs requestedCarId)
-    {
-        if (requestedCarId == CarIDs.None)
-            return [0, 0];
-        CalcAllCarsPowerIndices();
-        double power = carPowerIndices[(int)requestedCarId];
-        return [power, BarFill((float)power / (float)carPowerIndices.Max(), 0.85f)];
-    }
+    /// <summary>The car's power index, with its upgrades or, in the shop, as it is sold.</summary>
+    public double PowerOf(CarIDs car) =>
+        CarOwned(car) ? PowerOf(car, GetCarInstalledUpgradesList2(car)) : StockPowerOf(car);
 
     /// <summary>The power that the car would have with the item in place of the one that it replaces.</summary>
     public double GetCarPowerIndexModifiedBySingleUpgrade(CarIDs carId, Item? newUpgrade)

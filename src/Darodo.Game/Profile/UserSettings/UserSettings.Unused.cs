@@ -6,7 +6,33 @@ namespace Darodo.Game;
 
 public sealed partial class UserSettings
 {
+    /// <summary>By car id, as of the last <see cref="CalcAllCarsPowerIndices"/>.</summary>
+    public readonly double[] carPowerIndices = [.. Enumerable.Repeat(-1.0, EnumHandler.CarCount)];
+
+    /// <summary>The same, but -1 for the cars that the player cannot get yet.</summary>
+    public readonly double[] availableCarPowerIndices = [.. Enumerable.Repeat(-1.0, EnumHandler.CarCount)];
+
     const int OfflineRarities = 3;
+
+    public void CalcAllCarsPowerIndices()
+    {
+        foreach (var car in AllCars)
+        {
+            double power = PowerOf(car);
+            carPowerIndices[(int)car] = power;
+            availableCarPowerIndices[(int)car] = IsAvailable(car) ? power : -1;
+        }
+    }
+
+    /// <summary>The car's power index, and its bar's fill against the strongest car.</summary>
+    public double[] GetCarPowerIndexAndStatBarValue(CarIDs requestedCarId)
+    {
+        if (requestedCarId == CarIDs.None)
+            return [0, 0];
+        CalcAllCarsPowerIndices();
+        double power = carPowerIndices[(int)requestedCarId];
+        return [power, BarFill((float)power / (float)carPowerIndices.Max(), 0.85f)];
+    }
 
     /// <summary>Power and id of the strongest available car other than the selected one; -1 twice when there is none.</summary>
     public int[] GetBestCarIndexAndPower()

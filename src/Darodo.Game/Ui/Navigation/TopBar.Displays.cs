@@ -74,7 +74,7 @@ public sealed partial class TopBar
             return;
         l_car_level.Text = $"{texts.get_u("level")} {car.GetFakeLevel() + 1}";
         pb_carLevel.Value = car.Progress;
-        l_car_power.Text = $"{(int)Math.Floor(Profile.GetCarPowerIndexAndStatBarValue(car.carID)[0])}";
+        l_car_power.Text = $"{(int)Profile.PowerOf(car.carID)}";
         int upgradable = CarUpgradePanel.instance?.UpgradablePartsCount() ?? 0;
         (t_carpower.Active, t_upgradeable.Active) = (upgradable == 0, upgradable > 0);
         l_upgradeable.Text = $"{upgradable}";

@@ -18,8 +18,7 @@ public sealed class CarPowerView : Component
     {
         home ??= Node.LocalPosition;
         var profile = UserSettings.Instance;
-        float power = (float)
-            profile.GetCarPowerIndexAndStatBarValue(car == CarIDs.None ? profile.CarID : car)[0];
+        float power = (float)profile.PowerOf(car == CarIDs.None ? profile.CarID : car);
         if (withAnimation && tt_tween is not null && int.TryParse(l_power.Text, out int shown))
         {
             (tt_tween.from, tt_tween.to) = (shown, power);

@@ -71,8 +71,8 @@ public sealed class StatsView : Component
 
     public void Init(CarIDs car)
     {
-        float power = PowerOf(car),
-            difference = power - PowerOf(Profile.CarID);
+        float power = (float)Profile.PowerOf(car),
+            difference = power - (float)Profile.PowerOf(Profile.CarID);
         string color = difference switch
         {
             > 0 => sc_green,
@@ -99,8 +99,6 @@ public sealed class StatsView : Component
     }
 
     string sc_grey => MyTools.ColorToHex(c_grey);
-
-    static float PowerOf(CarIDs car) => (float)Profile.GetCarPowerIndexAndStatBarValue(car)[0];
 
     void ShowStage(int stage, bool maxed, bool ready)
     {
@@ -136,7 +134,7 @@ public sealed class StatsView : Component
 
     void ShowPower(float? gain, bool update)
     {
-        int power = Maths.Floor(PowerOf(Profile.CarID));
+        int power = Maths.Floor((float)Profile.PowerOf(Profile.CarID));
         string suffix = gain is null ? "" : Gain($"{(int)gain}");
         if (Count(tt_car_power, update, old_cp, power, suffix))
             CallAfter(1, () => MenuSounds.Play(textSound));
