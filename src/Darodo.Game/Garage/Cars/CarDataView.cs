@@ -55,11 +55,10 @@ public sealed class CarDataView : Component
         UpdateSliders(car);
         UpdateCarStatsDifference(car);
 
-        bool owned = Profile.CarOwned(car);
-        bool forOffer = !owned && CarsPanel.IsOffered(car);
-        bool inPieces = !owned && Items.Instance.GetCarIsCollectable(car);
-        t_collectableInfo.Active = inPieces && !forOffer;
-        t_bonuses.Active = !t_collectableInfo.Active;
+        var status = CarsPanel.StatusOf(car);
+        bool inPieces = status == CarStatus.InPieces;
+        t_collectableInfo.Active = inPieces;
+        t_bonuses.Active = !inPieces;
         if (inPieces)
         {
             var (held, needed) = CarsPanel.BlueprintsOf(car);
@@ -69,7 +68,8 @@ public sealed class CarDataView : Component
             );
         }
         l_buyCaption.Key = inPieces ? "unlock now" : "purchase";
-        (t_shopButtons.Active, t_purchaseOffer.Active) = (!forOffer, forOffer);
+        t_purchaseOffer.Active = status == CarStatus.Offered;
+        t_shopButtons.Active = !t_purchaseOffer.Active;
         UpdateBonus(car);
     }
 

@@ -29,9 +29,10 @@ public sealed class CarSelectionButton : Component
 
     public void Init(CarIDs newCar, bool offered)
     {
-        bool owned = UserSettings.Instance.CarOwned(newCar);
-        (car, isOffer) = (newCar, offered);
-        isCollectable = !owned && !offered && Items.Instance.GetCarIsCollectable(car);
+        car = newCar;
+        isOffer = offered;
+        var status = CarsPanel.StatusOf(car, offered);
+        isCollectable = status == CarStatus.InPieces;
         bool unknown = IsUnknown;
 
         l_caption.Text = Strings.Instance.get_carname(car);
@@ -43,7 +44,8 @@ public sealed class CarSelectionButton : Component
         s_grade_bg.Node.Active = !unknown;
         s_glow.Alpha *= unknown ? 0.35f : 1;
         t_collecting.Active = isCollectable && !unknown;
-        (t_owned.Active, t_offer.Active) = (owned, offered && !owned);
+        t_owned.Active = status == CarStatus.Owned;
+        t_offer.Active = status == CarStatus.Offered;
         s_selected.Color = t_collecting.Active ? CollectingFrame : OwnedFrame;
     }
 

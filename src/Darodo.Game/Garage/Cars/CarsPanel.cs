@@ -67,6 +67,15 @@ public sealed partial class CarsPanel : AShop
         UserSettings.OffersManager.Instance.GetIapOffer() is { isAvailable: true } offer
         && offer.rewardCar == car;
 
+    public static CarStatus StatusOf(CarIDs car) => StatusOf(car, IsOffered(car));
+
+    /// <param name="offered">False where no offer counts: at the till, and while the tutorial leads.</param>
+    public static CarStatus StatusOf(CarIDs car, bool offered) =>
+        Profile.CarOwned(car) ? CarStatus.Owned
+        : offered ? CarStatus.Offered
+        : Items.Instance.GetCarIsCollectable(car) ? CarStatus.InPieces
+        : CarStatus.ForSale;
+
     public static (int Held, int Needed) BlueprintsOf(CarIDs car) =>
         (
             Inventory.GetCollectablesForCar(car).Count,
@@ -101,11 +110,9 @@ public sealed partial class CarsPanel : AShop
     public void UpdatePanel(CarIDs car)
     {
         selectedCar = car;
-        bool owned = Profile.CarOwned(car);
-        whatsSelected =
-            !owned && Items.Instance.GetCarIsCollectable(car)
-                ? WhatsSelected.CollectableCar
-                : WhatsSelected.Car;
+        var status = StatusOf(car, offered: false);
+        bool owned = status == CarStatus.Owned;
+        whatsSelected = status == CarStatus.InPieces ? WhatsSelected.CollectableCar : WhatsSelected.Car;
         carDataView.UpdateData(car);
         statsView.Init(car);
 

@@ -82,14 +82,9 @@ public sealed class StatsView : Component
         l_car_power.Text =
             $"{Maths.Floor(power)}[{color}]{(difference < 0 ? "" : "+")}{Maths.Floor(difference)}[-]";
 
-        bool offered =
-            UserSettings.OffersManager.Instance.GetIapOffer() is { isAvailable: true } offer
-            && offer.rewardCar == car;
-        bool collecting = Items.Instance.GetCarIsCollectable(car) && !Profile.CarOwned(car) && !offered;
-        t_collectable?.Active = collecting;
-        if (collecting)
-            l_collectables?.Text =
-                $"{Inventory.GetCollectablesForCar(car).Count}/{Items.Instance.GetMaxCollectables(EnumHandler.Get_CarCollectable_ByID(car))}";
+        t_collectable?.Active = CarsPanel.StatusOf(car) == CarStatus.InPieces;
+        var (held, needed) = CarsPanel.BlueprintsOf(car);
+        l_collectables?.Text = $"{held}/{needed}";
 
         var grade = Items.Instance.carClassMgr.GetCarClassInfo(car);
         l_car_name?.Text = Strings.Instance.get_carname(car);
