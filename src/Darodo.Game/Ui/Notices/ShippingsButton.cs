@@ -59,7 +59,7 @@ public sealed partial class ShippingsButton : Component
             null,
             ShippmentsOpenClickedFromHologram,
             0,
-            "open",
+            "close",
             -1
         );
         t_hint.Active = true;
