@@ -1,8 +1,8 @@
 namespace Darodo.Content;
 
 /// <summary>
-/// Loose stones that close a gap in the lap's wall and lead round the bend as the wall does. Whoever drives into the target
-/// on them opens the shortcut behind.
+/// Loose stones that close a gap in the lap's wall and lead round the bend as the wall does, up to a pier that stands fast.
+/// The player's touch opens the shortcut behind.
 /// </summary>
 static class RockWall
 {
@@ -10,7 +10,8 @@ static class RockWall
     const float StoneHeight = 0.75f;
     const int Courses = 3;
     const float Depth = 1.1f;
-    const float JambLength = 5; // a car that broke through here would hit the barrier's end
+    const float PierLength = 7; // with less, a car that breaks through beside it is wedged where the roads part
+    const float PierHeight = 1.3f;
     const int Rings = 4;
     const float RingWidth = 0.36f;
     const float Foreshortening = 2; // as the target is seen on the way into the bend
@@ -19,6 +20,14 @@ static class RockWall
     /// <param name="end">The later end of the gap, as the track is driven.</param>
     public static dinamicWallRock Build(Track track, WallRun gap, float end, Node parent)
     {
+        var (from, to) = gap.Stretch;
+        var (loose, pier) =
+            end == to
+                ? (new Stretch(from, to - PierLength), new Stretch(to - PierLength, to))
+                : (new Stretch(from + PierLength, to), new Stretch(from, from + PierLength));
+        AddPier(track, gap with { Stretch = pier }, parent);
+        gap = gap with { Stretch = loose };
+
         var (finish, tint, target) = track.Style.LooseStones;
         var wall = new Node("Rock wall", parent) { Layer = Layers.SmallProps };
         PoseAt(gap, end, 0).Put(wall);
@@ -51,25 +60,37 @@ static class RockWall
         var dust = Pyro.Smoke(3.5f, tint.WithAlpha(0.5f));
         dust.Shape = EmitterShape.Box(new(10, 2, 10), Direction.Up);
         script.dust = wall.AddChild("Dust").Add(dust.Once(24));
-        float start = gap.Stretch.From + gap.Stretch.To - end;
-        float jamb = Maths.Approach(end, start, JambLength);
-        script.jamb = new Node("Jamb", wall) { Layer = wall.Layer }.With(Solid(jamb, end));
-        wall.With(Solid(start, jamb), script);
+        wall.With(Solid(track, gap, wall), script);
         return script;
+    }
 
-        CollisionMesh Solid(float one, float other)
-        {
-            var shape = (gap with { Stretch = new(MathF.Min(one, other), MathF.Max(one, other)) }).Sweep(
-                [new(0, -2), new(0, track.WallHeight), new(Depth, track.WallHeight), new(Depth, -2)],
-                2
-            );
-            var collider = new CollisionMesh { Surface = TrackColliders.Barrier };
-            collider.SetShape(
-                [.. shape.Vertices.Select(vertex => wall.PointToLocal(vertex.Position))],
-                [.. shape.Indices]
-            );
-            return collider;
-        }
+    static void AddPier(Track track, WallRun run, Node parent)
+    {
+        var pier = new Node("Pier", parent) { Tag = Hits.TrackTag };
+        PoseAt(run, run.Stretch.Middle, PierHeight / 2).Put(pier);
+        var block = Shapes.Box(PierLength, PierHeight, Depth).BoxMapped(Finishes.Hazard.Tile);
+        pier.With(
+            new DrawnMesh(
+                block.ToMesh("Pier"),
+                new Material(Shader.Lit, "Pier") { Texture = Finishes.Hazard.Texture }
+            ),
+            Solid(track, run, pier)
+        );
+    }
+
+    /// <summary>Open at the ends, which would stop a car that comes along the wall.</summary>
+    static CollisionMesh Solid(Track track, WallRun run, Node node)
+    {
+        var shape = run.Sweep(
+            [new(0, -2), new(0, track.WallHeight), new(Depth, track.WallHeight), new(Depth, -2)],
+            2
+        );
+        var collider = new CollisionMesh { Surface = TrackColliders.Barrier };
+        collider.SetShape(
+            [.. shape.Vertices.Select(vertex => node.PointToLocal(vertex.Position))],
+            [.. shape.Indices]
+        );
+        return collider;
     }
 
     /// <summary>The middle of the wall's thickness, with +z away from the road.</summary>

@@ -58,23 +58,31 @@ public sealed class LeavingTheRoadTests : RaceTest
     }
 
     [Theory]
-    [InlineData(2, false)]
-    [InlineData(7, true)]
-    public void Who_runs_wide_is_led_past_a_shortcut_by_its_wall_without_a_crash(int trackId, bool reversed)
+    [InlineData(2, true)]
+    [InlineData(7, false)]
+    public void Who_runs_wide_breaks_the_wall_before_a_shortcut_and_is_not_caught_where_the_roads_part(
+        int trackId,
+        bool reversed
+    )
     {
-        var lap = StartAlone(trackId, reversed).Course;
-        var mouth = reversed ? Track.Find(trackId)!.Mouths.Last() : Track.Find(trackId)!.Mouths.First();
-        var (start, end, way) = reversed
-            ? (mouth.Stretch.To, mouth.Stretch.From, -1)
-            : (mouth.Stretch.From, mouth.Stretch.To, 1);
-        var (wall, body) = (Find.First<dinamicWallRock>()!, Player.Node.Require<RigidBody>());
-        for (float from = start - 20 * way; (end - from) * way > 4; from += 4 * way)
+        for (int past = 18; past <= 28; past += 2)
         {
-            var pose = lap.PoseAt(from, mouth.Side * (lap.WallAt(from) - 1.4f), 0.1f, reversed);
-            body.Velocity = pose.Put(Player.Node).Forward * 50;
-            Run(1.2f);
-            Assert.False(wall.isExplode);
-            Assert.InRange(body.Velocity.Length(), 25, 60);
+            var track = StartAlone(trackId, reversed);
+            var mouth = reversed ? track.Mouths.Last() : track.Mouths.First();
+            float from = reversed ? mouth.Stretch.To - past : mouth.Stretch.From + past;
+            float lane = mouth.Side * (track.Course.WallAt(from) - 1.4f);
+            var car = track.Course.PoseAt(from, lane, 0.1f, reversed).Put(Player.Node);
+            car.Turn(Direction.Up, reversed ? 4 : -4);
+            var (wall, body) = (Find.First<dinamicWallRock>()!, car.Require<RigidBody>());
+            body.Velocity = car.Forward * 50;
+            float slowest = 50;
+            for (int i = 0; i < 10; i++)
+            {
+                Run(0.1f);
+                slowest = MathF.Min(slowest, body.Velocity.Length());
+            }
+            Assert.True(wall.isExplode);
+            Assert.InRange(slowest, 18, 50);
         }
     }
 
