@@ -25,10 +25,7 @@ public sealed class Quality
     }
 
     /// <summary>Whether the frame being drawn has live mirrors.</summary>
-    public bool Mirrors => IsHeeded && Level >= High;
-
-    /// <summary>Whether the frame being drawn gets any of this.</summary>
-    internal bool IsHeeded { get; set; }
+    public bool Mirrors { get; internal set; }
 
     internal int Anisotropy =>
         Level >= High ? 8

@@ -101,7 +101,7 @@ public sealed class RenderWorld : WorldSystem
     /// <summary>Draws all cameras and the overlay, to the target or else to the device's window.</summary>
     internal void DrawFrame(GraphicsDevice device, Texture? target)
     {
-        Quality.IsHeeded = device.IsPolished;
+        Quality.Mirrors = device.IsPolished;
         AboutToDraw?.Invoke();
         ListCameras();
         device.BeginFrame(target, Quality);

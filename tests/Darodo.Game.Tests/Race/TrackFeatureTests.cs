@@ -134,7 +134,7 @@ public sealed class TrackFeatureTests : RaceTest
     }
 
     [Fact]
-    public void A_wet_road_mirrors_the_cars_on_it_or_shows_painted_lamps_where_the_quality_allows_no_mirrors()
+    public void A_wet_road_mirrors_the_cars_on_it_at_any_quality_or_shows_painted_lamps()
     {
         BeginStanding(new() { Track = Slums.Id });
         var (car, camera) = (Hub.PlayerCar, Hub.MainCamera.Camera);
@@ -155,8 +155,10 @@ public sealed class TrackFeatureTests : RaceTest
         {
             PerformanceSettings.SetPerformanceSettigs(quality);
             Draw();
-            Assert.Equal((quality == 2, quality == 1), (mirror.Enabled, showsPainted));
+            Assert.Equal((true, false), (mirror.Enabled, showsPainted));
         }
+        Draw(polished: false); // which a graphics card ignores
+        Assert.NotEqual(mirror.Enabled, showsPainted);
         Assert.Equal((288, camera.FieldOfView), (mirror.Target!.Height, mirror.FieldOfView));
 
         var image = Find.All<MirrorImage>().Single(image => image.Subject == car);
@@ -164,7 +166,7 @@ public sealed class TrackFeatureTests : RaceTest
         Assert.InRange(Vectors.Angle(image.Node.Up, road.Up), 0, 0.5f);
         Assert.InRange(Vector3.Dot(image.Node.Position - road.Position, road.Up), -0.1f, 0.1f);
 
-        static void Draw() => Snapshot.OfWorld(64, 36, polished: true);
+        static void Draw(bool polished = true) => Snapshot.OfWorld(64, 36, polished);
     }
 
     [Theory]

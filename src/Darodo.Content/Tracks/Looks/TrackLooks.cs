@@ -6,8 +6,7 @@ public sealed class TrackLooks(Track track) : Component
     static readonly Cache<Track, Chunk[]> Baked = new(track => TrackBaker.Bake(track));
     static readonly Cache<Track, Chunk[]> Images = new(track => RoadMirror.ImagesOf(track, Baked[track]));
 
-    bool isBuilt,
-        hasImages;
+    bool isBuilt;
 
     public static void Bake(Track track) => _ = Baked[track];
 
@@ -15,36 +14,30 @@ public sealed class TrackLooks(Track track) : Component
     public static Node Example(Track track)
     {
         var looks = new Node("Looks");
-        foreach (var chunk in Baked[track])
-            chunk.AddTo(looks);
-        if (HasMirrors(track))
-            AddImages(track, looks);
+        AddScenery(track, looks);
         return looks;
     }
 
     public void Build()
     {
-        if (!isBuilt)
-        {
-            foreach (var chunk in Baked[track])
-                chunk.AddTo(Node);
-            if (track.Style.Puddles > 0)
-                RoadMirror.AddTo(Node);
-        }
-        if (!hasImages && HasMirrors(track))
-            AddImages(track, Node);
-        (isBuilt, hasImages) = (true, hasImages || HasMirrors(track));
+        if (isBuilt)
+            return;
+        isBuilt = true;
+        AddScenery(track, Node);
+        if (track.Style.Puddles > 0)
+            RoadMirror.AddTo(Node);
     }
 
     protected override void OnEnabled() => RenderWorld.Current.AboutToDraw += Build;
 
     protected override void OnDisabled() => RenderWorld.Current.AboutToDraw -= Build;
 
-    static bool HasMirrors(Track track) => track.Style.Puddles > 0 && Quality.Current.Mirrors;
-
-    static void AddImages(Track track, Node looks)
+    static void AddScenery(Track track, Node looks)
     {
-        foreach (var image in Images[track])
-            image.AddTo(looks);
+        foreach (var chunk in Baked[track])
+            chunk.AddTo(looks);
+        if (track.Style.Puddles > 0 && Quality.Current.Mirrors)
+            foreach (var image in Images[track])
+                image.AddTo(looks);
     }
 }

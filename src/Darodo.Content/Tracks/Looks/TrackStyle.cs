@@ -40,7 +40,7 @@ sealed record TrackStyle
     /// <summary>A wet road mirrors the lamps, if only painted ones.</summary>
     public bool IsWet { get; init; }
 
-    /// <summary>From 0 to 1: how much of the road is smooth with water or ice, and mirrors all around it where the quality allows.</summary>
+    /// <summary>From 0 to 1: how much of the road is smooth with water or ice, and mirrors all around it on a graphics card.</summary>
     public float Puddles { get; init; }
     public (float Level, Color Color)? Water { get; init; }
 

@@ -1,8 +1,8 @@
 namespace Darodo.Game;
 
 /// <summary>
-/// Draws the reflected layer as the race camera sees it, for glossy surfaces to show. Where the quality allows no mirrors,
-/// they show what is painted on them.
+/// Draws the reflected layer as the race camera sees it, for glossy surfaces to show. A driver in software is spared it, and
+/// draws what is painted on them.
 /// </summary>
 public sealed class ReflectObjectsController : Component
 {
@@ -31,11 +31,11 @@ public sealed class ReflectObjectsController : Component
 
     protected override void OnEnabled()
     {
-        HeedQuality(); // already now, for the rehearsal
-        RenderWorld.Current.AboutToDraw += HeedQuality;
+        HeedDriver(); // already now, for the rehearsal
+        RenderWorld.Current.AboutToDraw += HeedDriver;
     }
 
-    protected override void OnDisabled() => RenderWorld.Current.AboutToDraw -= HeedQuality;
+    protected override void OnDisabled() => RenderWorld.Current.AboutToDraw -= HeedDriver;
 
     // Late, so that a zoom made anywhere in the frame is matched in it.
     protected override void OnLateFrame()
@@ -68,7 +68,7 @@ public sealed class ReflectObjectsController : Component
         playerCam.AfterDrawing += () => ShowMirrors(false);
     }
 
-    void HeedQuality()
+    void HeedDriver()
     {
         bool live = Quality.Current.Mirrors;
         Cam?.Enabled = live;

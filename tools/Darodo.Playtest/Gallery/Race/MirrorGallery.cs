@@ -4,7 +4,7 @@ namespace Darodo.Playtest;
 
 /// <summary>
 /// Roads that mirror what is on them: in the chase along straights, bends and slopes, then one car near, far and from ahead,
-/// and last the same street with painted lamps, as it is where the quality allows no mirrors.
+/// and last the same street with painted lamps, as it is drawn in software.
 /// </summary>
 sealed class MirrorGallery : IGallerySet
 {
@@ -75,8 +75,7 @@ sealed class MirrorGallery : IGallerySet
             game.Frame();
             album.Add($"mirror-{name}");
         }
-        PerformanceSettings.SetPerformanceSettigs(1);
-        album.Add("mirror-none");
+        album.Add("mirror-none", Snapshot.OfWorld());
     }
 
     static void LineUp(Track track, float distance)
