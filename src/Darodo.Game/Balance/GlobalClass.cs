@@ -5,7 +5,7 @@ public sealed partial class GlobalClass : BalanceTable<GlobalClass>
 {
     const float KilometresPerMile = 1.6093f;
 
-    /// <summary>Chooses the touch controls over keys and pads.</summary>
+    /// <summary>Chooses the touch controls over keys and pads. Only tests set it.</summary>
     public static bool hasTouchScreen;
     public static int pvpUnlockEventIndex = 10;
     public static bool useRT;

@@ -9,14 +9,11 @@ public sealed partial class CamMouseOrbit
 
     public float xSpeed = 0.5f;
     public float ySpeed = 0.25f;
-    public float gyroRate = 0.1f;
 
     /// <summary>Where on the screen a drag turns the camera, in pixels.</summary>
     public Rect activityRectangle;
 
     bool isMouseDown;
-    Vector3 lastAcceleration;
-    Vector3 currentAccel;
 
     /// <summary>Input is ignored, but the camera still moves.</summary>
     public bool ControllerIsOff { get; set; }
@@ -55,15 +52,6 @@ public sealed partial class CamMouseOrbit
             Swipe(Mouse.Delta * DegreesPerPixel);
     }
 
-    void DeviceController()
-    {
-        if (
-            Handheld.Touches is [{ Stage: TouchStage.Moved } touch, ..]
-            && activityRectangle.Contains(touch.Position)
-        )
-            Swipe(Vector2.Clamp(touch.Delta / Screen.Dpi, -Vector2.One, Vector2.One) * SwipeRate * Clock.Delta);
-    }
-
     void Swipe(Vector2 step)
     {
         if (!TakesSwipes || !PointerIsFree)
@@ -72,23 +60,5 @@ public sealed partial class CamMouseOrbit
         if (MathF.Abs(Maths.TurnBetween(Node.Euler.Y, wanted)) < LongestLead)
             hAngle = wanted;
         vAngle = ClampAngle(vAngle - step.Y * ySpeed, yMinLimit, yMaxLimit);
-    }
-
-    /// <summary>Turns while the device is being tilted, and stops when it is held still.</summary>
-    void FollowTilt()
-    {
-        var reading = Handheld.Acceleration;
-        var scaled = reading * (Vector3.Abs(reading) * 0.1f + Vector3.One);
-        currentAccel = Maths.Lerp(
-            currentAccel,
-            (scaled - lastAcceleration) * gyroRate,
-            Maths.Saturate(3 * Clock.Delta)
-        );
-        lastAcceleration = scaled;
-
-        var limit = new Vector3(SwipeRate * Clock.Delta);
-        Vector3 turn = Vector3.Clamp(currentAccel * Maths.RadiansToDegrees, -limit, limit);
-        hAngle -= turn.X;
-        vAngle = ClampAngle(vAngle + turn.Y, yMinLimit, yMaxLimit);
     }
 }

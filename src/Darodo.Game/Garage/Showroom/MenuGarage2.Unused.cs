@@ -2,6 +2,8 @@ namespace Darodo.Game;
 
 public sealed partial class MenuGarage2
 {
+    public delegate void ActionBnS(bool isPro, string carName);
+
     public static event ActionBnS? proClicked;
 
     /// <summary>Shows a car's Pro version, or goes back from it. Only a chosen car is raced.</summary>

@@ -3,8 +3,6 @@ namespace Darodo.Game;
 /// <summary>The showroom: shows one car, marks its parts for the upgrade screens, and sends the player to a race.</summary>
 public sealed partial class MenuGarage2 : Component
 {
-    public delegate void ActionBnS(bool isPro, string carName);
-
     const string UpgradePoints = "Upgrade_Positions";
     const float HandOverSeconds = 0.2f;
 

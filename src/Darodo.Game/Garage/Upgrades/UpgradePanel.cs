@@ -3,8 +3,6 @@ namespace Darodo.Game;
 /// <summary>The base of the two upgrade screens: it prices, requests and completes a stage-up or the import for one.</summary>
 public abstract partial class UpgradePanel : AShop
 {
-    public delegate void SoldUpgrade(string soldItem, int price);
-
     /// <summary>Answered with what the camera should look at.</summary>
     public delegate Node? SelectWeapon(WeaponType weaponType, bool isFront, bool withHologram);
 

@@ -1,15 +1,12 @@
 namespace Darodo.Game;
 
 /// <summary>Follows one finger, or the mouse, through a press, its moves and its release. Positions are in screen pixels.</summary>
-public abstract class Dragger : Component
+public abstract partial class Dragger : Component
 {
-    const int NoTouch = -1;
-
     protected Vector2 pressPos;
     protected Vector2 delta;
     protected Vector2 totalDelta;
 
-    int activeTouch = NoTouch;
     Vector2 prevPos;
     bool isMouseDown;
 
@@ -49,28 +46,5 @@ public abstract class Dragger : Component
             Release(Mouse.Position);
         if (Mouse.Wheel != 0 && Reaches(Mouse.Position))
             Wheel(-Math.Sign(Mouse.Wheel));
-    }
-
-    void FollowTouches()
-    {
-        delta = default;
-        for (int i = 0; i < Handheld.Touches.Count; i++)
-            Follow(Handheld.Touches[i]);
-    }
-
-    void Follow(Touch touch)
-    {
-        if (touch.Stage == TouchStage.Began && activeTouch == NoTouch && Reaches(touch.Position))
-        {
-            Press(touch.Position);
-            activeTouch = isMouseDown ? touch.Finger : NoTouch;
-        }
-        else if (touch.Finger == activeTouch && touch.Stage == TouchStage.Moved)
-            Move(touch.Position);
-        else if (touch.Finger == activeTouch && touch.Stage == TouchStage.Ended)
-        {
-            activeTouch = NoTouch;
-            Release(touch.Position);
-        }
     }
 }

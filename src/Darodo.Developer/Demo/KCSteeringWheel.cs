@@ -1,4 +1,4 @@
-namespace Darodo.Game;
+namespace Darodo.Developer;
 
 /// <summary>Turns a cockpit's steering wheel with the steering.</summary>
 public sealed class KCSteeringWheel : Component, IFollowsController

@@ -1,4 +1,4 @@
-namespace Darodo.Game;
+namespace Darodo.Developer;
 
 /// <summary>Brightens a material while the driver brakes.</summary>
 public sealed class KCBrakeLights : Component, IFollowsController
