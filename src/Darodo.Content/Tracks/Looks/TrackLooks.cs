@@ -14,7 +14,9 @@ public sealed class TrackLooks(Track track) : Component
     public static Node Example(Track track)
     {
         var looks = new Node("Looks");
-        AddScenery(track, looks);
+        foreach (var chunk in Baked[track])
+            chunk.AddTo(looks);
+        AddImages(track, looks);
         return looks;
     }
 
@@ -23,19 +25,19 @@ public sealed class TrackLooks(Track track) : Component
         if (isBuilt)
             return;
         isBuilt = true;
-        AddScenery(track, Node);
+        foreach (var chunk in Baked[track])
+            chunk.AddTo(Node);
         if (track.Style.Puddles > 0)
             RoadMirror.AddTo(Node);
+        AddImages(track, Node);
     }
 
     protected override void OnEnabled() => RenderWorld.Current.AboutToDraw += Build;
 
     protected override void OnDisabled() => RenderWorld.Current.AboutToDraw -= Build;
 
-    static void AddScenery(Track track, Node looks)
+    static void AddImages(Track track, Node looks)
     {
-        foreach (var chunk in Baked[track])
-            chunk.AddTo(looks);
         if (track.Style.Puddles > 0 && Quality.Current.Mirrors)
             foreach (var image in Images[track])
                 image.AddTo(looks);
