@@ -56,7 +56,8 @@ public static class WheelShapes
     {
         bool close = detail is CarDetail.Player or CarDetail.Showroom;
         bool knobbly = tyre == Tyre.Knobbly && close;
-        var (tread, wall) = (knobbly ? Radius - 0.018f : Radius, (rim + Radius) / 2);
+        float tread = knobbly ? Radius - 0.018f : Radius;
+        float wall = (rim + Radius) / 2;
         float[] Groove(float z) => [tread, z - 0.009f, tread - 0.012f, z, tread, z + 0.009f];
         float[] profile =
             detail == CarDetail.Showroom

@@ -9,17 +9,13 @@ public static class CarParticles
         new(() =>
         {
             var blast = Pyro.Explosion("Car explosion", radius: 3);
-            var (fire, smoke) = (
-                blast.Require<ParticleEmitter>(),
-                blast.Child("Smoke")!.Require<ParticleEmitter>()
-            );
+            var fire = blast.Require<ParticleEmitter>();
+            var smoke = blast.Child("Smoke")!.Require<ParticleEmitter>();
             // The wreck tumbles in front of its fire and smoke, and they soon lift clear of it.
             fire.SharedMaterial = smoke.SharedMaterial = EffectTextures.FireBehind(6);
-            (fire.Lifetime, fire.Acceleration, smoke.Acceleration) = (
-                (0.4f, 0.7f),
-                Direction.Up * 16,
-                Direction.Up * 7
-            );
+            fire.Lifetime = (0.4f, 0.7f);
+            fire.Acceleration = Direction.Up * 16;
+            smoke.Acceleration = Direction.Up * 7;
             smoke.StartColor = smoke.StartColor.WithAlpha(0.6f);
             return blast;
         });
@@ -32,12 +28,11 @@ public static class CarParticles
             // The car sets sizes of about two centimetres, which would be lost between the pixels.
             sparks.SizeOverLife = Curve.Lines((0, 3), (1, 1.8f));
             // Hundreds fly at once, and together they must not burn out to white.
-            (sparks.StartColor, sparks.StretchSeconds, sparks.NearFade) = (
-                Color.Hex(0xffb860, 0.75f),
-                0.012f,
-                3
-            );
-            (sparks.Speed, sparks.InheritedVelocity) = ((3, 14), 0.6f);
+            sparks.StartColor = Color.Hex(0xffb860, 0.75f);
+            sparks.StretchSeconds = 0.012f;
+            sparks.NearFade = 3;
+            sparks.Speed = (3, 14);
+            sparks.InheritedVelocity = 0.6f;
             return new Node("Collision sparks").With(sparks);
         });
 

@@ -45,20 +45,19 @@ public static class Pyro
     /// <summary>Lets the particles out together each time it is played.</summary>
     public static ParticleEmitter Once(this ParticleEmitter emitter, int count, float delay = 0)
     {
+        emitter.PlaysWhenEnabled = false;
+        emitter.Loops = false;
+        emitter.Duration = delay + 0.1f;
         // A moment after the start: only then does an emitter know how fast it is moving.
-        (emitter.PlaysWhenEnabled, emitter.Loops, emitter.Duration, emitter.Bursts) = (
-            false,
-            false,
-            delay + 0.1f,
-            [(delay + 0.02f, count)]
-        );
+        emitter.Bursts = [(delay + 0.02f, count)];
         return emitter;
     }
 
     /// <summary>Lets out so many particles a second, from being played until it is stopped.</summary>
     public static ParticleEmitter Steadily(this ParticleEmitter emitter, float rate)
     {
-        (emitter.PlaysWhenEnabled, emitter.Rate) = (false, rate);
+        emitter.PlaysWhenEnabled = false;
+        emitter.Rate = rate;
         return emitter;
     }
 

@@ -105,7 +105,8 @@ static class AtmosphereZones
     /// <summary>A chain of boxes, low enough to spare a road that crosses overhead.</summary>
     static void AddRoof(Node zone, Track track, Stretch tunnel)
     {
-        var (course, joints) = (track.Course, tunnel.Every(20));
+        var course = track.Course;
+        var joints = tunnel.Every(20);
         foreach (var (from, to) in joints.Zip(joints.Skip(1)))
         {
             float middle = (from + to) / 2;

@@ -47,8 +47,10 @@ public static class EnemyArrow
 
     static Shape Wing(float side, float brightness)
     {
-        var (tip, ridge) = (new Vector3(0, 0, 0.32f), new Vector3(0, 0.05f, 0));
-        var (shoulder, tail) = (new Vector3(0.4f * side, 0, -0.14f), new Vector3(0.4f * side, 0, -0.4f));
+        var tip = new Vector3(0, 0, 0.32f);
+        var ridge = new Vector3(0, 0.05f, 0);
+        var shoulder = new Vector3(0.4f * side, 0, -0.14f);
+        var tail = new Vector3(0.4f * side, 0, -0.4f);
         return new Shape()
             .AddFace(tip, shoulder, ridge)
             .AddFace(ridge, shoulder, tail)

@@ -50,7 +50,8 @@ static class Showroom
         showroom._carPivot = pivot;
         showroom._carPrefabs = [.. CarModel.All.Select(model => model.Id).Order().Select(PathOf)];
         showroom.carpartPrefabs = PartHolograms.All;
-        (showroom.weaponHolder, showroom.wearoutProjector) = (WeaponContent.Holder, Scanner);
+        showroom.weaponHolder = WeaponContent.Holder;
+        showroom.wearoutProjector = Scanner;
 
         AddCameras(menu, root);
         root.AddChild("Effects").With(new SoundSource { Positional = false }, Effects());
@@ -83,7 +84,10 @@ static class Showroom
     {
         var orbit = menu.The<CamMouseOrbit>();
         orbit.target = root.AddChild("Orbit centre", new(0, 0.5f, 0));
-        (orbit.distMinLimit, orbit.distMaxLimit, orbit.yMinLimit, orbit.yMaxLimit) = (5, 7, 0, 50);
+        orbit.distMinLimit = 5;
+        orbit.distMaxLimit = 7;
+        orbit.yMinLimit = 0;
+        orbit.yMaxLimit = 50;
         var main = Lens(root.AddChild("Main Camera")).With(orbit);
 
         // Without a car the home screen looks across the empty turntable, from further back.
@@ -91,7 +95,9 @@ static class Showroom
             .With(menu.The<CameraForPanels>());
         wide.LocalEuler = new(6, -37, 0);
         var setter = menu.The<CameraForPanelSetter>();
-        (setter.mainCamera, setter.panelCamera, setter.Enabled) = (main, wide, false);
+        setter.mainCamera = main;
+        setter.panelCamera = wide;
+        setter.Enabled = false;
 
         static Node Lens(Node node)
         {
@@ -124,7 +130,8 @@ static class Showroom
     static Node SparkBurst(Color flash, int count, float speed)
     {
         var sparks = Pyro.Sparks(EmitterShape.Sphere(0.03f), (speed / 4, speed), 0.03f).Once(count);
-        (sparks.PlaysWhenEnabled, sparks.DestroysNodeWhenDone) = (true, true);
+        sparks.PlaysWhenEnabled = true;
+        sparks.DestroysNodeWhenDone = true;
         return new Node("Sparks").With(new Node("Flash").With(Pyro.Flash(0.9f, flash))).With(sparks);
     }
 }

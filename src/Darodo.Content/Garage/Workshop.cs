@@ -17,7 +17,8 @@ sealed class Workshop : Component
     protected override void OnCreated()
     {
         Node.LocalPosition = Direction.Up * WorkshopPlan.FloorLevel;
-        (Lighting.Current.FogColor, Lighting.Current.Zenith) = (Color.Hex(0x8a8c96), Color.Hex(0x4a6488));
+        Lighting.Current.FogColor = Color.Hex(0x8a8c96);
+        Lighting.Current.Zenith = Color.Hex(0x4a6488);
         Lighting.Current.SunDirection = new(-0.4f, -0.8f, 0.45f);
     }
 

@@ -120,11 +120,9 @@ static class WorkshopProps
         for (int place = 0; place < 4; place++)
         {
             float luck = Noise.Hash(shelf, place, seed);
-            var (x, y, rgb) = (
-                place * 0.6f - 0.9f,
-                0.23f + shelf * 0.8f,
-                Wares[(int)(luck * 97) % Wares.Length]
-            );
+            float x = place * 0.6f - 0.9f;
+            float y = 0.23f + shelf * 0.8f;
+            int rgb = Wares[(int)(luck * 97) % Wares.Length];
             if (luck < 0.3f)
                 rack.Add(Paint, rgb, Can(0.11f, 0.3f).Repeated(2, new(0.26f, 0, 0)).Moved(x - 0.13f, y, -0.5f));
             else if (luck < 0.9f)

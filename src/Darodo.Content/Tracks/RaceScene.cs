@@ -9,7 +9,8 @@ public sealed class RaceScene
     /// <summary>Builds the bare track, which can be driven on and looked at but runs no race.</summary>
     public RaceScene(Track track, bool isTutorial = false)
     {
-        (Track, IsTutorial) = (track, isTutorial);
+        Track = track;
+        IsTutorial = isTutorial;
         Root = new Node("Track " + track.Code);
         TrackColliders.Build(track, Root);
         Root.AddChild("Looks").Add(new TrackLooks(track));
@@ -19,7 +20,8 @@ public sealed class RaceScene
         Lighting.Current = track.Atmosphere.ToLighting();
 
         var (direct, reverse) = (new Route(track, reversed: false), new Route(track, reversed: true));
-        (DirectObjects, ReverseObjects) = (BuildRoute(direct, "Direct"), BuildRoute(reverse, "Reverse"));
+        DirectObjects = BuildRoute(direct, "Direct");
+        ReverseObjects = BuildRoute(reverse, "Reverse");
         AddStarts(direct, reverse);
     }
 

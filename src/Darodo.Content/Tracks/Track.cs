@@ -86,7 +86,8 @@ public abstract class Track
     /// <summary>Where a point of the world lies in the square of <see cref="MapOutline"/>.</summary>
     public Vector2 OnMap(Vector3 point)
     {
-        var (offset, size) = (point - Course.Extent.Centre, Course.Extent.Size);
+        var offset = point - Course.Extent.Centre;
+        var size = Course.Extent.Size;
         return new Vector2(offset.X, offset.Z) / MathF.Max(size.X, size.Z) + new Vector2(0.5f);
     }
 

@@ -85,7 +85,8 @@ public static class TrackPictures
     /// <param name="aside">How far right of the middle it stands, in car lengths.</param>
     public static LateTexture WithCar(int trackId, CarIDs car, float aside, int width, int height)
     {
-        var (track, model) = (Track.Find(trackId)!, CarModel.Of(car));
+        var track = Track.Find(trackId)!;
+        var model = CarModel.Of(car);
         RoadPose spot = default;
         RoadPose Aim()
         {

@@ -90,7 +90,8 @@ static class HoverBikes
         };
         Node Flash(float x) => MuzzleFlames.AddFlash(node, new(x, 0, 0.7f));
         var numbers = Numbers(priority, timeBetweenShots: 0.4f, force: 3000, area: 3);
-        (numbers.projectileSpeed, numbers.projectileRange) = (130, 110);
+        numbers.projectileSpeed = 130;
+        numbers.projectileRange = 110;
         node.Add(numbers);
         return node.Add(
             new MachineGun

@@ -167,15 +167,19 @@ public static class WeaponProjectiles
     static ParticleEmitter SmokeTrail()
     {
         var smoke = Pyro.Smoke(0.7f, Color.Hex(0xf4f0ec, 0.5f));
-        (smoke.RatePerMetre, smoke.Lifetime, smoke.InheritedVelocity) = (1.6f, (0.35f, 0.5f), 0);
-        (smoke.ColorOverLife, smoke.SizeOverLife) = (ColorRamp.FadeOut, Curve.Lines((0, 0.6f), (1, 2.4f)));
+        smoke.RatePerMetre = 1.6f;
+        smoke.Lifetime = (0.35f, 0.5f);
+        smoke.InheritedVelocity = 0;
+        smoke.ColorOverLife = ColorRamp.FadeOut;
+        smoke.SizeOverLife = Curve.Lines((0, 0.6f), (1, 2.4f));
         return smoke;
     }
 
     static ParticleEmitter FuseSparks()
     {
         var sparks = Pyro.Sparks(EmitterShape.Sphere(), (1, 3));
-        (sparks.Rate, sparks.Lifetime) = (30, 0.3f);
+        sparks.Rate = 30;
+        sparks.Lifetime = 0.3f;
         return sparks;
     }
 

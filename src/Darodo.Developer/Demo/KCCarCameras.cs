@@ -86,7 +86,8 @@ public sealed class KCCarCameras : Component
     {
         if (!dampFixedCamera || mtarget?.Get<RigidBody>() is not { } body)
             return;
-        var (step, oldVelocity) = (Clock.StepLength, velocity);
+        float step = Clock.StepLength;
+        var oldVelocity = velocity;
         velocity = mtarget.DirectionToLocal(body.Velocity);
         var accel =
             (velocity - oldVelocity) / step

@@ -29,7 +29,8 @@ public sealed class KCCarCamerasController : Component
         if (target == null)
             return;
         float size = FindMaxBoundingSize(target.GetAllBelow<Collider>());
-        var (near, reach) = (MathF.Max(size * 1.5f, NearestChase), MathF.Max(size, NearestChase));
+        float near = MathF.Max(size * 1.5f, NearestChase);
+        float reach = MathF.Max(size, NearestChase);
         switch (view)
         {
             case 0:
@@ -78,25 +79,23 @@ public sealed class KCCarCamerasController : Component
     void Chase(Node target, float distance, float yaw, float lookDown, float heightDamping)
     {
         var rig = carCameras;
-        (rig.mycamera, rig.target) = (KCCarCameras.Cameras.SmoothLookAt, target);
-        (rig.rotationDamping, rig.heightDamping) = (3, heightDamping);
-        (rig.distance, rig.height, rig.yawAngle, rig.pitchAngle) = (
-            distance,
-            distance / 2,
-            yaw,
-            -distance / 2 * lookDown
-        );
+        rig.mycamera = KCCarCameras.Cameras.SmoothLookAt;
+        rig.target = target;
+        rig.rotationDamping = 3;
+        rig.heightDamping = heightDamping;
+        rig.distance = distance;
+        rig.height = distance / 2;
+        rig.yawAngle = yaw;
+        rig.pitchAngle = -distance / 2 * lookDown;
     }
 
     void Orbit(Node target)
     {
         var rig = carCameras;
-        (rig.mycamera, rig.target, rig.x, rig.y) = (
-            KCCarCameras.Cameras.MouseOrbit,
-            target,
-            Node.Euler.Y,
-            Maths.TurnBetween(0, Node.Euler.X)
-        );
+        rig.mycamera = KCCarCameras.Cameras.MouseOrbit;
+        rig.target = target;
+        rig.x = Node.Euler.Y;
+        rig.y = Maths.TurnBetween(0, Node.Euler.X);
         if (rig.distance < rig.distanceMin || rig.distance > rig.distanceMax)
             rig.distance = 5;
     }
@@ -113,7 +112,8 @@ public sealed class KCCarCamerasController : Component
     void Fix(KCCarCameras.Cameras mode, Node? target)
     {
         var rig = carCameras;
-        (rig.mycamera, rig.target) = (mode, target);
+        rig.mycamera = mode;
+        rig.target = target;
         rig.distance = rig.height = rig.yawAngle = rig.pitchAngle = 0;
     }
 }

@@ -15,12 +15,12 @@ public sealed class KCCarDebug : Component
     internal static string Initials(WheelPos place) =>
         (int)place < 4 ? "FLFRRLRR".Substring((int)place * 2, 2) : "";
 
-    protected override void OnStart() =>
-        (drivetrain, axles, forceFeedback) = (
-            Node.Require<KCDrivetrain>(),
-            Node.Require<KCAxles>(),
-            Node.Get<KCForceFeedback>()
-        );
+    protected override void OnStart()
+    {
+        drivetrain = Node.Require<KCDrivetrain>();
+        axles = Node.Require<KCAxles>();
+        forceFeedback = Node.Get<KCForceFeedback>();
+    }
 
     protected override void OnDebugGui()
     {

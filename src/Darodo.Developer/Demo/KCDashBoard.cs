@@ -92,16 +92,15 @@ public sealed class KCDashBoard : Component, IFollowsController
     protected override void OnStart()
     {
         drivetrain = Node.Parent?.Get<KCDrivetrain>();
-        (textMeshSpeed, textMeshGear) = (
-            digitalSpeedoOnBoard?.Get<TextPlate>(),
-            digitalGearOnBoard?.Get<TextPlate>()
-        );
+        textMeshSpeed = digitalSpeedoOnBoard?.Get<TextPlate>();
+        textMeshGear = digitalGearOnBoard?.Get<TextPlate>();
         factor = digitalSpeedoUnit == Unit.Kmh ? 3.6f : 2.237f;
     }
 
     protected override void OnDebugGui()
     {
-        (RPMFactor, speedoMeterFactor) = (MathF.Max(RPMFactor, 0), MathF.Max(speedoMeterFactor, 0.5f));
+        RPMFactor = MathF.Max(RPMFactor, 0);
+        speedoMeterFactor = MathF.Max(speedoMeterFactor, 0.5f);
         if (drivetrain != null)
             Follow(drivetrain);
         if (!showGUIDashboard)

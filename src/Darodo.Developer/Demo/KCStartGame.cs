@@ -75,7 +75,8 @@ public sealed class KCStartGame : Component
 
     public IEnumerable<Wait> CreateCar()
     {
-        var (car, camera) = (kestleCar = KestleCar.CreateNewCar(), carCameras.Node);
+        var car = kestleCar = KestleCar.CreateNewCar();
+        var camera = carCameras.Node;
         car.SetParent(Node);
         float side = Rng.Fraction() < 0.5f ? -1 : 1;
         float ahead = Rng.Fraction() * 10 + 10;

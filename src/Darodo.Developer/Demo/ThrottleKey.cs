@@ -8,7 +8,8 @@ public sealed class ThrottleKey : Component
 
     protected override void OnCreated()
     {
-        (dynamics, keys) = (Node.Require<KCCarDynamics>(), Node.Require<KCAxisCarController>());
+        dynamics = Node.Require<KCCarDynamics>();
+        keys = Node.Require<KCAxisCarController>();
 
         // From the first frame: an inactive controller selects first gear, and the clutch's bite would set the car rolling.
         keys.IsActive = keys.carStopped = true;

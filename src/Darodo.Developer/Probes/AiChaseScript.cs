@@ -88,7 +88,8 @@ public sealed class AiChaseScript : Component
 
     Manoeuvre WayRound()
     {
-        var (middleHits, rightIsFree) = (Hits(C, Node.Forward, Near), !Hits(C, Aslant(25), Near));
+        bool middleHits = Hits(C, Node.Forward, Near);
+        bool rightIsFree = !Hits(C, Aslant(25), Near);
         if (Hits(A, Node.Forward, Near) && rightIsFree)
             return Manoeuvre.RightManeuvr30;
         if (Hits(B, Node.Forward, Near) && !Hits(C, Aslant(-25), Near))
@@ -122,7 +123,10 @@ public sealed class AiChaseScript : Component
     {
         Begin(manoeuvre);
         if (AnyRayHits(Node.Forward, Touching))
-            (manoeuvre, _steer) = (Manoeuvre.BackManeuvr, -_steer);
+        {
+            manoeuvre = Manoeuvre.BackManeuvr;
+            _steer = -_steer;
+        }
         else if (
             !Hits(A, Node.Forward, Far) && !(manoeuvre == Manoeuvre.RightManeuvr30 && Hits(C, Aslant(25), Far))
         )
@@ -153,7 +157,10 @@ public sealed class AiChaseScript : Component
             _accel = 1;
         }
         foreach (var wheel in WColBack)
-            (wheel.MotorTorque, wheel.BrakeTorque) = (maxAccel * _accel, _accel == 0 ? maxBrake : 0);
+        {
+            wheel.MotorTorque = maxAccel * _accel;
+            wheel.BrakeTorque = _accel == 0 ? maxBrake : 0;
+        }
     }
 
     void Show(WheelData wheel)
@@ -163,13 +170,8 @@ public sealed class AiChaseScript : Component
             ? look.LocalPosition.Y - (Vector3.Dot(look.Position - ground.Point, Node.Up) - wheelRadius)
             : wheel.wheelStartPos.Y - wheelOffset;
         wheel.rotation = Maths.Wrap(wheel.rotation + Clock.StepLength * wheel.col.Rpm * 6, 360);
-        (look.LocalPosition, look.LocalEuler) = (
-            look.LocalPosition with
-            {
-                Y = height,
-            },
-            new(wheel.rotation, wheel.col.SteerDegrees, 90)
-        );
+        look.LocalPosition = look.LocalPosition with { Y = height };
+        look.LocalEuler = new(wheel.rotation, wheel.col.SteerDegrees, 90);
     }
 
     sealed record WheelData(RayWheel col, Node wheelTransform)

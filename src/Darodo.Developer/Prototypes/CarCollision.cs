@@ -27,7 +27,8 @@ public sealed class CarCollision : Component
     {
         if (contact.PointCount == 0)
             return;
-        var (first, velocity) = (contact[0], contact.RelativeVelocity * vertCollDamper);
+        var first = contact[0];
+        var velocity = contact.RelativeVelocity * vertCollDamper;
         if (
             velocity.Length() * MathF.Abs(Vector3.Dot(first.Normal, (Node.Position - first.Position).Unit()))
             <= ignoreMaxColStrength

@@ -54,7 +54,9 @@ public sealed class DetachCarPart : Component
 
     protected override void OnCreated()
     {
-        (clips, initLocalAngles, lastPos) = (Node.Get<ClipPlayer>(), Node.LocalEuler, Node.Position);
+        clips = Node.Get<ClipPlayer>();
+        initLocalAngles = Node.LocalEuler;
+        lastPos = Node.Position;
         if (!hasAnimation)
             hitsToLose = 0;
     }

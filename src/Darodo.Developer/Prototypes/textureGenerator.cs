@@ -27,7 +27,8 @@ public sealed class textureGenerator : Component
 
     protected override void OnCreated()
     {
-        (_mainCam, isHQ) = (Find.Tagged(Camera.MainTag)?.Get<Camera>(), GlobalClass.Instance.getCarHQ() == 1);
+        _mainCam = Find.Tagged(Camera.MainTag)?.Get<Camera>();
+        isHQ = GlobalClass.Instance.getCarHQ() == 1;
         var camera = Node.Require<Camera>();
         camera.Enabled = false;
         camera.AfterDrawing += () => hasDrawn = isBake;

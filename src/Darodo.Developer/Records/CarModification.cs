@@ -35,7 +35,8 @@ public sealed class CarModification() : RecordWindow("Car Propreties", 1024, 768
     public void ResetNewCar(string fileName)
     {
         Log.Info("ResetNewCar " + fileName);
-        (_fileName, isClose) = (fileName, true);
+        _fileName = fileName;
+        isClose = true;
     }
 
     public void loadCarDataSavedProprietes()

@@ -42,7 +42,9 @@ public sealed class CarShadow : Component
     {
         if (!resetResize)
             return;
-        (lengthSize, widthSize, resetResize) = (_shadowSize, _shadowSize, false);
+        lengthSize = _shadowSize;
+        widthSize = _shadowSize;
+        resetResize = false;
         SetOpacity(0);
     }
 

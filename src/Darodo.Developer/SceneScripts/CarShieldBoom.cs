@@ -51,11 +51,9 @@ public sealed class CarShieldBoom : Component
     static Mesh Shatter(Mesh source)
     {
         var corners = Array.ConvertAll(source.Indices, index => source.Positions[index]);
-        var (colors, tangents, uvs) = (
-            new Color[corners.Length],
-            new Vector4[corners.Length],
-            new Vector2[corners.Length]
-        );
+        var colors = new Color[corners.Length];
+        var tangents = new Vector4[corners.Length];
+        var uvs = new Vector2[corners.Length];
         for (int first = 0; first < corners.Length; first += 3)
         {
             float alpha = Rng.Int(127, 255) / 255f;
@@ -64,7 +62,8 @@ public sealed class CarShieldBoom : Component
                 Vector3 one = corners[first + (corner == 0 ? 1 : 0)],
                     other = corners[first + (corner == 2 ? 1 : 2)];
                 colors[first + corner] = CornerColors[corner].WithAlpha(alpha);
-                (tangents[first + corner], uvs[first + corner]) = (new(one, other.X), new(other.Y, other.Z));
+                tangents[first + corner] = new(one, other.X);
+                uvs[first + corner] = new(other.Y, other.Z);
             }
         }
         return new Mesh("Shield burst")

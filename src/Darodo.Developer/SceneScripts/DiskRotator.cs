@@ -16,8 +16,11 @@ public sealed class DiskRotator : Component
 
     public void RotateBySpeed(float speed) => Node.Turn(rotateAxis, speed * Clock.Delta);
 
-    protected override void OnStart() =>
-        (initRotation, deviationAngle) = (Node.LocalEuler, Rng.Float(deviationAngle / 2, deviationAngle));
+    protected override void OnStart()
+    {
+        initRotation = Node.LocalEuler;
+        deviationAngle = Rng.Float(deviationAngle / 2, deviationAngle);
+    }
 
     protected override void OnFrame()
     {

@@ -51,6 +51,7 @@ public sealed class FollowRotation : Component
                 distance = goal;
             yield return Wait.Seconds(0.01f);
         }
-        (droneIsReleased, isLerpingDistance) = (release, false);
+        droneIsReleased = release;
+        isLerpingDistance = false;
     }
 }

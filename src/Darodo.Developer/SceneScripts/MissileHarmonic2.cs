@@ -25,7 +25,8 @@ public sealed class MissileHarmonic2 : Component
             if (!value)
                 return;
             oscillateDir = Node.DirectionToWorld(new(Rng.Float(-1, 1), Rng.Float(-1, 1), 0)).Unit();
-            (unwarpAmplitude, collectiveDeltaPos) = (0, Vector3.Zero);
+            unwarpAmplitude = 0;
+            collectiveDeltaPos = Vector3.Zero;
         }
     }
 

@@ -18,20 +18,31 @@ public sealed class Testing : Component
     bool goForward;
     bool goBack;
 
-    protected override void OnStart() =>
-        (drivetrain, initPos) = (Node.Root.Require<KCDrivetrain>(), Node.LocalPosition);
+    protected override void OnStart()
+    {
+        drivetrain = Node.Root.Require<KCDrivetrain>();
+        initPos = Node.LocalPosition;
+    }
 
     protected override void OnFrame()
     {
         if (!gearChangReact)
             return;
         if (drivetrain.changingGear)
-            (goForward, goBack, startTime) = (true, false, Clock.Now);
+        {
+            goForward = true;
+            goBack = false;
+            startTime = Clock.Now;
+        }
         if (goForward)
         {
             MoveTo(gearChangeInitOffset * Progress(timeToMoveForwd));
             if (Vector3.Distance(gearChangeOffset, gearChangeInitOffset) < epsilon)
-                (goForward, goBack, startTime) = (false, true, Clock.Now);
+            {
+                goForward = false;
+                goBack = true;
+                startTime = Clock.Now;
+            }
         }
         else if (goBack)
         {

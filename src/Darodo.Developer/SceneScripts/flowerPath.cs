@@ -18,7 +18,10 @@ public sealed class flowerPath : Component
         pathPosition += movementSpeed * Clock.Delta;
         bool hasNext = curNode + 2 < pathNodes.Length;
         if (pathPosition > 1 && (hasNext || continuouslyLoop))
-            (curNode, pathPosition) = (hasNext ? curNode + 1 : 0, 0);
+        {
+            curNode = hasNext ? curNode + 1 : 0;
+            pathPosition = 0;
+        }
         (follower ?? Node).Position = Maths.Lerp(
             pathNodes[curNode].Position,
             pathNodes[curNode + 1].Position,

@@ -19,7 +19,10 @@ public sealed class objectFalling : Component
             return;
         var position = Node.Position;
         if (Physics.CastRay(position, Direction.Down, 2))
-            (isGravity, isReflection) = (false, true);
+        {
+            isGravity = false;
+            isReflection = true;
+        }
         if (isAcceleration)
             acceleration = MathF.Max(acceleration - 0.3f, mass * _gravity);
         if (isGravity)

@@ -44,11 +44,9 @@ public static class DeveloperScenes
                 corner = new(Screen.Width - 230, 400),
             }
         );
-        var (tuning, sound, grouper) = (
-            root.Add(new CarModification { windowRect = new(10, 45, 350, 610) }),
-            root.Add(new EngineSoundModification { windowRect = new(10, 45, 350, 500) }),
-            root.Add<CarsGrouper>()
-        );
+        var tuning = root.Add(new CarModification { windowRect = new(10, 45, 350, 610) });
+        var sound = root.Add(new EngineSoundModification { windowRect = new(10, 45, 350, 500) });
+        var grouper = root.Add<CarsGrouper>();
         Node? testPanel = null;
         menu.entries =
         [
@@ -144,7 +142,11 @@ public static class DeveloperScenes
         protected override void OnSceneLoaded()
         {
             if (wasTuning)
-                (Clock.Scale, Clock.StepLength, Physics.Gravity) = (1, normal.Step, normal.Gravity);
+            {
+                Clock.Scale = 1;
+                Clock.StepLength = normal.Step;
+                Physics.Gravity = normal.Gravity;
+            }
             wasTuning = Scene.CurrentIndex is Ground or StressTest or Avenue;
         }
     }

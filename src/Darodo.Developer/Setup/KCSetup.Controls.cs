@@ -128,7 +128,8 @@ public sealed partial class KCSetup
     {
         if (arcader == null)
             return;
-        var (section, enabled) = (new SetupSection(this, "arcader", saving), arcader.Enabled);
+        var section = new SetupSection(this, "arcader", saving);
+        bool enabled = arcader.Enabled;
         section.Carry("enabled", ref enabled);
         arcader.Enabled = enabled;
         section.Carry("minVelocity", ref arcader.minVelocity);

@@ -86,8 +86,10 @@ public sealed partial class KCSetup
 
     void CarryBody(bool saving)
     {
-        var (section, body) = (new SetupSection(this, "body", saving), cardynamics.body);
-        var (mass, centre) = (body.Mass, cardynamics.centerOfMass?.LocalPosition ?? body.CentreOfMass);
+        var section = new SetupSection(this, "body", saving);
+        var body = cardynamics.body;
+        float mass = body.Mass;
+        var centre = cardynamics.centerOfMass?.LocalPosition ?? body.CentreOfMass;
         section.Carry("weight", ref mass);
         section.Carry("weightRepartition", ref cardynamics.frontRearWeightRepartition);
         section.Carry("centerOfMass", ref centre);
@@ -119,7 +121,8 @@ public sealed partial class KCSetup
             else
                 WarnOfMalformed("torque-curve", text);
         }
-        (engine.torqueRPMValuesLen, engine.engineTorqueFromFile) = (points.Count, points.Count > 0);
+        engine.torqueRPMValuesLen = points.Count;
+        engine.engineTorqueFromFile = points.Count > 0;
         engine.torqueRPMValues = new float[points.Count, 2];
         for (int i = 0; i < points.Count; i++)
             (engine.torqueRPMValues[i, 0], engine.torqueRPMValues[i, 1]) = points[i];

@@ -82,10 +82,10 @@ public sealed partial class KCSettingsMenu
         Slide(33, $"Deadzone: {c.deadzone:G7}", ref c.deadzone, 0, 1, 2);
         // The player's controllers take these two from the control settings in every frame.
         if (before != (c.sensitivity, c.sensitivityAtSpeed))
-            (CarControlData.sensitivity, CarControlData.sensitivityAtSpeed) = (
-                c.sensitivity,
-                c.sensitivityAtSpeed
-            );
+        {
+            CarControlData.sensitivity = c.sensitivity;
+            CarControlData.sensitivityAtSpeed = c.sensitivityAtSpeed;
+        }
     }
 
     void MouseSwitch()
@@ -105,7 +105,10 @@ public sealed partial class KCSettingsMenu
     {
         bool on = Gui.Toggle(NameLabelRect[22], aid.Enabled, "Arcade Mode");
         if (on != aid.Enabled)
-            (aid.Enabled, carController.ESP) = (on, !on && ESP);
+        {
+            aid.Enabled = on;
+            carController.ESP = !on && ESP;
+        }
         if (!on)
             return;
         Slide(23, $"Minimum Velocity: {aid.minVelocity:G7} km/h", ref aid.minVelocity, 0, 50, 0);

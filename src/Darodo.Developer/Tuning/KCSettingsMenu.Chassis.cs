@@ -196,7 +196,8 @@ public sealed partial class KCSettingsMenu
 
     void Body()
     {
-        var (weight, onFront) = (mrigidbody.Mass, carDynamics.frontRearWeightRepartition * 100);
+        float weight = mrigidbody.Mass;
+        float onFront = carDynamics.frontRearWeightRepartition * 100;
         Slide(0, $"Vehicle Weight: {weight:G7} Kg", ref weight, 500, 10000, 0);
         Slide(
             1,

@@ -71,7 +71,8 @@ public sealed partial class KCSettingsMenu
 
     void Transmission()
     {
-        var (d, oldTransmissionType) = (drivetrain, transmissionType);
+        var d = drivetrain;
+        int oldTransmissionType = transmissionType;
         Slide(
             0,
             $"Differential Lock Coefficient: {Whole(d.differentialLockCoefficient)}%",

@@ -60,7 +60,8 @@ public sealed partial class KCSettingsMenu
         m_maxTorque = Whole(engine.maxTorque * factor);
 
         float boost = engine.powerMultiplier;
-        var (fullTorque, fullPower) = (m_maxTorque * boost, engine.maxPower * boost);
+        float fullTorque = m_maxTorque * boost;
+        float fullPower = engine.maxPower * boost;
         for (int rpm = 0; rpm <= maxRPM; rpm++)
         {
             float torque = MathF.Min(engine.CalcEngineTorque(boost * factor, rpm), fullTorque);
@@ -103,7 +104,8 @@ public sealed partial class KCSettingsMenu
     /// <summary>What scales the curve down to the stated power, where it overshoots.</summary>
     float PowerCorrection()
     {
-        var (correction, previous) = (1f, 0f);
+        float correction = 1;
+        float previous = 0;
         for (int rpm = 0; rpm <= maxRPM; rpm++)
         {
             float torque = drivetrain.CalcEngineTorque(1, rpm);

@@ -92,7 +92,10 @@ public sealed partial class KCSettingsMenu
     void EaseHandbrakeTurn()
     {
         if (startTimer && (timer += Clock.Delta) >= HandbrakeAidSeconds)
-            (timer, startTimer) = (0, false);
+        {
+            timer = 0;
+            startTimer = false;
+        }
         if (carController.handbrakeInput != 0)
         {
             startTimer = true;

@@ -125,8 +125,11 @@ public sealed partial class KCSettingsMenu : Component, ITuningWindow
 
     void Remember(Node car)
     {
-        (mass, engageRPM, ESP) = (mrigidbody.Mass, drivetrain.engageRPM, carController.ESP);
-        (engineTorqueFromFile, m_maxTorque) = (drivetrain.engineTorqueFromFile, drivetrain.maxTorque);
+        mass = mrigidbody.Mass;
+        engageRPM = drivetrain.engageRPM;
+        ESP = carController.ESP;
+        engineTorqueFromFile = drivetrain.engineTorqueFromFile;
+        m_maxTorque = drivetrain.maxTorque;
         (tiresTypeFront, tiresTypeRear) = ((int)axles.frontAxle.tires, (int)axles.rearAxle.tires);
         transmissionType = (int)drivetrain.transmission;
         zlocalPositionLimit = KCCarDynamics.BoundingSize(car.GetAllBelow<Collider>()).X * 0.8f / 4.5f;

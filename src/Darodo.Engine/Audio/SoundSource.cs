@@ -87,7 +87,9 @@ public sealed class SoundSource : Component
     public void Stop()
     {
         current?.Silence();
-        (current, paused, cueFrame) = (null, false, 0);
+        current = null;
+        paused = false;
+        cueFrame = 0;
     }
 
     protected override void OnEnabled()

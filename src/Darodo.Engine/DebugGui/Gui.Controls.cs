@@ -87,7 +87,10 @@ public static partial class Gui
     {
         var touch = Touch(area, name);
         if (touch.Held && Mouse.Pressed)
-            (Surface.focused, Surface.editBuffer) = (touch.Id, text);
+        {
+            Surface.focused = touch.Id;
+            Surface.editBuffer = text;
+        }
         bool focused = Surface.focused == touch.Id;
         if (focused)
             text = Surface.editBuffer = Note(Surface.editBuffer, Keyboard.Edit(Surface.editBuffer, maxLength));

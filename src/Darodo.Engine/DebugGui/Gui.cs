@@ -57,7 +57,8 @@ public static partial class Gui
 
     public static void Line(Vector2 from, Vector2 to, Color color, float width = 2)
     {
-        var (outer, run) = (Matrix, to - from);
+        var outer = Matrix;
+        var run = to - from;
         Matrix =
             Matrix3x2.CreateRotation(MathF.Atan2(run.Y, run.X)) * Matrix3x2.CreateTranslation(from) * outer;
         Fill(new(0, -width / 2, run.Length(), width), color);

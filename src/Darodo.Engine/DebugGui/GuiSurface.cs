@@ -69,7 +69,9 @@ sealed class GuiSurface : WorldSystem
         marks.Clear();
         controls.Clear();
         windows.Clear();
-        (place, changed, controlCount) = (WholeScreen, false, 0);
+        place = WholeScreen;
+        changed = false;
+        controlCount = 0;
         if (Mouse.Pressed)
             grabbed = focused = -1;
         else if (!Mouse.Held && !Mouse.Released)
@@ -93,10 +95,8 @@ sealed class GuiSurface : WorldSystem
 
     void Paint(Mark mark)
     {
-        (batch.Transform, batch.Clip) = (
-            FlipY * new Matrix4x4(mark.Place.ToScreen) * FlipY,
-            Mirrored(mark.Place.Clip)
-        );
+        batch.Transform = FlipY * new Matrix4x4(mark.Place.ToScreen) * FlipY;
+        batch.Clip = Mirrored(mark.Place.Clip);
         var area = Mirrored(mark.Area);
         if (mark is { Text: { } text, Style: { } style })
         {

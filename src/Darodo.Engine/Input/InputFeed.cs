@@ -18,7 +18,11 @@ public static class InputFeed
     {
         if (!focused)
             ReleaseAll();
-        Later(input => (input.focused, input.leftWindow) = (focused, input.leftWindow || !focused));
+        Later(input =>
+        {
+            input.focused = focused;
+            input.leftWindow |= !focused;
+        });
     }
 
     /// <summary>Lets go of everything.</summary>

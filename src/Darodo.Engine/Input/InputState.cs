@@ -32,7 +32,11 @@ sealed class InputState : WorldSystem
         pressed.Clear();
         released.Clear();
         events.Clear();
-        (pointerDelta, wheel, typed, wantsText, leftWindow) = (default, 0, "", false, false);
+        pointerDelta = default;
+        wheel = 0;
+        typed = "";
+        wantsText = false;
+        leftWindow = false;
         touches.RemoveAll(static touch => touch.Stage is TouchStage.Ended or TouchStage.Cancelled);
         for (int i = 0; i < touches.Count; i++)
             touches[i] = touches[i] with { Stage = TouchStage.Stationary, Delta = default };

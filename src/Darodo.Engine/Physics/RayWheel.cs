@@ -32,7 +32,8 @@ public sealed class RayWheel : Component
 
     protected override void OnPhysicsStep()
     {
-        (Ground, SidewaysSlip) = (null, 0);
+        Ground = null;
+        SidewaysSlip = 0;
         if (
             body != null
             && Physics.CastRay(Node.PointToWorld(Centre), -Node.Up, out var hit, Travel + Radius)

@@ -15,11 +15,17 @@ public sealed class DetailLevels : Component
         set
         {
             foreach (var renderer in levels.SelectMany(level => level.Renderers))
-                (renderer.Details, renderer.LevelBits) = (null, 0);
+            {
+                renderer.Details = null;
+                renderer.LevelBits = 0;
+            }
             levels = [.. value];
             for (int i = 0; i < levels.Length; i++)
                 foreach (var renderer in levels[i].Renderers)
-                    (renderer.Details, renderer.LevelBits) = (this, renderer.LevelBits | 1 << i);
+                {
+                    renderer.Details = this;
+                    renderer.LevelBits |= 1 << i;
+                }
         }
     }
 

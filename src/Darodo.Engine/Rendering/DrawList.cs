@@ -76,7 +76,10 @@ public sealed class DrawList
     )
     {
         Empty();
-        (View, Values, Clear, Background) = (view, values with { Viewport = viewport }, clear, background);
+        View = view;
+        Values = values with { Viewport = viewport };
+        Clear = clear;
+        Background = background;
     }
 
     internal void Empty()

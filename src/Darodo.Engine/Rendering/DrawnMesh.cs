@@ -7,7 +7,11 @@ public sealed class DrawnMesh : Renderer
 
     public DrawnMesh() { }
 
-    public DrawnMesh(Mesh? mesh, params Material[] materials) => (Mesh, SharedMaterials) = (mesh, materials);
+    public DrawnMesh(Mesh? mesh, params Material[] materials)
+    {
+        Mesh = mesh;
+        SharedMaterials = materials;
+    }
 
     /// <summary>The mesh as it is: editing it changes everything that uses it.</summary>
     public Mesh? Mesh { get; set; }

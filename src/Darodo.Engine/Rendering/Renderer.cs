@@ -92,7 +92,8 @@ public abstract class Renderer : Component
 
     internal bool IsIn(in CameraView view, out Matrix4x4 localToWorld, out Bounds bounds)
     {
-        (localToWorld, bounds) = (default, default);
+        localToWorld = default;
+        bounds = default;
         if (!view.Shows(Node.Layer) || Details?.Shows(LevelBits, view.Position) == false)
             return false;
         localToWorld = Node.DrawMatrix;

@@ -56,7 +56,8 @@ sealed class SettingsFile : WorldSystem, ISavedFile
 
     public void Clear()
     {
-        (values, checks) = (new(), new());
+        values = new();
+        checks = new();
         SaveQueue.Add(this);
     }
 

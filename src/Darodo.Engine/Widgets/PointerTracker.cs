@@ -69,7 +69,9 @@ sealed class PointerTracker(WidgetSystem widgets)
 
     void Press()
     {
-        (Pressed, PressPosition, IsDragging) = (Hovered, Position, false);
+        Pressed = Hovered;
+        PressPosition = Position;
+        IsDragging = false;
         Tell(Pressed, true, static (component, down) => component.OnPressed(down));
     }
 
@@ -92,7 +94,9 @@ sealed class PointerTracker(WidgetSystem widgets)
         Tell(released, false, static (component, down) => component.OnPressed(down));
         if (!IsDragging && released is not null && released == Hovered)
             Click(released);
-        (Pressed, draggedView, IsDragging) = (null, null, false);
+        Pressed = null;
+        draggedView = null;
+        IsDragging = false;
         if (Hovered != released)
             Tell(Hovered, true, static (component, over) => component.OnHovered(over));
     }

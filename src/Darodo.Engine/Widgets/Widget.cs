@@ -108,16 +108,28 @@ public class Widget : Component
     public Edges AreaIn(Node space) => space == Node ? Area : WidgetBounds.Convert(Area, Node, space);
 
     /// <summary>Turns the gradient on, from one colour at the top to another at the bottom.</summary>
-    public void SetGradient(Color top, Color bottom) =>
-        (Gradient, Color, TopRightColor, BottomLeftColor, BottomRightColor) = (true, top, top, bottom, bottom);
+    public void SetGradient(Color top, Color bottom)
+    {
+        Gradient = true;
+        Color = top;
+        TopRightColor = top;
+        BottomLeftColor = bottom;
+        BottomRightColor = bottom;
+    }
 
     /// <summary>Gives the widget a size along one axis that its content no longer changes.</summary>
     public void Fix(Axis axis, float length)
     {
         if (axis == Axis.Horizontal)
-            (HugsWidth, Width) = (false, Maths.Round(length));
+        {
+            HugsWidth = false;
+            Width = Maths.Round(length);
+        }
         else
-            (HugsHeight, Height) = (false, Maths.Round(length));
+        {
+            HugsHeight = false;
+            Height = Maths.Round(length);
+        }
     }
 
     /// <summary>Moves the node so that a point of the rectangle (as a share of it) lies at a point of the parent's space.</summary>

@@ -18,7 +18,12 @@ public sealed class WidgetRoot : Widget, IDrawSource
     readonly QuadBatch batch = new();
     readonly List<Placed> widgets = [];
 
-    WidgetRoot(Camera camera) => (Camera, Width, Height) = (camera, DesignWidth, DesignHeight);
+    WidgetRoot(Camera camera)
+    {
+        Camera = camera;
+        Width = DesignWidth;
+        Height = DesignHeight;
+    }
 
     /// <summary>On the child named "Camera". It also draws models on the interface layer.</summary>
     public Camera Camera { get; }
@@ -108,7 +113,9 @@ public sealed class WidgetRoot : Widget, IDrawSource
             var widget = (Widget)placed.Item!;
             if (placed.Alpha < 0.002f || IsOutOfSight(widget, placed))
                 continue;
-            (batch.Transform, batch.Clip, batch.Alpha) = (placed.ToRoot, placed.Clip, placed.Alpha);
+            batch.Transform = placed.ToRoot;
+            batch.Clip = placed.Clip;
+            batch.Alpha = placed.Alpha;
             widget.Draw(batch);
             widget.RenderQueue = QuadBatch.QueueOf(batch.CallCount - 1);
             if (widget.EndsDrawCall)

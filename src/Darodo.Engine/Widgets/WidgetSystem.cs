@@ -8,7 +8,11 @@ sealed class WidgetSystem : WorldSystem
 
     readonly KeyClicker keys;
 
-    public WidgetSystem() => (Tracker, keys) = (new(this), new(this));
+    public WidgetSystem()
+    {
+        Tracker = new(this);
+        keys = new(this);
+    }
 
     public static WidgetSystem Current => World.Current.Get<WidgetSystem>();
 

@@ -21,7 +21,9 @@ public sealed class ReachabilityChecker : WorldSystem
     public void Recheck()
     {
         Close();
-        (IsVerified, secondsToProbe, pause) = (false, 0, FirstPauseSeconds);
+        IsVerified = false;
+        secondsToProbe = 0;
+        pause = FirstPauseSeconds;
     }
 
     /// <summary>For a server that is known to be there.</summary>

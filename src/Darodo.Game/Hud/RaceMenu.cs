@@ -16,19 +16,23 @@ public abstract class RaceMenu : Component
     /// <summary>The panel takes the current one's place when the time is over; with a time of 0, at once.</summary>
     public void FadeIn(Panel panel, float time)
     {
-        (nextPanel, fadingIn, panel.Node.Active) = (panel, true, true);
+        nextPanel = panel;
+        fadingIn = true;
+        panel.Node.Active = true;
         SetFadingParameters(time);
     }
 
     public void FadeOut(Panel? panel, float time)
     {
-        (currentPanel, fadingOut) = (panel, true);
+        currentPanel = panel;
+        fadingOut = true;
         SetFadingParameters(time);
     }
 
     public void SetFadingParameters(float time)
     {
-        (timeUntilfade, timeToFade) = (Clock.RealNow + time, time);
+        timeUntilfade = Clock.RealNow + time;
+        timeToFade = time;
         Fade();
     }
 
@@ -37,7 +41,10 @@ public abstract class RaceMenu : Component
     {
         if (currentPanel != nextPanel)
             currentPanel?.Node.Active = false;
-        (currentPanel, nextPanel, fadingIn, fadingOut) = (nextPanel, null, false, false);
+        currentPanel = nextPanel;
+        nextPanel = null;
+        fadingIn = false;
+        fadingOut = false;
     }
 
     /// <summary>Closes whatever is shown, also in the middle of a fade.</summary>

@@ -42,7 +42,8 @@ public sealed partial class @guicontrollers
         boostrTwAlpha.Node.Active = withFadeOver;
         if (!withFadeOver)
             return;
-        (boostToShow, switchBooster) = (0, true);
+        boostToShow = 0;
+        switchBooster = true;
         StartFadeInBooster();
     }
 

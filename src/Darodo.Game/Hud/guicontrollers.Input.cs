@@ -37,7 +37,8 @@ public sealed partial class @guicontrollers
         CarControlData.controlType = type;
         CarControlData.SetSensitivity(LocalSettings.Int(sensitivityKey, 50) / 100f);
         GlobalClass.Instance.isTiltOn = control is null;
-        (wheel.Enabled, buttons.Enabled) = (control == wheel, control == buttons);
+        wheel.Enabled = control == wheel;
+        buttons.Enabled = control == buttons;
         if (control is null)
         {
             SetNitroPositionOffset(Vector3.Zero);

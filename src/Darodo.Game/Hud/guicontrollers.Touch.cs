@@ -66,9 +66,16 @@ public sealed partial class @guicontrollers
     void TouchBegan(Touch touch)
     {
         if (_button_fire.Contains(touch.Position))
-            (idTouchFire, startFirePos, swipe_progress.progress) = (touch.Finger, touch.Position, 0);
+        {
+            idTouchFire = touch.Finger;
+            startFirePos = touch.Position;
+            swipe_progress.progress = 0;
+        }
         if (_button_nitro.Contains(touch.Position))
-            (idTouchNitro, nitroStartPos) = (touch.Finger, touch.Position);
+        {
+            idTouchNitro = touch.Finger;
+            nitroStartPos = touch.Position;
+        }
     }
 
     void TouchEnded(Touch touch)

@@ -2,7 +2,11 @@ namespace Darodo.Game;
 
 public sealed partial class @guicontrollers
 {
-    public void setMessageText(string s, bool isEnable) => (_guiFinish.Enabled, _guiFinish.Text) = (true, s);
+    public void setMessageText(string s, bool isEnable)
+    {
+        _guiFinish.Enabled = true;
+        _guiFinish.Text = s;
+    }
 
     public void goE() => GlobalClass.Instance.SetMoveId(1);
 

@@ -139,7 +139,8 @@ public sealed partial class @guicontrollers : Component
         if (carWeapon.IsAlive())
             return;
         var car = Find.Tagged("Player");
-        (carWeapon, _script_CarNitro) = (car?.Get<CarWeapon>(), car?.Get<CarNitro>());
+        carWeapon = car?.Get<CarWeapon>();
+        _script_CarNitro = car?.Get<CarNitro>();
     }
 
     void InitUIForCurrentMode(SeasonController.RaceEvent raceEvent)

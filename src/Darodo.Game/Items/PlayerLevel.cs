@@ -10,7 +10,11 @@ public static partial class PlayerLevel
     public static int MaxExp => Experience.Instance.GetPlayerExp(Level);
     public static float Progress => (float)Exp / MaxExp;
 
-    public static void Init(int levelIn, int expIn) => (Level, Exp) = (levelIn, expIn);
+    public static void Init(int levelIn, int expIn)
+    {
+        Level = levelIn;
+        Exp = expIn;
+    }
 
     /// <summary>Gains one level at most; a larger surplus waits for the next call.</summary>
     public static void GainedExp(int expIn)

@@ -34,8 +34,10 @@ public sealed class NotificationManager : Component
     /// <summary>In the order of their ids.</summary>
     static (string Key, bool IsDue, int Delay)[] Reminders()
     {
-        var (fuel, tickets) = (Fuel2.GetDifference(), CupTickets.GetDifference());
-        var (classic, premium) = (Lottery.TimeUntilFree(true), Lottery.TimeUntilFree(false));
+        int fuel = Fuel2.GetDifference();
+        int tickets = CupTickets.GetDifference();
+        int classic = Lottery.TimeUntilFree(true);
+        int premium = Lottery.TimeUntilFree(false);
         if (fuel != 0)
             TqDebug.Log($"Fuel2.MaxAmount - Fuel2.Amount: {fuel}");
         TqDebug.Log($"classicTimer: {classic}");

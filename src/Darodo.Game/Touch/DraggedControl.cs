@@ -33,7 +33,10 @@ public abstract class DraggedControl : TouchControl
             var touch = Handheld.Touches[i];
             bool isInside = jActiveZone.Contains(touch.Position);
             if (isInside)
-                (touchID, jCtrlCurPos) = (touch.Finger, touch.Position.X);
+            {
+                touchID = touch.Finger;
+                jCtrlCurPos = touch.Position.X;
+            }
             if (isInside && touch.Stage == TouchStage.Began)
             {
                 isMovingFinger = true;

@@ -126,7 +126,10 @@ public sealed partial class MenuController : Component
         var state = GlobalClass.Instance;
         state.isInMainMenu = true;
         if (state.cameFromAppLoader)
-            (appLoaderFader.Active, state.cameFromAppLoader) = (true, false);
+        {
+            appLoaderFader.Active = true;
+            state.cameFromAppLoader = false;
+        }
         if (LocalSettings.Int(ShippedToPersistentCopy.FreshCopyKey, 1) == 0)
         {
             SignedSettings.Set(ShippedToPersistentCopy.FreshCopyKey, 1);
@@ -184,7 +187,8 @@ public sealed partial class MenuController : Component
         var switcher = Node.Require<SwitchUIPanel>();
         var black = switcher.fadeScreen!.Require<Sprite>();
         var helper = Helper.Instance!;
-        (switcher.deactivateUI, switcher.activateUI) = (helper.currentPanel, screen);
+        switcher.deactivateUI = helper.currentPanel;
+        switcher.activateUI = screen;
         helper.currentPanel = helper.parentPanel = screen;
         black.Alpha = 1;
         switcher.PelkinSwitch();

@@ -51,8 +51,13 @@ public abstract class AutomaticGunner : Component
     protected virtual void OnChosen() { }
 
     /// <summary>Forgets the choice, so that the next comes a whole <see cref="decisionTime"/> from now.</summary>
-    protected void StartOver(bool active) =>
-        (IsActive, lastChoice, lastPull, weaponIndex) = (active, Clock.Now, Clock.Now, NoSlot);
+    protected void StartOver(bool active)
+    {
+        IsActive = active;
+        lastChoice = Clock.Now;
+        lastPull = Clock.Now;
+        weaponIndex = NoSlot;
+    }
 
     protected void MakeRoomForPulls()
     {
@@ -67,7 +72,8 @@ public abstract class AutomaticGunner : Component
         if (Clock.Now > lastChoice + decisionTime)
         {
             Fire(NoSlot, false);
-            (weaponIndex, lastChoice) = (WeaponSelection(), Clock.Now);
+            weaponIndex = WeaponSelection();
+            lastChoice = Clock.Now;
             OnChosen();
         }
         if (weaponIndex == NoSlot)

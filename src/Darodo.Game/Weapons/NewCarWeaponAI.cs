@@ -41,7 +41,8 @@ public sealed class NewCarWeaponAI : AutomaticGunner
         var eye = Camera.Main!.Node;
         var fromCamera = Node.Position - eye.Position;
         float depth = Vector3.Dot(fromCamera, eye.Forward);
-        (modifyAimDistance, distance) = (fromCamera.Length() < CameraSight.Reach, MathF.Abs(depth));
+        modifyAimDistance = fromCamera.Length() < CameraSight.Reach;
+        distance = MathF.Abs(depth);
         return modifyAimDistance && depth > 0;
     }
 

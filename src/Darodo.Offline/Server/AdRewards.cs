@@ -60,7 +60,10 @@ static class AdRewards
     static int[] WatchedToday(Player player)
     {
         if (player.AdDay != TickClock.UtcNow.Date)
-            (player.AdDay, player.AdsWatched) = (TickClock.UtcNow.Date, new int[Slots]);
+        {
+            player.AdDay = TickClock.UtcNow.Date;
+            player.AdsWatched = new int[Slots];
+        }
         return player.AdsWatched;
     }
 }

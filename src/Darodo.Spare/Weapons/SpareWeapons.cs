@@ -6,7 +6,9 @@ public static class SpareWeapons
     static readonly Template FlameJet = new(() =>
     {
         var fire = Pyro.Flames(0.35f).Steadily(50);
-        (fire.Lifetime, fire.Acceleration, fire.InheritedVelocity) = (2, default, 0);
+        fire.Lifetime = 2;
+        fire.Acceleration = default;
+        fire.InheritedVelocity = 0;
         return new Node("Flame").With(fire, new FlameScript());
     });
 
@@ -141,14 +143,12 @@ public static class SpareWeapons
 
     static TriggerProjectile Loaded(TriggerProjectile shot)
     {
-        (
-            shot.mySpeed,
-            shot.damage,
-            shot.damageBodyPercent,
-            shot.damageShieldPercent,
-            shot.damageRadius,
-            shot.damageForce
-        ) = (70, 250, 0.8f, 0.8f, 6, 100_000);
+        shot.mySpeed = 70;
+        shot.damage = 250;
+        shot.damageBodyPercent = 0.8f;
+        shot.damageShieldPercent = 0.8f;
+        shot.damageRadius = 6;
+        shot.damageForce = 100_000;
         return shot;
     }
 }

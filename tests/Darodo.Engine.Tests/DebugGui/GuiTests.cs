@@ -29,7 +29,8 @@ public sealed class GuiTests : EngineTest
     [Fact]
     public void Dragging_a_slider_moves_it_and_not_its_window()
     {
-        var (window, value) = (new Rect(100, 100, 300, 100), 0f);
+        var window = new Rect(100, 100, 300, 100);
+        float value = 0;
         Show(() =>
             window = Gui.Window(
                 window,
@@ -70,7 +71,8 @@ public sealed class GuiTests : EngineTest
     [Fact]
     public void What_is_scrolled_out_of_view_is_neither_drawn_nor_clicked()
     {
-        var (offset, on) = (0f, false);
+        float offset = 0;
+        bool on = false;
         Show(() =>
             offset = Gui.ScrollView(
                 new(0, 0, 300, 300),

@@ -131,7 +131,11 @@ public sealed class RigidBodyTests : PhysicsTest
         Assert.InRange(cart.Velocity.Z, 5, 7);
         Assert.InRange(cart.Node.Position.Y, 0.55f, 0.61f);
 
-        wheels.ForEach(wheel => (wheel.MotorTorque, wheel.BrakeTorque) = (0, 1000));
+        wheels.ForEach(wheel =>
+        {
+            wheel.MotorTorque = 0;
+            wheel.BrakeTorque = 1000;
+        });
         Step(100);
         AssertNear(Vector3.Zero, cart.Velocity, 0.05f);
     }

@@ -96,7 +96,8 @@ public class AssetTests : Stage
     [Fact]
     public void A_rehearsal_compiles_even_what_a_component_only_keeps_for_later()
     {
-        var (disguise, shot) = (Plain(), Plain());
+        var disguise = Plain();
+        var shot = Plain();
         Card(new(0, 0, 2), Flat(Color.Red))
             .Node.Add(
                 new Changeling

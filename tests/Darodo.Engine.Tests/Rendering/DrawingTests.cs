@@ -57,7 +57,8 @@ public class DrawingTests : Stage
     public void Only_fronts_are_drawn_even_when_mirrored(float yaw, float scaleX, bool drawn)
     {
         var card = Card(Ahead, Flat(Color.Green)).Node;
-        (card.LocalEuler, card.LocalScale) = (new(0, yaw, 0), new(scaleX, 1, 1));
+        card.LocalEuler = new(0, yaw, 0);
+        card.LocalScale = new(scaleX, 1, 1);
         AssertColor(drawn ? Color.Green : Color.Black, SeenAt(Ahead));
     }
 

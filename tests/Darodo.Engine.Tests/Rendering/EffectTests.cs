@@ -127,7 +127,8 @@ public class EffectTests : Stage
             Layers.Readouts;
         ground.Layer = Layers.Reflected;
         ground.Add(new MirrorImage { Subject = car });
-        (Eye.UpsideDown, Eye.SeenLayers) = (true, Layers.Mask(Layers.Reflected));
+        Eye.UpsideDown = true;
+        Eye.SeenLayers = Layers.Mask(Layers.Reflected);
 
         AssertColor(Color.Red, SeenInMirror(new(0, 1, 0)));
         AssertColor(Color.Black, SeenInMirror(new(1, 1, 0)));

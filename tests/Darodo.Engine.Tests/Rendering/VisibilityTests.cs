@@ -47,10 +47,8 @@ public class VisibilityTests : Stage
     public void A_group_shows_one_level_of_detail(float distance, bool fineShown, bool coarseShown)
     {
         var root = new Node("Car") { Position = new(0, 0, distance) };
-        var (fine, coarse) = (
-            Card(default, Flat(Color.White), parent: root),
-            Card(default, Flat(Color.White), parent: root)
-        );
+        var fine = Card(default, Flat(Color.White), parent: root);
+        var coarse = Card(default, Flat(Color.White), parent: root);
         root.Add(new DetailLevels { Levels = [new(10, fine), new(50, coarse)] });
         Assert.Equal((fineShown, coarseShown), (fine.IsVisible, coarse.IsVisible));
     }
@@ -60,7 +58,9 @@ public class VisibilityTests : Stage
     [InlineData(true)]
     public void A_screen_point_leads_back_to_its_place_in_the_world(bool orthographic)
     {
-        (Eye.Orthographic, Eye.HalfHeight, Eye.Viewport) = (orthographic, 7, new(0.5f, 0.1f, 0.4f, 0.6f));
+        Eye.Orthographic = orthographic;
+        Eye.HalfHeight = 7;
+        Eye.Viewport = new(0.5f, 0.1f, 0.4f, 0.6f);
         (Eye.Node.Position, Eye.Node.Euler, Eye.Node.LocalScale) = (new(3, 4, 5), new(20, 130, 10), new(0.01f));
         var place = Eye.Node.Position + Eye.Node.Forward * 12 + Eye.Node.Right * 2;
 

@@ -38,10 +38,8 @@ public class QuadBatchTests : WidgetTest
     [Fact]
     public void The_picture_sheet_keeps_only_what_the_next_scene_still_shows()
     {
-        var (lasting, gone) = (
-            PictureSheet.Add(Bitmaps.Blank(600, 600)),
-            PictureSheet.Add(Bitmaps.Blank(600, 600))
-        );
+        var lasting = PictureSheet.Add(Bitmaps.Blank(600, 600));
+        var gone = PictureSheet.Add(Bitmaps.Blank(600, 600));
         PictureSheet.LeaveScene();
         PictureSheet.NextFrame();
         Assert.True(lasting.Keep());

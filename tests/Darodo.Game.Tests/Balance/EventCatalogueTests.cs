@@ -46,7 +46,8 @@ public sealed class EventCatalogueTests : GameTest
              "car0aiweaponfront":"weapon_laser","car0aiweaponback":"weapon_missile"}
             """
         );
-        var (boss, blank) = (race.enemies[0], race.enemies[1]);
+        var boss = race.enemies[0];
+        var blank = race.enemies[1];
 
         Assert.Equal(
             (RaceType.Hunt, StartType.Delayed, 1.5f, "race", "SleepingBeauty"),

@@ -72,7 +72,8 @@ public sealed class GeneratedEventTests : GameTest
     [InlineData(3, 0)]
     public void A_daily_blueprint_gets_rarer_with_the_place(int position, double chance)
     {
-        (Profile.dailyRewardsMain[2, 0], Profile.dailyRewardsAux[2, 0]) = ("c_oil_2", "m_70");
+        Profile.dailyRewardsMain[2, 0] = "c_oil_2";
+        Profile.dailyRewardsAux[2, 0] = "m_70";
         int won = Enumerable
             .Range(0, 1000)
             .Count(_ =>

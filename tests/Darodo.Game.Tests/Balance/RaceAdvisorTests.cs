@@ -79,7 +79,8 @@ public class RaceAdvisorTests : SmallCatalogueTest
     )
     {
         var race = Race(Rival(10));
-        (race.eventType, race.minCarPower) = (type, 20);
+        race.eventType = type;
+        race.minCarPower = 20;
 
         Advisor.Analyze(race);
 

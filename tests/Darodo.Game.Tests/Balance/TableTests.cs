@@ -23,7 +23,8 @@ public sealed class TableTests : GameTest
     {
         WriteData("versions2.json", """{"note":"kept","versions":[{"version":"5"}]}""");
         var versions = BalanceVersion.Instance;
-        (versions._economy2, versions._ai2) = (7, 9);
+        versions._economy2 = 7;
+        versions._ai2 = 9;
         versions.UpdateBalanceVersion("economy2");
         Restart();
 
@@ -40,7 +41,8 @@ public sealed class TableTests : GameTest
 
         foreach (var table in Enum.GetValues<BalanceVersion.GlobalParam>())
         {
-            (versions.Current(table), versions.Pending(table)) = (100 + (int)table, 200 + (int)table);
+            versions.Current(table) = 100 + (int)table;
+            versions.Pending(table) = 200 + (int)table;
             Assert.Equal((100 + (int)table, 200 + (int)table), (Named($"{table}"), Named($"_{table}")));
         }
     }

@@ -82,7 +82,8 @@ public class CarDamageTests : SquareCircuit
     public void Rammed_cars_each_take_the_others_ram_value()
     {
         var (rammer, victim) = (AddCar(Vector3.Zero), AddCar(new(0, 0, 6), yaw: 90));
-        (rammer.RAM, victim.RAM) = (200, 50);
+        rammer.RAM = 200;
+        victim.RAM = 50;
         Release(Life);
         Dictionary<CarHandler, (CarHandler.CarZone Zone, float Lost)> hits = [];
         foreach (var car in Hub.cars)
@@ -179,7 +180,8 @@ public class CarDamageTests : SquareCircuit
     public void Health_and_shield_are_charged_up_to_their_ceilings_and_only_while_the_car_is_mortal()
     {
         var car = Armed();
-        (car.health, car.shield) = (900, 100);
+        car.health = 900;
+        car.shield = 100;
         Assert.True(car.CheckIfCarIsDamaged() && car.ChargeHealth(300) && car.ChargeShield(300));
         Assert.Equal((1000, 400), (car.health, car.shield));
         Assert.False(car.CheckIfCarIsDamaged() || car.ChargeHealth(1));

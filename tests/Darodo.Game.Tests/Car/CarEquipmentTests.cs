@@ -21,7 +21,8 @@ public class CarEquipmentTests : SquareCircuit
     public void Nitro_boosts_until_it_runs_dry_and_leaves_the_drivetrain_as_it_was()
     {
         var car = AddCar(new(0, 0, -150));
-        var (nitro, drivetrain) = (car.carNitro, car.kcDrivetrain!);
+        var nitro = car.carNitro;
+        var drivetrain = car.kcDrivetrain!;
         (float, float, float) Tune() =>
             (drivetrain.powerMultiplier, drivetrain.finalDriveRatio, drivetrain.maxAllwdVelo);
         nitro.MaxNitro = 2;
@@ -43,14 +44,16 @@ public class CarEquipmentTests : SquareCircuit
     public void Pick_ups_refill_by_half_or_in_full_and_report_only_what_was_needed()
     {
         var car = AddCar(Vector3.Zero);
-        var (info, nitro) = (car.carInfo, car.carNitro);
+        var info = car.carInfo;
+        var nitro = car.carNitro;
         nitro.MaxNitro = 3;
         Release();
         List<ModuleType> picked = [];
         info.pickedRecharge += (type, _, _) => picked.Add(type);
         int Take(ModuleType type, bool full) =>
             info.Recharge(type, full, isFrontWeapon: true, playSound: true, WeaponType.None);
-        (info.health, nitro.nitroAmount) = (200, 1);
+        info.health = 200;
+        nitro.nitroAmount = 1;
 
         Assert.Equal((1, 700), (Take(ModuleType.Health, full: false), info.health));
         Assert.Equal((1, 1000), (Take(ModuleType.Health, full: false), info.health));
@@ -92,11 +95,9 @@ public class CarEquipmentTests : SquareCircuit
     {
         WeaponContent.Holder.Instantiate();
         Hub.EventInfo.raceMode = RaceType.Hunt;
-        var (player, escort, boss) = (
-            AddCar(Vector3.Zero),
-            AddCar(new(0, 0, 20)),
-            AddCar(new(0, 0, 40)).carInfo
-        );
+        var player = AddCar(Vector3.Zero);
+        var escort = AddCar(new(0, 0, 20));
+        var boss = AddCar(new(0, 0, 40)).carInfo;
         boss.aiType = AIType.Boss;
         List<BaseInfo> TargetsOf(CarHandler car)
         {
@@ -140,7 +141,8 @@ public class CarEquipmentTests : SquareCircuit
     public void A_burn_and_a_catch_up_lie_on_top_of_an_upgraded_motor()
     {
         var car = AddCar(Vector3.Zero);
-        var (motor, drivetrain) = (car.carNitro, car.kcDrivetrain!);
+        var motor = car.carNitro;
+        var drivetrain = car.kcDrivetrain!;
         motor.SetMotorPower(1, 10);
         motor.UpgradeMotorByPercent(50, 50);
         motor.ApplyNitro(2);

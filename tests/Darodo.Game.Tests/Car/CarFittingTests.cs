@@ -7,12 +7,10 @@ public sealed class CarFittingTests : ProvingGround
     public void Traction_control_lifts_on_a_slippery_road()
     {
         DriveAt(30, tuned: true);
-        (Drivetrain.maxAllwdVelo, Controller.TCS, Controller.TCSAllowedSlip, Controller.TCSMinVelocity) = (
-            60,
-            true,
-            0,
-            20
-        );
+        Drivetrain.maxAllwdVelo = 60;
+        Controller.TCS = true;
+        Controller.TCSAllowedSlip = 0;
+        Controller.TCSMinVelocity = 20;
         Car.Require<KCAxles>().TemporaryFrictionChange(0.1f, 30);
         RunUntil(() => Controller.TCSTriggered, withinSeconds: 1);
         Assert.InRange(Controller.throttle, 0, 0.9f);
@@ -25,7 +23,8 @@ public sealed class CarFittingTests : ProvingGround
         Hold(Key.D, true);
         Run(2);
         float free = Controller.steering;
-        (Controller.steerAssistance, Controller.SteerAssistanceMinVelocity) = (true, 20);
+        Controller.steerAssistance = true;
+        Controller.SteerAssistanceMinVelocity = 20;
         Run(2);
         Assert.InRange(Controller.steering / free, 0.05f, 0.95f);
     }

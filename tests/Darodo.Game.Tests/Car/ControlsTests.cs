@@ -229,7 +229,8 @@ public sealed class ControlsTests : ProvingGround
             .carsInfo[0]
             .Node;
         var advisor = car.Require<AIDriverController>();
-        (advisor.Enabled, advisor.steerInput) = (false, advice);
+        advisor.Enabled = false;
+        advisor.steerInput = advice;
         var dynamics = car.Require<KCCarDynamics>();
         dynamics.body.Velocity = default;
         dynamics.SetController(choice);

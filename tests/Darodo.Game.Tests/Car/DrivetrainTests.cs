@@ -8,7 +8,9 @@ public sealed class DrivetrainTests : ProvingGround
     {
         ParkWithManualGearbox();
         var starter = SourceOf(Listen(), CarSounds.StartEngine);
-        (Drivetrain.canStall, Drivetrain.engineAngularVelo, Drivetrain.rpm) = (true, 0, 0);
+        Drivetrain.canStall = true;
+        Drivetrain.engineAngularVelo = 0;
+        Drivetrain.rpm = 0;
         Run(1);
         Assert.Equal(0, Drivetrain.rpm);
 
@@ -57,7 +59,8 @@ public sealed class DrivetrainTests : ProvingGround
     public void The_rev_limiter_holds_the_engine_or_cuts_the_throttle(float seconds, bool cuts)
     {
         ParkWithManualGearbox();
-        (Drivetrain.revLimiter, Drivetrain.revLimiterTime) = (true, seconds);
+        Drivetrain.revLimiter = true;
+        Drivetrain.revLimiterTime = seconds;
         Run(2);
         Assert.InRange(Peak(1, () => Drivetrain.rpm) / Drivetrain.maxRPM, 0.999f, cuts ? 1.2f : 1.001f);
         Assert.Equal(cuts, Peak(1, () => -Drivetrain.throttle) == 0);
@@ -95,6 +98,8 @@ public sealed class DrivetrainTests : ProvingGround
     void ParkWithManualGearbox()
     {
         Park();
-        (Drivetrain.automatic, Drivetrain.gear, Controller.IsActive) = (false, Drivetrain.neutral, true);
+        Drivetrain.automatic = false;
+        Drivetrain.gear = Drivetrain.neutral;
+        Controller.IsActive = true;
     }
 }

@@ -108,7 +108,9 @@ public sealed class DrivingTests : ProvingGround
     public void An_up_shift_that_falls_due_during_the_delay_is_put_off_until_the_revs_have_dropped()
     {
         DriveAt(50);
-        (Drivetrain.shiftUpRPM, Drivetrain.shiftDownRPM, Drivetrain.shiftTime) = (2000, 1000, 1);
+        Drivetrain.shiftUpRPM = 2000;
+        Drivetrain.shiftDownRPM = 1000;
+        Drivetrain.shiftTime = 1;
         Run(4);
         int gear = Drivetrain.gear;
         Run(4);

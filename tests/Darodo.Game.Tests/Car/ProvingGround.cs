@@ -35,11 +35,9 @@ public abstract class ProvingGround : GameTest
         ).Instantiate();
         Car.Require<CarSetupInitializer>().InitCarPhysics((int)model + 1);
         var (power, finalDrive, topSpeed) = tuned ? Tuned : Stock;
-        (Drivetrain.powerMultiplier, Drivetrain.finalDriveRatio, Drivetrain.maxAllwdVelo) = (
-            power,
-            finalDrive,
-            topSpeed / 3.6f
-        );
+        Drivetrain.powerMultiplier = power;
+        Drivetrain.finalDriveRatio = finalDrive;
+        Drivetrain.maxAllwdVelo = topSpeed / 3.6f;
         Controller.IsActive = false;
         Run(2);
     }

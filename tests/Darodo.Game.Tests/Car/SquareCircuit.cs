@@ -26,8 +26,12 @@ public abstract class SquareCircuit : GameTest
 
         // A shortcut across the first corner, from (0, 140) to (60, 200).
         Branch = [Waypoint(new(20, 0, 160)), Waypoint(new(40, 0, 180))];
-        (Ring[7].beginWayVariation, Ring[7].alternativeWay, Branch[0].previous) = (true, Branch[0], Ring[7]);
-        (Ring[13].endWayVariation, Ring[13].alternativeWay, Branch[1].next) = (true, Branch[1], Ring[13]);
+        Ring[7].beginWayVariation = true;
+        Ring[7].alternativeWay = Branch[0];
+        Branch[0].previous = Ring[7];
+        Ring[13].endWayVariation = true;
+        Ring[13].alternativeWay = Branch[1];
+        Branch[1].next = Ring[13];
         Link(Branch[0], Branch[1]);
         Ring[0].Initialize();
 
@@ -60,9 +64,13 @@ public abstract class SquareCircuit : GameTest
         var node = Assets
             .Load<Template>(RaceCar.PathOf(CarIDs.Necrolancer))!
             .Instantiate(position, Rotations.FromEuler(0, yaw, 0));
-        var (car, index) = (node.Require<CarHandler>(), ++Hub.totalCars);
+        var car = node.Require<CarHandler>();
+        int index = ++Hub.totalCars;
         var info = car.carInfo;
-        (info.carInfoIndex, info.carGridIndex, info.maxHealth, info.maxShield) = (index, index, 1000, 500);
+        info.carInfoIndex = index;
+        info.carGridIndex = index;
+        info.maxHealth = 1000;
+        info.maxShield = 500;
         info.IsPlayer = car.isPlayer = index == 0;
         info.respawnBehaviour!.respawnDuration = 1;
         node.Require<CarVisual>().SetTagAndLayers(Layers.Opponents, index == 0 ? "Player" : "Enemy");

@@ -29,7 +29,8 @@ public sealed class TyreTests : ProvingGround
     public void A_punctured_tyre_lowers_its_corner_onto_the_rim()
     {
         DriveAt(30);
-        var (flat, whole) = (Dynamics.axles.frontAxle.leftWheel!, Dynamics.axles.frontAxle.rightWheel!);
+        var flat = Dynamics.axles.frontAxle.leftWheel!;
+        var whole = Dynamics.axles.frontAxle.rightWheel!;
         flat.tirePuncture = true;
         Run(1);
         Assert.Equal((true, false), (flat.rimScraping, whole.rimScraping));
@@ -41,9 +42,11 @@ public sealed class TyreTests : ProvingGround
     {
         DriveAt(30);
         var road = Dynamics.physicMaterials[0];
-        (road.surfaceType, road.isDirty) = (SurfaceType.offroad, true);
+        road.surfaceType = SurfaceType.offroad;
+        road.isDirty = true;
         Run(0.1f);
-        (road.surfaceType, road.isDirty) = (SurfaceType.track, false);
+        road.surfaceType = SurfaceType.track;
+        road.isDirty = false;
         Run(0.1f);
         Assert.All(Dynamics.axles.allWheels, wheel => Assert.Equal(SurfaceType.offroad, wheel.surfaceType));
     }

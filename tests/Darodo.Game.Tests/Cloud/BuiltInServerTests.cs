@@ -50,7 +50,8 @@ public sealed class BuiltInServerTests : CloudTest
     [InlineData("server file with a gap")]
     public void A_player_whom_the_server_cannot_place_registers_again_and_loses_nothing(string fault)
     {
-        (Profile.Credits, Profile.League) = (70, 3);
+        Profile.Credits = 70;
+        Profile.League = 3;
         StartUp();
         if (fault == "unknown id")
             Profile.Id = "5";
@@ -150,9 +151,13 @@ public sealed class BuiltInServerTests : CloudTest
     public void What_is_earned_and_spent_during_a_sync_counts_once()
     {
         Register();
-        (Profile.Credits, Profile.Xp, Profile.Medals) = (100, 50, 30);
+        Profile.Credits = 100;
+        Profile.Xp = 50;
+        Profile.Medals = 30;
         CloudRequestSyncProfile();
-        (Profile.Credits, Profile.Xp, Profile.Medals) = (110, 45, 31);
+        Profile.Credits = 110;
+        Profile.Xp = 45;
+        Profile.Medals = 31;
         Await(() => !writeRequestSemaphore);
         Assert.Equal((110, 45, 31), (Profile.Credits, Profile.Xp, Profile.Medals));
         Assert.Equal(110, lastCreditsSynced);

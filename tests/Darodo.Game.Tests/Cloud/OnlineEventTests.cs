@@ -152,7 +152,8 @@ public sealed class OnlineEventTests : CloudTest
     [Fact]
     public void Boards_are_paged_and_filtered_and_place_the_player_after_a_race()
     {
-        (Profile.Username, Profile.Country) = ("Вера", "DE");
+        Profile.Username = "Вера";
+        Profile.Country = "DE";
         Succeed(() => CloudRequestGetPvpLeaderboard(0, 3, 2, 7, "0"));
         Assert.Equal((15, -1), (Leaderboard.GetMaxPages(), Leaderboard.GetPlayerEntry().position));
         Assert.Equal(

@@ -31,7 +31,9 @@ public sealed class PurchaseTests : CloudTest
             table => table["globals"][(int)GlobalClass.GlobalParam.TicketRefillCost2]["value"] = 13
         );
         Register();
-        (Profile.Credits, Profile.Xp, Profile.Medals) = (500, 5000, 1000);
+        Profile.Credits = 500;
+        Profile.Xp = 5000;
+        Profile.Medals = 1000;
     }
 
     [Theory]
@@ -111,7 +113,8 @@ public sealed class PurchaseTests : CloudTest
     [Fact]
     public void One_premium_crate_a_day_is_free_and_the_clocks_outlast_a_restart()
     {
-        var (one, ten) = (Economy.Instance.GetLotteryCost(1, true), Economy.Instance.GetLotteryCost(10, true));
+        int one = Economy.Instance.GetLotteryCost(1, true);
+        int ten = Economy.Instance.GetLotteryCost(10, true);
         Assert.Equal(Done, Buy(Entry("lottery", "Vip_x10", "extra0=m_73 extra1=m")));
         Assert.Equal((10, 500 - ten), (Received.Length, Profile.Credits));
         Assert.Equal(Done, Buy(Entry("lottery", "Vip_x1")));

@@ -37,8 +37,13 @@ public sealed class RemoteServerTests : CloudTest
     public RemoteServerTests()
     {
         OfflineServices.Install(server.Address);
-        (Profile.Id, Profile.Credits, Profile.Xp, Profile.Medals) = ("42", 11, 22, 33);
-        (Profile.Rating, Profile.League, Profile.LeagueProgress) = (400, 2, 0.5f);
+        Profile.Id = "42";
+        Profile.Credits = 11;
+        Profile.Xp = 22;
+        Profile.Medals = 33;
+        Profile.Rating = 400;
+        Profile.League = 2;
+        Profile.LeagueProgress = 0.5f;
         CloudTransport.PlayerToken = Token;
     }
 
@@ -92,7 +97,8 @@ public sealed class RemoteServerTests : CloudTest
     [Fact]
     public void Registration_gives_a_token_that_later_posts_carry_and_the_disk_does_not_show()
     {
-        (Profile.Id, CloudTransport.PlayerToken) = ("-1", "");
+        Profile.Id = "-1";
+        CloudTransport.PlayerToken = "";
         server.Answer = _ => Ok($$"""{"id":"77","token":"{{Token}}","name":"{{Utils.ToBase64("Юля")}}"}""");
         Register();
         SaveAndRestart();
@@ -153,7 +159,8 @@ public sealed class RemoteServerTests : CloudTest
             Succeed(CloudRequestSyncProfile);
             Profile.SaveSettings();
         }
-        (sent["id"], sent["cash"]) = ("another", 9);
+        sent["id"] = "another";
+        sent["cash"] = 9;
         Assert.Equal("syncProfileException", Ask(CloudRequestSyncProfile));
 
         Assert.Equal((8, 0), (Profile.Cash, Profile.Credits));
@@ -182,7 +189,9 @@ public sealed class RemoteServerTests : CloudTest
         server.Answer = _ => Ok($$"""{"prem":100,"xp":22{{change}}}""");
         Await(() => ReachabilityChecker.Current.IsVerified);
         CloudRequestSyncProfile();
-        (Profile.Cash, Profile.Credits, Profile.Xp) = (250, 5, 25);
+        Profile.Cash = 250;
+        Profile.Credits = 5;
+        Profile.Xp = 25;
         foreach (string item in items)
             Inventory.AddItem(ItemGenerator.HelperGenerateItem(item)!, "test");
         Await(() => Events.Count > 0);
@@ -338,7 +347,8 @@ public sealed class RemoteServerTests : CloudTest
         {
             if (table == BalanceVersion.GlobalParam.pvp2)
                 continue; // it holds nothing
-            var (version, old) = (BalanceVersion.Instance.Current(table), ReadData($"{table}.json").ToString());
+            int version = BalanceVersion.Instance.Current(table);
+            string old = ReadData($"{table}.json").ToString();
             string served = Served(ReadData($"{table}.json"), harm);
             server.Answer = path =>
                 path.StartsWith("/api/")

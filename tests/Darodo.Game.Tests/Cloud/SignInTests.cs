@@ -54,7 +54,8 @@ public sealed class SignInTests : CloudTest
     {
         string first = LinkAProfileAndStartOver();
         Register();
-        (service.IsSignedIn, service.UserId) = (true, signedInAs);
+        service.IsSignedIn = true;
+        service.UserId = signedInAs;
         Succeed(() => CloudRequestAccountLogin("google", "me", token));
         Assert.Empty(Profile.listOfCloudAccounts!);
         Assert.Equal("accountSyncException", Ask(() => CloudRequestAccountSync(first)));
@@ -78,7 +79,8 @@ public sealed class SignInTests : CloudTest
     public void Without_a_server_the_button_ends_in_the_problem_popup_alone(string id)
     {
         OfflineServices.Install(new("http://127.0.0.1:1"));
-        (PlatformServices.SignIn, Profile.Id) = (service, id);
+        PlatformServices.SignIn = service;
+        Profile.Id = id;
         OpenMenu();
         Login.LoginClicked();
         Run(1);
@@ -118,13 +120,16 @@ public sealed class SignInTests : CloudTest
     string LinkAProfileAndStartOver()
     {
         Register();
-        (Profile.Username, Profile.Credits, service.IsSignedIn) = ("Вера", 77, true);
+        Profile.Username = "Вера";
+        Profile.Credits = 77;
+        service.IsSignedIn = true;
         PlayerLevel.Init(12, 0);
         Succeed(() => CloudRequestAccountLogin("google", "me", "code"));
         Succeed(CloudRequestSyncProfile);
         string id = Profile.Id;
         Profile.CreateDefaultSettingsFile();
-        (Profile.TutorialPassed, service.IsSignedIn) = (true, false);
+        Profile.TutorialPassed = true;
+        service.IsSignedIn = false;
         return id;
     }
 

@@ -10,7 +10,8 @@ public sealed class SetupFileTests : ProvingGround
     {
         Park();
         Car.With(new KCForceFeedback(), setup);
-        (setup.filePath, setup.usePersistentDataPath) = ("car.txt", true);
+        setup.filePath = "car.txt";
+        setup.usePersistentDataPath = true;
     }
 
     string Text
@@ -62,7 +63,8 @@ public sealed class SetupFileTests : ProvingGround
     [Fact]
     public void A_malformed_value_is_reported_and_the_rest_is_loaded()
     {
-        var (mass, first) = (Body.Mass, Drivetrain.gearRatios[2]);
+        float mass = Body.Mass;
+        float first = Drivetrain.gearRatios[2];
         Text =
             "[body]\nweight=heavy\n\n[engine]\nmaxRPM=0\nmaxPower=1\ntorque-curve=1000,200\n#torque-curve=2000,1\ntorque-curve=3000\ntorque-curve=4000,350\ntorque-curve=7000,0"
             + "\n\n[transmission]\ntransmissionType=XWD\ngears=3\ngear-ratio-1=x\ngear-ratio-2=2\n\n[tires-frontAxle]\ntireType=TRUCK_REAR\r\n\n[tires-rearAxle]\ntireType=slick";
@@ -112,7 +114,9 @@ public sealed class SetupFileTests : ProvingGround
     public void The_steering_moment_becomes_a_clamped_whole_force(float moment, bool inverted, int force)
     {
         var feedback = Car.Require<KCForceFeedback>();
-        (Clock.Scale, Dynamics.forceFeedback, feedback.invertForceFeedback) = (0, moment, inverted);
+        Clock.Scale = 0;
+        Dynamics.forceFeedback = moment;
+        feedback.invertForceFeedback = inverted;
         RunFrames();
         Assert.Equal(force, feedback.force);
     }

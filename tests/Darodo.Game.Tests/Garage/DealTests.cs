@@ -124,7 +124,8 @@ public sealed class DealTests : MenuTest
     public void Each_countdown_runs_from_the_moment_its_figure_came()
     {
         OpenGarageRegistered();
-        var (home, market) = (The<GarageScreen>(), The<JunkyardPanel>());
+        var home = The<GarageScreen>();
+        var market = The<JunkyardPanel>();
         Refresh();
         TickClock.Skip(TimeSpan.FromSeconds(500));
 
@@ -214,7 +215,8 @@ public sealed class DealTests : MenuTest
     public void A_pack_that_asks_first_grants_its_amount_only_on_a_yes(string answer, int granted)
     {
         var store = OpenOffers();
-        (The<ConfirmPurchase>().amount, The<ConfirmPurchase>().bonus) = (100, 20);
+        The<ConfirmPurchase>().amount = 100;
+        The<ConfirmPurchase>().bonus = 20;
         long cash = Player.Cash;
 
         new BuyItem { withConfirmation = true }.OnClick();

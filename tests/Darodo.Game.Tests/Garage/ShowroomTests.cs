@@ -17,7 +17,8 @@ public sealed class ShowroomTests : GameTest
     [Fact]
     public void The_lamps_blink_three_times_end_lit_and_are_not_interrupted()
     {
-        var (lamp, glow) = (new DrawnMesh(), new Flare { Brightness = 0.4f });
+        var lamp = new DrawnMesh();
+        var glow = new Flare { Brightness = 0.4f };
         var car = new Node("Car")
             .With(lamp, glow)
             .Add(new CarEffectVisualizer { headLights = [lamp], headLightsGlow = [glow] });

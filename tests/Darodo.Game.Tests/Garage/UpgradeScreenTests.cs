@@ -77,7 +77,8 @@ public sealed class UpgradeScreenTests : MenuTest
     public void A_diagnosis_takes_a_second_and_a_rebuild_names_the_car_and_its_count()
     {
         var car = Player.getCurrentCar()!;
-        (car.wearout_current, car.wearout_upgrade) = (5, 2);
+        car.wearout_current = 5;
+        car.wearout_upgrade = 2;
         OpenMenu();
         var mechanic = The<PanelMechanic>();
         mechanic.Node.Active = true;

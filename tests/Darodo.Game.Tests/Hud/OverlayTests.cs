@@ -28,7 +28,8 @@ public sealed class OverlayTests : RaceScreenTest
     {
         Begin<UIRace>(RaceType.Race);
         var car = Race.PlayerCar.Require<CarInfo>();
-        (car.health, car.shield) = (car.maxHealth / 2, car.maxShield);
+        car.health = car.maxHealth / 2;
+        car.shield = car.maxShield;
         RunFrames();
         Assert.Equal((0.41f, 1f), (Fill<HealthBarUI>(), Fill<EnergyBarUI>()));
 

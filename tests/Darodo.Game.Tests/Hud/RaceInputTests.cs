@@ -12,7 +12,14 @@ public sealed class RaceInputTests : RaceScreenTest
         float release
     )
     {
-        new RaceSetup { Adjust = race => (race.startMode, race.startDelay) = (start, 2) }.Load();
+        new RaceSetup
+        {
+            Adjust = race =>
+            {
+                race.startMode = start;
+                race.startDelay = 2;
+            },
+        }.Load();
         float began = 0;
         Race.MainCamera.Node.Require<StartCamera>().numerationStarted += () => began = Clock.Now;
 

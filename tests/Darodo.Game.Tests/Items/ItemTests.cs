@@ -76,7 +76,8 @@ public class ItemTests : GameTest
     [Fact]
     public void An_added_effect_is_found_in_any_letter_case_and_shared_with_a_copy()
     {
-        var (chip, effect) = (new Item(), new ItemEffect());
+        var chip = new Item();
+        var effect = new ItemEffect();
         effect.SetName("e_speed");
         chip.AddItemEffect(effect);
         var copy = chip.clone();

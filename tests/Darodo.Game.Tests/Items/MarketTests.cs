@@ -86,7 +86,8 @@ public class MarketTests : SmallCatalogueTest
     {
         _ = Profile;
         var online = OnlineEventsManager.Instance;
-        (Economy.lockedFeatureLevel, online.onlineCup.levelRequirement) = (0, 0);
+        Economy.lockedFeatureLevel = 0;
+        online.onlineCup.levelRequirement = 0;
         online.ResetEventsStatus(status);
         online.onlineSeries.InitializeRewards(
             Json.Parse("""[{"name":"m_12","type":"m","rarity":3}, {"name":"m_51","type":"m","rarity":2}]"""),

@@ -71,10 +71,8 @@ public sealed class MapLayoutTests : MapTest
     {
         OpenMapOnline();
         var races = OnlineEventsManager.Instance.onlineSeries.pvpEvents;
-        (races[0].onlineEventStatus, races[1].onlineEventStatus) = (
-            OnlineEventStatus.Completed,
-            OnlineEventStatus.Alive
-        );
+        races[0].onlineEventStatus = OnlineEventStatus.Completed;
+        races[1].onlineEventStatus = OnlineEventStatus.Alive;
         var page = Stage(new OnlineSeriesManager { prefabRace = new(MapPins.SeriesOnLine), l_time = new() });
         OnlineSeriesManager.seriesWon = true;
         page.Init();

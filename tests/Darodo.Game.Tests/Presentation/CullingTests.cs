@@ -59,11 +59,9 @@ public sealed class CullingTests : SceneryTest
     {
         var root = new Node("CullingObjects");
         var (near, far) = (Block(20, root), Block(60, root));
-        var (first, overlap, second) = (
-            Area(20).Add<CullingArea_Auto>(),
-            Area(28).Add<CullingArea_Auto>(),
-            Area(60).Add<CullingArea_Auto>()
-        );
+        var first = Area(20).Add<CullingArea_Auto>();
+        var overlap = Area(28).Add<CullingArea_Auto>();
+        var second = Area(60).Add<CullingArea_Auto>();
         first.areaList = [new() { script = second, cullingOptions = CullingOptions_Auto.Show }];
         overlap.areaList = [new() { script = second, cullingOptions = CullingOptions_Auto.AlwaysHide }];
         Eye.Add(
@@ -97,7 +95,8 @@ public sealed class CullingTests : SceneryTest
         Assert.Equal(-1, area.GetObjectCount());
 
         var root = new Node("CullingObjects");
-        var (touching, outside) = (Block(25.5f, root), Block(25.6f, root));
+        var touching = Block(25.5f, root);
+        var outside = Block(25.6f, root);
         area.SetupVars(forceRecalculate: false);
         Assert.Equal(1, area.GetObjectCount());
         area.StartRoutine(area.DoHideRenderers());
@@ -131,7 +130,8 @@ public sealed class CullingTests : SceneryTest
     [Fact]
     public void Groups_are_drawn_only_from_the_areas_that_show_them()
     {
-        var (named, other) = (Block(5).Add<CullingGroup_Manual>(), Block(6).Add<CullingGroup_Manual>());
+        var named = Block(5).Add<CullingGroup_Manual>();
+        var other = Block(6).Add<CullingGroup_Manual>();
         Area(28)
             .Add(
                 new CullingArea_Manual

@@ -34,11 +34,9 @@ public sealed class QualityTests : GameTest
     )
     {
         WriteData(File, Table);
-        (Hardware.Current.Model, Hardware.Current.GraphicsName, Hardware.Current.MemoryMegabytes) = (
-            model,
-            graphics,
-            memory
-        );
+        Hardware.Current.Model = model;
+        Hardware.Current.GraphicsName = graphics;
+        Hardware.Current.MemoryMegabytes = memory;
         Assert.Equal(preset, PerformanceAnalyzer.CalcPerformanceIndex());
     }
 
@@ -48,7 +46,8 @@ public sealed class QualityTests : GameTest
     [InlineData("win-x86", 8000, "mid", 1)]
     public void The_start_applies_the_shipped_table(string model, int memory, string level, int skippedMipmaps)
     {
-        (Hardware.Current.Model, Hardware.Current.MemoryMegabytes) = (model, memory);
+        Hardware.Current.Model = model;
+        Hardware.Current.MemoryMegabytes = memory;
         string? announced = null;
         PerformanceSettings.performanceEvent += (name, _) => announced = name;
         DeviceSetup.Node().Active = true;
@@ -70,7 +69,8 @@ public sealed class QualityTests : GameTest
         int skippedMipmaps
     )
     {
-        (Hardware.Current.GraphicsName, Hardware.Current.PixelSize) = ("Intel(R) HD Graphics", (width, height));
+        Hardware.Current.GraphicsName = "Intel(R) HD Graphics";
+        Hardware.Current.PixelSize = (width, height);
         DeviceSetup.Node().Active = true;
         RunFrames();
         Assert.Equal(level, LocalSettings.Text("performance"));
@@ -98,7 +98,8 @@ public sealed class QualityTests : GameTest
     public void The_reduced_size_mode_draws_onto_a_screen_that_fills_the_view()
     {
         PerformanceSettings.SetRenderTextureUse(true, 2);
-        var (material, screen) = (new Material(Shader.Unlit), new Node("Screen"));
+        var material = new Material(Shader.Unlit);
+        var screen = new Node("Screen");
         var source = new Node("Scene").With(new Camera(), new SetTargetRendText { screenMat = material });
         var viewer = new Node("Viewer")
             .With(

@@ -7,10 +7,8 @@ public sealed class SceneFixUpTests : SceneryTest
     public void Scales_are_unmirrored_shortened_made_uneven_and_restored()
     {
         var mirrored = new Node("Mirrored") { LocalScale = new(-2, 1, -3) }.With(new AbsoluteScale());
-        var (once, always) = (
-            Block(1).With(new RescaleWithBatching()),
-            Block(2).With(new RescaleWithBatching { isDynamic = true })
-        );
+        var once = Block(1).With(new RescaleWithBatching());
+        var always = Block(2).With(new RescaleWithBatching { isDynamic = true });
         var child = Block(3, Block(3));
         child.Parent!.Add(new ResizeObjectsForBatching()).Resize();
         RunFrames(10);

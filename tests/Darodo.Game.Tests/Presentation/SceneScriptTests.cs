@@ -14,7 +14,9 @@ public sealed class SceneScriptTests : SceneryTest
     [InlineData(Layers.Opponents, "", false)]
     public void Only_the_player_swaps_scenery_and_breaks_walls(int layer, string tag, bool reacts)
     {
-        var (ahead, behind, rock) = (new Node("Ahead") { Active = false }, new Node("Behind"), Block(9));
+        var ahead = new Node("Ahead") { Active = false };
+        var behind = new Node("Behind");
+        var rock = Block(9);
         Block(3)
             .With(
                 new CollisionBox { IsTrigger = true },

@@ -67,7 +67,8 @@ public class ProfileFormatTests : GameTest
     [Fact]
     public void A_sparse_or_overfull_profile_from_the_server_is_taken_without_harm()
     {
-        (Profile.Id, Profile.Cash) = ("u1", 70);
+        Profile.Id = "u1";
+        Profile.Cash = 70;
         Profile.UpdateTrackRecords(new TrackRecord(1, direct: true) { lapTime = 41.5f });
 
         Profile.SyncPlayerProfile(

@@ -9,7 +9,9 @@ public class TqDebugTests : GameTest
         TqDebug.Log("x");
         TqDebug.Log(TqDebug.Category.CAMERA, "x", 5);
 
-        (TqDebug.debuggerActive, TqDebug.debugLevel, TqDebug.debugFlags) = (true, 2, 1 << 4);
+        TqDebug.debuggerActive = true;
+        TqDebug.debugLevel = 2;
+        TqDebug.debugFlags = 1 << 4;
         TqDebug.Log(TqDebug.Category.CAMERA, "masked");
         TqDebug.Log(TqDebug.Category.SAVEDATA, "too deep", 3);
         TqDebug.Log(TqDebug.Category.SAVEDATA, "x", 2, context);

@@ -18,8 +18,10 @@ public sealed class LeavingTheRoadTests : RaceTest
         bool reversed
     )
     {
-        var (lap, shortcut) = (StartAlone(trackId, reversed).Course, Track.Find(trackId)!.Shortcut!);
-        var (cut, way) = (shortcut.Course, reversed ? -1 : 1);
+        var lap = StartAlone(trackId, reversed).Course;
+        var shortcut = Track.Find(trackId)!.Shortcut!;
+        var cut = shortcut.Course;
+        int way = reversed ? -1 : 1;
         var (entry, exit) = reversed
             ? (shortcut.Bypassed.To, shortcut.Bypassed.From)
             : (shortcut.Bypassed.From, shortcut.Bypassed.To);
@@ -46,7 +48,8 @@ public sealed class LeavingTheRoadTests : RaceTest
     {
         var track = Track.Find(2)!;
         new RaceSetup { Track = 2, Mode = RaceType.Duel }.Start();
-        var (wall, car) = (Find.First<dinamicWallRock>()!, Hub.carsInScene[1]);
+        var wall = Find.First<dinamicWallRock>()!;
+        var car = Hub.carsInScene[1];
         track.Shortcut!.Course.PoseAt(0, height: 0.3f).Put(car).Require<RigidBody>().Velocity =
             car.Forward * 60;
 
@@ -73,7 +76,8 @@ public sealed class LeavingTheRoadTests : RaceTest
             float lane = mouth.Side * (track.Course.WallAt(from) - 1.4f);
             var car = track.Course.PoseAt(from, lane, 0.1f, reversed).Put(Player.Node);
             car.Turn(Direction.Up, reversed ? 4 : -4);
-            var (wall, body) = (Find.First<dinamicWallRock>()!, car.Require<RigidBody>());
+            var wall = Find.First<dinamicWallRock>()!;
+            var body = car.Require<RigidBody>();
             body.Velocity = car.Forward * 50;
             float slowest = 50;
             for (int i = 0; i < 10; i++)

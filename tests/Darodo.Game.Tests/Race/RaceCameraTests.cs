@@ -38,7 +38,9 @@ public sealed class RaceCameraTests : RaceTest
     public void A_look_back_finds_the_followers_already_drawn()
     {
         BeginStanding(new());
-        var (player, follower, eye) = (Hub.PlayerCar, Hub.carsInScene[1], Hub.MainCamera.Camera);
+        var player = Hub.PlayerCar;
+        var follower = Hub.carsInScene[1];
+        var eye = Hub.MainCamera.Camera;
         follower.Position = player.Position - player.Forward * 40;
         Run(1);
         RunUntil(() => Clock.Frame % 15 == 0);

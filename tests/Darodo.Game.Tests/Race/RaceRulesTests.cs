@@ -129,7 +129,11 @@ public sealed class RaceRulesTests : RaceTest
             new()
             {
                 Mode = RaceType.Survival,
-                Adjust = race => (race.eliminationInterval, race.startPosition) = (2, 3),
+                Adjust = race =>
+                {
+                    race.eliminationInterval = 2;
+                    race.startPosition = 3;
+                },
             }
         );
         List<string> named = [];

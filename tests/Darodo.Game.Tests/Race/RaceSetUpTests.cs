@@ -88,7 +88,11 @@ public sealed class RaceSetUpTests : RaceTest
     {
         new RaceSetup
         {
-            Adjust = race => (race.startMode, race.startDelayPerCar) = (StartType.Delayed, 0.5f),
+            Adjust = race =>
+            {
+                race.startMode = StartType.Delayed;
+                race.startDelayPerCar = 0.5f;
+            },
         }.Load();
         Hub.StartRace();
         Run(1.2f);
@@ -130,9 +134,12 @@ public sealed class RaceSetUpTests : RaceTest
         var online = OnlineEventsManager.Instance;
         online.InitializeEvents(FakePvpResponse.Instance.GetFakePvpResponseJson());
         var race = online.onlineSeries.pvpEvents.First(race => race.raceMode == RaceType.Race);
-        (race.totalLaps, race.weaponCondition) = (-4, "weapon_exploder");
-        (race.pvpEnemyStats[0].avgSpeed, race.pvpEnemyStats[1].avgSpeed) = (40, 0);
-        (SeasonController.raceEventSelected, SeasonController.eventType) = (race, race.eventType);
+        race.totalLaps = -4;
+        race.weaponCondition = "weapon_exploder";
+        race.pvpEnemyStats[0].avgSpeed = 40;
+        race.pvpEnemyStats[1].avgSpeed = 0;
+        SeasonController.raceEventSelected = race;
+        SeasonController.eventType = race.eventType;
         Scene.Load(race.trackID);
         RunUntil(() => Hub is { IsActive: true });
 

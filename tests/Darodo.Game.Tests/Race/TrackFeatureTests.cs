@@ -28,7 +28,8 @@ public sealed class TrackFeatureTests : RaceTest
     {
         PerformanceSettings.SetPerformanceSettigs(2);
         StartAlone(reversed);
-        var (tunnel, open) = (Slums.Tunnels[0], Slums.Atmosphere.FogDensity);
+        var tunnel = Slums.Tunnels[0];
+        float open = Slums.Atmosphere.FogDensity;
         Assert.True(Weather!.IsEmitting);
 
         DriveTo(reversed ? tunnel.From + 20 : tunnel.To - 20);
@@ -137,7 +138,8 @@ public sealed class TrackFeatureTests : RaceTest
     public void A_wet_road_mirrors_the_cars_on_it_at_any_quality_or_shows_painted_lamps()
     {
         BeginStanding(new() { Track = Slums.Id });
-        var (car, camera) = (Hub.PlayerCar, Hub.MainCamera.Camera);
+        var car = Hub.PlayerCar;
+        var camera = Hub.MainCamera.Camera;
         float steepest = Slums
             .Course.Whole.Every(5)
             .MaxBy(distance => Slums.Course.FrameAt(distance).Forward.Y);
@@ -197,7 +199,8 @@ public sealed class TrackFeatureTests : RaceTest
     public void All_round_a_lap_the_props_near_the_camera_stand_in_their_places(int track)
     {
         BeginStanding(new() { Track = track, Mode = RaceType.Duel });
-        var (rig, holders) = (Hub.MainCamera.Node, Find.Named("Destructs")!.Children);
+        var rig = Hub.MainCamera.Node;
+        var holders = Find.Named("Destructs")!.Children;
         rig.Components.ToList().ForEach(component => component.Enabled = false);
         foreach (
             var (group, holder) in Find.First<DestructObjectsPool>()!
@@ -286,6 +289,10 @@ public sealed class TrackFeatureTests : RaceTest
         public int visits;
         public Node? visitor;
 
-        public override void setTriggerEnter(Node car) => (visits, visitor) = (visits + 1, car);
+        public override void setTriggerEnter(Node car)
+        {
+            visits++;
+            visitor = car;
+        }
     }
 }

@@ -45,7 +45,8 @@ public sealed class AfterRaceTests : CloudTest
     )
     {
         Finish(type, 0);
-        (RaceResults.results[1].name, RaceResults.results[2].name) = (whole, "Inspector Crane Pro");
+        RaceResults.results[1].name = whole;
+        RaceResults.results[2].name = "Inspector Crane Pro";
         Assert.Equal(
             ["Racer", whole, cut],
             Open<ResultsPanel>().table.GetAllBelow<ResultData>().Take(3).Select(row => row.l_name.Text)
@@ -103,7 +104,9 @@ public sealed class AfterRaceTests : CloudTest
     {
         Finish(RaceEventType.OnlineCup, 0);
         PlayerLevel.Init(0, PlayerLevel.MaxExp - 1);
-        (Profile.League, Profile.Rn_old, Profile.Rn_new) = (1, 0.9f, 0.1f);
+        Profile.League = 1;
+        Profile.Rn_old = 0.9f;
+        Profile.Rn_new = 0.1f;
         var results = Open<ResultsPanel>();
         RunUntil(() => results.lvlUpPanel.stage.ActiveInTree);
         Assert.False(results.rankUpPanel.IsRunning);
@@ -119,7 +122,9 @@ public sealed class AfterRaceTests : CloudTest
     public void Whichever_save_is_the_last_a_won_duel_pays_each_reward_once()
     {
         var duel = Finish(RaceEventType.Seasons, 0);
-        (duel.raceMode, duel.isCompletedAtStart, duel.reward) = (RaceType.Duel, false, ["m_80", "0", "0"]);
+        duel.raceMode = RaceType.Duel;
+        duel.isCompletedAtStart = false;
+        duel.reward = ["m_80", "0", "0"];
         PlayerLevel.Init(0, PlayerLevel.MaxExp - 1);
         Fuel2.SpendFuel(2);
         var saves = RecordSaves();
@@ -148,7 +153,9 @@ public sealed class AfterRaceTests : CloudTest
         Finish(RaceEventType.OnlineCup, 0);
         AwaitReply();
         var saves = RecordSaves();
-        (Profile.League, Profile.Rn_old, Profile.Rn_new) = (1, 0.9f, 0.1f);
+        Profile.League = 1;
+        Profile.Rn_old = 0.9f;
+        Profile.Rn_new = 0.1f;
         Profile.SetReceivedItem(ItemGenerator.HelperGenerateMaterialItem("m_80", 3));
         Raise(nameof(CloudCustomRequests.pvpRaceRewardsSuccess));
         var results = Screen<ResultsPanel>();

@@ -76,7 +76,9 @@ public sealed class OnlineRewardTests : CloudTest
     {
         var preview = OpenInMenu<OnlineCupRewardsPreview>();
         var cup = OnlineEventsManager.Instance.onlineCup;
-        (cup.rank, cup.percent, cup.rating) = (rank, percent, 50);
+        cup.rank = rank;
+        cup.percent = percent;
+        cup.rating = 50;
         cup.rewardTiers = [new() { rank = 3 }, new() { rank = 10 }, new() { percent = 20 }];
 
         preview.Init();
@@ -89,7 +91,8 @@ public sealed class OnlineRewardTests : CloudTest
     {
         var results = OpenInMenu<OnlineSeriesResultsPanel>();
         var series = OnlineEventsManager.Instance.onlineSeries;
-        (series.rewardsStatus, series.rewardsMain) = (0, [ItemGenerator.HelperGenerateMaterialItem("m_80", 1)]);
+        series.rewardsStatus = 0;
+        series.rewardsMain = [ItemGenerator.HelperGenerateMaterialItem("m_80", 1)];
 
         results.Init();
 

@@ -101,7 +101,9 @@ public sealed class AnalyticsTests : CloudTest
     [Fact]
     public void Level_ups_report_the_new_level_and_the_band_that_each_balance_exceeds()
     {
-        (Profile.Cash, Profile.Credits, Profile.League) = (1000, 11, 2);
+        Profile.Cash = 1000;
+        Profile.Credits = 11;
+        Profile.League = 2;
         PlayerLevel.Init(6, 0);
         new Node("Analytics").Add<GlobalAnalytics>();
         Raise(typeof(PlayerLevel), nameof(PlayerLevel.levelEncreased));

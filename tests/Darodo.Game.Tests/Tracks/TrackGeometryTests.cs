@@ -52,7 +52,8 @@ public class TrackGeometryTests : GameTest
     public void The_grid_fits_before_the_line_and_at_every_sprint_start(int id, bool reversed)
     {
         var (scene, objects) = Stage(id, reversed);
-        var (line, grid) = (objects[0].Children[0], objects[1]);
+        var line = objects[0].Children[0];
+        var grid = objects[1];
         var starts = scene.Root.GetBelow<StartPositionController>()!;
 
         Assert.All(grid.Children, slot => Assert.True(line.PointToLocal(slot.Position).Z < -3));

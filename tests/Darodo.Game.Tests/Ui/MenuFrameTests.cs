@@ -96,7 +96,8 @@ public sealed class MenuFrameTests : MenuTest
     public void The_survey_opens_once_and_never_at_an_address_that_is_not_https()
     {
         const string Link = "https://league.example/survey";
-        (Player.Enable_survey, Player.Survey_link) = (1, Link);
+        Player.Enable_survey = 1;
+        Player.Survey_link = Link;
         OpenMenu();
         Click("survey_title");
         Click("survey_take");

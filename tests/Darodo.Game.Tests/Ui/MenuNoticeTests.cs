@@ -8,7 +8,8 @@ public sealed class MenuNoticeTests : MenuTest
     public void The_title_screen_asks_for_an_update_unless_the_tutorial_is_speaking(string step, bool asks)
     {
         OpenMenu(step);
-        (Player.Need_appstore_update, Player.Update_link) = (1, "https://example.org/new");
+        Player.Need_appstore_update = 1;
+        Player.Update_link = "https://example.org/new";
         var title = The<WelcomeScreenPanel>().Node;
         title.Active = false;
         title.Active = true;

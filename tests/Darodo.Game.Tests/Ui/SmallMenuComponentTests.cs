@@ -100,7 +100,8 @@ public sealed class SmallMenuComponentTests : MenuTest
         Run(1);
         var pager = list.GetBelow<MoraqCenterOnChild>()!;
         var chooser = new ChooseRace();
-        (menu.eventToCenterOn, menu.currentGrid) = (7, pager.grid);
+        menu.eventToCenterOn = 7;
+        menu.currentGrid = pager.grid;
 
         pager.Node.Add(new CenterOnLastActiveEventPaged());
         menu.Node.With(PageDots().Into(out chooser.dotScrollBar), new Node("Races").With(chooser));

@@ -201,7 +201,8 @@ public sealed class TutorialPanelTests : MenuTest
     )
     {
         Player.SetCurrency(step == "Greetings" ? 0 : 7, UserSettings.CreditsCode, "test");
-        (Player.FallbackHandleStatus, Player.FallbackCurrencyAmount) = (0, 40);
+        Player.FallbackHandleStatus = 0;
+        Player.FallbackCurrencyAmount = 40;
         OpenMenu(step);
         Assert.False(Tutorial.HasActiveStep());
         Assert.Equal("40", The<PlayerFallbackPopup>().l_compensation.Text);

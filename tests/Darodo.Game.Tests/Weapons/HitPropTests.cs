@@ -13,7 +13,11 @@ public sealed class HitPropTests : FiringRangeTest
                     new ObstacleBehavior { damageRadius = 6, type = ObstacleBehavior.ObstacleType.ToxicBarrel }
                 )
                 .Require<ObstacleBehavior>();
-        var (first, second, third, hidden, far) = (Barrel(12), Barrel(17), Barrel(22), Barrel(13), Barrel(40));
+        var first = Barrel(12);
+        var second = Barrel(17);
+        var third = Barrel(22);
+        var hidden = Barrel(13);
+        var far = Barrel(40);
         hidden.Node.Active = false;
 
         first.Node.Require<BaseInfo>().TakeDamage(1000, 1, 1, 0, default, WeaponType.Machinegun);

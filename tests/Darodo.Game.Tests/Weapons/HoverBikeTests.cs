@@ -69,7 +69,8 @@ public sealed class HoverBikeTests : RaceTest
         Autopilot.Engage().Fights = false;
         RunUntil(() => Find.All<MarauderBehavior>().Count == 2, 120);
         var bikes = Find.All<MarauderBehavior>();
-        var (shooter, bomber) = (bikes[0], bikes[1]);
+        var shooter = bikes[0];
+        var bomber = bikes[1];
         bool Attacks(MarauderBehavior bike) => bike.Node.Require<MarauderWeaponController>().IsActive;
         RunUntil(() => Attacks(bomber), 10);
         Assert.Equal((true, false, false), (bomber.isFlexible, shooter.isFlexible, Attacks(shooter)));

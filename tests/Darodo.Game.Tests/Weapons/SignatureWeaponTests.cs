@@ -139,7 +139,8 @@ public sealed class SignatureWeaponTests : FiringRangeTest
         Open(CarIDs.Necrolancer);
         Put(Rival, ahead: 25, right: 5);
         Run(0.6f);
-        var (follower, sight) = (Signature.Node.Require<EnemyFollower>(), AimGUIDynamic.instance!);
+        var follower = Signature.Node.Require<EnemyFollower>();
+        var sight = AimGUIDynamic.instance!;
         follower.SetAimCursor(true);
         Assert.Equal(0, sight.Node.LocalPosition.X);
 
@@ -173,7 +174,8 @@ public sealed class SignatureWeaponTests : FiringRangeTest
                 string.Concat(colliders.Select(collider => collider.IsTrigger)),
                 CamSmoothFollow.instance!.heightDamping
             );
-        var (before, start) = (State(), Player.Node.Position);
+        object before = State();
+        var start = Player.Node.Position;
         Put(Rival, ahead: -20);
         PressKey(1.5f);
 

@@ -53,10 +53,8 @@ public sealed class SpareWeaponTests : FiringRangeTest
             Player.Node.Position + Direction.Up * 0.8f,
             Player.Node.Rotation
         );
-        (shell.Require<MortarProjectileScript>().ownerCar, shell.Require<MortarProjectileScript>().mySpeed) = (
-            0,
-            0
-        );
+        shell.Require<MortarProjectileScript>().ownerCar = 0;
+        shell.Require<MortarProjectileScript>().mySpeed = 0;
         RunUntil(() => shell.Require<CollisionSphere>().Radius == 7, 0.2f);
         Assert.Empty(Blows);
     }
@@ -87,16 +85,14 @@ public sealed class SpareWeaponTests : FiringRangeTest
     public void The_electric_ball_strikes_a_target_that_has_moved_and_lets_its_throttle_go_again()
     {
         var ball = Launch(SpareWeapons.ElectricBall).Require<ElectroSmart>();
-        (ball.Target, ball.OwnerGunInfo) = (
-            Rival.Node,
-            new GunInfo
-            {
-                damage = 90,
-                damageBodyPercent = 1,
-                projectileSpeed = 80,
-                slowEffect = 0.3f,
-            }
-        );
+        ball.Target = Rival.Node;
+        ball.OwnerGunInfo = new GunInfo
+        {
+            damage = 90,
+            damageBodyPercent = 1,
+            projectileSpeed = 80,
+            slowEffect = 0.3f,
+        };
         ball.Init();
         ball.SetColor(0.75f);
         Assert.Equal(0.25f, ball.Node.Require<Trail>().Material.GetColor("_TintColor").A, 0.001f);
@@ -136,7 +132,9 @@ public sealed class SpareWeaponTests : FiringRangeTest
     public void A_shader_burst_staggers_its_particles_and_waits_out_its_delay()
     {
         var burst = SpareWeapons.SparkFountain.Instantiate().Require<GPUParticles>();
-        (burst._countParticles, burst._dirAngle, burst._delayTime) = (4, 0, 2);
+        burst._countParticles = 4;
+        burst._dirAngle = 0;
+        burst._delayTime = 2;
         RunFrames(1);
         burst.StartParticles();
         Run(2.5f);
@@ -159,7 +157,8 @@ public sealed class SpareWeaponTests : FiringRangeTest
     [Fact]
     public void A_released_companion_swings_ahead_of_its_target_until_it_is_recalled()
     {
-        var (target, pivot) = (new Node("Target"), new Node("Pivot"));
+        var target = new Node("Target");
+        var pivot = new Node("Pivot");
         var follower = pivot.Add(new FollowRotation { target = target, child = pivot.AddChild("Model") });
         follower.ReleaseDrone(true);
         target.Euler = new(0, 90, 0);
@@ -262,7 +261,8 @@ public sealed class SpareWeaponTests : FiringRangeTest
     {
         static FunnyBomberScript On(Node node) =>
             node.With(new GunInfo { maxAmmo = 6 }).Add<FunnyBomberScript>();
-        var (mounted, loose) = (On(Player.Node.AddChild("Bomber")), On(new Node("Bomber")));
+        var mounted = On(Player.Node.AddChild("Bomber"));
+        var loose = On(new Node("Bomber"));
         RunFrames(2);
         Assert.Equal((6, false), (mounted.maxAmmo, loose.IsAlive()));
     }

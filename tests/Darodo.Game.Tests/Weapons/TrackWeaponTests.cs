@@ -22,7 +22,8 @@ public sealed class TrackWeaponTests : FiringRangeTest
         var gun = Arm(Rival, type).WeaponGunInfo!;
         Assert.InRange(gun.damage, 10, Player.maxHealth / 2);
         gun.usageProbability = 101;
-        (Player.health, Player.shield) = (1, 0);
+        Player.health = 1;
+        Player.shield = 0;
         CarInfo? killer = null;
         CarInfo.carKilled += (_, by) => killer = by;
 
@@ -183,7 +184,8 @@ public sealed class TrackWeaponTests : FiringRangeTest
             Run(2);
         }
 
-        (Rival.health, Rival.shield) = (1, 0);
+        Rival.health = 1;
+        Rival.shield = 0;
         RunUntil(() => Player.carAchievementStats!.numberOfKills == 1, 2);
     }
 

@@ -37,7 +37,8 @@ public sealed class WeaponDeviceTests : GameTest
     [Fact]
     public void A_copied_turret_mirrors_the_real_one()
     {
-        var (turret, copy) = (new Node("Turret"), new Node("Copy"));
+        var turret = new Node("Turret");
+        var copy = new Node("Copy");
         var rotor = new Node("Rotor").Add(
             new WeaponRotor
             {
@@ -176,7 +177,8 @@ public sealed class WeaponDeviceTests : GameTest
             rack.Node.AddChild("Thrower").With(new Flame { _effectFlame = [effect] }).Tag = tag;
             return effect;
         }
-        var (tagged, other) = (Mount("Weapon"), Mount("Spare"));
+        var tagged = Mount("Weapon");
+        var other = Mount("Spare");
         rack.Fire();
         Assert.Equal((true, false), (tagged.Active, other.Active));
     }
@@ -203,7 +205,8 @@ public sealed class WeaponDeviceTests : GameTest
     [InlineData(-10, -10, 135, true)]
     public void A_car_abreast_counts_as_behind(float x, float z, float angle, bool behind)
     {
-        var (car, other) = (new Node("Car"), new Node("Other") { Position = new(x, 0, z) });
+        var car = new Node("Car");
+        var other = new Node("Other") { Position = new(x, 0, z) };
         Assert.Equal(180 - angle, WeaponProbability.getBackwardAngleBetweenTarget(car, other), 0.01f);
         Assert.Equal(behind, WeaponProbability.IsPositionBehind(car, other));
     }

@@ -63,7 +63,8 @@ public sealed class DeveloperJourneys : Journey
             static game =>
             {
                 Enter(game);
-                var (body, dynamics) = (Car.Require<RigidBody>(), Car.Require<KCCarDynamics>());
+                var body = Car.Require<RigidBody>();
+                var dynamics = Car.Require<KCCarDynamics>();
                 var (front, rear) = (dynamics.axles.frontAxle.leftWheel!, dynamics.axles.rearAxle.leftWheel!);
                 var stock = (body.Mass, body.CentreOfMass, front.mass, dynamics.frontRearWeightRepartition);
                 game.Press(Key.B);
@@ -97,10 +98,8 @@ public sealed class DeveloperJourneys : Journey
             static game =>
             {
                 Enter(game);
-                var (starter, rig) = (
-                    Find.First<KCStartGame>()!,
-                    Camera.Main!.Node.Require<KCCarCamerasController>()
-                );
+                var starter = Find.First<KCStartGame>()!;
+                var rig = Camera.Main!.Node.Require<KCCarCamerasController>();
                 Assert.InRange(Car.Position.Flat().Length(), 0, 0.05f);
                 game.Press(Key.F2);
                 Assert.Contains(Gui.Texts, text => text.StartsWith("slipAngleRR"));

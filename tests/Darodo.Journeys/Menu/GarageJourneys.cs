@@ -34,10 +34,8 @@ public sealed class GarageJourneys : Journey
                 game.Click("close");
                 Assert.False(Profile.CarOwned(car));
 
-                var (cash, credits) = (
-                    CarsPanel.instance!.GetDollarPrice(),
-                    CarsPanel.instance.GetCreditPrice()
-                );
+                int cash = CarsPanel.instance!.GetDollarPrice();
+                int credits = CarsPanel.instance.GetCreditPrice();
                 SetPurse(cash + 7, credits + 3);
                 Pay(game, "Buy car");
                 Assert.Equal("7 cash, 3 credits", Purse);
@@ -94,7 +92,9 @@ public sealed class GarageJourneys : Journey
         string look = Play(static game =>
         {
             game.OpenMenu(TestProfile.Rich);
-            var (stock, stockRim, purse) = (BodyColor(ShownCar), Rim(), Purse);
+            var stock = BodyColor(ShownCar);
+            var stockRim = Rim();
+            string purse = Purse;
             game.Click("garage_paint");
             game.Click("Paint 5");
             Assert.NotEqual(stock, BodyColor(ShownCar));

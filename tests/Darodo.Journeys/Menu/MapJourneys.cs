@@ -22,7 +22,8 @@ public sealed class MapJourneys : Journey
                 game.OpenMap(WithCashRace + 1);
                 CupTickets.Refill();
                 Array.ForEach(clicks[1..], name => game.Click(name));
-                var (fuel, tickets) = (Fuel2.Amount, CupTickets.Amount);
+                int fuel = Fuel2.Amount;
+                int tickets = CupTickets.Amount;
                 UserSettings.Instance.SaveSettings();
                 game.Wait(1);
                 string unpaid = StoredProfile;

@@ -93,7 +93,8 @@ public sealed class ShopJourneys : Journey
             {
                 bool premium = Argument == "_lott_premium_crate";
                 int code = premium ? UserSettings.CreditsCode : UserSettings.CashCode;
-                var (claimed, charged) = (0, 0);
+                int claimed = 0;
+                int charged = 0;
                 OpenCratePanel.dropEvent += (_, _, _) => claimed++;
                 var shopper = Enter(game);
                 UserSettings.currencyTaken += (amount, currency, _, _) =>

@@ -20,7 +20,8 @@ public sealed class UpgradeJourneys : Journey
                     part == CarParts.None ? Stages.DataOf(WeaponType.RocketLauncher) : Stages.DataOf(part);
                 Supplies.ForStage(stage);
                 game.Click($"Part {part}");
-                var (power, price) = (ShownPower(), Economy.Instance.GetStageUpCost(stage, 0));
+                int power = ShownPower();
+                var price = Economy.Instance.GetStageUpCost(stage, 0);
                 Pay(game, "Stage up", price.soft, price.prem);
                 Assert.True(ShownPower() > power, $"{part} left the power at {power}.");
                 Assert.Equal(0, Inventory.GetTotalMaterialsCount());
@@ -106,7 +107,8 @@ public sealed class UpgradeJourneys : Journey
             game.ClickWayTo<CarUpgradePanel>();
             game.Click("Car level");
             var car = Profile.getCurrentCar()!;
-            var (level, left) = (car.GetFakeLevel(), Profile.Xp - (car.MaxExp - car.Exp));
+            int level = car.GetFakeLevel();
+            long left = Profile.Xp - (car.MaxExp - car.Exp);
             Pay(game, "level up");
             Assert.Equal((level + 1, left), (car.GetFakeLevel(), Profile.Xp));
 

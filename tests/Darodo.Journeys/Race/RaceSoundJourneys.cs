@@ -89,7 +89,8 @@ public sealed class RaceSoundJourneys : Journey
             Assert.InRange(Level(Listen(game, 1)), 0, Silence);
             game.Press(Key.Escape);
 
-            var (music, effects) = (With(music: 1, sound: 0), With(music: 0, sound: 1));
+            float music = With(music: 1, sound: 0);
+            float effects = With(music: 0, sound: 1);
             Assert.InRange(effects / music, 0.8f, 2.5f);
             Assert.InRange(music, both / 4, both);
             Assert.InRange(With(music: 0, sound: 0), 0, Silence);

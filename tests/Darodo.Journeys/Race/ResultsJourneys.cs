@@ -24,10 +24,8 @@ public sealed class ResultsJourneys : Journey
             Play(
                 static game =>
                 {
-                    var (mode, win) = (
-                        Enum.Parse<RaceType>(Argument.Split()[0]),
-                        bool.Parse(Argument.Split()[1])
-                    );
+                    var mode = Enum.Parse<RaceType>(Argument.Split()[0]);
+                    bool win = bool.Parse(Argument.Split()[1]);
                     game.OpenMenu();
                     game.Ask(CloudCustomRequests.CloudRequestRegisterPlayer);
                     int needed = PlayerLevel.MaxExp;
@@ -38,10 +36,15 @@ public sealed class ResultsJourneys : Journey
                             Mode = mode,
                             Level = win ? RaceSetup.TopLevel : 0,
                             OpponentLevel = win ? 0 : RaceSetup.TopLevel,
-                            Adjust = race => (race.eventID, race.isCompletedAtStart) = (0, false),
+                            Adjust = race =>
+                            {
+                                race.eventID = 0;
+                                race.isCompletedAtStart = false;
+                            },
                         }
                     );
-                    var (cash, ledger) = (Profile.Cash, new Ledger());
+                    long cash = Profile.Cash;
+                    var ledger = new Ledger();
                     game.Autopilot();
                     game.ClickThroughResults();
 
@@ -97,11 +100,11 @@ public sealed class ResultsJourneys : Journey
                         Level = RaceSetup.TopLevel,
                         OpponentLevel = 0,
                         Adjust = race =>
-                            (race.eventID, race.isCompletedAtStart, race.reward) = (
-                                CampaignPage.Position,
-                                false,
-                                ["m_80", "0", "0"]
-                            ),
+                        {
+                            race.eventID = CampaignPage.Position;
+                            race.isCompletedAtStart = false;
+                            race.reward = ["m_80", "0", "0"];
+                        },
                     }
                 );
                 game.Autopilot();

@@ -80,8 +80,9 @@ public sealed class KillJourneys : Journey
         string saved = "0 0 0 0";
         for (int kill = 0; kill < Kills; kill++)
         {
+            int saves = Random.Shared.Next(1, 14);
             // Mostly within moments of a save, when the next ones are likeliest to be under way.
-            var (saves, delay) = (Random.Shared.Next(1, 14), (int)Math.Pow(4000, Random.Shared.NextDouble()));
+            int delay = (int)Math.Pow(4000, Random.Shared.NextDouble());
             string start =
                 $"Run {kill}, to be killed {delay} ms after {saves} saves, was started at \"{saved}\" on\n"
                 + string.Join(
@@ -113,7 +114,8 @@ public sealed class KillJourneys : Journey
 
     static void Shop(Playtester game)
     {
-        var (menu, shopper) = (new MenuWalker(game), new Shopper(game));
+        var menu = new MenuWalker(game);
+        var shopper = new Shopper(game);
         game.OpenMenu(
             TestProfile.Rich,
             prepare: () =>

@@ -21,7 +21,9 @@ public sealed class CareerPlayer
 
     public CareerPlayer(Playtester game)
     {
-        (this.game, menu, newcomer) = (game, new(game), new(game));
+        this.game = game;
+        menu = new(game);
+        newcomer = new(game);
         Outfitter = new(game, menu);
     }
 
@@ -114,7 +116,9 @@ public sealed class CareerPlayer
     /// <summary>Whether the campaign moved on.</summary>
     bool Drive(bool isSideRace)
     {
-        var (race, power, rival) = (NextEvent, Outfitter.Power, RivalPower());
+        var race = NextEvent;
+        int power = Outfitter.Power;
+        int rival = RivalPower();
         var hub = game.UntilGo();
         float start = Clock.Now;
         var watch = new Node("Rival watch").Add<RivalWatch>();

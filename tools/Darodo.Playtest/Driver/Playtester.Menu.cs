@@ -88,7 +88,9 @@ public sealed partial class Playtester
         WinUpTo(40, player);
         PlayerLevel.Init(27, 0);
         PlayerLevel.Init(27, PlayerLevel.MaxExp * 2 / 5);
-        (player.League, player.LeagueProgress, player.Country) = (3, 0.6f, "PT");
+        player.League = 3;
+        player.LeagueProgress = 0.6f;
+        player.Country = "PT";
         foreach (var car in Enumerable.Range(1, 3).Select(EnumHandler.BossIdToCar))
         {
             if (!player.CarOwned(car))

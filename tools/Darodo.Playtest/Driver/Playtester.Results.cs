@@ -43,7 +43,8 @@ public sealed partial class Playtester
         var race = EnterOnlineRace(type);
         // The rivals were matched to the profile as it was; this gives the player a car to beat them in.
         new RaceSetup { Level = RaceSetup.TopLevel }.Select();
-        (SeasonController.raceEventSelected, SeasonController.eventType) = (race, type);
+        SeasonController.raceEventSelected = race;
+        SeasonController.eventType = type;
         LocalSettings.Set("directionTrack", race.trackDirection);
         Scene.Load(race.trackID);
         Frame();
@@ -84,7 +85,8 @@ public sealed partial class Playtester
         if (!UserSettings.Instance.IsRegistered)
             Ask(CloudCustomRequests.CloudRequestRegisterPlayer);
         Ask(CloudCustomRequests.CloudRequestGetPvpRaceData);
-        var (cup, series) = (OnlineEventsManager.Instance.onlineCup, OnlineEventsManager.Instance.onlineSeries);
+        var cup = OnlineEventsManager.Instance.onlineCup;
+        var series = OnlineEventsManager.Instance.onlineSeries;
         var race =
             type == RaceEventType.OnlineCup ? cup.pvpEvent : series.pvpEvents[series.GetActiveEventIndex()];
         Ask(() => CloudCustomRequests.CloudRequestStartPvpRace(race.pvpRaceKey));

@@ -32,10 +32,8 @@ public static class Subprocess
     )
     {
         using var process = Start(program, arguments, environment);
-        var (output, errors) = (
-            process.StandardOutput.ReadToEndAsync(),
-            process.StandardError.ReadToEndAsync()
-        );
+        var output = process.StandardOutput.ReadToEndAsync();
+        var errors = process.StandardError.ReadToEndAsync();
         bool ended = process.WaitForExit(patience);
         if (!ended)
             process.Kill(entireProcessTree: true);

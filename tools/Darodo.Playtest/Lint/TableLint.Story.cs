@@ -5,7 +5,8 @@ public sealed partial class TableLint
 {
     void CheckStory()
     {
-        var (frames, popUps) = (Cutscenes.Instance.Frames, Cutscenes.Instance.PopUps);
+        var frames = Cutscenes.Instance.Frames;
+        var popUps = Cutscenes.Instance.PopUps;
         Require(frames.Any(frame => frame.eventId == Cutscenes.IntroEvent), "The story has no intro");
         Require(frames.Any(frame => frame.eventId == Cutscenes.OutroEvent), "The story has no outro");
         Require(

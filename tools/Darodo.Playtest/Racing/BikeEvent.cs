@@ -11,17 +11,14 @@ public static class BikeEvent
             Adjust = race =>
             {
                 race.enemies.RemoveRange(1, race.enemies.Count - 1);
-                (race.maraudersMaxCount, race.maraudersMaxAppearances, race.maraudersMaxActiveTime) = (
-                    2,
-                    4,
-                    12
-                );
-                (race.maraudersRespawnIndex, race.maraudersMinPlayerPos) = (1, 5);
-                (race.maraudersHealth, race.maraudersMachinegunDamage, race.maraudersBarrelsDamage) = (
-                    30,
-                    30,
-                    50
-                );
+                race.maraudersMaxCount = 2;
+                race.maraudersMaxAppearances = 4;
+                race.maraudersMaxActiveTime = 12;
+                race.maraudersRespawnIndex = 1;
+                race.maraudersMinPlayerPos = 5;
+                race.maraudersHealth = 30;
+                race.maraudersMachinegunDamage = 30;
+                race.maraudersBarrelsDamage = 50;
             },
         };
 }

@@ -44,7 +44,8 @@ public sealed record RaceSetup
         if (!OwnCar)
             EquipPlayer(Event is null ? Level : race.averageEnemyLevel);
         SignedSettings.Set("currentcarid", (int)UserSettings.Instance.CarID);
-        (SeasonController.raceEventSelected, SeasonController.eventType) = (race, race.eventType);
+        SeasonController.raceEventSelected = race;
+        SeasonController.eventType = race.eventType;
         return race.TrackID;
     }
 

@@ -55,7 +55,8 @@ public sealed class Skirmish
         RunUntil(() => Player.carHandler.GetSpeed() > LeastSpeed && IsStraight(Here()), "a straight");
         Find.First<Autopilot>()?.Node.DestroyNow();
 
-        var (here, speed) = (Here(), Player.carHandler.GetSpeed());
+        int here = Here();
+        float speed = Player.carHandler.GetSpeed();
         Put(Player, line[here], -right / 2, speed);
         Put(Rival, line[here + Maths.Round(ahead / line.Spacing)], right / 2, speed);
         World.Current.Run(0.3f);
@@ -64,7 +65,8 @@ public sealed class Skirmish
     /// <summary>Turns the player's car towards the rival's tail, where the rival drops things.</summary>
     public void FollowRival()
     {
-        var (car, body) = (Player.Node, Player.Node.Require<RigidBody>());
+        var car = Player.Node;
+        var body = Player.Node.Require<RigidBody>();
         var way = (Rival.Node.PointToWorld(Direction.Back * 4) - car.Position).Across(car.Up).Unit();
         car.Rotation = Rotations.Facing(way, car.Up);
         (body.Velocity, body.AngularVelocity) = (way * body.Velocity.Length(), Vector3.Zero);

@@ -113,7 +113,8 @@ sealed class BenchVerb()
     /// <summary>From the click: real seconds if the game is drawn, and the game's own if nothing can hold it up.</summary>
     static float SecondsToGo(Playtester game, int scene)
     {
-        var (clock, began) = (Stopwatch.StartNew(), Clock.RealNow);
+        var clock = Stopwatch.StartNew();
+        float began = Clock.RealNow;
         var previous = SceneManager.Instance;
         LoadingManager.LoadThroughLoader(scene);
         bool HasBegun() => SceneManager.Instance is { raceRunning: true } hub && hub != previous;
@@ -215,10 +216,8 @@ sealed class BenchVerb()
         )
         {
             double[] times = new double[frames];
-            var (processor, allocated) = (
-                Environment.CpuUsage.TotalTime,
-                GC.GetTotalAllocatedBytes(precise: true)
-            );
+            var processor = Environment.CpuUsage.TotalTime;
+            long allocated = GC.GetTotalAllocatedBytes(precise: true);
             for (int i = 0; i < frames; i++)
             {
                 eachFrame?.Invoke();

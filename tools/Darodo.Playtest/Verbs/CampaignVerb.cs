@@ -79,7 +79,8 @@ sealed class CampaignVerb()
         Console.WriteLine("chapter  won  lost  side  power  rival  car");
         foreach (var chapter in races.GroupBy(race => race.Event.chapterIndex))
         {
-            var (won, side) = (chapter.Count(race => race.Won), chapter.Count(race => race.IsSideRace));
+            int won = chapter.Count(race => race.Won);
+            int side = chapter.Count(race => race.IsSideRace);
             var last = chapter.Last();
             Console.WriteLine(
                 $"{chapter.Key + 1, 7} {won, 4} {chapter.Count(race => race.IsLost), 5} {side, 5} {last.Power, 6} {last.RivalPower, 6}  {last.Car}"

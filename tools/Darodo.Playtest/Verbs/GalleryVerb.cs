@@ -27,7 +27,8 @@ sealed class GalleryVerb()
 
     protected override void Run(Playtester game, ParseResult given, Json report)
     {
-        var (root, lang) = (given.GetValue(folder)!, given.GetValue(language)!);
+        string root = given.GetValue(folder)!;
+        string lang = given.GetValue(language)!;
         var sets = Discovery.All<IGallerySet>();
         report["pictures"] = given.GetValue(oneSet) is { } name
             ? Shoot(game, sets.Single(set => NameOf(set) == name), root, lang)

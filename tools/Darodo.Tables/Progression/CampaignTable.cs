@@ -75,8 +75,11 @@ sealed class CampaignTable : ITableGenerator
         row["aipreset"] = Drivers(race);
         row["shrtc"] = race.Chapter >= 2 ? 1 : 0;
         row["do"] = 1;
-        (row["brakeson"], row["shieldregenon"], row["nitroon"]) = (race.Mode != "block", true, true);
-        (row["fragcasual"], row["fragrevenge"]) = (1, 2);
+        row["brakeson"] = race.Mode != "block";
+        row["shieldregenon"] = true;
+        row["nitroon"] = true;
+        row["fragcasual"] = 1;
+        row["fragrevenge"] = 2;
         if (race.Mode == "time")
             foreach (var (key, time) in TimeKeys.Zip(race.Ring.TargetTimes(race.Level, laps)))
                 row[key] = time;

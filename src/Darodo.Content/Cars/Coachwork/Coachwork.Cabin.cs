@@ -12,7 +12,8 @@ sealed partial class Coachwork
     public void Greenhouse(Cabin design)
     {
         float Deck(float x, float z) => OnTop(x, z).Y;
-        (cabin, greenhouse) = (design, design.Build(Deck, fine));
+        cabin = design;
+        greenhouse = design.Build(Deck, fine);
         var walls = fine.Close ? WithoutPanes(greenhouse) : greenhouse;
         if (fine.Close)
             Furnish(design.Build(Deck, Fineness.Of(fine.Finest ? CarDetail.Player : CarDetail.Far)));

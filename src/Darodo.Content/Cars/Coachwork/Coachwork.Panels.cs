@@ -168,10 +168,8 @@ sealed partial class Coachwork
     {
         for (int i = 0; i < 4; i++)
         {
-            var (level, reach) = (
-                y + height * (i - 1.5f) / 4,
-                length * (i % 2 == 0 ? 0.7f : 1) * (1 - 0.06f * i)
-            );
+            float level = y + height * (i - 1.5f) / 4;
+            float reach = length * (i % 2 == 0 ? 0.7f : 1) * (1 - 0.06f * i);
             Vector2[] Tongue(float size) =>
                 Outline.Of(
                     z + height * 0.22f * size,

@@ -211,7 +211,9 @@ sealed partial class Coachwork
     public void Wing(float z, float rise, float halfSpan, Trim trim, float chord = 0.34f)
     {
         var foot = OnTop(halfSpan * 0.55f, z + 0.1f);
-        var (y, lead, trail) = (foot.Y + rise, z + chord / 2, z - chord / 2);
+        float y = foot.Y + rise;
+        float lead = z + chord / 2;
+        float trail = z - chord / 2;
         FitOne(
             Slab(
                 0,

@@ -37,7 +37,9 @@ sealed record Hull(params (float Z, float HalfWidth, float Sill, float Belt)[] S
         // A pod is lofted whole where a body is lofted by halves, so in a race it makes do with fewer steps.
         if (Offset != 0 && fine.Rounding == 2)
             fine = fine with { Rounding = 1, Step = 0.2f };
-        var (width, sill, belt) = (Line(s => s.HalfWidth), Line(s => s.Sill), Line(s => s.Belt));
+        var width = Line(s => s.HalfWidth);
+        var sill = Line(s => s.Sill);
+        var belt = Line(s => s.Belt);
         float edge = Folded ? 0.02f : MathF.Min(Shoulder * 0.7f, 0.12f);
         var (nose, tail) = (Stations[0].Z, Stations[^1].Z);
         Vector3[][] sections = [.. Cuts(nose - edge, tail + edge, Folded ? 9 : fine.Step).Select(Section)];
@@ -90,7 +92,8 @@ sealed record Hull(params (float Z, float HalfWidth, float Sill, float Belt)[] S
 
     Vector2[] Profile(float width, float sill, float belt, float rise, Fineness fine)
     {
-        var (flank, deck) = (belt + rise - sill, width - Tumble);
+        float flank = belt + rise - sill;
+        float deck = width - Tumble;
         Vector2 waist = new(width, sill + flank * Waist),
             shoulder = new(deck, belt + rise),
             foot = new(width - Tuck, sill);
@@ -130,7 +133,9 @@ sealed record Hull(params (float Z, float HalfWidth, float Sill, float Belt)[] S
     /// <summary>Rounds a section off by <paramref name="edge"/> and closes it towards the centre line.</summary>
     IEnumerable<Vector3[]> End(Vector3[] section, float edge, Fineness fine)
     {
-        var (width, low, high) = (section.Max(p => p.X), section[0].Y, section.Max(p => p.Y));
+        float width = section.Max(p => p.X);
+        float low = section[0].Y;
+        float high = section.Max(p => p.Y);
         int steps = Folded ? 1 : Math.Max(1, fine.Rounding);
         for (int i = 1; i <= steps; i++)
             yield return Shrunk(float.SinCosPi(0.5f * i / steps), 1);

@@ -65,10 +65,8 @@ public static class CarFigure
         for (int i = 0; i < WheelNames.Length; i++)
         {
             var wheel = parent.AddChild(WheelNames[i], model.Stance.Hub(i)).AddChild("Tyre");
-            (wheel.LocalEuler, wheel.LocalScale) = (
-                new(i * 23, i % 2 == 0 ? 180 : 0, 0),
-                model.Stance.WheelScale(i)
-            );
+            wheel.LocalEuler = new(i * 23, i % 2 == 0 ? 180 : 0, 0);
+            wheel.LocalScale = model.Stance.WheelScale(i);
             wheel.Add(new DrawnMesh(mesh, material));
         }
     }

@@ -83,7 +83,8 @@ public sealed record GarageCarLook(
 
     static void AddUpgradePoints(Node group, CarModel model)
     {
-        var (shell, stance) = (model.Shell, model.Stance);
+        var shell = model.Shell;
+        var stance = model.Stance;
         string[] corners = ["Front_Left", "Front_Right", "Back_Left", "Back_Right"];
         foreach (var (wheel, corner) in corners.Index())
             group.AddChild($"Chassis_{corner}_Dummy", stance.Hub(wheel)).LocalEuler = new(
@@ -119,21 +120,20 @@ public sealed record GarageCarLook(
                 .Where(p => p.X >= 0 && p.Y > 0.3f)
                 .Distinct(),
         ];
-        var (box, surface) = (car.Extent, new TriangleTree(car));
+        var box = car.Extent;
+        var surface = new TriangleTree(car);
         return Shapes
             .Grid(
                 30,
                 56,
                 (u, v) =>
                 {
-                    var (across, along) = (
-                        Vector2.Clamp(
-                            new Vector2(u * 2 - 1, v * 2 - 1) * new Vector2(1.25f, 1.12f),
-                            -Vector2.One,
-                            Vector2.One
-                        ),
-                        new Vector2(u * 2 - 1, v * 2 - 1)
+                    var across = Vector2.Clamp(
+                        new Vector2(u * 2 - 1, v * 2 - 1) * new Vector2(1.25f, 1.12f),
+                        -Vector2.One,
+                        Vector2.One
                     );
+                    var along = new Vector2(u * 2 - 1, v * 2 - 1);
                     var spot =
                         box.Centre + (box.HalfSize + new Vector3(0.03f)) * new Vector3(across.X, 0, across.Y);
                     var mirrored = spot with { X = MathF.Abs(spot.X) };

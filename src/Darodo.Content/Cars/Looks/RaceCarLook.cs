@@ -42,11 +42,9 @@ public sealed record RaceCarLook(
     public static RaceCarLook Dress(Node root, CarIDs car, CarChassis chassis)
     {
         var model = CarModel.Of(car);
-        var (body, wheels, weapons) = (
-            root.AddChild("Case"),
-            AddWheels(root, model, chassis),
-            WeaponMounts.Add(root, model)
-        );
+        var body = root.AddChild("Case");
+        var wheels = AddWheels(root, model, chassis);
+        var weapons = WeaponMounts.Add(root, model);
         var visual = new CarVisual
         {
             bodyCollider = chassis.BodyCollider,

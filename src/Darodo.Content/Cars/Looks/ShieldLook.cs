@@ -53,7 +53,8 @@ static class ShieldLook
                 static (node, alpha) =>
                 {
                     var shards = node.Require<DrawnMesh>();
-                    (shards.Enabled, shards.Material.Color) = (alpha > 0, Color.Hex(0x58b8ff, alpha));
+                    shards.Enabled = alpha > 0;
+                    shards.Material.Color = Color.Hex(0x58b8ff, alpha);
                 }
             );
         var burst = new Node("Shield burst").With(
@@ -70,7 +71,8 @@ static class ShieldLook
             var (i, corners) in Ball.Indices.Select(index => Ball.Vertices[index].Position).Chunk(3).Index()
         )
         {
-            var (centre, luck) = ((corners[0] + corners[1] + corners[2]) / 3, Noise.Hash(i));
+            var centre = (corners[0] + corners[1] + corners[2]) / 3;
+            float luck = Noise.Hash(i);
             var shard = new Shape().AddFace([
                 .. corners.Select(corner => (corner - centre) * (0.25f + 0.45f * luck)),
             ]);

@@ -5,7 +5,8 @@ static class WeaponMounts
 {
     public static Node Add(Node car, CarModel model)
     {
-        var (weapons, shell) = (car.AddChild("Weapons"), model.Shell);
+        var weapons = car.AddChild("Weapons");
+        var shell = model.Shell;
         Node Pivot(WeaponType type, Vector3 place) =>
             weapons.AddChild($"{type} pivot", place).With(new WeaponTypeDetector { weaponType = type });
 

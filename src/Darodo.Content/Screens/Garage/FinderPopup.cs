@@ -10,7 +10,8 @@ static class FinderPopup
     public static void Add(MenuScene menu)
     {
         var finder = menu.The<PopupFinder>();
-        (finder.cardPrefab, finder.button_prefab) = (RewardCard.Template, new(Place));
+        finder.cardPrefab = RewardCard.Template;
+        finder.button_prefab = new(Place);
         var popup = Popup(
             "_title_finder_material",
             1860,

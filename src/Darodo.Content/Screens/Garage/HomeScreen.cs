@@ -287,7 +287,11 @@ static class HomeScreen
                     .Offset(0, 20)
                     .Into(out choice.s_icon)
             )
-            .Set<Label>(label => (label.Translator, label.Key) = (WeaponNames.Instance, $"{weapon}"))
+            .Set<Label>(label =>
+            {
+                label.Translator = WeaponNames.Instance;
+                label.Key = $"{weapon}";
+            })
             .Named($"Choose {weapon}")
             .With(choice);
     }
@@ -304,12 +308,11 @@ static class HomeScreen
             .OnClick(action)
             .Set<Button>(button =>
             {
-                (button.TintTarget, button.NormalColor, button.HoverColor) = (
-                    frame,
-                    Palette.Steel,
-                    Palette.Cyan
-                );
-                (button.PressedColor, button.DisabledColor) = (Palette.Amber, Color.Hex(0x6f7e8f));
+                button.TintTarget = frame;
+                button.NormalColor = Palette.Steel;
+                button.HoverColor = Palette.Cyan;
+                button.PressedColor = Palette.Amber;
+                button.DisabledColor = Color.Hex(0x6f7e8f);
                 button.SetState(ButtonState.Normal, instant: true);
             });
 

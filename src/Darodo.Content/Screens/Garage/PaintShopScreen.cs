@@ -17,12 +17,11 @@ static class PaintShopScreen
     public static void Add(MenuScene menu)
     {
         var panel = menu.The<CustomizePanel>();
-        (panel.colorbuttonPrefab, panel.wheelModelButtonPrefab) = (new(Swatch), new(Rim));
-        (panel.mat_basic, panel.mat_window, panel.mat_wheel) = (
-            CarMaterials.Body(),
-            CarMaterials.Glass(),
-            CarMaterials.Body()
-        );
+        panel.colorbuttonPrefab = new(Swatch);
+        panel.wheelModelButtonPrefab = new(Rim);
+        panel.mat_basic = CarMaterials.Body();
+        panel.mat_window = CarMaterials.Glass();
+        panel.mat_wheel = CarMaterials.Body();
         panel.clipBought = MenuSounds.Clip("paint");
         panel.rimChange = [MenuSounds.Clip("rims"), MenuSounds.Clip("toggle"), MenuSounds.Clip("tick")];
 
@@ -194,7 +193,8 @@ static class PaintShopScreen
     static DrawnMesh Model(Node card, Mesh? mesh, Material material, float scale, Vector3 turn, float lift)
     {
         var holder = card.AddChild("Model", new(0, 16, -100)).With(new ClippedModel { Radius = 88 });
-        (holder.LocalScale, holder.LocalEuler) = (new(scale), turn);
+        holder.LocalScale = new(scale);
+        holder.LocalEuler = turn;
         var model = holder
             .AddChild("Mesh", Direction.Up * lift)
             .With(new UISortBehavior { widgetSortBy = card.Child("glow")!.Require<Widget>() });

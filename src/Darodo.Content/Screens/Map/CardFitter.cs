@@ -14,6 +14,7 @@ sealed class CardFitter : Component
         if (all is not { } cards)
             return;
         float scale = MathF.Min(Room.X / cards.Size.X, Room.Y / cards.Size.Y);
-        (Node.LocalScale, Node.LocalPosition) = (new(scale), new(-cards.Centre * scale, 0));
+        Node.LocalScale = new(scale);
+        Node.LocalPosition = new(-cards.Centre * scale, 0);
     }
 }

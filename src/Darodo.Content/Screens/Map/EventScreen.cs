@@ -17,13 +17,12 @@ static class EventScreen
     {
         var panel = map.eventInfoPanel;
         panel.racesMap = map;
-        (panel.c_easy, panel.c_medium, panel.c_hard, panel.c_extreme) = (
-            Palette.Green,
-            Palette.Amber,
-            Color.Hex(0xff7a2e),
-            Palette.Red
-        );
-        (panel.switchToCars, panel.switchToWeapons) = (menu.WayTo(MenuPage.Cars), menu.WayTo(MenuPage.Weapons));
+        panel.c_easy = Palette.Green;
+        panel.c_medium = Palette.Amber;
+        panel.c_hard = Color.Hex(0xff7a2e);
+        panel.c_extreme = Palette.Red;
+        panel.switchToCars = menu.WayTo(MenuPage.Cars);
+        panel.switchToWeapons = menu.WayTo(MenuPage.Weapons);
         menu.Later(() => panel.boosters = menu.The<TunersPanel>().Node);
         panel.carpowerPopup = menu.The<NotEnoughCarpowerPopup>();
         var main = Column(Head(panel), Ranking(panel), Foot(map, panel));

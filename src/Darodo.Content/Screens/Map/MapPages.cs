@@ -11,7 +11,8 @@ public static class MapPages
     public static Node[] All(MenuScene menu, RacesMap map)
     {
         var line = new EventsManagerGrouped();
-        (map.revengeSelection, map.revengeManager) = (new(), new() { eventsManager = line });
+        map.revengeSelection = new();
+        map.revengeManager = new() { eventsManager = line };
         return
         [
             Campaign(map, map.campaignManager = new()),
@@ -27,7 +28,9 @@ public static class MapPages
     /// <summary>The moving part of any line of events.</summary>
     public static Node Line(RacesMap map, EventLine line)
     {
-        (line.racesMap, line.cityManager, line.prefabCircle) = (map, map.cityManager, new(MapPieces.EventStop));
+        line.racesMap = map;
+        line.cityManager = map.cityManager;
+        line.prefabCircle = new(MapPieces.EventStop);
         line.tp_line = new()
         {
             Duration = 0.5f,
@@ -94,12 +97,11 @@ public static class MapPages
 
     static Node Campaign(RacesMap map, CampaignManagerStatic page)
     {
-        (page.racesMap, page.cityManager) = (map, map.cityManager);
-        (page.prefabRace, page.prefabDaily, page.prefabCash) = (
-            new(MapPins.Championship),
-            new(MapPins.Daily),
-            new(MapPins.Cash)
-        );
+        page.racesMap = map;
+        page.cityManager = map.cityManager;
+        page.prefabRace = new(MapPins.Championship);
+        page.prefabDaily = new(MapPins.Daily);
+        page.prefabCash = new(MapPins.Cash);
         return Page(
             "Campaign page",
             page,
@@ -124,11 +126,9 @@ public static class MapPages
 
     static Node Carousel(RacesMap map, RevengeSelection page)
     {
-        (page.revengeManager, page.boss_but_prefab, page.playSound) = (
-            map.revengeManager,
-            new(BossCard),
-            MenuSounds.Clip("tick")
-        );
+        page.revengeManager = map.revengeManager;
+        page.boss_but_prefab = new(BossCard);
+        page.playSound = MenuSounds.Clip("tick");
         return Page(
             "Boss carousel",
             page,
@@ -173,10 +173,8 @@ public static class MapPages
 
     static Node Revenge(RacesMap map, RevengeManagerGrouped page)
     {
-        (page.revengeSelection, page.prefabRace) = (
-            map.revengeSelection,
-            new(() => MapPins.EventOnLine(new RevengeButton()))
-        );
+        page.revengeSelection = map.revengeSelection;
+        page.prefabRace = new(() => MapPins.EventOnLine(new RevengeButton()));
         return Page(
             "Revenge page",
             page,
@@ -188,8 +186,10 @@ public static class MapPages
 
     static Node Cup(MenuScene menu, RacesMap map, OnlineCupManager page)
     {
-        (page.racesMap, page.cityManager) = (map, map.cityManager);
-        (page.prefabRace, page.prefabMarket) = (new(MapPins.Cup), new(MapPins.Market));
+        page.racesMap = map;
+        page.cityManager = map.cityManager;
+        page.prefabRace = new(MapPins.Cup);
+        page.prefabMarket = new(MapPins.Market);
         return Page(
             "Cup page",
             page,
@@ -208,7 +208,9 @@ public static class MapPages
 
     static Node Series(MenuScene menu, RacesMap map, OnlineSeriesManager2 page)
     {
-        (page.racesMap, page.cityManager, page.prefabRace) = (map, map.cityManager, new(MapPins.Series));
+        page.racesMap = map;
+        page.cityManager = map.cityManager;
+        page.prefabRace = new(MapPins.Series);
         return Page(
             "Series page",
             page,
@@ -223,8 +225,10 @@ public static class MapPages
 
     static Node Offers(MenuScene menu, RacesMap map, OfferEventsManager page)
     {
-        (page.cityManager, page.switchToIap) = (map.cityManager, menu.WayTo(MenuPage.Store, primary: false));
-        (page.offerEventPrefab, page.subEventPrefab) = (new(MapPins.Offer), new(MapPins.Subscription));
+        page.cityManager = map.cityManager;
+        page.switchToIap = menu.WayTo(MenuPage.Store, primary: false);
+        page.offerEventPrefab = new(MapPins.Offer);
+        page.subEventPrefab = new(MapPins.Subscription);
         return Page(
             "Offers page",
             page,

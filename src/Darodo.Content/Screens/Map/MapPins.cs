@@ -273,7 +273,8 @@ public static class MapPins
     static Node OnLine(Node pin)
     {
         const float Gap = 56;
-        var (button, area) = (pin.Require<MapButton>(), pin.Require<Widget>());
+        var button = pin.Require<MapButton>();
+        var area = pin.Require<Widget>();
         button.ta_view.Enabled = button.ts_view.Enabled = false;
         foreach (var child in pin.Children)
             child.Offset(0, area.Height / 2f + Gap);

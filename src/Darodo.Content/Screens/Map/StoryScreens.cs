@@ -15,8 +15,10 @@ static class StoryScreens
     public static void Add(MenuScene menu)
     {
         var panel = menu.The<CutscenesPanel>();
-        (panel.characterAtlas, panel.beatenAtlas) = (Portraits.Characters, Portraits.Beaten);
-        (panel.introOutroPrefab, panel.seasonOutroPrefab) = (new(ChapterIntro), new(ChapterOutro));
+        panel.characterAtlas = Portraits.Characters;
+        panel.beatenAtlas = Portraits.Beaten;
+        panel.introOutroPrefab = new(ChapterIntro);
+        panel.seasonOutroPrefab = new(ChapterOutro);
         var story = FullScreen(
             "Story",
             Cutscene(panel).Into(out panel.cutscene).Hidden(),

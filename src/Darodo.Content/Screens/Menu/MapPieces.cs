@@ -40,7 +40,8 @@ public static class MapPieces
 
     public static Node StatusStrip(EventInfoStatusView view)
     {
-        (view.c_active_rep, view.c_inactive_rep) = (Palette.Amber, Palette.Ink);
+        view.c_active_rep = Palette.Amber;
+        view.c_inactive_rep = Palette.Ink;
         Node[] replays = [.. Enumerable.Range(0, 5).Select(_ => Icon("refresh", 60))];
         view.replays = [.. replays.Select(mark => mark.Require<Sprite>())];
         return Box(
@@ -136,7 +137,9 @@ public static class MapPieces
             .OnClick(button.Clicked)
             .Set<Button>(look =>
             {
-                (look.TintTarget, look.SpriteTarget, look.DisabledColor) = (frame, frame, Palette.Amber);
+                look.TintTarget = frame;
+                look.SpriteTarget = frame;
+                look.DisabledColor = Palette.Amber;
                 look.SpriteNames = ["", "frame_glow", "frame_glow", "frame_glow"];
                 look.SetState(ButtonState.Normal, instant: true);
             })

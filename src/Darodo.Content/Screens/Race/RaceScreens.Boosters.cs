@@ -99,7 +99,8 @@ public static partial class RaceScreens
 
     static Node WatchPopup(GPBoosterPanel shop)
     {
-        var (close, video) = (new ClosePopUp(), new WatchVideoForBooster());
+        var close = new ClosePopUp();
+        var video = new WatchVideoForBooster();
         return shop.watchPopup = Popup(
                 "hud_get_booster",
                 Paragraph("hud_watch_text"),

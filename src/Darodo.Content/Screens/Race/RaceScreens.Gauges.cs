@@ -22,11 +22,11 @@ public static partial class RaceScreens
                 Gauge("map_arrow", 54, 54).Tinted(Palette.Amber).Set<Sprite>(arrow => arrow.Depth = 1)
             ),
             drawLap = points =>
-                (picture.Atlas, picture.SpriteName, picture.Enabled) = (
-                    new Atlas("Minimap", _ => MapArt.LapPicture(points, MapSize)),
-                    "lap",
-                    true
-                ),
+            {
+                picture.Atlas = new Atlas("Minimap", _ => MapArt.LapPicture(points, MapSize));
+                picture.SpriteName = "lap";
+                picture.Enabled = true;
+            },
         };
         var node = Group(Gauge("radar", MapSize, MapSize), lap)
             .With(map)

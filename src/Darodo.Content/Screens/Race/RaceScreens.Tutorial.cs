@@ -111,7 +111,8 @@ public static partial class RaceScreens
 
     static Node TutorialEnd()
     {
-        var (menu, marker) = (new TutorialEndMenu(), new AfterTutorialRace());
+        var menu = new TutorialEndMenu();
+        var marker = new AfterTutorialRace();
         var passed = FullScreen(
                 "Congratulations",
                 Rays(Palette.Amber, 1300).Faded(0.6f).Offset(0, 200),

@@ -138,7 +138,8 @@ public static partial class RaceScreens
     static AlphaTween Glimpse(float seconds, Action finished)
     {
         var tween = Fade(0, 1, seconds);
-        (tween.Curve, tween.UsesGameTime) = (Curve.Lines((0, 0), (0.07f, 1), (0.75f, 1), (1, 0)), true);
+        tween.Curve = Curve.Lines((0, 0), (0.07f, 1), (0.75f, 1), (1, 0));
+        tween.UsesGameTime = true;
         tween.Finished.Add(finished);
         return tween;
     }

@@ -49,14 +49,16 @@ public static partial class AfterRaceScreens
     static Node LevelUp<T>(string name, T panel, Panel results, Color accent, params Node[] heading)
         where T : LevelUpScreen<T>
     {
-        (panel.panel_results, panel.anyKey) = (results, new() { callbacks = [panel.OnClick], Enabled = false });
+        panel.panel_results = results;
+        panel.anyKey = new() { callbacks = [panel.OnClick], Enabled = false };
         return Cards(name, panel, panel.CollectClicked, accent, heading).With(panel.anyKey);
     }
 
     static Node Cards<T>(string name, T panel, Action tap, Color accent, params Node[] heading)
         where T : CardScreen<T>
     {
-        (panel.card_prefab, panel.colorForAnim) = (RewardCard.Prize, accent);
+        panel.card_prefab = RewardCard.Prize;
+        panel.colorForAnim = accent;
         return Screen(
                 name,
                 FullScreen("Shield").Blocking(),

@@ -14,7 +14,8 @@ public static partial class AfterRaceScreens
 
     static Node Standings(ResultsPanel panel, Node bonuses)
     {
-        (panel.color_player1, panel.color_player2) = (Palette.Own, Palette.OwnShade);
+        panel.color_player1 = Palette.Own;
+        panel.color_player2 = Palette.OwnShade;
         panel.resultTemplate = new(ResultRow);
         SwitchUIPanel next = null!;
         var screen = Screen(
@@ -175,7 +176,8 @@ public static partial class AfterRaceScreens
 
     static Node CupPoints(PvpResultsPanel panel, Node cards)
     {
-        (panel.tt_rank, panel.tt_top) = (Counter(1), Counter(1));
+        panel.tt_rank = Counter(1);
+        panel.tt_top = Counter(1);
         panel.tt_rank.Finished.Add(panel.RankAnimationEnded);
         var screen = Screen(
             "Cup points",

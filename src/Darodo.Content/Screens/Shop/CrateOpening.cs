@@ -10,7 +10,8 @@ static class CrateOpening
 
     public static Node Build(OpenCratePanel panel, CrateAnimation show)
     {
-        (show.panel, panel.cardPrefab) = (panel, RewardCard.Prize);
+        show.panel = panel;
+        panel.cardPrefab = RewardCard.Prize;
         panel.padAnyKey = new() { Enabled = false, callbacks = [panel.OnClick] };
         List<Tween> bursting = [];
         var cards = ShopArt.CardRow(WidgetRoot.DesignWidth, 900, out panel.card_scroll, out panel.scrollView);
@@ -178,7 +179,8 @@ static class CrateOpening
 
     static Tween Idle(Node node, Tween tween, float seconds)
     {
-        (tween.Duration, tween.Enabled) = (seconds, false);
+        tween.Duration = seconds;
+        tween.Enabled = false;
         return node.Add(tween);
     }
 }

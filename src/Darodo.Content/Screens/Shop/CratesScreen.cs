@@ -11,7 +11,8 @@ static class CratesScreen
     public static void Add(MenuScene menu)
     {
         var shop = menu.The<LotteryPrefab>();
-        (shop.classicCrate, shop.premiumCrate) = (KindOfCrate(), KindOfCrate());
+        shop.classicCrate = KindOfCrate();
+        shop.premiumCrate = KindOfCrate();
         shop.openCratePanel = menu.The<OpenCratePanel>();
         shop.objectsToACtivate =
         [

@@ -98,7 +98,8 @@ static class MarketScreens
 
     static void AddReveal(MenuScene menu, MarketScreen market, BoughtItemsPanel panel, MenuPage page)
     {
-        (market.boughtItemsPanel, panel.cardPrefab) = (panel, RewardCard.Prize);
+        market.boughtItemsPanel = panel;
+        panel.cardPrefab = RewardCard.Prize;
         market.switcher = new() { activateUI = menu[page], primaryPanel = false };
         panel.switcher = new() { activateUI = market.Node };
         panel.padAnyKey = new() { Enabled = false, callbacks = [panel.Tapped] };

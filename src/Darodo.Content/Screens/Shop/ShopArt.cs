@@ -12,7 +12,8 @@ static class ShopArt
     /// <summary>A closed crate, whose lid is the child "Lid".</summary>
     public static Node Crate(bool premium, int width)
     {
-        var (kind, height) = (premium ? "premium" : "classic", width * 29 / 32);
+        string kind = premium ? "premium" : "classic";
+        int height = width * 29 / 32;
         return Group(
             Image(Crates, kind + "_body", width, height),
             Image(Crates, kind + "_lid", width, height).Named("Lid")
@@ -30,7 +31,11 @@ static class ShopArt
     /// <summary>A row of cards that is centred, and scrolls when it is too long.</summary>
     public static Node CardRow(int width, int height, out Node cards, out ScrollView view) =>
         Scroller(Axis.Horizontal, width, height, cards = new Node("Cards"))
-            .Set<ScrollView>(row => (row.RestingShare, row.Margin) = (0.5f, 20))
+            .Set<ScrollView>(row =>
+            {
+                row.RestingShare = 0.5f;
+                row.Margin = 20;
+            })
             .Into(out view);
 
     /// <summary>Has each of the popup's buttons close it and let the queue of popups go on.</summary>

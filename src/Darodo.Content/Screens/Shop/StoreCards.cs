@@ -67,8 +67,10 @@ static class StoreCards
 
     public static Node Special()
     {
-        var (card, buy) = (new StoreItemData(), new BuyItem());
-        var (offer, subscription) = (new SpecialPrefabOffer { view = new() }, new SpecialPrefabSubs());
+        var card = new StoreItemData();
+        var buy = new BuyItem();
+        var offer = new SpecialPrefabOffer { view = new() };
+        var subscription = new SpecialPrefabSubs();
         return Card(
                 SpecialWidth,
                 Height,

@@ -46,7 +46,10 @@ sealed class TankGauge(Func<(int Amount, int Capacity)> read) : Component
         figures?.Text = $"{amount} / {capacity}";
         countdown?.Active = amount < capacity;
         for (int i = 0; i < MostCells; i++)
-            (cells[i].Active, lights[i].Active) = (i < capacity, i < amount);
+        {
+            cells[i].Active = i < capacity;
+            lights[i].Active = i < amount;
+        }
     }
 
     Node Cell(int i, Color color) =>

@@ -9,7 +9,8 @@ static class TankScreens
     {
         AddFuel(menu, menu.The<PanelFuel>());
         AddTickets(menu, menu.The<PanelCupTickets>());
-        var (noFuel, noTickets) = (menu.The<FuelOffer>(), menu.The<TicketsOffer>());
+        var noFuel = menu.The<FuelOffer>();
+        var noTickets = menu.The<TicketsOffer>();
         var toFuel = PrimaryButton("shop_get_fuel").Opens(menu[MenuPage.Fuel], primary: false);
         var toTickets = PrimaryButton("shop_get_tickets").Opens(menu[MenuPage.CupTickets], primary: false);
         menu.Controller.fuelOfferPopUp = menu.AddPopup(
@@ -25,7 +26,8 @@ static class TankScreens
 
     static void AddFuel(MenuScene menu, PanelFuel panel)
     {
-        var (timer, free) = (new UpdateRechargeTimer(), new FreeFuelOptions());
+        var timer = new UpdateRechargeTimer();
+        var free = new FreeFuelOptions();
         var plate = Tank(
             "shop_fuel_text",
             new(() => (Fuel2.Amount, Fuel2.MaxAmount)),

@@ -110,7 +110,11 @@ public static class Modifiers
     public static Node Faded(this Node node, float alpha) => node.Set<Widget>(widget => widget.Alpha = alpha);
 
     public static Node Filled(this Node node, SpriteMode mode, float amount = 1) =>
-        node.Set<Sprite>(sprite => (sprite.Mode, sprite.FillAmount) = (mode, amount));
+        node.Set<Sprite>(sprite =>
+        {
+            sprite.Mode = mode;
+            sprite.FillAmount = amount;
+        });
 
     public static Node FontSize(this Node node, int size) => node.Set<Label>(label => label.FontSize = size);
 

@@ -191,7 +191,8 @@ public static partial class Theme
 
     static void ColourCaptions(Button button, Color color)
     {
-        (button.CaptionColor, button.DisabledCaptionColor) = (color, Palette.Disabled);
+        button.CaptionColor = color;
+        button.DisabledCaptionColor = Palette.Disabled;
         button.Captions.AddRange(button.Node.GetAllBelow<Widget>(includeInactive: true).Where(IsCaption));
         button.Captions.ForEach(caption => caption.Color = color);
     }

@@ -201,7 +201,8 @@ public static partial class Theme
     static Node Track(FillBar bar, Color color, int width, int height, float value)
     {
         var node = Shape("bar_track", width, height).Named("Bar").With(BarFill(color).Into(out Sprite fill));
-        (bar.Foreground, bar.Value) = (fill, value);
+        bar.Foreground = fill;
+        bar.Value = value;
         return node.With(bar).Settled();
     }
 
@@ -210,12 +211,10 @@ public static partial class Theme
     static Node Toggling(Node node, Widget rim, Node onLook, Node? offLook, bool on)
     {
         var button = AddButton(node, null, [], null);
-        (button.TintTarget, button.NormalColor, button.PressedColor, button.DisabledColor) = (
-            rim,
-            Palette.Steel,
-            Palette.Cyan,
-            Palette.Ink
-        );
+        button.TintTarget = rim;
+        button.NormalColor = Palette.Steel;
+        button.PressedColor = Palette.Cyan;
+        button.DisabledColor = Palette.Ink;
         button.SetState(ButtonState.Normal, instant: true);
         return node.With(
             new Toggle

@@ -33,7 +33,8 @@ static class BlueprintPopups
     static void AddNews<T>(MenuScene menu, T popup, Color accent, Action? closed = null)
         where T : BlueprintNewsPopup<T>
     {
-        (popup.carsPanel, popup.weaponsPanel) = (menu.The<CarsPanel>(), menu.The<WeaponUpgradePanel>());
+        popup.carsPanel = menu.The<CarsPanel>();
+        popup.weaponsPanel = menu.The<WeaponUpgradePanel>();
         var grade = Shape("slant_sheen", 150, 90)
             .With(Value().Outlined(0).Into(out popup.l_grade))
             .Into(out popup.s_grade_bg);

@@ -26,7 +26,8 @@ static class BoosterScreens
     {
         const int Inside = UpgradePieces.PlateInside;
         var panel = menu.The<BoostersPanel>();
-        (panel.c_installed, panel.c_normal) = (Palette.Green, Palette.Steel);
+        panel.c_installed = Palette.Green;
+        panel.c_normal = Palette.Steel;
         Node[] entries = [.. Kinds.Select(ShopEntry)];
         panel.boosters = [.. entries.Select(entry => entry.Require<BoosterButton>())];
         var mechanic = MechanicScreen

@@ -10,11 +10,9 @@ static class MechanicScreen
     public static void Add(MenuScene menu)
     {
         var panel = menu.The<PanelMechanic>();
-        (panel.coditionColorGreen, panel.coditionColorYellow, panel.coditionColorRed) = (
-            Palette.Green,
-            Palette.Amber,
-            Palette.Red
-        );
+        panel.coditionColorGreen = Palette.Green;
+        panel.coditionColorYellow = Palette.Amber;
+        panel.coditionColorRed = Palette.Red;
         var wear = new TweenProgress { Duration = 0.8f, Enabled = false };
         wear.Finished.Add(panel.WearoutProgressAnimationComplete);
         menu.AddScreen(

@@ -23,7 +23,8 @@ static class RequirementPopups
         );
 
         var mount = menu.The<InstalledWeaponRequiredPanel>();
-        (mount.garageScreen, mount.requiredWeapon) = (menu.The<GarageScreen>(), WeaponType.RocketLauncher);
+        mount.garageScreen = menu.The<GarageScreen>();
+        mount.requiredWeapon = WeaponType.RocketLauncher;
         menu.AddPopup(
             Notice(
                 "weapon_mount_title",

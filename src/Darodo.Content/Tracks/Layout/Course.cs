@@ -19,7 +19,9 @@ public sealed class Course
 
     Course(Sample[] samples, bool isLap, Stretch[] bends)
     {
-        (this.samples, IsLap, Bends) = (samples, isLap, bends);
+        this.samples = samples;
+        IsLap = isLap;
+        Bends = bends;
         Length = samples.Zip(samples.Skip(1), (a, b) => Vector3.Distance(a.Position, b.Position)).Sum();
         spacing = Length / (samples.Length - 1);
         Extent = samples.Aggregate(Bounds.Empty, (bounds, sample) => bounds.Including(sample.Position));
@@ -158,7 +160,9 @@ public sealed class Course
     {
         float place = (IsLap ? Maths.Wrap(distance, Length) : Math.Clamp(distance, 0, Length)) / spacing;
         int index = Math.Min((int)place, samples.Length - 2);
-        var (a, b, share) = (samples[index], samples[index + 1], place - index);
+        var a = samples[index];
+        var b = samples[index + 1];
+        float share = place - index;
         return new(
             Vector3.Lerp(a.Position, b.Position, share),
             Vector3.Lerp(a.Forward, b.Forward, share),

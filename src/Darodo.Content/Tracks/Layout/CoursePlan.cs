@@ -12,7 +12,8 @@ sealed class CoursePlan
         var reached = Vector3.Zero;
         for (int i = 0; i < corners.Count; i++)
         {
-            var (point, radius) = (corners[i].Point, corners[i].Radius);
+            var point = corners[i].Point;
+            float radius = corners[i].Radius;
             var arriving = (point - corners[(i + corners.Count - 1) % corners.Count].Point).Unit();
             var leaving = (corners[(i + 1) % corners.Count].Point - point).Unit();
             float angle = MathF.Atan2(Vector3.Cross(arriving, leaving).Y, Vector3.Dot(arriving, leaving));
@@ -23,7 +24,8 @@ sealed class CoursePlan
                 throw new ArgumentException($"Corner {i} overlaps the one before it by {-straight:0} m.");
             var stretch = new Stretch(Length + straight, Length + straight + radius * MathF.Abs(angle));
             arcs.Add(new(stretch, entry, arriving, MathF.CopySign(radius, angle)));
-            (Length, reached) = (stretch.To, point + leaving * cut);
+            Length = stretch.To;
+            reached = point + leaving * cut;
         }
         Length += reached.Length();
         Bends = [.. arcs.Select(arc => arc.Stretch)];

@@ -13,7 +13,9 @@ public readonly record struct Stretch(float From, float To)
     /// <summary>Evenly spread distances about <paramref name="spacing"/> apart, both ends included.</summary>
     public float[] Every(float spacing)
     {
-        var (from, length, steps) = (From, Length, Math.Max(1, Maths.Round(Length / spacing)));
+        float from = From;
+        float length = Length;
+        int steps = Math.Max(1, Maths.Round(Length / spacing));
         return [.. Enumerable.Range(0, steps + 1).Select(i => from + length * i / steps)];
     }
 

@@ -28,7 +28,8 @@ public readonly record struct WallRun(Course Course, Stretch Stretch, int Side)
     /// <summary>Frames along the foot of the wall.</summary>
     public PathFrame[] Frames(float spacing)
     {
-        var (course, side) = (Course, Side);
+        var course = Course;
+        int side = Side;
         return
         [
             .. course

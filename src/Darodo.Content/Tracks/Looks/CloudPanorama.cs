@@ -44,7 +44,8 @@ static class CloudPanorama
     static void AddHeap(Painting sky, Dice dice, Vector2 foot, float halfWidth)
     {
         const int Puffs = 110;
-        var (height, lean) = (halfWidth * dice.Between(0.36f, 0.62f), dice.Between(-0.4f, 0.4f));
+        float height = halfWidth * dice.Between(0.36f, 0.62f);
+        float lean = dice.Between(-0.4f, 0.4f);
         for (int i = 0; i < Puffs; i++)
         {
             float level = MathF.Pow(1 - (float)i / Puffs, 2);

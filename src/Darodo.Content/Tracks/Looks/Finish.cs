@@ -8,7 +8,8 @@ sealed class Finish
     /// <param name="tile">Metres that the texture covers; 0 for shapes that bring their own texture coordinates.</param>
     public Finish(string name, float tile, Func<Painting> paint)
     {
-        (Name, Tile) = (name, tile);
+        Name = name;
+        Tile = tile;
         texture = new(() =>
         {
             var painted = paint().ToTexture(name);

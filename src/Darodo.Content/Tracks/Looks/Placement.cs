@@ -38,7 +38,8 @@ sealed record Placement(Model Model, Matrix4x4 Pose, Color Tint)
     /// </summary>
     public Shape Rooted(Shape part)
     {
-        var (reach, isAlongRoad) = (Reach, Pose.IsIdentity);
+        float reach = Reach;
+        bool isAlongRoad = Pose.IsIdentity;
         return part.With(vertex =>
             vertex with
             {

@@ -108,7 +108,8 @@ sealed class RoadSurface(Track track, Course road)
         foreach (int way in Scenery.Sides)
         foreach (var slot in Enumerable.Range(0, Route.GridSlots).Select(Route.SlotOffset))
         {
-            var (nose, lane) = (way * (Route.GridDistance + slot.Z + 3), way * slot.X);
+            float nose = way * (Route.GridDistance + slot.Z + 3);
+            float lane = way * slot.X;
             yield return Patch(new(nose - 0.15f, nose + 0.15f), lane, 3, Color.White);
             foreach (int side in Scenery.Sides)
                 yield return Patch(

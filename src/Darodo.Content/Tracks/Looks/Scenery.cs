@@ -51,7 +51,8 @@ sealed class Scenery(Track track)
     /// <summary>Stands a model on the ground if that is free and dry.</summary>
     public bool Stand(Model model, Vector3 place, float yaw = 0, float scale = 1, Color? tint = null)
     {
-        var (pose, foot) = (Pose(place, yaw, scale), model.Footprint);
+        var pose = Pose(place, yaw, scale);
+        var foot = model.Footprint;
         if (!plan.IsFree(foot, pose))
             return false;
         Vector3[] corners =

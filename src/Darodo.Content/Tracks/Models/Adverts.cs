@@ -96,7 +96,8 @@ static class Adverts
         (string Name, string Line, int Ink, int Paper, int Shade, Action<Painting, Color> Emblem) sponsor
     )
     {
-        var (ink, shade) = (Color.Hex(sponsor.Ink), Color.Hex(sponsor.Shade));
+        var ink = Color.Hex(sponsor.Ink);
+        var shade = Color.Hex(sponsor.Shade);
         var emblem = new Painting(CellHeight, CellHeight);
         sponsor.Emblem(emblem, ink);
         return new Painting(

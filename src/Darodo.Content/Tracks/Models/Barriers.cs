@@ -36,7 +36,8 @@ static class Barriers
                 wall.Change(
                         (u, v, _) =>
                         {
-                            var (post, rail) = (MathF.Abs(u * 4 % 1 - 0.5f), (v - 0.2f) / 0.42f % 1);
+                            float post = MathF.Abs(u * 4 % 1 - 0.5f);
+                            float rail = (v - 0.2f) / 0.42f % 1;
                             if (rail is < 0 or > 0.8f)
                                 return Color.Hex(steel).Shaded(post < 0.04f ? 0.5f : 0.16f);
                             return post < 0.03f && v > 0.7f && v < 0.88f

@@ -223,7 +223,9 @@ static class Finishes
             {
                 var (bay, floor) = ((int)(u * bays), (int)(v * bays));
                 var inside = (new Vector2(u * bays - bay, v * bays - floor) - new Vector2(0.5f)) / opening * 2;
-                var (x, y, luck) = (MathF.Abs(inside.X), MathF.Abs(inside.Y), Noise.Hash(bay, floor, 1));
+                float x = MathF.Abs(inside.X);
+                float y = MathF.Abs(inside.Y);
+                float luck = Noise.Hash(bay, floor, 1);
                 if (x > 1 || y > 1)
                     return color.Shaded(
                         x > 1.12f || inside.Y > 0 ? 1

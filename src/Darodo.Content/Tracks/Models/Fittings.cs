@@ -190,7 +190,8 @@ static class Fittings
             .Add(lamp, -width / 2, 7.6f, -depth / 5, 90);
         for (int bay = 0; bay < bays; bay++)
         {
-            var (x, front) = ((bay + 0.5f) * Bay - width / 2, -depth / 2 - 0.3f);
+            float x = (bay + 0.5f) * Bay - width / 2;
+            float front = -depth / 2 - 0.3f;
             shed.Add(
                     Corrugated,
                     rgb,

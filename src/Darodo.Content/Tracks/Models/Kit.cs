@@ -111,7 +111,8 @@ static class Kit
     public static Mesh Joined(params Shape[] shapes)
     {
         var mesh = new Shape(shapes).ToMesh();
-        var (indices, first) = (mesh.Indices, 0);
+        var indices = mesh.Indices;
+        int first = 0;
         mesh.SetSubMeshes([.. shapes.Select(shape => indices[first..(first += shape.Indices.Count)])]);
         return mesh;
     }

@@ -249,10 +249,8 @@ static class Plants
         for (int i = 0; i < 26; i++)
         {
             var top = new Vector2(dice.Between(0.08f, 0.92f), dice.Between(0.55f, 0.94f));
-            var (root, petals) = (
-                new Vector2(0.25f + top.X / 2, 0.03f),
-                Color.Hex(dice.Pick(0xff78a8, 0xffb8d0, 0xfff4e8, 0xc888f0))
-            );
+            var root = new Vector2(0.25f + top.X / 2, 0.03f);
+            var petals = Color.Hex(dice.Pick(0xff78a8, 0xffb8d0, 0xfff4e8, 0xc888f0));
             picture.Line(root, top, 0.022f, Color.Hex(0x68a040).Shaded(dice.Between(0.7f, 1.1f)));
             for (int bell = 0; bell < 5; bell++)
                 picture.Disc(

@@ -96,19 +96,21 @@ public sealed class Route(Track track, bool reversed)
         {
             var pose = shortcut.Course.PoseAt(distance, 0, WaypointHeight, reversed);
             var point = pose.Put(parent.AddChild("Shortcut waypoint")).Add<WaypointClass>();
-            (point.maxSpeed, point.multiLane, point.previous, point.next) = (
-                FullSpeed,
-                false,
-                previous,
-                main[last]
-            );
+            point.maxSpeed = FullSpeed;
+            point.multiLane = false;
+            point.previous = previous;
+            point.next = main[last];
             if (previous == main[first])
-                (previous.beginWayVariation, previous.alternativeWay) = (true, point);
+            {
+                previous.beginWayVariation = true;
+                previous.alternativeWay = point;
+            }
             else
                 previous.next = point;
             previous = point;
         }
-        (main[last].endWayVariation, main[last].alternativeWay) = (true, previous);
+        main[last].endWayVariation = true;
+        main[last].alternativeWay = previous;
     }
 
     int WaypointNear(float distance) => Maths.Round(OnCourse(distance) / course.Length * WaypointCount);

@@ -62,7 +62,8 @@ static class TrackColliders
     static CollisionMesh Add(Node parent, string name, int layer, Shape shape)
     {
         var node = parent.AddChild(name);
-        (node.Tag, node.Layer) = (Hits.TrackTag, layer);
+        node.Tag = Hits.TrackTag;
+        node.Layer = layer;
         var collider = node.Add<CollisionMesh>();
         collider.SetShape([.. shape.Vertices.Select(vertex => vertex.Position)], [.. shape.Indices]);
         return collider;

@@ -13,7 +13,8 @@ public sealed class TrackPlaces
 
     internal TrackPlaces(Track track)
     {
-        (this.track, course) = (track, track.Course);
+        this.track = track;
+        course = track.Course;
         RoadPose[][] rows =
         [
             .. new Stretch(0, course.Length).Grown(-ClearOfTheLine).Every(RowSpacing).Select(Row),

@@ -18,12 +18,10 @@ public static class Blasts
         {
             var color = WeaponPalette.Of(WeaponType.Mortar);
             var dirt = Pyro.Smoke(1.6f, Color.Hex(0x6b5844, 0.8f));
-            (dirt.Shape, dirt.Speed, dirt.Acceleration, dirt.Lifetime) = (
-                Fountain(16),
-                (5, 17),
-                Direction.Down * 7,
-                (0.7f, 1.1f)
-            );
+            dirt.Shape = Fountain(16);
+            dirt.Speed = (5, 17);
+            dirt.Acceleration = Direction.Down * 7;
+            dirt.Lifetime = (0.7f, 1.1f);
             return Effect(
                 "Mortar blast",
                 Column(color, height: 20).Once(9),
@@ -41,12 +39,11 @@ public static class Blasts
             var color = WeaponPalette.Of(WeaponType.Mine);
             // Round billows of this colour would pass for a bush.
             var jet = Column(color, height: 34);
-            (jet.SharedMaterial, jet.Facing, jet.StretchSeconds) = (
-                EffectTextures.Cloud,
-                ParticleFacing.Stretched,
-                0.09f
-            );
-            (jet.Shape, jet.Size) = (Fountain(20), (0.9f, 1.6f));
+            jet.SharedMaterial = EffectTextures.Cloud;
+            jet.Facing = ParticleFacing.Stretched;
+            jet.StretchSeconds = 0.09f;
+            jet.Shape = Fountain(20);
+            jet.Size = (0.9f, 1.6f);
             jet.ColorOverLife = new(
                 (0, Color.White),
                 (0.12f, Color.Hex(0x90fff0)),
@@ -101,10 +98,8 @@ public static class Blasts
     public static ParticleEmitter Sparks(Color color, EmitterShape shape, Spread speed)
     {
         var sparks = Pyro.Sparks(shape, speed, size: 0.11f);
-        (sparks.ColorOverLife, sparks.StretchSeconds) = (
-            new((0, Hot), (0.3f, color), (1, color.WithAlpha(0))),
-            0.04f
-        );
+        sparks.ColorOverLife = new((0, Hot), (0.3f, color), (1, color.WithAlpha(0)));
+        sparks.StretchSeconds = 0.04f;
         return sparks;
     }
 
@@ -114,10 +109,8 @@ public static class Blasts
         explosion.Require<ParticleEmitter>().SharedMaterial = Backdrop;
         // A flash as large and as white as a wreck's would wash the colour out.
         var flash = explosion.Child("Flash")!.Require<ParticleEmitter>();
-        (flash.Size, flash.StartColor) = (
-            radius * 2,
-            Color.Lerp(color, Color.Hex(0xffb020), 0.6f).WithAlpha(0.6f)
-        );
+        flash.Size = radius * 2;
+        flash.StartColor = Color.Lerp(color, Color.Hex(0xffb020), 0.6f).WithAlpha(0.6f);
         return explosion;
     }
 
@@ -125,8 +118,9 @@ public static class Blasts
     {
         foreach (var layer in effect.GetAllBelow<ParticleEmitter>(includeInactive: true))
         {
+            layer.PlaysWhenEnabled = true;
             // In its own space, so that all of it can follow a car; and without delay, for it is passed in a moment.
-            (layer.PlaysWhenEnabled, layer.InWorldSpace) = (true, false);
+            layer.InWorldSpace = false;
             layer.Bursts = [.. layer.Bursts.Select(burst => (0f, burst.Count))];
             // The camera drives through it, and must not be blinded.
             layer.NearFade = MathF.Max(layer.NearFade, layer.Size.Max * 2);
@@ -149,20 +143,22 @@ public static class Blasts
     static ParticleEmitter Column(Color color, float height)
     {
         var fire = Pyro.Fireball(2.1f, Heat(color));
-        (fire.Shape, fire.Speed, fire.Lifetime) = (Fountain(12), (2, height), (0.4f, 0.75f));
+        fire.Shape = Fountain(12);
+        fire.Speed = (2, height);
+        fire.Lifetime = (0.4f, 0.75f);
         return fire;
     }
 
     static ParticleEmitter Confetti(Color color, Color other)
     {
         var paper = Pyro.Debris(2);
-        (paper.SharedMaterial, paper.StartColor, paper.OtherStartColor) = (WeaponMaterials.Tint, color, other);
-        (paper.Size, paper.Speed, paper.Drag, paper.Acceleration) = (
-            (0.12f, 0.24f),
-            (8, 22),
-            3,
-            Direction.Down * 5
-        );
+        paper.SharedMaterial = WeaponMaterials.Tint;
+        paper.StartColor = color;
+        paper.OtherStartColor = other;
+        paper.Size = (0.12f, 0.24f);
+        paper.Speed = (8, 22);
+        paper.Drag = 3;
+        paper.Acceleration = Direction.Down * 5;
         return paper;
     }
 }

@@ -13,12 +13,10 @@ static class EnergyEffects
     static readonly Template BeamImpact = new(() =>
     {
         var sparks = Blasts.Sparks(Impulse, EmitterShape.Sphere(0.2f), (6, 15));
-        (sparks.PlaysWhenEnabled, sparks.InWorldSpace, sparks.Rate, sparks.Lifetime) = (
-            false,
-            false,
-            140,
-            (0.1f, 0.3f)
-        );
+        sparks.PlaysWhenEnabled = false;
+        sparks.InWorldSpace = false;
+        sparks.Rate = 140;
+        sparks.Lifetime = (0.1f, 0.3f);
         var node = new Node("Beam impact").With(sparks);
         node.AddChild("Glow").Add(Glow(Impulse, size: 3.5f, rate: 30));
         node.AddChild("Rings").Add(Ripples(Impulse, size: 5));
@@ -79,7 +77,8 @@ static class EnergyEffects
         node.AddChild("Sphere")
             .Add(new DrawnMesh(WaveMesh, WeaponMaterials.EnergyField(Plasma.Shaded(0.62f)).Set("_Veins", 1)));
         var sparks = Blasts.Sparks(Plasma, EmitterShape.Ring(0.5f), (22, 32)).Once(40, delay: 0.15f);
-        (sparks.InWorldSpace, sparks.Acceleration) = (false, default);
+        sparks.InWorldSpace = false;
+        sparks.Acceleration = default;
         node.AddChild("Sparks").Add(sparks);
         foreach (var part in node.Children)
             part.Tag = CarVisual.EffectTag;
@@ -102,12 +101,10 @@ static class EnergyEffects
         node.Tag = CarVisual.EffectTag;
         var muzzleGlow = node.AddChild("Muzzle glow").With(new Flare { Size = new(0.9f), Color = Impulse });
         var ripples = muzzleGlow.Add(Ripples(Impulse, size: 0.9f));
-        (ripples.PlaysWhenEnabled, ripples.Shape, ripples.Speed, ripples.Rate) = (
-            true,
-            EmitterShape.Cone(0),
-            45,
-            30
-        );
+        ripples.PlaysWhenEnabled = true;
+        ripples.Shape = EmitterShape.Cone(0);
+        ripples.Speed = 45;
+        ripples.Rate = 30;
         node.With(
             new LineStrip
             {
@@ -141,7 +138,9 @@ static class EnergyEffects
     static ParticleEmitter Ripples(Color color, float size)
     {
         var ripples = Glow(color, size, rate: 14);
-        (ripples.SharedMaterial, ripples.Size, ripples.Lifetime) = (EffectTextures.Ring, size, 0.22f);
+        ripples.SharedMaterial = EffectTextures.Ring;
+        ripples.Size = size;
+        ripples.Lifetime = 0.22f;
         ripples.SizeOverLife = Curve.Lines((0, 0.3f), (1, 1));
         return ripples;
     }

@@ -25,7 +25,8 @@ public static class MuzzleFlames
     public static SpriteSheet Add(Node parent, Vector3 place, Vector3 direction, float length)
     {
         var node = AddFlash(parent, place);
-        (node.LocalRotation, node.LocalScale) = (Rotations.Facing(direction), new(length));
+        node.LocalRotation = Rotations.Facing(direction);
+        node.LocalScale = new(length);
         return node.Add(
             new SpriteSheet
             {

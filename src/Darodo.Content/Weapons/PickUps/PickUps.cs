@@ -47,7 +47,8 @@ public static class PickUps
         var pads = scene.Root.AddChild("Pick-ups").With(new RechargeModuleController());
         var modules = pads.AddChild("Weapon modules")
             .With(new WeaponModuleController(), new WeaponModuleControllerFlat());
-        var (track, places) = (scene.Track, scene.Track.Places);
+        var track = scene.Track;
+        var places = scene.Track.Places;
         modules.Active = !scene.IsTutorial; // a pick-up would replace the lessons' weapons
 
         foreach (var (row, poses) in places.WeaponRows.Index())
@@ -109,7 +110,8 @@ public static class PickUps
     internal static Node FloatingModel(WeaponType type)
     {
         var model = WeaponModels.Showpiece(type, ModelReach);
-        (model.LocalScale, model.LocalPosition) = (new(2.3f), new(0, -0.45f, -0.25f));
+        model.LocalScale = new(2.3f);
+        model.LocalPosition = new(0, -0.45f, -0.25f);
         // Left out when the camera is almost in it, where it would fill the view.
         foreach (var piece in model.GetAllBelow<DetailLevels>(includeInactive: true))
             piece.Levels = [new(TooNear), .. piece.Levels];
@@ -149,7 +151,9 @@ public static class PickUps
         var color = WeaponPalette.Of(type);
         if (!Beacons.TryGetValue(type, out var beacon))
             Beacons[type] = beacon = Beacon(color);
-        (module.weaponType, module.colorRecharge, module.timeToRecharge) = (type, FlashOf(color), 0.5f);
+        module.weaponType = type;
+        module.colorRecharge = FlashOf(color);
+        module.timeToRecharge = 0.5f;
         module.emittier = node.AddChild("Motes")
             .Add(
                 new ParticleEmitter

@@ -11,12 +11,10 @@ static class SignatureEffects
     static readonly Template BalmSplash = new(() =>
     {
         var drops = Pyro.Debris(2.4f);
-        (drops.SharedMaterial, drops.StartColor, drops.OtherStartColor, drops.Size) = (
-            EffectTextures.Cloud,
-            SignaturePalette.Balm,
-            Color.Hex(0xc0fff0),
-            (0.25f, 0.6f)
-        );
+        drops.SharedMaterial = EffectTextures.Cloud;
+        drops.StartColor = SignaturePalette.Balm;
+        drops.OtherStartColor = Color.Hex(0xc0fff0);
+        drops.Size = (0.25f, 0.6f);
         return Blasts.Effect(
             "Balm splash",
             Pyro.Smoke(2.2f, SignaturePalette.Balm.WithAlpha(0.8f)).Once(9),
@@ -61,7 +59,8 @@ static class SignatureEffects
             Direction.Up * 0.5f,
             reach: float.PositiveInfinity
         );
-        (model.LocalEuler, model.LocalScale) = (new(0, 180, 0), new(1.6f));
+        model.LocalEuler = new(0, 180, 0);
+        model.LocalScale = new(1.6f);
         node.AddChild("Fire", Direction.Down * 0.3f)
             .Add(Wake(SignaturePalette.Skull, size: 0.7f, perMetre: 1.1f));
         return node.Shaded(1.2f)
@@ -126,7 +125,8 @@ static class SignatureEffects
     {
         var node = new Node("Fire trail").With(new DrawnMesh(null, Embers));
         var flames = node.AddChild("Flames").Add(Pyro.Flames(1.7f));
-        (flames.PlaysWhenEnabled, flames.NearFade) = (false, 6);
+        flames.PlaysWhenEnabled = false;
+        flames.NearFade = 6;
         return node.With(new FireSkidmarks { flames = flames });
     });
 
@@ -192,12 +192,10 @@ static class SignatureEffects
     public static ParticleEmitter Wake(Color color, float size, float perMetre)
     {
         var puffs = Pyro.Smoke(size, color.WithAlpha(0.75f));
-        (puffs.RatePerMetre, puffs.Lifetime, puffs.InheritedVelocity, puffs.ColorOverLife) = (
-            perMetre,
-            (0.2f, 0.35f),
-            0.4f,
-            ColorRamp.FadeOut
-        );
+        puffs.RatePerMetre = perMetre;
+        puffs.Lifetime = (0.2f, 0.35f);
+        puffs.InheritedVelocity = 0.4f;
+        puffs.ColorOverLife = ColorRamp.FadeOut;
         return puffs;
     }
 

@@ -24,7 +24,8 @@ sealed class SignatureWeapons
     SignatureWeapons(Node weapons, CarModel model)
     {
         node = weapons.AddChild("Signature weapon");
-        (bonnet, flank) = (model.Shell.Bonnet, model.Shell.Flank);
+        bonnet = model.Shell.Bonnet;
+        flank = model.Shell.Flank;
     }
 
     /// <summary>Adds the model's signature weapon, if it has one. A Pro car has that of its base car.</summary>
@@ -57,7 +58,8 @@ sealed class SignatureWeapons
     SW_Armorman SoundWave()
     {
         Numbers(seconds: 11, damage: 280, reach: 10, angle: 180);
-        (gun.damageArea, gun.hitForce) = (12, 330_000);
+        gun.damageArea = 12;
+        gun.hitForce = 330_000;
         OnFlanks(SignatureModels.Speakers);
         return new()
         {
@@ -86,8 +88,12 @@ sealed class SignatureWeapons
     SW_Prikly Spikes()
     {
         Numbers(seconds: 9, damage: 150, reach: 22, angle: 60);
-        (gun.projectileSpeed, gun.projectileRange, gun.damageArea, gun.hitForce) = (115, 90, 4, 45_000);
-        var (muzzles, spikes) = (node.AddChild("Muzzles"), node.AddChild("Spikes"));
+        gun.projectileSpeed = 115;
+        gun.projectileRange = 90;
+        gun.damageArea = 4;
+        gun.hitForce = 45_000;
+        var muzzles = node.AddChild("Muzzles");
+        var spikes = node.AddChild("Spikes");
         foreach (var (z, yaw) in new[] { (1.5f, 0f), (1, 9), (0.5f, 24), (0, 55) })
         foreach (int side in new[] { -1, 1 })
         {
@@ -143,7 +149,8 @@ sealed class SignatureWeapons
     {
         const float Radius = 4.2f;
         Numbers(seconds: 9, damage: 420, reach: 6, angle: 180);
-        (gun.damageArea, gun.hitForce) = (9, 200_000);
+        gun.damageArea = 9;
+        gun.hitForce = 200_000;
         OnFlanks(SignatureModels.Blades);
         var cage = new Node("Cage", node) { LocalEuler = new(-90, 0, 0) };
         // None stands straight behind the car, where it would blind the driver.
@@ -172,11 +179,9 @@ sealed class SignatureWeapons
         Numbers(seconds: 20, damage: 300, reach: 12, angle: 100);
         OnFlanks(SignatureModels.Fin);
         var aura = SignatureEffects.Wake(SignaturePalette.Phantom, size: 0.9f, perMetre: 0).Steadily(70);
-        (aura.Shape, aura.InheritedVelocity, aura.SharedMaterial) = (
-            EmitterShape.Box(new(2.6f, 0.4f, 4.4f), Direction.Up),
-            0.85f,
-            EffectTextures.Flame
-        );
+        aura.Shape = EmitterShape.Box(new(2.6f, 0.4f, 4.4f), Direction.Up);
+        aura.InheritedVelocity = 0.85f;
+        aura.SharedMaterial = EffectTextures.Flame;
         return new()
         {
             phantomMaterial = CarMaterials.Ghost(SignaturePalette.Phantom),
@@ -210,7 +215,8 @@ sealed class SignatureWeapons
     {
         Numbers(seconds: 22, damage: 150, reach: 35, angle: 180);
         gun.usageProbability = RarelyUsed;
-        (gun.projectileSpeed, gun.projectileRange) = (150, 75);
+        gun.projectileSpeed = 150;
+        gun.projectileRange = 75;
         OnFlanks(SignatureModels.Runner)
             .ForEach(disc => disc.LocalEuler = new(0, 0, -55 * MathF.Sign(disc.LocalPosition.X)));
         return new()
@@ -275,23 +281,21 @@ sealed class SignatureWeapons
 
     /// <param name="seconds">Between two uses.</param>
     /// <param name="reach">With <paramref name="angle"/>, where a rival must be to be aimed at, or for a computer driver to fire.</param>
-    void Numbers(float seconds, float damage, float reach, float angle) =>
-        (gun.timeBetweenShots, gun.damage, gun.maxAimingDistance, gun.aimingAngle) = (
-            1 / seconds,
-            damage,
-            reach,
-            angle
-        );
+    void Numbers(float seconds, float damage, float reach, float angle)
+    {
+        gun.timeBetweenShots = 1 / seconds;
+        gun.damage = damage;
+        gun.maxAimingDistance = reach;
+        gun.aimingAngle = angle;
+    }
 
     void Launcher(float speed, float range, float force)
     {
-        (gun.projectileSpeed, gun.projectileRange, gun.hitForce, gun.damageArea, gun.minAimingDistance) = (
-            speed,
-            range,
-            force,
-            6,
-            4
-        );
+        gun.projectileSpeed = speed;
+        gun.projectileRange = range;
+        gun.hitForce = force;
+        gun.damageArea = 6;
+        gun.minAimingDistance = 4;
         // The screen's one sight belongs to the front track weapon.
         node.Add(new EnemyFollower { showAimForPlayer = false });
     }

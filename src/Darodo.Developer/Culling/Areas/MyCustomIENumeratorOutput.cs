@@ -8,7 +8,11 @@ public sealed class MyCustomIENumeratorOutput
     public bool IsDone { get; private set; }
     public bool Failed { get; private set; }
 
-    public void SetOutput(object? result) => (output, IsDone) = (result, true);
+    public void SetOutput(object? result)
+    {
+        output = result;
+        IsDone = true;
+    }
 
     public void SetFailed() => Failed = true;
 

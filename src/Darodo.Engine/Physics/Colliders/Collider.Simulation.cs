@@ -111,7 +111,11 @@ public abstract partial class Collider
             owner.ShapeChanged();
         }
         owner?.Solids.Remove(this);
-        (isFitted, owner, piece, fixedCore, mesh) = (false, null, null, null, null);
+        isFitted = false;
+        owner = null;
+        piece = null;
+        fixedCore = null;
+        mesh = null;
     }
 
     /// <summary>Moves the shapes within their body, whose centre of mass has moved the other way.</summary>
@@ -129,7 +133,11 @@ public abstract partial class Collider
     void Fit(RigidBody? body, Pose pose)
     {
         Unfit();
-        (isFitted, needsRefit, owner, fittedPose, fittedScale) = (true, false, body, pose, Node.WorldScale);
+        isFitted = true;
+        needsRefit = false;
+        owner = body;
+        fittedPose = pose;
+        fittedScale = Node.WorldScale;
         IsMobile |= body != null;
         if (!IsTrigger)
             FitSolid(pose);

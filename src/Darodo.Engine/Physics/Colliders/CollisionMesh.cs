@@ -42,7 +42,8 @@ public sealed class CollisionMesh : Collider
     {
         if (IsConvex)
             return null;
-        var (scale, pose) = (Node.WorldScale, WorldPose);
+        var scale = Node.WorldScale;
+        var pose = WorldPose;
         var points = Array.ConvertAll(vertices, vertex => pose.ToWorld(vertex * scale));
         bool isMirrored = scale.X * scale.Y * scale.Z < 0;
         var faces = triangles

@@ -20,7 +20,8 @@ sealed class MeshContacts(Jitter2.World world, CollisionRules rules, List<FixedM
         foreach (var collider in body.Solids)
         {
             var piece = collider.Piece!;
-            var (box, centre) = (piece.PresentBox(), piece.WorldCentre());
+            var box = piece.PresentBox();
+            var centre = piece.WorldCentre();
             var swept = path.Length() > HarmlessDepth ? box.Swept(path) : box;
             foreach (var mesh in meshes)
             {
@@ -55,7 +56,8 @@ sealed class MeshContacts(Jitter2.World world, CollisionRules rules, List<FixedM
         if (Plane.DotCoordinate(plane, lowest) > reach)
             return;
 
-        var (pose, face) = (piece.WorldPose(), mesh.Face(index));
+        var pose = piece.WorldPose();
+        var face = mesh.Face(index);
         if (PieceGeometry.Penetrates(piece, pose, face, Pose.Origin, out var point))
             Touch(piece, mesh, index, point);
         else if (

@@ -44,7 +44,9 @@ sealed class TouchLedger(TouchEvent began, TouchEvent held, TouchEvent ended, in
         if (bothExist && entry.IsTouching)
         {
             TellBoth(entry.IsNew ? began : held, entry.Contact);
-            (entry.IsNew, entry.IsTouching, entry.Misses) = (false, false, 0);
+            entry.IsNew = false;
+            entry.IsTouching = false;
+            entry.Misses = 0;
             return true;
         }
         if (bothExist && (isResting?.Invoke(own, other) == true || ++entry.Misses < patience))

@@ -79,7 +79,8 @@ sealed class TriggerTracker(DynamicTree tree, List<FixedMesh> meshes, CollisionR
 
     static void TakeSnapshot(Collider collider, List<Snapshot> into, List<Bounds> boxes)
     {
-        var (pose, form) = (collider.WorldPose, collider.Form);
+        var pose = collider.WorldPose;
+        var form = collider.Form;
         var path = pose.Position - (collider.LastPosition ?? pose.Position);
         if (!collider.IsMobile || path.Length() > LongestSweep)
             path = Vector3.Zero;

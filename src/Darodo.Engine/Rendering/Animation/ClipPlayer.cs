@@ -50,7 +50,8 @@ public sealed class ClipPlayer : Component
         var next = name != null ? this[name] : playbacks.FirstOrDefault();
         if (next != current)
             current?.Rewind();
-        (current, fading) = (next, null);
+        current = next;
+        fading = null;
         if (next?.IsAtEnd == true)
             next.Rewind();
     }
@@ -63,13 +64,16 @@ public sealed class ClipPlayer : Component
         var before = current;
         current = null;
         Play(name);
-        (fading, fadeSeconds, sinceStart) = (before, seconds, 0);
+        fading = before;
+        fadeSeconds = seconds;
+        sinceStart = 0;
     }
 
     /// <summary>Stops and rewinds, and leaves the pose as it is.</summary>
     public void Stop()
     {
-        (current, fading) = (null, null);
+        current = null;
+        fading = null;
         foreach (var playback in playbacks)
             playback.Time = 0;
     }

@@ -22,7 +22,11 @@ public sealed class Material(Shader shader, string? name = null)
     public Shader Shader
     {
         get;
-        set => (field, declared) = (value, null);
+        set
+        {
+            field = value;
+            declared = null;
+        }
     } = shader;
 
     /// <summary>The shader's <see cref="DrawQueue"/> unless set; a negative number returns to that.</summary>
@@ -126,7 +130,9 @@ public sealed class Material(Shader shader, string? name = null)
         foreach (var (key, from) in other.slots)
         {
             var to = SlotOf(key);
-            (to.Vector, to.Matrix, to.Texture) = (from.Vector, from.Matrix, from.Texture);
+            to.Vector = from.Vector;
+            to.Matrix = from.Matrix;
+            to.Texture = from.Texture;
         }
     }
 

@@ -17,7 +17,8 @@ public sealed class Mesh(string name = "")
         set
         {
             Change(ref field, value);
-            (bounds, used) = (null, null);
+            bounds = null;
+            used = null;
         }
     } = [];
 

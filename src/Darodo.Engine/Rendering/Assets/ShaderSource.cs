@@ -30,7 +30,9 @@ sealed partial class ShaderSource
 
     public ShaderSource(string name, string text, string[] defines)
     {
-        (this.name, this.defines, section) = (name, [.. defines], shared);
+        this.name = name;
+        this.defines = [.. defines];
+        section = shared;
         foreach (string define in defines)
             shared.AppendLine($"#define {define}");
         Read(text);
@@ -183,7 +185,8 @@ sealed partial class ShaderSource
         var match = Uniform().Match(line);
         if (!match.Success || !Enum.TryParse(match.Groups[1].Value, true, out ShaderValue.Kinds kind))
             throw Fault($"\"{line.Trim()}\" must declare one float, vec2, vec3, vec4, mat4 or sampler2D");
-        var (valueName, initial) = (match.Groups[2].Value, match.Groups[3].Value.Trim());
+        string valueName = match.Groups[2].Value;
+        string initial = match.Groups[3].Value.Trim();
         if (Find(valueName) == null)
             values.Add(
                 kind == ShaderValue.Kinds.Sampler2D

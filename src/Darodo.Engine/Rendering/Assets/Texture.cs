@@ -15,7 +15,9 @@ public sealed class Texture
         ArgumentOutOfRangeException.ThrowIfNegativeOrZero(height);
         if (pixels != null && pixels.Length != width * height * 4)
             throw new ArgumentException($"A {width}x{height} texture needs {width * height * 4} bytes.");
-        (Width, Height, this.pixels) = (width, height, pixels);
+        Width = width;
+        Height = height;
+        this.pixels = pixels;
     }
 
     public static Texture White { get; } = Solid(Color.White);
@@ -131,7 +133,10 @@ public sealed class Texture
     /// <summary>As <see cref="Resized"/>, but in place, so that every material using this texture follows.</summary>
     public void Resize(int width, int height)
     {
-        (pixels, Width, Height, Gpu) = (Resized(width, height).Pixels, width, height, null);
+        pixels = Resized(width, height).Pixels;
+        Width = width;
+        Height = height;
+        Gpu = null;
         ChangedRows = (0, height);
     }
 
@@ -152,6 +157,8 @@ public sealed class Texture
     {
         Gpu?.Abandon();
         Patches?.ForEach(static patch => patch.Bitmap.Dispose());
-        (Gpu, Patches, pixels) = (null, null, null);
+        Gpu = null;
+        Patches = null;
+        pixels = null;
     }
 }

@@ -23,11 +23,16 @@ readonly struct CameraView
         WorldToView = Into(Position, rotation);
         ViewProjection = WorldToView * projection;
         frustum = new Frustum(ViewProjection);
-        (seenLayers, layerDistances) = (camera.SeenLayers, camera.LayerDistances);
+        seenLayers = camera.SeenLayers;
+        layerDistances = camera.LayerDistances;
     }
 
     /// <summary>A view for drawing in 2D, which sees no nodes.</summary>
-    public CameraView(Matrix4x4 projection) => (WorldToView, ViewProjection) = (Matrix4x4.Identity, projection);
+    public CameraView(Matrix4x4 projection)
+    {
+        WorldToView = Matrix4x4.Identity;
+        ViewProjection = projection;
+    }
 
     /// <summary>The same view in a mirror, of whatever is drawn with it.</summary>
     public CameraView(in CameraView direct, Plane mirror)
@@ -35,7 +40,8 @@ readonly struct CameraView
         var image = Matrix4x4.CreateReflection(mirror);
         Position = Vector3.Transform(direct.Position, image);
         (Right, Up) = (Vector3.TransformNormal(direct.Right, image), Vector3.TransformNormal(direct.Up, image));
-        (WorldToView, ViewProjection) = (image * direct.WorldToView, image * direct.ViewProjection);
+        WorldToView = image * direct.WorldToView;
+        ViewProjection = image * direct.ViewProjection;
         seenLayers = ~Layers.Mask(Layers.Readouts);
     }
 

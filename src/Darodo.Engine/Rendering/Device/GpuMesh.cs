@@ -60,7 +60,9 @@ sealed unsafe class GpuMesh(GraphicsDevice device) : GpuResource(device)
         var usage = version < 0 && !mesh.IsScratch ? BufferUsageARB.StaticDraw : BufferUsageARB.StreamDraw;
         if (version < 0 && !mesh.IsOnlyDrawn)
             Device.Copies.Add(this, null);
-        (version, IndexCount, Attributes) = (mesh.Version, 0, 0);
+        version = mesh.Version;
+        IndexCount = 0;
+        Attributes = 0;
         if (mesh.FindFault() is { } fault)
         {
             Log.Error($"Mesh \"{mesh.Name}\" cannot be drawn: {fault}.");

@@ -14,7 +14,8 @@ sealed unsafe class GpuProgram : GpuResource
     public GpuProgram(GraphicsDevice device, Shader shader, int variant)
         : base(device)
     {
-        (values, Handle) = (shader.Source.Values, Gl.CreateProgram());
+        values = shader.Source.Values;
+        Handle = Gl.CreateProgram();
         string Text(bool ofVertices) =>
             shader.Source.Text(
                 ofVertices,

@@ -43,7 +43,8 @@ sealed unsafe class GpuTexture(GraphicsDevice device) : GpuResource(device)
             foreach (var (x, y, bitmap) in patches)
                 using (bitmap)
                     gpu.Upload(x, y, bitmap.Width, bitmap.Height, bitmap.GetPixelSpan());
-        (texture.ChangedRows, texture.Patches) = ((int.MaxValue, 0), null);
+        texture.ChangedRows = (int.MaxValue, 0);
+        texture.Patches = null;
         gpu.UpdateSampling(texture);
         return gpu;
     }
@@ -123,7 +124,8 @@ sealed unsafe class GpuTexture(GraphicsDevice device) : GpuResource(device)
             // With nothing else under way, they take the batches that the next frame uses again.
             Gl.Finish();
             Gl.GenerateMipmap(Flat);
-            (mipmapsStale, sampling) = (false, null);
+            mipmapsStale = false;
+            sampling = null;
         }
         int skipped = mipmapped ? Math.Min(Device.Polish.Quality.SkippedMipmaps, int.Log2(texture.Width)) : 0;
         var wanted = (

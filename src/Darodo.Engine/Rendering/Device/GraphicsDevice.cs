@@ -89,7 +89,9 @@ public sealed class GraphicsDevice
     internal void BeginFrame(Texture? target, Quality quality)
     {
         FreeAbandoned();
-        (Polish.Quality, Triangles, DrawCalls) = (quality, 0, 0);
+        Polish.Quality = quality;
+        Triangles = 0;
+        DrawCalls = 0;
         frameSize =
             target == null
                 ? (Math.Max(1, PixelSize.Width), Math.Max(1, PixelSize.Height))
@@ -167,7 +169,11 @@ public sealed class GraphicsDevice
         );
     }
 
-    internal void Count(int triangles) => (Triangles, DrawCalls) = (Triangles + triangles, DrawCalls + 1);
+    internal void Count(int triangles)
+    {
+        Triangles += triangles;
+        DrawCalls++;
+    }
 
     static void DevelopPictures(Material material)
     {

@@ -25,7 +25,8 @@ sealed unsafe class ListPainter
 
     public ListPainter(GraphicsDevice device)
     {
-        (this.device, gl) = (device, device.Gl);
+        this.device = device;
+        gl = device.Gl;
         frameBlock = gl.GenBuffer();
         Upload(default); // a look may be tried before the first frame
         gl.FrontFace(FrontFaceDirection.CW);

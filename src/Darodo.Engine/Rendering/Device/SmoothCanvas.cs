@@ -13,7 +13,8 @@ sealed class SmoothCanvas : GpuResource
     public SmoothCanvas(GraphicsDevice device, (int Width, int Height) size, int samples)
         : base(device)
     {
-        (Size, Samples) = (size, samples);
+        Size = size;
+        Samples = samples;
         Gl.BindFramebuffer(FramebufferTarget.Framebuffer, Framebuffer = Gl.GenFramebuffer());
         color = Attach(Gl, FramebufferAttachment.ColorAttachment0, size, samples);
         depth = Attach(Gl, FramebufferAttachment.DepthAttachment, size, samples);

@@ -14,7 +14,8 @@ public sealed class MirrorImage : Component
     {
         if (!direct.Shows(Node.Layer) || !Subject.IsAlive() || !Subject.ActiveInTree)
             return false;
-        var (world, up) = (RenderWorld.Current, Node.Up);
+        var world = RenderWorld.Current;
+        var up = Node.Up;
         var view = new CameraView(direct, new Plane(up, -Vector3.Dot(up, Node.Position)));
         into.Begin(
             view,

@@ -16,16 +16,15 @@ sealed class ScratchMesh
     /// <summary>Starts over, with room for this many quads.</summary>
     public void Begin(int quads)
     {
-        (vertices, indices) = (0, 0);
+        vertices = 0;
+        indices = 0;
         if (mesh.Positions.Length >= quads * 4)
             return;
         int room = (int)BitOperations.RoundUpToPowerOf2((uint)quads);
-        (mesh.Positions, mesh.Uvs, mesh.SecondUvs, mesh.Colors) = (
-            new Vector3[room * 4],
-            new Vector2[room * 4],
-            new Vector2[room * 4],
-            new Color[room * 4]
-        );
+        mesh.Positions = new Vector3[room * 4];
+        mesh.Uvs = new Vector2[room * 4];
+        mesh.SecondUvs = new Vector2[room * 4];
+        mesh.Colors = new Color[room * 4];
         mesh.Indices = new int[room * 6];
     }
 
@@ -77,7 +76,9 @@ sealed class ScratchMesh
 
     void Vertex(Vector3 position, Vector2 uv, Color color, Plane? ground)
     {
-        (mesh.Positions[vertices], mesh.Uvs[vertices], mesh.Colors[vertices]) = (position, uv, color);
+        mesh.Positions[vertices] = position;
+        mesh.Uvs[vertices] = uv;
+        mesh.Colors[vertices] = color;
         mesh.SecondUvs[vertices] = new(ground is { } plane ? Plane.DotCoordinate(plane, position) : HighUp, 0);
         vertices++;
     }

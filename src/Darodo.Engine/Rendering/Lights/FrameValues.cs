@@ -29,10 +29,16 @@ struct FrameValues
 
     public FrameValues(in CameraView view, Lighting lighting, List<Light> lights)
     {
-        (ViewProjection, WorldToView, CameraPosition) = (view.ViewProjection, view.WorldToView, view.Position);
-        (GameTime, RealTime) = (Clock.Now, Clock.RealNow);
-        (AmbientSky, AmbientGround, Zenith) = (lighting.AmbientSky, lighting.AmbientGround, lighting.Zenith);
-        (FogColor, FogTerms) = (lighting.FogColor, lighting.FogTerms);
+        ViewProjection = view.ViewProjection;
+        WorldToView = view.WorldToView;
+        CameraPosition = view.Position;
+        GameTime = Clock.Now;
+        RealTime = Clock.RealNow;
+        AmbientSky = lighting.AmbientSky;
+        AmbientGround = lighting.AmbientGround;
+        Zenith = lighting.Zenith;
+        FogColor = lighting.FogColor;
+        FogTerms = lighting.FogTerms;
         TakeSun(lighting, lights);
         TakeLamps(view, lights);
     }

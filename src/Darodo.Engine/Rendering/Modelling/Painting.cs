@@ -132,7 +132,8 @@ public sealed class Painting
             0,
             p =>
             {
-                var (nearest, inside) = (float.MaxValue, false);
+                float nearest = float.MaxValue;
+                bool inside = false;
                 for (int i = 0; i < outline.Count; i++)
                 {
                     var (a, b) = (outline[i], outline[(i + 1) % outline.Count]);

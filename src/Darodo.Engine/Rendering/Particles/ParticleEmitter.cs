@@ -122,7 +122,9 @@ public sealed partial class ParticleEmitter : Renderer
 
     protected override void OnDisabled()
     {
-        (count, IsEmitting, hasPlayed) = (0, false, false);
+        count = 0;
+        IsEmitting = false;
+        hasPlayed = false;
         MakeRoom(0);
         base.OnDisabled();
     }
@@ -173,7 +175,13 @@ public sealed partial class ParticleEmitter : Renderer
     void Begin()
     {
         if (!(IsEmitting && Loops))
-            (IsEmitting, hasPlayed, time, owed, lastPosition) = (true, true, -Delay, 0, null);
+        {
+            IsEmitting = true;
+            hasPlayed = true;
+            time = -Delay;
+            owed = 0;
+            lastPosition = null;
+        }
     }
 
     void Advance(float delta)
@@ -185,7 +193,8 @@ public sealed partial class ParticleEmitter : Renderer
         var matrix = Node.DrawMatrix;
         var stride = matrix.Translation - (lastPosition ?? matrix.Translation);
         stride = stride.Length() > LongestStride ? default : stride;
-        (lastPosition, ownVelocity) = (matrix.Translation, stride / delta);
+        lastPosition = matrix.Translation;
+        ownVelocity = stride / delta;
 
         float from = time,
             to = time += delta;

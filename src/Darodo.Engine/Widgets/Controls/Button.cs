@@ -68,7 +68,8 @@ public sealed class Button : Component
         if (state == ButtonState.Disabled != (State == ButtonState.Disabled))
             foreach (var caption in Captions)
                 caption.Color = state == ButtonState.Disabled ? DisabledCaptionColor : CaptionColor;
-        (State, litByPointer) = (state, false);
+        State = state;
+        litByPointer = false;
         if (SpriteTarget is not null && SpriteNames.Length > (int)state)
             SpriteTarget.SpriteName = SpriteNames[(int)state];
         fadeStart = TintTarget?.Color ?? default;

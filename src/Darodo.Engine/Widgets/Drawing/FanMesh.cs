@@ -10,7 +10,11 @@ sealed class FanMesh
 
     public int IndexCount { get; private set; }
 
-    public void Clear() => (vertexCount, IndexCount) = (0, 0);
+    public void Clear()
+    {
+        vertexCount = 0;
+        IndexCount = 0;
+    }
 
     public void Add(ReadOnlySpan<QuadBatch.Vertex> corners)
     {

@@ -51,8 +51,11 @@ public sealed partial class QuadBatch
     {
         polygons.Clear();
         calls.Clear();
-        (PixelsPerUnit, callIsOpen) = (pixelsPerUnit, false);
-        (Transform, Clip, Alpha) = (Matrix4x4.Identity, null, 1);
+        PixelsPerUnit = pixelsPerUnit;
+        callIsOpen = false;
+        Transform = Matrix4x4.Identity;
+        Clip = null;
+        Alpha = 1;
     }
 
     /// <summary>Whatever is added next goes into a new draw call.</summary>

@@ -32,7 +32,10 @@ public sealed class TexturePicture(int width, int height, Func<int, int, LateTex
     LateTexture Coming(int pixelWidth, int pixelHeight)
     {
         if (coming == null || size != (pixelWidth, pixelHeight))
-            (size, coming) = ((pixelWidth, pixelHeight), make(pixelWidth, pixelHeight));
+        {
+            size = (pixelWidth, pixelHeight);
+            coming = make(pixelWidth, pixelHeight);
+        }
         return coming;
     }
 }

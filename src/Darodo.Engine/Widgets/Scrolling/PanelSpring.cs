@@ -14,7 +14,10 @@ public sealed class PanelSpring : Component
     public static PanelSpring Start(Panel panel, Vector3 target, float strength, Action? finished = null)
     {
         var spring = panel.Node.GetOrAdd<PanelSpring>();
-        (spring.Target, spring.Strength, spring.Finished, spring.Enabled) = (target, strength, finished, true);
+        spring.Target = target;
+        spring.Strength = strength;
+        spring.Finished = finished;
+        spring.Enabled = true;
         return spring;
     }
 

@@ -71,7 +71,8 @@ public sealed class ScrollView : Component
     /// <summary>Ends momentum, wheel and spring.</summary>
     public void Stop()
     {
-        (velocity, PendingScroll) = (default, 0);
+        velocity = default;
+        PendingScroll = 0;
         Node.Get<PanelSpring>()?.Enabled = false;
     }
 
@@ -94,7 +95,11 @@ public sealed class ScrollView : Component
         Panel.Scroll(distance);
     }
 
-    protected override void OnDisabled() => (IsDragging, velocity) = (false, default);
+    protected override void OnDisabled()
+    {
+        IsDragging = false;
+        velocity = default;
+    }
 
     protected override void OnFrame()
     {

@@ -62,7 +62,10 @@ public sealed class FloatingText : Component
             );
         entries.Remove(newest);
         entries.Insert(0, newest);
-        (newest.Age, newest.Stay, newest.Number, newest.Label.Color) = (0, stay, 0, color);
+        newest.Age = 0;
+        newest.Stay = stay;
+        newest.Number = 0;
+        newest.Label.Color = color;
         newest.Label.Node.LocalPosition = default;
         newest.Label.Node.Active = true;
         return newest;

@@ -18,11 +18,9 @@ static class FontPackage
         archive.ReadInt32(); // format version
         for (int left = archive.ReadInt32(); left > 0; left--)
         {
-            var (path, offset, length) = (
-                archive.ReadSerializedString(),
-                archive.ReadInt32(),
-                archive.ReadInt32()
-            );
+            string? path = archive.ReadSerializedString();
+            int offset = archive.ReadInt32();
+            int length = archive.ReadInt32();
             if (path != "/Assets/" + fileName)
                 continue;
             archive.Offset = dataStart + offset;

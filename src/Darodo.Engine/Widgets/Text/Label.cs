@@ -21,14 +21,24 @@ public sealed class Label : Widget
                 (text, translatedLanguage) = (Translator.Translate(Key), Translator.Language);
             return text;
         }
-        set => (text, ShowsKey) = (value ?? "", false);
+        set
+        {
+            text = value ?? "";
+            ShowsKey = false;
+        }
     }
 
     /// <summary>The design text. Setting it makes the label show its translation, in whatever language is current.</summary>
     public string Key
     {
         get;
-        set => (field, text, ShowsKey, translatedLanguage) = (value, value, true, null);
+        set
+        {
+            field = value;
+            text = value;
+            ShowsKey = true;
+            translatedLanguage = null;
+        }
     } = "";
 
     /// <summary>Whether the text still comes from <see cref="Key"/>, and not from code.</summary>

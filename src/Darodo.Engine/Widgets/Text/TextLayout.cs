@@ -40,7 +40,8 @@ public sealed class TextLayout
     )
     {
         ReadLetters(text, markup);
-        (Font, FontSize) = (font, fontSize);
+        Font = font;
+        FontSize = fontSize;
         PlaceLines(wrapWidth);
     }
 
@@ -49,7 +50,8 @@ public sealed class TextLayout
     {
         if (lines.Count < 2 || SplitAWord)
             return;
-        var (count, width) = (lines.Count, Size.X);
+        int count = lines.Count;
+        float width = Size.X;
         for (
             PlaceLines(width - FontSize);
             lines.Count == count && !SplitAWord && Size.X < width;

@@ -73,7 +73,8 @@ public sealed class TitleAnimation : Component
 
     void Begin(string clip)
     {
-        (Playing, time) = (clip, 0);
+        Playing = clip;
+        time = 0;
         Pose(clip);
     }
 

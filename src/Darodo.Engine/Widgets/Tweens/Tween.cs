@@ -30,7 +30,11 @@ public abstract class Tween : Component
     public Callbacks Finished { get; } = [];
 
     /// <summary>Goes on from the current factor.</summary>
-    public void Play(bool forward) => (IsForward, Enabled) = (forward, true);
+    public void Play(bool forward)
+    {
+        IsForward = forward;
+        Enabled = true;
+    }
 
     public void PlayForward() => Play(true);
 
@@ -100,7 +104,8 @@ public abstract class Tween : Component
 
     void JumpTo(float factor)
     {
-        (Factor, waited) = (factor, 0);
+        Factor = factor;
+        waited = 0;
         Sample(factor);
     }
 }

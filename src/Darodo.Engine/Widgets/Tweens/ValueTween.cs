@@ -13,7 +13,10 @@ public abstract class ValueTween<T> : Tween
     /// <summary>Plays once from the present value to a new end.</summary>
     public void PlayTo(T end, float duration)
     {
-        (From, To, Duration, Style) = (Value, end, duration, TweenStyle.Once);
+        From = Value;
+        To = end;
+        Duration = duration;
+        Style = TweenStyle.Once;
         Restart();
     }
 

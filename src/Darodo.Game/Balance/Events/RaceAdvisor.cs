@@ -64,7 +64,8 @@ public partial class SeasonController
 
         public void Analyze(RaceEvent eventInfoIn)
         {
-            (eventInfo, pvpEventInfo) = (eventInfoIn, null);
+            eventInfo = eventInfoIn;
+            pvpEventInfo = null;
             _Analyze();
         }
 
@@ -215,7 +216,8 @@ public partial class SeasonController
             bool isTimeTrial
         )
         {
-            (participant.upgradesVrtPts, participant._upgradesVrtPts) = (NoPoints(), NoPoints());
+            participant.upgradesVrtPts = NoPoints();
+            participant._upgradesVrtPts = NoPoints();
             return participant.powerIndex = (float)PowerIndex(chips, car, boosts, isTimeTrial, participant);
         }
 

@@ -103,7 +103,9 @@ public sealed partial class SeasonController
         int end = level + settings.cashEventAiLevelOffsetMax[slot];
 
         var race = FromTemplate(template, anchor, opponents, cashPresetSuffixes[slot]);
-        (race.eventType, race.eventID, race.eventUniqueID) = (RaceEventType.CashRace, slot, 200 + slot);
+        race.eventType = RaceEventType.CashRace;
+        race.eventID = slot;
+        race.eventUniqueID = 200 + slot;
         (race.posX, race.posY) = (anchor.cashPosX, anchor.cashPosY);
         if (race.raceMode == RaceType.Race)
             race.totalLaps = Utils.RandIntInRange(
@@ -119,7 +121,9 @@ public sealed partial class SeasonController
         int level =
             PlainLevel(anchor.averageEnemyLevel) + HardcodedBalance._PRODUCTION_DAILY_RACES_LEVEL_OFFSET[slot];
         var race = FromTemplate(template, anchor, DailyOpponents, presetSuffix: "");
-        (race.eventType, race.eventID, race.eventUniqueID) = (RaceEventType.Revenge, slot, 500 + slot);
+        race.eventType = RaceEventType.Revenge;
+        race.eventID = slot;
+        race.eventUniqueID = 500 + slot;
         (race.posX, race.posY) = (0, 0);
         RecastOpponents(race, dailyProChances.RowAt(slot), offset => Math.Min(level + offset, HighestLevel));
         return race;

@@ -27,8 +27,12 @@ public sealed partial class OnlineCup() : OnlineEvent(FeatureUnlock.OnlineCup)
         rewardTiers = [.. (race.rewardItems ?? []).Select(TierOf)];
     }
 
-    public void InitializeRankings(int rankIn, int percentIn, int ratingIn) =>
-        (rank, percent, rating) = (rankIn, percentIn, ratingIn);
+    public void InitializeRankings(int rankIn, int percentIn, int ratingIn)
+    {
+        rank = rankIn;
+        percent = percentIn;
+        rating = ratingIn;
+    }
 
     public void InitializeRewards(Json items) => rewards = Item.ReadAll(items);
 

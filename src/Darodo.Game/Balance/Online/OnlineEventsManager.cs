@@ -41,7 +41,8 @@ public sealed partial class OnlineEventsManager
     /// <exception cref="InvalidDataException">The answer cannot be used; call again without one.</exception>
     public void InitializeEvents(Json? answer)
     {
-        (onlineCup, onlineSeries) = (new(), new());
+        onlineCup = new();
+        onlineSeries = new();
         bool answered = answer is { Exists: true };
         var source = answered ? answer! : Fallback;
         ReadSeriesStateAndCaps(source);
@@ -100,11 +101,10 @@ public sealed partial class OnlineEventsManager
     void ReadStandingAndSchedule(Json answer)
     {
         UserSettings.Instance.ReadStanding(answer);
-        (onlineCup.countdownTime, onlineCup.levelRequirement) = (answer["oc_ct"].Int, answer["oc_lr"].Int);
-        (onlineSeries.countdownTime, onlineSeries.levelRequirement) = (
-            answer["os_ct"].Int,
-            answer["os_lr"].Int
-        );
+        onlineCup.countdownTime = answer["oc_ct"].Int;
+        onlineCup.levelRequirement = answer["oc_lr"].Int;
+        onlineSeries.countdownTime = answer["os_ct"].Int;
+        onlineSeries.levelRequirement = answer["os_lr"].Int;
     }
 
     void BuildCup(List<PvpEvent> races, Json answer)

@@ -52,8 +52,11 @@ public sealed partial class OnlineSeries() : OnlineEvent(FeatureUnlock.OnlineSer
         customCollectableItems = rewardsMain.FindAll(IsBlueprint);
     }
 
-    public void SetStartWinCount(int startCountIn, int winCountIn) =>
-        (startedRacesCount, winRacesCount) = (startCountIn, winCountIn);
+    public void SetStartWinCount(int startCountIn, int winCountIn)
+    {
+        startedRacesCount = startCountIn;
+        winRacesCount = winCountIn;
+    }
 
     /// <summary>0 after a lost race, 2 when the whole series was won, otherwise 1.</summary>
     public int GetResultPerformance() =>

@@ -7,8 +7,12 @@ public sealed partial class OnlineSeriesRewardTier
     public bool isNextReward;
     public Item reward = new();
 
-    public void Initialize(bool isOpenedIn, bool isNextRewardIn, Item rewardIn) =>
-        (isOpened, isNextReward, reward) = (isOpenedIn, isNextRewardIn, rewardIn);
+    public void Initialize(bool isOpenedIn, bool isNextRewardIn, Item rewardIn)
+    {
+        isOpened = isOpenedIn;
+        isNextReward = isNextRewardIn;
+        reward = rewardIn;
+    }
 
     public Item GetReward() => reward;
 }

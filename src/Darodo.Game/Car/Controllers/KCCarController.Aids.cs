@@ -43,7 +43,10 @@ public abstract partial class KCCarController
         )
             SteerAssistance();
         else
-            (steerTimer, maxSteer) = (0, 1);
+        {
+            steerTimer = 0;
+            maxSteer = 1;
+        }
 
         if (!Drivetrain.OnGround())
             return;

@@ -54,7 +54,9 @@ public abstract partial class KCCarController
     {
         if (!smoothInput)
         {
-            (steering, brake, throttle) = (steerInput, brakeInput, WantedThrottle);
+            steering = steerInput;
+            brake = brakeInput;
+            throttle = WantedThrottle;
             return;
         }
         SmoothSteer();

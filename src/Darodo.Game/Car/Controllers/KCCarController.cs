@@ -68,10 +68,17 @@ public abstract partial class KCCarController : Component
         return Maths.Sign(input) * (size + (curved - size) * MathF.Abs(linearity - 1));
     }
 
-    public void KeepMotorInputFixed(float fixedValue) =>
-        (useFixedMotorInput, fixedMotorInput) = (true, fixedValue);
+    public void KeepMotorInputFixed(float fixedValue)
+    {
+        useFixedMotorInput = true;
+        fixedMotorInput = fixedValue;
+    }
 
-    public void UnfixMotorInput() => (useFixedMotorInput, brakeInput) = (false, 0);
+    public void UnfixMotorInput()
+    {
+        useFixedMotorInput = false;
+        brakeInput = 0;
+    }
 
     /// <summary>Brakes from now on, until the time is up or the car has all but stopped.</summary>
     public void StopMotor(float waitTime)

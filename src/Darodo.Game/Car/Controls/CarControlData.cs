@@ -37,7 +37,8 @@ public abstract class CarControlData
 
     public static void InitializeSensitivity(float sensitivityIn, float sensitivityAtSpeedIn)
     {
-        (sensitivity, sensitivityAtSpeed) = (sensitivityIn, sensitivityAtSpeedIn);
+        sensitivity = sensitivityIn;
+        sensitivityAtSpeed = sensitivityAtSpeedIn;
         (_minSensitivity, _maxSensitivity) = (0.5f * sensitivity, 1.5f * sensitivity);
         (_minSensitivityAtSpeed, _maxSensitivityAtSpeed) = (
             0.5f * sensitivityAtSpeed,

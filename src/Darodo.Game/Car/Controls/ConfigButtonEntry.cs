@@ -11,7 +11,9 @@ public sealed class ConfigButtonEntry : Component
 
     public void UpdateData(string t_name, string t_keyname, string t_pad_key, GameKeys t_gameKey)
     {
-        (l_name.Text, l_key.Text, l_pad_key.Text) = (t_name, t_keyname, t_pad_key);
+        l_name.Text = t_name;
+        l_key.Text = t_keyname;
+        l_pad_key.Text = t_pad_key;
         gameKey = t_gameKey;
     }
 

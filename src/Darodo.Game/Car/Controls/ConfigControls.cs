@@ -25,7 +25,11 @@ public sealed class ConfigControls : Component
         keyWaiting = GameKeys.None;
     }
 
-    public void StartKeyListening(GameKeys gameKey) => (keyWaiting, listeningSince) = (gameKey, Clock.RealNow);
+    public void StartKeyListening(GameKeys gameKey)
+    {
+        keyWaiting = gameKey;
+        listeningSince = Clock.RealNow;
+    }
 
     public void SetKey(Key key) => Bind(gameControls.gameKeys, GameControls.DefaultKeys, key);
 

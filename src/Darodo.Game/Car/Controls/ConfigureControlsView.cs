@@ -53,7 +53,8 @@ public sealed class ConfigureControlsView : Component
     public void StartKeyListening(GameKeys gameKey)
     {
         configControls.StartKeyListening(gameKey);
-        (l_refusal.Text, t_waitingForKey.Active) = ("", true);
+        l_refusal.Text = "";
+        t_waitingForKey.Active = true;
     }
 
     /// <summary>Leaves the action as it was.</summary>

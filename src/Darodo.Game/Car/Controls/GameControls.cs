@@ -78,7 +78,8 @@ public sealed class GameControls : IDisposable
 
     public static void UpdateStaticKeys(GameControls refObj)
     {
-        (_gameKeys, _padKeys) = ([.. refObj.gameKeys], [.. refObj.padKeys]);
+        _gameKeys = [.. refObj.gameKeys];
+        _padKeys = [.. refObj.padKeys];
         (_steerAxis, _steerIsAxis) = (refObj.steerAxis, refObj.steerIsAxis);
     }
 

@@ -80,7 +80,8 @@ public sealed partial class KCDrivetrain
             pulseEnd = Clock.Now + StarterPulse;
         if (Clock.Now > pulseEnd)
             nextStartImpulse = Clock.Now + StarterPause;
-        (startThrottle, startTorque) = (1, idleNetTorque);
+        startThrottle = 1;
+        startTorque = idleNetTorque;
     }
 
     void LimitEngineSpeed()
@@ -103,6 +104,10 @@ public sealed partial class KCDrivetrain
             return;
         timer += Clock.Delta;
         if (timer >= revLimiterTime)
-            (timer, revLimiterTriggered, revLimiterReleased) = (0, false, true);
+        {
+            timer = 0;
+            revLimiterTriggered = false;
+            revLimiterReleased = true;
+        }
     }
 }

@@ -125,7 +125,11 @@ public sealed partial class KCDrivetrain
         if (shiftTime == 0)
             shiftTime = 0.5f;
         if (Array.LastIndexOf(gearRatios, 0f) is >= 0 and var found)
-            (firstReverse, neutral, first) = (found - 1, found, found + 1);
+        {
+            firstReverse = found - 1;
+            neutral = found;
+            first = found + 1;
+        }
         else
             TqDebug.LogError(
                 $"KestleCar: Neutral gear (a gear with value 0) is missing in gearRatios array. Neutral gear is mandatory ({Node.Name})"
@@ -163,7 +167,10 @@ public sealed partial class KCDrivetrain
             Shift(due);
         // A higher gear that is refused starts the delay afresh.
         if (shifts || rpm >= shiftUpRPM)
-            (CanShiftAgain, ShiftDelay) = (false, Clock.Now);
+        {
+            CanShiftAgain = false;
+            ShiftDelay = Clock.Now;
+        }
     }
 
     int? DueGear()

@@ -64,7 +64,11 @@ public sealed partial class KCDrivetrain : Component, IFollowsController
                 _ => axle.powered,
             };
             foreach (var wheel in axle.wheels)
-                (wheel.lockingTorqueImpulse, wheel.drivetrainInertia, wheel.isPowered) = (0, 0, axle.powered);
+            {
+                wheel.lockingTorqueImpulse = 0;
+                wheel.drivetrainInertia = 0;
+                wheel.isPowered = axle.powered;
+            }
         }
         poweredWheels = Array.FindAll(axles.allWheels, wheel => wheel.isPowered);
     }

@@ -40,7 +40,10 @@ public sealed class KCArcader : KCModifier
         gripSlip = Maths.Saturate(absLateralSlip) * overallStrength;
         gripVelo = gripHelperStrength * (veloKmh - minVelocity) * GripPerKmh * overallStrength;
         foreach (var wheel in Dynamics.axles.allWheels)
-            (wheel.gripSlip, wheel.gripVelo) = (gripSlip, gripVelo);
+        {
+            wheel.gripSlip = gripSlip;
+            wheel.gripVelo = gripVelo;
+        }
     }
 
     protected override void ResetParameters()

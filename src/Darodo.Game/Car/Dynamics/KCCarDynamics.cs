@@ -190,7 +190,8 @@ public sealed partial class KCCarDynamics : Component
         {
             if (axle.camber == axle.oldCamber)
                 continue;
-            (axle.deltaCamber, axle.oldCamber) = (axle.camber - axle.oldCamber, axle.camber);
+            axle.deltaCamber = axle.camber - axle.oldCamber;
+            axle.oldCamber = axle.camber;
             SetWheelsParams();
         }
     }
@@ -210,10 +211,14 @@ public sealed partial class KCCarDynamics : Component
 
     float SteeringMoment()
     {
-        var (sum, steered) = (0f, 0);
+        float sum = 0;
+        int steered = 0;
         foreach (var wheel in axles.allWheels)
             if (wheel.maxSteeringAngle != 0)
-                (sum, steered) = (sum + wheel.Mz, steered + 1);
+            {
+                sum += wheel.Mz;
+                steered++;
+            }
         return sum / Math.Max(steered, 1);
     }
 }

@@ -53,7 +53,11 @@ public class BaseInfo : Component
         ExplosionOccured?.Invoke();
     }
 
-    public void RestoreHealthShield() => (health, shield) = (maxHealth, maxShield);
+    public void RestoreHealthShield()
+    {
+        health = maxHealth;
+        shield = maxShield;
+    }
 
     /// <summary>With the shield down, a weapon that hurts bodies at all deals its whole damage.</summary>
     protected void Absorb(float damage, float bodyPercent, float shieldPercent)

@@ -14,7 +14,8 @@ public sealed class CarEffectZone : Component
     {
         if (Clock.Frame % FramesBetweenSweeps != 0)
             return;
-        (prevPos, newPos) = (newPos, Node.Position);
+        prevPos = newPos;
+        newPos = Node.Position;
         if (
             prevPos != newPos
             && Physics.CastLine(prevPos, newPos, out var hit, triggers: true)

@@ -59,12 +59,11 @@ public partial class CarExteriorModifier : Component
 
     public void ApplyNitro(float multiplier)
     {
-        (nitroPower, nitroDriveRatio, nitroExtraVelo) = (
-            multiplier,
-            NitroGearing,
-            GlobalClass.Instance.globals.nitroSpeedAdd
-        );
-        (dynamicMultiplier, dynamicDriveRatio) = (drivetrain.powerMultiplier, drivetrain.finalDriveRatio);
+        nitroPower = multiplier;
+        nitroDriveRatio = NitroGearing;
+        nitroExtraVelo = GlobalClass.Instance.globals.nitroSpeedAdd;
+        dynamicMultiplier = drivetrain.powerMultiplier;
+        dynamicDriveRatio = drivetrain.finalDriveRatio;
         drivetrain.maxAllwdVelo = TopSpeed;
         drivetrain.powerMultiplier = dynamicMultiplier * multiplier;
         drivetrain.finalDriveRatio = DriveRatioClamp(dynamicDriveRatio * NitroGearing);
@@ -72,15 +71,18 @@ public partial class CarExteriorModifier : Component
 
     public void StopNitro()
     {
-        (nitroPower, nitroDriveRatio, nitroExtraVelo) = (1, 1, 0);
+        nitroPower = 1;
+        nitroDriveRatio = 1;
+        nitroExtraVelo = 0;
         drivetrain.maxAllwdVelo = TopSpeed;
-        (drivetrain.powerMultiplier, drivetrain.finalDriveRatio) = (dynamicMultiplier, dynamicDriveRatio);
+        drivetrain.powerMultiplier = dynamicMultiplier;
+        drivetrain.finalDriveRatio = dynamicDriveRatio;
     }
 
-    protected override void OnCreated() =>
-        (initialMultiplier, initialDriveRatio, initialMaxSpeed) = (
-            drivetrain.powerMultiplier,
-            drivetrain.finalDriveRatio,
-            drivetrain.maxAllwdVelo
-        );
+    protected override void OnCreated()
+    {
+        initialMultiplier = drivetrain.powerMultiplier;
+        initialDriveRatio = drivetrain.finalDriveRatio;
+        initialMaxSpeed = drivetrain.maxAllwdVelo;
+    }
 }

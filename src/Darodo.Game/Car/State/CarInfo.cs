@@ -91,7 +91,8 @@ public sealed partial class CarInfo : BaseInfo
         CamAffected?.Invoke(weaponType, damageAmount / (maxHealth + 0.01f));
         tookDamage?.Invoke();
 
-        var (hadShield, healthBefore) = (shield > 0, health);
+        bool hadShield = shield > 0;
+        float healthBefore = health;
         if (hadShield)
             shieldController?.Hit(hitPointInWorldSpace);
         Absorb(damageAmount, bodyPercent, shieldPercent);

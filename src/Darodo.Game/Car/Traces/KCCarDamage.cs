@@ -107,7 +107,8 @@ public sealed class KCCarDamage : Component
     /// <param name="vec">The displacement at a contact point; it tapers to nothing at the radius.</param>
     void DeformMesh(Mesh mesh, permaVertsColl shape, in Contact contact, Node frame, Vector3 vec)
     {
-        var (vertices, rest) = (mesh.Positions, shape.permaVerts.Positions);
+        var vertices = mesh.Positions;
+        var rest = shape.permaVerts.Positions;
         for (int point = 0; point < contact.PointCount; point++)
         {
             var centre = frame.PointToLocal(contact[point].Position);
@@ -126,7 +127,9 @@ public sealed class KCCarDamage : Component
     /// <returns>Whether the mesh is back in shape.</returns>
     bool SpringBack(Mesh mesh, permaVertsColl shape)
     {
-        var (vertices, rest, isDone) = (mesh.Positions, shape.permaVerts.Positions, true);
+        var vertices = mesh.Positions;
+        var rest = shape.permaVerts.Positions;
+        bool isDone = true;
         for (int k = 0; k < vertices.Length; k++)
         {
             vertices[k] = Maths.Lerp(vertices[k], rest[k], Clock.Delta * bounceBackSpeed);

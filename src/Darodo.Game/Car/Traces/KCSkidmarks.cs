@@ -91,7 +91,11 @@ public sealed class KCSkidmarks : Component
 
         // A trail's first mark had no direction to find its edges from.
         if (last.lastIndex == NoMark)
-            (last.posl, last.posr, last.tangent) = (mark.posl, mark.posr, mark.tangent);
+        {
+            last.posl = mark.posl;
+            last.posr = mark.posr;
+            last.tangent = mark.tangent;
+        }
     }
 
     /// <summary>Each mark has its own quad; between a mark and itself it is invisible.</summary>

@@ -117,7 +117,8 @@ public sealed partial class KCSoundController : Component, IFollowsController
         if (drivetrain.shiftTriggered)
         {
             all.shiftTriggerSource.Play(shiftTriggerVolume);
-            (drivetrain.shiftTriggered, drivetrain.soundPlayed) = (false, true);
+            drivetrain.shiftTriggered = false;
+            drivetrain.soundPlayed = true;
         }
         if (flame == null || !drivetrain.gearShift)
             return;

@@ -78,7 +78,10 @@ public sealed partial class CountryDetection : Component
     void Finish()
     {
         if (!HasCode)
-            (statusMessage, countryCode) = ("Could not determine Location", UnknownCode);
+        {
+            statusMessage = "Could not determine Location";
+            countryCode = UnknownCode;
+        }
         LoadData(countryCode);
         UserSettings.Instance.Country = countryCode;
         TqDebug.Log(

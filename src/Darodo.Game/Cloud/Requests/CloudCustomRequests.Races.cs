@@ -126,7 +126,8 @@ public sealed partial class CloudCustomRequests
 
         protected override void Apply(Json answer)
         {
-            var (cup, series) = (answer["occ"], answer["ocs"]);
+            var cup = answer["occ"];
+            var series = answer["ocs"];
             if (cup.IsObject)
             {
                 Events.onlineCup.InitializeRewards(cup["items"]);

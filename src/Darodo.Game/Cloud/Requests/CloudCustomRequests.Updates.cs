@@ -92,7 +92,8 @@ public sealed partial class CloudCustomRequests
 
         static void ReadSubscriptions(Json answer)
         {
-            var (credits, cash) = (answer["prem_given"].Int, answer["soft_given"].Int);
+            int credits = answer["prem_given"].Int;
+            int cash = answer["soft_given"].Int;
             SubscriptionsManager.Instance.Read(answer["subs"]);
             SubscriptionsManager.SetSubscriptionRewards(credits, cash);
             if (cash > 0)

@@ -25,7 +25,8 @@ public abstract class BlueprintNewsPopup<T>(string carTextKey, string weaponText
         l_grade.Text = EnumHandler.GetCarGradeName(grade.carClass, grade.carSubClass);
         l_grade.Color = top ? Color.Black : Color.White;
         s_grade_bg.Node.Active = true;
-        (s_grade_bg.Color, s_grade_bg.Gradient) = (carsPanel.gradeColors[grade.carClass], false);
+        s_grade_bg.Color = carsPanel.gradeColors[grade.carClass];
+        s_grade_bg.Gradient = false;
         if (top)
             s_grade_bg.SetGradient(s_glow2.Color.WithAlpha(1), s_grade_bg.Color);
     }

@@ -59,7 +59,10 @@ public sealed partial class CamMouseOrbit : Component
         {
             field = value;
             if (value)
-                (lastAcceleration, currentAccel) = (Handheld.Acceleration, Vector3.Zero);
+            {
+                lastAcceleration = Handheld.Acceleration;
+                currentAccel = Vector3.Zero;
+            }
         }
     }
 
@@ -77,7 +80,13 @@ public sealed partial class CamMouseOrbit : Component
         return angle - (max + min) / 2 < 180 ? max : min;
     }
 
-    public void SetCamRotation(float h, float v) => (hAngle, constHAngle, vAngle, constVAngle) = (h, h, v, v);
+    public void SetCamRotation(float h, float v)
+    {
+        hAngle = h;
+        constHAngle = h;
+        vAngle = v;
+        constVAngle = v;
+    }
 
     public void SetCamRotation(float v) => SetCamRotation(hAngle, v);
 
@@ -88,7 +97,11 @@ public sealed partial class CamMouseOrbit : Component
     public void SetCamDistance(float metres) => distance = metres;
 
     /// <param name="xDisplacement">Metres that the camera steps to its right, which moves the car to the left.</param>
-    public void SetFOV(float fov, float xDisplacement) => (newFov, newXDispl) = (fov, xDisplacement);
+    public void SetFOV(float fov, float xDisplacement)
+    {
+        newFov = fov;
+        newXDispl = xDisplacement;
+    }
 
     public void ResetFOV() => SetFOV(HomeFieldOfView, 0);
 
@@ -102,7 +115,9 @@ public sealed partial class CamMouseOrbit : Component
     /// <summary>Looks at the whole car, and lets the player go round it by dragging within the area.</summary>
     public void TurnFreely(Rect area, bool near)
     {
-        (camFreeAxes, activityRectangle, IsActive) = (MotionTypes.FullSwipe, area, true);
+        camFreeAxes = MotionTypes.FullSwipe;
+        activityRectangle = area;
+        IsActive = true;
         SetNewTarget(null);
         ResetFOV();
         SetCamDistance(near);
@@ -123,7 +138,8 @@ public sealed partial class CamMouseOrbit : Component
     {
         Instance = this;
         lens = Node.Require<Camera>();
-        (newFov, initialTarget) = (lens.FieldOfView, target);
+        newFov = lens.FieldOfView;
+        initialTarget = target;
         float closer = 1 - (Maths.Clamp(lens.Aspect, 1.33f, 1.8f) - 1.33f) * 0.15f / 0.44f;
         distMinLimit *= closer;
         distMaxLimit *= closer;

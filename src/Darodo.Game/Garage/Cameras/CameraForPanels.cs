@@ -22,8 +22,11 @@ public sealed class CameraForPanels : Component
         Node.Active = false;
     }
 
-    protected override void OnStart() =>
-        (startTime, initialPosition) = (Clock.Now - Rng.Fraction() * LongestHeadStart, Node.LocalPosition);
+    protected override void OnStart()
+    {
+        startTime = Clock.Now - Rng.Fraction() * LongestHeadStart;
+        initialPosition = Node.LocalPosition;
+    }
 
     protected override void OnFrame()
     {

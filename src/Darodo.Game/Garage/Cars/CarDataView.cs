@@ -159,7 +159,10 @@ public sealed class CarDataView : Component
         slot.Text.Text = bonus ?? Strings.Instance.get_o("_n_a");
         slot.Star.Color = bonus is null ? Unlit : c_active_star;
         if (bonus is null)
-            (slot.Flash.Enabled, slot.Text.Color) = (false, Unlit);
+        {
+            slot.Flash.Enabled = false;
+            slot.Text.Color = Unlit;
+        }
         else
             slot.Flash.Restart();
     }

@@ -82,7 +82,11 @@ public sealed partial class CarsPanel : AShop
             Items.Instance.GetMaxCollectables(EnumHandler.Get_CarCollectable_ByID(car))
         );
 
-    public void Init() => (aShopType, instance) = (CarShop, this);
+    public void Init()
+    {
+        aShopType = CarShop;
+        instance = this;
+    }
 
     public int GetCollectedPartsForSelectedCar() => BlueprintsOf(selectedCar).Held;
 
@@ -105,7 +109,11 @@ public sealed partial class CarsPanel : AShop
         PlaySelectCarSound(car);
     }
 
-    public void SetCollectedCar(CarIDs car) => (selectedCar, carCollected) = (car, true);
+    public void SetCollectedCar(CarIDs car)
+    {
+        selectedCar = car;
+        carCollected = true;
+    }
 
     public void UpdatePanel(CarIDs car)
     {

@@ -94,7 +94,8 @@ public sealed partial class CustomizePanel : AShop
     public void SetPartSelected(CustomParts part)
     {
         RestoreLook();
-        (partToCustomize, matEffect) = (part, carPreset.casePreset);
+        partToCustomize = part;
+        matEffect = carPreset.casePreset;
         selectedItemButton = AppliedUnit ?? 0;
         l_panelTitle.Key = TitleOf(part);
         t_EffectButtons.Active = part == CustomParts.Case;
@@ -240,7 +241,9 @@ public sealed partial class CustomizePanel : AShop
 
     void ShowDeal(string captionKey, bool forSale)
     {
-        (t_buyButton.Active, t_mountButton.Active, t_owned.Active) = (true, false, false);
+        t_buyButton.Active = true;
+        t_mountButton.Active = false;
+        t_owned.Active = false;
         MyTools.SetButtonActive(t_buyButton, forSale);
         l_buyLabel.Key = captionKey;
         priceHolder.Node.Active = forSale;

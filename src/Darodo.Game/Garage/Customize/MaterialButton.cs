@@ -13,7 +13,9 @@ public sealed class MaterialButton : Component
     {
         var paint = baseMaterial.Clone();
         unit.ReadComponents(paint);
-        (id, meshRenderer.SharedMaterial, l_applied.Active) = (index, paint, isInstalled);
+        id = index;
+        meshRenderer.SharedMaterial = paint;
+        l_applied.Active = isInstalled;
     }
 
     public void SetSelected(bool selected) => s_selection.Node.Active = selected;

@@ -11,8 +11,13 @@ public sealed class WheelModelButton : Component
     public WheelSet wheelSet { get; private set; }
     public int butId { get; private set; }
 
-    public void Init(WheelSet rim, int index, bool isInstalled) =>
-        (wheelSet, butId, meshFilter.Mesh, l_applied.Active) = (rim, index, rim.lod1, isInstalled);
+    public void Init(WheelSet rim, int index, bool isInstalled)
+    {
+        wheelSet = rim;
+        butId = index;
+        meshFilter.Mesh = rim.lod1;
+        l_applied.Active = isInstalled;
+    }
 
     public void SetSelected(bool selected) => s_selection.Node.Active = selected;
 

@@ -84,7 +84,11 @@ public sealed class PopupFinder : Component
         return InitCard();
     }
 
-    void Describe(string title, string text) => (l_info_title.Text, l_info.Text) = (title, text);
+    void Describe(string title, string text)
+    {
+        l_info_title.Text = title;
+        l_info.Text = text;
+    }
 
     CardInfo InitCard()
     {

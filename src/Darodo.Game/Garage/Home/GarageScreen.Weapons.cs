@@ -104,11 +104,9 @@ public sealed partial class GarageScreen
     void TakeSlotColors()
     {
         var model = frontWeaponSlot.button;
-        (slotColorIdle, slotColorSelected, slotColorDisabled) = (
-            model.NormalColor,
-            model.PressedColor,
-            model.DisabledColor
-        );
+        slotColorIdle = model.NormalColor;
+        slotColorSelected = model.PressedColor;
+        slotColorDisabled = model.DisabledColor;
     }
 
     void OpenSlots()

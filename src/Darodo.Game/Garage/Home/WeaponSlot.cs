@@ -31,11 +31,9 @@ public sealed class WeaponSlot : Component
     {
         emptyGlow.Active = choice.type == WeaponType.None;
         s_icon.Enabled = !emptyGlow.Active;
-        (s_icon.Atlas, s_icon.SpriteName, s_icon.Node.Active) = (
-            choice.s_icon.Atlas,
-            choice.s_icon.SpriteName,
-            true
-        );
+        s_icon.Atlas = choice.s_icon.Atlas;
+        s_icon.SpriteName = choice.s_icon.SpriteName;
+        s_icon.Node.Active = true;
         s_iconGlow.Node.Active = choice.s_glow is not null;
         if (choice.s_glow is { } glow)
             s_iconGlow.Color = glow.Color;

@@ -24,6 +24,9 @@ public sealed class AreYouSure : DealPopup<AreYouSure>
         taTween.Restart();
     }
 
-    static void ShowPrice(Label label, int price) =>
-        (label.Text, label.Node.Parent!.Active) = ($"{price}", price > 0);
+    static void ShowPrice(Label label, int price)
+    {
+        label.Text = $"{price}";
+        label.Node.Parent!.Active = price > 0;
+    }
 }

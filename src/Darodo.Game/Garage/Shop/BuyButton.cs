@@ -34,8 +34,10 @@ public abstract class BuyButton : Component
 
     protected void Price()
     {
-        (dollarsAmount, creditAmount) = (activeScreen.GetDollarPrice(), activeScreen.GetCreditPrice());
-        (xpAmount, medalsAmount) = (activeScreen.GetXPPrice(), activeScreen.GetMedalPrice());
+        dollarsAmount = activeScreen.GetDollarPrice();
+        creditAmount = activeScreen.GetCreditPrice();
+        xpAmount = activeScreen.GetXPPrice();
+        medalsAmount = activeScreen.GetMedalPrice();
         curType =
             medalsAmount > 0 ? Currency.Medals
             : xpAmount > 0 ? Currency.Xp

@@ -31,14 +31,18 @@ public sealed class BuyInGameItem : BuyButton
 
     public void Buy(bool isBuyIn, bool needConfirmIn)
     {
-        (isBuy, needsConfirmation) = (isBuyIn, needConfirmIn);
+        isBuy = isBuyIn;
+        needsConfirmation = needConfirmIn;
         Clicked();
     }
 
     protected override void TakeWearout(int current, int upgrade)
     {
         if (UserSettings.Instance.getCurrentCar() is { } car)
-            (car.wearout_current, car.wearout_upgrade) = (current, upgrade);
+        {
+            car.wearout_current = current;
+            car.wearout_upgrade = upgrade;
+        }
         activeScreen.UpdateWearoutAfterTransaction();
     }
 

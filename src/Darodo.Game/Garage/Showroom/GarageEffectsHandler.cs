@@ -100,8 +100,12 @@ public sealed class GarageEffectsHandler : Component
         InitTime(SparkSeconds, perSecond);
     }
 
-    void InitTime(float seconds, float perSecond) =>
-        (frequency, timer, actTimer) = (Maths.Clamp(perSecond, 1, 20), Clock.Now + seconds, Clock.Now + 0.1f);
+    void InitTime(float seconds, float perSecond)
+    {
+        frequency = Maths.Clamp(perSecond, 1, 20);
+        timer = Clock.Now + seconds;
+        actTimer = Clock.Now + 0.1f;
+    }
 
     void PlayAudio(EffectType type)
     {

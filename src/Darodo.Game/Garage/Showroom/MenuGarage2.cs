@@ -45,7 +45,8 @@ public sealed partial class MenuGarage2 : Component
         // Hidden at once, so that this frame's searches and weapon requests find only the new car.
         _currentCar?.Active = false;
         _currentCar?.Destroy();
-        (_currentCar, CurrentCarId) = (null, carId);
+        _currentCar = null;
+        CurrentCarId = carId;
         if (carId == CarIDs.None || _carPivot is null)
             return;
 

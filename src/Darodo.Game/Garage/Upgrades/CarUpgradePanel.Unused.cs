@@ -42,7 +42,8 @@ public sealed partial class CarUpgradePanel
 
     public void SetSelectedPart(CarParts part, Item? item)
     {
-        (selectedPart, boughtItem) = (part, item);
+        selectedPart = part;
+        boughtItem = item;
         itemIsNewAndShouldBeSelected |= item is not null;
     }
 

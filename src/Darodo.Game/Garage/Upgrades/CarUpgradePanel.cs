@@ -72,15 +72,14 @@ public sealed partial class CarUpgradePanel : UpgradePanel
 
     public void CarLevelClicked()
     {
-        (whatsSelected, selectedPart) = (WhatsSelected.CarLevel, CarParts.None);
+        whatsSelected = WhatsSelected.CarLevel;
+        selectedPart = CarParts.None;
         upgradeView.Node.Active = statsView.Node.Active = false;
         carLevelView.Node.Active = true;
         carLevelView.Init();
         l_buy_caption.Text = Texts.get_u("level up");
-        (l_infoTitle.Text, l_infoDescription.Text) = (
-            Texts.get_carname(Profile.CarID),
-            string.Format(Texts.get_o("car_level_info"), Profile.Xp)
-        );
+        l_infoTitle.Text = Texts.get_carname(Profile.CarID);
+        l_infoDescription.Text = string.Format(Texts.get_o("car_level_info"), Profile.Xp);
         carPowerView.UpdatePower(CarIDs.None, withAnimation: false, 0);
         SetActiveButton();
         lineIndicatorNB.Hide();
@@ -222,10 +221,8 @@ public sealed partial class CarUpgradePanel : UpgradePanel
 
     void ShowWeapon(string effect, bool isUpdate)
     {
-        (l_infoTitle.Text, l_infoDescription.Text) = (
-            Texts.get_weaponname(weapon),
-            Texts.get_weapondesc(weapon)
-        );
+        l_infoTitle.Text = Texts.get_weaponname(weapon);
+        l_infoDescription.Text = Texts.get_weapondesc(weapon);
         upgradeView.Init(weapon, effect);
         selectWeapon?.Invoke(weapon, EnumHandler.WeaponIsFront(weapon), true);
         carPowerView.UpdatePower(CarIDs.None, withAnimation: false, Stages.PowerGain(weapon));
@@ -234,10 +231,8 @@ public sealed partial class CarUpgradePanel : UpgradePanel
 
     void ShowPart(CarParts part, string effect, bool isUpdate)
     {
-        (l_infoTitle.Text, l_infoDescription.Text) = (
-            Texts.get_carpart_name(part),
-            Texts.get_carpartdesc(part)
-        );
+        l_infoTitle.Text = Texts.get_carpart_name(part);
+        l_infoDescription.Text = Texts.get_carpartdesc(part);
         upgradeView.Init(part, effect);
 
         int points = Stages.Points(part);

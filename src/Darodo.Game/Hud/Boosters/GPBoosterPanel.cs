@@ -158,7 +158,8 @@ public sealed class GPBoosterPanel : AShop
         {
             bool owned = fromTheHouse || Inventory.HasBooster(kind);
             ShowFace(card, kind);
-            (card.isBooster, card.Node.Name) = (true, $"{kind} booster");
+            card.isBooster = true;
+            card.Node.Name = $"{kind} booster";
             if (kind == recomBooster)
                 card.ShowOrangeHeader(Strings.Instance.get_u("RECOMMENDED"));
             card.ShowSelected(

@@ -27,12 +27,12 @@ public sealed class EnemyCarStats : Component
             shieldBar.Require<Renderer>().Enabled =
                 flag;
 
-    protected override void OnStart() =>
-        (scale, initHealthXScl, initShieldXScl) = (
-            Node.LocalScale,
-            healthBar.LocalScale.X,
-            shieldBar.LocalScale.X
-        );
+    protected override void OnStart()
+    {
+        scale = Node.LocalScale;
+        initHealthXScl = healthBar.LocalScale.X;
+        initShieldXScl = shieldBar.LocalScale.X;
+    }
 
     protected override void OnLateFrame()
     {

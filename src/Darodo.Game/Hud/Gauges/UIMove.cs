@@ -37,7 +37,10 @@ public sealed class UIMove : Component
         );
         drivetrain = Find.Tagged("Player")?.Get<KCDrivetrain>();
         if (drivetrain is not null)
-            (lastAngle, lastHeight) = (drivetrain.Node.Euler.Z, drivetrain.Node.Position.Y);
+        {
+            lastAngle = drivetrain.Node.Euler.Z;
+            lastHeight = drivetrain.Node.Position.Y;
+        }
     }
 
     protected override void OnLateFrame()

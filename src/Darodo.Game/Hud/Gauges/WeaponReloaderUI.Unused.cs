@@ -2,7 +2,11 @@ namespace Darodo.Game;
 
 public sealed partial class WeaponReloaderUI
 {
-    public void setUnloaded() => (progress.FillAmount, bReloading) = (0, false);
+    public void setUnloaded()
+    {
+        progress.FillAmount = 0;
+        bReloading = false;
+    }
 
     public void setLoaded() => progress.FillAmount = 1;
 }

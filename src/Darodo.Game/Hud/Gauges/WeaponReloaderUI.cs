@@ -9,7 +9,12 @@ public sealed partial class WeaponReloaderUI : Component
 
     Sprite progress => field ??= Node.Require<Sprite>();
 
-    public void startReload(float tReloadDuration) => (duration, time, bReloading) = (tReloadDuration, 0, true);
+    public void startReload(float tReloadDuration)
+    {
+        duration = tReloadDuration;
+        time = 0;
+        bReloading = true;
+    }
 
     protected override void OnFrame()
     {

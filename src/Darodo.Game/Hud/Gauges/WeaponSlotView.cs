@@ -24,7 +24,10 @@ public sealed class WeaponSlotView : Component
     public void ShowIcon(Sprite model)
     {
         foreach (var sprite in (Sprite[])[s_icon_ammo, s_icon_ammo_shadow, s_icon_ammo_red, s_selected_weapon])
-            (sprite.SpriteName, sprite.Size) = (model.SpriteName, model.Size);
+        {
+            sprite.SpriteName = model.SpriteName;
+            sprite.Size = model.Size;
+        }
         SetMounted(true);
     }
 

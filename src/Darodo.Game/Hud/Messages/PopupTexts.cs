@@ -31,11 +31,13 @@ public sealed class PopupTexts : Component
 
     protected override void OnCreated()
     {
-        (messages, timers) = (new Label[nMaxMessages], new float[nMaxMessages]);
+        messages = new Label[nMaxMessages];
+        timers = new float[nMaxMessages];
         for (int i = 0; i < nMaxMessages; i++)
         {
             var line = messaegPrefab.Instantiate(tContainer);
-            (line.LocalPosition, line.LocalScale) = (new(0, LineHeight * i, 0), new(0.9f, 0.9f, 1));
+            line.LocalPosition = new(0, LineHeight * i, 0);
+            line.LocalScale = new(0.9f, 0.9f, 1);
             messages[i] = line.Require<Label>();
         }
         Age(0);

@@ -54,7 +54,9 @@ public sealed class PointsChart
                 continue;
             }
             var data = sorted[first + i];
-            (l_pos.Text, l_name.Text, l_points.Text) = ($"{first + i + 1}", data.carname, $"{data.points}");
+            l_pos.Text = $"{first + i + 1}";
+            l_name.Text = data.carname;
+            l_points.Text = $"{data.points}";
             l_pos.Color = l_name.Color = l_points.Color = data.carId == 0 ? playerColor : Color.White;
         }
     }

@@ -9,7 +9,9 @@ public abstract partial class UIMode
     {
         if (raceAlreadyEnded)
             return;
-        (raceAlreadyEnded, raceRunning, raceFinished) = (true, false, true);
+        raceAlreadyEnded = true;
+        raceRunning = false;
+        raceFinished = true;
         finishTime = centerMessage.GetTimeRemaining();
         Hud.FadeForward(0, 0.5f, 1);
         Hud.sBlackWall.Active = Hud.menuIsOff = true;

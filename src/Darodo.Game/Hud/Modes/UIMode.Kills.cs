@@ -48,7 +48,8 @@ public abstract partial class UIMode
                     Celebrate("madness kill", crazyKillSound, ref stats.numberOfMadnessKills);
                     break;
             }
-        (comboPossible, comboTimer) = (true, comboTime);
+        comboPossible = true;
+        comboTimer = comboTime;
     }
 
     void Celebrate(string key, HudSound sound, ref int counter)
@@ -61,6 +62,9 @@ public abstract partial class UIMode
     void RunDownCombo()
     {
         if (raceRunning && comboPossible && (comboTimer -= Clock.Delta) <= 0)
-            (combos, comboPossible) = (0, false);
+        {
+            combos = 0;
+            comboPossible = false;
+        }
     }
 }

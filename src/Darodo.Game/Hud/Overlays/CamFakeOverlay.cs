@@ -16,7 +16,9 @@ public sealed class CamFakeOverlay : Component
     /// <param name="timingIn">Seconds to fade over; 0 keeps the tint until it is stopped.</param>
     public void StartOverlayEffect(Color color, float timingIn)
     {
-        (effectColor, timing, timeToStopEffect) = (color.WithAlpha(1), timingIn, Clock.Now + timingIn);
+        effectColor = color.WithAlpha(1);
+        timing = timingIn;
+        timeToStopEffect = Clock.Now + timingIn;
         hitScreenPlane.Active = effectIsRunning = true;
         Cover();
     }

@@ -9,7 +9,8 @@ public sealed class GUIPause : Component
     {
         if (isPaused || PauseMenu.Instance is not { } menu)
             return;
-        (isPaused, menu.guiPause) = (true, this);
+        isPaused = true;
+        menu.guiPause = this;
         menu.Pause();
     }
 }

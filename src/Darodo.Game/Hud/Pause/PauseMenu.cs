@@ -38,7 +38,8 @@ public sealed class PauseMenu : RaceMenu
         if (buttonPressed || isActive)
             return;
         isActive = blockScreenPanel.Active = GlobalClass.Instance.isPause = true;
-        (previousTimeScale, Clock.Scale) = (Clock.Scale, 0);
+        previousTimeScale = Clock.Scale;
+        Clock.Scale = 0;
         var hud = guicontrollers.Instance!;
         hud.sBlackWall.Active = true;
         hud.FadeForward(0, 0.5f, 0.5f);

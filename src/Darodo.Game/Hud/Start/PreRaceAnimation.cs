@@ -86,7 +86,8 @@ public sealed class PreRaceAnimation : Component
 
     static void Play(Tween tween, float delay, float duration)
     {
-        (tween.Delay, tween.Duration) = (delay, duration);
+        tween.Delay = delay;
+        tween.Duration = duration;
         tween.Restart();
     }
 }

@@ -32,9 +32,13 @@ public sealed class StartRaceCounter2 : Component
 
     protected override void OnStart()
     {
-        (timeBetweenCounts, activeSecond) = (countDuration, seconds.Length - 1);
+        timeBetweenCounts = countDuration;
+        activeSecond = seconds.Length - 1;
         if (SeasonController.raceEventSelected is { startMode: StartType.Delayed } raceEvent)
-            (delayedStart, startDelayedRaceTime) = (true, countDuration * activeSecond - raceEvent.startDelay);
+        {
+            delayedStart = true;
+            startDelayedRaceTime = countDuration * activeSecond - raceEvent.startDelay;
+        }
         startCamera = SceneManager.Instance?.MainCamera.Node.Get<StartCamera>();
         startCamera?.numerationStarted += StartCounting;
     }
@@ -71,7 +75,8 @@ public sealed class StartRaceCounter2 : Component
         {
             var fade = line.Node.Require<AlphaTween>();
             fade.ResetToStart();
-            (line.FillAmount, fade.Enabled) = (0, false);
+            line.FillAmount = 0;
+            fade.Enabled = false;
         }
         linesAnimating = true;
     }

@@ -38,14 +38,26 @@ public sealed partial class UITutorial : UIMode
     bool LessonsDone => stage > TutorialStage.BackWeapon;
     TutorialManager tutorialManager => field ??= (TutorialManager)Race.modeManager;
 
-    public override void PreStart() => (stage, isActive) = (TutorialStage.Begin, true);
+    public override void PreStart()
+    {
+        stage = TutorialStage.Begin;
+        isActive = true;
+    }
 
     public bool IsTimeOver() => timerOn && Clock.Now > timer;
 
-    public void IncreaseStage() => (stage, timerOn) = (stage + 1, false);
+    public void IncreaseStage()
+    {
+        stage++;
+        timerOn = false;
+    }
 
-    public void TurnOnTimer(float sec, bool wellDone) =>
-        (timerOn, timer, showMessage) = (true, Clock.Now + sec, wellDone);
+    public void TurnOnTimer(float sec, bool wellDone)
+    {
+        timerOn = true;
+        timer = Clock.Now + sec;
+        showMessage = wellDone;
+    }
 
     protected override void OnEnabled()
     {
@@ -91,7 +103,10 @@ public sealed partial class UITutorial : UIMode
     protected override void RaceEnded()
     {
         base.RaceEnded();
-        (tutorialGO.Active, raceFinishedD, isActive, finishTime) = (false, true, false, 3);
+        tutorialGO.Active = false;
+        raceFinishedD = true;
+        isActive = false;
+        finishTime = 3;
         if (!LessonsDone)
             return;
         raceTutorialStep?.Invoke((int)TutorialStage.PassFinish);

@@ -41,7 +41,8 @@ public sealed partial class Lottery
 
     public static void InitCrateTimings(int classicCrateTimeLeft, int vipCrateTimeLeft)
     {
-        (classicFreeCrateRemainingTime, vipFreeCrateRemainingTime) = (classicCrateTimeLeft, vipCrateTimeLeft);
+        classicFreeCrateRemainingTime = classicCrateTimeLeft;
+        vipFreeCrateRemainingTime = vipCrateTimeLeft;
         if (classicCrateTimeLeft >= 0 && vipCrateTimeLeft >= 0)
             lastServerUpdate = TickClock.UtcNow;
     }

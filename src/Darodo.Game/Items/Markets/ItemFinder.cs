@@ -42,7 +42,8 @@ public sealed class ItemFinder
     {
         var crates = Lottery.UpToDate();
 
-        var (classic, vip) = (crates.classicData!, crates.vipData!);
+        var classic = crates.classicData!;
+        var vip = crates.vipData!;
         return type switch
         {
             ItemTypes.Material =>

@@ -6,5 +6,9 @@ public sealed partial class SlotData
     public string materialId = "none";
     public int materialCount;
 
-    public void Init(string id, int count) => (materialId, materialCount) = (id, count);
+    public void Init(string id, int count)
+    {
+        materialId = id;
+        materialCount = count;
+    }
 }

@@ -20,7 +20,9 @@ public abstract class Tank<TKind>
 
     public static void Init(int amount, int capacity, float secondsPerUnit, double clockStartTicks)
     {
-        (Amount, MaxAmount, SecondsPerUnit) = (Math.Min(amount, capacity), capacity, (int)secondsPerUnit);
+        Amount = Math.Min(amount, capacity);
+        MaxAmount = capacity;
+        SecondsPerUnit = (int)secondsPerUnit;
         Since =
             clockStartTicks > 0 && clockStartTicks < DateTime.MaxValue.Ticks
                 ? new((long)clockStartTicks)

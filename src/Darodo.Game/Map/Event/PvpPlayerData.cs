@@ -75,7 +75,9 @@ public sealed class PvpPlayerData : Component
         if (!isPlayer || power == shownPower)
             return;
         bool gained = power > shownPower;
-        (tt_power.from, tt_power.to, shownPower) = (shownPower, power, power);
+        tt_power.from = shownPower;
+        tt_power.to = power;
+        shownPower = power;
         tt_power.Restart();
         s_power_triangle.Node.Active = true;
         s_power_triangle.Node.LocalEuler = new(0, 0, gained ? 0 : 180);
@@ -85,12 +87,11 @@ public sealed class PvpPlayerData : Component
 
     public void ShowRecommendation(int code, float power)
     {
-        var (texts, advisor) = (Strings.Instance, SeasonController.RaceAdvisor.Instance);
+        var texts = Strings.Instance;
+        var advisor = SeasonController.RaceAdvisor.Instance;
         t_recommendation.Active = code is >= BoosterAdvice and <= LargeUpgradeAdvice;
-        (t_recommendation_car.Active, t_recommendation_weapon.Active) = (
-            code == CarAdvice,
-            code == MinesAdvice
-        );
+        t_recommendation_car.Active = code == CarAdvice;
+        t_recommendation_weapon.Active = code == MinesAdvice;
         l_recommendation.Node.Active = code != NoAdvice;
         if (code == CarAdvice)
             Offer(
@@ -127,8 +128,11 @@ public sealed class PvpPlayerData : Component
 
     public void SetAIAvatar(int car) => s_avatar.SpriteName = MapWords.DriverSprite((CarIDs)car);
 
-    public void SetTimeTrial(float time) =>
-        (l_timetrial.Text, l_timetrial.Node.Active) = (Strings.fromTime(time), true);
+    public void SetTimeTrial(float time)
+    {
+        l_timetrial.Text = Strings.fromTime(time);
+        l_timetrial.Node.Active = true;
+    }
 
     public void Appear(Vector3 slot, float delay)
     {

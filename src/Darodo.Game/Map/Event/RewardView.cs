@@ -110,7 +110,8 @@ public sealed class RewardView : Component
 
     string ShowBoss(int boss)
     {
-        (t_boss.Active, s_boss.SpriteName) = (true, MapWords.BossSprite(boss));
+        t_boss.Active = true;
+        s_boss.SpriteName = MapWords.BossSprite(boss);
         return MapWords.BossName(boss);
     }
 
@@ -132,12 +133,12 @@ public sealed class RewardView : Component
         }
     }
 
-    void ShowPlayer(string info) =>
-        (t_lvlup_player.Active, s_player_avatar.SpriteName, l_lvlup_player_info.Text) = (
-            true,
-            MenuPictures.AvatarOf(Profile.Avatar),
-            info
-        );
+    void ShowPlayer(string info)
+    {
+        t_lvlup_player.Active = true;
+        s_player_avatar.SpriteName = MenuPictures.AvatarOf(Profile.Avatar);
+        l_lvlup_player_info.Text = info;
+    }
 
     string ShowBlueprint(string name)
     {

@@ -12,13 +12,26 @@ public abstract partial class Dragger : Component
 
     public bool IsMouseDown() => isMouseDown;
 
-    protected virtual void Press(Vector2 pos) =>
-        (pressPos, prevPos, delta, isMouseDown) = (pos, pos, default, true);
+    protected virtual void Press(Vector2 pos)
+    {
+        pressPos = pos;
+        prevPos = pos;
+        delta = default;
+        isMouseDown = true;
+    }
 
-    protected virtual void Move(Vector2 pos) =>
-        (delta, totalDelta, prevPos) = (pos - prevPos, pos - pressPos, pos);
+    protected virtual void Move(Vector2 pos)
+    {
+        delta = pos - prevPos;
+        totalDelta = pos - pressPos;
+        prevPos = pos;
+    }
 
-    protected virtual void Release(Vector2 pos) => (totalDelta, isMouseDown) = (pos - pressPos, false);
+    protected virtual void Release(Vector2 pos)
+    {
+        totalDelta = pos - pressPos;
+        isMouseDown = false;
+    }
 
     /// <param name="step">1 for a notch towards the player, -1 for one away.</param>
     protected virtual void Wheel(int step) { }
@@ -31,7 +44,11 @@ public abstract partial class Dragger : Component
             FollowMouse();
     }
 
-    protected override void OnDisabled() => (isMouseDown, activeTouch) = (false, NoTouch);
+    protected override void OnDisabled()
+    {
+        isMouseDown = false;
+        activeTouch = NoTouch;
+    }
 
     // Not through a popup, nor from a control of the screen round about.
     bool Reaches(Vector2 pos) => Pointer.Pick(pos) is not { } control || control.IsWithin(Node);

@@ -68,7 +68,11 @@ public sealed class EventsSwiper : Swiper
             eventsManager.PageInc();
     }
 
-    protected override void SwipeFailed() => (isMovingBySpring, target) = (true, 0);
+    protected override void SwipeFailed()
+    {
+        isMovingBySpring = true;
+        target = 0;
+    }
 
     protected override void Wheel(int step)
     {

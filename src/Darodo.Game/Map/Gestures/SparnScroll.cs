@@ -41,8 +41,11 @@ public sealed class SparnScroll : Dragger
     public void FindMargins() =>
         rightMargin = -(distBetweenElements * (items.Length - 1) + target_displacement);
 
-    public void CenterTo(int id) =>
-        (mustSearchForSelected, target_displacement) = (false, -distBetweenElements * id);
+    public void CenterTo(int id)
+    {
+        mustSearchForSelected = false;
+        target_displacement = -distBetweenElements * id;
+    }
 
     public void Select(int id) => CenterTo(selectedItem = Math.Clamp(id, 0, items.Length - 1));
 
@@ -60,7 +63,8 @@ public sealed class SparnScroll : Dragger
         float away = MathF.Min(1, MathF.Abs(place) / distToScale);
         float scale = away < 1 ? float.Lerp(scaleMax, scaleMin, away) : 1;
         float x = place + MathF.CopySign(away * displacementFromCenter, place);
-        (item.LocalPosition, item.LocalScale) = (item.LocalPosition with { X = x }, new(scale, scale, 1));
+        item.LocalPosition = item.LocalPosition with { X = x };
+        item.LocalScale = new(scale, scale, 1);
         return x;
     }
 
@@ -105,7 +109,8 @@ public sealed class SparnScroll : Dragger
         vx *= v_coef;
         if (mustCenter && MathF.Abs(vx) < RestingSpeed)
         {
-            (mustCenter, vx) = (false, 0);
+            mustCenter = false;
+            vx = 0;
             CenterTo(selectedItem);
         }
         target_displacement = Maths.Clamp(target_displacement + vx, rightMargin, 0);

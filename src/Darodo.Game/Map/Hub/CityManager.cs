@@ -137,7 +137,8 @@ public sealed class CityManager : Component
     public void Translate(bool left)
     {
         Vector3 away = new(left ? MapLayout.screenW : -MapLayout.screenW, 0, 0);
-        (s_city2.SpriteName, s_city2.Node.Active) = (GetCitySprite(currentCity), true);
+        s_city2.SpriteName = GetCitySprite(currentCity);
+        s_city2.Node.Active = true;
         (tp_city_1.From, tp_city_1.To) = (Vector3.Zero, away);
         (tp_city_2.From, tp_city_2.To) = (-away, Vector3.Zero);
         tp_city_1.Restart();
@@ -165,7 +166,9 @@ public sealed class CityManager : Component
 
     void Begin(City city, TransitionType transition)
     {
-        (currentCity, transitionType, timeStarterAnimation) = (city, transition, TickClock.Ticks);
+        currentCity = city;
+        transitionType = transition;
+        timeStarterAnimation = TickClock.Ticks;
         isAnimating = transition != TransitionType.Instant;
         if (transition == TransitionType.Instant)
             ChangeCitySprite(city);

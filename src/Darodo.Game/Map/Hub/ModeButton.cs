@@ -50,6 +50,9 @@ public partial class ModeButton : Component
 
     public void SetConnected(bool isConnected) => t_no_connection?.Active = !isConnected;
 
-    public void SetEvents(int events) =>
-        (t_events.Active, l_events.Text) = (events > 0 && !isLocked, $"{events}");
+    public void SetEvents(int events)
+    {
+        t_events.Active = events > 0 && !isLocked;
+        l_events.Text = $"{events}";
+    }
 }

@@ -63,15 +63,19 @@ public sealed partial class RacesMap : MenuPanel<RacesMap>
     /// <summary>The map will show that page, and not an event that was left open.</summary>
     public void SetActivePage(int buttonId, int t_forcedOffset)
     {
-        (activeBotButton, ForcedCityOffset) = (buttonId, t_forcedOffset);
+        activeBotButton = buttonId;
+        ForcedCityOffset = t_forcedOffset;
         if (!eventInfoPanel.Node.Active)
             return;
         eventInfoPanel.BackClicked();
         UnhideEventsAndButtons();
     }
 
-    public void SetActiveBoss(int bossId) =>
-        (RevengeSelection.bossSelected, RevengeManagerGrouped.bossId) = (true, bossId);
+    public void SetActiveBoss(int bossId)
+    {
+        RevengeSelection.bossSelected = true;
+        RevengeManagerGrouped.bossId = bossId;
+    }
 
     public void CampaignClicked()
     {
@@ -249,7 +253,8 @@ public sealed partial class RacesMap : MenuPanel<RacesMap>
 
     void Select(RaceEvent race, RaceEventType kind, AlphaTween infoBar)
     {
-        (raceEventSelected, eventType) = (race, kind);
+        raceEventSelected = race;
+        eventType = kind;
         eventInfoPanel.Fill(race, another_event: true);
         eventInfoPanel.Node.Active = true;
         HideEventsAndButtons();

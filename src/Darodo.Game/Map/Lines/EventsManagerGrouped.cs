@@ -54,16 +54,18 @@ public sealed partial class EventsManagerGrouped : EventLine
 
     public bool CanDisplaceRight() => page < 0;
 
-    public void ResetPage() => (page, racesMap.ForcedCityOffset) = (racesMap.ForcedCityOffset, 0);
+    public void ResetPage()
+    {
+        page = racesMap.ForcedCityOffset;
+        racesMap.ForcedCityOffset = 0;
+    }
 
     public void Init(LineData lineData, bool t_forRevenge)
     {
         forRevenge = t_forRevenge;
-        (cityIdP, cityIdC, cityIdN) = (
-            CityOf(lineData.eventsP),
-            CityOf(lineData.eventsC),
-            CityOf(lineData.eventsN)
-        );
+        cityIdP = CityOf(lineData.eventsP);
+        cityIdC = CityOf(lineData.eventsC);
+        cityIdN = CityOf(lineData.eventsN);
         ShowArrows();
         ClearCircles();
         var stops = StopsOf(lineData).ToList();

@@ -17,16 +17,19 @@ public sealed class BossInfo : FadingInfo
             return;
         // An empty strip has nothing to fade away.
         bool atOnce = setForced || selectedBoss == -1;
-        (selectedBoss, mustShow, event_id, mode_name) = (boss, shown, eventText, nameText);
+        selectedBoss = boss;
+        mustShow = shown;
+        event_id = eventText;
+        mode_name = nameText;
         if (atOnce)
             SetData();
         Refresh(changed: true);
     }
 
-    public override void SetData() =>
-        (s_boss_icon.SpriteName, l_name.Text, l_event.Text) = (
-            MapWords.BossSprite(selectedBoss),
-            mode_name,
-            event_id
-        );
+    public override void SetData()
+    {
+        s_boss_icon.SpriteName = MapWords.BossSprite(selectedBoss);
+        l_name.Text = mode_name;
+        l_event.Text = event_id;
+    }
 }

@@ -18,7 +18,9 @@ public sealed class PrizeInfo : FadingInfo
             && newItems is [var next, ..]
             && shown.name == next.name
             && language == Strings.Instance.LanguageIndex;
-        (items, language, mustShow) = (newItems, Strings.Instance.LanguageIndex, newItems.Count > 0);
+        items = newItems;
+        language = Strings.Instance.LanguageIndex;
+        mustShow = newItems.Count > 0;
         Refresh(changed: !same);
     }
 

@@ -31,7 +31,8 @@ public sealed partial class CutscenesPanel
     {
         if (popupsBlocked || cutscene.Active)
             return false;
-        (presentEventId, sameEventPopCount) = (eventId, 0);
+        presentEventId = eventId;
+        sameEventPopCount = 0;
         if (!ShowNextPopUp())
             return false;
         popupStarted?.Invoke();

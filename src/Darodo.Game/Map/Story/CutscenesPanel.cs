@@ -110,12 +110,10 @@ public sealed partial class CutscenesPanel : Component
 
     void Begin(int eventId, int reportedAs, float delay)
     {
-        (presentEventId, showindCutSceneEventID, sameEventCutsceneCount, prevSceneIndex) = (
-            eventId,
-            reportedAs,
-            0,
-            -1
-        );
+        presentEventId = eventId;
+        showindCutSceneEventID = reportedAs;
+        sameEventCutsceneCount = 0;
+        prevSceneIndex = -1;
         hideWhenDone = eventId < 0;
         blackWallBehind.Alpha = hideWhenDone ? 1 : 0;
         cutTextBack.Active = false;

@@ -65,7 +65,10 @@ public sealed class IntroOutroPrefab : MenuPanel<IntroOutroPrefab>
         card.Node.Index = 0;
         card.Deactivate();
         if (boss == currentChapter)
-            (centerScript, transRotate) = (cell, card);
+        {
+            centerScript = cell;
+            transRotate = card;
+        }
         if (boss >= currentChapter)
         {
             card.InitClosed(BossBack);

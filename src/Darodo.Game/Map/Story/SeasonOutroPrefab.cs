@@ -43,17 +43,23 @@ public sealed class SeasonOutroPrefab : Component
 
     public void ShowAnimation(Color color, string text0, string text1)
     {
-        (cardsToClaim, isGranted, effect.Active) = (1, false, false);
+        cardsToClaim = 1;
+        isGranted = false;
+        effect.Active = false;
         animationStep++;
         top_text.Node.Active = bottom_text.Node.Active = text0.Length > 0;
         center_text.Node.Active = text0.Length == 0;
-        (top_text.Text, bottom_text.Text, center_text.Text) = (text0, text1, text1);
-        (levelUpAnim.Color, levelUpAnim.Node.Active) = (color, true);
+        top_text.Text = text0;
+        bottom_text.Text = text1;
+        center_text.Text = text1;
+        levelUpAnim.Color = color;
+        levelUpAnim.Node.Active = true;
         levelUpAnim.Clear();
         levelUpAnim.Play("Fadein");
         levelUpAnim.Completed += AfterAnimation;
         MenuSounds.Play(animationStep > 1 ? a_newRevenge : a_chapterDone);
-        (w_text.Node.Active, w_text.Delay) = (true, 0.3f * levelUpAnim.LengthOf("Fadein"));
+        w_text.Node.Active = true;
+        w_text.Delay = 0.3f * levelUpAnim.LengthOf("Fadein");
         w_text.Restart();
     }
 

@@ -45,7 +45,10 @@ public sealed partial class CarVisual : Component
         EffectZones.instance?.AddMaterialHolder(holder);
         ResetStaffMaterial();
         if (bodyCollider != null)
-            (bodyCollider.Node.Tag, bodyCollider.Node.Layer) = (Node.Tag, Node.Layer);
+        {
+            bodyCollider.Node.Tag = Node.Tag;
+            bodyCollider.Node.Layer = Node.Layer;
+        }
         isActive = true;
         raceStarted = false;
     }
@@ -54,9 +57,15 @@ public sealed partial class CarVisual : Component
     public void SetTagAndLayers(int layer, string tag)
     {
         if (bodyCollider != null)
-            (bodyCollider.Node.Layer, bodyCollider.Node.Tag) = (layer, tag);
+        {
+            bodyCollider.Node.Layer = layer;
+            bodyCollider.Node.Tag = tag;
+        }
         if (layer is Layers.PassThrough or Layers.Opponents)
-            (Node.Layer, Node.Tag) = (layer, tag);
+        {
+            Node.Layer = layer;
+            Node.Tag = tag;
+        }
     }
 
     /// <summary>Lets other cars pass through this one, or ends that.</summary>
@@ -83,7 +92,8 @@ public sealed partial class CarVisual : Component
     /// <summary>Lays a material over the whole car, weapons included. It outlasts a respawn.</summary>
     public void SetConservingMaterial(Material? material, bool on)
     {
-        (surfaceEffectMaterial, surfaceEffectIsOn) = (material, on);
+        surfaceEffectMaterial = material;
+        surfaceEffectIsOn = on;
         if (on)
             SetMaterial(material);
         else
@@ -98,7 +108,9 @@ public sealed partial class CarVisual : Component
         ChangeWheelMaterial(wheelBurnMaterial, true);
         Show(wheelRenderers, true);
         Show(weaponRenderers, false);
-        (burnTime, isBurning, timer) = (seconds, true, Clock.Now + seconds);
+        burnTime = seconds;
+        isBurning = true;
+        timer = Clock.Now + seconds;
     }
 
     public void SetBurnStage(float stage) => burnMaterial?.SetIfDeclared("_mixRatio", stage);

@@ -17,7 +17,8 @@ public abstract class DistanceOptimiser : Component
     {
         get
         {
-            var (point, margin) = (ViewportPoint, Node.LocalScale);
+            var point = ViewportPoint;
+            var margin = Node.LocalScale;
             return point.X > -margin.X
                 && point.X <= margin.X + 1
                 && point.Y > -margin.Y

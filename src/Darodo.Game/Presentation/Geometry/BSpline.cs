@@ -7,7 +7,8 @@ public static class BSpline
     public static List<Vector3> Spline(int k, int p1, IReadOnlyList<Vector3> polyLine)
     {
         int npts = polyLine.Count;
-        var (knots, basis) = (new int[npts + k + 1], new float[npts + 1]);
+        var knots = new int[npts + k + 1];
+        var basis = new float[npts + 1];
         Knot(npts, k, knots);
         List<Vector3> points = new(Math.Max(0, p1));
         for (int i = 0; i < p1; i++)

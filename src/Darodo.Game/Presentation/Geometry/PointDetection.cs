@@ -12,7 +12,8 @@ public static partial class PointDetection
     {
         if (polygon.Count < 3)
             return false;
-        var (turns, from) = (0, flatten(polygon[^1]) - flatten(point));
+        int turns = 0;
+        var from = flatten(polygon[^1]) - flatten(point);
         for (int i = 0; i < polygon.Count; i++)
         {
             var to = flatten(polygon[i]) - flatten(point);

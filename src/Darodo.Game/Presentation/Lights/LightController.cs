@@ -32,7 +32,8 @@ public class LightController : Component
         Mix(0, source, 1);
         lightDir = source.lightDir.Unit();
         openAirGlobal = source.openAirGlobal;
-        (clorCount, totalDistance) = (1, distance);
+        clorCount = 1;
+        totalDistance = distance;
     }
 
     /// <summary>Moves towards the other light, and past it for a ratio above 1.</summary>

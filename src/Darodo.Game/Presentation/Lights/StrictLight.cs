@@ -85,7 +85,9 @@ public sealed class StrictLight : LightController, IDrawsGuides
 
     Vector3[] BoxCorners()
     {
-        var (centre, along, across) = (Node.Position, Node.Forward * sides.Z / 2, Node.Right * sides.X / 2);
+        var centre = Node.Position;
+        var along = Node.Forward * sides.Z / 2;
+        var across = Node.Right * sides.X / 2;
         border2D[0] = centre + along + across;
         border2D[1] = centre - along + across;
         border2D[2] = centre - along - across;

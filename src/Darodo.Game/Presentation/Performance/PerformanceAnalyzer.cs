@@ -8,7 +8,8 @@ public sealed class PerformanceAnalyzer : Component
     /// <summary>By the machine's model if that is listed; else by graphics card or memory, capped by the screen.</summary>
     public static int CalcPerformanceIndex()
     {
-        var (table, machine) = (QualityPresets.Instance, Hardware.Current);
+        var table = QualityPresets.Instance;
+        var machine = Hardware.Current;
         int preset = table.GetPresetByDeviceName(machine.Model);
         LocalSettings.Set("devicePreset", preset < 0 ? "qs_other" : "qs_device_model");
         Report("ReportedDeviceName", machine.Model);

@@ -43,7 +43,8 @@ public sealed class RoadReflections : Component
             images[subject] = image = new Node("Mirror", Node) { Layer = Layers.Reflected }.Add(
                 new MirrorImage { Subject = subject }
             );
-        var (place, middle) = (subject.DrawPosition, Vector3.Zero);
+        var place = subject.DrawPosition;
+        var middle = Vector3.Zero;
         image.Enabled =
             subject.ActiveInTree && Vector3.Distance(place, eye) < Reach && FindRoad(place, out middle);
         if (!image.Enabled)

@@ -23,7 +23,10 @@ public sealed class animationActivation : Component
     {
         var player = Node.Require<ClipPlayer>();
         foreach (var playback in player.Playbacks)
-            (playback.Speed, playback.Wrap) = (_time, _wrapMode);
+        {
+            playback.Speed = _time;
+            playback.Wrap = _wrapMode;
+        }
         player.Play();
     }
 }

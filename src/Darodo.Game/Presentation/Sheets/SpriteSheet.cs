@@ -24,7 +24,12 @@ public sealed partial class SpriteSheet : Component
     int frame;
     float secondsPlayed;
 
-    public void PlayOnce() => (frame, secondsPlayed, isAnimate) = (0, 0, true);
+    public void PlayOnce()
+    {
+        frame = 0;
+        secondsPlayed = 0;
+        isAnimate = true;
+    }
 
     /// <summary>Has a material show one cell of its texture.</summary>
     public static void ShowFrame(Material material, int columns, int rows, int frame)

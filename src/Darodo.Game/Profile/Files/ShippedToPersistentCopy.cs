@@ -154,7 +154,8 @@ public sealed partial class ShippedToPersistentCopy : Component
         }
         try
         {
-            var (text, original) = (ReadAllText(path), shipped.ReadText(fileName));
+            string text = ReadAllText(path);
+            string original = shipped.ReadText(fileName);
             if (text == original)
                 return true;
             TableShape.Demand(Json.Parse(original), Json.Parse(text));

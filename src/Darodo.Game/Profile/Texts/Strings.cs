@@ -158,7 +158,8 @@ public sealed partial class Strings : BalanceTable<Strings>
 
     static (Json Local, Json Cloud) ReadFiles()
     {
-        var (local, cloud) = (Json.Absent, Json.Absent);
+        var local = Json.Absent;
+        var cloud = Json.Absent;
         try
         {
             local = TableFile.Read(LocalFile);

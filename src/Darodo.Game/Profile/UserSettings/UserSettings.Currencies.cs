@@ -97,7 +97,8 @@ public sealed partial class UserSettings
     internal void KeepingChangesSince(Holdings earlier, Action takeOver)
     {
         long[] changes = [.. balances.Zip(earlier.Balances, (now, then) => now - then)];
-        var (items, won) = (Inventory.nonUpgradeItems, Inventory.WonSince(earlier.Items));
+        var items = Inventory.nonUpgradeItems;
+        var won = Inventory.WonSince(earlier.Items);
         AddToBalances(changes, sign: -1);
         try
         {

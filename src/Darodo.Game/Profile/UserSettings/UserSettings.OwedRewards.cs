@@ -70,8 +70,10 @@ public sealed partial class UserSettings
             if (!HasRewards)
                 return;
             TqDebug.Log("Paying the rewards that the last run did not hand over");
-            var (experience, place) = (Experience, CampaignPlace);
-            (Experience, CampaignPlace) = (0, null);
+            int experience = Experience;
+            var place = CampaignPlace;
+            Experience = 0;
+            CampaignPlace = null;
             if (experience > 0)
                 PlayerLevel.GainedExp(experience);
             if (place is not null)
@@ -100,7 +102,8 @@ public sealed partial class UserSettings
                 else
                     TqDebug.LogWarning($"Passing over an owed reward that cannot be paid: {entry}");
             owed.Experience = Math.Max(stored["exp"].Int, 0);
-            (owed.ChapterOutro, owed.FreeCrate) = (OneOfTwo(stored["outro"]), OneOfTwo(stored["crate"]));
+            owed.ChapterOutro = OneOfTwo(stored["outro"]);
+            owed.FreeCrate = OneOfTwo(stored["crate"]);
             owed.CampaignPlace = stored["place"] is { IsWhole: true, Int: >= 0 and var place } ? place : null;
             return owed;
 

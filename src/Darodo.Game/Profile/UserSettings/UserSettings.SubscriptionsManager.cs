@@ -17,8 +17,11 @@ public sealed partial class UserSettings
 
         public static SubscriptionsManager Instance => field ??= new();
 
-        public static void SetSubscriptionRewards(int prem, int soft) =>
-            (premReward, softReward) = (prem, soft);
+        public static void SetSubscriptionRewards(int prem, int soft)
+        {
+            premReward = prem;
+            softReward = soft;
+        }
 
         public void Read(Json? array)
         {

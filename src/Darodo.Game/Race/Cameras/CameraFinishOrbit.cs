@@ -28,7 +28,8 @@ public sealed class CameraFinishOrbit : Component
         angY += vY * Clock.Delta;
         dist += vDist * Clock.Delta;
         var rotation = Rotations.FromEuler(angX, angY, 0);
-        var (centre, away) = (target.DrawPosition, rotation.Apply(Direction.Back));
+        var centre = target.DrawPosition;
+        var away = rotation.Apply(Direction.Back);
         float reach = dist;
         if (Physics.CastRay(centre, away, out var wall, dist + WallClearance, Walls))
             reach = MathF.Min(dist, MathF.Max(wall.Distance - WallClearance, Nearest));

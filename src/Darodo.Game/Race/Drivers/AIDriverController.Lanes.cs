@@ -136,7 +136,11 @@ public sealed partial class AIDriverController
             _ => NoLane,
         };
         if (lane != NoLane)
-            (LaneIndx, allowAggress, actBeginTime) = (lane, false, Clock.Now);
+        {
+            LaneIndx = lane;
+            allowAggress = false;
+            actBeginTime = Clock.Now;
+        }
     }
 
     void ChooseLane()

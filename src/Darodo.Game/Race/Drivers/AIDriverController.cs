@@ -105,16 +105,20 @@ public sealed partial class AIDriverController : Component
     public void SetEquidistantCar(int carIndx, float distance)
     {
         if (carIndx >= 0 && carIndx != carInfo.carInfoIndex)
-            (equidistance, eqCarID, wayVariability, driverType) = (
-                distance,
-                carIndx,
-                false,
-                DriverType.Tutorial
-            );
+        {
+            equidistance = distance;
+            eqCarID = carIndx;
+            wayVariability = false;
+            driverType = DriverType.Tutorial;
+        }
     }
 
-    public void ReleaseEquidistantCar() =>
-        (driverType, eqCarID, wayVariability) = (DriverType.Ordinary, -1, true);
+    public void ReleaseEquidistantCar()
+    {
+        driverType = DriverType.Ordinary;
+        eqCarID = -1;
+        wayVariability = true;
+    }
 
     public void PlayNitro() => carNitro.FakeNitroPLay(2);
 
@@ -178,9 +182,16 @@ public sealed partial class AIDriverController : Component
     void ChooseWay()
     {
         if (!currentWayPoint.beginWayVariation || !wayVariability || currentWayPoint.IsBranchShut)
-            (defaultWay, wayVariativeWP) = (true, null);
+        {
+            defaultWay = true;
+            wayVariativeWP = null;
+        }
         else if (currentWayPoint != wayVariativeWP)
-            (defaultWay, wayVariativeWP, startRaycast) = (Rng.Int(0, 5) != 1, currentWayPoint, true);
+        {
+            defaultWay = Rng.Int(0, 5) != 1;
+            wayVariativeWP = currentWayPoint;
+            startRaycast = true;
+        }
 
         if (currentWayPoint.endWayVariation)
             startRaycast = false;
@@ -202,7 +213,10 @@ public sealed partial class AIDriverController : Component
             return;
         var nearest = GetNearestWPOfAll();
         if (nearest != currentWayPoint)
-            (currentWayPoint, defaultWay) = (nearest, !defaultWay);
+        {
+            currentWayPoint = nearest;
+            defaultWay = !defaultWay;
+        }
     }
 
     float TargetSpeed()

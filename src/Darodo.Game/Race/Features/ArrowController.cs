@@ -66,7 +66,8 @@ public sealed partial class ArrowController : Component
     {
         parentTransform = Node.Parent!;
         backDistance = arrowBackDistance;
-        (IsCamLooking, SpeedMultiplier) = (true, 0);
+        IsCamLooking = true;
+        SpeedMultiplier = 0;
     }
 
     protected override void OnFrame()

@@ -182,17 +182,16 @@ public sealed partial class SceneManager
         if (index == 0)
         {
             var profile = UserSettings.Instance;
-            (car.playerName, car.playerCountry, car.avatar) = (
-                profile.Username,
-                profile.Country,
-                profile.Avatar
-            );
+            car.playerName = profile.Username;
+            car.playerCountry = profile.Country;
+            car.avatar = profile.Avatar;
         }
         else if (EventInfo.isMultiplayer)
         {
             var replay = ReplayOf(index);
             car.playerName = string.IsNullOrEmpty(replay?.name) ? "-" : replay.name.ToUpperInvariant();
-            (car.playerCountry, car.avatar) = (replay?.country ?? "", replay?.avatar ?? 0);
+            car.playerCountry = replay?.country ?? "";
+            car.avatar = replay?.avatar ?? 0;
         }
         else
         {

@@ -23,12 +23,14 @@ public sealed class BonusData : Component
             return;
         l_bonus.Color = l_name.Color = inactive_text;
         s_dollar?.Color = inactive_text;
-        (s_bg.Color, s_bg.Gradient) = (inactive_bg, false);
+        s_bg.Color = inactive_bg;
+        s_bg.Gradient = false;
     }
 
     public void SetFadeStartTime(float t, float textDelay)
     {
-        (ta_fader.Delay, tn_amount.Delay) = (t, textDelay > 0 ? textDelay : t + 0.2f);
+        ta_fader.Delay = t;
+        tn_amount.Delay = textDelay > 0 ? textDelay : t + 0.2f;
         ta_fader.Restart();
         tn_amount.Restart();
     }

@@ -55,7 +55,8 @@ public sealed class BonusPanel : MenuPanel<BonusPanel>
             next.SwitchAnyway();
         if (buttonBlocked)
             return;
-        (tapArea.Enabled, buttonBlocked) = (false, true);
+        tapArea.Enabled = false;
+        buttonBlocked = true;
         AfterraceUI.instance!.LeaveWhenSaved();
     }
 
@@ -136,8 +137,10 @@ public sealed class BonusPanel : MenuPanel<BonusPanel>
             bonuses.Add(row.Node);
         }
         ta_total.Delay = lines.Length * BonusData.RowInterval + 0.3f;
-        (tn_total.Delay, ta_tap.Delay) = (ta_total.Delay + 0.2f, ta_total.Delay + 0.4f);
-        (l_total_reward.Text, tn_total.to) = ("0", total);
+        tn_total.Delay = ta_total.Delay + 0.2f;
+        ta_tap.Delay = ta_total.Delay + 0.4f;
+        l_total_reward.Text = "0";
+        tn_total.to = total;
         ta_total.Restart();
         tn_total.Restart();
     }

@@ -11,7 +11,11 @@ public sealed class GrowingBar : Component
     public Label gain = null!;
     public string sound = "bar_fill";
 
-    public void Show(bool shown, float value) => (Node.Active, fill.value) = (shown, value);
+    public void Show(bool shown, float value)
+    {
+        Node.Active = shown;
+        fill.value = value;
+    }
 
     public void Run(float from, float to)
     {
@@ -34,5 +38,9 @@ public sealed class GrowingBar : Component
 
     public void ShowGain(int amount) => gain.Text = $"+{amount}";
 
-    public void RestThumb() => (thumb.Enabled, thumb.Value) = (false, 1);
+    public void RestThumb()
+    {
+        thumb.Enabled = false;
+        thumb.Value = 1;
+    }
 }

@@ -25,7 +25,8 @@ public abstract class LevelUpScreen<T>(string titleKey, string source) : CardScr
     protected override void OnEnabled()
     {
         base.OnEnabled();
-        (panel_results.Alpha, anyKey.Enabled) = (0, false);
+        panel_results.Alpha = 0;
+        anyKey.Enabled = false;
         PlayTitle("", Strings.Instance.get_u(titleKey) + "!");
     }
 

@@ -19,13 +19,15 @@ public sealed class PanelRaceResCom : Component
     public void ShowAnimation(Color color, string text0, string text1)
     {
         bool twoLines = text0.Length > 0;
-        (top_text.Node.Active, bottom_text.Node.Active, center_text.Node.Active) = (
-            twoLines,
-            twoLines,
-            !twoLines
-        );
-        (top_text.Text, bottom_text.Text, center_text.Text) = (text0, text1, text1);
-        (levelUpAnim.Color, levelUpAnim.Node.Active, w_text.Node.Active) = (color, true, true);
+        top_text.Node.Active = twoLines;
+        bottom_text.Node.Active = twoLines;
+        center_text.Node.Active = !twoLines;
+        top_text.Text = text0;
+        bottom_text.Text = text1;
+        center_text.Text = text1;
+        levelUpAnim.Color = color;
+        levelUpAnim.Node.Active = true;
+        w_text.Node.Active = true;
         levelUpAnim.Play(FadeIn);
         levelUpAnim.Completed += AfterAnimation;
         var textFade = w_text.Node.Require<AlphaTween>();

@@ -21,7 +21,8 @@ public sealed class ResultData : Component
 
     public void SetFadeStartTime(float t)
     {
-        (ta_fader.Delay, tt_prize.Delay) = (t, t + 0.2f);
+        ta_fader.Delay = t;
+        tt_prize.Delay = t + 0.2f;
         ta_fader.Restart();
         tt_prize.PlayForward();
     }

@@ -70,7 +70,8 @@ public sealed partial class ResultsPanel
 
     void RunBars()
     {
-        var (level, from) = (PlayerLevel.Level, PlayerLevel.Progress);
+        int level = PlayerLevel.Level;
+        float from = PlayerLevel.Progress;
         Profile.Owed.Experience = 0;
         PlayerLevel.GainedExp(expGained);
         skilledUp = PlayerLevel.Level > level;
@@ -121,7 +122,12 @@ public sealed partial class ResultsPanel
             OpenRankUp();
     }
 
-    void OpenRankUp() => (increaseRank, canShowFooter, rankUpPanel.Node.Active) = (true, false, true);
+    void OpenRankUp()
+    {
+        increaseRank = true;
+        canShowFooter = false;
+        rankUpPanel.Node.Active = true;
+    }
 
     void UnlockTap()
     {

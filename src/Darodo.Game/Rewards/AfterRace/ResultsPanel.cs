@@ -67,13 +67,17 @@ public sealed partial class ResultsPanel : MenuPanel<ResultsPanel>
         if (result is null)
             row.ta_fader.To = VacantRowAlpha;
         row.SetFadeStartTime(0.1f + 0.16f * place);
-        (row.l_pos.Text, row.l_prize.Text) = ($"{place + 1}", "0");
+        row.l_pos.Text = $"{place + 1}";
+        row.l_prize.Text = "0";
         row.l_time.Text = Strings.fromTime(result?.time ?? 0);
         row.s_flag.Node.Active = IsOnline && result is not null;
         if (!IsOnline)
             row.l_name.Node.LocalPosition = row.l_name.Node.LocalPosition with { X = NameWithoutFlagX };
         if (result is null)
-            (row.l_name.Text, row.l_kills.Text) = ("------", "0");
+        {
+            row.l_name.Text = "------";
+            row.l_kills.Text = "0";
+        }
         else
             Fill(row, result);
     }

@@ -117,7 +117,8 @@ public sealed partial class CardInfo
 
     public void InitItem(Item item, bool isPreview)
     {
-        (itemOnTheCard, isPending) = (item, item.isPending);
+        itemOnTheCard = item;
+        isPending = item.isPending;
         switch (item.type.ToLowerInvariant())
         {
             case ItemTypes.Character:
@@ -155,7 +156,8 @@ public sealed partial class CardInfo
     public void InitMaterial(string id)
     {
         t_drop_material.Active = true;
-        (l_title.Text, l_title.Color) = (Texts.get_materialname(id), Color.Black);
+        l_title.Text = Texts.get_materialname(id);
+        l_title.Color = Color.Black;
         bgs_rarity.ElementAtOrDefault(Items.Instance.GetMaterialRarity(id))?.Active = true;
         s_icon_material.SpriteName = id;
         s_icon_material.FitToPicture();
@@ -184,7 +186,8 @@ public sealed partial class CardInfo
 
     public void InitBooster(BoosterType type)
     {
-        (bType, t_booster.Active) = (type, true);
+        bType = type;
+        t_booster.Active = true;
         l_booster_amt.Text = $"+{BoosterController.Instance.GetBoosterByType(type).Percent}%";
         ShowIcon(
             type switch
@@ -304,7 +307,10 @@ public sealed partial class CardInfo
     void ShowIcon((Sprite Icon, string TitleKey)? look)
     {
         if (look is var (icon, titleKey))
-            (icon.Node.Active, l_title.Text) = (true, Texts.get_u(titleKey));
+        {
+            icon.Node.Active = true;
+            l_title.Text = Texts.get_u(titleKey);
+        }
     }
 
     void ShowPlayer(string headerKey, string title, string info)
@@ -312,7 +318,8 @@ public sealed partial class CardInfo
         t_lvlup_player.Active = true;
         s_player_avatar.SpriteName = MenuPictures.AvatarOf(Profile.Avatar);
         ShowOrangeHeader(Texts.get_u(headerKey));
-        (l_title.Text, l_lvlup_player_info.Text) = (title, info);
+        l_title.Text = title;
+        l_lvlup_player_info.Text = info;
     }
 
     void ShowCar(Sprite picture, CarIDs car)

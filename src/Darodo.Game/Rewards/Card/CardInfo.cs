@@ -98,11 +98,19 @@ public sealed partial class CardInfo : Component
 
     public void Deactivate() => Node.Require<HitBox>().Enabled = false;
 
-    public void ShowBlueHeader(string text) => (t_blue_header.Active, l_blue_header.Text) = (true, text);
+    public void ShowBlueHeader(string text)
+    {
+        t_blue_header.Active = true;
+        l_blue_header.Text = text;
+    }
 
     public void HideBlueeHeader() => t_blue_header.Active = false;
 
-    public void ShowOrangeHeader(string text) => (t_orange_header.Active, l_orange_header.Text) = (true, text);
+    public void ShowOrangeHeader(string text)
+    {
+        t_orange_header.Active = true;
+        l_orange_header.Text = text;
+    }
 
     public void HideOrangeHeader() => t_orange_header.Active = false;
 
@@ -117,8 +125,11 @@ public sealed partial class CardInfo : Component
         );
 
     /// <summary>The badge keeps its own text colour, whichever is asked for.</summary>
-    public void ShowFooter(bool status, string text, Color color) =>
-        (s_rarity.Node.Active, l_rarity.Text) = (status, text);
+    public void ShowFooter(bool status, string text, Color color)
+    {
+        s_rarity.Node.Active = status;
+        l_rarity.Text = text;
+    }
 
     public void HideFooter() => s_rarity.Node.Active = false;
 
@@ -140,7 +151,11 @@ public sealed partial class CardInfo : Component
             l_blue_count?.Text = $"{count}";
     }
 
-    public void ShowPrice(string price, bool state) => (l_price.Text, l_price.Node.Active) = (price, state);
+    public void ShowPrice(string price, bool state)
+    {
+        l_price.Text = price;
+        l_price.Node.Active = state;
+    }
 
     public void HideUpgradeReady() => s_upgrade_ready.Active = false;
 

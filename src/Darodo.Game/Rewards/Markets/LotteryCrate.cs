@@ -18,8 +18,12 @@ public sealed class LotteryCrate : Component
 
     public bool IsFree { get; private set; }
 
-    public void Select(bool selected) =>
-        (tab.Usable, tabLight.Active, effects.Active) = (!selected, selected, selected);
+    public void Select(bool selected)
+    {
+        tab.Usable = !selected;
+        tabLight.Active = selected;
+        effects.Active = selected;
+    }
 
     /// <param name="seconds">To the free crate; below 0 when that is not known.</param>
     public void StartTimer(int seconds)

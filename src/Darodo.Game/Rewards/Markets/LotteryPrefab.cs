@@ -69,7 +69,9 @@ public sealed class LotteryPrefab : AShop
 
     public void Click_x1_free()
     {
-        (whatsSelected, cardsToOpen, freeClicked) = (WhatsSelected.Classic_x1, 1, true);
+        whatsSelected = WhatsSelected.Classic_x1;
+        cardsToOpen = 1;
+        freeClicked = true;
         LotteryPanel.requestArg = workingPremium ? 2 : 1;
         ConfirmTransaction();
     }
@@ -172,11 +174,13 @@ public sealed class LotteryPrefab : AShop
 
     void RenewSidePanel()
     {
-        var (single, several) = (Cost(1, workingPremium), Cost(Multiple, workingPremium));
+        int single = Cost(1, workingPremium);
+        int several = Cost(Multiple, workingPremium);
         l_title.Key = workingPremium ? "_lott_premium_crate" : "_lott_classic_crate";
         l_text.Key = workingPremium ? "_lott_premium_text" : "_lott_classic_text";
         l_caption_x5.Key = workingPremium ? "openx10" : "openx5";
-        (l_price_x1.Text, l_price_x5.Text) = ($"{single}", $"{several}");
+        l_price_x1.Text = $"{single}";
+        l_price_x5.Text = $"{several}";
         double discount = (1 - (double)several / (Multiple * single)) * 100;
         l_discount.Text = $"{discount:G7}% {Strings.Instance.get_u("discount")}";
         Array.ForEach(currencyIcons, icon => icon.SpriteName = workingPremium ? "credits" : "cash");
@@ -192,7 +196,9 @@ public sealed class LotteryPrefab : AShop
 
     void Buy(WhatsSelected deal, int crates, bool free)
     {
-        (whatsSelected, cardsToOpen, freeClicked) = (deal, crates, free);
+        whatsSelected = deal;
+        cardsToOpen = crates;
+        freeClicked = free;
         if (workingPremium)
             LotteryPanel.specialLotteryRegisterCase = false;
         buyInGameItem.Buy(true, !free);

@@ -19,7 +19,8 @@ public abstract class MarketCard : Component
 
     public void Init(MarketOffer offer)
     {
-        (Offer, sourceItemData) = (offer, offer.GetItem());
+        Offer = offer;
+        sourceItemData = offer.GetItem();
         cardInfo.InitItem(sourceItemData, true);
         cardInfo.SetOpen(true);
         cardInfo.HideFooter();

@@ -101,7 +101,8 @@ public abstract class MarketScreen(int requestType, string category, string conn
         var card = cardPrefab.Instantiate(t_rewards_container).Require<MarketCard>();
         card.Init(offer);
         card.SetId(slot);
-        (card.market, card.Node.LocalPosition) = (this, new(RewardWidgets.CardPitch * slot, 0, 0));
+        card.market = this;
+        card.Node.LocalPosition = new(RewardWidgets.CardPitch * slot, 0, 0);
         return card;
     }
 

@@ -27,7 +27,9 @@ public sealed class OpenCratePanel : MenuPanel<OpenCratePanel>
     /// <summary>Takes charge of the items as soon as they are paid for, so that no end of the game can lose them.</summary>
     public void Receive(List<Item> itemsIn, bool isPremium)
     {
-        (items, premiumCards, cardsToClaim) = (itemsIn, isPremium, itemsIn.Count);
+        items = itemsIn;
+        premiumCards = isPremium;
+        cardsToClaim = itemsIn.Count;
         UserSettings.Instance.Owed.Note(SourceOf(isPremium), items);
     }
 

@@ -36,10 +36,10 @@ public sealed class StoreItemData : Component
             info.Amount == (isCash ? StoreInfo.instance.bestCashValue : StoreInfo.instance.bestCreditsValue);
         picture?.SpriteName = info.Sku;
         foreach (var icon in currencyIcons)
-            (icon.SpriteName, icon.Node.Active) = (
-                isCash ? "cash" : "credits",
-                info.currencyType != Currency.Both
-            );
+        {
+            icon.SpriteName = isCash ? "cash" : "credits";
+            icon.Node.Active = info.currencyType != Currency.Both;
+        }
         bool isSubscription = info.iapType == IapType.Subscription;
         SetAvailableToBuy(
             !isSubscription || UserSettings.SubscriptionsManager.Instance.GetSubscription(info.Sku) is null

@@ -25,12 +25,17 @@ public sealed class LeaderboardEntryData : Component
         bool placed = entry.position >= 0;
         l_rank.Text = NumberSign + (placed ? $"{entry.position + 1}" : none);
         l_name.Text = RewardWidgets.Shortened(entry.name, 18, 16);
-        (l_wins.Text, l_loses.Text) = ($"{entry.wins}", $"{entry.wins + entry.loses}");
-        (l_rating.Text, l_ap.Text) = ($"{entry.experience}", Strings.Instance.get_o("_pts"));
+        l_wins.Text = $"{entry.wins}";
+        l_loses.Text = $"{entry.wins + entry.loses}";
+        l_rating.Text = $"{entry.experience}";
+        l_ap.Text = Strings.Instance.get_o("_pts");
         s_flag.SpriteName = MenuPictures.FlagOf(entry.country);
         s_avatar.SpriteName = MenuPictures.AvatarOf(entry.avatar);
-        (l_top.Node.Active, s_ap.Node.Active, l_pvp_rank.Node.Active) = (cup_filter, cup_filter, !cup_filter);
-        (l_top.Text, l_pvp_rank.Text) = (placed ? $"{entry.rank + 1}%" : none, $"{entry.rank + 1}");
+        l_top.Node.Active = cup_filter;
+        s_ap.Node.Active = cup_filter;
+        l_pvp_rank.Node.Active = !cup_filter;
+        l_top.Text = placed ? $"{entry.rank + 1}%" : none;
+        l_pvp_rank.Text = $"{entry.rank + 1}";
         SetSelected(entry.isMe == 1, selectionDelay);
     }
 

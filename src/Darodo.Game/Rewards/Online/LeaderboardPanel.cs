@@ -125,7 +125,9 @@ public sealed class LeaderboardPanel : MenuPanel<LeaderboardPanel>
 
     void Request(bool cup, string location)
     {
-        (cup_filter, location_filter, page) = (cup, location, 0);
+        cup_filter = cup;
+        location_filter = location;
+        page = 0;
         MakeRequest();
     }
 
@@ -157,7 +159,9 @@ public sealed class LeaderboardPanel : MenuPanel<LeaderboardPanel>
     void Pin(Leaderboard.BoardEntry own)
     {
         var player = UserSettings.Instance;
-        (own.name, own.avatar, own.country) = (player.Username, player.Avatar, player.Country);
+        own.name = player.Username;
+        own.avatar = player.Avatar;
+        own.country = player.Country;
         playerData.Init(own, cup_filter, 0);
         bool placed = own.position >= 0 && Leaderboard.numPages > 0;
         s_playerEntry.Alpha = placed && page == Leaderboard.playerPage ? Dimmed : 1;

@@ -52,7 +52,8 @@ public sealed partial class OnlineSeriesResultsPanel : MenuPanel<OnlineSeriesRes
     void LayOut(List<Item> rewards)
     {
         bool needsScroll = WidgetRoot.DesignWidth < RewardWidgets.CardPitch * rewards.Count;
-        (t_scroller.Active, cardsToOpen) = (needsScroll, success ? rewards.Count : 0);
+        t_scroller.Active = needsScroll;
+        cardsToOpen = success ? rewards.Count : 0;
         cards.DestroyAll();
         foreach (var (index, item) in rewards.Index())
         {

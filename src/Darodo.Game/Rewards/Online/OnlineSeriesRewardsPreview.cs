@@ -20,7 +20,8 @@ public sealed class OnlineSeriesRewardsPreview : MenuPanel<OnlineSeriesRewardsPr
         rewards.DestroyAll();
         rewards.AddRange(tiers.Select(AddCard));
         int next = tiers.FindIndex(tier => tier.isNextReward);
-        (t_selection.Active, b_cash_out.Active) = (next >= 0, next >= 1);
+        t_selection.Active = next >= 0;
+        b_cash_out.Active = next >= 1;
         t_selection.LocalPosition = new(RewardWidgets.CardPitch * next, 0, 0);
         b_cash_out.LocalPosition = new(RewardWidgets.CardPitch * (next - 1), -340, 0);
         l_bot.Text =

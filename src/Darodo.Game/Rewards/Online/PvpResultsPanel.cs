@@ -33,10 +33,14 @@ public sealed class PvpResultsPanel : MenuPanel<PvpResultsPanel>
         bonus_place.l_name.Text = RewardWidgets.PlaceName(RaceResults.playerResult.position);
         s_high.Active = prevRank < FirstPlainRank;
 
-        (tt_rank.Delay, tt_rank.from, tt_rank.to) = (0.8f, prevRank, currentRank);
+        tt_rank.Delay = 0.8f;
+        tt_rank.from = prevRank;
+        tt_rank.to = currentRank;
         tt_rank.prefix = currentRank < FirstPlainRank ? "" : LeaderboardEntryData.NumberSign;
         l_rank.Text = tt_rank.prefix + prevRank;
-        (tt_top.Delay, tt_top.from, tt_top.to) = (1, prevPercent, Cup.percent + 1);
+        tt_top.Delay = 1;
+        tt_top.from = prevPercent;
+        tt_top.to = Cup.percent + 1;
         (tt_top.prefix, tt_top.suffix) = (Strings.Instance.get_u("top") + " ", "%");
         l_top.Text = $"{tt_top.prefix}{prevPercent}%";
 

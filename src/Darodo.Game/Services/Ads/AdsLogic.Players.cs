@@ -25,8 +25,13 @@ public sealed partial class AdsLogic
 
     public static bool IsPayer => LocalSettings.Int("FirstIAPPurchase") == 1;
 
-    public static void SetTimings(int adsDaysMin, int adsDaysMax, int adsSessionsMin, int adsSessionsMax) =>
-        (daysMin, daysMax, sessionsMin, sessionsMax) = (adsDaysMin, adsDaysMax, adsSessionsMin, adsSessionsMax);
+    public static void SetTimings(int adsDaysMin, int adsDaysMax, int adsSessionsMin, int adsSessionsMax)
+    {
+        daysMin = adsDaysMin;
+        daysMax = adsDaysMax;
+        sessionsMin = adsSessionsMin;
+        sessionsMax = adsSessionsMax;
+    }
 
     public static PlayerType GetPlayerType()
     {

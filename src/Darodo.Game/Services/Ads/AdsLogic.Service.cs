@@ -38,7 +38,10 @@ public sealed partial class AdsLogic : IAdListener
     {
         TqDebug.Log($"{adProvider} loaded: {placement}");
         if (PlacementOf(placement) is { } known)
-            (known.IsLoaded, known.IsPending) = (true, false);
+        {
+            known.IsLoaded = true;
+            known.IsPending = false;
+        }
     }
 
     void IAdListener.LoadFailed(string placement, string error, string message)
@@ -98,7 +101,11 @@ public sealed partial class AdsLogic : IAdListener
     void LoadPlacement(string placementId)
     {
         if (PlacementOf(placementId) is { } known)
-            (known.IsLoaded, known.IsPending, known.RequestedAt) = (false, true, Clock.RealNow);
+        {
+            known.IsLoaded = false;
+            known.IsPending = true;
+            known.RequestedAt = Clock.RealNow;
+        }
         Service.Load(placementId, this);
     }
 

@@ -23,7 +23,10 @@ public sealed class SetWakeLock : Component
         if (wakeLock == WakeLock.TurnOn)
             App.Current.KeepScreenOn = wakeLockRequired = true;
         else if (wakeLock == WakeLock.TurnOff)
-            (wakeLockRequired, timeToReleaseLock) = (false, Clock.RealNow + ReleaseDelay);
+        {
+            wakeLockRequired = false;
+            timeToReleaseLock = Clock.RealNow + ReleaseDelay;
+        }
     }
 
     protected override void OnEnabled() => TurnWakeLock(onEnableLock);
@@ -33,6 +36,9 @@ public sealed class SetWakeLock : Component
     protected override void OnFrame()
     {
         if (!wakeLockRequired && Clock.RealNow > timeToReleaseLock)
-            (App.Current.KeepScreenOn, wakeLockRequired) = (false, true);
+        {
+            App.Current.KeepScreenOn = false;
+            wakeLockRequired = true;
+        }
     }
 }

@@ -71,7 +71,9 @@ public sealed class PanelPopUpWindow : Component
     void ShowVideoThxForWatching(bool isPremium, int amount)
     {
         var thanks = VideoThxForWatching.Require<ThxForWatchingAdCurrency>();
-        (thanks.creditSprite.Active, thanks.cashSprite.Active, thanks.amount) = (isPremium, !isPremium, amount);
+        thanks.creditSprite.Active = isPremium;
+        thanks.cashSprite.Active = !isPremium;
+        thanks.amount = amount;
         VideoThxForWatching.Active = true;
     }
 

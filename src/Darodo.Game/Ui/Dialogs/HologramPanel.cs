@@ -43,7 +43,8 @@ public sealed class HologramPanel : MenuPanel<HologramPanel>
     )
     {
         pre_delay = t_pre_delay;
-        (l_info.Text, l_avatar_name.Text) = (infoText, avatarName);
+        l_info.Text = infoText;
+        l_avatar_name.Text = avatarName;
         bool isCharacter = characterAtlas is not null;
         (s_avatar_char.Node.Active, s_avatar.Node.Active) = (isCharacter, !isCharacter);
         (isCharacter ? s_avatar_char : s_avatar).SpriteName = spriteName;

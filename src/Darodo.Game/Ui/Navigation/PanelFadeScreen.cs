@@ -39,13 +39,15 @@ public sealed class PanelFadeScreen : Component
     public void LockScreenNow()
     {
         TqDebug.Log("************************Screen locked!");
-        (Sheet.Alpha, boxCollider.Enabled) = (LockedAlpha, true);
+        Sheet.Alpha = LockedAlpha;
+        boxCollider.Enabled = true;
     }
 
     public void UnlockScreenNow()
     {
         TqDebug.Log("************************Screen unlocked!");
-        (Sheet.Alpha, boxCollider.Enabled) = (0, false);
+        Sheet.Alpha = 0;
+        boxCollider.Enabled = false;
     }
 
     protected override void OnEnabled()

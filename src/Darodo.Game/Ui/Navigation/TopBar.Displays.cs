@@ -69,7 +69,8 @@ public sealed partial class TopBar
         var texts = Strings.Instance;
         l_skill.Text = $"{texts.get_u("skill")} {PlayerLevel.Level + 1}";
         l_rank.Text = $"{texts.get_u("rank")} {Profile.League + 1}";
-        (pb_skill.Value, pb_rank.Value) = (PlayerLevel.Progress, Profile.LeagueProgress);
+        pb_skill.Value = PlayerLevel.Progress;
+        pb_rank.Value = Profile.LeagueProgress;
         if (Profile.GetCarInfoByID(Profile.CarID) is not { } car)
             return;
         l_car_level.Text = $"{texts.get_u("level")} {car.GetFakeLevel() + 1}";
@@ -104,8 +105,12 @@ public sealed partial class TopBar
     }
 
     // A count that was cut short by leaving the screen would go on towards its old amount.
-    static void ShowAtOnce(Label label, TweenText counter, long amount) =>
-        (counter.Enabled, counter.from, label.Text) = (false, amount, $"{amount}");
+    static void ShowAtOnce(Label label, TweenText counter, long amount)
+    {
+        counter.Enabled = false;
+        counter.from = amount;
+        label.Text = $"{amount}";
+    }
 
     static void ShowTank(FuelView view, int amount, int capacity, int delta)
     {

@@ -5,5 +5,9 @@ public sealed class AreaLockedPanel : MenuPanel<AreaLockedPanel>
 {
     public Label l_info = null!;
 
-    public void Show(string t_text) => (l_info.Text, Node.Active) = (t_text, true);
+    public void Show(string t_text)
+    {
+        l_info.Text = t_text;
+        Node.Active = true;
+    }
 }

@@ -30,6 +30,9 @@ public sealed class WelcomeScreenPanel : MenuPanel<WelcomeScreenPanel>
         if (profile.Need_appstore_update == 1 && TutorialPanel.instance?.HasActiveStep() != true)
             panelUpdateGame.Node.Active = true;
         if (profile.Enable_survey == 1 && LocalSettings.Int(SurveyTakenKey) != 1)
-            (gotoWebPageSurvey.webPageURL, buttonSurvey.Active) = (profile.Survey_link, true);
+        {
+            gotoWebPageSurvey.webPageURL = profile.Survey_link;
+            buttonSurvey.Active = true;
+        }
     }
 }

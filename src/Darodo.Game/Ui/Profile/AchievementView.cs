@@ -10,7 +10,8 @@ public sealed class AchievementView(Func<int> reached, int needed) : Component
     protected override void OnEnabled()
     {
         int count = Math.Min(reached(), needed);
-        (l_progress.Text, s_done.Active) = ($"{count}/{needed}", count == needed);
+        l_progress.Text = $"{count}/{needed}";
+        s_done.Active = count == needed;
         pb_progress.SetValue((float)count / needed);
     }
 }

@@ -36,7 +36,11 @@ public sealed class ChooseAvatarPanel : MenuPanel<ChooseAvatarPanel>
         avatarChanged?.Invoke();
     }
 
-    protected override void OnCreated() => (instance, scrollView.Axis) = (this, Axis.Vertical);
+    protected override void OnCreated()
+    {
+        instance = this;
+        scrollView.Axis = Axis.Vertical;
+    }
 
     protected override void OnEnabled()
     {
@@ -51,7 +55,8 @@ public sealed class ChooseAvatarPanel : MenuPanel<ChooseAvatarPanel>
         var avatar = avatar_prefab.Instantiate(avatars_container).Require<AvatarData>();
         avatar.Node.LocalPosition = new(id % Columns * Pitch - 670, 260 - id / Columns * Pitch, 0);
         avatar.Node.Name = $"Avatar {id + 1}";
-        (avatar.id, avatar.s_avatar.SpriteName) = (id, MenuPictures.AvatarOf(id));
+        avatar.id = id;
+        avatar.s_avatar.SpriteName = MenuPictures.AvatarOf(id);
         avatar.SetSelected(false);
         return avatar;
     }

@@ -36,7 +36,8 @@ public sealed class ProfilePanel : MenuPanel<ProfilePanel>
         if (Profile.Email != UserSettings.Unset)
             i_mail.Text = l_mail.Text = Profile.Email;
         chooseAvatarPanel.Init();
-        (pb_rating.Value, pb_skill.Value) = (Profile.LeagueProgress, PlayerLevel.Progress);
+        pb_rating.Value = Profile.LeagueProgress;
+        pb_skill.Value = PlayerLevel.Progress;
     }
 
     public void UserChangedName()

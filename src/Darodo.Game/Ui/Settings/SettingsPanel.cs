@@ -79,8 +79,11 @@ public sealed class SettingsPanel : MenuPanel<SettingsPanel>
 
     public void UpdateLanguage() => l_language.Text = Strings.Instance.get_u(Language.ToString());
 
-    public void UpdateLevels() =>
-        (sl_music.Value, sl_sfx.Value) = (UserSettings.Instance.MusicVolume, UserSettings.Instance.SoundVolume);
+    public void UpdateLevels()
+    {
+        sl_music.Value = UserSettings.Instance.MusicVolume;
+        sl_sfx.Value = UserSettings.Instance.SoundVolume;
+    }
 
     public void UpdateVersion() =>
         l_version.Text = ShowBuildTime.VersionLine + (GlobalClass.isDevFlagOn ? "." : "");
@@ -88,7 +91,8 @@ public sealed class SettingsPanel : MenuPanel<SettingsPanel>
     protected override void OnEnabled()
     {
         base.OnEnabled();
-        (counterIsOn, curCounterSteps) = (false, 0);
+        counterIsOn = false;
+        curCounterSteps = 0;
         const string Metric = nameof(VelocityUnits.Kmph);
         units = LocalSettings.Text(UnitsKey, Metric) == Metric ? VelocityUnits.Kmph : VelocityUnits.Mph;
         UpdateUnits();
@@ -113,7 +117,8 @@ public sealed class SettingsPanel : MenuPanel<SettingsPanel>
 
     IEnumerable<Wait> CountingWindow()
     {
-        (counterIsOn, curCounterSteps) = (true, 0);
+        counterIsOn = true;
+        curCounterSteps = 0;
         yield return Wait.Seconds(timeToTap);
         GlobalClass.isDevFlagOn |= curCounterSteps >= counterSteps;
         counterIsOn = false;

@@ -131,7 +131,8 @@ public sealed partial class TutorialPanel
     {
         if (Profile.TutCollectableCarShown == 0 && Inventory.HasACollectablePartForACar())
         {
-            (Profile.TutCollectableCarShown, currentStep) = (1, CollectableCarPopup);
+            Profile.TutCollectableCarShown = 1;
+            currentStep = CollectableCarPopup;
             realCollectableCarButton = PointAt(
                 collectableCarButton,
                 MenuController.Instance?.panelCars?.GetCollectableButton()
@@ -139,7 +140,8 @@ public sealed partial class TutorialPanel
         }
         else if (Profile.TutCollectableWeaponShown == 0 && Inventory.HasACollectablePartForAWeapon())
         {
-            (Profile.TutCollectableWeaponShown, currentStep) = (1, CollectableWeaponPopup);
+            Profile.TutCollectableWeaponShown = 1;
+            currentStep = CollectableWeaponPopup;
             realCollectableWeaponButton = PointAt(
                 collectableWeaponButton,
                 WeaponUpgradePanel.instance?.GetCollectableButton()
@@ -152,7 +154,8 @@ public sealed partial class TutorialPanel
     {
         if (Profile.TutMechanicShown != 0 || !(Profile.getCurrentCar()?.wearout_current >= WearForMechanic))
             return false;
-        (Profile.TutMechanicShown, currentStep) = (1, MechanicPopup);
+        Profile.TutMechanicShown = 1;
+        currentStep = MechanicPopup;
         return true;
     }
 

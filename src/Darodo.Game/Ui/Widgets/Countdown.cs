@@ -8,7 +8,12 @@ public sealed class Countdown
 
     public bool timer_running { get; private set; }
 
-    public void RunUntil(long ticks) => (exp_time, told, timer_running) = (ticks, null, true);
+    public void RunUntil(long ticks)
+    {
+        exp_time = ticks;
+        told = null;
+        timer_running = true;
+    }
 
     public void Stop() => timer_running = false;
 

@@ -46,7 +46,8 @@ public sealed class LoadingArrows : Component
     Sprite MakeArrow(int index)
     {
         var node = arrowPrefab.Instantiate(arrowsContainer);
-        (node.LocalPosition, node.LocalScale) = (new(ArrowSpacing * index, 0, 0), Vector3.One);
+        node.LocalPosition = new(ArrowSpacing * index, 0, 0);
+        node.LocalScale = Vector3.One;
         var arrow = node.Require<Sprite>();
         arrow.Alpha = minAlphaValue;
         return arrow;

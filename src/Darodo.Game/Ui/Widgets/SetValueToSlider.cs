@@ -12,7 +12,12 @@ public sealed class SetValueToSlider : Component
 
     FillBar slider => field ??= Node.Require<FillBar>();
 
-    public void SetValue(float value) => (currentValue, targetValue, isAnimating) = (0, value, true);
+    public void SetValue(float value)
+    {
+        currentValue = 0;
+        targetValue = value;
+        isAnimating = true;
+    }
 
     protected override void OnFrame()
     {
@@ -20,7 +25,10 @@ public sealed class SetValueToSlider : Component
             return;
         currentValue += (targetValue - currentValue) * Clock.Delta * Rate;
         if (targetValue - currentValue <= SnapDistance)
-            (currentValue, isAnimating) = (targetValue, false);
+        {
+            currentValue = targetValue;
+            isAnimating = false;
+        }
         slider.Value = currentValue;
     }
 }

@@ -89,6 +89,9 @@ public sealed partial class AimGUIDynamic : AimGUIBase
         sprite.Color = CanShoot ? Color.White : Color.Red;
         staticAimSprite?.Color = sprite.Color;
         if (!CanShoot)
-            (Node.LocalPosition, Node.LocalScale) = (Vector3.Zero, new(nearScale));
+        {
+            Node.LocalPosition = Vector3.Zero;
+            Node.LocalScale = new(nearScale);
+        }
     }
 }

@@ -5,7 +5,11 @@ public sealed class DroneBarrel : ExplosiveBarrel
 {
     public GunInfo OwnerGunInfo { get; set; } = null!;
 
-    public void Init() => (hitCounter, isActive) = (0, true);
+    public void Init()
+    {
+        hitCounter = 0;
+        isActive = true;
+    }
 
     public override void Explode()
     {

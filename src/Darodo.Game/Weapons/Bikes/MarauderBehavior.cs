@@ -49,7 +49,8 @@ public sealed class MarauderBehavior : Component
 
     public void Init()
     {
-        (distance, height) = (0, nearHeight);
+        distance = 0;
+        height = nearHeight;
         playerAI.Get_WP_FromNearestCentralByDistance(EntryDistance, out var position, out var rotation);
         Node.Rotation = rotation;
         if (isFlexible)
@@ -72,7 +73,8 @@ public sealed class MarauderBehavior : Component
 
     public void Release()
     {
-        (released, start) = (true, false);
+        released = true;
+        start = false;
         weaponController.SetActiveState(false);
     }
 
@@ -89,7 +91,10 @@ public sealed class MarauderBehavior : Component
     public void SetActiveSoft(bool active)
     {
         weaponController.SetActiveState(active);
-        (baseInfo.IsImmortal, drLevitation.IsActive, released, isActive) = (!active, active, false, active);
+        baseInfo.IsImmortal = !active;
+        drLevitation.IsActive = active;
+        released = false;
+        isActive = active;
         if (active)
             engineSound?.Play();
         else
@@ -154,7 +159,8 @@ public sealed class MarauderBehavior : Component
 
     protected override void OnCreated()
     {
-        (baseInfo, weaponController) = (Node.Require<BaseInfo>(), Node.Require<MarauderWeaponController>());
+        baseInfo = Node.Require<BaseInfo>();
+        weaponController = Node.Require<MarauderWeaponController>();
         drLevitation = Node.GetBelow<DroneLevitation>()!;
         player = SceneManager.Instance!.playerCarHandler;
         bikeMaterial = bikeRenderer.SharedMaterial;
@@ -194,7 +200,8 @@ public sealed class MarauderBehavior : Component
 
     void Attack()
     {
-        (start, distance) = (false, initDistance);
+        start = false;
+        distance = initDistance;
         weaponController.SetActiveState(true);
         StartRoutine(ReleaseAfter(releaseTime));
     }
@@ -211,7 +218,8 @@ public sealed class MarauderBehavior : Component
 
     void Steer(Quaternion rotation, Vector3 move)
     {
-        var (prevRotation, prevDirection) = (Node.Rotation, Node.Forward);
+        var prevRotation = Node.Rotation;
+        var prevDirection = Node.Forward;
         Node.Rotation = Rotations.Lerp(prevRotation, rotation, 2 * Clock.Delta);
         float bank =
             Rotations.Angle(prevRotation, Node.Rotation) < GentleTurn
@@ -239,7 +247,8 @@ public sealed class MarauderBehavior : Component
 
     void ShowWrecked(bool wrecked)
     {
-        (Node.Require<Collider>().IsTrigger, Body.UsesGravity) = (!wrecked, wrecked);
+        Node.Require<Collider>().IsTrigger = !wrecked;
+        Body.UsesGravity = wrecked;
         bikeRenderer.SharedMaterial = wrecked ? burnMaterial : bikeMaterial;
     }
 }

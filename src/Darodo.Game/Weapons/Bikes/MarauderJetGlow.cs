@@ -40,8 +40,10 @@ public sealed class MarauderJetGlow : Component
 
     protected override void OnStart()
     {
-        (glowScale, streamScale) = (glowGo.LocalScale, streamGo.LocalScale);
-        (bikeLastPos, streamTrailing) = (glowGo.Position, streamGo.LocalRotation);
+        glowScale = glowGo.LocalScale;
+        streamScale = streamGo.LocalScale;
+        bikeLastPos = glowGo.Position;
+        streamTrailing = streamGo.LocalRotation;
         jetRight.Active = jetLeft.Active = false;
     }
 
@@ -70,6 +72,9 @@ public sealed class MarauderJetGlow : Component
         streamGo.LocalScale = streamScale * (1 + dip * streamAplitude);
     }
 
-    void ShowStrobes(bool red, bool blue) =>
-        (strobeRed.Require<Renderer>().Enabled, strobeBlu.Require<Renderer>().Enabled) = (red, blue);
+    void ShowStrobes(bool red, bool blue)
+    {
+        strobeRed.Require<Renderer>().Enabled = red;
+        strobeBlu.Require<Renderer>().Enabled = blue;
+    }
 }

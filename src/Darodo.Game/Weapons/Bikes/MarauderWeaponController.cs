@@ -31,7 +31,8 @@ public sealed class MarauderWeaponController : AutomaticGunner
     protected override void OnCreated()
     {
         (FrontWeapon, BackWeapon) = (new(machineGun), new(barrels));
-        var (owner, player) = (Node.Require<BaseInfo>(), SceneManager.Instance!.carsInfo[0]);
+        var owner = Node.Require<BaseInfo>();
+        var player = SceneManager.Instance!.carsInfo[0];
         FrontWeapon.SetAimList(owner, [player]);
         BackWeapon.SetAimList(owner, [player]);
         MakeRoomForPulls();

@@ -36,7 +36,8 @@ public sealed partial class StackLogic
         int flip = Rng.Int(0, 100) > 50 ? 1 : 0;
         foreach (var (order, bike) in newestFirst.Index())
         {
-            (bike.LaneIndex, bike.isFlexible) = ((order + flip) % 2 + 1, order == 0);
+            bike.LaneIndex = (order + flip) % 2 + 1;
+            bike.isFlexible = order == 0;
             bike.SetDistance(minDistance + betweenDistance * order);
         }
         marauderToActive.Init();

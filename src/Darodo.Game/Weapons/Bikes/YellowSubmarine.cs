@@ -87,11 +87,10 @@ public sealed class YellowSubmarine : Component
     {
         if (Assets.Instantiate(path) is not { } bike)
             return null;
-        var (tables, info) = (UpgradeClass.Instance, bike.Require<BaseInfo>());
-        (info.maxShield, info.maxHealth) = (
-            0,
-            tables.TranslateVirtualToReal_Body(CarParts.Health, Event.maraudersHealth)
-        );
+        var tables = UpgradeClass.Instance;
+        var info = bike.Require<BaseInfo>();
+        info.maxShield = 0;
+        info.maxHealth = tables.TranslateVirtualToReal_Body(CarParts.Health, Event.maraudersHealth);
         info.RestoreHealthShield();
         float machinegunDamage = tables.TranslateVirtualToReal_Weapon(
             WeaponType.Machinegun,

@@ -32,7 +32,9 @@ public sealed class DroneAttackBehavior : Component
 
     public void Activate(bool active)
     {
-        (isActive, timer, nextShotTime) = (active, Clock.Now, 0);
+        isActive = active;
+        timer = Clock.Now;
+        nextShotTime = 0;
         foreach (var gun in droneGunController)
             gun.IsActive = active;
     }
@@ -88,7 +90,8 @@ public sealed class DroneAttackBehavior : Component
     protected override void OnStart()
     {
         Enabled = otherDRAttackBehavior is not null;
-        (carRoot, droneGunController) = (Node.Root, Node.GetAllBelow<DroneGunController>());
+        carRoot = Node.Root;
+        droneGunController = Node.GetAllBelow<DroneGunController>();
     }
 
     protected override void OnFrame()

@@ -53,7 +53,8 @@ public sealed class DroneController : Component
 
     public void SetWholeActivity(bool flag)
     {
-        (timer, isActive) = (Clock.Now, flag);
+        timer = Clock.Now;
+        isActive = flag;
         drLevitation?.IsActive = flag;
         drAttackBehavior.Activate(flag);
         Node.SetParent(flag ? null : parent);
@@ -61,7 +62,10 @@ public sealed class DroneController : Component
 
     public void ComplexAnimation(bool forward)
     {
-        (forthAnimation, canAnimate, baseCount, baseMotionDumping) = (forward, true, 0, forward ? 10 : 2);
+        forthAnimation = forward;
+        canAnimate = true;
+        baseCount = 0;
+        baseMotionDumping = forward ? 10 : 2;
         newPosition = GetBasePoint(1);
         BaseAnimation(forward ? 1 : -1);
     }
@@ -72,7 +76,10 @@ public sealed class DroneController : Component
             return;
         droneAnimation.Play();
         foreach (var playback in droneAnimation.Playbacks)
-            (playback.Speed, playback.Time) = (speed, speed > 0 ? 0 : playback.Clip.Length);
+        {
+            playback.Speed = speed;
+            playback.Time = speed > 0 ? 0 : playback.Clip.Length;
+        }
     }
 
     /// <summary>In the parent's space: 0 is the rest, 1 the point above it, 2 the place in flight.</summary>
@@ -89,7 +96,8 @@ public sealed class DroneController : Component
     /// <summary>Beside the car, and swinging round it as the drone turns away from the car's heading.</summary>
     public Vector3 GetDestinationPoint(bool forwardOffset)
     {
-        var (carForward, droneForward) = (CalculateCarXZForward(), CalculateDroneXZForward());
+        var carForward = CalculateCarXZForward();
+        var droneForward = CalculateDroneXZForward();
         var aside =
             MathF.Abs(Vector3.Dot(carForward, droneForward)) * car.Right.Flat().Unit()
             + Vector3.Cross(carForward, droneForward).Y * carForward;
@@ -101,7 +109,8 @@ public sealed class DroneController : Component
 
     protected override void OnStart()
     {
-        (car, parent) = (Node.Root, Node.Parent!);
+        car = Node.Root;
+        parent = Node.Parent!;
         (initialPosition, initialRotation) = (Node.LocalPosition, Node.LocalRotation);
         drAttackBehavior.backDrone = isBackDrone;
     }

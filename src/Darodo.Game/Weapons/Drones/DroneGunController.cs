@@ -17,7 +17,8 @@ public sealed class DroneGunController : Component
         set
         {
             field = value;
-            (Node.LocalRotation, gAngle2) = (initialRotation, 0);
+            Node.LocalRotation = initialRotation;
+            gAngle2 = 0;
             sight?.Active = value;
         }
     }

@@ -38,7 +38,8 @@ public sealed partial class DroneLevitation : Component
     public void Initialize()
     {
         (Node.LocalPosition, Node.LocalRotation) = (initialPosition, initialRotation);
-        (totalAngle, timer) = (0, Clock.Now + StillSeconds);
+        totalAngle = 0;
+        timer = Clock.Now + StillSeconds;
     }
 
     public void Levitate(float alpha) => Node.LocalPosition = Drawn(Node.LocalPosition, newPosition, alpha);
@@ -61,12 +62,12 @@ public sealed partial class DroneLevitation : Component
         jetGlow?.jetLeft.Active = angle < -comparer;
     }
 
-    protected override void OnCreated() =>
-        (initialPosition, initialRotation, jetGlow) = (
-            Node.LocalPosition,
-            Node.LocalRotation,
-            Node.GetBelow<MarauderJetGlow>()
-        );
+    protected override void OnCreated()
+    {
+        initialPosition = Node.LocalPosition;
+        initialRotation = Node.LocalRotation;
+        jetGlow = Node.GetBelow<MarauderJetGlow>();
+    }
 
     protected override void OnFrame()
     {

@@ -14,7 +14,10 @@ public sealed class CarInfected
 
     public CarInfected(CarInfo infCar, GunInfo weaponInfo, WeaponType weaponType, int shooter, float infTime)
     {
-        (car, gunInfo, gunType, shooterID) = (infCar, weaponInfo, weaponType, shooter);
+        car = infCar;
+        gunInfo = weaponInfo;
+        gunType = weaponType;
+        shooterID = shooter;
         sharePerSecond = Hits.SharePerSecond(infTime);
         Activate(infTime);
     }
@@ -22,7 +25,8 @@ public sealed class CarInfected
     /// <summary>Starts the dose afresh.</summary>
     public void Activate(float infTime)
     {
-        (infectionTime, isActive) = (infTime, true);
+        infectionTime = infTime;
+        isActive = true;
         if (damageSound?.IsPlaying() != true)
             damageSound = CombatSound.Follow("OIL_DMG", car.Node);
     }

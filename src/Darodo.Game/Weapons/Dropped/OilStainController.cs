@@ -91,7 +91,8 @@ public sealed class OilStainController : RoadHazard
 
     void DisableStain()
     {
-        (isDrying, mineActive) = (true, false);
+        isDrying = true;
+        mineActive = false;
         scaler?.Duration = ShrinkSeconds;
         scaler?.PlayBack();
         timeTillDie = Clock.Now + ShrinkSeconds;

@@ -25,7 +25,8 @@ public abstract class RoadHazard : Component
 
     protected void WarnDrivers(int lane, float lapDistance)
     {
-        (laneIndx, distance) = (lane, lapDistance);
+        laneIndx = lane;
+        distance = lapDistance;
         if (!detectorOn)
             AIDriverController.ExternalDangerDetection += DangerDetector;
         detectorOn = true;

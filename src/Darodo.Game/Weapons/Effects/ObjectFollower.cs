@@ -9,7 +9,10 @@ public sealed class ObjectFollower : Component
     public void Follow(Node? newTarget)
     {
         if (newTarget.IsAlive())
-            (target, relativePosition) = (newTarget, newTarget.PointToLocal(Node.Position));
+        {
+            target = newTarget;
+            relativePosition = newTarget.PointToLocal(Node.Position);
+        }
     }
 
     protected override void OnFrame()

@@ -9,7 +9,11 @@ public sealed class ShadowController : Component
     Node? fireBall;
     Vector3 defScale;
 
-    protected override void OnCreated() => (fireBall, defScale) = (Node.Parent, Node.LocalScale);
+    protected override void OnCreated()
+    {
+        fireBall = Node.Parent;
+        defScale = Node.LocalScale;
+    }
 
     protected override void OnFrame()
     {

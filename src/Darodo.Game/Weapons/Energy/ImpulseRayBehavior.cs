@@ -29,7 +29,9 @@ public sealed partial class ImpulseRayBehavior : Component
     {
         explosionSystem ??= explosion?.Instantiate(Node.Position, Quaternion.Identity).Get<ParticleEmitter>();
         (actSound ??= AudioFactory.Attach("IG_ACT", Node))?.Play();
-        (myTarget, explodeEnd, timeAlphaFStart) = (target, true, Clock.Now);
+        myTarget = target;
+        explodeEnd = true;
+        timeAlphaFStart = Clock.Now;
         trail.LocalPosition = Vector3.Zero;
         Show(true);
         Shine();

@@ -43,7 +43,10 @@ public sealed class LightningRay : Component
         if (target is null)
             return;
         ShowProgress(propagation: 0, clot: 0);
-        (fireOn, propAnimating, firedAt, nextPathTime) = (true, true, Clock.Now, 0);
+        fireOn = true;
+        propAnimating = true;
+        firedAt = Clock.Now;
+        nextPathTime = 0;
     }
 
     protected override void OnFrame()

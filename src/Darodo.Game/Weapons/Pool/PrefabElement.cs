@@ -9,7 +9,8 @@ public sealed class PrefabElement
 
     public PrefabElement(Template prefab, int initSize)
     {
-        (this.prefab, this.initSize) = (prefab, initSize);
+        this.prefab = prefab;
+        this.initSize = initSize;
         Initialize();
     }
 

@@ -44,7 +44,12 @@ public abstract class Projectile : ActivityController
     /// <summary>One frame of the flight.</summary>
     protected abstract void Fly();
 
-    protected void BeginFlight() => (IsFlying, sweptTo, myDist) = (true, Node.Position, 0);
+    protected void BeginFlight()
+    {
+        IsFlying = true;
+        sweptTo = Node.Position;
+        myDist = 0;
+    }
 
     /// <summary>Ends the flight, and goes back to the pool.</summary>
     protected void EndFlight()

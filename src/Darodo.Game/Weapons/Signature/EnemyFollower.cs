@@ -49,7 +49,8 @@ public sealed class EnemyFollower : Component
         foreach (var car in Hits.RaceCars)
         {
             var way = car.Node.Position - carRoot.Position;
-            var (distance, cosine) = (way.Length(), Vector3.Dot(way.Unit(), carRoot.Forward));
+            float distance = way.Length();
+            float cosine = Vector3.Dot(way.Unit(), carRoot.Forward);
             if (
                 car == owner
                 || car.IsImmortal

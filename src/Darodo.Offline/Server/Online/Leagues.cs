@@ -23,9 +23,13 @@ static class Leagues
 
     public static (int League, float Progress) Of(int fame)
     {
-        var (league, span) = (0, FirstSpan);
+        int league = 0;
+        int span = FirstSpan;
         for (; fame >= span && league < Economy.Instance.rankUpRewards.Length - 1; league++)
-            (fame, span) = (fame - span, span + SpanGrowth);
+        {
+            fame -= span;
+            span += SpanGrowth;
+        }
         return (league, Math.Min((float)fame / span, 1));
     }
 }

@@ -80,7 +80,8 @@ static class Crates
 
     static void Favour(DataLocal pool, Json entry)
     {
-        var (featured, type) = (entry["extra0"], entry["extra1"].Text);
+        var featured = entry["extra0"];
+        string type = entry["extra1"].Text;
         // A featured piece is named by the number of its car or its weapon, without saying which.
         var piece = pool.collectableItems.Find(piece =>
             type == ItemTypes.Piece && piece.parentItemId % 100 == featured.Int

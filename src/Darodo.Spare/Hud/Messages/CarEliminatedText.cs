@@ -14,7 +14,8 @@ public sealed class CarEliminatedText : Component
 
     public void Show(string carname)
     {
-        (lCarname.Text, currentTime) = (carname, timeToShow);
+        lCarname.Text = carname;
+        currentTime = timeToShow;
         tweenAlpha1.Finished.Remove(Faded);
         Node.Active = true;
         Fade(shown: true);

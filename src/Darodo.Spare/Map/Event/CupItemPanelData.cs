@@ -18,7 +18,8 @@ public sealed class CupItemPanelData : Component
             isPack ? $"{texts.GetUpgradeRarityName(item.rarity)}\n{texts.get_u("upgrades pack")}"
             : isRandom ? texts.get_u($"_{item.name}{item.rarity + 1}")
             : texts.get_u("chips");
-        (l_amount.Text, l_amount.Node.Active) = (isPack ? $"x {item.amount}" : $"{item.amount}", !isRandom);
+        l_amount.Text = isPack ? $"x {item.amount}" : $"{item.amount}";
+        l_amount.Node.Active = !isRandom;
         t_icon_upgrade.Node.Active = isPack || isRandom;
         t_icon_upgrade.SpriteName = CardsPanel.GetChipSpriteNameByRarity(item.rarity);
         t_icon_premium.Active = !t_icon_upgrade.Node.Active;

@@ -9,11 +9,9 @@ public sealed class NoMultiplayerRace : MenuPanel<NoMultiplayerRace>
     protected override void OnEnabled()
     {
         base.OnEnabled();
-        var (campaign, position, unlock) = (
-            SeasonController.Instance,
-            CampaignPage.Position,
-            GlobalClass.pvpUnlockEventIndex
-        );
+        var campaign = SeasonController.Instance;
+        int position = CampaignPage.Position;
+        int unlock = GlobalClass.pvpUnlockEventIndex;
         progress.Value = (campaign.GetValidRacesUntilEvent(0, position) + 1f) / unlock;
         l_info.Text = Strings.Instance.get_u(
             $"_unlocks_in_{campaign.GetValidRacesUntilEvent(position, unlock)}"

@@ -13,7 +13,12 @@ public sealed class UnlockAfterTime : Component
     float began;
     int? shown;
 
-    public void Init(int rTime) => (duration, began, shown) = (rTime, Clock.Now, null);
+    public void Init(int rTime)
+    {
+        duration = rTime;
+        began = Clock.Now;
+        shown = null;
+    }
 
     protected override void OnFrame()
     {
@@ -21,7 +26,10 @@ public sealed class UnlockAfterTime : Component
         if (left < 0)
             Unlock();
         else if (left != shown)
-            (shown, l_time.Text) = (left, Strings.SecondsToDHMS(left));
+        {
+            shown = left;
+            l_time.Text = Strings.SecondsToDHMS(left);
+        }
     }
 
     void Unlock()

@@ -178,7 +178,10 @@ public abstract class UIBasicStar : Widget
         Span<Vector2> points = stackalloc Vector2[4];
         Span<Vector2> uvPoints = stackalloc Vector2[4];
         for (int i = 0; i < 4; i++)
-            (points[i], uvPoints[i]) = (Area.At(share.Corner(i)), drawingUVs.At(share.Corner(i)));
+        {
+            points[i] = Area.At(share.Corner(i));
+            uvPoints[i] = drawingUVs.At(share.Corner(i));
+        }
         int corner = (quadrant + 2) % 4;
         if (
             !RadialCut(

@@ -59,21 +59,23 @@ public sealed class GPUParticles : Component
     {
         if (numParticles <= 0)
             return;
-        var (positions, normals, tangents) = (
-            new Vector3[4 * numParticles],
-            new Vector3[4 * numParticles],
-            new Vector4[4 * numParticles]
-        );
+        var positions = new Vector3[4 * numParticles];
+        var normals = new Vector3[4 * numParticles];
+        var tangents = new Vector4[4 * numParticles];
         for (int k = 0; k < numParticles; k++)
         {
             var turn = new Vector3(Rng.Float(-1, 1), Rng.Float(-1, 1), Rng.Float(-1, 1)) * _dirAngle / 2;
-            var (first, last, life) = (Draw(_sizeStart), Draw(_sizeEnd), Draw(_patricleTime));
+            float first = Draw(_sizeStart);
+            float last = Draw(_sizeEnd);
+            float life = Draw(_patricleTime);
             normals.AsSpan(4 * k, 4).Fill(Rotations.FromEuler(turn).Apply(_dir.Unit()) * _force);
             tangents.AsSpan(4 * k, 4).Fill(new(first, last, life, life / _patricleTime.Y));
             for (int corner = 0; corner < 4; corner++)
                 positions[4 * k + corner] = new(Corners[corner], k * _patricleDelayScale / numParticles);
         }
-        (_mesh.Positions, _mesh.Normals, _mesh.Tangents) = (positions, normals, tangents);
+        _mesh.Positions = positions;
+        _mesh.Normals = normals;
+        _mesh.Tangents = tangents;
         _mesh.Indices =
         [
             .. Enumerable.Range(0, numParticles).SelectMany(k => QuadCorners.Select(corner => 4 * k + corner)),

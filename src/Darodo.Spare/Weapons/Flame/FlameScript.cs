@@ -24,7 +24,11 @@ public sealed class FlameScript : Component
 
     public void setIsPrefab(bool b) => isPrefab = b;
 
-    protected override void OnStart() => (ps, lastPos) = (Node.Require<ParticleEmitter>(), Node.Position);
+    protected override void OnStart()
+    {
+        ps = Node.Require<ParticleEmitter>();
+        lastPos = Node.Position;
+    }
 
     protected override void OnFrame()
     {

@@ -35,11 +35,11 @@ public sealed class FlameThrower : WeaponClass
     protected override void OnStart()
     {
         if (cldrFlameScript is not null && Node.Get<GunInfo>() is { } gun)
-            (damage, damageBodyPercent, damageShieldPercent) = (
-                gun.damage,
-                gun.damageBodyPercent,
-                gun.damageShieldPercent
-            );
+        {
+            damage = gun.damage;
+            damageBodyPercent = gun.damageBodyPercent;
+            damageShieldPercent = gun.damageShieldPercent;
+        }
         else
             Destroy();
     }

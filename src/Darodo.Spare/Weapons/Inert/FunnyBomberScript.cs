@@ -16,7 +16,11 @@ public sealed class FunnyBomberScript : Component
     protected override void OnStart()
     {
         if (Node.Root.Get<CarWeapon>() is not null && Node.Get<GunInfo>() is { } gun)
-            (rateOfFire, currentAmmo, maxAmmo) = (gun.timeBetweenShots, gun.ammoQuantity, gun.maxAmmo);
+        {
+            rateOfFire = gun.timeBetweenShots;
+            currentAmmo = gun.ammoQuantity;
+            maxAmmo = gun.maxAmmo;
+        }
         else
             Destroy();
     }

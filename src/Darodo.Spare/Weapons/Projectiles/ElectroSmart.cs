@@ -23,7 +23,9 @@ public sealed class ElectroSmart : Component
 
     public void Init()
     {
-        (isActive, myDist, liveDistance) = (true, 0, OwnerGunInfo.projectileRange);
+        isActive = true;
+        myDist = 0;
+        liveDistance = OwnerGunInfo.projectileRange;
         if (!Target.IsAlive())
             return;
         Node.Face(Target.Position + Direction.Up * 0.7f);
@@ -67,7 +69,8 @@ public sealed class ElectroSmart : Component
 
     protected override void OnCreated()
     {
-        (lightningBall, trail) = (Node.GetBelow<ParticleEmitter>(), Node.GetBelow<Trail>());
+        lightningBall = Node.GetBelow<ParticleEmitter>();
+        trail = Node.GetBelow<Trail>();
         colorInitial = trail?.SharedMaterial?.GetColor(Tint) ?? Color.White;
     }
 
@@ -75,7 +78,8 @@ public sealed class ElectroSmart : Component
     {
         if (!isActive)
             return;
-        var (from, step) = (Node.Position, OwnerGunInfo.projectileSpeed * Clock.Delta);
+        var from = Node.Position;
+        float step = OwnerGunInfo.projectileSpeed * Clock.Delta;
         if (myDist > 0)
             Node.Move(Direction.Forward * step);
         myDist += step;

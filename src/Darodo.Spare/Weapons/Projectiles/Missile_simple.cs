@@ -14,7 +14,8 @@ public sealed class Missile_simple : TriggerProjectile
 
     public void Fire()
     {
-        (enemyHit, myDist) = (false, 0);
+        enemyHit = false;
+        myDist = 0;
         CallAfter(FuseSeconds, Explode);
     }
 

@@ -43,11 +43,9 @@ public sealed class HealthBarScript : Component
     {
         if ((cam = Camera.Main) is null)
             Destroy();
-        (background, foreground, frame) = (
-            MaterialOf(backgroundTexture),
-            MaterialOf(foregroundTexture),
-            MaterialOf(frameTexture)
-        );
+        background = MaterialOf(backgroundTexture);
+        foreground = MaterialOf(foregroundTexture);
+        frame = MaterialOf(frameTexture);
         if (carInfo is not { IsPlayer: false })
             return;
         (healthWidth, healthHeight) = ((int)(healthWidth * sizeCoef), (int)(healthHeight * sizeCoef));

@@ -53,10 +53,8 @@ public class CarContentTests : GameTest
                 CarModel.All,
                 car =>
                 {
-                    var (stock, paints) = (
-                        CustomizePanel.GetBasePresetForCar(car.Id),
-                        handler.GetCustomization(car.Id, garage)!
-                    );
+                    var stock = CustomizePanel.GetBasePresetForCar(car.Id);
+                    var paints = handler.GetCustomization(car.Id, garage)!;
                     Assert.Equal(
                         stock.casePreset,
                         paints.GetCustomUnit(CustomParts.Case, stock.id_case, stock.casePreset)!.preset
@@ -89,7 +87,8 @@ public class CarContentTests : GameTest
         var looks = car.Require<VisualController>();
         Color PaintOf(string part) =>
             car.Child("Case/" + part)!.Require<Renderer>().SharedMaterial!.GetColor("_SkinColor");
-        var (kit, glass) = (PaintOf("Kit_Pro"), PaintOf("Glass_Win"));
+        var kit = PaintOf("Kit_Pro");
+        var glass = PaintOf("Glass_Win");
 
         looks.SetCustomization(CustomParts.Case, 5, ColorPreset.Glossy);
         looks.SetBodyCustomization(9, CustomParts.Wheel);

@@ -28,7 +28,8 @@ public class PaintTests : GameTest
     [Fact]
     public void A_paint_without_a_material_changes_nothing_and_reads_as_black()
     {
-        var (paint, body) = (new BaseCustomizationUnit(), CarMaterials.Body().Set("_SkinColor", Teal));
+        var paint = new BaseCustomizationUnit();
+        var body = CarMaterials.Body().Set("_SkinColor", Teal);
         paint.ReadComponents(body);
         Assert.Equal((Color.Black, Teal), (paint.GetSkinColor(), body.GetColor("_SkinColor")));
     }

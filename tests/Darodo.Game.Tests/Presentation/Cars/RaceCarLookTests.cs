@@ -45,7 +45,8 @@ public class RaceCarLookTests : GameTest
     public void A_car_burns_respawns_and_comes_back_in_its_own_paint_with_its_weapon()
     {
         var car = Spawn(0);
-        var (body, gun) = (Body(car)[0], car.Weapons.Child("Gun")!.Require<Renderer>());
+        var body = Body(car)[0];
+        var gun = car.Weapons.Child("Gun")!.Require<Renderer>();
         var paint = body.SharedMaterial;
         gun.Node.Active = true;
 
@@ -76,7 +77,8 @@ public class RaceCarLookTests : GameTest
     [Fact]
     public void A_surface_effect_outlasts_a_respawn_and_then_gives_the_weapon_its_material_back()
     {
-        var (car, ghost) = (Spawn(0), CarMaterials.Ghost(Color.White));
+        var car = Spawn(0);
+        var ghost = CarMaterials.Ghost(Color.White);
         var gun = car.Weapons.Child("Gun")!.Require<Renderer>();
 
         car.Visual.SetConservingMaterial(ghost, true);
@@ -130,7 +132,8 @@ public class RaceCarLookTests : GameTest
     [InlineData(CarShadowController.Preset.sixteen, 1)]
     public void A_shadow_follows_a_slope(CarShadowController.Preset preset, float banking)
     {
-        var (rays, dense) = (ShadowRays.Of(preset), ShadowRays.Of(CarShadowController.Preset.sixteen));
+        var rays = ShadowRays.Of(preset);
+        var dense = ShadowRays.Of(CarShadowController.Preset.sixteen);
         float Slope(Vector2 place) => 5 + place.Y + place.X * banking / 2;
 
         var grid = rays.Grid([.. Enumerable.Range(0, rays.rayN).Select(ray => Slope(rays.Start(ray)))]);

@@ -42,7 +42,8 @@ public sealed class EngineSoundTableTests : GameTest
         Restart();
 
         var table = EngineSoundSettingsController.Instance;
-        var (saved, sparse) = (table.GetSettingsByCarID(0)!, table.GetSettingsByCarID(1)!);
+        var saved = table.GetSettingsByCarID(0)!;
+        var sparse = table.GetSettingsByCarID(1)!;
         Assert.Equal(
             ("A & B", 4, 0.35f, 7, "turbo.wav"),
             (saved.carName, saved.carID, saved.SkidMin, saved.GearCount, saved.EngineExtraAudio)

@@ -49,7 +49,8 @@ public sealed class SceneSoundTests : GameTest
     [Fact]
     public void With_the_preference_unset_the_switches_remove_or_disable_their_sound()
     {
-        var (sound, removed) = (Crash.Instantiate(), new Node("B").With(new OptimizeAudioB()));
+        var sound = Crash.Instantiate();
+        var removed = new Node("B").With(new OptimizeAudioB());
         var source = new Node("A").With(new optimizeAudio()).Add<SoundSource>();
         RunFrames();
         Assert.Equal((false, false, false), (sound.IsAlive(), removed.IsAlive(), source.Enabled));
@@ -120,7 +121,9 @@ public sealed class SceneSoundTests : GameTest
     {
         LocalSettings.Set("sound", 1);
         var fight = Crash.Instantiate().Require<Sound>();
-        (fight.isSFX, fight.soundVolume, UserSettings.Instance.MusicVolume) = (false, 0.5f, 0.4f);
+        fight.isSFX = false;
+        fight.soundVolume = 0.5f;
+        UserSettings.Instance.MusicVolume = 0.4f;
         fight.Node.Add(new SoundHolder { fight = fight });
 
         Sound.UpdateVolume();
@@ -137,7 +140,8 @@ public sealed class SceneSoundTests : GameTest
             new(
                 SmartSound.CreateAudioSource(clip, loop: true, new Node("Car"), default, playImmediately: false)
             );
-        var (loop, none) = (Wrap(Silence(1)), Wrap(null));
+        var loop = Wrap(Silence(1));
+        var none = Wrap(null);
 
         loop.Play();
         none.Play();

@@ -62,12 +62,10 @@ public class RecordedRunTests : SquareCircuit
         var statistics = PlayerStatistics.Instance;
         Assert.False(statistics.SaveStats());
 
-        (statistics.raceTime, statistics.raceDistance, statistics.fAimingTime, statistics.bAimingTime) = (
-            10,
-            400,
-            20,
-            50
-        );
+        statistics.raceTime = 10;
+        statistics.raceDistance = 400;
+        statistics.fAimingTime = 20;
+        statistics.bAimingTime = 50;
         foreach (
             var (front, aimed) in ((bool, bool)[])[(true, true), (true, false), (false, true), (false, false)]
         )

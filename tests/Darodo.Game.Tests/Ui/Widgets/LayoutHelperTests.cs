@@ -13,7 +13,8 @@ public class LayoutHelperTests : GameTest
     [Fact]
     public void Grid_cells_take_their_share_of_the_screen()
     {
-        var (panel, grid) = (Place(new Panel()), Place(new Widget()).Node.Add<CellGrid>());
+        var panel = Place(new Panel());
+        var grid = Place(new Widget()).Node.Add<CellGrid>();
         Sprite[] cells = [grid.Node.AddChild("A").Add<Sprite>(), grid.Node.AddChild("B").Add<Sprite>()];
         grid.Node.Add(new AutoSizeGrid { pPanel = panel });
         Run(0.1f);
@@ -79,7 +80,8 @@ public class LayoutHelperTests : GameTest
     [Fact]
     public void A_currency_icon_makes_room_for_a_longer_amount()
     {
-        var (amount, icon) = (Place(new Label(), x: 50), Place(new Sprite { Size = new(40) }));
+        var amount = Place(new Label(), x: 50);
+        var icon = Place(new Sprite { Size = new(40) });
         root.Node.Add(new MoneyCenter { label = amount, sprite = icon });
         foreach (string text in new[] { "5", "1250000" })
         {

@@ -173,7 +173,8 @@ public class SmallWidgetTests : GameTest
     [Fact]
     public void Showing_a_piece_again_replays_its_tweens_and_a_follower_fades_with_it()
     {
-        var (piece, follower) = (new Node("Piece").With(new Widget()), new Node("Follower").Add<Widget>());
+        var piece = new Node("Piece").With(new Widget());
+        var follower = new Node("Follower").Add<Widget>();
         var fade = piece.Add(new AlphaTween { From = 0, To = 1 });
         var growth = piece.Add(new ScaleTween { From = Vector3.One, To = new(3) });
         piece.Add(new TweensResetter { ta_tweener = fade, ts_tweener = growth });

@@ -33,7 +33,11 @@ public sealed class MenuGallery : IGallerySet
         game.OpenMenu(
             TestProfile.Stored,
             MenuController.Panel.Welcome,
-            () => (UserSettings.Instance.Need_appstore_update, UserSettings.Instance.Enable_survey) = (1, 1)
+            () =>
+            {
+                UserSettings.Instance.Need_appstore_update = 1;
+                UserSettings.Instance.Enable_survey = 1;
+            }
         );
         album.Visit("popup-update");
         album.Visit("popup-survey", "not_now", "survey_title");

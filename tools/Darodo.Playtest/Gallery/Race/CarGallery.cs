@@ -41,7 +41,8 @@ public sealed class CarGallery : IGallerySet
 
     static Node Weapons(CarIDs car)
     {
-        var (weapons, seats) = (new Node("Weapons"), CarModel.Of(car).Seats);
+        var weapons = new Node("Weapons");
+        var seats = CarModel.Of(car).Seats;
         weapons.AddChild("Roof", seats.Roof).With(WeaponModels.Showpiece(WeaponType.RocketLauncher));
         weapons.AddChild("Tail", seats.Tail).With(WeaponModels.Showpiece(WeaponType.Oil));
         return weapons;

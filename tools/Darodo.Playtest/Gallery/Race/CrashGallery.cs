@@ -62,7 +62,8 @@ sealed class CrashGallery : IGallerySet
 
     static void HitWall(Playtester game, CarHandler car)
     {
-        var (hit, body) = (false, car.Node.Require<RigidBody>());
+        bool hit = false;
+        var body = car.Node.Require<RigidBody>();
         var heading = Rotations.About(Direction.Up, 40) * car.Node.Rotation;
         car.carInfo.tookDamage += () => hit = true;
         game.Until(

@@ -36,12 +36,10 @@ sealed class BakedLight
         IEnumerable<Lamp> lamps
     )
     {
-        (towardsSun, sun, sky, ground) = (
-            air.TowardsSun,
-            Rgb(air.Sun),
-            Rgb(air.AmbientSky),
-            Rgb(air.AmbientGround)
-        );
+        towardsSun = air.TowardsSun;
+        sun = Rgb(air.Sun);
+        sky = Rgb(air.AmbientSky);
+        ground = Rgb(air.AmbientGround);
         brightSide = Rotations.About(Direction.Up, air.SunBearing + 100).Apply(Direction.Forward);
         shadows = new(area, towardsSun, texel, casters);
         roofs = new(area, Direction.Up, texel * 3, casters);

@@ -16,7 +16,10 @@ sealed record Chunk(Mesh Mesh, float Reach, params Material[] Materials)
             node = mover.Pose.Put(node).AddChild("Moving");
         // The shader of an image does not ask where the node is, but whoever works out what is in view does.
         if (ImageLift is { } lift)
-            (node.Layer, node.LocalPosition) = (Layers.Reflected, Direction.Up * lift);
+        {
+            node.Layer = Layers.Reflected;
+            node.LocalPosition = Direction.Up * lift;
+        }
         var renderer = node.Add(new DrawnMesh(Mesh, Materials));
         node.With(Mover?.Motion(Mover.Value.Pose.Position) ?? []);
         if (Reach < Chunks.Far)

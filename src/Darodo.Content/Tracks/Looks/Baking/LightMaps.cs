@@ -35,8 +35,10 @@ sealed class LightMaps(Track track, BakedLight light, float coarseness)
     /// <summary>The loose ground beside a road, which shares the road's map.</summary>
     public Material ForVerge(Course road, Material paving)
     {
-        var (verge, finish) = (paving.Clone("Verge"), track.Style.VergeFinish);
-        (verge.Texture, verge.TextureScale) = (finish.Texture, Vector2.One / RoadTile(road, finish, 1));
+        var verge = paving.Clone("Verge");
+        var finish = track.Style.VergeFinish;
+        verge.Texture = finish.Texture;
+        verge.TextureScale = Vector2.One / RoadTile(road, finish, 1);
         return verge.Set("_Drift", Color.Clear).Set("_Sheen", 0).Set("_Puddles", 0);
     }
 

@@ -16,7 +16,9 @@ sealed class RoadWear
 
     public RoadWear(Track track, Course road)
     {
-        (this.track, this.road, verge) = (track, road, new(track, road));
+        this.track = track;
+        this.road = road;
+        verge = new(track, road);
         var dice = new Dice(track.Id);
         float[] braking =
         [
@@ -98,7 +100,8 @@ sealed class RoadWear
         {
             float streaks = Noise.Tiled((lane - RacingLine / 2) / 32, Share, 56, down: Waves);
             float blotches = Noise.Tiled(lane / 32, Share, 9, 2, seed: 5, down: Waves * 5);
-            var (fromWall, fromVerge) = (Wall - MathF.Abs(lane), Paved - MathF.Abs(lane));
+            float fromWall = Wall - MathF.Abs(lane);
+            float fromVerge = Paved - MathF.Abs(lane);
             float shade = float.Lerp(0.7f, 1, Noise.Ramp(-0.2f, 0.9f, fromWall));
             if (fromVerge < -Overlap && Paved < Wall)
                 return ((0.86f + 0.2f * blotches) * shade, 0);

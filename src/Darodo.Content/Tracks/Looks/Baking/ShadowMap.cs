@@ -22,7 +22,8 @@ sealed class ShadowMap
         IReadOnlyList<(Shape Shape, Texture? Holes)> casters
     )
     {
-        (this.texel, slant) = (texel, new Vector2(towardsLight.X, towardsLight.Z) / towardsLight.Y);
+        this.texel = texel;
+        slant = new Vector2(towardsLight.X, towardsLight.Z) / towardsLight.Y;
         origin = new Vector2(area.Min.X, area.Min.Z) - slant * area.Centre.Y;
         (columns, rows) = ((int)(area.Size.X / texel), (int)(area.Size.Z / texel));
         tops = GC.AllocateUninitializedArray<float>(columns * rows);

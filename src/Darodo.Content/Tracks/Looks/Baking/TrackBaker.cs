@@ -14,7 +14,9 @@ sealed class TrackBaker
 
     TrackBaker(Track track, RoadPose? onlyFrom)
     {
-        (this.track, coarseness, scenery) = (track, onlyFrom is null ? 1 : PictureCoarseness, new(track));
+        this.track = track;
+        coarseness = onlyFrom is null ? 1 : PictureCoarseness;
+        scenery = new(track);
         Roadworks.AddBarriers(scenery);
         track.Dress(scenery);
         foreach (var hills in scenery.Land.Surroundings())

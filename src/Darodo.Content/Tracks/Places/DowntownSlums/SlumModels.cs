@@ -242,10 +242,8 @@ static class SlumModels
             .Shaded(vertex => 1.5f - 3.6f * MathF.Abs(vertex.Position.Y));
         for (int i = 1; i < 8; i++)
         {
-            var (place, color) = (
-                Kit.Hanging(from, to, 2, i / 8f) + Direction.Down * 0.3f,
-                Color.Hex(i % 2 == 0 ? 0xff5a48 : 0xffb848)
-            );
+            var place = Kit.Hanging(from, to, 2, i / 8f) + Direction.Down * 0.3f;
+            var color = Color.Hex(i % 2 == 0 ? 0xff5a48 : 0xffb848);
             line.Add(Glow, color, lantern.Moved(place));
             line.Lamps.Add(new(place, color.Shaded(0.7f), i % 3 == 1 ? 12 : 0, 1.5f));
         }
@@ -255,10 +253,8 @@ static class SlumModels
     /// <summary>Returns the height of the new roof.</summary>
     static float AddFlats(Model house, Dice dice, float width, float floor)
     {
-        var (top, shift) = (
-            floor + Storey * dice.Whole(1, 3),
-            new Vector3(dice.Between(-0.9f, 0.9f), 0, dice.Between(-1.4f, 1.2f))
-        );
+        float top = floor + Storey * dice.Whole(1, 3);
+        var shift = new Vector3(dice.Between(-0.9f, 0.9f), 0, dice.Between(-1.4f, 1.2f));
         var bays = new Vector2(dice.Whole(0, 7), dice.Whole(0, 7)) / 8;
         var walls = Kit.Walls(width, 16, floor, top).BoxMapped(Flats.Tile).Mapped(vertex => vertex.Uv + bays);
         house.Take(Flats, walls.Moved(shift).Painted(Color.Hex(dice.Pick(Plasters))));
@@ -288,8 +284,10 @@ static class SlumModels
 
     static void AddSigns(Model house, Dice dice, float width)
     {
-        var (over, blade) = (dice.Whole(0, Trades.Length - 1), dice.Whole(0, Trades.Length - 1));
-        var (x, foot) = (dice.Pick(-1, 1) * (width / 2 - 1.5f), dice.Between(6, 11));
+        int over = dice.Whole(0, Trades.Length - 1);
+        int blade = dice.Whole(0, Trades.Length - 1);
+        float x = dice.Pick(-1, 1) * (width / 2 - 1.5f);
+        float foot = dice.Between(6, 11);
         var board = Kit.Card(2.6f, 11, 0, 0, -0.2f)
             .MappedInto(new(0.5f + blade % 4 / 8f, blade / 4 / 2f), new(1 / 8f, 0.5f));
         house
@@ -304,7 +302,9 @@ static class SlumModels
     static Color Clutter(float u, float v, Color wall)
     {
         var (bay, floor) = ((int)(u * 8), (int)(v * 8));
-        var (x, y, kind) = (u * 8 - bay, v * 8 - floor, Noise.Hash(bay, floor, 7));
+        float x = u * 8 - bay;
+        float y = v * 8 - floor;
+        float kind = Noise.Hash(bay, floor, 7);
         if (wall.A < 0.5f)
             return wall.Shaded(
                 kind < 0.4f ? (y > 0.4f + kind * 0.6f && y * 22 % 1 < 0.5f ? 0.5f : 1)
@@ -333,11 +333,10 @@ static class SlumModels
         var sheet = new Painting(512, 512, Color.Hex(0x0e0a18));
         foreach (var (index, (text, rgb)) in Trades.Index())
         {
-            var (tube, core) = (Color.Hex(rgb), Color.Lerp(Color.Hex(rgb), Color.White, 0.45f));
-            var (row, column) = (
-                new Rect(0, index / 8f, 0.5f, 1 / 8f),
-                new Rect(0.5f + index % 4 / 8f, index / 4 / 2f, 1 / 8f, 0.5f)
-            );
+            var tube = Color.Hex(rgb);
+            var core = Color.Lerp(Color.Hex(rgb), Color.White, 0.45f);
+            var row = new Rect(0, index / 8f, 0.5f, 1 / 8f);
+            var column = new Rect(0.5f + index % 4 / 8f, index / 4 / 2f, 1 / 8f, 0.5f);
             foreach (var cell in (Rect[])[row, column])
                 sheet
                     .Rectangle(
@@ -387,11 +386,9 @@ static class SlumModels
         );
         for (int i = 0; i < 9; i++)
         {
-            var (u, v, paper) = (
-                dice.Between(0, 1),
-                dice.Between(0.1f, 0.22f),
-                Color.Hex(dice.Pick(Trades).Color)
-            );
+            float u = dice.Between(0, 1);
+            float v = dice.Between(0.1f, 0.22f);
+            var paper = Color.Hex(dice.Pick(Trades).Color);
             wall.Rectangle(u, v, 0.075f, 0.11f, Color.Lerp(paper, Color.White, 0.3f))
                 .Disc(u + 0.037f, v + 0.07f, 0.024f, paper.Shaded(0.3f))
                 .Rectangle(u + 0.01f, v + 0.015f, 0.055f, 0.015f, Color.Black);

@@ -261,7 +261,8 @@ static class HarbourModels
 
     public static Model HallFront(Color light)
     {
-        var (mouth, eaves) = (Roadworks.Vault(15.4f, 7, 13.4f), Roadworks.Vault(24, 10, 22));
+        var mouth = Roadworks.Vault(15.4f, 7, 13.4f);
+        var eaves = Roadworks.Vault(24, 10, 22);
         var front = new Model()
             .Add(Hazard, 0xffffff, Rib(mouth, 1.3f))
             .Add(Plain, 0xc8502a, Rib(eaves, 1.6f))

@@ -126,7 +126,8 @@ sealed partial class LastEscort
 
     void AddCrossings(Scenery scenery)
     {
-        var (red, gold) = (HarbourModels.Crane(0xc8502a), HarbourModels.Crane(0xe0a030));
+        var red = HarbourModels.Crane(0xc8502a);
+        var gold = HarbourModels.Crane(0xe0a030);
         scenery.Over(red, RedCranes);
         scenery.Over(gold, GoldCranes);
         foreach (

@@ -84,11 +84,9 @@ sealed partial class NorthSteel
 
     static void AddLandmarks(Scenery scenery)
     {
-        var (furnace, tower, ladle) = (
-            SteelModels.BlastFurnace(),
-            SteelModels.CoolingTower(),
-            SteelModels.Ladle()
-        );
+        var furnace = SteelModels.BlastFurnace();
+        var tower = SteelModels.CoolingTower();
+        var ladle = SteelModels.Ladle();
         scenery.Reserve(new(265, 335), 45, 0);
         scenery.Put(furnace, -30, 385, -20, 1.15f);
         scenery.Put(furnace, 575, 400, 70);
@@ -158,7 +156,8 @@ sealed partial class NorthSteel
 
     static void AddWorks(Scenery scenery)
     {
-        var (windows, light) = (SteelModels.Windows, SteelModels.Sodium);
+        var windows = SteelModels.Windows;
+        var light = SteelModels.Sodium;
         Model[] halls =
         [
             Fittings.Shed(3, 22, 44, 0x7f9cc0, windows, light),

@@ -443,7 +443,8 @@ static class RuinModels
         var (sin, cos) = float.SinCosPi(around * (0.25f + 0.75f * around * around));
         float y = float.Lerp(-14, 14, up);
         float girth = MathF.Pow(MathF.Max(0, 1 - y * y / 196), 0.36f) * (y < 0 ? 1 + y * 0.014f : 1);
-        var (x, front) = (9.8f * girth * sin, Maths.Saturate(cos * 3));
+        float x = 9.8f * girth * sin;
+        float front = Maths.Saturate(cos * 3);
         float nose = 3.2f * Bump(x, y + 3, 1.5f, y > -3 ? 4 : 0.9f);
         float eyes =
             1 * Bump(MathF.Abs(x) - 4, y - 1.2f, 1.8f, 1.1f) - 1.7f * Bump(MathF.Abs(x) - 3.8f, y - 2, 2.6f, 2);

@@ -90,7 +90,8 @@ sealed partial class SleepingBeauty
     /// <summary>Old trees that meet over the road, with the sun slanting through them, and rows of cypresses.</summary>
     void AddAvenues(Scenery scenery)
     {
-        var (oak, cherry) = (Plants.Elder(0x68a848, 1), Plants.Elder(Blossom, 2));
+        var oak = Plants.Elder(0x68a848, 1);
+        var cherry = Plants.Elder(Blossom, 2);
         foreach (
             var (grove, tree) in ((Stretch, Model)[])
                 [

@@ -57,7 +57,8 @@ static class CircuitModels
                     64,
                     (u, v) =>
                     {
-                        var (across, zigzag) = (MathF.Abs(u - 0.5f), MathF.Abs(v - 0.5f) * 2);
+                        float across = MathF.Abs(u - 0.5f);
+                        float zigzag = MathF.Abs(v - 0.5f) * 2;
                         float row = (across - 0.1f) / 0.14f;
                         float opening = MathF.Min(
                             row is > 0 and < 2 ? 0.42f - MathF.Abs(row % 1 - 0.5f) : -1,
@@ -337,10 +338,8 @@ static class CircuitModels
                 (seat + dice.Between(0.3f, 0.7f)) / Seats,
                 (row + dice.Between(0.25f, 0.45f)) / CrowdRows
             );
-            var (shirt, skin) = (
-                Color.Hex(dice.Pick(Shirts)),
-                Color.Hex(dice.Pick(0xf8cca8, 0xf0c09a, 0xc08860, 0x8a5c40))
-            );
+            var shirt = Color.Hex(dice.Pick(Shirts));
+            var skin = Color.Hex(dice.Pick(0xf8cca8, 0xf0c09a, 0xc08860, 0x8a5c40));
             stand
                 .Line(new(u, v - 0.008f), new(u, v + 0.005f), 0.022f, shirt)
                 .Disc(u, v + 0.022f, 0.0065f, skin);

@@ -16,7 +16,9 @@ public sealed class CarOfferView : Component
     {
         if (offer is null)
         {
-            (carName.Text, carPower.Text, discount.Text) = (Strings.Instance.get_u("NEW CAR"), "0", "0%");
+            carName.Text = Strings.Instance.get_u("NEW CAR");
+            carPower.Text = "0";
+            discount.Text = "0%";
             return;
         }
         var grade = Items.Instance.carClassMgr.GetCarClassInfo(offer.rewardCar);
@@ -26,7 +28,8 @@ public sealed class CarOfferView : Component
         carClass.Text =
             $"{Strings.Instance.get_u("CLASS")} {EnumHandler.GetCarGradeName(grade.carClass, grade.carSubClass)}";
         carPower.Text = $"{UserSettings.OffersManager.Instance.GetIapOfferCarPower()}";
-        (rewardPrem.Text, rewardSoft.Text) = ($"{offer.rewardPrem}", $"{offer.rewardSoft}");
+        rewardPrem.Text = $"{offer.rewardPrem}";
+        rewardSoft.Text = $"{offer.rewardSoft}";
         discount.Text = $"-{offer.discount}%";
     }
 }

@@ -25,10 +25,10 @@ public sealed class BuyItem : Component
         }
         buyIapClicked?.Invoke(product.Sku);
         if (withConfirmation)
-            (store.ConfirmPanel.Active, MenuController.Instance!.popupAreYouSureBuy.activeScreen) = (
-                true,
-                store
-            );
+        {
+            store.ConfirmPanel.Active = true;
+            MenuController.Instance!.popupAreYouSureBuy.activeScreen = store;
+        }
         else
             PlatformServices.Store?.StartPurchase(product.Sku);
     }

@@ -35,11 +35,10 @@ public sealed class ChooseCurrencyPackage : Component
         announce?.Invoke();
         var store = CurrencyStore.instance!;
         store.SetBackLeavesStore(false);
-        (switchElements, returnButton) = (store.SwitchElements, store.ReturnButton);
-        (switchElements.deactivateUI, switchElements.activateUI) = (
-            [Node, store.noAdsInfo],
-            [store.ChooseCurrencyPanel]
-        );
+        switchElements = store.SwitchElements;
+        returnButton = store.ReturnButton;
+        switchElements.deactivateUI = [Node, store.noAdsInfo];
+        switchElements.activateUI = [store.ChooseCurrencyPanel];
         returnButton.Clicks.Add(switchElements.SwitchElementsActivity);
         Arrange();
     }

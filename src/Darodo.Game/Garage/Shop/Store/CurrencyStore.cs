@@ -84,7 +84,9 @@ public sealed partial class CurrencyStore : AShop
         ShowShelf(loaded ? storeShelfChosen : null);
         if (loaded)
             return;
-        (ConfirmPanel.Active, ThanksPanel.Active, connectProblem.Active) = (false, false, true);
+        ConfirmPanel.Active = false;
+        ThanksPanel.Active = false;
+        connectProblem.Active = true;
         storeError?.Invoke("data_not_loaded");
     }
 
@@ -138,7 +140,8 @@ public sealed partial class CurrencyStore : AShop
             TutorialPanel.instance!.Node.Active = false;
         if (!mustOpenOffers)
             return;
-        (storeShelfChosen, mustOpenOffers) = (IapStoreShelf.Offers, false);
+        storeShelfChosen = IapStoreShelf.Offers;
+        mustOpenOffers = false;
         LoadData();
     }
 

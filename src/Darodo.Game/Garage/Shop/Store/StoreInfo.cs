@@ -66,11 +66,19 @@ public sealed partial class StoreInfo
         public StoreItemInfo(Json item)
         {
             pid = EnumHandler.Get_IapType_ByNamePart(item["pid"].Text);
-            (soft, prem, extra) = (item["soft"].Int, item["prem"].Int, item["ex"].Int);
-            (salesPercent, mostPopular) = (item["salepercent"].Int, item["mostpopular"].Int);
-            (oindex, cbonus, subprem) = (item["oindex"].Int, item["cbonus"].Int, item["subprem"].Int);
-            (subsoft, subdays) = (item["subsoft"].Int, item["subdays"].Int);
-            (active, disc, usd_cloud) = (item["active"].Int, item["disc"].Int, item["usd"].Float);
+            soft = item["soft"].Int;
+            prem = item["prem"].Int;
+            extra = item["ex"].Int;
+            salesPercent = item["salepercent"].Int;
+            mostPopular = item["mostpopular"].Int;
+            oindex = item["oindex"].Int;
+            cbonus = item["cbonus"].Int;
+            subprem = item["subprem"].Int;
+            subsoft = item["subsoft"].Int;
+            subdays = item["subdays"].Int;
+            active = item["active"].Int;
+            disc = item["disc"].Int;
+            usd_cloud = item["usd"].Float;
             iapType = item["type"].Text switch
             {
                 "offer" => IapType.Offer,

@@ -25,7 +25,9 @@ public sealed class LineIndicatorNB : Callout
         var (prefix, suffix) = (t_prefix + " ", t_suffix.Length > 0 ? " " + t_suffix : "");
         if (prevPoints > 0)
         {
-            (Counter.prefix, Counter.suffix, Counter.floor) = (prefix, suffix, floor);
+            Counter.prefix = prefix;
+            Counter.suffix = suffix;
+            Counter.floor = floor;
             (Counter.from, Counter.to) = (prevPoints, value);
             Counter.Restart();
             return;
@@ -58,7 +60,8 @@ public sealed class LineIndicatorNB : Callout
             - new Vector3(s_text_bg.Size / 2 - new Vector2(CornerInset), 0);
         Vector3 toDot = dot.LocalPosition - corner,
             gap = Vector3.Abs(toDot);
-        (line1.Node.LocalPosition, line2.Node.LocalPosition) = (corner, dot.LocalPosition);
+        line1.Node.LocalPosition = corner;
+        line2.Node.LocalPosition = dot.LocalPosition;
         line1.Width = (int)(Math.Min(gap.X, gap.Y) * Diagonal);
         line2.Width = (int)Math.Abs(gap.X - gap.Y) + Overlap;
 

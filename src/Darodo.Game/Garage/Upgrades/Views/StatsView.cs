@@ -146,7 +146,9 @@ public sealed class StatsView : Component
         tween?.Enabled = false;
         if (tween is null || !update)
             return false;
-        (tween.from, tween.to, tween.suffix) = (from, to, suffix);
+        tween.from = from;
+        tween.to = to;
+        tween.suffix = suffix;
         tween.Restart();
         return true;
     }

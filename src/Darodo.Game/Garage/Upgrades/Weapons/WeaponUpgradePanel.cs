@@ -64,7 +64,11 @@ public sealed partial class WeaponUpgradePanel : UpgradePanel
 
     public void SetSelectedWeapon(WeaponType weapon) => selectedWeapon = weapon;
 
-    public void SetCollectedWeapon(WeaponType weapon) => (selectedWeapon, weaponCollected) = (weapon, true);
+    public void SetCollectedWeapon(WeaponType weapon)
+    {
+        selectedWeapon = weapon;
+        weaponCollected = true;
+    }
 
     public void CollectableButtonClicked(WeaponType weapon) => collectablesPanel.ShowPanel(weapon);
 

@@ -21,8 +21,10 @@ public sealed partial class BossButton : Component
     public void Init(int boss_id)
     {
         var progress = UserSettings.Instance.eventProgress;
-        (bossId, currentRevengeEventId) = (boss_id, progress.bossRevenges[boss_id]);
-        (s_boss.SpriteName, l_name.Text) = (MapWords.BossSprite(bossId), MapWords.BossName(bossId));
+        bossId = boss_id;
+        currentRevengeEventId = progress.bossRevenges[boss_id];
+        s_boss.SpriteName = MapWords.BossSprite(bossId);
+        l_name.Text = MapWords.BossName(bossId);
         int chapter = SeasonController.Instance.GetChapterIndexGivenEvent(progress.LastPlayedEventID);
         SetLocked(bossId >= chapter && progress.CareerFinish != 1);
         SetComplete(BossRevenge.Instance.IsRevengeCompleted(bossId, currentRevengeEventId));

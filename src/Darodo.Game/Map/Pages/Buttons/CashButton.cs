@@ -17,8 +17,12 @@ public sealed class CashButton : EventButton
         SetLocked(MapWords.IsLocked(FeatureUnlock.CashRace));
     }
 
-    public void SetLocked(bool isLocked) =>
-        (locked, t_locked.Active, t_icon.Active) = (isLocked, isLocked, !isLocked);
+    public void SetLocked(bool isLocked)
+    {
+        locked = isLocked;
+        t_locked.Active = isLocked;
+        t_icon.Active = !isLocked;
+    }
 
     public override void EventClicked()
     {

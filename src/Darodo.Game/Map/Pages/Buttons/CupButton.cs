@@ -8,7 +8,8 @@ public sealed class CupButton : TimedButton
     public void Init(SeasonController.PvpEvent pvp_event, RacesMap rMap, long exp_time)
     {
         Init(exp_time);
-        (pvpEvent, racesMap) = (pvp_event, rMap);
+        pvpEvent = pvp_event;
+        racesMap = rMap;
         ShowMode(pvp_event.raceMode);
         l_caption.Text = Texts.get_u("GO RACE");
     }

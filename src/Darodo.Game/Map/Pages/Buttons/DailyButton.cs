@@ -37,7 +37,9 @@ public sealed class DailyButton : TimedButton
 
     public void SetLocked(bool isLocked)
     {
-        (locked, t_locked.Active, t_icon.Active) = (isLocked, isLocked, !isLocked);
+        locked = isLocked;
+        t_locked.Active = isLocked;
+        t_icon.Active = !isLocked;
         l_time.Node.Active &= !locked;
     }
 

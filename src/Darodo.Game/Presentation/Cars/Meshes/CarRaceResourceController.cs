@@ -51,6 +51,7 @@ public sealed class CarRaceResourceController : Component
     static void Copy(Node part, DrawnMesh target)
     {
         var source = part.Require<DrawnMesh>();
-        (target.Mesh, target.SharedMaterial) = (source.Mesh, source.SharedMaterial?.Clone());
+        target.Mesh = source.Mesh;
+        target.SharedMaterial = source.SharedMaterial?.Clone();
     }
 }

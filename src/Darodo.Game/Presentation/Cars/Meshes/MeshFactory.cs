@@ -25,7 +25,8 @@ public sealed class MeshFactory : Component
             || Assets.Instantiate(path)?.Get<CarMeshCombiner>() is not { } combiner
         )
             return;
-        (combiner.generatePlayer, combiner.generateEnemy) = (isPlayer, isEnemy);
+        combiner.generatePlayer = isPlayer;
+        combiner.generateEnemy = isEnemy;
         combiner.CombineLayout();
         layoutIDHeap.Add(id);
     }

@@ -47,7 +47,9 @@ public sealed partial class NitroAnimation : Component
 
     protected override void OnEnabled()
     {
-        (state, brief, timePlayed) = (Stage.Ignition, shortFire, 0);
+        state = Stage.Ignition;
+        brief = shortFire;
+        timePlayed = 0;
         sheet = Node.Require<Renderer>().SharedMaterial!;
         sheet.TextureScale = new(1f / SheetSide);
         Show(0);
@@ -66,7 +68,10 @@ public sealed partial class NitroAnimation : Component
         }
         int frame = NextFrame();
         if (brief || timePlayed >= Timing.Seconds)
-            (state, timePlayed) = (state + 1, 0);
+        {
+            state++;
+            timePlayed = 0;
+        }
         Show(frame);
     }
 
@@ -80,7 +85,8 @@ public sealed partial class NitroAnimation : Component
 
     void Show(int frame)
     {
-        (currentFrame, timePassedSinceFrameChange) = (frame, 0);
+        currentFrame = frame;
+        timePassedSinceFrameChange = 0;
         sheet.TextureOffset = new Vector2(frame % SheetSide, SheetSide - 1 - frame / SheetSide) / SheetSide;
         Node.LocalScale = new(Rng.Float(minScale, maxScale));
     }

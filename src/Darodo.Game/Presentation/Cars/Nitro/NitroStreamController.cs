@@ -14,7 +14,8 @@ public sealed class NitroStreamController : Component
 
     protected override void OnEnabled()
     {
-        (previousFrame, timePassed) = (0, 0);
+        previousFrame = 0;
+        timePassed = 0;
         objects.ForEach(static jet => jet.Active = true);
     }
 

@@ -59,11 +59,11 @@ public sealed class CarShadowController : Component
     public static void InitClass(Preset maxAiPreset, Preset maxPlayerPreset)
     {
         if (!isClassInited)
-            (CarShadowController.maxAiPreset, CarShadowController.maxPlayerPreset, isClassInited) = (
-                maxAiPreset,
-                maxPlayerPreset,
-                true
-            );
+        {
+            CarShadowController.maxAiPreset = maxAiPreset;
+            CarShadowController.maxPlayerPreset = maxPlayerPreset;
+            isClassInited = true;
+        }
     }
 
     public void ResetVerticalOffset() => verticalOffset = initialVertOffset;
@@ -73,7 +73,8 @@ public sealed class CarShadowController : Component
         var node = Node.AddChild("Shadow");
         node.LocalEuler = new(90, 0, 0);
         shadow = node.Add(new DrawnMesh(mesh, mat.Clone()));
-        (initialVertOffset, verticalOffset) = (verticalOffset, OffsetBeforeStart);
+        initialVertOffset = verticalOffset;
+        verticalOffset = OffsetBeforeStart;
     }
 
     protected override void OnStart()
@@ -84,7 +85,8 @@ public sealed class CarShadowController : Component
         shadow.Node.LocalPosition = new(0, 0, lenghtwiseOffset);
         Fade(0);
         float reach = Node.Get<optimizeMethodB_v2>()?.distance ?? 200;
-        (shadowCullDist, shadowStepDist) = (reach - 5, reach / aiPresetSwitchStepsCount);
+        shadowCullDist = reach - 5;
+        shadowStepDist = reach / aiPresetSwitchStepsCount;
     }
 
     protected override void OnEnabled() => RenderWorld.Current.AboutToDraw += Drape;
@@ -121,7 +123,8 @@ public sealed class CarShadowController : Component
     /// <returns>The car's height above the road; negative when the central ray finds none.</returns>
     float CastRays(ShadowRays pattern, Span<float> heights)
     {
-        var (highest, central) = (Missed, 0f);
+        float highest = Missed;
+        float central = 0;
         for (int i = 0; i < heights.Length; i++)
         {
             var start = shadow.Node.PointToWorld(new(pattern.Start(i), -raycasterOffset));

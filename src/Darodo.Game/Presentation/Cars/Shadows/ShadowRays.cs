@@ -41,11 +41,9 @@ public readonly record struct ShadowRays(int Columns, int Rows, int centralRayIn
     static float FromNine(ReadOnlySpan<float> heights, int row, int column)
     {
         var (endRow, endColumn) = (row / 2 * 6, column / 2 * 2);
-        var (corner, rowMiddle, columnMiddle) = (
-            heights[endRow + endColumn],
-            heights[endRow + 1],
-            heights[3 + endColumn]
-        );
+        float corner = heights[endRow + endColumn];
+        float rowMiddle = heights[endRow + 1];
+        float columnMiddle = heights[3 + endColumn];
         return row is 0 or 3 ? FromThree(corner, rowMiddle, column)
             : column is 0 or 3 ? FromThree(corner, columnMiddle, row)
             : heights[4] / 3 + corner / 6 + (rowMiddle + columnMiddle) / 4;

@@ -65,7 +65,9 @@ public sealed partial class Shield : Component
     {
         if (!IsFree())
             return;
-        (hitPoint, type, lifeTime) = (Node.PointToLocal(point), ShildType.ST_PROTECTION, 0);
+        hitPoint = Node.PointToLocal(point);
+        type = ShildType.ST_PROTECTION;
+        lifeTime = 0;
         hitSound.IfAlive()?.Play();
     }
 
@@ -73,7 +75,8 @@ public sealed partial class Shield : Component
     {
         if (!IsFree())
             return;
-        (type, lifeTime) = (ShildType.ST_RECHARGE, 0);
+        type = ShildType.ST_RECHARGE;
+        lifeTime = 0;
         activationSound.IfAlive()?.Play();
     }
 
@@ -81,7 +84,11 @@ public sealed partial class Shield : Component
     public void Respawn(bool start)
     {
         if (start)
-            (type, lifeTime, timeRespawn) = (ShildType.ST_RESPAWN, 0, Unending);
+        {
+            type = ShildType.ST_RESPAWN;
+            lifeTime = 0;
+            timeRespawn = Unending;
+        }
         else if (type == ShildType.ST_RESPAWN)
             timeRespawn = timeRespawnCycle * Maths.Round(lifeTime / timeRespawnCycle + 0.52f);
     }
@@ -90,7 +97,9 @@ public sealed partial class Shield : Component
 
     protected override void OnStart()
     {
-        (type, lifeTime, debugBoom) = (ShildType.ST_NONE, 1000000, false);
+        type = ShildType.ST_NONE;
+        lifeTime = 1000000;
+        debugBoom = false;
         (numLayers, actualMultiplier) =
             Node.Root.Tag == "Enemy"
                 ? (PerformanceSettings.aiShieldLayers, enemyMultiplier)
@@ -126,7 +135,8 @@ public sealed partial class Shield : Component
 
     void Ripple()
     {
-        var (alpha, shine) = (1 - Maths.Unlerp(timeEffect, timeEffect + timeFade, lifeTime), shineIntensity);
+        float alpha = 1 - Maths.Unlerp(timeEffect, timeEffect + timeFade, lifeTime);
+        float shine = shineIntensity;
         if (type == ShildType.ST_RECHARGE)
         {
             alpha = Maths.Clamp(2.5f * MathF.Sin(MathF.PI * Maths.Saturate(lifeTime / rechargeTime)), 0, 1.5f);
@@ -174,10 +184,8 @@ public sealed partial class Shield : Component
         {
             var shell = shieldPrefab.Instantiate(Node);
             var renderer = shell.GetBelow<DrawnMesh>()!;
-            (renderer.Enabled, renderer.SharedMaterial) = (
-                true,
-                materialPrefab.Clone().Set("_Mult", actualMultiplier)
-            );
+            renderer.Enabled = true;
+            renderer.SharedMaterial = materialPrefab.Clone().Set("_Mult", actualMultiplier);
             impacts.Add(new(shell, renderer));
         }
     }

@@ -24,7 +24,9 @@ public sealed class CarClothController : Component
 
     public void FadeCloth(float time)
     {
-        (fadeTime, timer, canFade) = (Maths.Clamp(time, 0.1f, 10), Clock.Now, true);
+        fadeTime = Maths.Clamp(time, 0.1f, 10);
+        timer = Clock.Now;
+        canFade = true;
         SetActive(true);
     }
 

@@ -29,7 +29,8 @@ public sealed class CarEffectVisualizer : Component
     {
         if (stepsLeft > 0)
             return;
-        (effectType, timer) = (effect, Clock.Now + delay);
+        effectType = effect;
+        timer = Clock.Now + delay;
         stepsLeft = effect is Effects.HeadLights or Effects.FrontWeapon or Effects.BackWeapon ? blinkCounts : 1;
         if (effect == Effects.CarShake)
         {

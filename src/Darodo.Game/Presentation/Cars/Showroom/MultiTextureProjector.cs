@@ -35,12 +35,10 @@ public sealed class MultiTextureProjector : Component
         materials = Node.GetAllBelow<Renderer>(includeInactive: true).ConvertAll(renderer => renderer.Material);
         if (ProjectorHandler.Instance is { } rig)
         {
-            (projectors, colorA, colorB, stripeColor) = (
-                rig.GetProjectors(),
-                rig.colorA,
-                rig.colorB,
-                rig.stripeColor
-            );
+            projectors = rig.GetProjectors();
+            colorA = rig.colorA;
+            colorB = rig.colorB;
+            stripeColor = rig.stripeColor;
             rig.ResetPosition();
         }
         ProjectorHandler.MotionInProcess += Project;

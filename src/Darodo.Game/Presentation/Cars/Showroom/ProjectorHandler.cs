@@ -30,11 +30,20 @@ public sealed class ProjectorHandler : Component
         CamMouseOrbit.Instance?.SetCamDistance(near: true);
     }
 
-    public void ResetPosition() => (isMoving, distance, Node.Position) = (false, 0, Rest);
+    public void ResetPosition()
+    {
+        isMoving = false;
+        distance = 0;
+        Node.Position = Rest;
+    }
 
     public List<ProjectorController> GetProjectors() => Node.GetAllBelow<ProjectorController>();
 
-    protected override void OnCreated() => (Instance, speed) = (this, Maths.Clamp(speed, 0.01f, 100));
+    protected override void OnCreated()
+    {
+        Instance = this;
+        speed = Maths.Clamp(speed, 0.01f, 100);
+    }
 
     protected override void OnFrame()
     {

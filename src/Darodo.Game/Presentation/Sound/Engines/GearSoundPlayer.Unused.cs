@@ -19,7 +19,8 @@ public abstract partial class GearSoundPlayer<TSelf>
         (gearMinSpeed, gearMaxSpeed) = (minSpeed, maxSpeed);
         (trackStartPoint, trackEndPoint) = (startPoint, endPoint);
         (trackMinPitch, trackMaxPitch) = (minPitch, maxPitch);
-        (fakeFraction, fakeFractionSpeed) = (fraction, fractionSpeed);
+        fakeFraction = fraction;
+        fakeFractionSpeed = fractionSpeed;
         trackFadingSpeed = fadingSpeed;
         fakeBar = previousSpeedFraction = 0;
         if (SoundPreference.IsOn)

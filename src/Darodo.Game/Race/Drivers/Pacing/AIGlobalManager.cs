@@ -44,7 +44,8 @@ public sealed class AIGlobalManager : Component
     void Initialize(List<CarInfo> cars)
     {
         // Cars that do not divide by three go to the faster groups.
-        var (fast, middle) = ((cars.Count + 2) / 3, (cars.Count + 1) / 3);
+        int fast = (cars.Count + 2) / 3;
+        int middle = (cars.Count + 1) / 3;
         aiGroup =
         [
             new(

@@ -58,7 +58,8 @@ public sealed partial class WaypointClass : Component
         if (!isLapBegining)
             return;
         SettleFlags();
-        var (lower, sum) = (this, 0f);
+        var lower = this;
+        float sum = 0;
         do
         {
             var upper = (lower + 1).FirstCheckPoint();
@@ -78,8 +79,12 @@ public sealed partial class WaypointClass : Component
         } while (lower != this);
     }
 
-    public void SetCheckPoints(WaypointClass wp1, WaypointClass wp2) =>
-        (chPoint1, chPoint2, roadDirection) = (wp1, wp2, (wp2.Position - wp1.Position).Unit());
+    public void SetCheckPoints(WaypointClass wp1, WaypointClass wp2)
+    {
+        chPoint1 = wp1;
+        chPoint2 = wp2;
+        roadDirection = (wp2.Position - wp1.Position).Unit();
+    }
 
     public WaypointClass GetCheckPoint(bool isLower) => (isLower ? chPoint1 : chPoint2)!;
 

@@ -29,13 +29,15 @@ public sealed class EffectsAtmosfericScripting : Component
 
     IEnumerable<Wait> Blend(Lighting air, float seconds)
     {
-        var (density, color) = (air.FogDensity, air.FogColor);
+        float density = air.FogDensity;
+        var color = air.FogColor;
         for (float time = 0; time < seconds; time += Clock.Delta)
         {
             air.FogDensity = Maths.Lerp(density, _fogValue, time / seconds);
             air.FogColor = Color.Lerp(color, _fogColor, time / seconds);
             yield return Wait.Frame;
         }
-        (air.FogDensity, air.FogColor) = (_fogValue, _fogColor);
+        air.FogDensity = _fogValue;
+        air.FogColor = _fogColor;
     }
 }

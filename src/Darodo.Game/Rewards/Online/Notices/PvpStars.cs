@@ -24,7 +24,10 @@ public sealed class PvpStars : Component
             if (i <= stars % StarsPerTier)
                 star.SetGradient(Color.White, pvpColors.RowAt(stars / StarsPerTier));
             else
-                (star.Color, star.Gradient) = (inactive_star_color, false);
+            {
+                star.Color = inactive_star_color;
+                star.Gradient = false;
+            }
             shown.Add(star.Node);
         }
     }

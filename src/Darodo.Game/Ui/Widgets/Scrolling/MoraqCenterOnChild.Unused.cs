@@ -4,7 +4,9 @@ public sealed partial class MoraqCenterOnChild
 {
     public void ResetPosition()
     {
-        (currentItem, leftAlign, CurrentPage) = (0, true, 0);
+        currentItem = 0;
+        leftAlign = true;
+        CurrentPage = 0;
         Init();
         Recenter();
     }

@@ -59,7 +59,8 @@ public sealed partial class MoraqCenterOnChild : PagedScroller
         if (View is not { } view || items.Count == 0)
             return;
         currentPage = Math.Clamp(childID, 0, items.Count - 1) / PageSize;
-        (currentItem, leftAlign) = (currentPage * PageSize, true);
+        currentItem = currentPage * PageSize;
+        leftAlign = true;
         Align(view, items);
     }
 
@@ -79,7 +80,10 @@ public sealed partial class MoraqCenterOnChild : PagedScroller
             CurrentPage++;
         }
         if (currentItem + PageSize >= itemCount)
-            (currentItem, leftAlign) = (itemCount - 1, false);
+        {
+            currentItem = itemCount - 1;
+            leftAlign = false;
+        }
     }
 
     void TurnBack()
@@ -90,7 +94,10 @@ public sealed partial class MoraqCenterOnChild : PagedScroller
             CurrentPage--;
         }
         if (currentItem < PageSize)
-            (currentItem, leftAlign) = (0, true);
+        {
+            currentItem = 0;
+            leftAlign = true;
+        }
     }
 
     void Align(ScrollView view, List<Node> items)

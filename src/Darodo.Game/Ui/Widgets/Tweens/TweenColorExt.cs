@@ -92,12 +92,10 @@ public sealed partial class TweenColorExt : LinearTween<Color>
 
     void FindTarget()
     {
-        (mCached, mWidget, mMat, mLight) = (
-            true,
-            Node.Get<Widget>(),
-            Node.Get<Renderer>()?.Material,
-            Node.Get<Light>()
-        );
+        mCached = true;
+        mWidget = Node.Get<Widget>();
+        mMat = Node.Get<Renderer>()?.Material;
+        mLight = Node.Get<Light>();
         if (mMat is null && mLight is null)
             mWidget ??= Node.GetBelow<Widget>();
     }

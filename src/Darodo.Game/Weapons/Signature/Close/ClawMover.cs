@@ -28,8 +28,12 @@ public sealed class ClawMover : Component
 
     public void Move() => moveFlag = true;
 
-    public void ResetClowPosition() =>
-        (moveFlag, claw.Active, claw.LocalPosition) = (false, false, initPosition);
+    public void ResetClowPosition()
+    {
+        moveFlag = false;
+        claw.Active = false;
+        claw.LocalPosition = initPosition;
+    }
 
     public bool LocateClawBase()
     {
@@ -53,8 +57,10 @@ public sealed class ClawMover : Component
 
     protected override void OnCreated()
     {
-        (mark, claw) = (Node.Get<Renderer>(), Node.Children[0]);
-        (initBasePosition, initPosition) = (Node.LocalPosition with { Z = 0 }, claw.LocalPosition);
+        mark = Node.Get<Renderer>();
+        claw = Node.Children[0];
+        initBasePosition = Node.LocalPosition with { Z = 0 };
+        initPosition = claw.LocalPosition;
         Activate(false);
     }
 

@@ -17,7 +17,8 @@ public sealed class SW_Oscar : AimedSignatureWeapon
     {
         if (Load<EmbalmingProjectile>() is not { } shell)
             return;
-        var (summon, muzzleChilds) = (shell.Node.Get<PartsSummon>(), muzzlePositions.Children);
+        var summon = shell.Node.Get<PartsSummon>();
+        var muzzleChilds = muzzlePositions.Children;
         if (summon?.parts.Count >= muzzleChilds.Count)
             for (int i = 0; i < muzzleChilds.Count; i++)
                 summon.parts[i].SetPose(muzzleChilds[i].Position, muzzleChilds[i].Rotation);

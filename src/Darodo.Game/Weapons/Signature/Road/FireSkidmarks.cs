@@ -69,7 +69,8 @@ public sealed class FireSkidmarks : MarkStrip
 
     Vector3 RandomPoint()
     {
-        var (i, along) = (Rng.Int(1, border.Count / 2), Rng.Fraction());
+        int i = Rng.Int(1, border.Count / 2);
+        float along = Rng.Fraction();
         return Maths.Lerp(
             Maths.Lerp(border[i - 1], border[i], along),
             Maths.Lerp(border[^i], border[^(i + 1)], along),

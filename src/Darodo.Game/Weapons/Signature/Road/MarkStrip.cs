@@ -36,11 +36,9 @@ public abstract class MarkStrip : Component
             if (previous.LastIndex == -1)
             {
                 var half = side * StartHalfWidth(width);
-                (previous.Side, previous.Left, previous.Right) = (
-                    side,
-                    section.Centre + half,
-                    section.Centre - half
-                );
+                previous.Side = side;
+                previous.Left = section.Centre + half;
+                previous.Right = section.Centre - half;
             }
         }
         skidmarks[numMarks % maxMarks] = section;
@@ -52,16 +50,21 @@ public abstract class MarkStrip : Component
     {
         IsStale = false;
         int corners = 4 * Quads().Count();
-        var (positions, normals) = (new Vector3[corners], new Vector3[corners]);
-        var (tangents, uvs, colors) = (new Vector4[corners], new Vector2[corners], new Color[corners]);
+        var positions = new Vector3[corners];
+        var normals = new Vector3[corners];
+        var tangents = new Vector4[corners];
+        var uvs = new Vector2[corners];
+        var colors = new Color[corners];
         int[] indices = new int[corners / 4 * QuadCorners.Length];
         foreach (var (quad, (from, to)) in Quads().Index())
         {
             for (int corner = 0; corner < 4; corner++)
             {
-                var (i, end) = (4 * quad + corner, corner < 2 ? from : to);
+                int i = 4 * quad + corner;
+                var end = corner < 2 ? from : to;
                 positions[i] = corner % 2 == 0 ? end.Left : end.Right;
-                (normals[i], tangents[i]) = (end.Normal, new(end.Side, 1));
+                normals[i] = end.Normal;
+                tangents[i] = new(end.Side, 1);
                 uvs[i] = new(corner % 2, corner / 2);
                 colors[i] = Color.Black.WithAlpha(end.Intensity * Fade(to.LastIndex));
             }
@@ -71,8 +74,12 @@ public abstract class MarkStrip : Component
 
         var mesh = Node.Require<DrawnMesh>().Mesh ??= new Mesh("Strip");
         mesh.Clear();
-        (mesh.Positions, mesh.Normals, mesh.Tangents) = (positions, normals, tangents);
-        (mesh.Uvs, mesh.Colors, mesh.Indices) = (uvs, colors, indices);
+        mesh.Positions = positions;
+        mesh.Normals = normals;
+        mesh.Tangents = tangents;
+        mesh.Uvs = uvs;
+        mesh.Colors = colors;
+        mesh.Indices = indices;
     }
 
     protected override void OnCreated() => skidmarks = new markSection[maxMarks];

@@ -43,10 +43,13 @@ public sealed class SW_Space : SignatureWeapon
         // From where the car is: the first waypoint alone may be half the range away.
         centre.Insert(0, Car.Position);
         orientir = PolyLine.SmoothPolyLine(centre, PointsPerWaypoint * centre.Count);
-        (myDist, indx, conservedSpeed) = (0, 0, Body.Velocity.Length());
+        myDist = 0;
+        indx = 0;
+        conservedSpeed = Body.Velocity.Length();
         if (ChaseCamera is { } camera)
         {
-            (camHeightDamping, camRotationDamping) = (camera.heightDamping, camera.rotationDamping);
+            camHeightDamping = camera.heightDamping;
+            camRotationDamping = camera.rotationDamping;
             camera.heightDamping = camera.rotationDamping = RigidDamping;
         }
         Driver.wayVariability = false;
@@ -78,11 +81,10 @@ public sealed class SW_Space : SignatureWeapon
             is not { } trail
         )
             return;
-        (trail.ownerCarID, trail.damagePerSec) = (carInfo.carInfoIndex, damagePerSec);
-        (trail.damageBodyPercent, trail.damageShieldPercent) = (
-            gunInfo.damageBodyPercent,
-            gunInfo.damageShieldPercent
-        );
+        trail.ownerCarID = carInfo.carInfoIndex;
+        trail.damagePerSec = damagePerSec;
+        trail.damageBodyPercent = gunInfo.damageBodyPercent;
+        trail.damageShieldPercent = gunInfo.damageShieldPercent;
     }
 
     void Land()
@@ -90,7 +92,10 @@ public sealed class SW_Space : SignatureWeapon
         CheckHeightRaycas();
         m_skidmarks?.FireOn(fireActivityTime);
         if (ChaseCamera is { } camera)
-            (camera.heightDamping, camera.rotationDamping) = (camHeightDamping, camRotationDamping);
+        {
+            camera.heightDamping = camHeightDamping;
+            camera.rotationDamping = camRotationDamping;
+        }
         Driver.wayVariability = true;
         TriggersOff();
     }

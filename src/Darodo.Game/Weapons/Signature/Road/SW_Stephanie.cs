@@ -25,12 +25,11 @@ public sealed class SW_Stephanie : SignatureWeapon
         )
             return;
         bool forward = DetectIfCarRoadCooriented();
-        (runner.ownerCar, runner.isRightWall) = (carInfo.carInfoIndex, DetectRoadRelativePosition() == forward);
-        (runner.wallLifeTime, runner.myRange, runner.mySpeed) = (
-            wallLifeTime,
-            gunInfo.projectileRange,
-            gunInfo.projectileSpeed
-        );
+        runner.ownerCar = carInfo.carInfoIndex;
+        runner.isRightWall = DetectRoadRelativePosition() == forward;
+        runner.wallLifeTime = wallLifeTime;
+        runner.myRange = gunInfo.projectileRange;
+        runner.mySpeed = gunInfo.projectileSpeed;
         runner.SetOrientirs(Driver.GetRoadCenterPoints(gunInfo.projectileRange * PathPerRange, forward));
         runner.isActive = true;
     }

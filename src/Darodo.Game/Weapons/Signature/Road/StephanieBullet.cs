@@ -24,7 +24,9 @@ public sealed partial class StephanieBullet : Component
 
     public void SetOrientirs(List<Vector3> points)
     {
-        (orientir, indx, compareDistance) = (points, 0, 0);
+        orientir = points;
+        indx = 0;
+        compareDistance = 0;
         if (points.Count > 0)
             HeadFor(points[0]);
     }

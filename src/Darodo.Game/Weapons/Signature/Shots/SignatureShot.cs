@@ -27,18 +27,15 @@ public abstract partial class SignatureShot : Component
 
     public void Load(GunInfo gun, CarInfo owner, Node? target)
     {
-        (myTarget, ownerCar, myRange, mySpeed) = (
-            target,
-            owner.carInfoIndex,
-            gun.projectileRange,
-            gun.projectileSpeed
-        );
-        (damage, damageBodyPercent, damageShieldPercent) = (
-            gun.damage,
-            gun.damageBodyPercent,
-            gun.damageShieldPercent
-        );
-        (damageRadius, damageForce) = (gun.damageArea, gun.hitForce);
+        myTarget = target;
+        ownerCar = owner.carInfoIndex;
+        myRange = gun.projectileRange;
+        mySpeed = gun.projectileSpeed;
+        damage = gun.damage;
+        damageBodyPercent = gun.damageBodyPercent;
+        damageShieldPercent = gun.damageShieldPercent;
+        damageRadius = gun.damageArea;
+        damageForce = gun.hitForce;
     }
 
     protected sealed override void OnFrame()
@@ -51,7 +48,12 @@ public abstract partial class SignatureShot : Component
 
     protected static Vector3 AimPoint(Node car) => car.Position + Direction.Up * AimHeight;
 
-    protected void BeginFlight() => (isActive, myDist, sweptTo) = (true, 0, Node.Position);
+    protected void BeginFlight()
+    {
+        isActive = true;
+        myDist = 0;
+        sweptTo = Node.Position;
+    }
 
     protected void EndFlight()
     {
@@ -69,7 +71,9 @@ public abstract partial class SignatureShot : Component
     protected bool Sweep(out Vector3 point, out CarInfo? victim)
     {
         var from = sweptTo;
-        (sweptTo, point, victim) = (Node.Position, default, null);
+        sweptTo = Node.Position;
+        point = default;
+        victim = null;
         if (from == sweptTo || !Physics.CastLine(from, sweptTo, out var hit, layerMaskForCollision))
             return false;
         point = hit.Point;

@@ -17,7 +17,8 @@ public sealed class CampaignManagerGrouped : CityLine
     public void Init()
     {
         bool appears = justWon;
-        (justWon, raceWon) = (raceWon, false);
+        justWon = raceWon;
+        raceWon = false;
         int shown = justWon ? Campaign.GetPrevValidEventId(CampaignPage.Position) : CampaignPage.Position;
         var button = Draw(Campaign.GetEvent(shown), justWon, page);
         MapLayout.Discard(cashButton);

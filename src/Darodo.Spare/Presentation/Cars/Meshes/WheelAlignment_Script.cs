@@ -17,7 +17,8 @@ public sealed class WheelAlignment_Script : Component
     protected override void OnFrame()
     {
         var wheel = CorrespondingCollider;
-        var (origin, up) = (wheel.Node.PointToWorld(wheel.Centre), wheel.Node.Up);
+        var origin = wheel.Node.PointToWorld(wheel.Centre);
+        var up = wheel.Node.Up;
         Node.Position = Physics.CastRay(origin, -up, out var hit, wheel.Travel + wheel.Radius)
             ? hit.Point + up * wheel.Radius
             : origin - up * wheel.Travel;

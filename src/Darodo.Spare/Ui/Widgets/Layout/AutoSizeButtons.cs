@@ -18,7 +18,8 @@ public sealed class AutoSizeButtons : Component
             return;
         fix = false;
         float screenWidth = MathF.Floor(WidgetRoot.VirtualWidth);
-        var (sprite, anchor) = (Node.Require<Sprite>(), Node.Require<Pin>());
+        var sprite = Node.Require<Sprite>();
+        var anchor = Node.Require<Pin>();
         sprite.Fix(Axis.Horizontal, Math.Max((int)(screenWidth * share - distance), minWidth));
         float gap = sRelativeButton is null ? distance / 2 : distance + sRelativeButton.Width / 2f;
         float sign = anchor.Side is Pivot.BottomLeft or Pivot.TopLeft ? 1 : -1;
