@@ -139,9 +139,7 @@ public sealed partial class MenuGarage2 : Component
     static void HandOver(int sceneIndex)
     {
         SignedSettings.Set("currentcarid", (int)UserSettings.Instance.CarID);
-        SignedSettings.Set("levelIndex", sceneIndex);
-        SignedSettings.Set("previousLevelIndex", Scene.CurrentIndex);
         UserSettings.Instance.SaveSettings();
-        GlobalClass.Instance.loadLevel("SceneLoader");
+        LoadingManager.LoadThroughLoader(sceneIndex);
     }
 }

@@ -50,7 +50,7 @@ public sealed class AfterraceUI : Component
         if (leaving)
             return;
         leaving = true;
-        SignedSettings.Set("levelIndex", LoadingManager.MenuLevel);
+        SignedSettings.Set(LoadingManager.LevelKey, LoadingManager.MenuLevel);
         StartRoutine(FadeAndLeave());
     }
 
