@@ -123,6 +123,8 @@ public sealed partial class MenuController : Component
     protected override void OnEnabled()
     {
         CutscenesPanel.cutsceneShown += ShowPlayerFallbackIfNeeded;
+        UserSettings.mechanicNeeded += SkipUpgradeLesson;
+        UserSettings.startingOver += CloseTutorial;
         var state = GlobalClass.Instance;
         state.isInMainMenu = true;
         if (state.cameFromAppLoader)
@@ -158,6 +160,8 @@ public sealed partial class MenuController : Component
     protected override void OnDisabled()
     {
         CutscenesPanel.cutsceneShown -= ShowPlayerFallbackIfNeeded;
+        UserSettings.mechanicNeeded -= SkipUpgradeLesson;
+        UserSettings.startingOver -= CloseTutorial;
         GlobalClass.Instance.isInMainMenu = false;
     }
 
@@ -168,6 +172,15 @@ public sealed partial class MenuController : Component
         if (CheckForProfileFallback)
             showProfileFallback?.Invoke();
     }
+
+    void SkipUpgradeLesson()
+    {
+        if (panelTutorial.WaitingForUpgrade())
+            panelTutorial.JumpOverUpgradePart();
+    }
+
+    // As it closes, it stores the step that it was at, which must not come after the new profile's.
+    void CloseTutorial() => panelTutorial.Node.Active = false;
 
     void BeginStoryOrMusic(CutscenesPanel story)
     {

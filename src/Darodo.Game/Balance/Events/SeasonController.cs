@@ -13,6 +13,9 @@ public sealed partial class SeasonController : BalanceTable<SeasonController>
     public static RaceEventType eventType;
     public static RaceEvent? raceEventSelected;
     public static bool raceWon;
+
+    /// <summary>The last campaign race was lost or left.</summary>
+    public static bool raceLost;
     public static int unlockedCitiesBeforeRaceStart;
 
     /// <summary>Where the races of the online series lie on the map (0..1).</summary>

@@ -14,8 +14,8 @@ public sealed partial class RacesMap : MenuPanel<RacesMap>
     /// <summary>The tab that the map opens with, also after a race.</summary>
     public static int activeBotButton = -1;
 
-    /// <summary>The last campaign race was lost or left.</summary>
-    public static bool raceLost;
+    /// <inheritdoc cref="SeasonController.raceLost"/>
+    public static ref bool raceLost => ref SeasonController.raceLost;
 
     public CityManager cityManager = null!;
     public CampaignManagerStatic campaignManager = null!;

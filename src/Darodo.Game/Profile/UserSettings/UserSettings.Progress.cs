@@ -27,7 +27,7 @@ public sealed partial class UserSettings
             AdvanceCampaign();
         else
         {
-            RacesMap.raceLost = true;
+            SeasonController.raceLost = true;
             eventProgress.isNewEvent = Marked(false);
         }
         InitUnlockedTracks();

@@ -91,7 +91,7 @@ public sealed partial class UserSettings : ISavedFile
             SaveNews.Add(SaveNews.NotSaved);
             return false;
         }
-        TutorialPanel.instance?.Node.Active = false; // as it closes, it stores the step that it was at
+        startingOver?.Invoke();
         TutorialStep = FirstTutorialStep;
         Array.ForEach(careerSettings, LocalSettings.Remove);
         ReadSettingsFile();

@@ -91,12 +91,8 @@ public sealed partial class UserSettings
 
     public void CheckIfTutWaitingUpgrade(Car? car)
     {
-        if (
-            car?.wearout_current >= WearThatSkipsTheTutorial
-            && MenuController.Instance.IfAlive()?.panelTutorial is { } tutorial
-            && tutorial.WaitingForUpgrade()
-        )
-            tutorial.JumpOverUpgradePart();
+        if (car?.wearout_current >= WearThatSkipsTheTutorial)
+            mechanicNeeded?.Invoke();
     }
 
     public void RebuildAllUpgradesForAllWeapons()

@@ -23,6 +23,12 @@ public sealed partial class UserSettings
     public static event Action? emailChanged;
     public static event Action? avatarChanged;
 
+    /// <summary>A car was added or upgraded that is so worn that the mechanic comes first.</summary>
+    public static event Action? mechanicNeeded;
+
+    /// <summary>The default profile is about to replace this one.</summary>
+    public static event Action? startingOver;
+
     public bool usingDriveAssist;
 
     UserSettings() { }
