@@ -145,6 +145,7 @@ public sealed class GarageWayTests : MenuTest
             (CamMouseOrbit.Instance!.Node, CarIDs.Necrolancer),
             (Camera.Main.Node, MenuGarage2.instance!.CurrentCarId)
         );
+        Assert.Matches(@"^(\d+)\[\w+\]\+\1\[-\]$", The<CarsPanel>().statsView.l_car_power.Text);
     }
 
     [Theory]

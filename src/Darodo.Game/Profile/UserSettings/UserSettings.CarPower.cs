@@ -15,7 +15,9 @@ public sealed partial class UserSettings
 
     /// <summary>The car's power index, with its upgrades or, in the shop, as it is sold.</summary>
     public double PowerOf(CarIDs car) =>
-        CarOwned(car) ? PowerOf(car, GetCarInstalledUpgradesList2(car)) : StockPowerOf(car);
+        car == CarIDs.None ? 0
+        : CarOwned(car) ? PowerOf(car, GetCarInstalledUpgradesList2(car))
+        : StockPowerOf(car);
 
     /// <summary>The power that the car would have with the item in place of the one that it replaces.</summary>
     public double GetCarPowerIndexModifiedBySingleUpgrade(CarIDs carId, Item? newUpgrade)
