@@ -90,11 +90,11 @@ public sealed partial class ResultsPanel : MenuPanel<ResultsPanel>
             longest,
             longest - 1
         );
-        // Computer drivers seldom finish each other off, so their tally is padded where nothing else shows it.
+        // Computer drivers seldom finish each other off, so their tally is padded.
         if (
             !result.isPlayer
             && SeasonController.raceEventSelected
-                is not ({ raceMode: RaceType.Duel or RaceType.Deathmatch } or { Mode.IsTimeTrial: true })
+                is not ({ raceMode: RaceType.Duel } or { Mode.IsTimeTrial: true })
         )
             result.numberOfKills += Rng.Int(1, RaceResults.results.Length + 1);
         row.l_kills.Text = $"{result.numberOfKills}";
