@@ -88,7 +88,7 @@ public sealed class AppServiceTests : CloudTest
         Run(30);
         Assert.Equal("WAIT: 1M", offer.l_time.Text);
         Run(33);
-        Assert.Equal("READY TO RACE", offer.l_time.Text);
+        Assert.Equal("GO RACE", offer.l_time.Text);
     }
 
     [Fact]

@@ -38,6 +38,7 @@ public sealed class RaceModeJourneys : Journey
     {
         var hub = game.StartRace(setup);
         game.Autopilot();
+        Assert.Distinct(hub.carsInfo.Select(car => car.carPosition));
         return hub.modeManager switch
         {
             HuntManager hunt => hunt.bossKilled,
