@@ -53,8 +53,8 @@ public static class RaceBootstrap
             {
                 bossSkillMax = 1,
                 bossSkillMin = 0.4f,
-                cheatDistance = 0,
-                coolDownDistance = 70,
+                cheatDistance = 20,
+                coolDownDistance = 80,
             }
             : new AIGlobalManager();
         return new Node("AI manager").With(pacer);

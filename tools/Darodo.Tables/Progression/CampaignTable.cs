@@ -89,7 +89,7 @@ sealed class CampaignTable : ITableGenerator
         race.Mode switch
         {
             "survive" => 999,
-            "time" or "hunt" => 2, // short enough for a prey to get home
+            "time" => 2,
             _ => race.Index == 0 ? 1 : race.Ring.LapsFor(race.Level),
         };
 

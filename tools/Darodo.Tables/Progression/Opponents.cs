@@ -7,7 +7,8 @@ namespace Darodo.Tables;
 static class Opponents
 {
     const int CarsToChooseFrom = 6;
-    const int ArmourLevels = 9;
+    const int PreyArmourLevels = 20;
+    const int BossArmourLevels = 9;
     const int PreySpeedLevels = 14;
     const int BossSpeedLevels = 5;
     const int BodyColours = 8;
@@ -36,7 +37,10 @@ static class Opponents
             : isPrey ? level + PreySpeedLevels
             : Math.Max(0, level - SpeedEdge(model) + (race.Chapter + 1) / 3);
         // One load of a weapon would otherwise end a hunt in its first seconds, and a duel with the boss's first wreck.
-        int armour = isPrey || (isBoss && race.Chapter > 0) ? ArmourLevels : 0;
+        int armour =
+            isPrey ? PreyArmourLevels
+            : isBoss && race.Chapter > 0 ? BossArmourLevels
+            : 0;
         foreach (string? part in new[] { "health", "shield" })
             row[$"{car}{part}level"] = level + armour;
         row[car + "aiweaponfront"] = Weapon(FrontWeapons, race, slot);
