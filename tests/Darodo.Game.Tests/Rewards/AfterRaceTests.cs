@@ -151,6 +151,8 @@ public sealed class AfterRaceTests : CloudTest
     public void Whichever_save_is_the_last_a_cup_race_pays_its_rank_and_its_prize_once()
     {
         Finish(RaceEventType.OnlineCup, 0);
+        PlayerLevel.Init(20, 0);
+        PlayerLevel.Init(20, PlayerLevel.MaxExp - 1);
         AwaitReply();
         var saves = RecordSaves();
         Profile.League = 1;
@@ -160,9 +162,8 @@ public sealed class AfterRaceTests : CloudTest
         Raise(nameof(CloudCustomRequests.pvpRaceRewardsSuccess));
         var results = Screen<ResultsPanel>();
         Assert.Equal((true, false), (results.IsRunning, AfterraceUI.instance!.popupConnecting.IsRunning));
-        RunUntil(() => results.lvlUpPanel.stage.ActiveInTree || results.rankUpPanel.stage.ActiveInTree);
-        if (results.lvlUpPanel.IsRunning)
-            results.lvlUpPanel.OnClick();
+        RunUntil(() => results.lvlUpPanel.stage.ActiveInTree);
+        results.lvlUpPanel.OnClick();
         RunUntil(() => results.rankUpPanel.stage.ActiveInTree);
         results.rankUpPanel.OnClick();
         Screen<BonusPanel>().Node.Active = true;

@@ -61,7 +61,11 @@ public sealed class ResultsJourneys : Journey
                     );
                     Assert.Equal(ledger.Grants.Distinct(), ledger.Grants);
                     Assert.Contains(
-                        ("act_finish_pve", UserSettings.CashCode, RaceResults.FinishReward(position)),
+                        (
+                            "act_finish_pve",
+                            UserSettings.CashCode,
+                            RaceResults.FinishReward(position, PlayerLevel.Level)
+                        ),
                         ledger.Grants
                     );
                     Assert.Contains(ledger.Grants, grant => grant.Source == "faucet_levelup_skill");

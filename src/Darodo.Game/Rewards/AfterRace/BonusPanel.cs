@@ -32,8 +32,8 @@ public sealed class BonusPanel : MenuPanel<BonusPanel>
     public static event Action? canShowAds;
     public static event Action? wonEvent;
 
-    /// <summary>What the table will pay, which is never below 0.</summary>
-    internal static int Total => Math.Max(LinesOf(RaceResults.playerResult).Sum(line => line.Amount), 0);
+    /// <summary>What the table pays a player of this level, which is never below 0.</summary>
+    internal static int TotalAt(int playerLevel) => TotalOf(LinesAt(playerLevel));
 
     /// <summary>Names the whole table while it is owed.</summary>
     internal static string OwedSource => SourceOf("finish");
@@ -70,9 +70,10 @@ public sealed class BonusPanel : MenuPanel<BonusPanel>
     void InitBonuses()
     {
         int position = RaceResults.playerResult.position;
-        var lines = LinesOf(RaceResults.playerResult);
-        Pay(lines);
-        Show(lines, Total);
+        var lines = LinesAt(PlayerLevel.Level);
+        int total = TotalOf(lines);
+        Pay(lines, total);
+        Show(lines, total);
         finishedEvent?.Invoke(
             SeasonController.eventType,
             position,
@@ -93,13 +94,20 @@ public sealed class BonusPanel : MenuPanel<BonusPanel>
             : position == 0
                 || (Race.eventType == RaceEventType.Revenge && position <= LastRewardedRevengePlace);
 
-    static Line[] LinesOf(ResultInfo result)
+    static int TotalOf(Line[] lines) => Math.Max(lines.Sum(line => line.Amount), 0);
+
+    static Line[] LinesAt(int playerLevel)
     {
-        var pays = RaceResults.ActionRewards();
+        var result = RaceResults.playerResult;
+        var pays = RaceResults.ActionRewards(playerLevel);
         var texts = Strings.Instance;
         return
         [
-            new(RewardWidgets.PlaceName(result.position), "finish", RaceResults.FinishReward(result.position)),
+            new(
+                RewardWidgets.PlaceName(result.position),
+                "finish",
+                RaceResults.FinishReward(result.position, playerLevel)
+            ),
             new(texts.get_u("best lap"), "laprecord", result.bestLap ? pays.lapRecord : 0),
             new(texts.get_u("pure driving"), "puredriving", result.drovePure ? pays.pureDriving : 0),
             new(texts.get_u("kills"), "kill", pays.kill * result.numberOfKills),
@@ -112,11 +120,11 @@ public sealed class BonusPanel : MenuPanel<BonusPanel>
 
     static string SourceOf(string reason) => $"act_{reason}_{(IsOnline ? "pvp" : "pve")}";
 
-    static void Pay(Line[] lines)
+    static void Pay(Line[] lines, int total)
     {
         var player = UserSettings.Instance;
         player.Owed.Strike(OwedSource);
-        if (Total == 0)
+        if (total == 0)
             return;
         foreach (var line in lines.Where((line, row) => row == 0 || line.Amount != 0))
             player.GiveCurrency(line.Amount, UserSettings.CashCode, SourceOf(line.Reason));

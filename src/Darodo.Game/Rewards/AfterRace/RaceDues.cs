@@ -29,16 +29,18 @@ static class RaceDues
         Owed.Strike(BonusPanel.OwedSource);
         int position = RaceResults.playerResult.position;
         Owed.Experience = RaceResults.ExperienceReward();
+        // The experience is paid first, and a player who has gained a level gets the cash of the new one.
+        int level = PlayerLevel.Level;
         if (PlayerLevel.Exp + Owed.Experience >= PlayerLevel.MaxExp)
             Owed.Note(
                 LvlUpPanelData.Source,
                 Economy
-                    .Instance.GenerateSkillUpItems(PlayerLevel.Level + 1)
+                    .Instance.GenerateSkillUpItems(++level)
                     .Where(item => IsMoney(item) || item.name == Currencies.Fuel)
             );
         Owed.Note(
             BonusPanel.OwedSource,
-            ItemGenerator.HelperGenerateCurrencyItem(Currencies.Cash, BonusPanel.Total)
+            ItemGenerator.HelperGenerateCurrencyItem(Currencies.Cash, BonusPanel.TotalAt(level))
         );
         if (EnumHandler.IsMultiplayer(SeasonController.eventType))
             return;

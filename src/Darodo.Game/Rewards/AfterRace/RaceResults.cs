@@ -33,9 +33,9 @@ public static class RaceResults
         }
     }
 
-    /// <summary>The cash that a place in the selected event pays.</summary>
-    public static int FinishReward(int position) =>
-        RewardLevel is { } level
+    /// <summary>The cash that a place in the selected event pays. Online, it goes by the player's level.</summary>
+    public static int FinishReward(int position, int playerLevel) =>
+        RewardLevel(playerLevel) is { } level
             ? Economy.Instance.GetLevelFinish(level, position)
             : Economy.Instance.GetSeasonFinish(SeasonController.raceEventSelected!.eventID, position);
 
@@ -45,16 +45,16 @@ public static class RaceResults
             playerResult.position
         );
 
-    public static Economy.Actions ActionRewards() =>
-        RewardLevel is { } level
+    public static Economy.Actions ActionRewards(int playerLevel) =>
+        RewardLevel(playerLevel) is { } level
             ? Economy.Instance.GetLevelActions(level)
             : Economy.Instance.GetSeasonActions(SeasonController.raceEventSelected!.eventID);
 
     /// <summary>None for a campaign race, which pays by its event.</summary>
-    static int? RewardLevel =>
+    static int? RewardLevel(int playerLevel) =>
         SeasonController.eventType switch
         {
-            RaceEventType.OnlineCup or RaceEventType.OnlineSeries => PlayerLevel.Level,
+            RaceEventType.OnlineCup or RaceEventType.OnlineSeries => playerLevel,
             RaceEventType.Revenge or RaceEventType.CashRace => SeasonController
                 .raceEventSelected!
                 .averageEnemyLevel,
