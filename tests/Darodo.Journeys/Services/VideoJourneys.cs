@@ -36,7 +36,7 @@ public sealed class VideoJourneys : Journey
         });
 
     [Fact]
-    public void A_video_pays_a_cup_ticket() =>
+    public void A_video_pays_a_cup_ticket_and_saves_it() =>
         Play(static game =>
         {
             game.OpenMenu(TestProfile.MidCampaign, prepare: () => CupTickets.Spend(CupTickets.Amount));
@@ -44,8 +44,13 @@ public sealed class VideoJourneys : Journey
             MenuController.Instance!.cupTicketsOfferPopUp.Active = true;
             game.Click("shop_get_tickets");
             game.Click("watch ad");
+            int saves = 0;
+            AtomicFile.Changed += file =>
+                saves += Path.GetFileName(file) == UserSettings.playerSettingsFile ? 1 : 0;
             Watch(game, then: "video_collect");
+            game.Wait(1);
             Assert.Equal(GlobalClass.Instance.globals.ad5reward, CupTickets.Amount);
+            Assert.Equal(1, saves);
             game.Click("b_Back");
         });
 

@@ -142,7 +142,7 @@ public sealed class Outfitter(Playtester game, MenuWalker menu)
         if (missing <= 0 || Economy.Instance.GetImportCost(slot.materialId, missing).prem > Profile.Credits)
             return;
         Select(CarParts.Speed);
-        menu.Buy("IMPORT");
+        menu.Buy("Stage up");
     }
 
     void SearchJunkyard()

@@ -18,19 +18,17 @@ public abstract partial class UIMode
         FadeSounds(0.3f, 1, UserSettings.Instance.SoundVolume);
         Race.MainCamera.Reset();
         SetVisible(false, true);
-        if (
-            EnumHandler.IsMultiplayer(SeasonController.eventType)
-            && SeasonController.raceEventSelected is SeasonController.PvpEvent online
-        )
+        bool isOnline = EnumHandler.IsMultiplayer(SeasonController.eventType);
+        if (isOnline && SeasonController.raceEventSelected is SeasonController.PvpEvent online)
             SceneCloudRequests.GetPvpRewards(
                 Player.carPosition,
                 Player.carAchievementStats!.numberOfKills,
                 (int)UserSettings.Instance.CarID,
                 online.pvpRaceKey
             );
-        // By then the built-in server has answered, whose rewards are saved together with these.
+        // The built-in server answers in between, and its rewards are saved together with these.
         if (!Race.resourceClass.tutorialMode)
-            CallAfter(0.1f, RaceDues.NoteFinish);
+            CallAfter(isOnline ? 0.1f : 0, RaceDues.NoteFinish);
     }
 
     protected virtual void PreEnd()

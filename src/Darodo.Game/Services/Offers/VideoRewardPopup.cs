@@ -11,6 +11,7 @@ public abstract class VideoRewardPopup<T> : MenuPanel<T>
     public void Collect()
     {
         Pay(Reward);
+        SaveProfile.Mark();
         Node.Active = false;
     }
 
