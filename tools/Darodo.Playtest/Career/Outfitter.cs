@@ -3,7 +3,7 @@ namespace Darodo.Playtest;
 /// <summary>Spends the winnings as a sensible player would: saves for the next car, and buys parts when rivals pull ahead.</summary>
 public sealed class Outfitter(Playtester game, MenuWalker menu)
 {
-    /// <summary>How much more power makes a new car worth its price.</summary>
+    /// <summary>How much more power makes a new car worth its price, as long as the old one can still get faster.</summary>
     const int WorthwhileGain = 15;
 
     /// <summary>Most useful first. None is the weapon.</summary>
@@ -43,7 +43,7 @@ public sealed class Outfitter(Playtester game, MenuWalker menu)
         }
 
         long kept = Profile.Cash * 3 / 4;
-        for (int blanks = 0; isStuck && blanks < 2 && Power < power && Profile.Cash > kept; )
+        for (int blanks = 0; isStuck && !IsOutgrown && blanks < 2 && Power < power && Profile.Cash > kept; )
         {
             int before = Power;
             BuyCrates();
@@ -53,6 +53,9 @@ public sealed class Outfitter(Playtester game, MenuWalker menu)
     }
 
     static int PowerOf(CarIDs car) => (int)Profile.PowerOf(car);
+
+    /// <summary>Nothing that is fitted now makes up for a faster car.</summary>
+    static bool IsOutgrown => Stages.IsMaxed(CarParts.Speed);
 
     static StageData NextStage(CarParts part) =>
         part == CarParts.None ? Stages.DataOf(WeaponType.RocketLauncher) : Stages.DataOf(part);
@@ -101,7 +104,7 @@ public sealed class Outfitter(Playtester game, MenuWalker menu)
     {
         var best = CarsPanel.cars.Where(CanHave).MaxBy(PowerOf);
         bool owned = Profile.CarOwned(best);
-        if (PowerOf(best) <= Power + (owned ? 0 : WorthwhileGain))
+        if (PowerOf(best) <= Power + (owned || IsOutgrown ? 0 : WorthwhileGain))
             return;
         menu.GoTo("garage_cars");
         game.ChooseInCarShop(best);

@@ -25,7 +25,7 @@ sealed class DriverTable : ITableGenerator
     [
         new("easy", Field: new(0.12, 0.25), Boss: new(0.15, 0.2, BossLeash), Press: 0.6),
         new("", Field: new(0.14, 0.15), Boss: new(0.15, 0.15, BossLeash), Press: 0.95),
-        new("ace", Field: new(0.16, 0.1), Boss: new(0.2, 0.15, BossLeash), Press: 1.15),
+        new("ace", Field: new(0.16, 0.1, Sprint: 8), Boss: new(0.2, 0.15, BossLeash, Sprint: 8), Press: 1.15),
     ];
 
     // The game adds "_2" unless the player's car is well ahead of the field, and "_1" or "_0" if it is outclassed.
@@ -95,7 +95,7 @@ sealed class DriverTable : ITableGenerator
             additionalcheatskill = AtMost(MostPowerLeftBehind, LeftBehind(0.4, 0.9)),
             cooldowndistance = Leashed(Leading(8, 80)),
             distbtwngroups = Leashed(Leading(4, 35)),
-            extravelo = AtMost(MostSpeedLeftBehind, 5),
+            extravelo = AtMost(MostSpeedLeftBehind, temper.Sprint),
             machinegunagr = Chance(12, 65),
             missleagr = Chance(6, 50),
             mortaragr = Chance(6, 45),
@@ -114,7 +114,8 @@ sealed class DriverTable : ITableGenerator
     /// <param name="Sharpness">From 0 to 1: how little a car that leads waits, and how much it shoots. It is what a shaky player feels.</param>
     /// <param name="Pursuit">From 0 to 1: how hard a car that trails pushes. It is what a good player feels.</param>
     /// <param name="Leash">Scales how far the field may stray from the player.</param>
-    readonly record struct Temper(double Sharpness, double Pursuit, double Leash = 1)
+    /// <param name="Sprint">How many m/s a car that was left behind gains. The fast cars of the late races need more.</param>
+    readonly record struct Temper(double Sharpness, double Pursuit, double Leash = 1, double Sprint = 5)
     {
         public Temper Plus(double sharpness, double pursuit) =>
             this with
