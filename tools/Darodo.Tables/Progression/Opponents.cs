@@ -7,7 +7,7 @@ namespace Darodo.Tables;
 static class Opponents
 {
     const int CarsToChooseFrom = 6;
-    const int PreyArmourLevels = 40;
+    const int PreyArmourLevels = 36;
     const int BossArmourLevels = 9;
     const int PreySpeedLevels = 14;
     const int BossSpeedLevels = 5;
@@ -38,7 +38,7 @@ static class Opponents
             : Math.Max(0, level - SpeedEdge(model) + (race.Chapter + 1) / 3);
         // One load of a weapon would otherwise end a hunt in its first seconds, and a duel with the boss's first wreck.
         int armour =
-            isPrey ? PreyArmourLevels - level / 4 // early on, a level adds less
+            isPrey ? PreyArmourLevels - level / 6 // early on, a level adds less
             : isBoss && race.Chapter > 0 ? BossArmourLevels
             : 0;
         foreach (string? part in new[] { "health", "shield" })
