@@ -6,7 +6,11 @@ namespace Darodo.Content;
 public static class TrackPictures
 {
     static readonly ConcurrentDictionary<(int Track, TrackView View), Photo> Taken = [];
-    static readonly Dictionary<(int Track, TrackView View, int Width), Exposure> BeingTaken = [];
+
+    // Each holds its scenery, so those that no screen stayed for are let go of.
+    static readonly Cached<Dictionary<(int Track, TrackView View, int Width), Exposure>> BeingTaken = new(() =>
+        []
+    );
 
     /// <summary>Where the views from the air are taken, in twelfths of the lap, and from how high.</summary>
     static readonly Dictionary<City, (float Overview, float Stretch, float Height)> Flights = new()
@@ -50,9 +54,10 @@ public static class TrackPictures
     {
         int width = WidthFor(shownWidth);
         var key = (trackId, view, width);
-        return BeingTaken.TryGetValue(key, out var shot)
+        var shots = BeingTaken.Value;
+        return shots.TryGetValue(key, out var shot)
             ? shot
-            : BeingTaken[key] = new(Take(trackId, view, width, width * 9 / 16, smooth: false));
+            : shots[key] = new(Take(trackId, view, width, width * 9 / 16, smooth: false));
     }
 
     static Photo Shot(int trackId, TrackView view, int shownWidth)
@@ -60,7 +65,7 @@ public static class TrackPictures
         if (IsTaken(trackId, view, shownWidth))
             return Taken[(trackId, view)];
         var photo = Coming(trackId, view, shownWidth).Finish();
-        BeingTaken.Remove((trackId, view, photo.Width));
+        BeingTaken.Value.Remove((trackId, view, photo.Width));
         return Taken[(trackId, view)] = photo;
     }
 

@@ -42,6 +42,7 @@ public sealed record Scene(
         var baking = Task.Run(() => scene.BakeLooks?.Invoke());
         while (!baking.IsCompleted)
             yield return Wait.Frame;
+        ProcessMemory.Release(); // what the baking has left behind
         foreach (var step in RenderWorld.Current.Rehearse(scene.Cast?.Invoke() ?? []))
             yield return step;
     }

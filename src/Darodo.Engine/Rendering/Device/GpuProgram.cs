@@ -35,6 +35,7 @@ sealed unsafe class GpuProgram : GpuResource
         }
 
         IsUsable = true;
+        device.Copies.Add(this, null); // some drivers hold over a megabyte for each, and the next scene needs others
         locations = [.. values.Select(value => Gl.GetUniformLocation(Handle, value.Name))];
         localToWorld = Gl.GetUniformLocation(Handle, "localToWorld");
         normalToWorld = Gl.GetUniformLocation(Handle, "normalToWorld");
