@@ -3,9 +3,9 @@ namespace Darodo.Game.Tests;
 /// <summary>Has the game give up on a file that is held after a moment, for as long as this lasts.</summary>
 sealed class Impatience : IDisposable
 {
-    readonly TimeSpan usual = PatientReader.LongestWait;
+    readonly TimeSpan usual = HeldFiles.LongestWait;
 
-    public Impatience() => PatientReader.LongestWait = TimeSpan.FromMilliseconds(100);
+    public Impatience() => HeldFiles.LongestWait = TimeSpan.FromMilliseconds(100);
 
-    public void Dispose() => PatientReader.LongestWait = usual;
+    public void Dispose() => HeldFiles.LongestWait = usual;
 }

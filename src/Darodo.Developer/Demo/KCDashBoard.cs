@@ -94,7 +94,7 @@ public sealed class KCDashBoard : Component, IFollowsController
         drivetrain = Node.Parent?.Get<KCDrivetrain>();
         textMeshSpeed = digitalSpeedoOnBoard?.Get<TextPlate>();
         textMeshGear = digitalGearOnBoard?.Get<TextPlate>();
-        factor = digitalSpeedoUnit == Unit.Kmh ? 3.6f : 2.237f;
+        factor = digitalSpeedoUnit == Unit.Kmh ? Maths.KmhPerMps : 2.237f;
     }
 
     protected override void OnDebugGui()
@@ -176,7 +176,7 @@ public sealed class KCDashBoard : Component, IFollowsController
         float speed = MathF.Abs(speedoMeterType == SpeedoMeterType.Wheel ? source.wheelTireVelo : source.velo);
         digitalSpeedoVelo = speed * factor;
         actualtachoMeterNeedleAngle = tachoMeterNeedleAngle + source.rpm * RPMFactor / 10;
-        actualspeedoMeterNeedleAngle = speedoMeterNeedleAngle + speed * 3.6f * speedoMeterFactor;
+        actualspeedoMeterNeedleAngle = speedoMeterNeedleAngle + speed * Maths.KmhPerMps * speedoMeterFactor;
 
         textMeshSpeed?.Text = SpeedText;
         textMeshGear?.Text = GearText(source);

@@ -33,7 +33,7 @@ public sealed class buttons : Component
     readonly Setting isBloom = new("bloom", 0, ["Bloom Off", "Bloom On"]);
     readonly Setting isRain = new("rain", 0, ["Rain off", "Rain on"]);
     readonly Setting weapon_system = new(
-        "weapon_system",
+        GlobalClass.WeaponSystemKey,
         0,
         ["Weapons Swipeable", "Weapons Clickable", "Weapons Clickable 1B"],
         signed: true
@@ -82,7 +82,7 @@ public sealed class buttons : Component
             var (key, blank) in new (string, Json)[]
             {
                 ("weapons", ""),
-                ("currentcarid", 0),
+                (GlobalClass.CurrentCarKey, 0),
                 (LoadingManager.LevelKey, 0),
             }
         )

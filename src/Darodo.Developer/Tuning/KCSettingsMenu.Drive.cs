@@ -84,7 +84,7 @@ public sealed partial class KCSettingsMenu
         transmissionType = Pick(1, $"Type of drive: {d.transmission}", transmissionType, transmissionTypes, 3);
         var readOut = NameLabelRect[20] with { X = ColumnWidth + 40 };
         Gui.Label(readOut, $"Current Gear Engaged: {KCDashBoard.GearText(d)} @ {Whole(d.rpm)} RPM");
-        Gui.Label(Below(readOut, 30), $"Current Speed: {Whole(MathF.Abs(d.velo) * 3.6f)} km/h");
+        Gui.Label(Below(readOut, 30), $"Current Speed: {Whole(MathF.Abs(d.velo) * Maths.KmhPerMps)} km/h");
 
         int gears = d.gearRatios.Length - 2;
         Gui.Label(NameLabelRect[10], $"Number of Gears: {gears}");

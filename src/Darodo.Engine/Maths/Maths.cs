@@ -5,6 +5,7 @@ public static class Maths
 {
     public const float DegreesToRadians = MathF.PI / 180;
     public const float RadiansToDegrees = 180 / MathF.PI;
+    public const float KmhPerMps = 3.6f;
 
     /// <summary>Unlike <see cref="Math.Clamp(float, float, float)"/>, tolerates min above max.</summary>
     public static float Clamp(float value, float min, float max) =>

@@ -51,7 +51,7 @@ public sealed record WindowPlace(int Width, int Height, bool IsMaximised = false
         try
         {
             return File.Exists(path)
-                ? Json.ParseOrAbsent(PatientReader.WaitOut(() => File.ReadAllText(path)))
+                ? Json.ParseOrAbsent(HeldFiles.WaitOut(() => File.ReadAllText(path)))
                 : Json.Absent;
         }
         catch (Exception error) when (error is IOException or UnauthorizedAccessException)

@@ -17,7 +17,7 @@ public static class AtomicFile
 
     public static void Write(string path, ReadOnlySpan<byte> bytes, string? backupPath = null)
     {
-        if (PatientReader.IsOutOfReach(path))
+        if (HeldFiles.IsOutOfReach(path))
             throw new IOException($"{path} could not be read, and is left as it is.");
         Prepare(path, bytes);
         PutInPlace(path, backupPath);

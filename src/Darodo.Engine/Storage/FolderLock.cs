@@ -11,7 +11,7 @@ public static class FolderLock
         {
             Directory.CreateDirectory(folder);
             // Another program may be looking at the file, or the last run of the game be ending.
-            return PatientReader.WaitOut(() =>
+            return HeldFiles.WaitOut(() =>
                 new FileStream(
                     Path.Combine(folder, "running.lock"),
                     FileMode.OpenOrCreate,
@@ -20,7 +20,7 @@ public static class FolderLock
                 )
             );
         }
-        catch (IOException error) when (PatientReader.IsHeld(error))
+        catch (IOException error) when (HeldFiles.IsHeld(error))
         {
             throw new StartFailure($"The game is already running on {folder}.");
         }

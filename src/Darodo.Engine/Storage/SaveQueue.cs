@@ -23,7 +23,7 @@ public sealed class SaveQueue
     {
         this.folder = folder;
         if (folder != "")
-            Attempt(() => PatientReader.WaitOut(FinishLastSave));
+            Attempt(() => HeldFiles.WaitOut(FinishLastSave));
     }
 
     /// <summary>Something that was to be saved is not.</summary>
@@ -56,14 +56,14 @@ public sealed class SaveQueue
     {
         var queue = World.Current.Saves;
         if (queue.due.Count > 0)
-            queue.Attempt(() => PatientReader.WaitOut(queue.Save));
+            queue.Attempt(() => HeldFiles.WaitOut(queue.Save));
     }
 
     /// <summary>When a file cannot be written, all of them stay due.</summary>
     internal void WriteAll()
     {
         if (due.Count > 0)
-            Attempt(() => PatientReader.Hurry(Save));
+            Attempt(() => HeldFiles.Hurry(Save));
     }
 
     void Save()
@@ -77,7 +77,7 @@ public sealed class SaveQueue
         {
             var list = new Json();
             foreach (var file in files)
-                if (!PatientReader.IsOutOfReach(PathOf(file.Name)) && file.Content() is { } content)
+                if (!HeldFiles.IsOutOfReach(PathOf(file.Name)) && file.Content() is { } content)
                 {
                     AtomicFile.Prepare(PathOf(file.Name), Encoding.UTF8.GetBytes(content));
                     list[file.Name] = new Json { ["backup"] = file.BackupName, ["digest"] = DigestOf(content) };
@@ -100,7 +100,7 @@ public sealed class SaveQueue
     {
         if (!File.Exists(PathOf(ListName)))
             return;
-        var list = Json.ParseOrAbsent(PatientReader.ReadText(PathOf(ListName)));
+        var list = Json.ParseOrAbsent(HeldFiles.ReadText(PathOf(ListName)));
         if (!list.Members.All(entry => IsWhole(entry.Key, entry.Value)))
         {
             Log.Warning($"Passing over a save that was cut short, as {ListName} does not fit its files");
@@ -115,8 +115,7 @@ public sealed class SaveQueue
         && (!entry.Has("backup") || IsBare(entry["backup"].Text))
         && (
             !File.Exists(PathOf(name) + AtomicFile.TemporarySuffix)
-            || DigestOf(PatientReader.ReadText(PathOf(name) + AtomicFile.TemporarySuffix))
-                == entry["digest"].Text
+            || DigestOf(HeldFiles.ReadText(PathOf(name) + AtomicFile.TemporarySuffix)) == entry["digest"].Text
         );
 
     static bool IsBare(string name) => name.Trim('.') != "" && Path.GetFileName(name) == name;
@@ -143,7 +142,7 @@ public sealed class SaveQueue
         }
         catch (Exception error)
         {
-            if (!isFailing && PatientReader.IsHeld(error))
+            if (!isFailing && HeldFiles.IsHeld(error))
                 Log.Warning($"The save has to wait: {error.Message}");
             else if (!isFailing)
                 Log.Error($"Could not save: {(error is IOException ? error.Message : error)}");

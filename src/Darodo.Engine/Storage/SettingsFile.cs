@@ -74,7 +74,7 @@ sealed class SettingsFile : WorldSystem, ISavedFile
             return Json.Absent;
         try
         {
-            var stored = Json.ParseOrAbsent(PatientReader.ReadText(path));
+            var stored = Json.ParseOrAbsent(HeldFiles.ReadText(path));
             if (!stored.IsObject)
                 Log.Warning($"The settings were damaged, and are kept as {AtomicFile.SetAside(path)}");
             return stored;

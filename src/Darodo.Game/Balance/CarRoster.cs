@@ -3,47 +3,6 @@ using static Darodo.Game.ColorPreset;
 
 namespace Darodo.Game;
 
-/// <summary>The car models. A Pro variant is its base car plus 16. The values are stored in profiles.</summary>
-public enum CarIDs
-{
-    None = -1,
-    Necrolancer,
-    Stephanie,
-    Rusty,
-    Motorheart,
-    Beaver,
-    Inspector,
-    Lightning,
-    Mountain,
-    Oscar,
-    Space,
-    Panthera,
-    Prickly,
-    Armorman,
-    Vendravoodoo,
-    Hacker,
-    Phantom,
-    NecrolancerPro,
-    StephaniePro,
-    RustyPro,
-    MotorheartPro,
-    BeaverPro,
-    InspectorPro,
-    LightningPro,
-    MountainPro,
-    OscarPro,
-    SpacePro,
-    PantheraPro,
-    PricklyPro,
-    ArmormanPro,
-    VendravoodooPro,
-    HackerPro,
-    PhantomPro,
-    Car33,
-    Car34,
-    Car35,
-}
-
 /// <summary>What the rules say of each car. Whatever lists cars takes its list from here.</summary>
 public static class CarRoster
 {

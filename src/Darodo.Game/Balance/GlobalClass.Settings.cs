@@ -3,6 +3,10 @@ namespace Darodo.Game;
 // Device settings: each getter reads the settings store and leaves the value in its field.
 public sealed partial class GlobalClass
 {
+    public const string CurrentCarKey = "currentcarid";
+    public const string DirectionKey = "directionTrack";
+    public const string WeaponSystemKey = "weapon_system";
+
     public int qualityIndex;
     public int isRain;
     public int isAccelerometr;
@@ -18,9 +22,9 @@ public sealed partial class GlobalClass
 
     public int getCarHQ() => isCarHQ = LocalSettings.Int("texturehq");
 
-    public int getWeaponsSystem() => uiWeaponsSystem = SignedSettings.Int("weapon_system");
+    public int getWeaponsSystem() => uiWeaponsSystem = SignedSettings.Int(WeaponSystemKey);
 
-    public int getCurrentCarID() => _currentCarID = SignedSettings.Int("currentcarid");
+    public int getCurrentCarID() => _currentCarID = SignedSettings.Int(CurrentCarKey);
 
     public int getSound() => isSound = LocalSettings.Int("sound");
 

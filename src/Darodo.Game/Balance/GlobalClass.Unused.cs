@@ -4,7 +4,6 @@ public sealed partial class GlobalClass
 {
     public float lastSpeed;
     const string StartTypeKey = "racestarttype";
-    const string DirectionKey = "directionTrack";
 
     // Indexed by the stored number, which is not the member's value.
     static readonly StartType[] storedStartTypes = [StartType.Standing, StartType.Delayed, StartType.Rolling];

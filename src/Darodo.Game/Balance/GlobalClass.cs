@@ -103,8 +103,7 @@ public sealed partial class GlobalClass : BalanceTable<GlobalClass>
 
     void InitSpeedScale()
     {
-        bool metric =
-            LocalSettings.Text("SpeedUnits", nameof(VelocityUnits.Kmph)) == nameof(VelocityUnits.Kmph);
+        bool metric = SettingsPanel.StoredUnits == VelocityUnits.Kmph;
         unitsCoef = metric ? 5.79348f : 3.6f;
         fakeSpeedDecrsUnits = fakeSpeedAdjustFactor * (metric ? KilometresPerMile : 1);
         maxAvlSpeedInGame = UpgradeClass.Instance.GetMaxSpeedWithMaxUpgrd() * unitsCoef;

@@ -1,26 +1,5 @@
 namespace Darodo.Game;
 
-/// <summary>The kinds of weapon, and the other sources of damage. The values are stored in profiles.</summary>
-public enum WeaponType
-{
-    None,
-    Flame,
-    Nitro,
-    Shield,
-    Machinegun,
-    Mortar,
-    Homing,
-    Electrogun,
-    Mine,
-    Plasmaball,
-    DrainGun,
-    RocketLauncher,
-    Funnybombs,
-    Oil,
-    Special,
-    Hit,
-}
-
 /// <summary>What the rules say of each weapon that a car can be armed with. Whatever lists weapons takes its list from here.</summary>
 public static class WeaponRoster
 {

@@ -24,16 +24,15 @@ public sealed partial class @guicontrollers
         wheel.Hide();
         buttons.Hide();
         CarControlData.Clean();
-        var type = (ControlsType)LocalSettings.Int("controls_type");
-        (string? sensitivityKey, var control) = type switch
-        {
-            ControlsType.Tilt => ("tiltSensitivity", null),
-            ControlsType.Joystick => ("joystickSensitivity", wheel),
-            ControlsType.Buttons => ("buttonsSensitivity", buttons),
-            _ => (null, null),
-        };
-        if (sensitivityKey is null)
+        var type = (ControlsType)LocalSettings.Int(PanelControlsSelection.SchemeKey);
+        if (PanelControlsSelection.SensitivityKey is not { } sensitivityKey)
             return;
+        var control = type switch
+        {
+            ControlsType.Joystick => wheel,
+            ControlsType.Buttons => buttons,
+            _ => null,
+        };
         CarControlData.controlType = type;
         CarControlData.SetSensitivity(LocalSettings.Int(sensitivityKey, 50) / 100f);
         GlobalClass.Instance.isTiltOn = control is null;

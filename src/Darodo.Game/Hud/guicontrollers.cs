@@ -138,7 +138,7 @@ public sealed partial class @guicontrollers : Component
     {
         if (carWeapon.IsAlive())
             return;
-        var car = Find.Tagged("Player");
+        var car = Find.Tagged(Tags.Player);
         carWeapon = car?.Get<CarWeapon>();
         _script_CarNitro = car?.Get<CarNitro>();
     }

@@ -10,15 +10,6 @@ public static class RewardWidgets
 
     public static string ContinueHint => Strings.Instance.GetTutorialString("tut_tap_screen_to_continue");
 
-    /// <summary>Makes an instance at a local position, and gives its component.</summary>
-    public static T Place<T>(this Template template, Node parent, float x, float y)
-        where T : Component
-    {
-        var node = template.Instantiate(parent);
-        node.LocalPosition = new(x, y, 0);
-        return node.Require<T>();
-    }
-
     public static void DestroyAll(this List<Node> nodes)
     {
         nodes.ForEach(node => node.DestroyNow());

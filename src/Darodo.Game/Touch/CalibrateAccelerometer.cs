@@ -3,13 +3,20 @@ namespace Darodo.Game;
 /// <summary>A button that makes the device's present tilt the neutral one.</summary>
 public sealed class CalibrateAccelerometer : Component
 {
+    /// <summary>The settings that hold the x, y, z and w of the turn from the neutral tilt to upright.</summary>
+    public static readonly string[] OffsetKeys =
+    [
+        "accelOffset_x",
+        "accelOffset_y",
+        "accelOffset_z",
+        "accelOffset_w",
+    ];
+
     public static void Calibrate()
     {
         var offset = Rotations.Between(-Vector3.UnitZ, Handheld.Acceleration).Inverted();
-        LocalSettings.Set("accelOffset_x", offset.X);
-        LocalSettings.Set("accelOffset_y", offset.Y);
-        LocalSettings.Set("accelOffset_z", offset.Z);
-        LocalSettings.Set("accelOffset_w", offset.W);
+        foreach (var (index, key) in OffsetKeys.Index())
+            LocalSettings.Set(key, offset[index]);
     }
 
     protected override void OnClicked() => Calibrate();

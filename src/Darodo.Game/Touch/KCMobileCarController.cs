@@ -3,14 +3,6 @@ namespace Darodo.Game;
 /// <summary>Steers by tilt or by the touch controls.</summary>
 public sealed partial class KCMobileCarController : PlayerCarController
 {
-    static readonly string[] CalibrationKeys =
-    [
-        "accelOffset_x",
-        "accelOffset_y",
-        "accelOffset_z",
-        "accelOffset_w",
-    ];
-
     public Vector3 fixedAcceleration;
 
     Quaternion accelerOffset = Quaternion.Identity;
@@ -18,9 +10,9 @@ public sealed partial class KCMobileCarController : PlayerCarController
 
     protected override void OnEnabled()
     {
-        if (!CalibrationKeys.All(LocalSettings.Has))
+        if (!CalibrateAccelerometer.OffsetKeys.All(LocalSettings.Has))
             return;
-        float[] stored = Array.ConvertAll(CalibrationKeys, key => LocalSettings.Float(key));
+        float[] stored = Array.ConvertAll(CalibrateAccelerometer.OffsetKeys, key => LocalSettings.Float(key));
         var offset = new Quaternion(stored[0], stored[1], stored[2], stored[3]);
         accelerOffset = offset == default ? Quaternion.Identity : offset;
     }

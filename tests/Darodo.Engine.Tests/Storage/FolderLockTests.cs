@@ -9,8 +9,8 @@ public sealed class FolderLockTests : EngineTest
     [Fact]
     public async Task Of_several_games_started_at_once_on_a_new_folder_one_runs()
     {
-        var patience = PatientReader.LongestWait;
-        PatientReader.LongestWait = TimeSpan.Zero;
+        var patience = HeldFiles.LongestWait;
+        HeldFiles.LongestWait = TimeSpan.Zero;
         for (int round = 0; round < 50; round++)
         {
             string folder = Path.Combine(Home, $"{round}");
@@ -20,7 +20,7 @@ public sealed class FolderLockTests : EngineTest
                 .Select(_ => Task.Factory.StartNew(() => Runs(folder, start), TaskCreationOptions.LongRunning));
             Assert.Single(await Task.WhenAll(games), runs => runs);
         }
-        PatientReader.LongestWait = patience;
+        HeldFiles.LongestWait = patience;
     }
 
     static bool Runs(string folder, Barrier start)

@@ -143,7 +143,7 @@ public sealed class CareerPlayer
     void WatchTheOutro()
     {
         menu.Until(
-            () => LocalSettings.Int("outCutscene") == 1 && game.CanClick("Daily race"),
+            () => LocalSettings.Int(Cutscenes.OutroSeenKey) == 1 && game.CanClick("Daily race"),
             "the career's outro",
             "garage_race",
             "welcome_play"

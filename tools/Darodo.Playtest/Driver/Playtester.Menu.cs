@@ -65,9 +65,9 @@ public sealed partial class Playtester
         UserSettings.Instance.TutorialStep = nameof(TutorialPanel.TutorialStep.Complete);
         string[] seenOnce =
         [
-            "tutCutscene",
-            "shippings_hint_shown",
-            "upgPackHintShown",
+            Cutscenes.IntroSeenKey,
+            ShippingsButton.HintShownKey,
+            EventInfoPanel.PackHintKey,
             "revenge_shown",
             "online_series_shown",
             "online_cup_shown",

@@ -45,7 +45,7 @@ public sealed partial class Playtester
         new RaceSetup { Level = RaceSetup.TopLevel }.Select();
         SeasonController.raceEventSelected = race;
         SeasonController.eventType = type;
-        LocalSettings.Set("directionTrack", race.trackDirection);
+        LocalSettings.Set(GlobalClass.DirectionKey, race.trackDirection);
         Scene.Load(race.trackID);
         Frame();
     }

@@ -43,7 +43,7 @@ public sealed record RaceSetup
         var race = MakeEvent();
         if (!OwnCar)
             EquipPlayer(Event is null ? Level : race.averageEnemyLevel);
-        SignedSettings.Set("currentcarid", (int)UserSettings.Instance.CarID);
+        SignedSettings.Set(GlobalClass.CurrentCarKey, (int)UserSettings.Instance.CarID);
         SeasonController.raceEventSelected = race;
         SeasonController.eventType = race.eventType;
         return race.TrackID;

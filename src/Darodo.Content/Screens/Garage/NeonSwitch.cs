@@ -7,7 +7,7 @@ sealed class NeonSwitch(WidgetRoot front, HitBox sign) : Component
 {
     public static void Add(MenuScene menu)
     {
-        menu.Root.Require<WidgetRoot>().Camera.Node.Tag = "uiCamera";
+        menu.Root.Require<WidgetRoot>().Camera.Node.Tag = OverviewGarage.CameraTag;
         var overview = new OverviewGarage();
         var sign = new Node("Neon sign").With(new HitBox(), overview);
         var fade = new AlphaTween

@@ -11,14 +11,23 @@ public sealed class Template(Func<Node> build)
     public string Name => Prototype.Name;
 
     /// <summary>An instance at the template's own local pose. Its components are created and enabled inside this call.</summary>
-    public Node Instantiate(Node? parent = null) => Place(Build(), parent, keepWorldPose: false);
+    public Node Instantiate(Node? parent = null) => Attach(Build(), parent, keepWorldPose: false);
 
     /// <summary>An instance at a pose in the world, which its components already see when they are created.</summary>
     public Node Instantiate(Vector3 position, Quaternion rotation, Node? parent = null)
     {
         var root = Build();
         root.SetPose(position, rotation);
-        return Place(root, parent, keepWorldPose: true);
+        return Attach(root, parent, keepWorldPose: true);
+    }
+
+    /// <summary>Makes an instance at a position local to the parent, and gives its component.</summary>
+    public T Place<T>(Node parent, Vector3 position)
+        where T : Component
+    {
+        var root = Instantiate(parent);
+        root.LocalPosition = position;
+        return root.Require<T>();
     }
 
     Node Build()
@@ -29,7 +38,7 @@ public sealed class Template(Func<Node> build)
         return root;
     }
 
-    static Node Place(Node root, Node? parent, bool keepWorldPose)
+    static Node Attach(Node root, Node? parent, bool keepWorldPose)
     {
         if (parent is not null)
             root.SetParent(parent, keepWorldPose);

@@ -99,7 +99,7 @@ public sealed class TickClock : WorldSystem
         {
             if (!File.Exists(file))
                 return [];
-            string[] figures = PatientReader.ReadText(file).Split(' ');
+            string[] figures = HeldFiles.ReadText(file).Split(' ');
             if (figures.All(figure => long.TryParse(figure, out long ticks) && ticks >= 0 && ticks <= Latest))
                 return [.. figures.Select(long.Parse)];
             Log.Warning($"{file} is damaged, and the system's time is used.");

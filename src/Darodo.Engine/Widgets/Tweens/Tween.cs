@@ -29,6 +29,18 @@ public abstract class Tween : Component
     /// <summary>Run when a play ends, in either direction. They may start the tween again.</summary>
     public Callbacks Finished { get; } = [];
 
+    /// <summary>Plays every tween on a node from its start.</summary>
+    public static void RestartAll(Node node, TweenStyle style = TweenStyle.Once)
+    {
+        var components = node.Components;
+        for (int i = 0; i < components.Count; i++)
+            if (components[i] is Tween tween)
+            {
+                tween.Style = style;
+                tween.Restart();
+            }
+    }
+
     /// <summary>Goes on from the current factor.</summary>
     public void Play(bool forward)
     {
@@ -50,6 +62,13 @@ public abstract class Tween : Component
     {
         ResetToStart();
         PlayForward();
+    }
+
+    /// <summary>Resets to the end and plays back.</summary>
+    public void Rewind()
+    {
+        ResetToEnd();
+        PlayBack();
     }
 
     /// <summary>Shows the state at a factor, without moving the tween there.</summary>

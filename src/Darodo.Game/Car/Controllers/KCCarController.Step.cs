@@ -27,7 +27,7 @@ public abstract partial class KCCarController
     public float velo;
     public bool counterSteering;
 
-    public float veloKmh => velo * 3.6f;
+    public float veloKmh => velo * Maths.KmhPerMps;
 
     KCWheel[] AllWheels => Dynamics.axles.allWheels;
     float WantedThrottle => Drivetrain.automatic && Drivetrain.changingGear ? 0 : throttleInput;

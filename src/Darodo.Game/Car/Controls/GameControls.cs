@@ -5,6 +5,11 @@ public sealed class GameControls : IDisposable
 {
     public const string axis0 = "JoyAxis0";
 
+    const string KeyPrefix = "Controls_key_";
+    const string PadPrefix = "Controls_pad_";
+    const string SteerIsAxisKey = "Steer_is_axis";
+    const string SteerAxisKey = "Steer_axis";
+
     // All of these are indexed by GameKeys.
     public static readonly string[] names =
     [
@@ -94,11 +99,11 @@ public sealed class GameControls : IDisposable
     {
         for (int i = 0; i < StoredNames.Length; i++)
         {
-            gameKeys[i] = (Key)LocalSettings.Int("Controls_key_" + StoredNames[i], (int)DefaultKeys[i]);
-            padKeys[i] = (Key)LocalSettings.Int("Controls_pad_" + StoredNames[i], (int)DefaultButtons[i]);
+            gameKeys[i] = (Key)LocalSettings.Int(KeyPrefix + StoredNames[i], (int)DefaultKeys[i]);
+            padKeys[i] = (Key)LocalSettings.Int(PadPrefix + StoredNames[i], (int)DefaultButtons[i]);
         }
-        steerIsAxis = LocalSettings.Int("Steer_is_axis", 1) == 1;
-        steerAxis = LocalSettings.Text("Steer_axis", axis0);
+        steerIsAxis = LocalSettings.Int(SteerIsAxisKey, 1) == 1;
+        steerAxis = LocalSettings.Text(SteerAxisKey, axis0);
         UpdateStaticKeys(this);
     }
 
@@ -106,11 +111,11 @@ public sealed class GameControls : IDisposable
     {
         for (int i = 0; i < StoredNames.Length; i++)
         {
-            LocalSettings.Set("Controls_key_" + StoredNames[i], (int)gameKeys[i]);
-            LocalSettings.Set("Controls_pad_" + StoredNames[i], (int)padKeys[i]);
+            LocalSettings.Set(KeyPrefix + StoredNames[i], (int)gameKeys[i]);
+            LocalSettings.Set(PadPrefix + StoredNames[i], (int)padKeys[i]);
         }
-        LocalSettings.Set("Steer_is_axis", steerIsAxis ? 1 : 0);
-        LocalSettings.Set("Steer_axis", steerAxis);
+        LocalSettings.Set(SteerIsAxisKey, steerIsAxis ? 1 : 0);
+        LocalSettings.Set(SteerAxisKey, steerAxis);
         controlsChanged?.Invoke();
     }
 

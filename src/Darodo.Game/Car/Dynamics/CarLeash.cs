@@ -51,7 +51,7 @@ public sealed class CarLeash : Component
 
     protected override void OnContactBegan(Contact contact)
     {
-        bool isCar = contact.Other.Node.Tag == "Enemy" || contact.OtherNode.Tag == "Enemy";
+        bool isCar = contact.Other.Node.Tag == Tags.Enemy || contact.OtherNode.Tag == Tags.Enemy;
         body.SpinLimit = isCar ? maxAnglVelo * SpinShareAgainstCars : maxAnglVelo;
     }
 

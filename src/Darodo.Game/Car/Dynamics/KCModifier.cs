@@ -66,7 +66,7 @@ public abstract class KCModifier : Component
     protected override void OnPhysicsStep()
     {
         overallStrength = Maths.Saturate(overallStrength);
-        veloKmh = Dynamics.velo * 3.6f;
+        veloKmh = Dynamics.velo * Maths.KmhPerMps;
         if (veloKmh <= minVelocity)
         {
             ResetParameters();

@@ -70,7 +70,7 @@ public sealed partial class KCWheel
     void RelaxSlips()
     {
         float slowness = cardynamics.invFixedTimeStepScalar;
-        float stretch = MathF.Max(0.02f * cardynamics.velo * 3.6f, 1);
+        float stretch = MathF.Max(0.02f * cardynamics.velo * Maths.KmhPerMps, 1);
         float lengthAlong = MathF.Max(100 * relaxLong, 0.35f * slowness) * stretch;
         float lengthAcross = MathF.Max(100 * relaxLat, 0.5f * slowness) * stretch;
         float speed = MathF.Max(MathF.Abs(wheelRoadVelo), cardynamics.dampAbsRoadVelo);

@@ -138,7 +138,7 @@ public sealed partial class MenuGarage2 : Component
     // The car on show may be one that the player only looks at.
     static void HandOver(int sceneIndex)
     {
-        SignedSettings.Set("currentcarid", (int)UserSettings.Instance.CarID);
+        SignedSettings.Set(GlobalClass.CurrentCarKey, (int)UserSettings.Instance.CarID);
         UserSettings.Instance.SaveSettings();
         LoadingManager.LoadThroughLoader(sceneIndex);
     }

@@ -265,7 +265,10 @@ public sealed partial class CarUpgradePanel : UpgradePanel
         if (upgradeView.matsEnough)
         {
             StageUpSelection();
-            LocalSettings.Set(selectedPart == CarParts.None ? "wpn_upg_installed" : "car_upg_installed", 1);
+            LocalSettings.Set(
+                selectedPart == CarParts.None ? TutorialPanel.WeaponUpgradedKey : TutorialPanel.CarUpgradedKey,
+                1
+            );
         }
         else
             ReceiveImport(selectedPart);

@@ -4,7 +4,6 @@ namespace Darodo.Game;
 public static class Stages
 {
     const int MortarShellsPerShot = 5;
-    const float KmhPerMetreASecond = 3.6f;
 
     static UserSettings Profile => UserSettings.Instance;
 
@@ -37,7 +36,7 @@ public static class Stages
     {
         float value = UpgradeClass.Instance.GetTotalCarPartsUpgrade(car, upgrades).GetQuantity(part);
         return Maths.Floor(
-            part == CarParts.Speed ? GlobalClass.Instance.GetFakeSpeedNumber(value / KmhPerMetreASecond) : value
+            part == CarParts.Speed ? GlobalClass.Instance.GetFakeSpeedNumber(value / Maths.KmhPerMps) : value
         );
     }
 

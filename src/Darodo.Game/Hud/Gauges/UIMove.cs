@@ -35,7 +35,7 @@ public sealed class UIMove : Component
             [bottomUI, bottomLeftUI, bottomRightUI, topUI, topLeftUI, topRightUI],
             group => new UIElement(group, group.LocalPosition, group.LocalEuler)
         );
-        drivetrain = Find.Tagged("Player")?.Get<KCDrivetrain>();
+        drivetrain = Find.Tagged(Tags.Player)?.Get<KCDrivetrain>();
         if (drivetrain is not null)
         {
             lastAngle = drivetrain.Node.Euler.Z;
@@ -49,7 +49,7 @@ public sealed class UIMove : Component
             return;
         var angles = drivetrain.Node.DrawRotation.ToEuler();
         if (zoomOn)
-            Zoom(zoomOffsetCoef * MathF.Abs(drivetrain.wheelTireVelo) * 3.6f);
+            Zoom(zoomOffsetCoef * MathF.Abs(drivetrain.wheelTireVelo) * Maths.KmhPerMps);
         if (rotationOn)
             FollowYaw(angles.Y);
         if (rollOn)

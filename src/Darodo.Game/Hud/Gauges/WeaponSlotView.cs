@@ -61,7 +61,7 @@ public sealed class WeaponSlotView : Component
     {
         s_selected_weapon.Node.Active = true;
         s_selected_weapon.Color = color;
-        s_selected_weapon.RestartTweens();
+        Tween.RestartAll(s_selected_weapon.Node);
     }
 
     void SetMounted(bool mounted)

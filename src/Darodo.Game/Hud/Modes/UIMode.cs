@@ -151,14 +151,14 @@ public abstract partial class UIMode : Component
     void TookDamage()
     {
         Hud.s_health_effect_icon.Enabled = Hud.s_shield_effect_icon.Enabled = true;
-        Hud.s_health_effect_icon.RestartTweens();
-        Hud.s_shield_effect_icon.RestartTweens();
+        Tween.RestartAll(Hud.s_health_effect_icon.Node);
+        Tween.RestartAll(Hud.s_shield_effect_icon.Node);
     }
 
     void NitroActivated()
     {
         nitroActive = Hud.s_nitro_effect_icon.Enabled = true;
-        Hud.s_nitro_effect_icon.RestartTweens(TweenStyle.Loop);
+        Tween.RestartAll(Hud.s_nitro_effect_icon.Node, TweenStyle.Loop);
         Hud.nitroFull.Active = false;
     }
 

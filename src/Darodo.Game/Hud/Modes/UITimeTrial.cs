@@ -56,7 +56,7 @@ public sealed class UITimeTrial : WarningOverlay
         gameplayElements.ShowPlace(tPos, Places);
         l_place.Text = Ordinal(tPos);
         l_place_time_effect.Enabled = true;
-        l_place_time_effect.RestartTweens();
+        Tween.RestartAll(l_place_time_effect.Node);
     }
 
     protected override void RaceEnded()

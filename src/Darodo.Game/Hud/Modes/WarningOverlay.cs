@@ -20,7 +20,7 @@ public abstract class WarningOverlay : UIMode
     protected static void Blink(Label effect, bool on)
     {
         effect.Enabled = on;
-        effect.RestartTweens(on ? TweenStyle.Loop : TweenStyle.Once);
+        Tween.RestartAll(effect.Node, on ? TweenStyle.Loop : TweenStyle.Once);
     }
 
     protected virtual void SetWarning(bool on)

@@ -87,7 +87,7 @@ public sealed class StartRaceCounter2 : Component
         foreach (var part in (Widget[])[bg, seconds[activeSecond], topLine, botLine])
         {
             part.Node.Active = true;
-            part.RestartTweens();
+            Tween.RestartAll(part.Node);
         }
         AudioFactory.Instance.GetData(Sounds[activeSecond], false, out _)?.Play(Camera.Main?.Node, true);
         if (activeSecond == 1)

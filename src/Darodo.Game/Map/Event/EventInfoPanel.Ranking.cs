@@ -12,7 +12,7 @@ public sealed partial class EventInfoPanel
         MinesAdvice = 4;
     public const int NoAdvice = -1;
     const int Lines = 6;
-    const string PackHintKey = "upgPackHintShown";
+    public const string PackHintKey = "upgPackHintShown";
 
     public Template pvp_player_prefab = null!;
     public Node players_container = null!;

@@ -82,7 +82,7 @@ public sealed class selectedRace : Component
     {
         SignedSettings.Set("multiplayer", IsOnline ? 1 : 0);
         MenuGarage2.instance?.idRaceSelected = race.trackID;
-        LocalSettings.Set("directionTrack", race.trackDirection);
+        LocalSettings.Set(GlobalClass.DirectionKey, race.trackDirection);
     }
 
     static bool CanPay() => IsCup ? CupTickets.Holds(1) : Fuel2.Holds(1);

@@ -15,14 +15,6 @@ public static class MapLayout
     public static Vector3 SpotOf(SeasonController.RaceEvent race, int screens = 0) =>
         At(race.posX + screens, race.posY);
 
-    public static T Place<T>(this Template template, Node page, Vector3 spot)
-        where T : Component
-    {
-        var node = template.Instantiate(page);
-        node.LocalPosition = spot;
-        return node.Require<T>();
-    }
-
     /// <summary>Removes a button of an earlier build, at once out of the pointer's reach.</summary>
     public static void Discard(Component? button)
     {
@@ -30,12 +22,5 @@ public static class MapLayout
             return;
         button!.Node.Active = false;
         button.Node.Destroy();
-    }
-
-    /// <summary>Plays the whole tween backwards.</summary>
-    public static void Rewind(this Tween tween)
-    {
-        tween.ResetToEnd();
-        tween.PlayBack();
     }
 }

@@ -9,7 +9,7 @@ public sealed class Cutscenes : BalanceTable<Cutscenes>
     public const string OutroSeenKey = "outCutscene";
     public const string FramesSeenKey = "showCutscene";
     public const string PopUpsDueKey = "popUpStoryShow";
-    const string ResultsKey = "eventReplayCounter";
+    public const string ResultsKey = "eventReplayCounter";
     const string FileName = "storyline_popups2.json";
 
     /// <summary>Without a character, it is the curator who speaks.</summary>

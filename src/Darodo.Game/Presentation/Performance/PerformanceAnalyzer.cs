@@ -11,7 +11,7 @@ public sealed class PerformanceAnalyzer : Component
         var table = QualityPresets.Instance;
         var machine = Hardware.Current;
         int preset = table.GetPresetByDeviceName(machine.Model);
-        LocalSettings.Set("devicePreset", preset < 0 ? "qs_other" : "qs_device_model");
+        LocalSettings.Set(PerformanceSettings.ChosenByKey, preset < 0 ? "qs_other" : "qs_device_model");
         Report("ReportedDeviceName", machine.Model);
         Report("PresetByDeviceName", preset);
         if (preset != QualityPresets.NoPreset)

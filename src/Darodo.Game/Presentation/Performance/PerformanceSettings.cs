@@ -7,6 +7,13 @@ public static class PerformanceSettings
 {
     /// <summary>The setting that holds "mid" or "high" once a level has been applied.</summary>
     public const string LevelKey = "performance";
+
+    /// <summary>The same once more, for what happens when the game quits.</summary>
+    public const string QuitLevelKey = "kestleQualitySettings";
+
+    /// <summary>What the preset was chosen by.</summary>
+    public const string ChosenByKey = "devicePreset";
+
     const int FirstHighLevel = 2;
 
     public static byte aiShieldLayers = 2;
@@ -28,14 +35,14 @@ public static class PerformanceSettings
         bool high = level >= FirstHighLevel;
         string name = high ? "high" : "mid";
         LocalSettings.Set(LevelKey, name);
-        LocalSettings.Set("kestleQualitySettings", name);
+        LocalSettings.Set(QuitLevelKey, name);
         Quality.Current.Level = high ? Quality.High : Quality.Medium;
         (aiShieldLayers, playerShieldLayers) = high ? ((byte)3, (byte)6) : ((byte)1, (byte)3);
         snowEffect = rainEffect = high;
         InitClass(high ? Preset.nine : Preset.three, high ? Preset.sixteen : Preset.nine);
         renderDistCoef = 1;
         SetShaderLOD(high ? 300 : 200);
-        performanceEvent?.Invoke(name, LocalSettings.Text("devicePreset", "none"));
+        performanceEvent?.Invoke(name, LocalSettings.Text(ChosenByKey, "none"));
     }
 
     public static void SetShaderLOD(int lod)

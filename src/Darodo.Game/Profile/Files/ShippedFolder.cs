@@ -29,7 +29,7 @@ public sealed class ShippedFolder
     {
         try
         {
-            return PatientReader.WaitOut(DemandRevision);
+            return HeldFiles.WaitOut(DemandRevision);
         }
         catch (Exception error) when (ShippedToPersistentCopy.IsFileError(error))
         {
@@ -53,7 +53,7 @@ public sealed class ShippedFolder
     public string ReadText(string name)
     {
         if (!IsAddress)
-            return PatientReader.ReadText(Path.Combine(location, name));
+            return HeldFiles.ReadText(Path.Combine(location, name));
         using var reader = new StreamReader(new MemoryStream(Fetch(name)));
         return reader.ReadToEnd();
     }

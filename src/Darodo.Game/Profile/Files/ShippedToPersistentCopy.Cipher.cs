@@ -19,7 +19,7 @@ public sealed partial class ShippedToPersistentCopy
 
     /// <exception cref="IOException">The file is missing or cannot be opened.</exception>
     /// <exception cref="InvalidDataException">The file is damaged.</exception>
-    public static string ReadAllText(string path) => Decrypt(PatientReader.ReadText(path));
+    public static string ReadAllText(string path) => Decrypt(HeldFiles.ReadText(path));
 
     public static string ReadAllTextCrossPlatform(string path) => ReadAllText(path);
 

@@ -2,8 +2,6 @@ namespace Darodo.Game;
 
 public sealed partial class UserSettings
 {
-    const string ReplayCounterKey = "eventReplayCounter";
-
     public EventProgress eventProgress = new();
     public readonly RecordHolder recordHolder = new();
 
@@ -44,7 +42,7 @@ public sealed partial class UserSettings
         eventProgress.LastPlayedEventID = SeasonController.Instance.GetPrevValidEventId(
             eventProgress.LastPlayedEventID
         );
-        LocalSettings.Set(ReplayCounterKey, 0);
+        LocalSettings.Set(Cutscenes.ResultsKey, 0);
         InitUnlockedTracks();
     }
 
@@ -73,7 +71,7 @@ public sealed partial class UserSettings
         SeasonController.raceWon = true;
         if (!MoveToNextEvent())
             eventProgress.CareerFinish = 1;
-        LocalSettings.Set(ReplayCounterKey, 0);
+        LocalSettings.Set(Cutscenes.ResultsKey, 0);
         eventProgress.isNewEvent = true;
         eventProgress.BestPlace = EventProgress.NoPlace;
         ResetImportAvailability();

@@ -3,7 +3,6 @@ namespace Darodo.Game;
 /// <summary>Drives a computer car along the ring. On the player's car it follows the progress and advises the steering.</summary>
 public sealed partial class AIDriverController : Component
 {
-    const float KmhPerMps = 3.6f;
     const float LaneWidth = 4;
     const float LostOnBranch = 15; // metres from the road's line
     const float OffRoad = 20;
@@ -67,7 +66,7 @@ public sealed partial class AIDriverController : Component
     public float CarTopSpeed
     {
         get => carTopSpeed;
-        set => carTopSpeed = value * KmhPerMps;
+        set => carTopSpeed = value * Maths.KmhPerMps;
     }
 
     public bool IsPlayer
@@ -148,7 +147,7 @@ public sealed partial class AIDriverController : Component
         CheckCurrentWP();
         if (isPlayer)
             FindPlayerLane();
-        CarSpeed = carControl.GetSpeed() * KmhPerMps;
+        CarSpeed = carControl.GetSpeed() * Maths.KmhPerMps;
         if (!isPlayer)
             Drive();
         else if (UserSettings.Instance.usingDriveAssist)
@@ -228,7 +227,7 @@ public sealed partial class AIDriverController : Component
                 0.01f,
                 MathF.Max(AverageRaceTime, 0.01f)
             );
-            return Maths.Clamp(Hub.GetDistanceLeft(CarIndex) / remaining * KmhPerMps, 100, 400);
+            return Maths.Clamp(Hub.GetDistanceLeft(CarIndex) / remaining * Maths.KmhPerMps, 100, 400);
         }
         if (driverType == DriverType.Ordinary)
             return currentWayPoint.maxSpeed / 200 * carTopSpeed;

@@ -4,7 +4,7 @@ namespace Darodo.Game;
 public sealed partial class SceneManager
 {
     const float PlayerReplayTime = 100;
-    const float SlowestReplay = 100 / 3.6f; // m/s
+    const float SlowestReplay = 100 / Maths.KmhPerMps; // m/s
 
     /// <summary>For each car, its opponent's number in the event. It is the car's index less one until a car is left out.</summary>
     readonly List<int> enemyOrder = [];
@@ -103,7 +103,7 @@ public sealed partial class SceneManager
 
         MainCamera.Target = PlayerCar;
         PlayerCar.Get<optimizeMethodB_v2>()?.Enabled = false;
-        bool leavesMarks = LocalSettings.Text("performance", "high") != "low";
+        bool leavesMarks = LocalSettings.Text(PerformanceSettings.LevelKey, "high") != "low";
         for (int i = 0; i < cars.Count; i++)
         {
             var car = carsInScene[i];
@@ -134,7 +134,7 @@ public sealed partial class SceneManager
         carDistanceStack.Add(0);
         enemyOrder.Add(order);
 
-        car.Tag = isPlayer ? "Player" : "Enemy";
+        car.Tag = isPlayer ? Tags.Player : Tags.Enemy;
         car.Layer = isPlayer ? Layers.Player : Layers.Opponents;
         info.carID = carId;
         info.carGridIndex = slot;

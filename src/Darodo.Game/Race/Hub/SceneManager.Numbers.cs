@@ -122,7 +122,7 @@ public sealed partial class SceneManager
         var nitro = carsInScene[index].Require<CarNitro>();
         nitro.MaxNitro = Value(CarParts.Nitro) / 1000;
         nitro.SetMotorPower(engine.powerMultiplier, engine.finalDriveRatio);
-        nitro.SetMaxSpeed(engine.maxSpeed / 3.6f);
+        nitro.SetMaxSpeed(engine.maxSpeed / Maths.KmhPerMps);
 
         var handler = cars[index];
         handler.RAM = Value(CarParts.Ram);

@@ -137,8 +137,7 @@ public sealed class BonusPanel : MenuPanel<BonusPanel>
         {
             var row = bonus_prefab.Place<BonusData>(
                 table,
-                index < RowsPerColumn ? -864 : 86,
-                345 - 110 * (index % RowsPerColumn)
+                new(index < RowsPerColumn ? -864 : 86, 345 - 110 * (index % RowsPerColumn), 0)
             );
             row.l_name.Text = line.Name;
             row.Init(line.Amount, index, withDollar: true, textDelay: 0);

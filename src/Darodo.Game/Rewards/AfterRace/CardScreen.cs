@@ -54,7 +54,7 @@ public abstract class CardScreen<T> : MenuPanel<T>
         cardRow.LocalScale = new(MathF.Min(1, WidestRow / (count * CardPitch)));
         for (int i = 0; i < count; i++)
         {
-            var card = card_prefab.Place<CardInfo>(cardRow, RewardWidgets.DealtX(i, count), 40);
+            var card = card_prefab.Place<CardInfo>(cardRow, new(RewardWidgets.DealtX(i, count), 40, 0));
             card.InitClosed(back);
             card.cardClicked = _ => MenuSounds.Play(cardClick);
             var fade = card.Node.Require<AlphaTween>();

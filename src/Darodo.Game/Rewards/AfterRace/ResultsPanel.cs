@@ -3,6 +3,9 @@ namespace Darodo.Game;
 /// <summary>The first screen after a race: the standings, and the bars that take the race's experience and rank.</summary>
 public sealed partial class ResultsPanel : MenuPanel<ResultsPanel>
 {
+    /// <summary>The setting that holds the place in the last race; 0 is first.</summary>
+    public const string LastPlaceKey = "last_place";
+
     const float TapDelay = 1.8f;
     const float VacantRowAlpha = 0.4f;
     const float NameWithoutFlagX = -765;
@@ -51,7 +54,7 @@ public sealed partial class ResultsPanel : MenuPanel<ResultsPanel>
     void InitResults()
     {
         int position = RaceResults.playerResult.position;
-        LocalSettings.Set("last_place", position);
+        LocalSettings.Set(LastPlaceKey, position);
         (victoryTitle.Active, plainTitle.Active) = (position == 0, position != 0);
         animationPhase = 0;
         results.DestroyAll();
@@ -62,7 +65,7 @@ public sealed partial class ResultsPanel : MenuPanel<ResultsPanel>
 
     void AddRow(int place, ResultInfo? result)
     {
-        var row = resultTemplate.Place<ResultData>(table, 0, 307 - 110 * place);
+        var row = resultTemplate.Place<ResultData>(table, new(0, 307 - 110 * place, 0));
         results.Add(row.Node);
         if (result is null)
             row.ta_fader.To = VacantRowAlpha;

@@ -91,8 +91,7 @@ public sealed partial class CardInfo : Component
         if (!rotating_from_closed)
             return;
         SetOpen(true);
-        tween_rot.ResetToEnd();
-        tween_rot.PlayBack();
+        tween_rot.Rewind();
         rotating_from_closed = false;
     }
 

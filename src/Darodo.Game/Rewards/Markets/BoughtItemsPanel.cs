@@ -42,7 +42,7 @@ public abstract partial class BoughtItemsPanel(string source) : Component
     CardInfo Deliver(Item prize, float x)
     {
         Inventory.AddItem(prize, source);
-        var card = cardPrefab.Place<CardInfo>(t_cards_container, x, 0);
+        var card = cardPrefab.Place<CardInfo>(t_cards_container, new(x, 0, 0));
         card.InitItem(prize, false);
         card.InitClosed(CardInfo.CurrencyBack);
         card.cardClicked += CardClicked;

@@ -61,7 +61,6 @@ public sealed class CrateAnimation : Component
         underCrate.Active = crate.Active = starOverCrate.Active = false;
         // The cards are laid out behind the flash, so that it fades to them.
         panel.InitCards();
-        whiteScreen.ResetToEnd();
-        whiteScreen.PlayBack();
+        whiteScreen.Rewind();
     }
 }

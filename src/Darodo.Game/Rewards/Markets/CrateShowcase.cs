@@ -37,8 +37,7 @@ public sealed class CrateShowcase : Component
             fade.Restart();
             yield return Wait.Seconds(fade.Duration);
             ShowItemOnCard();
-            fade.ResetToEnd();
-            fade.PlayBack();
+            fade.Rewind();
             yield return Wait.Seconds(fade.Duration);
         }
     }

@@ -91,7 +91,7 @@ public sealed class OpenCratePanel : MenuPanel<OpenCratePanel>
 
     Node LayCard(float x)
     {
-        var card = cardPrefab.Place<CardInfo>(card_scroll, x, 40);
+        var card = cardPrefab.Place<CardInfo>(card_scroll, new(x, 40, 0));
         card.InitClosed(CardInfo.CurrencyBack);
         return card.Node;
     }

@@ -26,7 +26,7 @@ public sealed class LeaderboardTable : Component
         entries.DestroyAll();
         foreach (var (index, entry) in page.Index())
         {
-            var row = entryTemplate.Place<LeaderboardEntryData>(entryContainer, 0, -70 * index);
+            var row = entryTemplate.Place<LeaderboardEntryData>(entryContainer, new(0, -70 * index, 0));
             row.Init(entry, cup, selectionDelay);
             var fade = row.Node.Require<AlphaTween>();
             fade.Delay = 0.1f + 0.03f * index;

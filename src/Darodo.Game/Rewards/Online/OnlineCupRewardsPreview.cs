@@ -29,8 +29,7 @@ public sealed class OnlineCupRewardsPreview : MenuPanel<OnlineCupRewardsPreview>
         {
             var row = tierTemplate.Place<CupRewardView>(
                 t_rewards_container,
-                TierPitch * (count - 1 - index),
-                0
+                new(TierPitch * (count - 1 - index), 0, 0)
             );
             row.Init(index, tier);
             row.SetSelected(index == reached);

@@ -58,8 +58,8 @@ public sealed partial class OnlineSeriesResultsPanel : MenuPanel<OnlineSeriesRes
         foreach (var (index, item) in rewards.Index())
         {
             var card = needsScroll
-                ? card_prefab.Place<CardInfo>(t_card_container, RewardWidgets.CardPitch * index, 0)
-                : card_prefab.Place<CardInfo>(Node, RewardWidgets.CentredX(index, rewards.Count), 0);
+                ? card_prefab.Place<CardInfo>(t_card_container, new(RewardWidgets.CardPitch * index, 0, 0))
+                : card_prefab.Place<CardInfo>(Node, new(RewardWidgets.CentredX(index, rewards.Count), 0, 0));
             card.InitClosed(CardInfo.CurrencyBack);
             // The preview has marked the rewards as pending, which they no longer are.
             item.isPending = false;

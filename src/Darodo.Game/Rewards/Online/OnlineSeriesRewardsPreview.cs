@@ -54,7 +54,7 @@ public sealed class OnlineSeriesRewardsPreview : MenuPanel<OnlineSeriesRewardsPr
 
     Node AddCard(OnlineSeriesRewardTier tier, int index)
     {
-        var card = card_prefab.Place<CardInfo>(t_rewards_container, RewardWidgets.CardPitch * index, 0);
+        var card = card_prefab.Place<CardInfo>(t_rewards_container, new(RewardWidgets.CardPitch * index, 0, 0));
         card.InitItem(tier.reward, isPreview: false);
         card.InitClosed(CardInfo.MysteryBack);
         card.SetOpen(tier.isOpened || tier.isNextReward);

@@ -29,7 +29,10 @@ public sealed partial class WorldCupResultsPanel : MenuPanel<WorldCupResultsPane
         {
             Inventory.AddItem(item, "faucet_reward_pvp_world_cup");
             rewardEvent?.Invoke(RaceEventType.OnlineCup, item.name, item.amount);
-            var card = card_prefab.Place<CardInfo>(Node, RewardWidgets.CentredX(index, cup.rewards.Count), 20);
+            var card = card_prefab.Place<CardInfo>(
+                Node,
+                new(RewardWidgets.CentredX(index, cup.rewards.Count), 20, 0)
+            );
             card.InitItem(item, isPreview: false);
             card.InitClosed(CardInfo.CurrencyBack);
             card.Deactivate();

@@ -4,5 +4,7 @@ namespace Darodo.Game;
 public sealed class PersistentObjectScript : Component
 {
     protected override void OnAppQuit() =>
-        DoThingsOnAppQuit.Finish(smoothEdges: LocalSettings.Text("kestleQualitySettings", "high") == "high");
+        DoThingsOnAppQuit.Finish(
+            smoothEdges: LocalSettings.Text(PerformanceSettings.QuitLevelKey, "high") == "high"
+        );
 }

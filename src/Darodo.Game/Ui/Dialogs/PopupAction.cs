@@ -21,8 +21,7 @@ public sealed class PopupAction : Component
             Node.Active = false;
             return;
         }
-        fade.ResetToEnd();
-        fade.PlayBack();
+        fade.Rewind();
     }
 
     public void TweenEnded()

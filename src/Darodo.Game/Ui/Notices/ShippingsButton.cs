@@ -3,7 +3,7 @@ namespace Darodo.Game;
 /// <summary>The garage's crate button, which counts down to the next free crate.</summary>
 public sealed partial class ShippingsButton : Component
 {
-    const string HintShownKey = "shippings_hint_shown";
+    public const string HintShownKey = "shippings_hint_shown";
 
     public Label l_timer = null!;
     public Node t_hint = null!;

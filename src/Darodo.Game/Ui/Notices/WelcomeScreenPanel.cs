@@ -3,7 +3,7 @@ namespace Darodo.Game;
 /// <summary>The title screen, with the server's notices of an update and a survey.</summary>
 public sealed class WelcomeScreenPanel : MenuPanel<WelcomeScreenPanel>
 {
-    const string SurveyTakenKey = "survey_taken";
+    public const string SurveyTakenKey = "survey_taken";
 
     public PanelUpdateRequired panelUpdateGame = null!;
     public Node buttonSurvey = null!;

@@ -21,7 +21,8 @@ public sealed class PanelControlsSelection : Component
     /// <summary>Where it was chosen, and what.</summary>
     public static event Action<string, string>? controlChosen;
 
-    static string? SensitivityKey => SensitivityKeys.ElementAtOrDefault(LocalSettings.Int(SchemeKey));
+    /// <summary>None for an unknown scheme.</summary>
+    public static string? SensitivityKey => SensitivityKeys.ElementAtOrDefault(LocalSettings.Int(SchemeKey));
 
     public void TiltClicked() => Choose(ControlsType.Tilt, "accelerometer");
 

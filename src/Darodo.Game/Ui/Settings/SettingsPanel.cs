@@ -27,6 +27,11 @@ public sealed class SettingsPanel : MenuPanel<SettingsPanel>
     public static event Action? languageSelect;
     public static event Action? calibration;
 
+    public static VelocityUnits StoredUnits =>
+        LocalSettings.Text(UnitsKey, nameof(VelocityUnits.Kmph)) == nameof(VelocityUnits.Kmph)
+            ? VelocityUnits.Kmph
+            : VelocityUnits.Mph;
+
     static LanguageType Language => (LanguageType)Strings.Instance.LanguageIndex;
 
     public void UnitsClicked()
@@ -93,8 +98,7 @@ public sealed class SettingsPanel : MenuPanel<SettingsPanel>
         base.OnEnabled();
         counterIsOn = false;
         curCounterSteps = 0;
-        const string Metric = nameof(VelocityUnits.Kmph);
-        units = LocalSettings.Text(UnitsKey, Metric) == Metric ? VelocityUnits.Kmph : VelocityUnits.Mph;
+        units = StoredUnits;
         UpdateUnits();
         UpdateLanguage();
         UpdateLevels();

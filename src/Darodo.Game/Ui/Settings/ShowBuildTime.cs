@@ -5,7 +5,7 @@ public sealed class ShowBuildTime : Component
 {
     public static string VersionLine =>
         $"{Strings.Instance.get_o("_version_prefix")} {UserSettings.Instance.GameRevision}. "
-        + Strings.Instance.get_u(LocalSettings.Text("performance", "high"));
+        + Strings.Instance.get_u(LocalSettings.Text(PerformanceSettings.LevelKey, "high"));
 
     protected override void OnStart() => Node.Get<Label>()?.Text = VersionLine;
 

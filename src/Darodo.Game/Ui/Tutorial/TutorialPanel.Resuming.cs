@@ -4,6 +4,10 @@ namespace Darodo.Game;
 
 public sealed partial class TutorialPanel
 {
+    /// <summary>These settings are 1 once a part was upgraded, which the tutorial then need not teach.</summary>
+    public const string CarUpgradedKey = "car_upg_installed";
+    public const string WeaponUpgradedKey = "wpn_upg_installed";
+
     const int WearForMechanic = 4;
     const int CratesInLesson = 5;
 
@@ -85,7 +89,7 @@ public sealed partial class TutorialPanel
 
     bool TryBeginCarUpgrade()
     {
-        if (LocalSettings.Int("car_upg_installed") == 1)
+        if (LocalSettings.Int(CarUpgradedKey) == 1)
         {
             SkipTo(AwaitingUpgradeWeaponPart);
             return false;
@@ -108,7 +112,7 @@ public sealed partial class TutorialPanel
 
     bool TryBeginWeaponUpgrade()
     {
-        if (LocalSettings.Int("wpn_upg_installed") == 1)
+        if (LocalSettings.Int(WeaponUpgradedKey) == 1)
         {
             SkipTo(AwaitingBooster);
             return false;

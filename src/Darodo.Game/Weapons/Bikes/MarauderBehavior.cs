@@ -123,7 +123,7 @@ public sealed class MarauderBehavior : Component
         var wanted = (goal + deviation - Node.Position) * Maths.Saturate(FollowRate * Clock.Delta);
         var displacement = ClampVector(
             wanted,
-            released ? 100 : Clock.Delta * Maths.Clamp((playerAI.CarSpeed + 50) / 3.6f, 30, 150)
+            released ? 100 : Clock.Delta * Maths.Clamp((playerAI.CarSpeed + 50) / Maths.KmhPerMps, 30, 150)
         );
         if (released || !IsBackDriving(displacement))
         {

@@ -8,7 +8,7 @@ public sealed class OilStainController : RoadHazard
     const float FullScale = 3;
     const float Grip = 0.9f;
     const float FullSpin = 3; // radians a second
-    const float FullSpinSpeed = 100 / 3.6f;
+    const float FullSpinSpeed = 100 / Maths.KmhPerMps;
 
     public float actionTime;
     public List<Mesh> meshCollection = [];

@@ -3,8 +3,6 @@ namespace Darodo.Offline;
 /// <summary>How a computer driver gets round one track in one direction, from the measured laps and the recorded runs.</summary>
 sealed class RingPace
 {
-    const float KmhPerMetreASecond = 3.6f;
-
     readonly int[] levels;
     readonly float[] speeds;
     readonly float[][] points; // distance (m), speed (km/h), deviation (m)
@@ -46,7 +44,7 @@ sealed class RingPace
     {
         // The points are evenly spaced along the road, so it is the time between them that averages.
         float factor =
-            metresASecond * KmhPerMetreASecond * points.Sum(point => 1 / point[1]) / Math.Max(points.Length, 1);
+            metresASecond * Maths.KmhPerMps * points.Sum(point => 1 / point[1]) / Math.Max(points.Length, 1);
         return Json.Array(
             points.SelectMany(point => new Json[] { point[0], MathF.Round(point[1] * factor), point[2] })
         );

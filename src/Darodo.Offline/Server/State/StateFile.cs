@@ -55,7 +55,7 @@ sealed class StateFile(string name) : ISavedFile
                 return ReadOrSetAside();
             Log.Info("The built-in server starts without players.");
         }
-        catch (Exception error) when (PatientReader.IsHeld(error))
+        catch (Exception error) when (HeldFiles.IsHeld(error))
         {
             // To a server that starts afresh the player would be a stranger, and registering again ends their online events.
             throw new Refusal(error.Message, HttpStatusCode.ServiceUnavailable);

@@ -7,7 +7,7 @@ public sealed class GUICarStatsManager : Component
 
     protected override void OnStart()
     {
-        foreach (var car in Find.AllTagged("Enemy"))
+        foreach (var car in Find.AllTagged(Tags.Enemy))
             carStatsPrefab.Instantiate(car.Position, car.Rotation, Node).Active = true;
     }
 }

@@ -7,9 +7,9 @@ public sealed class GridScript : Component
 
     protected override void OnStart()
     {
-        if (Find.Tagged("Player") is { } player)
+        if (Find.Tagged(Tags.Player) is { } player)
             Place(player, PlayerMarker);
-        foreach (var (marker, enemy) in Find.AllTagged("Enemy").Index())
+        foreach (var (marker, enemy) in Find.AllTagged(Tags.Enemy).Index())
             Place(enemy, marker);
     }
 

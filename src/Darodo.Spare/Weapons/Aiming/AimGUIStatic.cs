@@ -17,7 +17,7 @@ public sealed class AimGUIStatic : AimGUIBase
 
     protected override void OnStart()
     {
-        carPlayerViewPoint = Find.Tagged("Player")?.Child("ViewPoint");
+        carPlayerViewPoint = Find.Tagged(Tags.Player)?.Child("ViewPoint");
         if (carPlayerViewPoint is null)
             Destroy();
     }

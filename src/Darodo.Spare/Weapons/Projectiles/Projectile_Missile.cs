@@ -24,7 +24,7 @@ public sealed class Projectile_Missile : ExplodingProjectile
 
     public void GetNextNearestEnemy()
     {
-        var enemies = Find.AllTagged("Enemy");
+        var enemies = Find.AllTagged(Tags.Enemy);
         if (enemies.Count == 0)
             return;
         var nearest = enemies

@@ -9,7 +9,7 @@ public sealed class StoryGallery : IGallerySet
 
     public void Shoot(Playtester game, Album album)
     {
-        game.OpenMenu(prepare: () => LocalSettings.Set("tutCutscene", 0));
+        game.OpenMenu(prepare: () => LocalSettings.Set(Cutscenes.IntroSeenKey, 0));
         ShootFrames(game, album, "story-intro", 4);
 
         game.OpenMap(FourthDuel);

@@ -49,8 +49,11 @@ public sealed class RaceScreenGallery : IGallerySet
         static void SetUp(bool touch)
         {
             GlobalClass.hasTouchScreen = touch;
-            LocalSettings.Set("controls_type", (int)(touch ? ControlsType.Buttons : ControlsType.Tilt));
-            SignedSettings.Set("weapon_system", touch ? 1 : 0);
+            LocalSettings.Set(
+                PanelControlsSelection.SchemeKey,
+                (int)(touch ? ControlsType.Buttons : ControlsType.Tilt)
+            );
+            SignedSettings.Set(GlobalClass.WeaponSystemKey, touch ? 1 : 0);
         }
     }
 

@@ -20,7 +20,7 @@ public sealed class ProCarPopup : Component
 
     static bool IsDue =>
         Profile.eventProgress.LastPlayedEventID >= FirstEvent
-        && LocalSettings.Int("last_place") >= 1
+        && LocalSettings.Int(ResultsPanel.LastPlaceKey) >= 1
         && !PopupsManager.Instance.HasPopupsToShow()
         && Profile.Races_comp - LocalSettings.Int(RacesKey) >= RacesBetween
         && LocalSettings.Int(ShowsKey) < MostShows

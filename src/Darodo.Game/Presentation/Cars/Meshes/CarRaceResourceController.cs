@@ -17,11 +17,11 @@ public sealed class CarRaceResourceController : Component
     public void Init()
     {
         if (
-            Node.Tag is not ("Player" or "Enemy")
+            Node.Tag is not (Tags.Player or Tags.Enemy)
             || (resourceCar = Find.Named(CarMeshCombiner.CombinedName(carID))) is null
         )
             return;
-        if (Node.Tag == "Player")
+        if (Node.Tag == Tags.Player)
             BuildPlayer(resourceCar);
         else
             BuildOpponent(resourceCar);

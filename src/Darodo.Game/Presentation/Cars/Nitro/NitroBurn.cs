@@ -12,7 +12,7 @@ public sealed class NitroBurn : Component
 
     public void AnimateNitro()
     {
-        if (Node.Root.Tag == "Player")
+        if (Node.Root.Tag == Tags.Player)
             Ignite(briefly: false);
         Glow.Active = true;
         StartRoutine(ShowStream());

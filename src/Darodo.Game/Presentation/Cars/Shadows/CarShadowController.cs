@@ -80,7 +80,7 @@ public sealed class CarShadowController : Component
     protected override void OnStart()
     {
         InitClass(Preset.nine, Preset.sixteen);
-        isPlayer = Node.Tag == "Player";
+        isPlayer = Node.Tag == Tags.Player;
         currPreset = isPlayer ? maxPlayerPreset : maxAiPreset;
         shadow.Node.LocalPosition = new(0, 0, lenghtwiseOffset);
         Fade(0);

@@ -101,7 +101,7 @@ public sealed partial class Shield : Component
         lifeTime = 1000000;
         debugBoom = false;
         (numLayers, actualMultiplier) =
-            Node.Root.Tag == "Enemy"
+            Node.Root.Tag == Tags.Enemy
                 ? (PerformanceSettings.aiShieldLayers, enemyMultiplier)
                 : (PerformanceSettings.playerShieldLayers, playerMultiplier);
         BuildLayers();

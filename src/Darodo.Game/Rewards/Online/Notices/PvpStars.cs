@@ -19,7 +19,7 @@ public sealed class PvpStars : Component
         shown.DestroyAll();
         for (int i = 0; i < StarsPerTier; i++)
         {
-            var star = starTemplate.Place<Sprite>(Node, dist * i, 0);
+            var star = starTemplate.Place<Sprite>(Node, new(dist * i, 0, 0));
             star.Node.LocalScale = new(scale, scale, 1);
             if (i <= stars % StarsPerTier)
                 star.SetGradient(Color.White, pvpColors.RowAt(stars / StarsPerTier));

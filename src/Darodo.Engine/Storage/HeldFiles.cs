@@ -4,7 +4,7 @@ using System.Threading;
 namespace Darodo.Engine;
 
 /// <summary>Waits for files that a virus scanner, a backup or a sync tool holds for a moment.</summary>
-public sealed class PatientReader : WorldSystem
+public sealed class HeldFiles : WorldSystem
 {
     // A folder that is held for good must not stop the game for long.
     const int MostVainWaits = 3;
@@ -15,7 +15,7 @@ public sealed class PatientReader : WorldSystem
 
     public static TimeSpan LongestWait { get; set; } = TimeSpan.FromSeconds(5);
 
-    static PatientReader Current => World.Current.Get<PatientReader>();
+    static HeldFiles Current => World.Current.Get<HeldFiles>();
 
     /// <exception cref="IOException">The file is missing or cannot be opened.</exception>
     public static string ReadText(string path) => Current.Read(path);
@@ -23,15 +23,15 @@ public sealed class PatientReader : WorldSystem
     /// <summary>Has the step fail at once on a file that is held: it can be repeated, and must not keep the frame waiting.</summary>
     internal static void Hurry(Action step)
     {
-        var reader = Current;
-        reader.isHurried = true;
+        var files = Current;
+        files.isHurried = true;
         try
         {
             step();
         }
         finally
         {
-            reader.isHurried = false;
+            files.isHurried = false;
         }
     }
 
