@@ -23,7 +23,7 @@ static class ShippedFolder
         );
 
         Directory.CreateDirectory(folder);
-        foreach (string? stale in NamesIn(folder).Except([.. files.Keys, ShippedFileList.FileName]))
+        foreach (string stale in NamesIn(folder).Except([.. files.Keys, ShippedFileList.FileName]))
             File.Delete(Path.Combine(folder, stale));
         foreach (var (name, bytes) in files)
             WriteIfChanged(Path.Combine(folder, name), bytes);
@@ -49,7 +49,7 @@ static class ShippedFolder
 
         void Stamp(string revision)
         {
-            foreach (string? name in Profiles.Where(tables.Files.ContainsKey))
+            foreach (string name in Profiles.Where(tables.Files.ContainsKey))
                 tables.Files[name][ShippedRevision.Key] = revision;
         }
     }

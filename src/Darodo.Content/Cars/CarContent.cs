@@ -3,7 +3,7 @@ namespace Darodo.Content;
 /// <summary>Puts the cars' paints, rims and race layouts at the paths where the game looks for them.</summary>
 public static class CarContent
 {
-    /// <summary>The object that a race scene needs for its cars to get their bodies.</summary>
+    /// <summary>The node that a race scene needs for its cars to get their bodies.</summary>
     public static Node MeshFactoryNode() =>
         new Node("MeshFactory").With(
             new MeshFactory { layoutPath = [.. CarModel.All.Select(model => LayoutPath(model.Id))] }

@@ -1,6 +1,6 @@
 namespace Darodo.Content;
 
-/// <summary>The object that starts a race scene, with the templates of everything it creates.</summary>
+/// <summary>The node that starts a race scene, with the templates of everything it creates.</summary>
 public static class RaceBootstrap
 {
     public static Node Build(RaceScene scene) =>

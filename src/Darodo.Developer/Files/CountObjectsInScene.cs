@@ -1,6 +1,6 @@
 namespace Darodo.Developer;
 
-/// <summary>Counts objects on request.</summary>
+/// <summary>Counts nodes on request.</summary>
 public sealed class CountObjectsInScene : Component
 {
     public int objectsCount;

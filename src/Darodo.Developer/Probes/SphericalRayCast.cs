@@ -1,6 +1,6 @@
 namespace Darodo.Developer;
 
-/// <summary>Walks a ring round its object and finds the last stretch of it that nothing blocks.</summary>
+/// <summary>Walks a ring round its node and finds the last stretch of it that nothing blocks.</summary>
 public sealed class SphericalRayCast : Component
 {
     public float radius = 5;

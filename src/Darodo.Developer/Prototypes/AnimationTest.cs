@@ -1,6 +1,6 @@
 namespace Darodo.Developer;
 
-/// <summary>Rocks its object about z from the moment "Fire1" is released.</summary>
+/// <summary>Rocks its node about z from the moment "Fire1" is released.</summary>
 public sealed class AnimationTest : Component
 {
     public float rotAnglStart;

@@ -1,6 +1,6 @@
 namespace Darodo.Developer;
 
-/// <summary>Destroys its object a while after it is first enabled.</summary>
+/// <summary>Destroys its node a while after it is first enabled.</summary>
 public sealed class VanishInTime : Component
 {
     public float armTime = 5;

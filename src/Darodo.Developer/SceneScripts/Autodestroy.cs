@@ -1,6 +1,6 @@
 namespace Darodo.Developer;
 
-/// <summary>Destroys its object shortly after it starts.</summary>
+/// <summary>Destroys its node shortly after it starts.</summary>
 public sealed class Autodestroy : Component
 {
     public float _destroyDelay = 0.5f;

@@ -1,6 +1,6 @@
 namespace Darodo.Developer;
 
-/// <summary>Keeps its object facing the main camera.</summary>
+/// <summary>Keeps its node facing the main camera.</summary>
 public sealed class LookAtCam : Component
 {
     public Vector3 v = Direction.Up;

@@ -1,6 +1,6 @@
 namespace Darodo.Developer;
 
-/// <summary>Turns an upright object, whose forward axis points up, so that its right side faces the main camera.</summary>
+/// <summary>Turns an upright node, whose forward axis points up, so that its right side faces the main camera.</summary>
 public sealed class LookAtCameraRightHand : Component
 {
     Camera? _target;

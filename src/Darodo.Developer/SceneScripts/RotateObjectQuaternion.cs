@@ -1,6 +1,6 @@
 namespace Darodo.Developer;
 
-/// <summary>Tilts its object with the horizontal input.</summary>
+/// <summary>Tilts its node with the horizontal input.</summary>
 public sealed class RotateObjectQuaternion : Component
 {
     protected override void OnLateFrame()

@@ -1,6 +1,6 @@
 namespace Darodo.Developer;
 
-/// <summary>Keeps its object where another is.</summary>
+/// <summary>Keeps its node where another is.</summary>
 public sealed class SetPosAsTarget : Component
 {
     public Node target = null!;

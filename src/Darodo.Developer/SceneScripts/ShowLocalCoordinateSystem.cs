@@ -1,6 +1,6 @@
 namespace Darodo.Developer;
 
-/// <summary>Draws its object's axes as guides.</summary>
+/// <summary>Draws its node's axes as guides.</summary>
 public sealed class ShowLocalCoordinateSystem : Component
 {
     protected override void OnFrame()

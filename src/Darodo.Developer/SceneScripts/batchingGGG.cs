@@ -1,6 +1,6 @@
 namespace Darodo.Developer;
 
-/// <summary>Makes its object's scale a hair different from its neighbours'.</summary>
+/// <summary>Makes its node's scale a hair different from its neighbours'.</summary>
 public sealed class batchingGGG : Component
 {
     protected override void OnStart() => Node.LocalScale += new Vector3(0.001f);

@@ -1,6 +1,6 @@
 namespace Darodo.Developer;
 
-/// <summary>Gives a child its own object's texture.</summary>
+/// <summary>Gives a child its own node's texture.</summary>
 public sealed class createTexture : Component
 {
     public Node _child = null!;

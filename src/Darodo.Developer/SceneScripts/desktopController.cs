@@ -1,4 +1,4 @@
 namespace Darodo.Developer;
 
-/// <summary>Marks an object for desktop controls. It does nothing.</summary>
+/// <summary>Marks a node for desktop controls. It does nothing.</summary>
 public sealed class desktopController : Component;

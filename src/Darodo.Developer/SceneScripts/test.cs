@@ -1,7 +1,7 @@
 #pragma warning disable CS8981 // an all lower-case name
 namespace Darodo.Developer;
 
-/// <summary>Eases its object towards another.</summary>
+/// <summary>Eases its node towards another.</summary>
 public sealed class test : Component
 {
     public Node _targetB = null!;

@@ -1,4 +1,4 @@
 namespace Darodo.Developer;
 
-/// <summary>Marks an object of a lighting test. It does nothing.</summary>
+/// <summary>Marks a node of a lighting test. It does nothing.</summary>
 public sealed class testLightmaping : Component;

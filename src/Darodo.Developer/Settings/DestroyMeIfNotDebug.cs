@@ -1,6 +1,6 @@
 namespace Darodo.Developer;
 
-/// <summary>Removes its object, in every build.</summary>
+/// <summary>Removes its node, in every build.</summary>
 public sealed class DestroyMeIfNotDebug : Component
 {
     protected override void OnCreated() => Node.Destroy();

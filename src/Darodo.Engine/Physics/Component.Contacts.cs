@@ -1,6 +1,6 @@
 namespace Darodo.Engine;
 
-// These reach every component, enabled or not, on a collider's object and on its body's, after the step.
+// These reach every component, enabled or not, on a collider's node and on its body's, after the step.
 public abstract partial class Component
 {
     protected virtual void OnContactBegan(Contact contact) { }

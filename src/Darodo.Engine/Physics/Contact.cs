@@ -20,7 +20,7 @@ public struct Contact(Collider own, Collider other)
 
     public RigidBody? OtherBody { get; } = other.Owner;
 
-    /// <summary>The object that was hit: the other collider's body, or the collider itself without one.</summary>
+    /// <summary>The node that was hit: the other collider's body, or the collider itself without one.</summary>
     public readonly Node OtherNode => OtherBody?.Node ?? Other.Node;
 
     /// <summary>The point that took the hardest blow.</summary>

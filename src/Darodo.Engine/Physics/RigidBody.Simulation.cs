@@ -19,7 +19,7 @@ public sealed partial class RigidBody
     Quaternion? pendingRotation;
     MassEstimate? estimate;
 
-    Pose pose; // of the object, as last seen or set by us
+    Pose pose; // of the node, as last seen or set by us
 
     internal CoreBody Core => core!;
     internal bool IsSimulated => core != null;
@@ -64,7 +64,7 @@ public sealed partial class RigidBody
         Wake();
     }
 
-    /// <summary>Teleports the body if somebody else has moved its object.</summary>
+    /// <summary>Teleports the body if somebody else has moved its node.</summary>
     internal void FollowNode()
     {
         var seen = Pose.Of(Node);

@@ -1,7 +1,7 @@
 namespace Darodo.Engine;
 
-/// <summary>Lets forces move its object. The colliders on and below that object give it its shape.</summary>
-/// <remarks>Setting the object's pose teleports the body.</remarks>
+/// <summary>Lets forces move its node. The colliders on and below that node give it its shape.</summary>
+/// <remarks>Setting the node's pose teleports the body.</remarks>
 public sealed partial class RigidBody : Component
 {
     Vector3? centreOfMass;

@@ -35,7 +35,7 @@ public static partial class HardcodedBalance
 
     public static readonly int[] _PRODUCTION_INDICES_OF_SEASONS_BOSSES_AS_ENCOUNTERED =
     [
-        .. Enumerable.Range(0, 16).Select(boss => (int)EnumHandler.BossIdToCar(boss)),
+        .. CarRoster.Bosses.Select(boss => (int)boss.Id),
     ];
 
     public static readonly int[] _PRODUCTION_SEASON_BASED_IMPORT_AVAILABILITY =

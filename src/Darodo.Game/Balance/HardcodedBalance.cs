@@ -102,7 +102,7 @@ public static partial class HardcodedBalance
     // The first four bosses open their revenge gently.
     static int[,] FirstRevengeOffsets()
     {
-        int[,] offsets = new int[16, 10];
+        int[,] offsets = new int[CarRoster.Bosses.Length, 10];
         for (int boss = 0; boss < 4; boss++)
             (offsets[boss, 0], offsets[boss, 1], offsets[boss, 2]) = (-2, -2, -1);
         return offsets;

@@ -30,7 +30,7 @@ public static partial class TqDebug
     /// <summary>The deepest nesting level that is written while active.</summary>
     public static int debugLevel;
 
-    /// <summary>Messages about the object of this name stand out.</summary>
+    /// <summary>Messages about the node of this name stand out.</summary>
     public static string importantGO = "";
 
     /// <summary>A bit for each category that is written while active.</summary>

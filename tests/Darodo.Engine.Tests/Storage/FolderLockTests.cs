@@ -11,16 +11,24 @@ public sealed class FolderLockTests : EngineTest
     {
         var patience = HeldFiles.LongestWait;
         HeldFiles.LongestWait = TimeSpan.Zero;
-        for (int round = 0; round < 50; round++)
+        try
         {
-            string folder = Path.Combine(Home, $"{round}");
-            using var start = new Barrier(Games);
-            var games = Enumerable
-                .Range(0, Games)
-                .Select(_ => Task.Factory.StartNew(() => Runs(folder, start), TaskCreationOptions.LongRunning));
-            Assert.Single(await Task.WhenAll(games), runs => runs);
+            for (int round = 0; round < 50; round++)
+            {
+                string folder = Path.Combine(Home, $"{round}");
+                using var start = new Barrier(Games);
+                var games = Enumerable
+                    .Range(0, Games)
+                    .Select(_ =>
+                        Task.Factory.StartNew(() => Runs(folder, start), TaskCreationOptions.LongRunning)
+                    );
+                Assert.Single(await Task.WhenAll(games), runs => runs);
+            }
         }
-        HeldFiles.LongestWait = patience;
+        finally
+        {
+            HeldFiles.LongestWait = patience;
+        }
     }
 
     static bool Runs(string folder, Barrier start)

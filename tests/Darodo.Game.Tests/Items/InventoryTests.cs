@@ -37,7 +37,7 @@ public class InventoryTests : SmallCatalogueTest
     {
         var announced = new List<string>();
         Inventory.collectionComplete += announced.Add;
-        foreach (string? piece in new[] { "c_oscar_1", "c_oscar_pro_1", "c_oil_1", "c_oscar_3" })
+        foreach (string piece in new[] { "c_oscar_1", "c_oscar_pro_1", "c_oil_1", "c_oscar_3" })
             Give(piece);
         Assert.False(Profile.CarOwned(CarIDs.Oscar));
 
@@ -56,7 +56,7 @@ public class InventoryTests : SmallCatalogueTest
     [Fact]
     public void Collecting_a_weapon_again_does_not_add_it_twice()
     {
-        foreach (string? piece in new[] { "c_oil_1", "c_oil_2", "c_oil_1", "c_oil_2" })
+        foreach (string piece in new[] { "c_oil_1", "c_oil_2", "c_oil_1", "c_oil_2" })
             Give(piece);
 
         Assert.Single(Profile.GetWeaponList(), weapon => weapon.weaponID == WeaponType.Oil);

@@ -12,7 +12,7 @@ public abstract class SmallCatalogueTest : GameTest
             file =>
             {
                 foreach (
-                    string? list in file
+                    string list in file
                         .Members.Select(member => member.Key)
                         .Where(key => key.StartsWith("item_list_collectables"))
                         .ToList()

@@ -18,6 +18,16 @@ public sealed partial class TableLint
                 ModeRoster.OfEvents.Any(mode => mode.EventName == row["racemode"].Text),
                 $"Event {row["index"].Int} has the unknown race mode \"{row["racemode"].Text}\""
             );
+        foreach (var mode in ModeRoster.OfEvents)
+            Require(
+                Events.Exists(race => !race.skipEvent && race.Mode == mode),
+                $"No event has the race mode {mode.Type}"
+            );
+        foreach (int track in Tracks)
+            Require(
+                Events.Exists(race => !race.skipEvent && race.trackID == track),
+                $"No event is on track {track}"
+            );
         foreach (var (index, race) in Events.Index())
         {
             Require(race.eventID == index, $"Event {index} calls itself {race.eventID}");
@@ -55,7 +65,7 @@ public sealed partial class TableLint
 
     void CheckRewards(IEnumerable<string> rewards, string where)
     {
-        foreach (string? reward in rewards.Where(reward => reward is not ("0" or "")))
+        foreach (string reward in rewards.Where(reward => reward is not ("0" or "")))
             Require(
                 Items.Find(reward) != null && !Items.excludedItemsFromDrop.Contains(reward),
                 $"{where} gives {reward}, which cannot drop"

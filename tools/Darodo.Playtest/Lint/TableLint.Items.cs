@@ -16,7 +16,7 @@ public sealed partial class TableLint
         foreach (var (name, count) in Items.items.CountBy(row => row.name))
             Require(count == 1, $"{name} is in the catalogue {count} times");
         foreach (
-            string? name in Items.excludedItemsFromDrop.Concat(
+            string name in Items.excludedItemsFromDrop.Concat(
                 Items.upgradeEffects.Select(effect => effect.upgrade)
             )
         )
@@ -70,7 +70,7 @@ public sealed partial class TableLint
                     .UpgradableWeapons.Where(Items.GetWeaponIsCollectable)
                     .Select(EnumHandler.Get_WeaponCollectable_ByID)
             );
-        foreach (string? name in collectable.Except(collections.Select(pieces => pieces.Key)))
+        foreach (string name in collectable.Except(collections.Select(pieces => pieces.Key)))
             problems.Add($"{name} is marked collectable but has no pieces");
     }
 

@@ -35,12 +35,18 @@ public sealed partial class TableLint
     void CheckGuns()
     {
         foreach (var weapon in Items.UpgradableWeapons)
+        {
+            Require(
+                new AIModification.AISettings().AggressionWith(weapon) != null,
+                $"Computer drivers do not know how eagerly to fire {weapon}"
+            );
             Require(
                 Weapons.Instance.GetGunInfoStruct(weapon)
                     is { ammunition: > 0, rateOfFire: > 0, damageOnBody: > 0 } gun
                     && gun.aimRangeMin < gun.aimRangeMax,
                 $"weapons2 has no usable row for {weapon}"
             );
+        }
         Require(
             Weapons.Instance.gunInfo.All(gun => gun.type != WeaponType.None),
             "weapons2 names an unknown weapon"

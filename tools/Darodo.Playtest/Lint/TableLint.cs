@@ -107,7 +107,7 @@ public sealed partial class TableLint : ILintCheck
             RequireText(texts.Materials, material.name);
             RequireText(texts.Materials_Info, material.name + "_info");
         }
-        foreach (string? booster in Boosters.Select(EnumHandler.Get_BoosterName_ByID))
+        foreach (string booster in Boosters.Select(EnumHandler.Get_BoosterName_ByID))
         {
             RequireText(texts.Boosts, booster);
             RequireText(texts.Boosts, booster + "_name");

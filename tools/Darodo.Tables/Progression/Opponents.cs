@@ -29,7 +29,7 @@ static class Opponents
         int level = Math.Max(0, race.Level - behind);
         row[car + "id"] = model;
         row[car + "aitype"] = Role(race, slot);
-        foreach (string? part in new[] { "nitro", "ram", "aiweaponfront", "aiweaponback" })
+        foreach (string part in new[] { "nitro", "ram", "aiweaponfront", "aiweaponback" })
             row[$"{car}{part}level"] = level;
         // A prey that has been passed must be able to get in front again.
         row[car + "speedlevel"] =
@@ -41,7 +41,7 @@ static class Opponents
             isPrey ? PreyArmourLevels - level / 6 // early on, a level adds less
             : isBoss && race.Chapter > 0 ? BossArmourLevels
             : 0;
-        foreach (string? part in new[] { "health", "shield" })
+        foreach (string part in new[] { "health", "shield" })
             row[$"{car}{part}level"] = level + armour;
         row[car + "aiweaponfront"] = Weapon(FrontWeapons, race, slot);
         row[car + "aiweaponback"] = Weapon(BackWeapons, race, slot);

@@ -128,14 +128,10 @@ public sealed record GarageCarLook(
                 56,
                 (u, v) =>
                 {
-                    var across = Vector2.Clamp(
-                        new Vector2(u * 2 - 1, v * 2 - 1) * new Vector2(1.25f, 1.12f),
-                        -Vector2.One,
-                        Vector2.One
-                    );
-                    var along = new Vector2(u * 2 - 1, v * 2 - 1);
+                    var point = new Vector2(u * 2 - 1, v * 2 - 1);
+                    var clamped = Vector2.Clamp(point * new Vector2(1.25f, 1.12f), -Vector2.One, Vector2.One);
                     var spot =
-                        box.Centre + (box.HalfSize + new Vector3(0.03f)) * new Vector3(across.X, 0, across.Y);
+                        box.Centre + (box.HalfSize + new Vector3(0.03f)) * new Vector3(clamped.X, 0, clamped.Y);
                     var mirrored = spot with { X = MathF.Abs(spot.X) };
                     float height =
                         MathF.Max(
@@ -144,8 +140,8 @@ public sealed record GarageCarLook(
                         ) + 0.03f;
                     float fall = Maths.Saturate(
                         MathF.Max(
-                            Maths.Unlerp(0.8f, 1, MathF.Abs(along.X)),
-                            Maths.Unlerp(0.893f, 1, MathF.Abs(along.Y))
+                            Maths.Unlerp(0.8f, 1, MathF.Abs(point.X)),
+                            Maths.Unlerp(0.893f, 1, MathF.Abs(point.Y))
                         )
                     );
                     float fold =
@@ -155,7 +151,7 @@ public sealed record GarageCarLook(
                         {
                             Y = float.Lerp(height, 0.03f, fall),
                         }
-                        + new Vector3(along.X, 0, along.Y).Unit() * fold * MathF.Sqrt(fall) * 1.4f;
+                        + new Vector3(point.X, 0, point.Y).Unit() * fold * MathF.Sqrt(fall) * 1.4f;
                 },
                 180
             )

@@ -66,7 +66,7 @@ public abstract partial class Collider
         NodeChanged();
     }
 
-    /// <summary>The object's pose, scale, parent or layer may have changed.</summary>
+    /// <summary>The node's pose, scale, parent or layer may have changed.</summary>
     void NodeChanged()
     {
         if (system == null || isQueued)

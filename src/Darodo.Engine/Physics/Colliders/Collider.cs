@@ -5,7 +5,7 @@ using Jitter2.LinearMath;
 namespace Darodo.Engine;
 
 /// <summary>A shape that bodies bump into and rays hit or, as a trigger, that notices what enters it.</summary>
-/// <remarks>It belongs to the nearest <see cref="RigidBody"/> at or above its object, and is fixed without one.</remarks>
+/// <remarks>It belongs to the nearest <see cref="RigidBody"/> at or above its node, and is fixed without one.</remarks>
 public abstract partial class Collider : Component
 {
     public bool IsTrigger
@@ -14,7 +14,7 @@ public abstract partial class Collider : Component
         set => Change(ref field, value);
     }
 
-    /// <summary>In the object's own units.</summary>
+    /// <summary>In the node's own units.</summary>
     public Vector3 Centre
     {
         get;
@@ -37,7 +37,7 @@ public abstract partial class Collider : Component
 
     internal Pose WorldPose => new(Node.PointToWorld(Centre), Node.Rotation);
 
-    /// <summary>The convex shape about <see cref="WorldPose"/>, at the object's present scale.</summary>
+    /// <summary>The convex shape about <see cref="WorldPose"/>, at the node's present scale.</summary>
     internal RigidBodyShape Form
     {
         get

@@ -2,7 +2,7 @@ using Jitter2.Collision.Shapes;
 
 namespace Darodo.Engine;
 
-/// <summary>A collider in the shape of a ball. It grows with the largest scale of its object.</summary>
+/// <summary>A collider in the shape of a ball. It grows with the largest scale of its node.</summary>
 public sealed class CollisionSphere : Collider
 {
     public float Radius

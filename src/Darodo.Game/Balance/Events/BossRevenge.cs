@@ -3,8 +3,6 @@ namespace Darodo.Game;
 /// <summary>The chains of races in which a beaten boss can be challenged again. A boss's progress is the index of the next race.</summary>
 public sealed partial class BossRevenge : BalanceTable<BossRevenge>
 {
-    const int Bosses = 16;
-
     /// <summary>The rows of one boss stand together, in chain order.</summary>
     public RevengeEventDesc[] eventsDesc = [];
 
@@ -13,7 +11,7 @@ public sealed partial class BossRevenge : BalanceTable<BossRevenge>
 
     public override void Init()
     {
-        revenges = [.. Enumerable.Range(0, Bosses).Select(_ => new List<RevengeEvent>())];
+        revenges = [.. Enumerable.Range(0, CarRoster.Bosses.Length).Select(_ => new List<RevengeEvent>())];
         eventsDesc = TableFile.Read("revenge2.json")["revenge"].Rows(RevengeEventDesc.Read);
     }
 

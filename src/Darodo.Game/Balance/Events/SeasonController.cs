@@ -60,7 +60,7 @@ public sealed partial class SeasonController : BalanceTable<SeasonController>
 
     public List<RaceEvent> events = [];
     public RaceEvent tutorialEvent = new();
-    public readonly int[] eventIndexAtDuel = new int[16];
+    public readonly int[] eventIndexAtDuel = new int[CarRoster.Bosses.Length];
     public int tempDuelCounter;
 
     // Generated events are built from these rows.

@@ -6,7 +6,7 @@ public sealed class ConfigureControlsView : Component
     const int TopRow = 240;
     const int RowPitch = 90;
 
-    /// <summary>Makes an object with a <see cref="ConfigButtonEntry"/>.</summary>
+    /// <summary>Makes a node with a <see cref="ConfigButtonEntry"/>.</summary>
     public Template rowTemplate = null!;
     public Node t_waitingForKey = null!;
 

@@ -1,6 +1,6 @@
 namespace Darodo.Game;
 
-/// <summary>One ray-cast wheel. Its object marks the top of the suspension travel.</summary>
+/// <summary>One ray-cast wheel. Its node marks the top of the suspension travel.</summary>
 /// <remarks>Metres, newtons and seconds; spin in radians per second, all other angles in degrees.</remarks>
 public sealed partial class KCWheel : Component
 {

@@ -3,11 +3,6 @@ namespace Darodo.Game;
 /// <summary>One place in the item finder. It leads there, or counts down until the place opens again.</summary>
 public sealed class ButtonMatFinder : Component
 {
-    const int CampaignTab = 0;
-    const int RevengeTab = 1;
-    const int CupTab = 2;
-    const int SeriesTab = 3;
-
     public Label l_caption = null!;
     public Label l_where = null!;
     public Label l_timer = null!;
@@ -55,7 +50,7 @@ public sealed class ButtonMatFinder : Component
             case { source: ItemFinderSource.Season, eventRef: { } race }:
                 int reached = UserSettings.Instance.GetProgress().LastPlayedEventID;
                 map.SetActivePage(
-                    CampaignTab,
+                    RacesMap.CampaignTab,
                     SeasonController.Instance.GetCityOffsetGiveEvent(reached, race.eventID)
                 );
                 break;
@@ -63,18 +58,18 @@ public sealed class ButtonMatFinder : Component
                 int progress = UserSettings.Instance.GetRevengeProgress(boss);
                 map.SetActiveBoss(boss);
                 map.SetActivePage(
-                    RevengeTab,
+                    RacesMap.RevengeTab,
                     BossRevenge.Instance.GetCityOffsetGiveEvent(boss, progress, race.eventID)
                 );
                 break;
             case { source: ItemFinderSource.OnlineCupStore }:
-                map.SetActivePage(CupTab, 0);
+                map.SetActivePage(RacesMap.CupTab, 0);
                 break;
             case { source: ItemFinderSource.OnlineSeries }:
-                map.SetActivePage(SeriesTab, 0);
+                map.SetActivePage(RacesMap.SeriesTab, 0);
                 break;
             case { source: ItemFinderSource.DailyRaces }:
-                map.SetActivePage(CampaignTab, 0);
+                map.SetActivePage(RacesMap.CampaignTab, 0);
                 break;
             case { source: ItemFinderSource.Junkyard }:
                 MenuController.Instance.panelGarage.mustOpenJunkyard = true;

@@ -3,8 +3,6 @@ namespace Darodo.Game;
 /// <summary>The carousel from which a beaten boss is chosen for a revenge.</summary>
 public sealed class RevengeSelection : MenuPanel<RevengeSelection>
 {
-    const int nBosses = 16;
-
     public static int selectedBoss;
 
     /// <summary>The revenge tab opens on the chosen boss's events instead of the carousel.</summary>
@@ -25,7 +23,7 @@ public sealed class RevengeSelection : MenuPanel<RevengeSelection>
     {
         if (boss_buts.Length > 0)
             return;
-        boss_buts = [.. Enumerable.Range(0, nBosses).Select(NewCard)];
+        boss_buts = [.. Enumerable.Range(0, CarRoster.Bosses.Length).Select(NewCard)];
         sparnScroll.items = [.. boss_buts.Select(card => card.Node)];
         sparnScroll.centerToSelected = true;
         sparnScroll.Init();

@@ -4,7 +4,6 @@ namespace Darodo.Game;
 public sealed class IntroOutroPrefab : MenuPanel<IntroOutroPrefab>
 {
     public const string ShownKey = "shownIntroOutro";
-    const int Bosses = 16;
     const int BossBack = 4;
     const int RacesToDuel = 6;
 
@@ -45,7 +44,7 @@ public sealed class IntroOutroPrefab : MenuPanel<IntroOutroPrefab>
         currentChapter = SeasonController.Instance.GetChapterIndexGivenEvent(CampaignPage.Position);
         l_chapter.Text = MapWords.Chapter(currentChapter);
         MenuController.ClearGrid(charactersGrid.Node);
-        for (int boss = 0; boss < Bosses; boss++)
+        for (int boss = 0; boss < CarRoster.Bosses.Length; boss++)
             AddCard(boss);
         charactersGrid.Arrange();
         if (currentChapter == 0)

@@ -4,7 +4,7 @@ namespace Darodo.Game;
 
 /// <summary>
 /// Sits in the first scene, and brings the data folder up to date with the shipped files before it switches on what
-/// waits for them: the <see cref="SaveProfile"/> and <see cref="NotificationManager"/> beside it, and the listed objects.
+/// waits for them: the <see cref="SaveProfile"/> and <see cref="NotificationManager"/> beside it, and the listed nodes.
 /// </summary>
 public sealed partial class ShippedToPersistentCopy : Component
 {
@@ -123,7 +123,7 @@ public sealed partial class ShippedToPersistentCopy : Component
         var shipped = ShippedFolder.Open();
         // The default profile carries the revision, so it goes last: a copy that was cut short is then made again.
         foreach (
-            string? name in shipped.FileNames().OrderBy(name => name == UserSettings.defaultPlayerSettingsFile)
+            string name in shipped.FileNames().OrderBy(name => name == UserSettings.defaultPlayerSettingsFile)
         )
             if (
                 name != UserSettings.playerSettingsFile

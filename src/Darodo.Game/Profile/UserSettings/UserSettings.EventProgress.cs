@@ -10,7 +10,7 @@ public sealed partial class UserSettings
         public static event Action? progressChanged;
 
         /// <summary>Revenge wins against each boss. The profile file does not keep them.</summary>
-        public readonly int[] bossRevenges = new int[16];
+        public readonly int[] bossRevenges = new int[CarRoster.Bosses.Length];
 
         /// <summary>The current event has not been lost yet.</summary>
         public bool isNewEvent = true;

@@ -1,6 +1,6 @@
 namespace Darodo.Game;
 
-/// <summary>While its object is shown, the screen's back button closes that object instead of leaving the screen.</summary>
+/// <summary>While its node is shown, the screen's back button closes that node instead of leaving the screen.</summary>
 public sealed class BackFunctionChanger : Component
 {
     public Node? goActivate;

@@ -1,6 +1,6 @@
 namespace Darodo.Game;
 
-/// <summary>Hides one list of objects and shows another, without a fade.</summary>
+/// <summary>Hides one list of nodes and shows another, without a fade.</summary>
 public sealed class SwitchUIElements : Component
 {
     public bool isEnabled = true;

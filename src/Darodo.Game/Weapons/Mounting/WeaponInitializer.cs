@@ -98,26 +98,7 @@ public sealed class WeaponInitializer : Component
         if (weapon.Get<GunInfo>() is not { } gun)
             return;
         gun.Load(Weapons.Instance.GetGunInfoStruct(type));
-        if (ResourcesClass.instance?.AISettings is { } preset)
-            gun.usageProbability = AggressionOf(preset, type);
+        if (ResourcesClass.instance?.AISettings?.AggressionWith(type) is { } aggression)
+            gun.usageProbability = aggression;
     }
-
-    static int AggressionOf(AIModification.AISettings preset, WeaponType type) =>
-        type switch
-        {
-            WeaponType.Machinegun => preset.machinegunagr,
-            WeaponType.Mortar => preset.mortaragr,
-            WeaponType.Electrogun => preset.laseragr,
-            WeaponType.Mine => preset.minesagr,
-            WeaponType.Plasmaball => preset.exploderagr,
-            WeaponType.DrainGun => preset.draingunagr,
-            WeaponType.RocketLauncher => preset.missleagr,
-            WeaponType.Funnybombs => preset.funnybombsagr,
-            WeaponType.Oil => preset.oilagr,
-            _ => throw new ArgumentOutOfRangeException(
-                nameof(type),
-                type,
-                "Drivers need to know how eagerly to fire it."
-            ),
-        };
 }

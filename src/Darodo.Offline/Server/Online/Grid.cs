@@ -5,8 +5,6 @@ namespace Darodo.Offline;
 /// <summary>The opponents of one race, in cars about as good as the player's and with a recorded run at a pace to match.</summary>
 sealed class Grid(Race race, Player player)
 {
-    const int TopUpgradeLevel = 74;
-
     // By grid slot: upgrade levels relative to the player's, and speed relative to a flawless flying lap in such a car.
     // The standing start alone costs 3 %, and a player on keys another 3 to 7.
     static readonly (int Levels, float Pace)[] Form =
@@ -55,7 +53,7 @@ sealed class Grid(Race race, Player player)
 
     Json Profile(Rival rival, int levelsAhead, float pace)
     {
-        int level = Math.Clamp(playerLevel + levelsAhead, 0, TopUpgradeLevel);
+        int level = Math.Clamp(playerLevel + levelsAhead, 0, HardcodedBalance._PRODUCTION_MAX_WEAPON_STAGE);
         var (front, back) = (
             FrontWeapons[rival.Index % FrontWeapons.Length],
             BackWeapons[rival.Index % BackWeapons.Length]

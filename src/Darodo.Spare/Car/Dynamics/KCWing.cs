@@ -1,4 +1,4 @@
 namespace Darodo.Spare;
 
-/// <summary>Marks an object as a wing.</summary>
+/// <summary>Marks a node as a wing.</summary>
 public sealed class KCWing : Component;

@@ -1,6 +1,6 @@
 namespace Darodo.Spare;
 
-/// <summary>Keeps the main camera and its orbit switched off for as long as this object is active.</summary>
+/// <summary>Keeps the main camera and its orbit switched off for as long as this node is active.</summary>
 public sealed class CameraToggler : Component
 {
     public Camera? cameraMain;

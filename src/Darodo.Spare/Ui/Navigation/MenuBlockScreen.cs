@@ -1,6 +1,6 @@
 namespace Darodo.Spare;
 
-/// <summary>Keeps a blocking object active for as long as it is enabled itself.</summary>
+/// <summary>Keeps a blocking node active for as long as it is enabled itself.</summary>
 public sealed class MenuBlockScreen : Component
 {
     public Node? screenColliderObj;

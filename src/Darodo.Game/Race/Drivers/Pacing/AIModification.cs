@@ -92,6 +92,22 @@ public sealed partial class AIModification : BalanceTable<AIModification>
                 oilagr = row["oilagr"].Int,
             };
 
+        /// <summary>None for a weapon that the presets do not cover.</summary>
+        public int? AggressionWith(WeaponType weapon) =>
+            weapon switch
+            {
+                WeaponType.Machinegun => machinegunagr,
+                WeaponType.Mortar => mortaragr,
+                WeaponType.Electrogun => laseragr,
+                WeaponType.Mine => minesagr,
+                WeaponType.Plasmaball => exploderagr,
+                WeaponType.DrainGun => draingunagr,
+                WeaponType.RocketLauncher => missleagr,
+                WeaponType.Funnybombs => funnybombsagr,
+                WeaponType.Oil => oilagr,
+                _ => null,
+            };
+
         public void Assign(AISettings src)
         {
             presetName = src.presetName;

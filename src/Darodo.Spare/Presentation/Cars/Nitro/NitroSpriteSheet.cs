@@ -1,4 +1,4 @@
 namespace Darodo.Spare;
 
-/// <summary>Marks an object that shows the flame sheet.</summary>
+/// <summary>Marks a node that shows the flame sheet.</summary>
 public sealed class NitroSpriteSheet : Component;

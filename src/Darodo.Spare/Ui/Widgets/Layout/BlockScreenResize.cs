@@ -1,6 +1,6 @@
 namespace Darodo.Spare;
 
-/// <summary>Scales an input blocker to the size that another object's widgets have in the world.</summary>
+/// <summary>Scales an input blocker to the size that another node's widgets have in the world.</summary>
 public sealed class BlockScreenResize : Component
 {
     public Node sizeReferenceObj = null!;

@@ -1,6 +1,6 @@
 namespace Darodo.Spare;
 
-/// <summary>Scales an object that was drawn for a 4:3 screen to the real width, at start.</summary>
+/// <summary>Scales a node that was drawn for a 4:3 screen to the real width, at start.</summary>
 public sealed class ScaleInitializer : Component
 {
     const float DesignWidth = 2048;
