@@ -32,17 +32,16 @@ sealed unsafe class SdlInput(Func<Vector2, Vector2> toScreen)
                 InputFeed.TurnWheel(e.wheel.y);
                 break;
             case SDL_EVENT_GAMEPAD_BUTTON_DOWN or SDL_EVENT_GAMEPAD_BUTTON_UP:
-                Feed(SdlKeys.Of(e.gbutton.Button), e.gbutton.down);
+                Feed(SdlKeys.Of(e.gbutton.Button), e.gbutton.down || IsHeldOnAnyPad(e.gbutton.Button));
                 break;
             case SDL_EVENT_GAMEPAD_AXIS_MOTION:
-                MoveAxis((PadAxis)e.gaxis.axis, Math.Max(e.gaxis.value / (float)short.MaxValue, -1));
+                MoveAxis((PadAxis)e.gaxis.axis, Furthest(e.gaxis.Axis));
                 break;
             case SDL_EVENT_GAMEPAD_ADDED:
                 SDL_OpenGamepad(e.gdevice.which);
                 break;
             case SDL_EVENT_GAMEPAD_REMOVED:
                 SDL_CloseGamepad(SDL_GetGamepadFromID(e.gdevice.which));
-                InputFeed.ReleaseAll();
                 break;
             case SDL_EVENT_WINDOW_FOCUS_LOST or SDL_EVENT_WINDOW_FOCUS_GAINED:
                 InputFeed.SetFocus(e.Type == SDL_EVENT_WINDOW_FOCUS_GAINED);
@@ -58,6 +57,29 @@ sealed unsafe class SdlInput(Func<Vector2, Vector2> toScreen)
             InputFeed.Press(key);
         else
             InputFeed.Release(key);
+    }
+
+    // The pads are read as one, so what one of them lets go of, another may still hold.
+    static bool IsHeldOnAnyPad(SDL_GamepadButton button)
+    {
+        using var pads = SDL_GetGamepads();
+        for (int i = 0; i < pads?.Count; i++)
+            if (SDL_GetGamepadButton(SDL_GetGamepadFromID(pads[i]), button))
+                return true;
+        return false;
+    }
+
+    static float Furthest(SDL_GamepadAxis axis)
+    {
+        float furthest = 0;
+        using var pads = SDL_GetGamepads();
+        for (int i = 0; i < pads?.Count; i++)
+        {
+            float value = SDL_GetGamepadAxis(SDL_GetGamepadFromID(pads[i]), axis) / (float)short.MaxValue;
+            if (MathF.Abs(value) > MathF.Abs(furthest))
+                furthest = MathF.Max(value, -1);
+        }
+        return furthest;
     }
 
     // The platform's sticks are positive downwards.

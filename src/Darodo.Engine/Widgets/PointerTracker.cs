@@ -89,9 +89,8 @@ sealed class PointerTracker(WidgetSystem widgets)
     void Release()
     {
         var released = Pressed;
-        if (draggedView is { IsRunning: true })
-            draggedView.Release();
-        Tell(released, false, static (component, down) => component.OnPressed(down));
+        draggedView.IfAlive()?.Release();
+        Tell(released, false, static (component, down) => component.OnPressed(down), evenIfHidden: true);
         if (!IsDragging && released is not null && released == Hovered)
             Click(released);
         Pressed = null;
@@ -111,9 +110,9 @@ sealed class PointerTracker(WidgetSystem widgets)
     }
 
     /// <summary>All components hear of it, even if the first one hides the node.</summary>
-    static void Tell<T>(Node? node, T value, Action<Component, T> callback)
+    static void Tell<T>(Node? node, T value, Action<Component, T> callback, bool evenIfHidden = false)
     {
-        if (node is not { ActiveInTree: true })
+        if (!node.IsAlive() || !(node.ActiveInTree || evenIfHidden))
             return;
         var listeners = Scratch<Component>.Rent();
         listeners.AddRange(node.Components);

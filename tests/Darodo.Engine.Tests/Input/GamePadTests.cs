@@ -5,11 +5,42 @@ namespace Darodo.Engine.Tests;
 
 public sealed unsafe class GamePadTests : EngineTest
 {
-    [Fact]
-    public void A_pad_plugged_in_while_playing_steers_and_lets_go_when_pulled_out()
+    public GamePadTests()
     {
         SDL_SetHint(SDL_HINT_JOYSTICK_ALLOW_BACKGROUND_EVENTS, "1");
         Assert.True(SDL_InitSubSystem(SDL_InitFlags.SDL_INIT_GAMEPAD));
+    }
+
+    static (float Steering, bool Fires) Read => (NamedInput.Axis("JoyAxis0"), Keyboard.Held(Pad.West));
+
+    public override void Dispose()
+    {
+        SDL_QuitSubSystem(SDL_InitFlags.SDL_INIT_GAMEPAD);
+        base.Dispose();
+    }
+
+    [Fact]
+    public void A_pad_plugged_in_while_playing_steers_and_lets_go_of_its_own_when_pulled_out()
+    {
+        var (first, second) = (PlugIn(), PlugIn());
+        InputFeed.Press(Key.S);
+        Use(first, steering: short.MinValue, fires: true);
+        Assert.Equal((-1f, true), Read);
+
+        Use(second, steering: 99, fires: true);
+        Assert.Equal((-1f, true), Read);
+        SDL_DetachVirtualJoystick(first);
+        Pump();
+        Assert.Equal((0f, true), Read);
+
+        SDL_DetachVirtualJoystick(second);
+        Pump();
+        Assert.Equal((0f, false), Read);
+        Assert.True(Keyboard.Held(Key.S));
+    }
+
+    SDL_JoystickID PlugIn()
+    {
         var description = new SDL_VirtualJoystickDesc
         {
             version = (uint)sizeof(SDL_VirtualJoystickDesc),
@@ -19,17 +50,15 @@ public sealed unsafe class GamePadTests : EngineTest
         };
         var id = SDL_AttachVirtualJoystick(&description);
         Pump();
+        return id;
+    }
 
-        var stick = SDL_GetJoystickFromID(id);
-        SDL_SetJoystickVirtualAxis(stick, 0, short.MinValue);
-        SDL_SetJoystickVirtualButton(stick, (int)SDL_GamepadButton.SDL_GAMEPAD_BUTTON_WEST, true);
+    void Use(SDL_JoystickID pad, short steering, bool fires)
+    {
+        var stick = SDL_GetJoystickFromID(pad);
+        SDL_SetJoystickVirtualAxis(stick, 0, steering);
+        SDL_SetJoystickVirtualButton(stick, (int)SDL_GamepadButton.SDL_GAMEPAD_BUTTON_WEST, fires);
         Pump();
-        Assert.Equal((-1f, true), (NamedInput.Axis("JoyAxis0"), Keyboard.Held(Key.JoystickButton2)));
-
-        SDL_DetachVirtualJoystick(id);
-        Pump();
-        Assert.Equal((0f, false), (NamedInput.Axis("JoyAxis0"), Keyboard.AnyHeld));
-        SDL_QuitSubSystem(SDL_InitFlags.SDL_INIT_GAMEPAD);
     }
 
     void Pump()

@@ -86,6 +86,22 @@ public class PointerTests : WidgetTest
     }
 
     [Fact]
+    public void Whatever_was_pressed_hears_of_the_release_even_if_it_has_been_hidden_since()
+    {
+        var trigger = PlaceButton("trigger").Add<Trigger>();
+        PointAt(0, 0);
+        InputFeed.Press(Key.MouseLeft);
+        World.RunFrame();
+        Assert.True(trigger.IsHeld);
+
+        trigger.Node.Active = false;
+        InputFeed.Release(Key.MouseLeft);
+        World.RunFrame();
+        Assert.False(trigger.IsHeld);
+        Assert.Empty(Clicked);
+    }
+
+    [Fact]
     public void A_slider_follows_the_pointer_past_its_ends()
     {
         var node = Place("Slider", new Sprite { Size = new(400, 50) }).With(new HitBox());
@@ -124,6 +140,13 @@ public class PointerTests : WidgetTest
         }
         Assert.Equal(["Гон"], submitted);
         Assert.Equal("Гон", field.Text);
+    }
+
+    sealed class Trigger : Component
+    {
+        public bool IsHeld { get; private set; }
+
+        protected internal override void OnPressed(bool down) => IsHeld = down;
     }
 
     sealed class LeftHalfWindow : Component

@@ -54,6 +54,25 @@ public class ScrollViewTests : WidgetTest
     }
 
     [Fact]
+    public void A_list_that_is_hidden_while_it_is_pulled_out_comes_back_in_place()
+    {
+        var view = List(Axis.Vertical);
+        float start = view.Panel.Offset.Y;
+        PointAt(0, 0);
+        InputFeed.Press(Key.MouseLeft);
+        World.RunFrame();
+        PointAt(0, -500);
+        World.RunFrame();
+        view.Node.Active = false;
+        InputFeed.Release(Key.MouseLeft);
+        World.RunFrame();
+
+        view.Node.Active = true;
+        World.Run(2);
+        Assert.Equal(start, view.Panel.Offset.Y, 1f);
+    }
+
+    [Fact]
     public void Centring_snaps_to_the_nearest_child()
     {
         var grid = List(Axis.Horizontal).Node.Children[0];

@@ -105,6 +105,21 @@ public sealed class ControlsTests : ProvingGround
     }
 
     [Fact]
+    public void An_action_held_on_keyboard_and_pad_ends_when_both_have_let_go()
+    {
+        using var controls = new GameControls();
+        foreach (var key in (Key[])[Key.Q, Pad.West])
+            Hold(key, true);
+        RunFrames();
+        Hold(Pad.West, false);
+        RunFrames();
+        Assert.False(controls.Released(GameKeys.FireForward));
+        Hold(Key.Q, false);
+        RunFrames();
+        Assert.True(controls.Released(GameKeys.FireForward));
+    }
+
+    [Fact]
     public void Disposed_bindings_no_longer_listen()
     {
         var gone = new GameControls();

@@ -92,7 +92,10 @@ public sealed class GameControls : IDisposable
 
     public bool Pressed(GameKeys action) => Either(action, Keyboard.Pressed);
 
-    public bool Released(GameKeys action) => Either(action, Keyboard.Released);
+    /// <summary>Its key or button was let go, and the other is not held either.</summary>
+    public bool Released(GameKeys action) =>
+        Either(action, Keyboard.Released)
+        && !Either(action, static key => Keyboard.Held(key) && !Keyboard.Released(key));
 
     /// <summary>Replaces the bindings with the stored ones, and with the defaults where none is stored.</summary>
     public void Load()
