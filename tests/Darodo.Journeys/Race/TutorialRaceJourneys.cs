@@ -17,7 +17,17 @@ public sealed class TutorialRaceJourneys : Journey
                 UITutorial.raceTutorialStep += steps.Add;
                 game.LoadRace(Tutorial);
 
-                new TutorialPupil(game) { ReadingSeconds = int.Parse(Argument) }.Pass();
+                new TutorialPupil(game)
+                {
+                    ReadingSeconds = int.Parse(Argument),
+                    Watcher = moment =>
+                    {
+                        if (moment == "backweapon")
+                            game.Press(Key.C); // a slip, after which the view is ahead already
+                        if (moment == "last-stretch")
+                            Assert.Equal(1, CameraControl.instance!.cameraLookForward);
+                    },
+                }.Pass();
 
                 Assert.Equal([0, 1, 2, 3, 4, 5, 6], steps);
                 Assert.True(UserSettings.Instance.TutorialPassed);

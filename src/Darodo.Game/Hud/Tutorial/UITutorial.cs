@@ -178,7 +178,7 @@ public sealed partial class UITutorial : UIMode
         TurnOnTimer(Beat + (regrids ? timeToFadePassFinish : 0), wellDone: false);
         if (!regrids)
             return;
-        Race.MainCamera.Next();
+        Race.MainCamera.Look(ahead: true);
         StartRoutine(FadeBlackWallCoroutine(0, 1, timeToFadePassFinish, Beat, turnOn: true));
     }
 

@@ -35,11 +35,14 @@ public sealed class CameraControl : Component
 
     bool LooksBack => cameraLookForward < 0;
 
-    /// <summary>Toggles the view. A look back that was asked for lasts until it is taken back.</summary>
-    public void Next()
+    /// <summary>Toggles the view.</summary>
+    public void Next() => Look(ahead: LooksBack);
+
+    /// <summary>Turns the view as asked. A look back then lasts until it is taken back.</summary>
+    public void Look(bool ahead)
     {
-        canRevolve = LooksBack;
-        Turn(ahead: LooksBack);
+        canRevolve = ahead;
+        Turn(ahead);
         timer = Clock.Now + ManualHoldSeconds;
     }
 

@@ -77,7 +77,7 @@ public sealed partial class TutorialManager : LapRules
         playerHandler.SetLocalActivity(ActionPart.Weapon, true);
         PlayerWeapons.FrontWeapon.SetActivity(false);
         BringEnemyIn(ahead: -50, keptAhead: -50, playerStop: 0.5f);
-        CameraControl.instance!.Next();
+        CameraControl.instance!.Look(ahead: false);
         LookAtEnemy();
     }
 
