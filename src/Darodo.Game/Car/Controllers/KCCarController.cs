@@ -91,6 +91,19 @@ public abstract partial class KCCarController : Component
 
     public void ConsiderNoBrakes(bool b) => noBrakes = b;
 
+    /// <summary>Whatever holds the car goes on holding it, and pedals and steering go on from where they are.</summary>
+    public void TakeOverFrom(KCCarController last)
+    {
+        IsActive = last.IsActive;
+        timeToFreeze = last.timeToFreeze;
+        (useFixedMotorInput, fixedMotorInput) = (last.useFixedMotorInput, last.fixedMotorInput);
+        (stopFlag, stopTime) = (last.stopFlag, last.stopTime);
+        (throttleInput, brakeInput, steerInput) = (last.throttleInput, last.brakeInput, last.steerInput);
+        (throttle, brake, steering) = (last.throttle, last.brake, last.steering);
+        handbrakeInput = last.handbrakeInput;
+        reverse = false;
+    }
+
     public void ModifyThrottle() =>
         throttleInput = Maths.Clamp(throttleInput, 0, useFixedMotorInput ? fixedMotorInput : 1);
 

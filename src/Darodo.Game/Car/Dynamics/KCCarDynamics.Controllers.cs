@@ -53,6 +53,8 @@ public sealed partial class KCCarDynamics
     {
         if (chosen is KCMouseCarController)
             chosen.smoothInput = false;
+        if (carController is { } last && last != chosen)
+            chosen.TakeOverFrom(last);
         carController = chosen;
         foreach (var part in Node.GetAllBelow<IFollowsController>(includeInactive: true))
             part.carController = chosen;

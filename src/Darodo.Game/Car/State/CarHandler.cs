@@ -61,7 +61,6 @@ public sealed partial class CarHandler : Component
             : KCCarDynamics.Controller.axis;
         carDynamics.SetController(isAI_mode ? KCCarDynamics.Controller.ai : human);
         kcCarController = carDynamics.carController!;
-        kcCarController.IsActive = true;
         kcCarController.autoBrakes = !isPlayer;
         if (isPlayer && isAI_mode)
             carInfo.aiDriverControllerScript?.IsPlayer = false;
