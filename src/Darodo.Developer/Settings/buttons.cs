@@ -13,25 +13,29 @@ public sealed class buttons : Component
         "Shader quality: High",
     ];
 
-    readonly Setting isSound = new("sound", 0, ["Sound off", "Sound on"]);
+    readonly Setting isSound = new(GlobalClass.SoundKey, 0, ["Sound off", "Sound on"]);
     readonly Setting isRaceStartType = new(
-        "racestarttype",
+        GlobalClass.StartTypeKey,
         1,
         ["Start Type: Standing", "Start Type: Delayed", "Start Type: Rolling"],
         signed: true
     );
     readonly Setting carTypes = new("carTypes", 1, ["One car", "Different cars"]);
     readonly Setting isPRO = new("pro", 0, ["No PRO", "PRO"]);
-    readonly Setting isAccelerometr = new("accelerometer", 1, ["Accelerometr off", "Accelerometr on"]);
+    readonly Setting isAccelerometr = new(
+        GlobalClass.AccelerometerKey,
+        1,
+        ["Accelerometr off", "Accelerometr on"]
+    );
     readonly Setting isHD = new(
         "quality",
         0,
         ["Quality Full", "Quality Half", "Quality Quarter", "Quality Eighth"]
     );
-    readonly Setting isShadows = new("shadows", 1, ["Shadows off", "Shadows on"]);
-    readonly Setting isTextureHQ = new("texturehq", 0, ["Car HQ Off", "Car HQ On"]);
-    readonly Setting isBloom = new("bloom", 0, ["Bloom Off", "Bloom On"]);
-    readonly Setting isRain = new("rain", 0, ["Rain off", "Rain on"]);
+    readonly Setting isShadows = new(GlobalClass.ShadowsKey, 1, ["Shadows off", "Shadows on"]);
+    readonly Setting isTextureHQ = new(GlobalClass.TexturesKey, 0, ["Car HQ Off", "Car HQ On"]);
+    readonly Setting isBloom = new(GlobalClass.BloomKey, 0, ["Bloom Off", "Bloom On"]);
+    readonly Setting isRain = new(GlobalClass.RainKey, 0, ["Rain off", "Rain on"]);
     readonly Setting weapon_system = new(
         GlobalClass.WeaponSystemKey,
         0,

@@ -6,6 +6,9 @@ public sealed partial class GlobalClass
     public const string CurrentCarKey = "currentcarid";
     public const string DirectionKey = "directionTrack";
     public const string WeaponSystemKey = "weapon_system";
+    public const string TexturesKey = "texturehq";
+    public const string SoundKey = "sound";
+    public const string RainKey = "rain";
 
     public int qualityIndex;
     public int isRain;
@@ -20,15 +23,15 @@ public sealed partial class GlobalClass
     public int _directionTrack = 1;
     public StartType raceStartType = StartType.Standing;
 
-    public int getCarHQ() => isCarHQ = LocalSettings.Int("texturehq");
+    public int getCarHQ() => isCarHQ = LocalSettings.Int(TexturesKey);
 
     public int getWeaponsSystem() => uiWeaponsSystem = SignedSettings.Int(WeaponSystemKey);
 
     public int getCurrentCarID() => _currentCarID = SignedSettings.Int(CurrentCarKey);
 
-    public int getSound() => isSound = LocalSettings.Int("sound");
+    public int getSound() => isSound = LocalSettings.Int(SoundKey);
 
-    public int getRain() => isRain = LocalSettings.Int("rain");
+    public int getRain() => isRain = LocalSettings.Int(RainKey);
 
     void ForgetCachedSettings()
     {

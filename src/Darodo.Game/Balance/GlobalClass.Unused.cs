@@ -2,8 +2,12 @@ namespace Darodo.Game;
 
 public sealed partial class GlobalClass
 {
+    public const string StartTypeKey = "racestarttype";
+    public const string ShadowsKey = "shadows";
+    public const string AccelerometerKey = "accelerometer";
+    public const string BloomKey = "bloom";
+
     public float lastSpeed;
-    const string StartTypeKey = "racestarttype";
 
     // Indexed by the stored number, which is not the member's value.
     static readonly StartType[] storedStartTypes = [StartType.Standing, StartType.Delayed, StartType.Rolling];
@@ -27,11 +31,11 @@ public sealed partial class GlobalClass
 
     public int getDirectionTrack() => _directionTrack = LocalSettings.Int(DirectionKey);
 
-    public int getShadows() => isShadows = LocalSettings.Int("shadows", 1);
+    public int getShadows() => isShadows = LocalSettings.Int(ShadowsKey, 1);
 
-    public int getAccelerometer() => isAccelerometr = LocalSettings.Int("accelerometer", 1);
+    public int getAccelerometer() => isAccelerometr = LocalSettings.Int(AccelerometerKey, 1);
 
-    public bool getBloomMode() => LocalSettings.Int("bloom") == 1;
+    public bool getBloomMode() => LocalSettings.Int(BloomKey) == 1;
 
     public void setDirectionTrack(int direction) =>
         LocalSettings.Set(DirectionKey, _directionTrack = direction);

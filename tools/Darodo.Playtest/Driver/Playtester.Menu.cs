@@ -68,9 +68,9 @@ public sealed partial class Playtester
             Cutscenes.IntroSeenKey,
             ShippingsButton.HintShownKey,
             EventInfoPanel.PackHintKey,
-            "revenge_shown",
-            "online_series_shown",
-            "online_cup_shown",
+            RacesMap.RevengeShownKey,
+            RacesMap.SeriesShownKey,
+            RacesMap.CupShownKey,
         ];
         foreach (string key in seenOnce)
             LocalSettings.Set(key, 1);

@@ -1,6 +1,6 @@
 namespace Darodo.Game;
 
-public partial class SeasonController
+public sealed partial class SeasonController
 {
     // The best offers. The tuners screen asks for them, but nothing stocks them.
     public sealed partial class RaceAdvisor

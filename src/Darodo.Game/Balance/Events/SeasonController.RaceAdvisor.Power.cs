@@ -1,6 +1,6 @@
 namespace Darodo.Game;
 
-public partial class SeasonController
+public sealed partial class SeasonController
 {
     // The power index: all the upgrades of a car as one number.
     public sealed partial class RaceAdvisor

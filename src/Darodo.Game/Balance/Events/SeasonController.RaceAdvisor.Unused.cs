@@ -1,6 +1,6 @@
 namespace Darodo.Game;
 
-public partial class SeasonController
+public sealed partial class SeasonController
 {
     public sealed partial class RaceAdvisor
     {

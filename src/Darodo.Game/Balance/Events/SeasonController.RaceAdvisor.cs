@@ -2,7 +2,7 @@ using static Darodo.Game.HardcodedBalance;
 
 namespace Darodo.Game;
 
-public partial class SeasonController
+public sealed partial class SeasonController
 {
     /// <summary>Rates an event against the player before the race. Its answers are those of the last analysis.</summary>
     public sealed partial class RaceAdvisor

@@ -2,7 +2,7 @@ using System.Globalization;
 
 namespace Darodo.Game;
 
-public partial class SeasonController
+public sealed partial class SeasonController
 {
     public int unlockedEvent = -1;
     public List<Season>? seasons;

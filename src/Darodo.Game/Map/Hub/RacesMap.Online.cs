@@ -164,8 +164,8 @@ public sealed partial class RacesMap
 
     void PvpButtonsActivation()
     {
-        ShowStatus(Series, onlineButton, SeriesTab, "online_series_shown", OnlineClicked);
-        ShowStatus(Cup, cupButton, CupTab, "online_cup_shown", CupClicked);
+        ShowStatus(Series, onlineButton, SeriesTab, SeriesShownKey, OnlineClicked);
+        ShowStatus(Cup, cupButton, CupTab, CupShownKey, CupClicked);
     }
 
     void ShowStatus(OnlineEvent online, CountdownModeButton button, int tab, string shownKey, Action open)

@@ -11,6 +11,11 @@ public sealed partial class RacesMap : MenuPanel<RacesMap>
         SeriesTab = 3,
         OffersTab = 4;
 
+    /// <summary>These settings are 1 once a tab has been marked as new.</summary>
+    public const string RevengeShownKey = "revenge_shown";
+    public const string CupShownKey = "online_cup_shown";
+    public const string SeriesShownKey = "online_series_shown";
+
     /// <summary>The tab that the map opens with, also after a race.</summary>
     public static int activeBotButton = -1;
 
@@ -204,7 +209,7 @@ public sealed partial class RacesMap : MenuPanel<RacesMap>
         if (beaten == 0 || MapWords.IsLocked(FeatureUnlock.Revenge))
             revengeButton.SetLocked(true);
         else
-            MarkAsNewOnce("revenge_shown", RevengeTab);
+            MarkAsNewOnce(RevengeShownKey, RevengeTab);
         revengeButton.SetEvents(beaten);
     }
 

@@ -4,7 +4,6 @@ namespace Darodo.Game;
 public sealed class IntroOutroPrefab : MenuPanel<IntroOutroPrefab>
 {
     public const string ShownKey = "shownIntroOutro";
-    const int BossBack = 4;
     const int RacesToDuel = 6;
 
     public Label l_chapter = null!;
@@ -70,7 +69,7 @@ public sealed class IntroOutroPrefab : MenuPanel<IntroOutroPrefab>
         }
         if (boss >= currentChapter)
         {
-            card.InitClosed(BossBack);
+            card.InitClosed(CardInfo.BossBack);
             return;
         }
         CardTurn.ShowItem(ItemGenerator.HelperGenerateCharacterItem(boss), card);

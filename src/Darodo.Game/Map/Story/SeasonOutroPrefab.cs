@@ -82,11 +82,11 @@ public sealed class SeasonOutroPrefab : Component
     {
         effect.Active = true;
         cardTopText.Text = Texts.get_u("CHAPTER REWARD") + "!";
-        l_tap.Text = Texts.GetTutorialString("tut_tap_screen_to_collect");
+        l_tap.Text = RewardWidgets.CollectHint;
         ta_tap.Restart();
         CardInfo.cardsToOpen = cardsToClaim;
         var card = card_prefab.Place<CardInfo>(Node, new(0, 40, 0));
-        card.InitClosed(ShowsBoss ? 4 : 1);
+        card.InitClosed(ShowsBoss ? CardInfo.BossBack : CardInfo.CurrencyBack);
         card.Node.Add(new AlphaTween { Delay = 0.125f, Duration = 0.3f }).Restart();
     }
 
@@ -96,7 +96,7 @@ public sealed class SeasonOutroPrefab : Component
             return;
         cardsToClaim--;
         MenuSounds.Play(cardClick);
-        l_tap.Text = Texts.GetTutorialString("tut_tap_screen_to_continue");
+        l_tap.Text = RewardWidgets.ContinueHint;
         var reward = ShowsBoss
             ? ItemGenerator.HelperGenerateCharacterItem(
                 SeasonController.Instance.GetChapterIndexGivenEvent(CampaignPage.Position - 1)
