@@ -17,12 +17,6 @@ public static partial class Inventory
     // Never saved: reading a profile makes the chips again from the stages of its cars and weapons.
     public static List<Item> upgradeItems = [];
 
-    /// <summary>By the items' names.</summary>
-    internal static Dictionary<string, long> Amounts =>
-        nonUpgradeItems
-            .GroupBy(item => item.name)
-            .ToDictionary(alike => alike.Key, alike => alike.Sum(item => (long)item.amount));
-
     public static void Init(List<Item> tItems, List<CollectableItem> tCollectedItems)
     {
         nonUpgradeItems = tItems;
@@ -45,25 +39,6 @@ public static partial class Inventory
             AddPiece(tItem);
         else if (tItem.type != ItemTypes.Material || IncrementMaterialAmount(tItem.name, tItem.amount) == null)
             nonUpgradeItems.Add(tItem.clone());
-    }
-
-    /// <summary>The items that are there now beyond the given amounts.</summary>
-    internal static List<Item> WonSince(IReadOnlyDictionary<string, long> earlier)
-    {
-        List<Item> won = [];
-        foreach (var (name, amount) in Amounts)
-        {
-            int gain = int.CreateSaturating(amount - earlier.GetValueOrDefault(name));
-            var alike = nonUpgradeItems.FindAll(item => item.name == name);
-            if (alike[0].type != ItemTypes.Material)
-                won.AddRange(alike.TakeLast(gain));
-            else if (gain > 0)
-            {
-                won.Add(alike[0].clone());
-                won[^1].amount = gain;
-            }
-        }
-        return won;
     }
 
     public static Item? GetItemById(string id) =>

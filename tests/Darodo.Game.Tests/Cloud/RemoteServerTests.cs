@@ -168,52 +168,75 @@ public sealed class RemoteServerTests : CloudTest
     }
 
     [Theory]
-    [InlineData("")]
-    [InlineData(
-        """
-            ,"updated_profile_partial":{"cash":200}
-            """
-    )]
-    [InlineData("a whole profile")]
-    public void What_was_earned_and_spent_during_a_sync_is_added_to_what_it_brings(string change)
+    [InlineData("updated_profile_partial")]
+    [InlineData("updated_profile")]
+    public void What_was_earned_and_spent_during_a_sync_is_counted_once_and_added_to_what_it_brings(string key)
     {
-        string[] items = ["m_70", "m_71", "booster_nitro", "booster_nitro", "c_rusty_pro_1"];
         Profile.Cash = 200;
-        Inventory.Init([ItemGenerator.HelperGenerateMaterialItem("m_70", 5)], []);
-        if (change == "a whole profile")
-        {
-            var successor = Profile.GetPlayerProfileJSON(true);
-            successor["credits"] = 100;
-            change = $",\"updated_profile\":{successor}";
-        }
-        server.Answer = _ => Ok($$"""{"prem":100,"xp":22{{change}}}""");
+        var update = Profile.GetPlayerProfileJSON(true);
+        update["cash"] = 210;
+        update["credits"] = 100;
+        update["rating"] = 500;
+        server.Answer = _ => Ok($$"""{"prem":90,"xp":22,"{{key}}":{{update}}}""");
         Await(() => ReachabilityChecker.Current.IsVerified);
         CloudRequestSyncProfile();
         Profile.Cash = 250;
         Profile.Credits = 5;
         Profile.Xp = 25;
-        foreach (string item in items)
-            Inventory.AddItem(ItemGenerator.HelperGenerateItem(item)!, "test");
+        List<(int, int)> counted = [];
+        UserSettings.currencyAmountChanged += (delta, code) => counted.Add((delta, code));
         Await(() => Events.Count > 0);
-        Assert.Equal((250, 94, 25, 33), (Profile.Cash, Profile.Credits, Profile.Xp, Profile.Medals));
-        Assert.Equal(items, Inventory.nonUpgradeItems.Select(item => item.name));
-        Assert.Equal(6, Inventory.GetMaterialCount("m_70"));
+
+        Assert.Equal((260, 94, 25, 33), (Profile.Cash, Profile.Credits, Profile.Xp, Profile.Medals));
+        Assert.Equal(
+            [(10, UserSettings.CashCode), (89, UserSettings.CreditsCode)],
+            counted.Where(change => change.Item1 != 0)
+        );
+        Assert.Equal(500, Profile.Rating);
     }
 
     [Fact]
-    public void A_profile_from_before_a_purchase_or_a_win_does_not_undo_it()
+    public void A_profile_from_before_any_other_change_does_not_undo_it()
     {
-        string answer = Ok($$"""{"prem":50,"updated_profile":{{Profile.GetPlayerProfileJSON(true)}}}""");
-        server.Answer = _ => answer;
+        Action[] changes =
+        [
+            () => Profile.CarAdded(CarIDs.Rusty),
+            () => Profile.UpdateSeasonsProgress(0),
+            () => Profile.getCurrentCar()!.customization.id_case++,
+            () => Inventory.DecrementMaterialAmount("m_70", 2),
+            () => Inventory.AddItem(ItemGenerator.HelperGenerateItem("booster_nitro")!, "test"),
+            () => Profile.Username = "Vera",
+            () => Profile.SoundVolume = 0.5f,
+            () => Fuel2.SpendFuel(1),
+        ];
+        Inventory.AddItem(ItemGenerator.HelperGenerateMaterialItem("m_70", 5), "test");
         Await(() => ReachabilityChecker.Current.IsVerified);
-        CloudRequestSyncProfile();
-        Profile.CarAdded(CarIDs.Rusty);
-        Profile.UpdateSeasonsProgress(0);
-        Await(() => Events.Count > 0);
+        foreach (var change in changes)
+        {
+            Profile.Credits = 50;
+            string answer = Ok($$"""{"prem":50,"updated_profile":{{Profile.GetPlayerProfileJSON(true)}}}""");
+            server.Answer = _ => answer;
+            Events.Clear();
+            CloudRequestSyncProfile();
+            change();
+            Profile.Credits += 7;
+            string changed = Profile.GetPlayerProfileJSON(true).ToString();
+            Await(() => Events.Count > 0);
+            Assert.Equal(["syncProfileSuccess"], Events);
+            Assert.Equal(changed, Profile.GetPlayerProfileJSON(true).ToString());
+        }
+    }
 
-        Assert.Equal(["syncProfileSuccess"], Events);
-        Assert.True(Profile.CarOwned(CarIDs.Rusty));
-        Assert.Equal((1, 50), (Profile.eventProgress.LastPlayedEventID, Profile.Credits));
+    [Fact]
+    public void An_answer_for_the_player_before_a_reset_gives_the_new_one_nothing()
+    {
+        server.Answer = _ => Ok("""{"response_code":1,"prem":4000,"subs":[],"id":"42"}""");
+        Await(() => ReachabilityChecker.Current.IsVerified);
+        CloudRequestCheckForUpdates(true, true, true, true);
+        Assert.True(Profile.CreateDefaultSettingsFile());
+        long credits = Profile.Credits;
+        Await(() => Events.Count > 0);
+        Assert.Equal((credits, "-1"), (Profile.Credits, Profile.Id));
     }
 
     [Theory]

@@ -28,6 +28,40 @@ public sealed class DealTests : MenuTest
     }
 
     [Fact]
+    public void What_the_server_offers_for_nothing_is_delivered()
+    {
+        OpenGarageRegistered();
+        Economy.Instance.materialPrices = Economy.Instance.collectablesPrices = [new(0)];
+        Economy.Instance.lotteryPrices = [new(0, 0, 0)];
+
+        PlayerLevel.Init(30, 0);
+        Open<CarUpgradePanel>();
+        The<CarUpgradePanel>().CarpartSelected(CarParts.Health);
+        string material = The<CarUpgradePanel>().upgradeView.GetNeededMatId();
+        int needed = The<CarUpgradePanel>().upgradeView.NeededMaterials();
+        new BuyInGameItem { activeScreen = The<CarUpgradePanel>(), needsConfirmation = false }.Buy();
+        RunUntil(() => Inventory.GetMaterialCount(material) == needed);
+        The<CarUpgradePanel>().Node.Active = false;
+
+        CloudCustomRequests.CloudRequestGetOnlineItems(CloudCustomRequests.CupStoreType, 0, 0);
+        RunUntil(() => OnlineCupStore.Instance.GetItemsCount() > 0);
+        Open<BlackMarket>();
+        var offer = The<BlackMarket>().items[0].sourceItemData;
+        int held = Inventory.GetMaterialCount(offer.name);
+        Click("exchange");
+        Click("yes");
+        RunUntil(() => The<BlackMarket>().boughtItemsPanel.Node.Active);
+        Assert.Equal(held + offer.amount, Inventory.GetMaterialCount(offer.name));
+        The<BlackMarket>().boughtItemsPanel.Node.Active = false;
+
+        Open<LotteryPanel>();
+        Click("_lott_premium_crate");
+        The<LotteryPrefab>().Click_x5();
+        Click("yes");
+        RunUntil(() => The<OpenCratePanel>().items.Count == 10);
+    }
+
+    [Fact]
     public void A_crate_left_shut_when_the_menu_goes_still_gives_its_items()
     {
         OpenGarageRegistered();

@@ -7,7 +7,7 @@ public sealed partial class CloudCustomRequests
     /// <param name="revision">Follows that name in the endpoint's.</param>
     public abstract class CallBack(string operation, string revision = "2") : CloudResponseCallBack
     {
-        readonly UserSettings.Holdings asked = Profile.Held;
+        readonly string player = Profile.Id;
 
         protected string Endpoint => operation + revision;
 
@@ -29,7 +29,9 @@ public sealed partial class CloudCustomRequests
             {
                 if (!response.IsObject)
                     throw new InvalidDataException("The answer is not an object.");
-                Profile.KeepingChangesSince(asked, () => Apply(response));
+                if (Profile.Id != player)
+                    throw new InvalidDataException("The answer is for a player who has since started over.");
+                Apply(response);
             }
             catch (Exception error)
             {

@@ -6,19 +6,8 @@ public sealed partial class CloudCustomRequests
     // What a profile leaves out reads as nothing, so one without these would wipe the player's progress.
     static readonly string[] careerKeys = ["cars", "weapons", "items", "progress", "cash", "plvl"];
 
-    // What a profile that was worked out from an earlier one would undo. Balances and items are added to it instead.
-    static readonly string[] achievementKeys =
-    [
-        "cars",
-        "weapons",
-        "rims",
-        "collected",
-        "progress",
-        "plvl",
-        "pexp",
-        "tutpsd",
-        "tutst",
-    ];
+    // In the order of the profile's currency codes.
+    static readonly string[] balanceKeys = ["cash", "credits", "xp", "medals"];
 
     /// <summary>The credits right after the last sync; -1 before the first and after one that failed.</summary>
     public static long lastCreditsSynced = -1;
@@ -30,8 +19,11 @@ public sealed partial class CloudCustomRequests
 
     static Json ClientProfile => Profile.GetPlayerProfileJSON(encodeSensitiveDataToBase64: true);
 
-    public static void CloudRequestSyncProfile() =>
-        new CallBackPlayerSync().Send(() => Body(new() { ["client_profile"] = ClientProfile }));
+    public static void CloudRequestSyncProfile()
+    {
+        var profile = ClientProfile;
+        new CallBackPlayerSync(profile).Send(() => Body(new() { ["client_profile"] = profile }));
+    }
 
     /// <summary>Sends nothing and raises nothing: upgrade items are made by the game, not by the server.</summary>
     public static void CloudRequestPregenUpgradeItems() { }
@@ -40,40 +32,29 @@ public sealed partial class CloudCustomRequests
     /// <exception cref="IOException">The local one could not be kept, and is untouched.</exception>
     public static void UpdatePlayerProfWithSync(Json profile)
     {
-        MakeWayFor(profile);
+        if (!careerKeys.All(profile.Has) || !profile["progress"].Has("ceid"))
+            throw new InvalidDataException("What the server sent is not a profile.");
+        ProfileCheck.Repair(profile);
+        ProfileFile.Keep(Profile.FileContent);
         Profile.SyncPlayerProfile(profile, decodeSensitiveDataFromBase64: true);
     }
 
     public static void UpdatePartialPlayerProfWithSync(Json changes)
     {
-        if (changes["credits"].IsWhole)
-            Profile.Credits = changes["credits"].Long;
-        if (changes["xp"].IsWhole)
-            Profile.Xp = changes["xp"].Long;
-        if (changes["medals"].IsWhole)
-            Profile.Medals = changes["medals"].Long;
-        if (changes["cash"].IsWhole)
-            Profile.Cash = changes["cash"].Long;
+        foreach (var (code, key) in balanceKeys.Index())
+            if (changes[key].IsWhole)
+                Profile.SetCurrency(changes[key].Long, code, "");
         if (changes["il"].IsWhole)
             Profile.InventoryLimit = changes["il"].Int;
         Profile.ReadStanding(changes);
     }
 
-    static void MakeWayFor(Json successor)
+    static string WithoutBalances(Json profile) =>
+        string.Join(' ', profile.Members.Where(member => !balanceKeys.Contains(member.Key)));
+
+    /// <summary>The server works from the profile that it was sent, while the player goes on.</summary>
+    public sealed class CallBackPlayerSync(Json sent) : CallBack(nameof(CloudRequestSyncProfile), "3")
     {
-        if (!careerKeys.All(successor.Has) || !successor["progress"].Has("ceid"))
-            throw new InvalidDataException("What the server sent is not a profile.");
-        ProfileCheck.Repair(successor);
-        ProfileFile.Keep(Profile.FileContent);
-    }
-
-    public sealed class CallBackPlayerSync() : CallBack(nameof(CloudRequestSyncProfile), "3")
-    {
-        readonly string achieved = Achievements;
-
-        static string Achievements =>
-            string.Join(' ', ClientProfile.Members.Where(member => achievementKeys.Contains(member.Key)));
-
         public override void OnExceptionToDo(Exception e)
         {
             lastCreditsSynced = -1;
@@ -82,24 +63,37 @@ public sealed partial class CloudCustomRequests
 
         protected override void Apply(Json answer)
         {
+            var current = ClientProfile;
             var successor = answer["updated_profile"];
             if (successor.Has("id") && successor["id"].Text != Profile.Id)
                 throw new InvalidDataException("What the server sent is another player's profile.");
-            if (successor.Exists && Achievements != achieved)
+            if (successor.Exists && WithoutBalances(current) != WithoutBalances(sent))
             {
-                TqDebug.Log(
-                    "The player has got further than the server's profile, which is passed over until the next sync"
-                );
+                TqDebug.Log("The player has gone on since the server's profile, which is passed over");
                 successor = Json.Absent;
             }
+
+            var changes = Joined(
+                new()
+                {
+                    ["credits"] = answer["prem"],
+                    ["xp"] = answer["xp"],
+                    ["medals"] = answer["medals"],
+                },
+                successor.Exists ? successor : answer["updated_profile_partial"]
+            );
+            foreach (string key in balanceKeys)
+            {
+                if (changes[key].IsWhole)
+                    changes[key] = Math.Max(0, changes[key].Long + current[key].Long - sent[key].Long);
+                if (successor.Exists)
+                    successor[key] = current[key]; // until the changes are set
+            }
             if (successor.Exists)
-                MakeWayFor(successor); // while the balances are still the player's own
-            Profile.PendingPremCurrency = 0;
-            SetBalances(answer, "", "");
-            if (successor.Exists)
-                Profile.SyncPlayerProfile(successor, decodeSensitiveDataFromBase64: true);
+                UpdatePlayerProfWithSync(successor);
             else
-                UpdatePartialPlayerProfWithSync(answer["updated_profile_partial"]);
+                Profile.PendingPremCurrency = 0;
+            UpdatePartialPlayerProfWithSync(changes);
         }
 
         protected override void Announce(Json answer)

@@ -134,7 +134,7 @@ public sealed partial class CarUpgradePanel : UpgradePanel
         RefreshTopBar();
     }
 
-    bool OffersStage => whatsSelected is WhatsSelected.Upgrade or WhatsSelected.WeaponLevel;
+    protected override bool OffersStage => whatsSelected is WhatsSelected.Upgrade or WhatsSelected.WeaponLevel;
 
     protected override void OnCreated()
     {

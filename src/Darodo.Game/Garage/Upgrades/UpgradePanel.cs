@@ -35,6 +35,12 @@ public abstract partial class UpgradePanel : AShop
         }
     }
 
+    /// <summary>An import comes from the server, even for nothing.</summary>
+    public override bool AlwaysNeedsServer => OffersStage && !upgradeView.matsEnough;
+
+    /// <summary>The deal is a stage-up, or the import for one.</summary>
+    protected abstract bool OffersStage { get; }
+
     public override int GetDollarPrice() => 0;
 
     public override int GetCreditPrice() => 0;

@@ -25,10 +25,6 @@ public sealed partial class UserSettings
     /// <summary>Raised before a balance shrinks, with a negative amount.</summary>
     public static event CurrencyDelegate? currencyTaken;
 
-    /// <param name="Balances">By currency code.</param>
-    /// <param name="Items">How many there are of each, by name.</param>
-    internal readonly record struct Holdings(long[] Balances, IReadOnlyDictionary<string, long> Items);
-
     readonly long[] balances = new long[4];
 
     public long Cash
@@ -51,8 +47,6 @@ public sealed partial class UserSettings
         get => balances[MedalsCode];
         set => SetBalance(MedalsCode, value);
     }
-
-    internal Holdings Held => new([.. balances], Inventory.Amounts);
 
     public int PendingPremCurrency
     {
@@ -88,35 +82,6 @@ public sealed partial class UserSettings
             SetBalance(currencyCode, amount);
         }
         return GetCurrency(currencyCode);
-    }
-
-    /// <summary>
-    /// Takes over balances, or a whole profile, that the server worked out from earlier ones. What was earned or spent
-    /// since then is not in them, and is added, and so are the items won.
-    /// </summary>
-    internal void KeepingChangesSince(Holdings earlier, Action takeOver)
-    {
-        long[] changes = [.. balances.Zip(earlier.Balances, (now, then) => now - then)];
-        var items = Inventory.nonUpgradeItems;
-        var won = Inventory.WonSince(earlier.Items);
-        AddToBalances(changes, sign: -1);
-        try
-        {
-            takeOver();
-            if (Inventory.nonUpgradeItems != items)
-                won.ForEach(item => Inventory.AddItem(item, ""));
-        }
-        finally
-        {
-            AddToBalances(changes, sign: 1);
-        }
-    }
-
-    void AddToBalances(long[] changes, int sign)
-    {
-        foreach (var (code, change) in changes.Index())
-            if (change != 0)
-                SetBalance(code, Math.Max(0, balances[code] + sign * change));
     }
 
     static bool IsCurrencyCode(int code) => code is >= CashCode and <= MedalsCode;

@@ -6,8 +6,6 @@ public sealed class JunkyardPanel()
 {
     public static event Action? screenActivated;
 
-    public override bool AlwaysNeedsServer => true;
-
     protected override IEnumerable<MarketOffer> Stock =>
         Enumerable.Range(0, Junkyard.Instance.GetItemsCount()).Select(Junkyard.Instance.GetItem);
     protected override int RefreshSeconds => Junkyard.Instance.GetRefreshTime();

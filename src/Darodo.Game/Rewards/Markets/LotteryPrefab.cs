@@ -49,6 +49,8 @@ public sealed class LotteryPrefab : AShop
     public bool freeClassic => classicCrate.IsFree;
     public bool freePremium => premiumCrate.IsFree;
 
+    public override bool AlwaysNeedsServer => workingPremium;
+
     int Multiple => workingPremium ? multiplePremiumCards : multipleClassicCards;
 
     public void SetConnectSuccess() => SetNoConnectNeeded(alive: true);
@@ -86,7 +88,6 @@ public sealed class LotteryPrefab : AShop
             _ => 0,
         };
 
-    // Also for the free premium crate: a price in credits is what takes a deal to the server.
     public override int GetCreditPrice() =>
         whatsSelected is WhatsSelected.Premium_x1 or WhatsSelected.Premium_x5
             ? Cost(cardsToOpen, premium: true)

@@ -19,6 +19,9 @@ public abstract class MarketScreen(int requestType, string category, string conn
     readonly Countdown countdown = new();
     bool lacksTime;
 
+    /// <summary>The server keeps the stock, and hands it out.</summary>
+    public override bool AlwaysNeedsServer => true;
+
     protected abstract IEnumerable<MarketOffer> Stock { get; }
     protected abstract int RefreshSeconds { get; }
 

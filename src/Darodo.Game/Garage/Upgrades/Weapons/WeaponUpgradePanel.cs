@@ -141,6 +141,8 @@ public sealed partial class WeaponUpgradePanel : UpgradePanel
         RefreshAfterDeal();
     }
 
+    protected override bool OffersStage => whatsSelected == WhatsSelected.Upgrade;
+
     (int Cash, int Credits) Price
     {
         get
