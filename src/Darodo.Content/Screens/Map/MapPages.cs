@@ -80,7 +80,7 @@ public static class MapPages
         info.ta_info.Finished.Add(info.FadeFinished);
         const int FadeRoom = 160,
             TabGap = 20;
-        var shade = Shape("fade_right", 0, 0)
+        var shade = Shape("shade", 0, 0) // fades beyond the words
             .Tinted(Palette.Ink)
             .Faded(0.85f)
             .Turned(fromRight ? 180 : 0)

@@ -116,12 +116,7 @@ static class CratesScreen
                 Divider(),
                 Paragraph("_lott_classic_text", Inner).FontSize(42).Into(out shop.l_text),
                 Spacer(),
-                Row(
-                        Content("wrench", "shop_materials"),
-                        Content("blueprint", "shop_blueprints"),
-                        Content("cash", "cash")
-                    )
-                    .Gap(12),
+                Row(Content("wrench", "shop_materials"), Content("blueprint", "shop_blueprints")).Gap(12),
                 Spacer(),
                 SecondaryButton("reconnect", shop.Reconnect, "refresh")
                     .Wide(Inner)
@@ -142,10 +137,7 @@ static class CratesScreen
             .Size(SideWidth, ContentHeight);
 
         static Node Content(string icon, string key) =>
-            Column(
-                    Icon(icon, 104).Tinted(icon == "cash" ? Palette.White : Palette.Cyan),
-                    Text(key, TextStyle.Small).Limited(210)
-                )
+            Column(Icon(icon, 104).Tinted(Palette.Cyan), Text(key, TextStyle.Small).Limited(210))
                 .Gap(8)
                 .Wide(214);
 

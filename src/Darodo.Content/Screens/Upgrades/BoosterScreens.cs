@@ -158,8 +158,8 @@ static class BoosterScreens
             c_selected = Palette.Amber,
         };
         return Group(
-                Shape("frame_thin", 350, 90).Into(out button.s_contour),
-                Value().FontSize(36).Limited(310).Into(out button.l_caption)
+                Shape("frame_thin", 380, 90).Into(out button.s_contour),
+                Value().FontSize(36).Limited(352).Into(out button.l_caption)
             )
             .Clickable()
             .With(button)
