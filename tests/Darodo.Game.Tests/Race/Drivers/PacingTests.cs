@@ -35,9 +35,6 @@ public class PacingTests : SquareCircuit
         Assert.Same(pacer, AIGlobalManagerHunt.Instance);
         Release(CarHandler.ActionPart.Life);
 
-        Assert.Equal([0.4, 1, 2], field.Select(car => Math.Round(SkillOf(car), 2)));
-
-        Carry(field[1], new(320, 0, 205));
         Assert.Equal([0.4, 0.2, 2], field.Select(car => Math.Round(SkillOf(car), 2)));
     }
 

@@ -4,7 +4,6 @@ namespace Darodo.Game;
 public sealed partial class AIGlobalManagerHunt : Component
 {
     const float FlatOut = 2;
-    const float UnderWay = 8; // m/s
 
     static AIGlobalManagerHunt? instance;
 
@@ -57,9 +56,6 @@ public sealed partial class AIGlobalManagerHunt : Component
             float distance = hub.GetCurrentCarDistance(follower.carID);
             bool isLeftBehind = distance < playerDistance && distance < bossDistance - closestDistanceToBoss;
             float skill = isLeftBehind ? FlatOut : EscortSkill(follower, distance - bossDistance, bossSkill);
-            // On half the boss's power a car pulls away so slowly that it would be rescued as stuck.
-            if (hub.cars[follower.carID].GetSpeed() < UnderWay)
-                skill = MathF.Max(skill, 1);
             follower.carModifier?.ResetMotorPowerMultiplier(skill, allowNitro: true);
         }
     }
