@@ -18,7 +18,6 @@ public static partial class RaceScreens
         };
         Node[] circles =
         [
-            Circle("disc", 330, Palette.Ink, 1),
             Circle("ring_thin", 340, Palette.Cyan, 1),
             Circle("ring", 400, Palette.Amber, 0.3f),
             Circle("ring_thin", 440, Palette.White, 0.6f),
@@ -49,10 +48,11 @@ public static partial class RaceScreens
         ];
         card.tweens_alpha_lines = Array.ConvertAll(lines, line => line.Add(Fade(0, 1, 1)));
         card.tweens_alpha_texts = Array.ConvertAll(texts, text => text.Add(Fade(0, 1, 1)));
-        card.modeEmblems = ModeRoster.Rows.ToDictionary(
-            mode => mode.Type,
-            mode => Icon(mode.Icon, 200).Hidden().Add(Fade(0, 1, 0.6f))
-        );
+        card.modeEmblems = ModeRoster
+            .Rows.Where(mode =>
+                mode.Type is RaceType.Race or RaceType.TimeTravel or RaceType.Survival or RaceType.Duel
+            )
+            .ToDictionary(mode => mode.Type, mode => Icon(mode.Icon, 200).Hidden().Add(Fade(0, 1, 0.6f)));
         var band = Shape("solid", WidgetRoot.DesignWidth + 2, 380)
             .Tinted(Palette.Ink)
             .With(card.ta_bg = Fade(0, 0.78f, 0.3f));
