@@ -73,7 +73,7 @@ public sealed class OverlayTests : RaceScreenTest
         Run(10);
         Assert.Equal(("2nd", "00:24:00", overlay.normalColor), Shown());
         Run(15);
-        Assert.Equal(("6th", "--:--:--", overlay.normalColor), Shown());
+        Assert.Equal(("6th", "--:--:--", overlay.warningColor), Shown());
 
         (string, string, Color) Shown() =>
             (overlay.l_place.Text, overlay.l_place_time.Text, overlay.l_time.Color);

@@ -41,7 +41,7 @@ public sealed class UITimeTrial : WarningOverlay
     {
         base.OnFrame();
         if (raceRunning)
-            ShowTime(Rules.raceTime, nxtTime - Rules.raceTime is > 0 and <= WarningSeconds);
+            ShowTime(Rules.raceTime, Rules.raceTime >= nxtTime - WarningSeconds);
     }
 
     protected override void OnDisabled()
@@ -67,7 +67,7 @@ public sealed class UITimeTrial : WarningOverlay
 
     void positionChanged(int place, float nextTime)
     {
-        nxtTime = place < Places - 1 ? nextTime : 0; // last place cannot be lost
+        nxtTime = nextTime;
         PlayerPositionChanged(place);
         l_place_time_effect.Text = l_place_time.Text =
             place < Places - 1 ? Strings.fromTime(nextTime) : "--:--:--";

@@ -89,7 +89,9 @@ public sealed class StartRaceCounter2 : Component
             part.Node.Active = true;
             Tween.RestartAll(part.Node);
         }
-        AudioFactory.Instance.GetData(Sounds[activeSecond], false, out _)?.Play(Camera.Main?.Node, true);
+        AudioFactory
+            .Instance.GetData(Sounds[activeSecond], temporary: true, out _)
+            ?.Play(Camera.Main?.Node, true);
         if (activeSecond == 1)
             MusicPlayer.instance?.ChangeVolume(0.5f, 0);
         if (activeSecond > 0)
