@@ -27,6 +27,26 @@ public sealed class EventPanelTests : MapTest
     }
 
     [Fact]
+    public void Advice_that_was_taken_is_not_given_again()
+    {
+        Difficulty.Instance.eventsRecommendation = [new(EventInfoPanel.MinesAdvice, float.MaxValue)];
+        OpenMap(eventId: 8);
+        List<string> tips = [];
+        PvpPlayerData.action += tips.Add;
+        foreach (
+            string button in (string[])["Championship", "Advice", "map_to_weapons", "b_Back", "garage_race"]
+        )
+        {
+            Click(button);
+            Run(1);
+        }
+
+        Assert.True(Panel.Node.ActiveInTree);
+        Assert.Null(Find.Named("Advice"));
+        Assert.Equal(["tip4_mines_suggested"], tips);
+    }
+
+    [Fact]
     public void The_race_gets_the_players_car_however_another_was_looked_at_on_the_way()
     {
         Difficulty.Instance.eventsRecommendation = [new(EventInfoPanel.LargeUpgradeAdvice, float.MaxValue)];

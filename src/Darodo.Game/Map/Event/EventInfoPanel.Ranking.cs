@@ -175,7 +175,6 @@ public sealed partial class EventInfoPanel
         int before = players.IndexOf(line);
         int now = Math.Min(Array.IndexOf(Advisor.GetSortedParticipantsList(), Advisor.GetPlayer()), Lines - 1);
         line.UpdateData(now + 1, (int)Advisor.GetPlayer().powerIndex, isPlayer: true);
-        line.ShowRecommendation(recommendation, Advisor.GetPlayer().powerIndex);
         if (now == before)
             return;
         players.RemoveAt(before);
