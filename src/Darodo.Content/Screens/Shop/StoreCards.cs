@@ -91,10 +91,7 @@ static class StoreCards
                         .Hidden()
                 ),
                 Row(
-                    Value()
-                        .Tinted(Palette.Muted)
-                        .Into(out card.l_real_price)
-                        .With(Shape("solid", 180, 5).Tinted(Palette.Red).Turned(10)),
+                    Value().Tinted(Palette.Muted).Into(out card.l_real_price),
                     Price(card, buy, 500).Into(out subscription.buyButton),
                     PrimaryButton("collect", subscription.Collect).Into(out subscription.collectButton).Hidden()
                 )

@@ -51,7 +51,7 @@ public sealed class StoreItemData : Component
     public void SetAvailableToBuy(bool state)
     {
         Node.Get<BuyItem>()?.availableToBuy = state;
-        l_real_price?.Node.Active = state && itemInfo?.rusd > itemInfo?.usd;
+        l_real_price?.Node.Active = state;
         if (state)
             SetPrice();
         else if (itemInfo is { iapType: IapType.Subscription })

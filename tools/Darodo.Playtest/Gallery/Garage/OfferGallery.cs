@@ -8,7 +8,7 @@ public sealed class OfferGallery : IGallerySet
     const string Catalogue = """
         {"iap_products":[
           {"pid":"iap_cr_offer_02","type":"offer","prem":400,"soft":25000,"usd":5.99,"rusd":9.99,"cbonus":33},
-          {"pid":"iap_cr_offer_04","type":"subscription","prem":100,"subprem":50,"usd":4.99}]}
+          {"pid":"iap_cr_offer_04","type":"subscription","prem":100,"subprem":50,"usd":4.99,"rusd":4.99}]}
         """;
 
     public GalleryKind Kind => GalleryKind.Screens;
