@@ -198,7 +198,7 @@ public sealed partial class KCSettingsMenu
     {
         float weight = mrigidbody.Mass;
         float onFront = carDynamics.frontRearWeightRepartition * 100;
-        Slide(0, $"Vehicle Weight: {weight:G7} Kg", ref weight, 500, 10000, 0);
+        Slide(0, $"Vehicle Weight: {weight:G7} Kg", ref weight, 500, 10000, null);
         Slide(
             1,
             $"Weight Repartition (Front:Rear) {onFront:G5}:{100 - onFront:G5}",

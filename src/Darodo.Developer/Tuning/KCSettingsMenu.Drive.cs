@@ -79,7 +79,7 @@ public sealed partial class KCSettingsMenu
             ref d.differentialLockCoefficient,
             0,
             100,
-            0
+            null
         );
         transmissionType = Pick(1, $"Type of drive: {d.transmission}", transmissionType, transmissionTypes, 3);
         var readOut = NameLabelRect[20] with { X = ColumnWidth + 40 };
