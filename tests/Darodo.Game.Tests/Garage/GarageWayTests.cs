@@ -66,6 +66,22 @@ public sealed class GarageWayTests : MenuTest
         Assert.True(The<GarageScreen>().frontWeaponSlot.IsOpen);
     }
 
+    [Fact]
+    public void A_weapon_built_from_blueprints_is_news_until_it_has_been_viewed()
+    {
+        OpenGarage();
+        Inventory.collectedItems.Add(new() { weapon = WeaponType.Mortar });
+        The<GarageScreen>().AnnounceBlueprints();
+        Click("blueprint_view");
+        Run(1);
+        Click("b_Back");
+        Run(1);
+        Assert.Equal(
+            (true, false),
+            (The<GarageScreen>().Node.Active, The<CollectableCompletePanel>().Node.Active)
+        );
+    }
+
     [Theory]
     [InlineData("garage_cars", "cars_find")]
     [InlineData("garage_weapons", "upgrade_find")]
