@@ -172,7 +172,6 @@ public abstract partial class Component : Entity
         if (created)
             Tell(Notice.Destroyed);
         StopRoutines();
-        CancelCalls();
         Node.Forget(this);
     }
 }

@@ -68,21 +68,19 @@ public sealed class RoutineTests : EngineTest
     }
 
     [Fact]
-    public void Delayed_calls_outlive_deactivation_unless_cancelled()
+    public void A_delayed_call_comes_once_unless_its_node_is_deactivated_first()
     {
-        owner.CallAfter(1, Tick);
-        owner.CallAfter(3, Tick);
-        owner.CallAfter(3, () => steps += 10);
-        owner.Node.Active = false;
+        owner.CallAfter(1, () => steps++);
+        owner.CallAfter(2, () => steps += 10);
         World.Run(0.9f);
         Assert.Equal(0, steps);
 
         World.Run(0.2f);
-        owner.CancelCalls(Tick);
-        World.Run(3);
-        Assert.Equal(11, steps);
-
-        void Tick() => steps++;
+        owner.Node.Active = false;
+        owner.CallAfter(0, () => steps += 100);
+        owner.Node.Active = true;
+        World.Run(2);
+        Assert.Equal(1, steps);
     }
 
     IEnumerable<Wait> Count(Func<Wait> wait)

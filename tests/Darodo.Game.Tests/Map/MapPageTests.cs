@@ -170,6 +170,27 @@ public sealed class MapPageTests : MapTest
     }
 
     [Fact]
+    public void A_won_revenge_that_is_left_at_once_disturbs_neither_the_campaign_nor_another_boss()
+    {
+        OpenMap(eventId: 22);
+        Player.eventProgress.bossRevenges[0] = BossRevenge.Instance.GetAllEventsForCity(0, 0, 0).Count;
+        RevengeManagerGrouped.revengeWon = true;
+        Array.ForEach(["revenge", "map_challenge"], Click);
+        RunFrames();
+        Click("map_campaign");
+        Run(3);
+        Assert.Equal((City)Campaign.GetEvent(22).trackID, Map.cityManager.currentCity);
+
+        Map.revengeManager.SetSelectedBoss(1);
+        Click("revenge");
+        Run(3);
+        Assert.Equal(
+            (City)BossRevenge.Instance.GetRevengeEvent(1, 0)!.raceEvent.trackID,
+            Map.cityManager.currentCity
+        );
+    }
+
+    [Fact]
     public void A_revenge_duel_shows_its_boss_and_is_selected_as_a_revenge()
     {
         OpenMap(eventId: 22);

@@ -11,17 +11,13 @@ public sealed class Routine
     int waitingSince;
     Routine? waiter;
 
-    internal Routine(Component owner, IEnumerable<Wait> steps, Action? call = null)
+    internal Routine(Component owner, IEnumerable<Wait> steps)
     {
         this.owner = owner;
         this.steps = steps.GetEnumerator();
-        Call = call;
     }
 
     public bool IsDone { get; private set; }
-
-    /// <summary>The action, when this is a delayed call.</summary>
-    internal Action? Call { get; }
 
     /// <summary>A step that is running now still runs up to its next wait.</summary>
     public void Stop()

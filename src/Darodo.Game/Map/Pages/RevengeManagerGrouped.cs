@@ -3,10 +3,18 @@ namespace Darodo.Game;
 /// <summary>One boss's revenge events, city by city.</summary>
 public sealed partial class RevengeManagerGrouped : LinePage<RevengeManagerGrouped>
 {
-    public static int bossId;
-
-    /// <summary>A revenge race was won, and the map has not shown that yet.</summary>
+    /// <summary>A revenge race against <see cref="bossId"/> was won, and the map has not shown that yet.</summary>
     public static bool revengeWon;
+
+    public static int bossId
+    {
+        get;
+        set
+        {
+            revengeWon &= value == field;
+            field = value;
+        }
+    }
 
     public BossInfo bossInfo = null!;
     public PrizeInfo rewardInfo = null!;

@@ -23,6 +23,7 @@ public sealed class AIRespawnBehaviour : Component
 
     float timerForUpsideDown;
     float timerForStuck;
+    Routine? protection;
     bool tryToMaterialize;
     float timer = float.MinValue; // when the push ends
     CarInfo[] carInfoList = [];
@@ -100,8 +101,8 @@ public sealed class AIRespawnBehaviour : Component
 
         // A second respawn gets its own full protection.
         tryToMaterialize = false;
-        CancelCalls();
-        CallAfter(respawnDuration, () => tryToMaterialize = true);
+        protection?.Stop();
+        protection = CallAfter(respawnDuration, () => tryToMaterialize = true);
     }
 
     public void ActivateImmortalityAndEffect(bool flag)
