@@ -27,4 +27,10 @@ public sealed class SaveProfile : Component
     protected override void OnEnabled() => UserSettings.EventProgress.progressChanged += CleanCutsceneFlag;
 
     protected override void OnDisabled() => UserSettings.EventProgress.progressChanged -= CleanCutsceneFlag;
+
+    protected override void OnAppQuit()
+    {
+        if (GlobalClass.profileNeedsSaving)
+            Mark();
+    }
 }

@@ -29,6 +29,21 @@ public class TankTests : GameTest
     }
 
     [Fact]
+    public void What_is_spent_stays_spent_when_the_game_is_killed()
+    {
+        Profile.ReadSettingsFile();
+        SaveProfile.Allow();
+        RunFrames();
+        Fuel2.SpendFuel(2);
+        CupTickets.Spend(1);
+        RunFrames();
+
+        Restart(killed: true);
+        Profile.ReadSettingsFile();
+        Assert.Equal((3, 4), (Fuel2.Amount, CupTickets.Amount));
+    }
+
+    [Fact]
     public void The_tank_keeps_within_its_bounds_and_apart_from_the_tickets()
     {
         Fuel2.Init(7, 5, 100, double.MaxValue);

@@ -46,7 +46,7 @@ public abstract class Tank<TKind>
         if (Amount == MaxAmount || Since == default)
             Since = Kind.Now;
         Amount -= units;
-        Kind.Announce(-units);
+        Changed(-units);
         return 0;
     }
 
@@ -55,21 +55,21 @@ public abstract class Tank<TKind>
         int added = GetDifference();
         Amount = MaxAmount;
         Since = default;
-        Kind.Announce(added);
+        Changed(added);
     }
 
     public static void EncreaseTank(int units)
     {
         Amount += units;
         MaxAmount += units;
-        Kind.Announce(units);
+        Changed(units);
     }
 
     /// <summary>Announces the units asked for, even when fewer fit.</summary>
     public static void RefillTank(int units)
     {
         Amount = Math.Min(Amount + units, MaxAmount);
-        Kind.Announce(units);
+        Changed(units);
     }
 
     /// <summary>Grants the units whose time has come. Returns the seconds to the next one, or 0 when full.</summary>
@@ -89,9 +89,15 @@ public abstract class Tank<TKind>
         int added = Math.Min(earned, GetDifference());
         Amount += added;
         Since = new(Math.Max(0, Since.Ticks + (long)added * SecondsPerUnit * TimeSpan.TicksPerSecond));
-        Kind.Announce(added);
+        Changed(added);
     }
 
     /// <summary>Raises the kind's own event with the signed change.</summary>
     protected abstract void Announce(int change);
+
+    static void Changed(int change)
+    {
+        SaveProfile.Mark();
+        Kind.Announce(change);
+    }
 }

@@ -52,7 +52,11 @@ public sealed partial class UserSettings
         UnlockedTracks.Count > 0 ? Json.Array(UnlockedTracks, id => id) : Json.Array(TrackOf(0));
 
     /// <summary>True when the lap beats the one held for its track and direction.</summary>
-    public bool UpdateTrackRecords(TrackRecord record) => recordHolder.AddRecord(record);
+    public bool UpdateTrackRecords(TrackRecord record)
+    {
+        GlobalClass.profileNeedsSaving = true; // but not in the middle of a race, where a write could hold up a frame
+        return recordHolder.AddRecord(record);
+    }
 
     static Json TrackOf(int eventId) => SeasonController.Instance.GetEvent(eventId).TrackID;
 

@@ -11,7 +11,6 @@ public abstract class VideoRewardPopup<T> : MenuPanel<T>
     public void Collect()
     {
         Pay(Reward);
-        SaveProfile.Mark();
         Node.Active = false;
     }
 

@@ -28,7 +28,6 @@ public sealed class PanelFuel : AShop
     public override void ConfirmTransaction()
     {
         Fuel2.Refill();
-        SaveProfile.Mark();
         MenuSounds.Play(refillSound);
     }
 
