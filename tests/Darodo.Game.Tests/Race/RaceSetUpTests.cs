@@ -12,12 +12,22 @@ public sealed class RaceSetUpTests : RaceTest
                 race.startPosition = 2;
                 race.enemies[1].carID = (CarIDs)99;
                 race.enemies[2].aiType = AIType.Boss;
+                race.enemies[2].customization.id_case = 7;
             },
         }.Load();
+        Run(0.1f);
 
         Assert.Equal([2, 0, 3, 4, 5], Hub.carsInfo.Select(car => car.carGridIndex));
         Assert.Equal([0, 1, 2, 3, 4], Hub.carsInfo.Select(car => car.carInfoIndex));
         Assert.Equal(AIType.Boss, Hub.carsInfo[2].aiType);
+        var look = Hub.carsInScene[2].Require<VisualController>();
+        var preset = Hub.EventInfo.enemies[2].customization.casePreset;
+        Assert.Contains(
+            look.GetMaterialsByPart(CustomParts.Case, preset)!
+                .Single(paint => paint.unitID == 7)
+                .GetSkinColor(),
+            look.carCase.GetAllBelow<Renderer>().Select(part => part.SharedMaterial!.GetColor("_SkinColor"))
+        );
         Assert.Equal((4, 4, 4), (Hub.totalCars, Hub.ActiveCars, Hub.resourceClass._totalCarsInEvent));
         Assert.Equal(1, Hub.carsInfo[0].carPosition);
     }

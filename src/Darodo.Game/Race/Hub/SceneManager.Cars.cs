@@ -11,9 +11,9 @@ public sealed partial class SceneManager
 
     public static event Action<string, string>? sendPreferedCar;
 
-    /// <summary>The event's opponent who drives a car; none for the player.</summary>
+    /// <summary>The event's opponent who drives a car; none for the player, and for a car that no event brought.</summary>
     public SeasonController.Enemy? EnemyOf(int carIndex) =>
-        EventInfo.enemies.ElementAtOrDefault(enemyOrder[carIndex]);
+        carIndex < enemyOrder.Count ? EventInfo.GetEnemyByOrder(enemyOrder[carIndex]) : null;
 
     /// <summary>The online player whose run a car replays; none for the player and in offline races.</summary>
     public SeasonController.PvpEnemyStats? ReplayOf(int carIndex) =>

@@ -59,7 +59,7 @@ public sealed class VisualController : Component
         CollectParts();
         if (Node.Get<CarInfo>() is { IsPlayer: false } opponent)
         {
-            if (SceneManager.Instance?.EventInfo?.GetEnemyByOrder(opponent.carInfoIndex - 1) is { } entry)
+            if (SceneManager.Instance?.EnemyOf(opponent.carInfoIndex) is { } entry)
                 Apply(entry.customization);
             return;
         }
