@@ -31,13 +31,13 @@ public static class RewardWidgets
     public static string PlaceName(int position) =>
         $"{Strings.Instance.get_u("place")} {position + 1}{Strings.Instance.get_number_suffix(position + 1)}";
 
-    /// <summary>Scrolls to the start once the content is laid out, and a frame later on to a child unless all of it fits.</summary>
+    /// <summary>Scrolls to the start once the content is laid out, and a frame later on to a child.</summary>
     public static IEnumerable<Wait> Settle(ScrollView view, Node? childToCenterOn)
     {
         yield return Wait.EndOfFrame;
         view.ScrollToStart();
         yield return Wait.Frame;
-        if (childToCenterOn.IsAlive() && view.Overflows)
+        if (childToCenterOn.IsAlive())
             childToCenterOn!.Parent!.Require<ChildCentring>().CentreOn(childToCenterOn);
     }
 }

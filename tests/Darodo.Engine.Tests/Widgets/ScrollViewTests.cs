@@ -53,6 +53,21 @@ public class ScrollViewTests : WidgetTest
         );
     }
 
+    [Theory]
+    [InlineData(2, 1, 0)]
+    [InlineData(10, 1, 0)]
+    [InlineData(10, 5, 800)]
+    [InlineData(10, 9, 1400)]
+    public void A_child_is_centred_as_far_as_the_ends_allow(int count, int child, float scrolled)
+    {
+        var view = List(Axis.Horizontal, count);
+        var grid = view.Node.Children[0];
+        float start = view.Panel.Offset.X;
+        grid.Add<ChildCentring>().CentreOn(grid.Children[child]);
+        World.Run(2);
+        Assert.Equal(scrolled, view.Panel.Offset.X - start, 0.5f);
+    }
+
     [Fact]
     public void A_list_that_is_hidden_while_it_is_pulled_out_comes_back_in_place()
     {

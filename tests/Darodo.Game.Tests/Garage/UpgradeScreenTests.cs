@@ -74,6 +74,17 @@ public sealed class UpgradeScreenTests : MenuTest
     }
 
     [Fact]
+    public void The_better_version_of_a_car_shows_gains_before_any_blueprint_of_it_is_found()
+    {
+        Player.CarAdded(CarIDs.Rusty);
+        Player.CarID = CarIDs.Rusty;
+        OpenMenu();
+        var shop = The<CarsPanel>().carDataView;
+        shop.UpdateData(CarIDs.RustyPro);
+        Assert.All(shop.stats, stat => Assert.Equal(shop.c_positive, stat.Difference.Foreground!.Color));
+    }
+
+    [Fact]
     public void A_diagnosis_takes_a_second_and_a_rebuild_names_the_car_and_its_count()
     {
         var car = Player.getCurrentCar()!;

@@ -111,9 +111,12 @@ public static partial class Theme
             .Gap(12)
             .Size(width, height);
 
+    /// <summary>How far a <see cref="SelectionFrame"/> reaches beyond its parent.</summary>
+    public const int SelectionGlow = 32;
+
     /// <summary>A glowing frame round its parent, to mark a choice.</summary>
     public static Node SelectionFrame(Color? color = null) =>
-        Shape("frame_glow", 0, 0).Tinted(color ?? Palette.Amber).Cover(new(-32)).Named("Selection");
+        Shape("frame_glow", 0, 0).Tinted(color ?? Palette.Amber).Cover(new(-SelectionGlow)).Named("Selection");
 
     // Where none of the buttons declines, any of them closes the popup.
     static void GiveKeys(List<Button> buttons)

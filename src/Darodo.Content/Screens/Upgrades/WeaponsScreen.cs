@@ -23,6 +23,11 @@ static class WeaponsScreen
                 StripHeight,
                 withBar: false
             )
+            .Set<ScrollView>(view =>
+            {
+                view.RestingShare = 0.5f;
+                view.Margin = -SelectionGlow; // which alone may reach past the ends
+            })
             .Into(out panel.weaponGrid);
         panel.weaponCenterOnChild = panel.weaponGrid.Node.Add(new ChildCentring { SnapsAfterDrag = false });
         var stageUp = StageUp(panel);
@@ -60,7 +65,9 @@ static class WeaponsScreen
                 Icon("blueprint", 60)
                     .Tinted(Palette.Cyan)
                     .At(Pivot.TopLeft, 18, -16)
-                    .Into(out button.t_collecting)
+                    .Into(out button.t_collecting),
+                // Whichever tile is chosen, the strip is as long as with a glow at each end.
+                Box(0, 0).Cover(new(-SelectionGlow))
             )
             .Into("Selection", out button.t_selection)
             .With(button);

@@ -42,9 +42,6 @@ public sealed class ScrollView : Component
     /// <summary>Run when the player lets go, and when a turn of the wheel has played out.</summary>
     public Callbacks DragFinished { get; } = [];
 
-    /// <summary>The content is longer than the view.</summary>
-    public bool Overflows => Extent().Range > 0;
-
     /// <summary>The way the content moves to show more of its start.</summary>
     Vector2 Backwards => Axis == Axis.Horizontal ? Vector2.UnitX : -Vector2.UnitY;
     Vector2 Direction => Vector2.Abs(Backwards);
@@ -60,13 +57,12 @@ public sealed class ScrollView : Component
         Node.Get<PanelSpring>()?.Target = Node.LocalPosition; // or enabling the spring would undo the jump
     }
 
-    /// <summary>Springs the content so that one world point comes to another, as far as the axis allows.</summary>
-    public PanelSpring Bring(Vector3 point, Vector3 destination, float strength, Action? finished = null) =>
-        SpringBy(
-            (Node.PointToLocal(destination) - Node.PointToLocal(point)).AsVector2() * Direction,
-            strength,
-            finished
-        );
+    /// <summary>Springs the content so that one world point comes to another, as far as the axis and the content's ends allow.</summary>
+    public PanelSpring Bring(Vector3 point, Vector3 destination, float strength, Action? finished = null)
+    {
+        var distance = (Node.PointToLocal(destination) - Node.PointToLocal(point)).AsVector2() * Direction;
+        return SpringBy(distance + Backwards * Overshoot(distance), strength, finished);
+    }
 
     /// <summary>Ends momentum, wheel and spring.</summary>
     public void Stop()
@@ -163,12 +159,13 @@ public sealed class ScrollView : Component
         );
     }
 
-    /// <summary>How far the view is past the end of the content, or (negative) before its start.</summary>
-    float Overshoot()
+    /// <summary>How far the view is past the end of the content, or (negative) before its start, once that has moved.</summary>
+    float Overshoot(Vector2 moved = default)
     {
         if (!Bounded)
             return 0;
         var (scrolled, range) = Extent();
+        scrolled -= Vector2.Dot(moved, Backwards);
         float overshoot = scrolled - (range > 0 ? Maths.Clamp(scrolled, 0, range) : range * RestingShare);
         return MathF.Abs(overshoot) < 0.01f ? 0 : overshoot;
     }

@@ -78,7 +78,7 @@ public sealed class CarDataView : Component
         Item?[] upgrades = [.. UpgradesOf(shown)];
         foreach (var stat in stats)
         {
-            stat.Bar.Value = BarValue(stat.Part, shown, shown);
+            stat.Bar.Value = Profile.GetCarPartStatsBarValue(stat.Part, shown, shown);
             stat.Bar.Foreground!.Color = c_normal;
             stat.Figure.Text =
                 stat.Part == CarParts.None
@@ -94,7 +94,8 @@ public sealed class CarDataView : Component
             float gain =
                 Profile.CarID == CarIDs.None
                     ? 0
-                    : BarValue(stat.Part, shown, shown) - BarValue(stat.Part, Profile.CarID, shown);
+                    : Profile.GetCarPartStatsBarValue(stat.Part, shown, shown)
+                        - Profile.GetCarPartStatsBarValue(stat.Part, Profile.CarID, shown);
             InitDeltaSlider(stat.Difference, stat.Bar, gain);
         }
     }
@@ -140,14 +141,6 @@ public sealed class CarDataView : Component
         Inventory.GetInstalledUpgrades(shown) is { Count: > 0 } installed
             ? installed
             : PartBonuses.Select(bonus => Profile.GenerateUpgradeItemForCar(shown, bonus.Part, 0));
-
-    /// <summary>The bars' scale leaves out the special cars, unless such a car is the one on show.</summary>
-    static float BarValue(CarParts part, CarIDs measured, CarIDs shown) =>
-        Profile.GetCarPartStatsBarValue(
-            part,
-            measured,
-            shown >= CarIDs.Car33 && !Profile.CarOwned(shown) ? shown : CarIDs.None
-        );
 
     static string Figure(CarParts part, int points) =>
         part == CarParts.Nitro

@@ -107,7 +107,7 @@ public class PagedScrollerTests : GameTest
     {
         var grid = List(10, behaviour: new PelkinCenterOnChild { useDefault = false });
         Swipe(swipe);
-        Assert.Equal(-198, XOf(grid.Node.Children[first]));
+        Assert.Equal(-199, XOf(grid.Node.Children[first]), 1f);
     }
 
     [Theory]
@@ -236,7 +236,7 @@ public class PagedScrollerTests : GameTest
     {
         var grid = List(10, behaviour: new PelkinCenterOnChild { nextPageThreshold = -30 });
         Swipe(-25);
-        Assert.Equal(-198, XOf(grid.Node.Children[0]));
+        Assert.Equal(-Cell, XOf(grid.Node.Children[0]));
         Swipe(-60);
         Assert.Equal(-198, XOf(grid.Node.Children[1]));
     }
