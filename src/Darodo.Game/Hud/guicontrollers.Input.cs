@@ -53,9 +53,6 @@ public sealed partial class @guicontrollers
         {
             if (gameControls.Pressed(GameKeys.Pause))
                 menu.Resume();
-            // Else a trigger let go during the pause would go on firing after it.
-            if (isActive && gameControls.Released(GameKeys.FireForward))
-                FireForward(false);
         }
         else if (GlobalClass.Instance.isPause || menuIsOff)
             SetBrake(false);
@@ -63,6 +60,10 @@ public sealed partial class @guicontrollers
             ReadTouches();
         else
             ReadKeys();
+
+        // At any time, or a trigger let go during a pause or after the end would go on firing.
+        if (isActive && gameControls.Released(GameKeys.FireForward))
+            FireForward(false);
     }
 
     void InitInput()
@@ -81,8 +82,6 @@ public sealed partial class @guicontrollers
         SetBrake(GameControls.IsBrakeHeld && bBrakesActive);
         if (gameControls.Pressed(GameKeys.FireForward))
             FireForward(true);
-        if (gameControls.Released(GameKeys.FireForward))
-            FireForward(false);
         if (gameControls.Pressed(GameKeys.FireBackward))
             FireBack(true);
         if (gameControls.Pressed(GameKeys.Nitro))

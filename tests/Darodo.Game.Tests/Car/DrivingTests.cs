@@ -235,6 +235,18 @@ public sealed class DrivingTests : ProvingGround
     }
 
     [Fact]
+    public void A_timed_stop_also_stops_a_car_that_is_backing_up()
+    {
+        Park();
+        Controller.IsActive = true;
+        Hold(Key.S, true);
+        RunUntil(() => Kmh < -30);
+        Controller.StopMotor(1);
+        Run(0.8f);
+        Assert.InRange(Kmh, -10, 1);
+    }
+
+    [Fact]
     public void A_driving_car_allocates_nothing()
     {
         DriveAt(100);

@@ -60,6 +60,26 @@ public sealed class RaceInputTests : RaceScreenTest
         Assert.False(Hud.weaponNoAmmo.Active);
     }
 
+    [Fact]
+    public void A_trigger_that_is_let_go_after_the_end_stops_the_gun()
+    {
+        Begin<UIHunt>(RaceType.Hunt);
+        RunUntil(() => Hud.isActive, 60);
+        Weapons.Init([WeaponType.Machinegun, WeaponType.Mine], 1, 1);
+        Weapons.FrontWeapon.ResetShellCount(500);
+        InputFeed.Press(Key.Q);
+        Run(0.5f);
+        ((HuntManager)Race.modeManager).cBoss!.Explode(Vector3.Zero, WeaponType.Machinegun, true);
+        RunFrames(2);
+        InputFeed.Release(Key.Q);
+        RunFrames(2);
+
+        int rounds = Weapons.FrontWeapon.GetAmmo();
+        Run(1);
+        Assert.InRange(rounds, 400, 499);
+        Assert.Equal(rounds, Weapons.FrontWeapon.GetAmmo());
+    }
+
     [Theory]
     [InlineData(1500, 24, "")]
     [InlineData(1500, 25, "front")]

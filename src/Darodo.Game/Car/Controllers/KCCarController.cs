@@ -117,7 +117,8 @@ public abstract partial class KCCarController : Component
         ShapeSteering();
         if (!Drivetrain.changingGear && CurrentGear != Drivetrain.gear)
             Drivetrain.Shift(CurrentGear);
-        ChooseDirection();
+        if (!stopFlag) // whose braking is no wish to back up
+            ChooseDirection();
         brakeKey = brakeInput > 0;
         accelKey = throttleInput > 0;
         if (handbrakeInput > 0)
