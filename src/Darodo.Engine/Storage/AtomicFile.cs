@@ -7,6 +7,8 @@ public static class AtomicFile
 {
     public const string TemporarySuffix = ".tmp";
 
+    const int MostCopies = 10; // of one file, set aside
+
     /// <summary>Names the file that was just written, replaced or deleted.</summary>
     public static event Action<string>? Changed;
 
@@ -76,12 +78,18 @@ public static class AtomicFile
         return aside;
     }
 
-    /// <summary>The path, or the first of path2, path3 and so on that is not taken.</summary>
+    /// <summary>
+    /// The path, or the first of path2, path3 and so on that is not taken. When all are, the second makes way: the first
+    /// tells how things were before a mishap began to repeat itself, and the last how they were just now.
+    /// </summary>
     public static string FreeName(string path)
     {
-        string free = path;
-        for (int n = 2; Path.Exists(free); n++)
-            free = $"{path}{n}";
-        return free;
+        string Name(int n) => n == 1 ? path : $"{path}{n}";
+        for (int n = 1; n <= MostCopies; n++)
+            if (!Path.Exists(Name(n)))
+                return Name(n);
+        for (int n = 2; n < MostCopies; n++)
+            File.Move(Name(n + 1), Name(n), overwrite: true);
+        return Name(MostCopies);
     }
 }

@@ -53,7 +53,7 @@ public sealed partial class CloudReadDataTools
         catch (Exception error)
         {
             TqDebug.LogWarning(
-                $"What was downloaded as {table} is of no use, and the old table stays: {error}"
+                $"What was downloaded as {table} is of no use, and the old table stays: {error.Message}"
             );
             return;
         }

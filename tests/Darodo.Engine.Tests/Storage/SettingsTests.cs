@@ -50,4 +50,18 @@ public class SettingsTests : EngineTest
         Assert.Equal(1, LocalSettings.Int("language"));
         Assert.Equal("{\"values\": {", File.ReadAllText(SettingsPath + ".bad"));
     }
+
+    [Fact]
+    public void Of_files_set_aside_the_first_and_the_latest_stay()
+    {
+        foreach (int n in Enumerable.Range(1, 25))
+        {
+            File.WriteAllText(SettingsPath, $"{n}");
+            AtomicFile.SetAside(SettingsPath);
+        }
+        Assert.Equal(
+            [1, .. Enumerable.Range(17, 9)],
+            Directory.GetFiles(Home, "*.bad*").Select(file => int.Parse(File.ReadAllText(file))).Order()
+        );
+    }
 }

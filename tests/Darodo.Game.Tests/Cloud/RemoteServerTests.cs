@@ -405,6 +405,8 @@ public sealed class RemoteServerTests : CloudTest
     [InlineData("items12", "a", "12_1")]
     [InlineData("items12", "u", "upgrade_none")]
     [InlineData("economy2", "a", "unl_none")]
+    [InlineData("economy2", "param", "part_none")]
+    [InlineData("vendralux_texts_cloud2", "id", "iap_none")]
     [InlineData("physics2", "numberofgears", 1e9)]
     [InlineData("physics2", "numberofgears", 0)]
     [InlineData("physics2", "maxpower", 520.5)]
@@ -416,6 +418,10 @@ public sealed class RemoteServerTests : CloudTest
     [InlineData("seasons12", "enemiescount", 1e9, true)]
     [InlineData("seasons12", "totallaps", 1e9, true)]
     [InlineData("seasons12", "r0", "m_99", true)]
+    [InlineData("vendralux_texts_cloud2", "en", "A title", true)]
+    [InlineData("vendralux_texts_cloud2", "ru", "A title", true)]
+    [InlineData("boosters2", "boosterimage", "booster_nitro", true)]
+    [InlineData("globals2", "param", "A remark", true)]
     public void A_newer_table_may_change_any_figure_but_asks_only_for_what_the_game_has(
         string table,
         string column,

@@ -9,7 +9,7 @@ public class ProfileFormatTests : GameTest
         "xp":"5000000000", "medals":"8", "credits":"77", "drc":"4", "ppc":"6", "scarid":"2", "sfw":"0", "sbw":"0", "svol":"0.3", "mvol":"0.7",
         "cco":"11", "o2v":"12", "o4v":"13", "drow":"3", "ltin":"01/02/2026 10:00:00", "ltout":"01/02/2026 11:00:00", "lvd":"01/03/2026 12:00:00",
         "futs":"2", "mfuts":"TANK", "ctuts":"1", "mctuts":"TANK", "plvl":"14", "pexp":"15", "trs":"639000000000000000", "cttrs":"638000000000000000",
-        "cert":"637000000000000000", "cdert":"636000000000000000", "progress":{"bpl":"2", "season":"1", "ceid":"30", "newe":"False", "cfin":"1",
+        "cert":"637000000000000000", "cdert":"636000000000000000", "progress":{"bpl":"2", "season":"1", "ceid":"112", "newe":"False", "cfin":"1",
         "rcmp":"40", "prcmp":"5", "ccer":[  ]}, "fref":"1", "tutst":"Complete", "tutccs":"1", "tutwcs":"2", "tutpvps":"3", "tutms":"4", "bstu":"5",
         "cars":[ {"carID":"2", "level":"9", "stages":[ "1", "2", "3", "4", "5" ], "xp":"20", "cidc":"1", "cidw":"2", "cidwh":"3", "cidwhm":"5", "ccp":"2"} ],
         "weapons":[ {"weaponID":"11", "stage":"6"}, {"weaponID":"13", "stage":"0"} ], "rims":[ RIMS ],

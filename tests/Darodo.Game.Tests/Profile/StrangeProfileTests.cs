@@ -3,9 +3,10 @@ namespace Darodo.Game.Tests;
 /// <summary>Profiles that can be read, and hold what no game has written.</summary>
 public class StrangeProfileTests : LaunchTest
 {
-    const int Finished = 112;
-
     public StrangeProfileTests() => PlayAWhile();
+
+    static (int Position, bool IsFinished) Standing =>
+        (Profile.eventProgress.LastPlayedEventID, Profile.eventProgress.IsFinished);
 
     [Theory]
     [InlineData("""{"scarid": "99"}""")]
@@ -32,7 +33,7 @@ public class StrangeProfileTests : LaunchTest
         Assert.NotNull(Profile.getCurrentCar());
         Assert.Single(Profile.listOfCars);
         Assert.True(Lottery.Instance.GetAverageLevelOfCarAndWpnUpgrades() >= 0);
-        Assert.InRange(Profile.eventProgress.LastPlayedEventID, 0, Finished);
+        Assert.InRange(Profile.eventProgress.LastPlayedEventID, 0, 999);
         Assert.True(
             Fuel2.Amount >= 0 && CupTickets.Amount >= 0 && PlayerLevel.Level >= 0 && PlayerLevel.Exp >= 0
         );
@@ -87,14 +88,22 @@ public class StrangeProfileTests : LaunchTest
     }
 
     [Fact]
-    public void The_shipped_campaign_is_the_measure_and_not_a_downloaded_one()
+    public void A_career_goes_as_far_as_a_server_makes_the_campaign_and_waits_there_without_it()
     {
-        Change("""{"progress": {"ceid": "90"}}""");
-        EditData("seasons12.json", table => table["seasons"] = Json.Array(table["seasons"][0]));
+        Change("""{"progress": {"ceid": "112", "cfin": "1"}}""");
+        RelaunchWithLongerCampaign();
+        Assert.Equal((113, false), Standing);
 
-        Relaunch();
+        Profile.UpdateSeasonsProgress(0);
+        Save();
+        Save();
+        Relaunch(); // which brings the shipped tables back, as a new version does
+        Save();
+        Assert.Equal((114, true), Standing);
 
-        Assert.Equal(90, Profile.eventProgress.LastPlayedEventID);
+        RelaunchWithLongerCampaign();
+        Assert.Equal((114, false), Standing);
+        Assert.Empty(Directory.GetFiles(Home, "*.bad*"));
     }
 
     /// <summary>As when the clock's file is lost, or is older than the profile, after a run with the date set ahead.</summary>
@@ -109,6 +118,17 @@ public class StrangeProfileTests : LaunchTest
         CupTickets.UpdateAmount();
 
         Assert.Equal((0, 0), (Fuel2.GetDifference(), CupTickets.GetDifference()));
+    }
+
+    void RelaunchWithLongerCampaign()
+    {
+        EditData(
+            "seasons22.json",
+            table => table["seasons"] = Json.Array(table["seasons"].Concat(table["seasons"]))
+        );
+        Restart(killed: true);
+        CloudTransport.BaseUrl = "http://a.server.invalid";
+        Launch();
     }
 
     /// <summary>Replaces some members of the stored profile, and returns the file's new text.</summary>

@@ -35,7 +35,7 @@ public sealed class CareerPlayer
     public List<RaceOutcome> Races { get; } = [];
     public int Refuellings { get; private set; }
 
-    public static bool IsFinished => Profile.eventProgress.CareerFinish == 1;
+    public static bool IsFinished => Profile.eventProgress.IsFinished;
 
     static UserSettings Profile => UserSettings.Instance;
     static RaceEvent NextEvent => SeasonController.Instance.GetEvent(CampaignPage.Position);

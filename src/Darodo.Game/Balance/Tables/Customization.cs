@@ -20,5 +20,12 @@ public sealed class Customization : BalanceTable<Customization>
         return softCost ? asset.costSoft : asset.costPrem;
     }
 
+    protected override void DemandKnownNames()
+    {
+        foreach (var type in Enum.GetValues<CustomizationAssetType>())
+            if (type != CustomizationAssetType.None && !Array.Exists(assets, asset => asset.type == type))
+                throw new InvalidDataException($"{type} has no price, and would be free.");
+    }
+
     public readonly record struct CustomizationAsset(CustomizationAssetType type, int costSoft, int costPrem);
 }

@@ -155,6 +155,7 @@ public sealed partial class Economy : BalanceTable<Economy>
             );
         if (strange != null)
             throw new InvalidDataException($"A level unlocks {strange}, which the game does not have.");
+        Customization.Rehearse(); // it reads the same file
     }
 
     ItemPriceExt<int> MaterialPrice(string materialName) =>

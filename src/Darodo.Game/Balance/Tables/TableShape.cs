@@ -5,6 +5,21 @@ static class TableShape
 {
     const string RemarkColumn = "param"; // what a row is, for whoever edits the table
 
+    // By these the code finds a row. Any other text, such as a title, can change.
+    static readonly string[] nameColumns =
+    [
+        "booster",
+        "c",
+        "car",
+        "id",
+        "n",
+        "pid",
+        "presetname",
+        "t",
+        "u",
+        "weapon",
+    ];
+
     /// <exception cref="InvalidDataException">Says what is missing.</exception>
     public static void Demand(Json shipped, Json table)
     {
@@ -27,10 +42,10 @@ static class TableShape
         bool isNumeric = shipped.All(row => row[column].IsNumber);
         if (rows.Any(row => !row.Has(column) || (isNumeric && !row[column].IsNumber)))
             throw new InvalidDataException($"A row of {list} has no usable \"{column}\".");
-
-        var names = shipped.Select(row => row[column].Text).ToHashSet();
-        bool isName = !isNumeric && names.Count == shipped.Count;
-        if (isName && !names.IsSubsetOf(rows.Select(row => row[column].Text)))
-            throw new InvalidDataException($"{list} lacks a \"{column}\" that the game needs.");
+        if (isNumeric || !nameColumns.Contains(column))
+            return;
+        var names = rows.Select(row => row[column].Text).ToHashSet();
+        if (shipped.FirstOrDefault(row => !names.Contains(row[column].Text)) is { } lost)
+            throw new InvalidDataException($"{list} lacks {lost[column]}, which the game needs.");
     }
 }

@@ -21,7 +21,7 @@ public sealed class CampaignManagerStatic : MenuPanel<CampaignManagerStatic>
     public void Init()
     {
         var race = SeasonController.Instance.GetEvent(CampaignPage.Position);
-        bottomInfo.Active = UserSettings.Instance.eventProgress.CareerFinish != 1;
+        bottomInfo.Active = !UserSettings.Instance.eventProgress.IsFinished;
         AddRace(race);
         cityManager.ChangeCity(CityManager.TrackIDToCity(race.trackID), CityManager.TransitionType.Fade);
         AddDailyRace();

@@ -19,6 +19,7 @@ static class ProfileCheck
         ["ctuts"] = (0, int.MaxValue),
         ["pexp"] = (0, int.MaxValue),
         ["amount"] = (0, int.MaxValue),
+        ["ceid"] = (0, 999), // a server's campaign can go on where the shipped one ends, but not so far
         ["plvl"] = (0, 999), // what is locked for good opens at 1000
         ["stage"] = (0, HardcodedBalance._PRODUCTION_MAX_WEAPON_STAGE), // no car has as many
         ["stages"] = (0, HardcodedBalance._PRODUCTION_MAX_WEAPON_STAGE),
@@ -26,12 +27,8 @@ static class ProfileCheck
     static readonly string[] laterCarNumbers = ["level", "cidc", "cidw", "cidwh", "cidwhm", "ccp"];
 
     static Json? model;
-    static int? eventCount;
 
     static Json Model => model ??= ReadModel();
-    static int EventCount =>
-        eventCount ??=
-            ReadShipped("seasons12.json")["seasons"].Count + ReadShipped("seasons22.json")["seasons"].Count;
 
     /// <summary>Mends what can have meant only one thing. False when there was no such thing.</summary>
     /// <exception cref="InvalidDataException">The profile is damaged.</exception>
@@ -54,16 +51,12 @@ static class ProfileCheck
             throw new InvalidDataException("The player has no car.");
         if (cars.All(car => car["carID"].Long != profile["scarid"].Long))
             profile["scarid"] = cars[0]["carID"];
-        if (profile["progress"]["ceid"].Int is > 0 and var next && next >= EventCount)
-            profile["progress"]["ceid"] = Json.Quoted(EventCount - 1);
         return profile.ToString() != before;
     }
 
-    static Json ReadShipped(string fileName) => ShippedFolder.Open().ReadJson(fileName);
-
     static Json ReadModel()
     {
-        var fresh = ReadShipped(UserSettings.playerSettingsFile);
+        var fresh = ShippedFolder.Open().ReadJson(UserSettings.playerSettingsFile);
         fresh.Remove("scarid"); // another car can take its place
         // What a new player has none of.
         foreach (string key in laterCarNumbers)

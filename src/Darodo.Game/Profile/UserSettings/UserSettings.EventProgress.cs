@@ -44,5 +44,11 @@ public sealed partial class UserSettings
             get;
             set => field = Marked(value);
         }
+
+        /// <summary>
+        /// Nothing is left to race, also because the player has come further than the campaign goes for now.
+        /// </summary>
+        public bool IsFinished =>
+            CareerFinish == 1 || LastPlayedEventID >= SeasonController.Instance.events.Count;
     }
 }

@@ -91,6 +91,13 @@ public sealed partial class UserSettings
         return true;
     }
 
+    // The campaign may have grown since the player won what was its last event.
+    void LeaveOldEnd()
+    {
+        if (eventProgress.CareerFinish == 1 && MoveToNextEvent())
+            eventProgress.CareerFinish = 0;
+    }
+
     // The player may stand on an event that a newer table withdraws, and the map does not show it.
     void LeaveWithdrawnEvent()
     {

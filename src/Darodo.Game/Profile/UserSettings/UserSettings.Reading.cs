@@ -111,6 +111,7 @@ public sealed partial class UserSettings
             isNewEvent = progress["newe"].Bool,
             CareerFinish = progress["cfin"].Int,
         };
+        LeaveOldEnd();
         Races_comp = progress["rcmp"].Int;
         Pvp_races_comp = progress["prcmp"].Int;
         ClearCompletedCashEventRegions();

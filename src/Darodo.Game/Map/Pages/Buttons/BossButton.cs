@@ -26,7 +26,7 @@ public sealed partial class BossButton : Component
         s_boss.SpriteName = MapWords.BossSprite(bossId);
         l_name.Text = MapWords.BossName(bossId);
         int chapter = SeasonController.Instance.GetChapterIndexGivenEvent(progress.LastPlayedEventID);
-        SetLocked(bossId >= chapter && progress.CareerFinish != 1);
+        SetLocked(bossId >= chapter && !progress.IsFinished);
         SetComplete(BossRevenge.Instance.IsRevengeCompleted(bossId, currentRevengeEventId));
         l_races_until_duel.Text = Status(Strings.Instance);
     }

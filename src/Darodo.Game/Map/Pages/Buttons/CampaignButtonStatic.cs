@@ -9,7 +9,7 @@ public sealed class CampaignButtonStatic : ChapterEventButton
 
     protected override float DuelCaptionHeight => -31;
 
-    static bool CareerFinished => UserSettings.Instance.eventProgress.CareerFinish == 1;
+    static bool CareerFinished => UserSettings.Instance.eventProgress.IsFinished;
 
     public override void Init(SeasonController.RaceEvent race)
     {
