@@ -72,6 +72,18 @@ public sealed class AdsTests : GameTest
     }
 
     [Fact]
+    public void A_reward_is_claimed_after_the_answer_to_another_request()
+    {
+        long cash = UserSettings.Instance.Cash;
+        Answers.Loaded(rewardedPlacement);
+        ads.ShowVideoAdForStore(isPremium: false);
+        CloudCustomRequests.CloudRequestRegisterPlayer();
+        Answers.ShowEnded(rewardedPlacement, AdEnding.Watched);
+        Run(1);
+        Assert.Equal(cash + GlobalClass.Instance.globals.ad2reward, UserSettings.Instance.Cash);
+    }
+
+    [Fact]
     public void An_interstitial_follows_a_race_once_and_may_be_skipped()
     {
         UserSettings.Instance.Races_comp = 5;

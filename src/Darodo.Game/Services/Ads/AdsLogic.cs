@@ -143,9 +143,12 @@ public sealed partial class AdsLogic : Component
     static void SetConnecting(bool show) =>
         showConnecting?.Invoke(show, Strings.Instance.get_o("_connecting_ad"));
 
-    static void Consume(int slot)
+    // Beside another request it would be refused, and the video watched for nothing.
+    static IEnumerable<Wait> Consume(int slot)
     {
         SetConnecting(true);
+        while (CloudCustomRequests.writeRequestSemaphore)
+            yield return Wait.Frame;
         CloudCustomRequests.CloudRequestConsumeAd(slot);
     }
 
@@ -178,7 +181,7 @@ public sealed partial class AdsLogic : Component
         SetConnecting(false);
     }
 
-    static void VideoCompleted(VideoAdsSource source)
+    void VideoCompleted(VideoAdsSource source)
     {
         TqDebug.Log("Video completed.");
         if (source != VideoAdsSource.None)
@@ -198,13 +201,13 @@ public sealed partial class AdsLogic : Component
                 giveBoosterForVideo?.Invoke();
                 break;
             case VideoAdsSource.CreditsMenu:
-                Consume(MenuCreditsSlot);
+                StartRoutine(Consume(MenuCreditsSlot));
                 break;
             case VideoAdsSource.CreditsStore:
-                Consume(StoreCreditsSlot);
+                StartRoutine(Consume(StoreCreditsSlot));
                 break;
             case VideoAdsSource.CashStore:
-                Consume(StoreCashSlot);
+                StartRoutine(Consume(StoreCashSlot));
                 break;
         }
     }
