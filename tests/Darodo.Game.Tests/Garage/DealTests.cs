@@ -62,6 +62,19 @@ public sealed class DealTests : MenuTest
     }
 
     [Fact]
+    public void A_free_crate_is_not_free_again_before_the_server_has_heard_of_it()
+    {
+        OpenGarageRegistered();
+        Open<LotteryPanel>();
+        Click("shop_open_free");
+        int answers = 0;
+        CloudCustomRequests.getOnlineItemsSuccess += _ => answers++;
+        CloudCustomRequests.CloudRequestGetOnlineItems(CloudCustomRequests.JunkyardType, 0, 0);
+        RunUntil(() => answers > 0);
+        Assert.False(The<LotteryPrefab>().freeClassic);
+    }
+
+    [Fact]
     public void A_crate_left_shut_when_the_menu_goes_still_gives_its_items()
     {
         OpenGarageRegistered();

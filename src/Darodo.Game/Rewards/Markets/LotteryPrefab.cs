@@ -53,7 +53,8 @@ public sealed class LotteryPrefab : AShop
 
     int Multiple => workingPremium ? multiplePremiumCards : multipleClassicCards;
 
-    public void SetConnectSuccess() => SetNoConnectNeeded(alive: true);
+    // To a server that has yet to hear of a free crate, that crate is still free.
+    public void SetConnectSuccess() => SetNoConnectNeeded(alive: LotteryPanel.requestArg == 0);
 
     public void SetConnectException() => SetNoConnectNeeded(alive: false);
 
