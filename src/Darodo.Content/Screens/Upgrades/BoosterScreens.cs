@@ -159,7 +159,7 @@ static class BoosterScreens
         };
         return Group(
                 Shape("frame_thin", 380, 90).Into(out button.s_contour),
-                Value().FontSize(36).Limited(352).Into(out button.l_caption)
+                Value().FontSize(30).Limited(352).Into(out button.l_caption)
             )
             .Clickable()
             .With(button)
