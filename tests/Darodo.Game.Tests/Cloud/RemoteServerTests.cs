@@ -152,6 +152,7 @@ public sealed class RemoteServerTests : CloudTest
         string before = Profile.GetPlayerProfileJSON(false).ToString();
         var sent = Profile.GetPlayerProfileJSON(true);
         sent["credits"] = 0;
+        sent["il"] = Json.Quoted(150);
         foreach (int cash in new[] { 7, 8 })
         {
             sent["cash"] = cash;
@@ -164,7 +165,8 @@ public sealed class RemoteServerTests : CloudTest
         Assert.Equal("syncProfileException", Ask(CloudRequestSyncProfile));
 
         Assert.Equal((8, 0), (Profile.Cash, Profile.Credits));
-        Assert.Equal(before, ReadData(UserSettings.playerSettingsFile + ".replaced").ToString());
+        string copy = Assert.Single(Directory.GetFiles(Home, "*.replaced*"));
+        Assert.Equal(before, ReadData(Path.GetFileName(copy)).ToString());
     }
 
     [Theory]

@@ -35,7 +35,9 @@ public sealed partial class CloudCustomRequests
         if (!careerKeys.All(profile.Has) || !profile["progress"].Has("ceid"))
             throw new InvalidDataException("What the server sent is not a profile.");
         ProfileCheck.Repair(profile);
-        ProfileFile.Keep(Profile.FileContent);
+        // Some servers answer each sync with the whole profile, and have changed no more than balances, if anything.
+        if (ClientProfile.Members.Any(member => profile[member.Key].ToString() != member.Value.ToString()))
+            ProfileFile.Keep(Profile.FileContent);
         Profile.SyncPlayerProfile(profile, decodeSensitiveDataFromBase64: true);
     }
 

@@ -18,7 +18,8 @@ public static class MapWords
             RaceEventType.Revenge when race.bossIndexForRevenge < 0 => Texts.get_u("daily race"),
             RaceEventType.OnlineCup => Texts.get_u("rally cup"),
             RaceEventType.OnlineSeries => Texts.get_u("rebel race"),
-            _ => Texts.get_eventname(race.eventID),
+            _ when Texts.get_eventname(race.eventID) is not "" and var name => name,
+            _ => EventOf(race), // a server's campaign may go on beyond the names
         };
 
     public static string Chapter(int index) => $"{Texts.get_u("CHAPTER")} {index + 1}";
