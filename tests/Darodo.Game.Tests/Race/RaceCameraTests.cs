@@ -109,6 +109,7 @@ public sealed class RaceCameraTests : RaceTest
         Assert.Equal(1, CameraControl.instance.cameraLookForward);
         Assert.True(Find.First<CameraEffects>()!.expFlag);
         Assert.False(CamSmoothFollow.instance!.isFollowing);
+        CameraControl.instance.Next(); // which shows nothing now
         Run(5);
         Assert.InRange(Seat.Z, -12, -3);
         Assert.False(Find.First<CameraEffects>()!.expFlag);

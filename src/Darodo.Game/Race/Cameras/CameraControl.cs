@@ -69,7 +69,7 @@ public sealed class CameraControl : Component
     {
         camSmoothFollow.isFollowing = true;
         camFakeOverlay?.StopOverlayEffect();
-        ArrowController.IsCamLooking = true;
+        Look(ahead: true); // nothing showed if the view was turned meanwhile
     }
 
     /// <summary>The way to swing round, 1 or -1, that keeps the camera over the road.</summary>
