@@ -71,6 +71,7 @@ public sealed class DealTests : MenuTest
         CloudCustomRequests.getOnlineItemsSuccess += _ => answers++;
         CloudCustomRequests.CloudRequestGetOnlineItems(CloudCustomRequests.JunkyardType, 0, 0);
         RunUntil(() => answers > 0);
+        RunFrames(2);
         Assert.False(The<LotteryPrefab>().freeClassic);
     }
 
