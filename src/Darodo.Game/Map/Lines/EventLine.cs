@@ -27,6 +27,13 @@ public abstract class EventLine : Component
         Moved();
     }
 
+    /// <summary>A slide does not go on when the page is opened again, as that shows the line anew.</summary>
+    protected override void OnDisabled()
+    {
+        tp_line.Enabled = isAnimating = false;
+        line_container.LocalPosition = Vector3.Zero;
+    }
+
     protected static City CityOf(IReadOnlyList<SeasonController.RaceEvent> races) =>
         races is [var first, ..] ? CityManager.TrackIDToCity(first.trackID) : City.None;
 

@@ -111,6 +111,7 @@ public sealed partial class EventsManagerGrouped : EventLine
 
     protected override void OnDisabled()
     {
+        base.OnDisabled();
         t_arrows.Active = false;
         b_left.clickedd -= DisplaceClicked;
         b_right.clickedd -= DisplaceClicked;
