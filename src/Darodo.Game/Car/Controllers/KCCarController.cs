@@ -27,6 +27,8 @@ public abstract partial class KCCarController : Component
     public bool reverse;
     public bool useFixedMotorInput;
     public float fixedMotorInput;
+
+    /// <summary>For a driver who has yet to learn braking. Whoever takes over may brake.</summary>
     public bool noBrakes;
 
     /// <summary>Brake whenever the computer driver finds itself too fast.</summary>
