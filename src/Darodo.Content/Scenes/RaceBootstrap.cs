@@ -48,13 +48,13 @@ public static class RaceBootstrap
     {
         bool isHunt = SeasonController.raceEventSelected?.raceMode == RaceType.Hunt;
         // With the standard figures a prey outruns an equal car, until at 400 m it has no power left and stands waiting.
+        // Its escort would leave the grid so slowly that it is rescued as stuck.
         Component pacer = isHunt
             ? new AIGlobalManagerHunt
             {
-                bossSkillMax = 1,
-                bossSkillMin = 0.4f,
                 cheatDistance = 20,
                 coolDownDistance = 80,
+                closestDistanceToBoss = 5,
             }
             : new AIGlobalManager();
         return new Node("AI manager").With(pacer);

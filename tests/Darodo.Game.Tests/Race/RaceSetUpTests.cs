@@ -112,12 +112,14 @@ public sealed class RaceSetUpTests : RaceTest
     }
 
     [Theory]
-    [InlineData(RaceType.Hunt)]
-    [InlineData(RaceType.Race)]
-    public void The_weakest_cars_leave_the_grid_without_being_taken_for_stuck(RaceType mode)
+    [InlineData(0)] // with the weakest cars
+    [InlineData(43)] // two hunts
+    [InlineData(109)]
+    public void Cars_leave_the_grid_without_being_taken_for_stuck(int campaignEvent)
     {
-        new RaceSetup { Mode = mode, Level = 0 }.Start();
+        new RaceSetup { Event = campaignEvent }.Load();
         var tally = RaceTally.Start();
+        RaceSetup.UntilGo();
         Autopilot.Engage().Fights = false;
         Run(5);
         Assert.Empty(tally.Rescues);
