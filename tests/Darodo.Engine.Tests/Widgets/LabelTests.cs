@@ -83,6 +83,24 @@ public class LabelTests : WidgetTest
     }
 
     [Fact]
+    public void No_line_begins_with_a_dash()
+    {
+        var label = new Label
+        {
+            Text = "Победа близко",
+            Wraps = true,
+            Alignment = Pivot.Left,
+        };
+        label.MaxWidth = label.Width + 5;
+        label.Text = "Победа близко — да";
+
+        Assert.Equal(
+            ["Победа", "близко — да"],
+            label.Layout.Lines.ToArray().Select(line => label.Text[line.Start..line.End])
+        );
+    }
+
+    [Fact]
     public void A_key_follows_the_language_until_code_sets_a_text()
     {
         var words = new Words();

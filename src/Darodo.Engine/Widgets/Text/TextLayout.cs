@@ -117,7 +117,7 @@ public sealed class TextLayout
             letters[i] = letters[i] with { X = pen };
             if (character == '\n')
                 return EndLine(start, i, pen, i + 1);
-            if (character == ' ')
+            if (character == ' ' && !IsDash(i + 1))
                 lastBlank = i;
             float next = pen + font.Advance(character) * FontSize;
             if (next > wrapWidth && i > start)
@@ -134,6 +134,9 @@ public sealed class TextLayout
         }
         return EndLine(start, letters.Count, pen, letters.Count + 1);
     }
+
+    // No line begins with one: at the start of a Russian line, it would read as somebody speaking.
+    bool IsDash(int index) => index < letters.Count && letters[index].Character == '—';
 
     // A path may be broken after one.
     static bool IsSlash(Letter letter) => letter.Character is '/' or '\\';
