@@ -23,6 +23,9 @@ static class WeaponFigures
             (double?)row[column]
             ?? throw new InvalidDataException($"data/{Source}: {row["weapon"]} has no \"{column}\"");
 
+        bool blasts = Arsenal.All.Any(weapon =>
+            weapon.HasBlast && $"weapon_{weapon.Name}" == (string?)row["weapon"]
+        );
         int barrels = (string?)row["weapon"] == TwinGun ? 2 : 1;
         return
         [
@@ -31,7 +34,7 @@ static class WeaponFigures
             $"{Of("aimrangemin")}",
             $"{Of("aimrangemax")}",
             $"{Of("damageonbody"):0%} / {Of("damageonshield"):0%}",
-            $"{Of("damageradius")}",
+            $"{(blasts ? Of("damageradius") : 0)}",
         ];
     }
 }

@@ -42,6 +42,7 @@ public static class WeaponRoster
         new(WeaponType.Mortar, "mortar", IsFront: true, Damage: 100, Price: 5000)
         {
             PiecesFrom = 15,
+            HasBlast = true,
             Picture = "new_mortar",
             View = (120, 15, new(0, 0.2f, 0)),
             Mounted = "Race Weapons/Motrar",
@@ -61,6 +62,7 @@ public static class WeaponRoster
         {
             Priority = 4,
             PiecesFrom = 45,
+            HasBlast = true,
             Picture = "energy_exploder",
             BonusKey = "e_wpn_ex",
             CameraShake = 7,

@@ -9,6 +9,9 @@ public sealed record WeaponRow(WeaponType Type, string Name, bool IsFront, float
     /// <summary>The campaign event from which crates hold its pieces; none for a weapon that is bought.</summary>
     public int? PiecesFrom { get; init; }
 
+    /// <summary>Whether it hurts all near a hit. The radius of another only says how a hit pushes.</summary>
+    public bool HasBlast { get; init; }
+
     /// <summary>Computer drivers prefer the higher one.</summary>
     public float Priority { get; init; } = 2;
 

@@ -192,7 +192,9 @@ public sealed class UpgradeScreenTests : MenuTest
                         $"{row["aimrangemin"].Float}",
                         $"{row["aimrangemax"].Float}",
                         $"{row["damageonbody"].Float * 100:0}% / {row["damageonshield"].Float * 100:0}%",
-                        $"{row["damageradius"].Float}",
+                        weapon is WeaponType.Mortar or WeaponType.Plasmaball
+                            ? $"{row["damageradius"].Float}"
+                            : "0",
                     ],
                     ((int[])[0, 2, 3, 4, 5]).Select(line =>
                         Strings.Instance.get_weapon_detail(weapon, $"_bp{line}")
