@@ -120,12 +120,30 @@ public class StrangeProfileTests : LaunchTest
         Assert.Equal((0, 0), (Fuel2.GetDifference(), CupTickets.GetDifference()));
     }
 
-    void RelaunchWithLongerCampaign()
+    [Fact]
+    public void A_career_is_over_for_as_long_as_the_rest_of_the_campaign_is_withdrawn()
     {
-        EditData(
-            "seasons22.json",
-            table => table["seasons"] = Json.Array(table["seasons"].Concat(table["seasons"]))
-        );
+        Change("""{"progress": {"ceid": "111"}}""");
+        RelaunchWith(campaign => [.. campaign.SkipLast(2), .. campaign.TakeLast(2).Select(Withdrawn)]);
+        Save();
+        Assert.Equal((111, true), Standing);
+
+        Relaunch();
+        Assert.Equal((111, false), Standing);
+
+        static Json Withdrawn(Json race)
+        {
+            race["skp"] = 1;
+            return race;
+        }
+    }
+
+    void RelaunchWithLongerCampaign() => RelaunchWith(campaign => [.. campaign, .. campaign]);
+
+    /// <param name="change">Takes and gives the later part of the campaign.</param>
+    void RelaunchWith(Func<Json, IEnumerable<Json>> change)
+    {
+        EditData("seasons22.json", table => table["seasons"] = Json.Array(change(table["seasons"])));
         Restart(killed: true);
         CloudTransport.BaseUrl = "http://a.server.invalid";
         Launch();

@@ -46,9 +46,10 @@ public sealed partial class UserSettings
         }
 
         /// <summary>
-        /// Nothing is left to race, also because the player has come further than the campaign goes for now.
+        /// Nothing is left to race, also because the campaign is shorter for now or what is left of it was withdrawn.
         /// </summary>
         public bool IsFinished =>
-            CareerFinish == 1 || LastPlayedEventID >= SeasonController.Instance.events.Count;
+            CareerFinish == 1
+            || SeasonController.Instance.GetNextValidEventId(LastPlayedEventID - 1) < LastPlayedEventID;
     }
 }
