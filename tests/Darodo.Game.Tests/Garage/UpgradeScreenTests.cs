@@ -35,6 +35,26 @@ public sealed class UpgradeScreenTests : MenuTest
     }
 
     [Fact]
+    public void Each_page_of_materials_comes_to_rest_at_the_same_place()
+    {
+        OpenMenu();
+        Give("m_70", 24);
+        Click("b_carLevel");
+        Click("materials_title");
+        Run(1);
+        var pager = InventoryPrefab.instance!.scroll_grid.Node.Require<MoraqCenterOnChild>();
+        var places = Enumerable
+            .Range(0, 3)
+            .Select(page =>
+            {
+                pager.ChangePageTo(page);
+                Run(2);
+                return MathF.Round(pager.centeredObject!.Position.X, 3);
+            });
+        Assert.Single(places.Distinct());
+    }
+
+    [Fact]
     public void The_import_is_for_the_first_slot_that_is_short()
     {
         OpenMenu();

@@ -35,7 +35,10 @@ static class InventoryScreen
         return Box(
                 PageWidth + InventoryPrefab.PageMargin,
                 ContentHeight,
-                Pages(1, 1, PageWidth, PageHeight).Into(out screen.scroll_grid).At(Pivot.TopLeft, -PageGap / 2),
+                Pages(1, 1, PageWidth + PageGap, PageHeight)
+                    .Set<ScrollView>(view => view.Margin = PageGap / 2)
+                    .Into(out screen.scroll_grid)
+                    .At(Pivot.TopLeft, -PageGap / 2),
                 PageDots().Into(out screen.dotScrollbar).Offset(-60, -ContentHeight / 2 - 16),
                 Plate(
                         Emblem("inventory", Palette.Cyan),
