@@ -10,6 +10,9 @@ public sealed class CloudInitRequestsStart : Component
     IEnumerable<Wait> StartAfterDelay()
     {
         yield return Wait.Seconds(delayToStartRequestsAtGameStart);
+        // After a reset, one of the former player's may still be out, and the new one would not be registered.
+        while (CloudCustomRequests.writeRequestSemaphore)
+            yield return Wait.Frame;
         CloudInitRequests.Start();
     }
 }

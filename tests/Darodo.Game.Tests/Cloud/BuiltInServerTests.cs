@@ -7,6 +7,20 @@ namespace Darodo.Game.Tests;
 public sealed class BuiltInServerTests : CloudTest
 {
     [Fact]
+    public void A_new_player_is_registered_once_the_former_ones_request_is_over()
+    {
+        Profile.Id = UserSettings.Unset;
+        writeRequestSemaphore = true;
+        new Node("Start").Add(new CloudInitRequestsStart());
+        Run(5);
+        Assert.False(Profile.IsRegistered);
+
+        writeRequestSemaphore = false;
+        Run(1);
+        Assert.True(Profile.IsRegistered);
+    }
+
+    [Fact]
     public void The_start_up_chain_registers_a_new_player_once_and_fetches_the_stock_for_their_level()
     {
         string[] chain =
