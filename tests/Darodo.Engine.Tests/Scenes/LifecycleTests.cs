@@ -129,12 +129,14 @@ public sealed class LifecycleTests : EngineTest
     [Fact]
     public void At_time_scale_zero_frames_go_on_and_steps_stop()
     {
-        new Node("Node").Add(Witness("a"));
+        var witness = new Node("Node").Add(Witness("a"));
         World.Run(1.01f);
         Assert.InRange(diary.Count(line => line == "a step"), 50, 51);
 
         Told();
-        Clock.Scale = 0;
+        witness.eachStep = () => Clock.Scale = 0;
+        World.RunFrame(0.1f);
+        Assert.Equal("a step, a frame, a late", Told());
         World.RunFrame(1);
         Assert.Equal("a frame, a late", Told());
     }

@@ -4,6 +4,7 @@ namespace Darodo.Engine.Tests;
 sealed class Witness(string name, List<string> diary) : Component
 {
     public Action? whenCreated;
+    public Action? eachStep;
     public Action? eachFrame;
 
     protected override void OnCreated()
@@ -16,7 +17,11 @@ sealed class Witness(string name, List<string> diary) : Component
 
     protected override void OnStart() => Note("start");
 
-    protected override void OnPhysicsStep() => Note("step");
+    protected override void OnPhysicsStep()
+    {
+        eachStep?.Invoke();
+        Note("step");
+    }
 
     protected override void OnFrame()
     {

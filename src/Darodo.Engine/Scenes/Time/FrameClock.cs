@@ -24,9 +24,10 @@ sealed class FrameClock
         now += delta;
     }
 
+    /// <summary>A click or a step may have stopped the time in this very frame. The steps that it still had then wait.</summary>
     public bool TryBeginStep()
     {
-        inStep = stepNow + stepLength <= now;
+        inStep = scale > 0 && stepNow + stepLength <= now;
         if (inStep)
             stepNow += stepLength;
         return inStep;
