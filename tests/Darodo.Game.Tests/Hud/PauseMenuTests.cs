@@ -63,6 +63,18 @@ public sealed class PauseMenuTests : RaceScreenTest
         Assert.True(messages.l_text.FinalAlpha > 0);
     }
 
+    [Fact]
+    public void Computer_drivers_light_no_nitro_in_a_pause()
+    {
+        foreach (var car in Race.cars)
+        {
+            car.SetGlobalActivity(CarHandler.ActionPart.Nitro, true);
+            car.aiDriverController.currentWayPoint.canUseNitro = true;
+        }
+        RunFrames(300);
+        Assert.DoesNotContain(Race.cars, car => car.carNitro.isNitro);
+    }
+
     static void Click(string name) => Pointer.Click(WidgetProbe.FindControl(name)!);
 
     void Tap(Key key)

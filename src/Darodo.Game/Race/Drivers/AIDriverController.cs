@@ -144,6 +144,9 @@ public sealed partial class AIDriverController : Component
 
     protected override void OnFrame()
     {
+        // In a pause the dice thrown in every frame would light every rival's nitro.
+        if (Clock.Delta == 0)
+            return;
         CheckCurrentWP();
         if (isPlayer)
             FindPlayerLane();
