@@ -71,8 +71,11 @@ public sealed class PauseMenuTests : RaceScreenTest
             car.SetGlobalActivity(CarHandler.ActionPart.Nitro, true);
             car.aiDriverController.currentWayPoint.canUseNitro = true;
         }
+        bool[] burning = Burning(); // one may have been quicker than the pause
         RunFrames(300);
-        Assert.DoesNotContain(Race.cars, car => car.carNitro.isNitro);
+        Assert.Equal(burning, Burning());
+
+        static bool[] Burning() => [.. Race.cars.Select(car => car.carNitro.isNitro)];
     }
 
     static void Click(string name) => Pointer.Click(WidgetProbe.FindControl(name)!);
