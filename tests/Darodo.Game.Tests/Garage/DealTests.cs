@@ -25,6 +25,8 @@ public sealed class DealTests : MenuTest
         AnswerPurchase(result);
 
         Assert.Equal((opens, false), (The<OpenCratePanel>().Node.Active, The<PopupConnecting>().Node.Active));
+        // After a failure only the server knows whether the crate is still free.
+        Assert.Equal(opens, The<LotteryPrefab>().freePremium);
     }
 
     [Fact]

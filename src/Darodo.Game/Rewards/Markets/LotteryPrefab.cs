@@ -128,6 +128,13 @@ public sealed class LotteryPrefab : AShop
         crateBought?.Invoke();
     }
 
+    // The server may have used the free crate up all the same, and would charge for the next.
+    public override void DealDropped()
+    {
+        if (freeClicked)
+            SetConnectException();
+    }
+
     protected override void OnEnabled()
     {
         MenuSounds.Play("page");
