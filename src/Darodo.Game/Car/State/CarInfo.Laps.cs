@@ -62,7 +62,9 @@ public sealed partial class CarInfo
         return true;
     }
 
-    protected override void OnPhysicsStep()
+    protected override void OnPhysicsStep() => CountLaps();
+
+    void CountLaps()
     {
         if (CheckLapCounting())
             FinishedLap?.Invoke(Node, lapNumber);

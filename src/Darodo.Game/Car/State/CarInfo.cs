@@ -142,6 +142,7 @@ public sealed partial class CarInfo : BaseInfo
             shield = Maths.Clamp(shield + maxShield * shieldRegenSpeed * Clock.Delta, 0, maxShield);
         if (conserveInertia)
             Drift();
+        CountLaps(); // a jump moves the car by the frame, and passes the line's waypoints between two physics steps
     }
 
     /// <summary>The mines of a boss's own escort would sooner or later win the hunt for a player who does nothing.</summary>

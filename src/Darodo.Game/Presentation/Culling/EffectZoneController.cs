@@ -22,7 +22,7 @@ public sealed class EffectZoneController : WaypointGate
 
     protected override void OnStart() => effectZones = Node.Parent!.Require<EffectZones>();
 
-    protected override void OnPhysicsStep()
+    protected override void OnFrame()
     {
         if (!PlayerIsAt(weAreBehind ? 0 : 1))
             return;

@@ -28,6 +28,22 @@ public class RingTests : SquareCircuit
     }
 
     [Fact]
+    public void A_jump_over_the_line_between_two_physics_steps_counts()
+    {
+        var car = AddCar(new(0, 0, -30));
+        Release(CarHandler.ActionPart.Life);
+
+        foreach (float z in (float[])[-10, 10, 30, 50])
+        {
+            car.Node.Position = new(0, 0, z);
+            World.RunFrame(0.001f);
+        }
+        Run(0.1f);
+
+        Assert.Equal(1, car.carInfo.LapNumber);
+    }
+
+    [Fact]
     public void Points_along_the_road_follow_it_round_a_corner_and_over_the_line()
     {
         var driver = AddCar(new(3, 0, -5)).aiDriverController;

@@ -18,7 +18,7 @@ public sealed class OcclusionZoneController : WaypointGate
         weAreInside = visibleLocations.Contains(locationID);
     }
 
-    protected override void OnPhysicsStep()
+    protected override void OnFrame()
     {
         if (PlayerIsAt(startGate ? -1 : 1))
             SetInside(false);
