@@ -200,13 +200,19 @@ public sealed class RaceRulesTests : RaceTest
     public void A_hunt_outlasts_the_players_finish_and_is_lost_at_the_bosss()
     {
         BeginStanding(new() { Mode = RaceType.Hunt, Laps = 1 });
-        CrossLine(0);
+        foreach (int car in (int[])[4, 0, 2])
+        {
+            Run(0.1f);
+            CrossLine(car);
+        }
         Assert.True(Rules.raceRunning);
         Assert.False(Hub.PlayerCar.Active);
 
+        Run(0.1f);
         CrossLine(1);
         Assert.False(Rules.raceRunning || ((HuntManager)Rules).bossKilled);
-        Assert.NotEqual(0, PlayerResult());
+        Assert.Equal([2, 0, 3, 4, 1, 5], Hub.carsInfo.Select(car => car.carPosition));
+        Assert.Equal(2, PlayerResult());
     }
 
     [Fact]

@@ -7,10 +7,7 @@ public sealed class HuntManager : LapRules
     public bool bossKilled { get; private set; }
 
     /// <summary>A hunter is usually behind the prey.</summary>
-    protected override IEnumerable<CarInfo> Ranking =>
-        sceneManager
-            .carsInfo.OrderByDescending(car => car == Winner)
-            .ThenByDescending(car => sceneManager.GetCurrentCarDistance(car.carInfoIndex));
+    protected override IEnumerable<CarInfo> Ranking => base.Ranking.OrderByDescending(car => car == Winner);
 
     CarInfo? Winner => bossKilled ? sceneManager.carsInfo[0] : cBoss;
 
