@@ -79,17 +79,19 @@ public static class AtomicFile
     }
 
     /// <summary>
-    /// The path, or the first of path2, path3 and so on that is not taken. When all are, the second makes way: the first
-    /// tells how things were before a mishap began to repeat itself, and the last how they were just now.
+    /// The path, or the next of path2, path3 and so on. Copies stay in their order: later ones close a gap. When there are
+    /// too many, the second goes: the first tells how things were before a mishap began to repeat itself, and the last how
+    /// they were just now.
     /// </summary>
     public static string FreeName(string path)
     {
-        string Name(int n) => n == 1 ? path : $"{path}{n}";
-        for (int n = 1; n <= MostCopies; n++)
-            if (!Path.Exists(Name(n)))
-                return Name(n);
-        for (int n = 2; n < MostCopies; n++)
-            File.Move(Name(n + 1), Name(n), overwrite: true);
-        return Name(MostCopies);
+        string[] names = [path, .. Enumerable.Range(2, MostCopies - 1).Select(n => $"{path}{n}")];
+        List<string> taken = [.. names.Where(Path.Exists)];
+        if (taken.Count == MostCopies)
+            taken.RemoveAt(1);
+        foreach (var (copy, name) in taken.Zip(names))
+            if (copy != name)
+                File.Move(copy, name, overwrite: true);
+        return names[taken.Count];
     }
 }

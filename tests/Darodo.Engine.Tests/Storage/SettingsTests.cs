@@ -58,6 +58,8 @@ public class SettingsTests : EngineTest
         {
             File.WriteAllText(SettingsPath, $"{n}");
             AtomicFile.SetAside(SettingsPath);
+            if (n == 20)
+                File.Delete(SettingsPath + ".bad4"); // by the player; the next copy is still the latest
         }
         Assert.Equal(
             [1, .. Enumerable.Range(17, 9)],
