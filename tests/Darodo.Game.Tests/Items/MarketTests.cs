@@ -84,12 +84,8 @@ public class MarketTests : SmallCatalogueTest
         string leftOut
     )
     {
-        _ = Profile;
-        var online = OnlineEventsManager.Instance;
-        Economy.lockedFeatureLevel = 0;
-        online.onlineCup.levelRequirement = 0;
-        online.ResetEventsStatus(status);
-        online.onlineSeries.InitializeRewards(
+        OpenOnlineEvents(status);
+        OnlineEventsManager.Instance.onlineSeries.InitializeRewards(
             Json.Parse("""[{"name":"m_12","type":"m","rarity":3}, {"name":"m_51","type":"m","rarity":2}]"""),
             2
         );
@@ -112,5 +108,33 @@ public class MarketTests : SmallCatalogueTest
         var held = pool.materialItems.Concat(pool.collectableItems).Select(entry => entry.GetName());
         string[] offered = ["c_oscar_2", "c_oscar_3", "c_oil_2", "m_1", "m_12", "m_51"];
         Assert.Equal(leftOut, string.Join(' ', offered.Except(held)));
+    }
+
+    [Fact]
+    public void Crates_stop_featuring_a_material_that_they_leave_to_the_cup_store()
+    {
+        static string[] Featured() =>
+            [Lottery.GetFeaturedItem(true)!.name, Lottery.GetFeaturedItem(false)!.name];
+        OpenOnlineEvents(OnlineEventStatus.Alive);
+        Profile.CarAdded(CarIDs.Oscar);
+        Profile.WeaponAdded(WeaponType.Oil);
+        Lottery.Instance.Initialize();
+        string[] before = Featured();
+
+        var offers = before.Select(name => $$"""[{"name":"{{name}}","type":"m","rarity":3}]""");
+        OnlineCupStore.Instance.InitializeStock(Json.Parse($"[{string.Join(',', offers)}]"), Json.Array(), 60);
+        Lottery.Instance.Initialize();
+
+        Assert.All(before, name => Assert.StartsWith("m_", name));
+        Assert.Empty(Featured().Intersect(before));
+    }
+
+    static void OpenOnlineEvents(OnlineEventStatus status)
+    {
+        _ = Profile;
+        Economy.lockedFeatureLevel = 0;
+        var online = OnlineEventsManager.Instance;
+        online.onlineCup.levelRequirement = 0;
+        online.ResetEventsStatus(status);
     }
 }

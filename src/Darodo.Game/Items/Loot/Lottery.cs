@@ -153,14 +153,15 @@ public sealed partial class Lottery
         );
 
     static bool IsSpent(Item? featured, DataLocal pool) =>
-        featured == null
-        || (
-            featured.type == ItemTypes.Piece
-            && (
-                CollectionNames.IsOwned(CollectionNames.ParentId(featured.name))
-                || PiecesLeft(featured, pool) == 0
-            )
-        );
+        featured?.type switch
+        {
+            null => true,
+            ItemTypes.Piece => CollectionNames.IsOwned(CollectionNames.ParentId(featured.name))
+                || PiecesLeft(featured, pool) == 0,
+            // The cup store may have taken it out of the crates.
+            ItemTypes.Material => !pool.IsMaterialAvailableForDrop(featured.name),
+            _ => false,
+        };
 
     static int PiecesLeft(Item piece, DataLocal pool) =>
         pool.GetRemainigCollectableItemsCountFor(
