@@ -258,6 +258,41 @@ public sealed class RaceRulesTests : RaceTest
         Assert.True(Hub.playerCarHandler.GetSpeed() < speed - 1);
     }
 
+    [Fact]
+    public void The_first_lesson_goes_by_the_players_hands_and_not_by_the_drive_assist()
+    {
+        BeginStanding(new() { Mode = RaceType.Tutorial });
+        var lessons = (TutorialManager)Rules;
+        guicontrollers.instance!.uiMode!.Enabled = false;
+        Hub.StartRace();
+        lessons.DoStageStuff((int)UITutorial.TutorialStage.Driving);
+        var car = Hub.playerCarHandler;
+        car.Node.Turn(Direction.Up, 80);
+        InputFeed.Press(Key.D);
+        Run(0.3f);
+
+        Assert.True(car.SteerInput < 0);
+        Assert.True(lessons.PlayerUsedSteer(out int side));
+        Assert.Equal(1, side);
+    }
+
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void Who_reaches_the_line_passes_the_training_only_after_the_last_kill(bool kills)
+    {
+        BeginStanding(new() { Mode = RaceType.Tutorial });
+        var lessons = (UITutorial)guicontrollers.instance!.uiMode!;
+        lessons.PreStart();
+        while (lessons.stage < UITutorial.TutorialStage.BackWeapon)
+            lessons.IncreaseStage();
+        if (kills)
+            Kill(1, by: 0);
+        Run(2);
+        CrossLine(0);
+        Assert.Equal(kills, Profile.TutorialPassed);
+    }
+
     static int PlayerResult()
     {
         RaceResults.GatherResults();

@@ -17,6 +17,9 @@ public abstract partial class KCCarController : Component
     public float throttleInput;
     public float brakeInput;
     public float steerInput;
+
+    /// <summary>The same without the drive assist, which may steer the other way.</summary>
+    public float wantedSteer;
     public float handbrakeInput;
     public float clutchInput;
     public bool startEngineInput;
@@ -154,13 +157,13 @@ public abstract partial class KCCarController : Component
         float dead = IsPlayer && CarControlData.controlType == ControlsType.Tilt ? deadzone : 0;
         if (MathF.Abs(steerInput) < dead)
         {
-            steerInput = 0;
+            steerInput = wantedSteer = 0;
             return;
         }
         float gain = Maths.Lerp(sensitivity, sensitivityAtSpeed, Dynamics.body.Velocity.Length() / FullSpeed);
-        steerInput = gain * GetLinearValue(Maths.Approach(steerInput, 0, dead), linearity);
+        steerInput = wantedSteer = gain * GetLinearValue(Maths.Approach(steerInput, 0, dead), linearity);
         if (IsPlayer && UserSettings.Instance.usingDriveAssist)
-            steerInput = Assisted(steerInput, Driver!.steerInput);
+            steerInput = Assisted(wantedSteer, Driver!.steerInput);
     }
 
     /// <summary>A small disagreement is left to the player; a large one is mostly overruled.</summary>

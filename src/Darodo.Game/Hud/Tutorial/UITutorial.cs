@@ -30,12 +30,14 @@ public sealed partial class UITutorial : UIMode
 
     /// <summary>The side that the player steered to first; 0 before that.</summary>
     int firstTurn;
+    Routine? blackout;
 
     public static event Action<int>? raceTutorialStep;
 
     public TutorialStage stage { get; private set; }
 
-    bool LessonsDone => stage > TutorialStage.BackWeapon;
+    /// <summary>Also while the last one is still being praised, when the car may reach the line.</summary>
+    bool LessonsDone => stage > TutorialStage.BackWeapon || stage == TutorialStage.BackWeapon && timerOn;
     TutorialManager tutorialManager => field ??= (TutorialManager)Race.modeManager;
 
     public override void PreStart()
@@ -102,6 +104,7 @@ public sealed partial class UITutorial : UIMode
 
     protected override void RaceEnded()
     {
+        blackout?.Stop();
         base.RaceEnded();
         tutorialGO.Active = false;
         raceFinishedD = true;
@@ -179,7 +182,7 @@ public sealed partial class UITutorial : UIMode
         if (!regrids)
             return;
         Race.MainCamera.Look(ahead: true);
-        StartRoutine(FadeBlackWallCoroutine(0, 1, timeToFadePassFinish, Beat, turnOn: true));
+        blackout = StartRoutine(FadeBlackWallCoroutine(0, 1, timeToFadePassFinish, Beat, turnOn: true));
     }
 
     void CarExploded(CarInfo car)

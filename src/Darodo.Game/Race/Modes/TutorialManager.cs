@@ -24,7 +24,7 @@ public sealed partial class TutorialManager : LapRules
 
     public bool PlayerUsedSteer(out int side)
     {
-        side = Math.Sign(playerHandler.SteerInput);
+        side = Math.Sign(playerHandler.kcCarController!.wantedSteer);
         return side != 0;
     }
 
