@@ -63,6 +63,17 @@ public class MarketTests : SmallCatalogueTest
     }
 
     [Fact]
+    public void The_finder_no_longer_leads_to_the_crates_once_their_last_piece_is_held()
+    {
+        static bool InCrates() => ItemFinder.Instance.SearchLottery("c_oil", "c")[1].isActive;
+        Assert.True(InCrates());
+
+        Give("c_oil_2"); // the first piece is only to be won
+
+        Assert.False(InCrates());
+    }
+
+    [Fact]
     public void The_finder_sees_the_prizes_of_daily_races_not_yet_run()
     {
         static bool InDailies(string name) => ItemFinder.Instance.SearchDailyRaces(name, "m")[0].isActive;

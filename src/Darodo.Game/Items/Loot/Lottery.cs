@@ -51,11 +51,10 @@ public sealed partial class Lottery
         PlayerLevel.Level != Profile.LotteryLevel
         && PlayerLevel.Level % _PRODUCTION_LOTTERY_CRATES_REFRESH_INDEX == 0;
 
-    /// <summary>The crate machine, with pools that fit the player's level.</summary>
+    /// <summary>The crate machine, with pools that fit what the player holds by now.</summary>
     public static Lottery UpToDate()
     {
-        if (!Instance.IsInitialized() || RefreshRequired())
-            Instance.Initialize();
+        Instance.Initialize();
         return Instance;
     }
 
