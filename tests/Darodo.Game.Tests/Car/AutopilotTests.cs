@@ -28,6 +28,21 @@ public sealed class AutopilotTests : SquareCircuit
     }
 
     [Fact]
+    public void A_car_handed_over_at_full_speed_keeps_its_gear_also_while_the_brake_is_held()
+    {
+        Release();
+        RunUntil(() => car.kcDrivetrain!.gear == 6);
+        Run(2);
+        InputFeed.Press(Key.S);
+        Clock.Scale = 0.01f; // so that the new driver's first frame comes before its first physics step
+
+        car.SwitchPlayerAuto();
+        RunFrames();
+
+        Assert.Equal((6, false), (car.kcDrivetrain!.gear, car.kcDrivetrain.changingGear));
+    }
+
+    [Fact]
     public void A_stunned_car_stays_stunned()
     {
         Release();

@@ -24,9 +24,9 @@ public abstract partial class KCCarController
     public float throttle;
     public float brake;
     public float steering;
-    public float velo;
     public bool counterSteering;
 
+    public float velo => Dynamics.velo;
     public float veloKmh => velo * Maths.KmhPerMps;
 
     KCWheel[] AllWheels => Dynamics.axles.allWheels;
@@ -35,7 +35,6 @@ public abstract partial class KCCarController
     protected override void OnPhysicsStep()
     {
         float oldSteering = steering;
-        velo = Dynamics.velo;
         float slide = Dynamics.LateralSlipVeloRearWheels();
         counterSteering = MathF.Abs(slide) >= 0.1f && slide * steering > 0;
 

@@ -48,7 +48,7 @@ public sealed partial class KCCarDynamics : Component
     public float airDensity = 1.2041f;
 
     /// <summary>Metres per second, forwards or backwards.</summary>
-    public float velo;
+    public float velo => MathF.Abs(Vector3.Dot(body.Velocity, Node.Forward));
 
     /// <summary>1 while the load lies as at rest, down to 0.25 as it shifts between the axles.</summary>
     public float factor = 1;
@@ -167,7 +167,6 @@ public sealed partial class KCCarDynamics : Component
     {
         body.CentreOfMass = centerOfMass!.LocalPosition;
         ReadStepLength();
-        velo = MathF.Abs(Vector3.Dot(body.Velocity, Node.Forward));
         if (App.IsDeveloper)
             FollowLiveEdits();
         foreach (var axle in axles.All)
