@@ -26,7 +26,7 @@ public abstract partial class KCCarController : Component
     public bool brakeKey;
     public bool accelKey;
 
-    /// <summary>Backing up: throttle and brake have changed places.</summary>
+    /// <summary>Backing up: throttle and brake change places once the reverse gear is in.</summary>
     public bool reverse;
     public bool useFixedMotorInput;
     public float fixedMotorInput;
@@ -183,7 +183,7 @@ public abstract partial class KCCarController : Component
         bool isInWrongGear = !reverse && Drivetrain.gear == Drivetrain.firstReverse;
         if ((velo <= Standing || isInWrongGear) && throttleInput > 0)
             Engage(backwards: false);
-        if (reverse)
+        if (reverse && Drivetrain.gear == Drivetrain.firstReverse)
             (throttleInput, brakeInput) = (brakeInput, throttleInput);
     }
 

@@ -57,7 +57,7 @@ public sealed partial class AIDriverController : Component
     public int CarIndex { get; set; }
 
     /// <summary>In km/h along the car.</summary>
-    public float CarSpeed { get; set; }
+    public float CarSpeed => carControl.GetSpeed() * Maths.KmhPerMps;
 
     /// <summary>The seconds in which a replayed opponent is to finish.</summary>
     public float AverageRaceTime { get; set; }
@@ -150,7 +150,6 @@ public sealed partial class AIDriverController : Component
         CheckCurrentWP();
         if (isPlayer)
             FindPlayerLane();
-        CarSpeed = carControl.GetSpeed() * Maths.KmhPerMps;
         if (!isPlayer)
             Drive();
         else if (UserSettings.Instance.usingDriveAssist)

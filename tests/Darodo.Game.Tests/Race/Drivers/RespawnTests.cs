@@ -49,6 +49,40 @@ public class RespawnTests : SquareCircuit
         Assert.False(car.IsImmortal);
     }
 
+    [Theory]
+    [InlineData(3)]
+    [InlineData(6)]
+    [InlineData(9)]
+    public void A_brake_that_is_held_through_a_rescue_does_not_drive_the_car_forwards(int framesBefore)
+    {
+        var car = AddCar(new(0, 0, -100));
+        car.aiDriverController.IsPlayer = true;
+        Release();
+        RunUntil(() => car.GetSpeed() > 33);
+        InputFeed.Press(Key.S);
+        RunFrames(framesBefore);
+
+        car.carInfo.respawnBehaviour!.StartRespawn(restoreHealth: false, addForce: true);
+        Run(3);
+
+        Assert.InRange(car.GetSpeed(), -30, 0);
+    }
+
+    [Fact]
+    public void A_rival_that_was_too_fast_does_not_back_away_from_where_it_is_put_back()
+    {
+        AddCar(new(0, 0, -30));
+        var rival = AddCar(Vector3.Zero);
+        Release();
+        RunUntil(() => rival.GetSpeed() > 20);
+        rival.aiDriverController.maxWPSpeed = 30;
+
+        rival.carInfo.respawnBehaviour!.StartRespawn(restoreHealth: false, addForce: true);
+        Run(0.3f);
+
+        Assert.NotEqual(0, rival.kcDrivetrain!.gear);
+    }
+
     [Fact]
     public void Forty_metres_the_wrong_way_turn_a_guided_player_round()
     {
