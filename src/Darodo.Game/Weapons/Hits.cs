@@ -23,6 +23,8 @@ public static partial class Hits
     /// <summary>The tag of a track's road and walls.</summary>
     public const string TrackTag = "Environment";
 
+    const float IntoSurface = 0.01f; // metres
+
     /// <summary>The race's own list, by car index; empty outside a race.</summary>
     public static List<CarInfo> RaceCars => SceneManager.Instance?.carsInfo ?? [];
 
@@ -66,6 +68,17 @@ public static partial class Hits
             return false;
         Hurt(victim, gun, shooter, point, type, share);
         victim.ApplyForce(gun.hitForce, point, gun.damageArea);
+        return true;
+    }
+
+    /// <summary>
+    /// Finds the next thing on a shot's way, and moves <paramref name="from"/> into it: asked again, it tells what lies behind.
+    /// </summary>
+    public static bool FindNext(ref Vector3 from, Vector3 to, int mask, bool triggers, out RayHit hit)
+    {
+        if (!Physics.CastLine(from, to, out hit, mask, triggers))
+            return false;
+        from = hit.Point + (to - hit.Point).Limited(IntoSurface);
         return true;
     }
 

@@ -2,6 +2,8 @@ namespace Darodo.Game.Tests;
 
 public sealed class TrackWeaponTests : FiringRangeTest
 {
+    const float BumperToBumper = 4.7f; // metres between the cars' middles
+
     public static TheoryData<WeaponType> AllWeapons => [.. WeaponInitializer.wType];
 
     static guicontrollers Hud => guicontrollers.Instance!;
@@ -132,23 +134,26 @@ public sealed class TrackWeaponTests : FiringRangeTest
     }
 
     [Theory]
-    [InlineData(0, 10, 4)]
-    [InlineData(1, 10, 4)]
-    [InlineData(0, 26, 0)]
-    [InlineData(1, 26, 0)]
+    [InlineData(0, 25, 10, 4)]
+    [InlineData(1, 25, 10, 4)]
+    [InlineData(0, 25, 26, 0)]
+    [InlineData(1, 25, 26, 0)]
+    [InlineData(0, BumperToBumper, 0, 4)]
+    [InlineData(1, BumperToBumper, 0, 4)]
     public void Bullets_home_only_on_what_is_in_the_sights_and_not_on_all_that_is_locked(
         int shooter,
+        float distance,
         float aside,
         int hits
     )
     {
         var (gunner, victim) = (Hub.carsInfo[shooter], Hub.carsInfo[1 - shooter]);
         Put(gunner, ahead: 0);
-        Put(victim, ahead: 25);
+        Put(victim, ahead: distance);
         var weapon = Arm(gunner, WeaponType.Machinegun);
         var gun = weapon.WeaponGunInfo!;
         gunner.Node.Turn(Direction.Up, aside);
-        Eye.Rotation = gunner.Node.Rotation;
+        Eye.SetPose(gunner.Node.PointToWorld(new(0, 2, -7)), gunner.Node.Rotation);
         Assert.True(weapon.SmartTargetCheck(victim.Node, out _));
 
         gun.ammoQuantity = 4;

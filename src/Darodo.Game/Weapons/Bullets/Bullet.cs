@@ -10,10 +10,10 @@ public abstract class Bullet : Projectile
 
     bool initialDeviation;
 
-    protected void Launch()
+    protected void Launch(Vector3? muzzle = null)
     {
         initialDeviation = true;
-        BeginFlight();
+        BeginFlight(muzzle);
     }
 
     protected void ScatterOnce()

@@ -117,6 +117,7 @@ public sealed partial class MachineGun : WeaponClass
             (shootSound ??= AudioFactory.Attach(shootSoundName, Node))?.Play();
             bullet.TargetTransform = Target;
             bullet.GunTransform = carRoot;
+            bullet.Muzzle = flash.Position;
             bullet.EnableSound = index == 0;
             bullet.aimDiametrPercentage = 2 * gun.aimingAngle / 180;
             bullet.DeviationAngle = deviationAngle;

@@ -14,6 +14,7 @@ public sealed partial class MachineGunBullet : Bullet
 
     public Node? TargetTransform { get; set; }
     public Node? GunTransform { get; set; }
+    public Vector3? Muzzle { get; set; }
     public bool EnableSound { get; set; }
 
     public void DoubleGunFire(bool isRightGun, Vector2 aimRange) =>
@@ -55,7 +56,7 @@ public sealed partial class MachineGunBullet : Bullet
         displacement = new(across, Rng.Float(-heightRange, heightRange));
         isTargetCaptured = true;
         flySound = EnableSound ? CombatSound.Follow("MG_ACT", Node) : null;
-        Launch();
+        Launch(Muzzle);
     }
 
     bool CheckTarget(Node gun, Vector3 point)

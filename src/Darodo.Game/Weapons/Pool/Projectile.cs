@@ -44,10 +44,11 @@ public abstract class Projectile : ActivityController
     /// <summary>One frame of the flight.</summary>
     protected abstract void Fly();
 
-    protected void BeginFlight()
+    /// <param name="muzzle">Where the first sweep begins, if the shot starts some way ahead of it.</param>
+    protected void BeginFlight(Vector3? muzzle = null)
     {
         IsFlying = true;
-        sweptTo = Node.Position;
+        sweptTo = muzzle ?? Node.Position;
         myDist = 0;
     }
 
@@ -70,15 +71,15 @@ public abstract class Projectile : ActivityController
         return myDist <= OwnerGunInfo.projectileRange;
     }
 
-    /// <summary>Finds what lies on the way since the last sweep. The shooter's own car does not count.</summary>
+    /// <summary>Finds what lies on the way since the last sweep. The shot passes through the shooter's own car.</summary>
     protected bool Sweep(out RayHit hit)
     {
         var from = sweptTo;
         sweptTo = Node.Position;
-        hit = default;
-        return from != sweptTo
-            && Physics.CastLine(from, sweptTo, out hit, layerForCollision, triggers: true)
-            && !IsShooter(Hits.VictimOf(hit.Node));
+        while (Hits.FindNext(ref from, sweptTo, layerForCollision, triggers: true, out hit))
+            if (!IsShooter(Hits.VictimOf(hit.Node)))
+                return true;
+        return false;
     }
 
     protected bool IsShooter(BaseInfo? actor) => actor?.carInfoIndex == OwnerCar;

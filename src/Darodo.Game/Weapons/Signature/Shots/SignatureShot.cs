@@ -74,11 +74,14 @@ public abstract partial class SignatureShot : Component
         sweptTo = Node.Position;
         point = default;
         victim = null;
-        if (from == sweptTo || !Physics.CastLine(from, sweptTo, out var hit, layerMaskForCollision))
-            return false;
-        point = hit.Point;
-        victim = Hits.MortalCarOf(hit.Node) is { } car && car.carInfoIndex != ownerCar ? car : null;
-        return victim is not null || hit.Node.Tag == Hits.TrackTag;
+        while (Hits.FindNext(ref from, sweptTo, layerMaskForCollision, triggers: false, out var hit))
+        {
+            point = hit.Point;
+            victim = Hits.MortalCarOf(hit.Node) is { } car && car.carInfoIndex != ownerCar ? car : null;
+            if (victim is not null || hit.Node.Tag == Hits.TrackTag)
+                return true;
+        }
+        return false;
     }
 
     protected void TakeDamage(CarInfo car) =>
