@@ -138,6 +138,7 @@ public sealed class TrackWeaponTests : FiringRangeTest
     [InlineData(1, 25, 10, 4)]
     [InlineData(0, 25, 26, 0)]
     [InlineData(1, 25, 26, 0)]
+    [InlineData(0, 8, 15, 4)]
     [InlineData(0, BumperToBumper, 0, 4)]
     [InlineData(1, BumperToBumper, 0, 4)]
     public void Bullets_home_only_on_what_is_in_the_sights_and_not_on_all_that_is_locked(

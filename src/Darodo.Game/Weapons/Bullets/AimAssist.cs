@@ -10,10 +10,15 @@ public static class AimAssist
     {
         if (Camera.Main is not { } camera)
             return false;
+        Vector3 OnScreen(float x, float depth) => camera.ViewportToWorld(new(x, 0.5f, depth));
+
+        // The race's camera is some way behind the gun, and sees a near target deeper in the picture than the gun does.
+        float depth = camera.WorldToViewport(point).Z;
+        if (byScreen && depth <= 0)
+            return false;
+        var aim = byScreen ? (OnScreen(0.5f, depth) - gun.Position).Unit() : gun.Forward;
         float distance = Vector3.Distance(gun.Position, point);
-        var centre = camera.ViewportToWorld(new(0.5f, 0.5f, distance));
-        float aimRadius = Vector3.Distance(centre, camera.ViewportToWorld(new(1, 0.5f, distance))) * width;
-        var aim = byScreen ? (centre - gun.Position).Unit() : gun.Forward;
+        float aimRadius = Vector3.Distance(OnScreen(0.5f, distance), OnScreen(1, distance)) * width;
         return Vector3.Dot((point - gun.Position).Unit(), aim) > distance / float.Hypot(distance, aimRadius);
     }
 
