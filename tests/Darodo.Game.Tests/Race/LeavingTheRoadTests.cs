@@ -44,6 +44,23 @@ public sealed class LeavingTheRoadTests : RaceTest
     }
 
     [Fact]
+    public void The_autopilot_follows_a_shortcut_that_the_player_has_just_entered()
+    {
+        var track = StartAlone(2);
+        var shortcut = track.Shortcut!;
+        PutAt(track.Course.PoseAt(shortcut.Bypassed.From - 20));
+        foreach (float distance in new Stretch(0, 60).Every(0.8f))
+        {
+            var pose = shortcut.Course.PoseAt(distance, height: 0.2f);
+            pose.Put(Player.Node).Require<RigidBody>().Velocity = pose.Forward * 50;
+            RunFrames();
+        }
+        Player.SwitchPlayerAuto();
+        Run(3);
+        Assert.InRange(Player.GetSpeed(), 25, 60);
+    }
+
+    [Fact]
     public void A_computer_car_is_led_round_the_bend_by_the_wall_before_a_shortcut()
     {
         var track = Track.Find(2)!;

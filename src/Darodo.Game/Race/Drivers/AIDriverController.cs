@@ -50,6 +50,8 @@ public sealed partial class AIDriverController : Component
     Vector3 oldPosition;
     bool defaultWay = true;
     WaypointClass? wayVariativeWP;
+
+    /// <summary>Since the last fork the car may be on either way, whoever drove it there.</summary>
     bool startRaycast;
     float equidistance;
     int eqCarID = -1;
@@ -167,6 +169,7 @@ public sealed partial class AIDriverController : Component
 
     void CheckCurrentWP()
     {
+        startRaycast = currentWayPoint.beginWayVariation || startRaycast && !currentWayPoint.endWayVariation;
         if (!isPlayer)
             ChooseWay();
         var next = currentWayPoint.GetCurrentWayPoint(oldPosition, Node.Position, isPlayer, defaultWay);
@@ -191,12 +194,9 @@ public sealed partial class AIDriverController : Component
         {
             defaultWay = Rng.Int(0, 5) != 1;
             wayVariativeWP = currentWayPoint;
-            startRaycast = true;
         }
 
-        if (currentWayPoint.endWayVariation)
-            startRaycast = false;
-        else if (startRaycast && CarDeviation() > LostOnBranch)
+        if (startRaycast && CarDeviation() > LostOnBranch)
             FollowTheWayTaken();
     }
 
