@@ -60,6 +60,29 @@ public class ShippedTablesTests : GameTest
     }
 
     [Fact]
+    public void Every_stage_of_its_engine_makes_a_car_faster()
+    {
+        static int TopSpeed(CarIDs car, int stage) =>
+            Items
+                .Instance.speedEffectSettings.ReadBySpeed(
+                    UpgradeClass
+                        .Instance.GetTotalCarPartsUpgrade(
+                            car,
+                            [Profile.GenerateUpgradeItemForCar(car, CarParts.Speed, stage)]
+                        )
+                        .GetQuantity(CarParts.Speed)
+                )
+                .maxSpeed;
+
+        for (var car = CarIDs.Necrolancer; (int)car < EnumHandler.CarCount; car++)
+        {
+            int stages = new UserSettings.Car { carID = car }.GetMaxFakeLevel();
+            for (int stage = 1; stage <= stages; stage++)
+                Assert.True(TopSpeed(car, stage) > TopSpeed(car, stage - 1), $"{car} at stage {stage}");
+        }
+    }
+
+    [Fact]
     public void The_first_win_pays_for_the_upgrade_that_the_tutorial_teaches()
     {
         var slot = Assert.Single(

@@ -10,7 +10,7 @@ static class UpgradeCurves
     public const int BaseSpeed = 130;
     public const int TopSpeed = 240;
 
-    // The campaign ends about here; the cars could not hold the road if speed went on rising as fast.
+    // The campaign ends about here. Speed then rises more slowly, but by a whole km/h a level: a car's top speed knows no less.
     const int SpeedKneeLevel = 60;
     const int SpeedAtKnee = 225;
 
@@ -21,11 +21,7 @@ static class UpgradeCurves
     public static double Speed(int level) =>
         level <= SpeedKneeLevel
             ? double.Lerp(BaseSpeed, SpeedAtKnee, (double)level / SpeedKneeLevel)
-            : double.Lerp(
-                SpeedAtKnee,
-                TopSpeed,
-                (double)(level - SpeedKneeLevel) / (TopLevel - SpeedKneeLevel)
-            );
+            : Math.Min(SpeedAtKnee + level - SpeedKneeLevel, TopSpeed);
 
     public static double Nitro(int level) => BasePoints + 2 * level;
 }

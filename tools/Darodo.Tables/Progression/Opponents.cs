@@ -10,6 +10,7 @@ static class Opponents
     const int PreyArmourLevels = 36;
     const int BossArmourLevels = 9;
     const int PreySpeedLevels = 14;
+    const int FastestPreyLevel = 62;
     const int BossSpeedLevels = 5;
     const int BodyColours = 8;
     const int BasePaint = -1;
@@ -34,7 +35,7 @@ static class Opponents
         // A prey that has been passed must be able to get in front again.
         row[car + "speedlevel"] =
             isBoss ? level + BossSpeedLevels
-            : isPrey ? level + PreySpeedLevels
+            : isPrey ? Math.Min(level + PreySpeedLevels, FastestPreyLevel)
             : Math.Max(0, level - SpeedEdge(model) + (race.Chapter + 1) / 3);
         // One load of a weapon would otherwise end a hunt in its first seconds, and a duel with the boss's first wreck.
         int armour =
