@@ -55,6 +55,17 @@ public abstract class Track
                 )
             );
 
+    /// <summary>The two walls between the lap and the shortcut, which meet where the roads part.</summary>
+    public IReadOnlyList<WallRun> Island =>
+        field ??= Shortcut is null
+            ? []
+            :
+            [
+                .. Roads.Select(road =>
+                    Walls.Where(wall => wall.Course == road).MinBy(wall => wall.Stretch.Length)
+                ),
+            ];
+
     public TrackPlaces Places => field ??= new(this);
 
     /// <summary>Where the camera stands before the race, and for the track's picture.</summary>

@@ -107,6 +107,50 @@ public sealed class LeavingTheRoadTests : RaceTest
         }
     }
 
+    [Theory]
+    [InlineData(2, false)]
+    [InlineData(2, true)]
+    [InlineData(7, false)]
+    [InlineData(7, true)]
+    public void Where_the_roads_part_a_graze_neither_stops_a_car_nor_puts_it_behind_the_wall(
+        int trackId,
+        bool reversed
+    )
+    {
+        var track = StartAlone(trackId, reversed);
+        var cut = track.Shortcut!.Course;
+        var wall = track.Island[^1];
+        float end = reversed ? wall.Stretch.To : wall.Stretch.From;
+        var nose = cut.PointAt(end, wall.Side * cut.WallAt(end), 0.1f);
+        var car = Player.Node;
+        var body = car.Require<RigidBody>();
+
+        for (float aside = 0.6f; aside < 1.7f; aside += 0.15f)
+            Assert.InRange(Slowest(heading: 0, aside, speed: 64, seconds: 0.5f), 25, 64);
+        for (float heading = 33; heading <= 42; heading += 3)
+        for (float aside = -0.1f; aside < 0.2f; aside += 0.05f)
+            Slowest(heading, aside, speed: 10, seconds: 1.5f);
+
+        // The heading is in degrees from the shortcut's towards the lap's.
+        float Slowest(float heading, float aside, float speed, float seconds)
+        {
+            cut.PoseAt(end, reversed: reversed).Put(car).Turn(Direction.Up, reversed ? -heading : heading);
+            car.Position =
+                nose - car.Forward * MathF.Max(5, speed / 4) + car.Right * (reversed ? aside : -aside);
+            body.Velocity = car.Forward * speed;
+            body.AngularVelocity = default;
+            Player.carInfo.RestoreHealthShield();
+            float slowest = speed;
+            RunUntil(() =>
+            {
+                slowest = MathF.Min(slowest, body.Velocity.Length());
+                Assert.Contains(track.Roads, road => road.Clearance(car.Position) < 0.1f);
+                return (seconds -= World.FrameTime) < 0;
+            });
+            return slowest;
+        }
+    }
+
     [Fact]
     public void Driving_back_over_the_line_shows_the_sign_and_gains_no_lap()
     {

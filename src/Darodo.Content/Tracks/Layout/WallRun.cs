@@ -8,19 +8,32 @@ public readonly record struct WallRun(Course Course, Stretch Stretch, int Side)
     {
         foreach (int side in (int[])[-1, 1])
         {
-            float? start = null;
-            foreach (float distance in other is null ? [0, course.Length] : course.Whole.Every(0.5f))
+            float? start = Stands(0) ? 0 : null;
+            foreach (var piece in other is null ? [] : course.Whole.Cut(0.5f))
             {
-                bool stands =
-                    other is null
-                    || other.Clearance(course.PointAt(distance, side * course.WallAt(distance))) > -0.05f;
-                if (stands)
-                    start ??= distance;
-                if (start is { } from && (!stands || distance > course.Length - 0.1f))
-                {
-                    yield return new(course, new(from, distance), side);
-                    start = null;
-                }
+                if (Stands(piece.From) == Stands(piece.To))
+                    continue;
+                float end = Halfway(piece);
+                if (start is { } from)
+                    yield return new(course, new(from, end), side);
+                start = start is null ? end : null;
+            }
+            if (start is { } last)
+                yield return new(course, new(last, course.Length), side);
+
+            bool Stands(float distance) =>
+                other is null || other.Clearance(course.PointAt(distance, side * course.WallAt(distance))) > 0;
+
+            // To the centimetre, so that the walls of both roads meet where they cross.
+            float Halfway(Stretch piece)
+            {
+                var (from, to) = piece;
+                while (to - from > 0.01f)
+                    if (Stands((from + to) / 2) == Stands(from))
+                        from = (from + to) / 2;
+                    else
+                        to = (from + to) / 2;
+                return to;
             }
         }
     }

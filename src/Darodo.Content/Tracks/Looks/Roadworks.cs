@@ -203,9 +203,7 @@ static class Roadworks
     /// <summary>Striped blocks on the two points where the walls of the lap and of the shortcut meet, and a sign over each mouth.</summary>
     static void AddNoses(Scenery scenery, Shortcut shortcut)
     {
-        var island = scenery
-            .Track.Walls.Where(wall => wall.Course == shortcut.Course)
-            .MinBy(wall => wall.Stretch.Length);
+        var island = scenery.Track.Island[^1];
         var nose = new Model { Reach = Chunks.Middle }.Add(
             Finishes.Hazard,
             0xffffff,

@@ -5,7 +5,7 @@ static class TrackColliders
 {
     const float Spacing = 4;
     const float WallSpacing = 6;
-    const float ForkSetback = 1; // or a car that runs along the lap's wall would catch on the shortcut's, where they part
+    const float ForkSetback = 1.25f; // with less, cars catch on both walls at once; with more, they slip in between
 
     public static readonly SurfaceMaterial Barrier = new("Barrier", friction: 0.05f);
 
@@ -54,9 +54,12 @@ static class TrackColliders
 
     static Shape Wall(Track track, WallRun wall)
     {
-        if (!wall.Course.IsLap && track.Mouths.All(mouth => mouth.Side != wall.Side))
+        // Where the roads part, a car slides off along the lap's wall, or is pushed back out from behind it.
+        bool isOnIsland = track.Island.Contains(wall);
+        if (isOnIsland && !wall.Course.IsLap)
             wall = wall with { Stretch = wall.Stretch.Grown(-ForkSetback) };
-        return wall.Sweep([new(0, -2), new(0, track.WallHeight)], WallSpacing);
+        var face = wall.Sweep([new(0, -2), new(0, track.WallHeight)], WallSpacing);
+        return isOnIsland && wall.Course.IsLap ? face.TwoSided() : face;
     }
 
     static CollisionMesh Add(Node parent, string name, int layer, Shape shape)
