@@ -7,7 +7,7 @@ public abstract class ProvingGround : GameTest
 
     /// <summary>The first and the last speed upgrade: power multiplier, final drive and km/h.</summary>
     protected static (float Power, float FinalDrive, float TopSpeed) Stock => (0.9f, 10, 130);
-    protected static (float Power, float FinalDrive, float TopSpeed) Tuned => (2.5f, 6, 234);
+    protected static (float Power, float FinalDrive, float TopSpeed) Tuned => (2.623f, 5.821f, 242);
 
     protected Node Car { get; private set; } = null!;
     protected RigidBody Body => Car.Require<RigidBody>();
