@@ -98,6 +98,18 @@ public sealed class TrackWeaponTests : FiringRangeTest
     }
 
     [Fact]
+    public void All_shells_of_the_last_salvo_follow_the_target()
+    {
+        Put(Rival, ahead: 30, right: 3);
+        var mortar = Arm(Player, WeaponType.Mortar);
+        mortar.WeaponGunInfo!.ammoQuantity = 1;
+        Shoot(mortar, Rival);
+        Player.Node.Require<CarWeapon>().FrontWeapon.GetTarget();
+        Run(3);
+        Assert.Equal(5, Blows.Count(blow => blow.Victim == Rival));
+    }
+
+    [Fact]
     public void A_salvo_that_a_pick_up_cut_short_does_not_shorten_the_next()
     {
         Shoot(Arm(Player, WeaponType.Mortar));

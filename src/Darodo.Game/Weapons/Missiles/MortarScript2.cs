@@ -38,6 +38,7 @@ public sealed class MortarScript2 : TrackWeapon
 
     IEnumerable<Wait> Salvo()
     {
+        var aimedAt = Target;
         for (int index = 0; index < muzzleChilds.Count; index++)
         {
             if (
@@ -46,7 +47,7 @@ public sealed class MortarScript2 : TrackWeapon
             )
             {
                 PlayShootSound();
-                shell.Target = Target;
+                shell.Target = Gun.ammoQuantity > 0 ? Target : aimedAt; // an empty weapon aims at nothing any more
                 shell.EnableFlySound = index == WhistlingShell;
                 shell.Init((index - muzzleChilds.Count / 2) * ShellSpacing);
             }
