@@ -116,6 +116,11 @@ public sealed class OnlineEventTests : CloudTest
 
         Succeed(() => CloudRequestCollectRewards(false, true));
         Assert.Equal((status, cards), (Series.rewardsStatus, Series.GetCollectedRewards().Count));
+        // A card names the amount of a currency only.
+        Assert.All(
+            Series.GetCollectedRewards(),
+            reward => Assert.True(reward.type == ItemTypes.Currency || reward.amount == 1)
+        );
         Succeed(() => CloudRequestCollectRewards(false, true));
         Assert.Empty(Series.GetCollectedRewards());
         Fetch();

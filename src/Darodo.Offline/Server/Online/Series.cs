@@ -75,12 +75,10 @@ sealed class Series
         };
     }
 
+    // A material's card names no amount, so it is the cash that grows.
     static Goods PrizeOf(int leg, DataLocal pool) =>
-        leg % 2 == 1 && pool.GetRandomMaterialItem("") is { } material
-            ? Goods.Of(material) with
-            {
-                Amount = 1 + leg / 2,
-            }
+        leg % 2 == 0 && pool.GetRandomMaterialItem("") is { } material
+            ? Goods.Of(material)
             : Goods.Cash(pool.GetSoftCurrencyRewardAmount() * (1 + leg / 2));
 
     string StatusOf(int leg) =>
