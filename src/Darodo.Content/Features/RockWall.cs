@@ -78,11 +78,20 @@ static class RockWall
         );
     }
 
-    /// <summary>Open at the ends, which would stop a car that comes along the wall.</summary>
+    /// <summary>
+    /// Open at the ends, which would stop a car that comes along the wall. The road's face has a back as well: it puts
+    /// out a car that came in there.
+    /// </summary>
     static CollisionMesh Solid(Track track, WallRun run, Node node)
     {
         var shape = run.Sweep(
-            [new(0, -2), new(0, track.WallHeight), new(Depth, track.WallHeight), new(Depth, -2)],
+            [
+                new(0, track.WallHeight),
+                new(0, -2),
+                new(0, track.WallHeight),
+                new(Depth, track.WallHeight),
+                new(Depth, -2),
+            ],
             2
         );
         var collider = new CollisionMesh { Surface = TrackColliders.Barrier };

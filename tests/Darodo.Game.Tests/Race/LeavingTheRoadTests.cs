@@ -125,6 +125,8 @@ public sealed class LeavingTheRoadTests : RaceTest
         var car = Player.Node;
         var body = car.Require<RigidBody>();
 
+        for (float aside = -0.9f; aside < -0.5f; aside += 0.15f) // meets the end of the pier
+            Assert.InRange(Slowest(heading: 39, aside, speed: 64, seconds: 0.6f), 20, 64);
         for (float aside = 0.6f; aside < 1.7f; aside += 0.15f)
             Assert.InRange(Slowest(heading: 0, aside, speed: 64, seconds: 0.5f), 25, 64);
         for (float heading = 33; heading <= 42; heading += 3)
