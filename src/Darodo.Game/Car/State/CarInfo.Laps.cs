@@ -25,8 +25,8 @@ public sealed partial class CarInfo
     }
 
     /// <summary>
-    /// The lap that the driver's distance is measured in. At the line its waypoint moves on in a frame and the counter
-    /// in a physics step, so for a moment one of them is a lap behind the other.
+    /// The lap that the driver's distance is measured in. At the line its waypoint and the counter do not move on
+    /// together, so for a moment one of them is a lap behind the other.
     /// </summary>
     public int MeasuredLap
     {
