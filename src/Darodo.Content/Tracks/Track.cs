@@ -6,6 +6,8 @@ public abstract class Track
     /// <summary>How far a camera must see for the skyline to be whole.</summary>
     public const float ViewDistance = 3000;
 
+    const float DividerLength = 1.5f;
+
     public static IReadOnlyList<Track> All { get; } =
     [
         new NorthSteel(),
@@ -65,6 +67,24 @@ public abstract class Track
                     Walls.Where(wall => wall.Course == road).MinBy(wall => wall.Stretch.Length)
                 ),
             ];
+
+    /// <summary>
+    /// Where the roads part, a plate carries the lap's wall on a little, from its end to a tip. A car has passed it on one
+    /// side or the other before it meets the shortcut's wall, and never runs into both at once.
+    /// </summary>
+    public IEnumerable<(Vector3 End, Vector3 Tip)> Dividers
+    {
+        get
+        {
+            if (Island.Count == 0)
+                return [];
+            var feet = Island[0].Frames(5);
+            return [Beyond(feet[0], feet[1]), Beyond(feet[^1], feet[^2])];
+
+            static (Vector3, Vector3) Beyond(PathFrame end, PathFrame inner) =>
+                (end.Position, end.Position + (end.Position - inner.Position).Unit() * DividerLength);
+        }
+    }
 
     public TrackPlaces Places => field ??= new(this);
 

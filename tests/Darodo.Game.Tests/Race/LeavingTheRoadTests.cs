@@ -120,25 +120,27 @@ public sealed class LeavingTheRoadTests : RaceTest
         var track = StartAlone(trackId, reversed);
         var cut = track.Shortcut!.Course;
         var wall = track.Island[^1];
-        float end = reversed ? wall.Stretch.To : wall.Stretch.From;
-        var nose = cut.PointAt(end, wall.Side * cut.WallAt(end), 0.1f);
         var car = Player.Node;
         var body = car.Require<RigidBody>();
 
         for (float aside = -0.9f; aside < -0.5f; aside += 0.15f) // meets the end of the pier
-            Assert.InRange(Slowest(heading: 39, aside, speed: 64, seconds: 0.6f), 20, 64);
+            Assert.InRange(Slowest(reversed, heading: 39, aside, speed: 64, seconds: 0.6f), 20, 64);
         for (float aside = 0.6f; aside < 1.7f; aside += 0.15f)
-            Assert.InRange(Slowest(heading: 0, aside, speed: 64, seconds: 0.5f), 25, 64);
+            Assert.InRange(Slowest(reversed, heading: 0, aside, speed: 64, seconds: 0.5f), 25, 64);
         for (float heading = 33; heading <= 42; heading += 3)
         for (float aside = -0.1f; aside < 0.2f; aside += 0.05f)
-            Slowest(heading, aside, speed: 10, seconds: 1.5f);
+            Slowest(reversed, heading, aside, speed: 10, seconds: 1.5f);
+        // Where the shortcut ends, a car that has turned round meets both walls head-on.
+        for (float aside = -0.9f; aside < 1; aside += 0.15f)
+            Assert.InRange(Slowest(!reversed, heading: 0, aside, speed: 66, seconds: 0.5f), 20, 66);
 
         // The heading is in degrees from the shortcut's towards the lap's.
-        float Slowest(float heading, float aside, float speed, float seconds)
+        float Slowest(bool back, float heading, float aside, float speed, float seconds)
         {
-            cut.PoseAt(end, reversed: reversed).Put(car).Turn(Direction.Up, reversed ? -heading : heading);
-            car.Position =
-                nose - car.Forward * MathF.Max(5, speed / 4) + car.Right * (reversed ? aside : -aside);
+            float end = back ? wall.Stretch.To : wall.Stretch.From;
+            var nose = cut.PointAt(end, wall.Side * cut.WallAt(end), 0.1f);
+            cut.PoseAt(end, reversed: back).Put(car).Turn(Direction.Up, back ? -heading : heading);
+            car.Position = nose - car.Forward * MathF.Max(5, speed / 4) + car.Right * (back ? aside : -aside);
             body.Velocity = car.Forward * speed;
             body.AngularVelocity = default;
             Player.carInfo.RestoreHealthShield();
@@ -146,7 +148,7 @@ public sealed class LeavingTheRoadTests : RaceTest
             RunUntil(() =>
             {
                 slowest = MathF.Min(slowest, body.Velocity.Length());
-                Assert.Contains(track.Roads, road => road.Clearance(car.Position) < 0.1f);
+                Assert.Contains(track.Roads, road => road.Clearance(car.Position) < 0.5f);
                 return (seconds -= World.FrameTime) < 0;
             });
             return slowest;

@@ -214,6 +214,14 @@ static class Roadworks
                 nose,
                 shortcut.Course.PointAt(distance, island.Side * (shortcut.Course.WallAt(distance) + 0.7f))
             );
+        foreach (var (end, tip) in scenery.Track.Dividers)
+            scenery.Add(
+                new Model { Reach = Chunks.Middle }.Add(
+                    Finishes.Hazard,
+                    0xffffff,
+                    Shapes.Beam(end, tip, 0.3f, 2 * BarrierHeight)
+                )
+            );
         var cut = shortcut.Course;
         var gantry = new Model { Reach = Chunks.Middle }
             .Add(

@@ -5,7 +5,7 @@ static class TrackColliders
 {
     const float Spacing = 4;
     const float WallSpacing = 6;
-    const float ForkSetback = 1.25f; // with less, cars catch on both walls at once; with more, they slip in between
+    const float ForkSetback = 1.75f; // with less, cars catch on both walls at once; with more, they slip in between
 
     public static readonly SurfaceMaterial Barrier = new("Barrier", friction: 0.05f);
 
@@ -20,8 +20,15 @@ static class TrackColliders
                 Layers.Road,
                 new(track.Roads.SelectMany(road => Verges(track, road)))
             ).Surface = verge.Surface;
-        Add(parent, "Walls", Layers.Default, new(track.Walls.Select(wall => Wall(track, wall)))).Surface =
-            Barrier;
+        Add(
+            parent,
+            "Walls",
+            Layers.Default,
+            new([
+                .. track.Walls.Select(wall => Wall(track, wall)),
+                .. track.Dividers.Select(plate => Plate(track, plate.End, plate.Tip)),
+            ])
+        ).Surface = Barrier;
     }
 
     // Several strips across, since a twisting quad as wide as the road would be a washboard.
@@ -60,6 +67,17 @@ static class TrackColliders
             wall = wall with { Stretch = wall.Stretch.Grown(-ForkSetback) };
         var face = wall.Sweep([new(0, -2), new(0, track.WallHeight)], WallSpacing);
         return isOnIsland && wall.Course.IsLap ? face.TwoSided() : face;
+    }
+
+    static Shape Plate(Track track, Vector3 end, Vector3 tip)
+    {
+        var (foot, top) = (Direction.Up * -2, Direction.Up * track.WallHeight);
+        return Shapes
+            .Sheet([
+                [end + foot, end + top],
+                [tip + foot, tip + top],
+            ])
+            .TwoSided();
     }
 
     static CollisionMesh Add(Node parent, string name, int layer, Shape shape)
