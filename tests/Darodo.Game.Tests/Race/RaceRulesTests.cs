@@ -241,11 +241,7 @@ public sealed class RaceRulesTests : RaceTest
     [Fact]
     public void The_tutorial_ignores_the_brake_until_its_lesson()
     {
-        BeginStanding(new() { Mode = RaceType.Tutorial });
-        var lessons = (TutorialManager)Rules;
-        guicontrollers.instance!.uiMode!.Enabled = false;
-        Hub.StartRace();
-        lessons.DoStageStuff((int)UITutorial.TutorialStage.Driving);
+        var lessons = BeginFirstLesson();
         Run(2);
         InputFeed.Press(Key.S);
         Run(0.3f);
@@ -261,11 +257,7 @@ public sealed class RaceRulesTests : RaceTest
     [Fact]
     public void The_first_lesson_goes_by_the_players_hands_and_not_by_the_drive_assist()
     {
-        BeginStanding(new() { Mode = RaceType.Tutorial });
-        var lessons = (TutorialManager)Rules;
-        guicontrollers.instance!.uiMode!.Enabled = false;
-        Hub.StartRace();
-        lessons.DoStageStuff((int)UITutorial.TutorialStage.Driving);
+        var lessons = BeginFirstLesson();
         var car = Hub.playerCarHandler;
         car.Node.Turn(Direction.Up, 80);
         InputFeed.Press(Key.D);
@@ -297,5 +289,15 @@ public sealed class RaceRulesTests : RaceTest
     {
         RaceResults.GatherResults();
         return RaceResults.playerResult.position;
+    }
+
+    TutorialManager BeginFirstLesson()
+    {
+        BeginStanding(new() { Mode = RaceType.Tutorial });
+        var lessons = (TutorialManager)Rules;
+        guicontrollers.instance!.uiMode!.Enabled = false;
+        Hub.StartRace();
+        lessons.DoStageStuff((int)UITutorial.TutorialStage.Driving);
+        return lessons;
     }
 }
