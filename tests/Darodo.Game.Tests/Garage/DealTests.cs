@@ -30,6 +30,23 @@ public sealed class DealTests : MenuTest
     }
 
     [Fact]
+    public void A_yes_buys_nothing_once_a_sync_has_lowered_the_cash_below_the_price()
+    {
+        OpenGarageRegistered();
+        Open<LotteryPanel>();
+        Player.Cash = 2000;
+        The<LotteryPrefab>().Click_x5();
+
+        CloudCustomRequests.UpdatePartialPlayerProfWithSync(Json.Parse("""{"cash":100}"""));
+        Click("yes");
+
+        Assert.Equal(
+            (false, true, 100),
+            (The<OpenCratePanel>().Node.Active, The<MoneyOfferWindow>().Node.Active, Player.Cash)
+        );
+    }
+
+    [Fact]
     public void What_the_server_offers_for_nothing_is_delivered()
     {
         OpenGarageRegistered();

@@ -24,6 +24,9 @@ public abstract class BuyButton : Component
 
     public void SurePressed()
     {
+        // A server's answer can have lowered the balance while the player was thinking.
+        if (RefusesForCash())
+            return;
         if (!serverNeeded)
             Complete();
         else if (!UserSettings.Instance.IsRegistered)
@@ -49,16 +52,13 @@ public abstract class BuyButton : Component
     /// <summary>Refuses the priced deal for lack of cash, asks about it, or completes it.</summary>
     protected void Offer(bool ask)
     {
-        long missing = dollarsAmount - UserSettings.Instance.Cash;
-        if (missing > 0)
-            Refuse(Currency.Dollars, (int)missing);
-        else if (ask)
+        if (!ask)
+            SurePressed();
+        else if (!RefusesForCash())
         {
             showWindow = Confirmation.Node;
             Confirmation.Ask(this);
         }
-        else
-            SurePressed();
     }
 
     protected virtual IReadOnlyList<PurchaseEntry> GetPurchaseRequest() => activeScreen.GetPurchaseRequest();
@@ -66,6 +66,14 @@ public abstract class BuyButton : Component
     protected virtual void TakeWearout(int current, int upgrade) { }
 
     protected override void OnDestroyed() => StopListening();
+
+    bool RefusesForCash()
+    {
+        long missing = activeScreen.GetDollarPrice() - UserSettings.Instance.Cash;
+        if (missing > 0)
+            Refuse(Currency.Dollars, (int)missing);
+        return missing > 0;
+    }
 
     void Complete()
     {

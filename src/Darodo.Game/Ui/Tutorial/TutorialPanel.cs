@@ -137,12 +137,14 @@ public sealed partial class TutorialPanel : MenuPanel<TutorialPanel>
                 garageSlots.Active = true;
                 break;
             case TapInstall:
-                TopUpCash(CarUpgradePanel.instance?.GetDollarPrice() ?? 0);
+                TopUpCash(CarUpgradePanel.instance);
                 break;
             case UpgradeInstalled:
+                TopUpCash(CarUpgradePanel.instance);
                 CarUpgradePanel.instance?.UpgradeInstalledFromTutorial();
                 break;
             case UpgradeWeaponInstalled:
+                TopUpCash(WeaponUpgradePanel.instance);
                 WeaponUpgradePanel.instance?.UpgradeInstalledFromTutorial();
                 break;
             case SelectNewWeapon:
@@ -154,9 +156,9 @@ public sealed partial class TutorialPanel : MenuPanel<TutorialPanel>
         }
     }
 
-    static void TopUpCash(int price)
+    static void TopUpCash(UpgradePanel? shop)
     {
-        if (Profile.Cash < price)
+        if (shop?.GetDollarPrice() is { } price && Profile.Cash < price)
             GiveCash((int)(price - Profile.Cash) + 1, "faucet_upgrade_tutorial");
     }
 
