@@ -176,6 +176,16 @@ public sealed class OnlineEventTests : CloudTest
         Assert.Equal(("Вера", 1, Profile.Rating, 1), (me.name, me.isMe, me.experience, me.loses));
         Assert.Equal(-1, Leaderboard.GetPageId(3));
 
+        int place = Leaderboard.GetPlayerEntry().position;
+        foreach (int rows in (int[])[place, place + 1]) // the first of a page, and the last
+        {
+            Succeed(() => CloudRequestGetPvpLeaderboard(0, 0, 2, rows, "DE"));
+            Assert.Contains(
+                Leaderboard.LeaderboardPages[Leaderboard.GetPlayerPage()].entries,
+                entry => entry.isMe == 1
+            );
+        }
+
         Succeed(() => CloudRequestGetPvpLeaderboard(1, 40, 2, 7, "0"));
         Assert.Equal((0, Cup.rating), (Leaderboard.GetPageId(40), Leaderboard.GetPlayerEntry().experience));
     }
