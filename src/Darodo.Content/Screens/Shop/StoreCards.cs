@@ -79,8 +79,20 @@ static class StoreCards
                 Box(
                     1000,
                     630,
-                    Column(OfferPopups.Car(offer.view, 540), Value("", TextStyle.Caption).Into(out offer.timer))
-                        .Gap(4)
+                    Box(
+                            1000,
+                            630,
+                            Column(
+                                    OfferPopups.Car(offer.view, 540),
+                                    Value("", TextStyle.Caption).Into(out offer.timer)
+                                )
+                                .Gap(4),
+                            // Left of the buy button. The subscription has only one price.
+                            Value()
+                                .Tinted(Palette.Muted)
+                                .Into(out card.l_real_price)
+                                .At(Pivot.Bottom, -370, -105)
+                        )
                         .With(offer)
                         .Into(out card.offerFace)
                         .Hidden(),
@@ -91,7 +103,6 @@ static class StoreCards
                         .Hidden()
                 ),
                 Row(
-                    Value().Tinted(Palette.Muted).Into(out card.l_real_price),
                     Price(card, buy, 500).Into(out subscription.buyButton),
                     PrimaryButton("collect", subscription.Collect).Into(out subscription.collectButton).Hidden()
                 )
