@@ -39,7 +39,7 @@ static class Songbook
 
     public static readonly Song Garage = Lounge();
 
-    public static readonly Song[] Races = [Redline(), ScrapStorm(), Overdrive(), Burnout()];
+    public static readonly Song[] Races = [PistonRiot(), ScrapStorm(), DieselDawn(), BrokenAxle()];
 
     /// <summary>In the order in which the music player picks them by track.</summary>
     public static readonly Song[] TrackIntros =
@@ -137,7 +137,7 @@ static class Songbook
     public static readonly Song Results = CoolDown();
 
     // Plain rock: riff, verse and chorus, then a lull that builds to the last choruses.
-    static Song Redline()
+    static Song PistonRiot()
     {
         var theme = Riff("1-11 3-11 4-11 3-1- 1-11 3-11 5-4- 3-1-", Rock);
         var opening = theme with { Bass = "", Drums = Pulse, Crash = false };
@@ -151,7 +151,7 @@ static class Songbook
         };
         var stomp = theme with { Drums = HalfTime, Hats = Washing };
         return Race(
-            "redline",
+            "piston_riot",
             150,
             E,
             Minor,
@@ -247,7 +247,7 @@ static class Songbook
     }
 
     // Dance music: the hook comes first, over an off-beat bass, and the guitars keep out of the first verse.
-    static Song Overdrive()
+    static Song DieselDawn()
     {
         var theme = Riff("1--1 --1- .11. 3-4- 1--1 --1- .11. 5-4-", Driving);
         var verse = Verse("11441167", Driving) with
@@ -265,7 +265,7 @@ static class Songbook
         };
         var build = Build("1645");
         return Race(
-            "overdrive",
+            "diesel_dawn",
             138,
             A,
             Minor,
@@ -304,7 +304,7 @@ static class Songbook
     }
 
     // A break beat: bass and drums carry it, and the guitars answer in stabs.
-    static Song Burnout()
+    static Song BrokenAxle()
     {
         var theme = Riff("1-.1 .13- 1-.1 .14- 1-.1 .15- 4--3 --1-", Broken);
         var groove = theme with { Guitar = "", Hats = Sixteenths };
@@ -329,7 +329,7 @@ static class Songbook
             Lead = "b-d- b-8- .... 8-b- c-a- 8-a- .... ..ac e-b- 9-b- .... 9-b- c-a- c-e- c--- ----",
         };
         return Race(
-            "burnout",
+            "broken_axle",
             160,
             B,
             Dorian,
