@@ -60,6 +60,17 @@ public class ShippedTablesTests : GameTest
     }
 
     [Fact]
+    public void A_whole_figure_is_not_shown_as_one_less() =>
+        Assert.Equal(
+            (360, 1050, 2100),
+            (
+                Stages.Damage(WeaponType.Mine),
+                Stages.Points(CarIDs.Stephanie, CarParts.Health, []),
+                Stages.Points(CarIDs.Stephanie, CarParts.Nitro, [])
+            )
+        );
+
+    [Fact]
     public void Every_stage_of_its_engine_makes_a_car_faster()
     {
         static int TopSpeed(CarIDs car, int stage) =>

@@ -25,7 +25,8 @@ public sealed partial class EffectStructure<TPart, TOwner>(TOwner owner)
     public void SetEffect(TPart part, float points, float cost) =>
         effectSet[part] = new(cost > 0 ? points / cost : 0, cost);
 
-    public float GetQuantity(TPart part) => effectSet.GetValueOrDefault(part).quantity;
+    /// <summary>To the hundredth. Screens show whole numbers, rounded down, and a division can give 359.99997 for 360.</summary>
+    public float GetQuantity(TPart part) => MathF.Round(effectSet.GetValueOrDefault(part).quantity, 2);
 
     public float GetCost(TPart part) => effectSet.GetValueOrDefault(part).cost;
 }
