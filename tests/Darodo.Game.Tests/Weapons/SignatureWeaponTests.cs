@@ -185,7 +185,7 @@ public sealed class SignatureWeaponTests : FiringRangeTest
 
         Put(Rival, Player.Node.PointToWorld(Direction.Back * 12));
         Run(1);
-        Assert.InRange(DamageTo(Rival, WeaponType.Special) / ((SW_Space)Signature).damagePerSec, 0.7f, 1.1f);
+        Assert.InRange(DamageTo(Rival, WeaponType.Special) / ((SW_Space)Signature).damagePerSec, 0.95f, 1.11f);
         Run(6);
         Assert.Null(Find.First<FireSkidmarks>());
     }

@@ -47,7 +47,7 @@ public sealed class TrackWeaponTests : FiringRangeTest
     [Theory]
     [InlineData(WeaponType.RocketLauncher, 1, 1)]
     [InlineData(WeaponType.Electrogun, 1, 1)]
-    [InlineData(WeaponType.DrainGun, 0.8, 1.01)]
+    [InlineData(WeaponType.DrainGun, 0.99, 1)]
     [InlineData(WeaponType.Mortar, 2.5, 5)]
     public void One_shot_costs_one_round_and_deals_its_damage_to_the_target_alone(
         WeaponType type,
@@ -143,6 +143,38 @@ public sealed class TrackWeaponTests : FiringRangeTest
         Assert.Equal(0, gun.ammoQuantity);
         Assert.Equal(20, Find.All<MachineGunBullet>().Count);
         Assert.DoesNotContain(Find.All<MachineGunBullet>(), bullet => bullet.IsEnable());
+    }
+
+    [Theory]
+    [InlineData(30, 30)]
+    [InlineData(144, 144)]
+    [InlineData(120, 25)]
+    public void A_gun_fires_and_drains_as_much_at_any_frame_rate(int framesPerSecond, int everyOther)
+    {
+        void RunAtThatRate(float seconds)
+        {
+            for (float end = Clock.Now + seconds; Clock.Now < end; )
+                World.RunFrame(1f / (Clock.Frame % 2 == 0 ? framesPerSecond : everyOther));
+        }
+        Put(Rival, ahead: 30, right: 3);
+        var drain = Arm(Player, WeaponType.DrainGun);
+        Shoot(drain, Rival);
+        RunAtThatRate(3);
+        Assert.InRange(DamageTo(Rival, WeaponType.DrainGun) / drain.WeaponGunInfo!.damage, 0.99, 1);
+
+        var weapon = Arm(Player, WeaponType.Machinegun);
+        var gun = weapon.WeaponGunInfo!;
+        int Shots() => gun.maxAmmo - gun.ammoQuantity;
+        Shoot(weapon);
+        RunAtThatRate(4);
+        Assert.Equal(1 + Maths.Floor(4 / (gun.timeBetweenShots / 2)), Shots());
+
+        int before = Shots();
+        weapon.Node.Active = false;
+        RunAtThatRate(1);
+        weapon.Node.Active = true;
+        RunAtThatRate(0.1f);
+        Assert.Equal(before + 1, Shots());
     }
 
     [Theory]

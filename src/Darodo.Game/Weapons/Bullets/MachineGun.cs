@@ -30,8 +30,11 @@ public sealed partial class MachineGun : WeaponClass
     bool isBursting;
     bool pullTheTrigger = true;
     bool rightGunFires;
-    float nextShotTime;
+    Interval shotInterval;
     int index;
+
+    /// <summary>The table's interval is that of one barrel.</summary>
+    float SecondsBetweenShots => gun.timeBetweenShots / 2;
 
     public override void Init()
     {
@@ -58,6 +61,7 @@ public sealed partial class MachineGun : WeaponClass
             return false;
         pullTheTrigger = false;
         SetBursting(true);
+        shotInterval.Restart(SecondsBetweenShots);
         AutoFire();
         return true;
     }
@@ -85,7 +89,7 @@ public sealed partial class MachineGun : WeaponClass
         for (int barrel = 0; barrel < flashFramesLeft.Length; barrel++)
             if (flashFramesLeft[barrel] > 0 && --flashFramesLeft[barrel] == 0)
                 HideFlash(Flash(barrel));
-        if (isBursting && Clock.Now >= nextShotTime)
+        if (isBursting && shotInterval.HasPassed(SecondsBetweenShots))
             AutoFire();
     }
 
@@ -100,13 +104,7 @@ public sealed partial class MachineGun : WeaponClass
         bulletFired();
         SingleShot(rightGunFires ? 0 : 1);
         rightGunFires = !rightGunFires;
-        PauseBetweenShoot();
     }
-
-    /// <summary>The table's interval is that of one barrel.</summary>
-    void PauseBetweenShoot() => ShootAfter(gun.timeBetweenShots / 2);
-
-    void ShootAfter(float waitTime) => nextShotTime = Clock.Now + waitTime;
 
     void SingleShot(int barrel)
     {

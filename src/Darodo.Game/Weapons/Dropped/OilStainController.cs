@@ -20,7 +20,7 @@ public sealed class OilStainController : RoadHazard
     bool excludeOwner;
     bool mineActive;
     float timeTillDie;
-    float damageTimer;
+    Interval damageInterval;
 
     public void Init(bool asDetector, float timeToLive)
     {
@@ -34,7 +34,7 @@ public sealed class OilStainController : RoadHazard
         isActive = excludeOwner = true;
         StartRoutine(DelayedActivation());
         timeTillDie = Clock.Now + timeToLive;
-        damageTimer = Clock.Now + Hits.TickSeconds;
+        damageInterval.Restart(Hits.TickSeconds);
         if (asDetector)
             WarnDrivers();
     }
@@ -51,12 +51,13 @@ public sealed class OilStainController : RoadHazard
     {
         if (!isActive)
             return;
-        if (Clock.Now > damageTimer)
-        {
-            damageTimer = Clock.Now + Hits.TickSeconds;
-            if (!TakeDamageFromAll() && isDrying && Clock.Now >= timeTillDie)
-                DestroyStain();
-        }
+        if (
+            damageInterval.HasPassed(Hits.TickSeconds)
+            && !TakeDamageFromAll()
+            && isDrying
+            && Clock.Now >= timeTillDie
+        )
+            DestroyStain();
         if (!isDrying && Clock.Now >= timeTillDie)
             DisableStain();
     }

@@ -17,7 +17,7 @@ public sealed class LightningManager : Component
     BaseInfo? targetCarInfo;
     bool isCharging;
     float actTimer;
-    float damageTimer;
+    Interval damageInterval;
     float sharePerTick;
 
     public event OnFinish? OnFinishEvent;
@@ -40,7 +40,7 @@ public sealed class LightningManager : Component
         mainLightScript.FinishedRay += CorrectDestroy;
         sharePerTick = Hits.SharePerSecond(actionTime) * Hits.TickSeconds;
         actTimer = Clock.Now + actionTime;
-        damageTimer = Clock.Now + Hits.TickSeconds;
+        damageInterval.Restart(Hits.TickSeconds);
         damageSound = CombatSound.Follow("DG_DMG", target!);
     }
 
@@ -68,9 +68,7 @@ public sealed class LightningManager : Component
             CorrectDestroy();
             return;
         }
-        if (Clock.Now > damageTimer)
-        {
-            damageTimer = Clock.Now + Hits.TickSeconds;
+        if (damageInterval.HasPassed(Hits.TickSeconds))
             Hits.Hurt(
                 victim,
                 OwnerGunInfo,
@@ -79,7 +77,6 @@ public sealed class LightningManager : Component
                 WeaponType.DrainGun,
                 sharePerTick
             );
-        }
         if (Clock.Now > actTimer)
             CorrectDestroy();
     }

@@ -13,7 +13,7 @@ public sealed class FireSkidmarks : MarkStrip
 
     List<Vector3> border = []; // up the right side, and back down the left
     bool takeDamage;
-    float timer;
+    Interval damageInterval;
 
     public void FireOn(float fireActivityTime)
     {
@@ -55,10 +55,8 @@ public sealed class FireSkidmarks : MarkStrip
             return;
         for (int i = 0; i < flamesPerFrame && border.Count > 2; i++)
             flames?.Emit(RandomPoint(), Direction.Up);
-        if (Clock.Now <= timer + Hits.TickSeconds)
-            return;
-        TakeDamage(damagePerSec * Hits.TickSeconds);
-        timer = Clock.Now;
+        if (damageInterval.HasPassed(Hits.TickSeconds))
+            TakeDamage(damagePerSec * Hits.TickSeconds);
     }
 
     protected override void OnLateFrame()
