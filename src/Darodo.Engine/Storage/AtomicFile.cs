@@ -50,15 +50,20 @@ public static class AtomicFile
             return;
         try
         {
-            if (backupPath != null && File.Exists(path))
-                File.Replace(temporary, path, backupPath);
-            else
-                File.Move(temporary, path, overwrite: true);
+            HeldFiles.Replace(Move, path, backupPath);
             Changed?.Invoke(path);
         }
         catch (UnauthorizedAccessException error)
         {
             throw new IOException(error.Message, error);
+        }
+
+        void Move()
+        {
+            if (backupPath != null && File.Exists(path))
+                File.Replace(temporary, path, backupPath);
+            else
+                File.Move(temporary, path, overwrite: true);
         }
     }
 

@@ -49,9 +49,27 @@ public sealed class HeldFiles : WorldSystem
         });
 
     /// <summary>Whether another program is using the file, for a moment as a rule.</summary>
-    // The errors are two of Windows, then those of Linux and macOS.
+    // The errors are three of Windows, then those of Linux and macOS.
     public static bool IsHeld(Exception error) =>
-        error is IOException && (error.HResult & 0xffff) is 32 or 33 or 11 or 35;
+        error is IOException && (error.HResult & 0xffff) is 32 or 33 or 1224 or 11 or 35;
+
+    /// <summary>
+    /// Has a step that replaces files fail as on a held one when that is why. Windows denies access to such a file as it
+    /// does to a protected one, and only opening it tells which it is.
+    /// </summary>
+    internal static void Replace(Action step, params IEnumerable<string?> replaced)
+    {
+        try
+        {
+            step();
+        }
+        catch (Exception error) when (error is IOException or UnauthorizedAccessException && !IsHeld(error))
+        {
+            foreach (string? path in replaced.Where(File.Exists))
+                new FileStream(path!, FileMode.Open, FileAccess.Read, FileShare.None).Dispose();
+            step(); // a file may have become free just before it was opened
+        }
+    }
 
     static T WaitOut<T>(Func<T> access, TimeSpan patience)
     {
