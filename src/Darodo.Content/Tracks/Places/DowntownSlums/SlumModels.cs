@@ -80,6 +80,9 @@ static class SlumModels
         Flow = new(-0.12f, 0),
     };
     static readonly Finish Posters = new("Posters", 16, PaintPosters);
+
+    /// <summary>The front of a house without a shop. It is as wide as the texture, which keeps the writing whole.</summary>
+    static readonly Finish Scrawls = new("Scrawls", 16, PaintScrawls);
     static readonly Finish Shops = new("Shops", 0, PaintShops);
 
     /// <summary>Each trade's name across (left half, in rows) and downwards (right half, in columns).</summary>
@@ -90,19 +93,20 @@ static class SlumModels
     {
         float width = dice.Pick(16, 16, 24);
         int firstShop = dice.Whole(0, 3);
+        int awning = dice.Pick(0xd04080, 0x30a0b0, 0xd09030);
         var house = new Model { Reach = Chunks.Middle }
             .Add(Posters, 0xb0b0c0, Kit.Block(width, 8, 16))
-            .Take(
-                Shops,
-                Kit.Card(width, 4.6f, 0, 0.4f, -8.05f)
-                    .Mapped(vertex => new((firstShop + vertex.Uv.X * width / 8) / 4, vertex.Uv.Y))
-            )
-            .Add(
-                Corrugated,
-                dice.Pick(0xd04080, 0x30a0b0, 0xd09030),
-                Shapes.Box(width - 1, 0.15f, 2.4f).Turned(pitch: -16).Moved(0, 5, -9)
-            )
             .Lamp(0, 3.4f, -10.5f, new(0.8f, 0.55f, 0.35f), 13);
+        if (width == 16 && firstShop == 3)
+            house.Add(Scrawls, 0xb0b0c0, Kit.Card(width, 8, z: -8.05f));
+        else
+            house
+                .Take(
+                    Shops,
+                    Kit.Card(width, 4.6f, 0, 0.4f, -8.05f)
+                        .Mapped(vertex => new((firstShop + vertex.Uv.X * width / 8) / 4, vertex.Uv.Y))
+                )
+                .Add(Corrugated, awning, Shapes.Box(width - 1, 0.15f, 2.4f).Turned(pitch: -16).Moved(0, 5, -9));
         float height = 8;
         for (int boxes = dice.Whole(2, 4); boxes > 0; boxes--)
             height = AddFlats(house, dice, width, height);
@@ -127,7 +131,7 @@ static class SlumModels
                 Kit.Block(width + 1, 1.2f, 25, y: height),
                 Kit.Block(9, 5, 9, 4, height + 1)
             )
-            .Take(Neon, Across(dice.Whole(0, Trades.Length - 1), 20).Moved(0, height + 2, -12).TwoSided());
+            .Take(Neon, Across(dice.Whole(0, Trades.Length - 1), 20).Around(2).Moved(0, height + 2, -12));
     }
 
     /// <summary>A tower that is mostly lit hoardings.</summary>
@@ -136,7 +140,7 @@ static class SlumModels
         var tower = new Model()
             .Add(Flats, 0x8a8aa8, Kit.Walls(32, 24, 0, 12, 28, 64))
             .Add(Concrete, 0x5a5a68, Kit.Block(33, 1.5f, 25, y: 64));
-        var boards = Enumerable.Range(0, 3).Select(i => Kit.Card(28, 7, 0, 7 + 10 * i, -12.3f));
+        var boards = Enumerable.Range(0, 3).Select(i => Kit.Card(28, 7, 0, 11 + 9 * i, -12.3f));
         tower.Add(Adverts.Boards(lit: true, boards), 0, 0, 0);
         return tower
             .Add(Glow, Cyan, Kit.Post(0.5f, 62, 16.1f, 2, -12.1f).Mirrored())
@@ -150,8 +154,7 @@ static class SlumModels
     public static Model Railway() =>
         new Model()
             .Add(Lattice, 0x6a6088, Kit.Truss(new(-60, 11.5f, 0), new(60, 11.5f, 0), 4))
-            .Add(Concrete, 0x8a8a98, Kit.Block(120, 0.6f, 5, y: 13.4f))
-            .Add(Posters, 0xffffff, Kit.Block(2.6f, 10, 5, 15).Mirrored())
+            .Add(Concrete, 0x8a8a98, Kit.Block(120, 0.6f, 5, y: 13.4f), Kit.Block(2.6f, 10, 5, 15).Mirrored())
             .Add(
                 Signs.Lightboxes,
                 0xffffff,
@@ -376,14 +379,11 @@ static class SlumModels
         return sheet;
     }
 
-    /// <summary>A brick wall with bills and scrawls as high as an arm reaches. They shine a little.</summary>
+    /// <summary>A brick wall with bills as high as an arm reaches.</summary>
     static Painting PaintPosters()
     {
         var dice = new Dice(8);
-        var wall = Streaked(
-            Grey(256, 0.7f).Shade((u, v) => Courses(u, v, 16, 40, 0.12f, 0.3f)),
-            Color.Hex(0x18141c, 0.5f)
-        );
+        var wall = PaintBricks();
         for (int i = 0; i < 9; i++)
         {
             float u = dice.Between(0, 1);
@@ -393,16 +393,31 @@ static class SlumModels
                 .Disc(u + 0.037f, v + 0.07f, 0.024f, paper.Shaded(0.3f))
                 .Rectangle(u + 0.01f, v + 0.015f, 0.055f, 0.015f, Color.Black);
         }
-        return wall.Write("NO BRAKES", Font.Heading, new(0.1f, 0.34f, 0.42f, 0.07f), Color.Hex(Cyan))
-            .Write("RUN", Font.Heading, new(0.66f, 0.3f, 0.22f, 0.1f), Color.Hex(Magenta))
-            .Change(
-                (_, _, color) =>
-                    color with
-                    {
-                        A = 1 - 0.5f * MathF.Abs(color.R - color.G) - 0.3f * MathF.Abs(color.G - color.B),
-                    }
-            );
+        return Shining(wall);
     }
+
+    static Painting PaintScrawls() =>
+        Shining(
+            PaintBricks()
+                .Write("NO BRAKES", Font.Heading, new(0.04f, 0.16f, 0.42f, 0.1f), Color.Hex(Cyan))
+                .Write("RUN", Font.Heading, new(0.6f, 0.15f, 0.26f, 0.13f), Color.Hex(Magenta))
+        );
+
+    static Painting PaintBricks() =>
+        Streaked(
+            Grey(256, 0.7f).Shade((u, v) => Courses(u, v, 16, 40, 0.12f, 0.3f)),
+            Color.Hex(0x18141c, 0.5f)
+        );
+
+    /// <summary>Lets what is coloured shine a little.</summary>
+    static Painting Shining(Painting wall) =>
+        wall.Change(
+            (_, _, color) =>
+                color with
+                {
+                    A = 1 - 0.5f * MathF.Abs(color.R - color.G) - 0.3f * MathF.Abs(color.G - color.B),
+                }
+        );
 
     /// <summary>Four shop fronts side by side: one shuttered, and three with lit shelves.</summary>
     static Painting PaintShops() =>
