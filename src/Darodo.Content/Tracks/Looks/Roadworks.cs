@@ -71,10 +71,11 @@ static class Roadworks
         {
             advert = i % 3 == 1 ? dice.Whole(0, Signs.AdvertCount - 1) : advert;
             var (from, to) = (posts[i - 1].Shifted(wall.Side * 0.6f), posts[i].Shifted(wall.Side * 0.6f));
-            (from, to) = wall.Side < 0 ? (from, to) : (to, from);
             var (foot, top) = (new Vector2(0, BarrierHeight), new Vector2(0, BarrierHeight + 1.7f));
-            var board = new Shape().AddFace(from.Point(foot), from.Point(top), to.Point(top), to.Point(foot));
-            model.Take(Signs.Adverts, Signs.Showing(board, advert).TwoSided());
+            var board = new Shape() // it is read from either side
+                .AddFace(from.Point(foot), from.Point(top), to.Point(top), to.Point(foot))
+                .AddFace(to.Point(foot), to.Point(top), from.Point(top), from.Point(foot));
+            model.Take(Signs.Adverts, Signs.Showing(board, advert));
         }
         return model;
     }

@@ -68,13 +68,13 @@ static class DesertModels
             .Add(Concrete, 0xf4e2c0, Block(22, 6, 10, z: 12), Block(9, 8, 11, 14, z: 12))
             .Add(Plain, 0x24383c, Card(5, 2.6f, -7, 1.6f, 6.9f).Repeated(3, new(6, 0, 0)))
             .Add(Corrugated, Turquoise, Block(24, 1.3f, 13, y: 6.4f), Block(23, 0.8f, 11, y: 6, z: 12))
-            .Add(Plain, 0xe8e0d0, Post(0.5f, 6.4f, 9, 0, -3).Mirrored(), Post(0.6f, 15, -16, 0, -3))
+            .Add(Plain, 0xe8e0d0, Post(0.5f, 6.4f, 9, 0, -3).Mirrored(), Post(0.6f, 17.5f, -16, 0, -3))
             .Add(Plates, 0xc8402c, Block(1.1f, 2.6f, 0.8f, -4.5f, 0, -2).Repeated(3, new(4.5f, 0, 0)))
             .Add(
                 Signs.Adverts,
                 0xffffff,
-                Signs.Board(Signs.Fuel, 12, 0, 0, -0.35f).Around(2).Turned(yaw: 90).Moved(-16, 13, -1),
-                Signs.Board(Signs.Fuel, 14, 0, 7.7f, -6).TwoSided()
+                Signs.Board(Signs.Fuel, 12, 0, 0, -0.35f).Around(2).Turned(yaw: 90).Moved(-16, 15.5f, -1),
+                Signs.Board(Signs.Fuel, 14).Around(2).Moved(0, 7.7f, -6)
             );
 
     public static Model WaterTower() =>

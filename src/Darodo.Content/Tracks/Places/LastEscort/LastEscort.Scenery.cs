@@ -193,7 +193,7 @@ sealed partial class LastEscort
         scenery.OnWall(Fittings.StreetLamp(0x4a403c, Lamplight), Course.Whole.Grown(-25), 1, 58);
         scenery.AlongWall(new(1050, 1400), -1, wall => Roadworks.Fence(wall, 3, 0x6a5a50));
         scenery.AlongWall(new(20, 90), 1, wall => Roadworks.Hoardings(wall, dice));
-        scenery.AlongWall(Course.Bends[^1], -1, wall => Roadworks.Hoardings(wall, dice));
+        scenery.AlongWall(Course.Bends[^1], 1, wall => Roadworks.Hoardings(wall, dice));
         scenery.Boards(Fittings.Billboard(), spacing: 310);
 
         Model[] stacks =
