@@ -6,7 +6,7 @@ public abstract class Track
     /// <summary>How far a camera must see for the skyline to be whole.</summary>
     public const float ViewDistance = 3000;
 
-    const float DividerLength = 1.5f;
+    const float DividerLength = 2;
 
     public static IReadOnlyList<Track> All { get; } =
     [
