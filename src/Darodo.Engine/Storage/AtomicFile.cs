@@ -14,26 +14,32 @@ public static class AtomicFile
 
     /// <summary>Writes UTF-8 without a byte order mark, making the folder if need be. The old file becomes the backup, if one is named.</summary>
     /// <exception cref="IOException">The write failed; the old file is untouched.</exception>
-    public static void Write(string path, string text, string? backupPath = null) =>
-        Write(path, Encoding.UTF8.GetBytes(text), backupPath);
+    /// <param name="flushes">Makes sure that the new content outlasts a power cut, which can take longer than a frame.</param>
+    public static void Write(string path, string text, string? backupPath = null, bool flushes = true) =>
+        Write(path, Encoding.UTF8.GetBytes(text), backupPath, flushes);
 
-    public static void Write(string path, ReadOnlySpan<byte> bytes, string? backupPath = null)
+    public static void Write(
+        string path,
+        ReadOnlySpan<byte> bytes,
+        string? backupPath = null,
+        bool flushes = true
+    )
     {
         if (HeldFiles.IsOutOfReach(path))
             throw new IOException($"{path} could not be read, and is left as it is.");
-        Prepare(path, bytes);
+        Prepare(path, bytes, flushes);
         PutInPlace(path, backupPath);
     }
 
     /// <summary>The first half of a write: the new content waits beside the old file.</summary>
-    internal static void Prepare(string path, ReadOnlySpan<byte> bytes)
+    internal static void Prepare(string path, ReadOnlySpan<byte> bytes, bool flushes = true)
     {
         try
         {
             Directory.CreateDirectory(Path.GetDirectoryName(Path.GetFullPath(path))!);
             using var stream = new FileStream(path + TemporarySuffix, FileMode.Create, FileAccess.Write);
             stream.Write(bytes);
-            stream.Flush(flushToDisk: true);
+            stream.Flush(flushes);
             Changed?.Invoke(stream.Name);
         }
         catch (UnauthorizedAccessException error)
@@ -75,28 +81,33 @@ public static class AtomicFile
         Changed?.Invoke(path);
     }
 
-    /// <summary>Renames a damaged file out of the way, to a name not yet taken, and returns that path.</summary>
+    /// <summary>
+    /// Renames a damaged file out of the way, to a name not yet taken, and returns that path. One that another program holds
+    /// is copied there.
+    /// </summary>
     public static string SetAside(string path)
     {
         string aside = FreeName(path + ".bad");
-        File.Move(path, aside);
+        try
+        {
+            File.Move(path, aside);
+        }
+        catch (Exception error) when (error is IOException or UnauthorizedAccessException)
+        {
+            File.Copy(path, aside, overwrite: true); // the attempt to move it may have left a copy
+        }
         return aside;
     }
 
     /// <summary>
-    /// The path, or the next of path2, path3 and so on. Copies stay in their order: later ones close a gap. When there are
-    /// too many, the second goes: the first tells how things were before a mishap began to repeat itself, and the last how
-    /// they were just now.
+    /// The path, or the next of path2, path3 and so on. When there are too many copies, the second goes: the first tells how
+    /// things were before a mishap began to repeat itself, and the last how they were just now.
     /// </summary>
     public static string FreeName(string path)
     {
-        string[] names = [path, .. Enumerable.Range(2, MostCopies - 1).Select(n => $"{path}{n}")];
-        List<string> taken = [.. names.Where(Path.Exists)];
-        if (taken.Count == MostCopies)
-            taken.RemoveAt(1);
-        foreach (var (copy, name) in taken.Zip(names))
-            if (copy != name)
-                File.Move(copy, name, overwrite: true);
-        return names[taken.Count];
+        string[] copies = NumberedFiles.Of(path);
+        foreach (string copy in copies.Skip(1).Take(copies.Length - MostCopies + 1))
+            NumberedFiles.TryDelete(copy);
+        return NumberedFiles.Next(path);
     }
 }

@@ -5,10 +5,10 @@ public interface ISavedFile
 {
     string Name { get; }
 
-    /// <summary>What the old file is kept as; null to keep none.</summary>
-    string? BackupName => null;
-
     /// <summary>What to write at this moment; null to leave the file as it is.</summary>
-    /// <exception cref="IOException">It cannot be written yet.</exception>
     string? Content();
+
+    /// <summary>Asked when the old file is about to be replaced: what to keep it as, or null.</summary>
+    /// <exception cref="IOException">The old file cannot be looked at yet.</exception>
+    string? BackupName() => null;
 }

@@ -1,34 +1,42 @@
-using System.Security.Cryptography;
+using System.Runtime.ExceptionServices;
 using System.Text;
 
 namespace Darodo.Engine;
 
 /// <summary>
 /// Saves at the end of a frame what the frame changed: all of its files or, should the game die on the way, none. So a
-/// step such as a purchase is stored whole if it takes place within one frame, whichever files it touches.
+/// step such as a purchase is stored whole if it takes place within one frame, whichever files it touches. What cannot be
+/// written to its file yet is kept in a <see cref="SaveNote"/>, from which the next launch takes it.
 /// </summary>
 public sealed class SaveQueue
 {
-    // Names the files that are written and have yet to take their places, each with a digest, since a copy made of the
-    // folder at that moment can hold half of one. It exists only when there are several.
-    const string ListName = "saving.json";
-
     readonly string folder;
+    readonly SaveNote note;
+    readonly Dictionary<string, Change> changes = []; // by the name of the file that has yet to take them on
     readonly HashSet<ISavedFile> leftOut = [];
     List<ISavedFile> due = [];
+    bool isNoted; // all of the changes
     bool isFailing;
     bool isHeldBack;
+    bool lastSaveIsUnknown;
 
     internal SaveQueue(string folder)
     {
         this.folder = folder;
-        if (folder != "")
-            Attempt(() => HeldFiles.WaitOut(FinishLastSave));
+        note = new(folder);
+        if (Directory.Exists(folder))
+            Attempt(TakeUpLastSave);
     }
 
     /// <summary>Something that was to be saved is not.</summary>
     public static bool IsFailing =>
-        World.Current.Saves is { isFailing: true } or { isHeldBack: true } or { leftOut.Count: > 0 };
+        World.Current.Saves is var queue
+        && (
+            (queue.isFailing && !queue.isNoted)
+            || queue.isHeldBack
+            || queue.lastSaveIsUnknown
+            || queue.leftOut.Count > 0
+        );
 
     /// <summary>
     /// Has nothing written for as long as it is true. It is for a run in which somebody stands in for a player whose own
@@ -48,6 +56,19 @@ public sealed class SaveQueue
             queue.due.Add(file);
     }
 
+    /// <summary>Has a file hold this text from when the frame ends, and reads as if it did already.</summary>
+    public static void Put(string name, string text) => World.Current.Saves.Take(name, text);
+
+    /// <summary>What was last saved as this file, whether or not it could be written there. Null when there is no such file.</summary>
+    /// <exception cref="IOException">The file cannot be opened.</exception>
+    public static string? Read(string name)
+    {
+        var queue = World.Current.Saves;
+        return queue.changes.TryGetValue(name, out var change) ? change.Text
+            : File.Exists(queue.PathOf(name)) ? HeldFiles.ReadText(queue.PathOf(name))
+            : null;
+    }
+
     /// <summary>
     /// Writes what is due without waiting for the frame to end, which must not be in the middle of a step. As there may be
     /// no later frame to try again in, it waits for files that are held.
@@ -55,82 +76,126 @@ public sealed class SaveQueue
     public static void Flush()
     {
         var queue = World.Current.Saves;
-        if (queue.due.Count > 0)
+        if (queue.IsBehind)
             queue.Attempt(() => HeldFiles.WaitOut(queue.Save));
     }
 
-    /// <summary>When a file cannot be written, all of them stay due.</summary>
+    /// <summary>Tries again in the next frame what cannot be written.</summary>
     internal void WriteAll()
     {
-        if (due.Count > 0)
+        if (IsBehind)
             Attempt(() => HeldFiles.Hurry(Save));
+    }
+
+    bool IsBehind => due.Count > 0 || changes.Count > 0;
+
+    void TakeUpLastSave()
+    {
+        lastSaveIsUnknown = true;
+        foreach (var (name, text) in note.Read().Members)
+            Take(name, text.Text);
+        lastSaveIsUnknown = false;
+        isNoted = true;
+        HeldFiles.Hurry(Save);
     }
 
     void Save()
     {
-        if (isHeldBack)
+        if (isHeldBack || lastSaveIsUnknown)
             return;
-        FinishLastSave();
+        TakeWhatIsDue();
+        if (changes.Count == 0)
+            return;
+        try
+        {
+            foreach (var (name, change) in changes)
+                Prepare(PathOf(name), change);
+            if (changes.Count > 1 || note.Exists)
+                Note();
+            PutInPlace();
+        }
+        catch
+        {
+            Note();
+            throw;
+        }
+        note.Delete();
+    }
+
+    void TakeWhatIsDue()
+    {
         var files = due;
         due = []; // a file may change again while its content is made
         try
         {
-            var list = new Json();
-            foreach (var file in files)
-                if (!HeldFiles.IsOutOfReach(PathOf(file.Name)) && file.Content() is { } content)
-                {
-                    AtomicFile.Prepare(PathOf(file.Name), Encoding.UTF8.GetBytes(content));
-                    list[file.Name] = new Json { ["backup"] = file.BackupName, ["digest"] = DigestOf(content) };
-                    leftOut.Remove(file);
-                }
-                else
+            string?[] texts =
+            [
+                .. files.Select(file => HeldFiles.IsOutOfReach(PathOf(file.Name)) ? null : file.Content()),
+            ];
+            foreach (var (file, text) in files.Zip(texts))
+                if (text == null)
                     leftOut.Add(file);
-            if (list.Count > 1)
-                AtomicFile.Write(PathOf(ListName), list.ToString());
-            PutInPlace(list);
+                else
+                {
+                    leftOut.Remove(file);
+                    Take(file.Name, text, file);
+                }
         }
         catch
         {
             due = [.. files.Union(due)];
+            isNoted = false;
             throw;
         }
     }
 
-    void FinishLastSave()
+    void Take(string name, string text, ISavedFile? file = null)
     {
-        if (!File.Exists(PathOf(ListName)))
-            return;
-        var list = Json.ParseOrAbsent(HeldFiles.ReadText(PathOf(ListName)));
-        if (!list.Members.All(entry => IsWhole(entry.Key, entry.Value)))
-        {
-            Log.Warning($"Passing over a save that was cut short, as {ListName} does not fit its files");
-            list = Json.Absent;
-        }
-        PutInPlace(list);
+        changes.TryAdd(name, new(file));
+        changes[name].Text = text;
+        changes[name].IsPrepared = false;
+        isNoted = false;
     }
 
-    /// <summary>The names become paths to write to, so each must be a bare file name.</summary>
-    bool IsWhole(string name, Json entry) =>
-        IsBare(name)
-        && (!entry.Has("backup") || IsBare(entry["backup"].Text))
-        && (
-            !File.Exists(PathOf(name) + AtomicFile.TemporarySuffix)
-            || DigestOf(HeldFiles.ReadText(PathOf(name) + AtomicFile.TemporarySuffix)) == entry["digest"].Text
-        );
-
-    static bool IsBare(string name) => name.Trim('.') != "" && Path.GetFileName(name) == name;
-
-    static string DigestOf(string content) =>
-        Convert.ToHexString(SHA256.HashData(Encoding.UTF8.GetBytes(content)));
-
-    void PutInPlace(Json list)
+    static void Prepare(string path, Change change)
     {
-        foreach (var (name, entry) in list.Members)
-            AtomicFile.PutInPlace(
-                PathOf(name),
-                entry["backup"].TextOrNull is { } backup ? PathOf(backup) : null
-            );
-        AtomicFile.Delete(PathOf(ListName));
+        if (change.IsPrepared && File.Exists(path + AtomicFile.TemporarySuffix))
+            return;
+        change.BackupName ??= change.File?.BackupName() ?? "";
+        AtomicFile.Prepare(path, Encoding.UTF8.GetBytes(change.Text));
+        change.IsPrepared = true;
+    }
+
+    void Note()
+    {
+        if (isNoted)
+            return;
+        var texts = new Json();
+        foreach (var (name, change) in changes)
+            texts[name] = change.Text;
+        note.Write(texts);
+        isNoted = true;
+    }
+
+    /// <summary>A file that is held does not keep the others waiting.</summary>
+    void PutInPlace()
+    {
+        Exception? failure = null;
+        foreach (var (name, change) in changes.ToArray())
+            try
+            {
+                AtomicFile.PutInPlace(
+                    PathOf(name),
+                    change.BackupName is { Length: > 0 } backup ? PathOf(backup) : null
+                );
+                changes.Remove(name);
+            }
+            catch (IOException error)
+            {
+                failure = error;
+            }
+        if (failure != null)
+            ExceptionDispatchInfo.Throw(failure);
     }
 
     void Attempt(Action step)
@@ -151,4 +216,16 @@ public sealed class SaveQueue
     }
 
     string PathOf(string name) => Path.Combine(folder, name);
+
+    sealed class Change(ISavedFile? file)
+    {
+        public ISavedFile? File => file;
+        public string Text { get; set; } = "";
+
+        /// <summary>The text waits beside the old file.</summary>
+        public bool IsPrepared { get; set; }
+
+        /// <summary>Of the old file, which is judged once, however long it is held. Empty when it is not kept.</summary>
+        public string? BackupName { get; set; }
+    }
 }

@@ -69,14 +69,15 @@ sealed class SettingsFile : WorldSystem, ISavedFile
 
     Json Load()
     {
-        string path = DataFolder.File(Name);
-        if (!File.Exists(path))
-            return Json.Absent;
         try
         {
-            var stored = Json.ParseOrAbsent(HeldFiles.ReadText(path));
+            if (SaveQueue.Read(Name) is not { } text)
+                return Json.Absent;
+            var stored = Json.ParseOrAbsent(text);
             if (!stored.IsObject)
-                Log.Warning($"The settings were damaged, and are kept as {AtomicFile.SetAside(path)}");
+                Log.Warning(
+                    $"The settings were damaged, and are kept as {AtomicFile.SetAside(DataFolder.File(Name))}"
+                );
             return stored;
         }
         catch (Exception error) when (error is IOException or UnauthorizedAccessException)

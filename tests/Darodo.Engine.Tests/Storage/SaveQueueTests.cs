@@ -1,51 +1,54 @@
-using System.Security.Cryptography;
-
 namespace Darodo.Engine.Tests;
 
 public class SaveQueueTests : EngineTest
 {
     static readonly string[] Names = ["one", "two", "three"];
 
-    [Fact]
-    public void Wherever_a_save_is_cut_short_all_files_are_old_or_all_are_new()
+    /// <param name="stuck">A file that could not be replaced since before the old contents were saved.</param>
+    [Theory]
+    [InlineData(2, null)]
+    [InlineData(3, null)]
+    [InlineData(3, "one")]
+    [InlineData(3, "two")]
+    public void Wherever_a_save_is_cut_short_all_files_are_old_or_all_are_new(int files, string? stuck)
     {
-        Save("old");
+        var obstacle = stuck == null ? null : Directory.CreateDirectory(Path.Combine(Home, stuck));
+        Save("old", files);
         List<Dictionary<string, byte[]>> copies = [Copy()];
         void Record(string _) => copies.Add(Copy());
         AtomicFile.Changed += Record;
-        Save("new");
+        Save("new", files);
         AtomicFile.Changed -= Record;
+        obstacle?.Delete();
+        World.RunFrame();
+        copies.Add(Copy());
 
         var outcomes = copies.Select(copy =>
         {
-            foreach (string file in Directory.GetFiles(Home))
-                File.Delete(file);
-            foreach (var (path, content) in copy)
-                File.WriteAllBytes(path, content);
-            Restart();
-            return string.Join(' ', Names.Select(name => File.ReadAllText(Path.Combine(Home, name))));
+            string folder = Directory.CreateDirectory(Path.Combine(Home, "copy")).FullName;
+            foreach (var (name, content) in copy)
+                File.WriteAllBytes(Path.Combine(folder, name), content);
+            new World(new() { Home = folder }).Dispose();
+            var contents = Names[..files].Select(name => File.ReadAllText(Path.Combine(folder, name)));
+            string outcome = string.Join(" and ", contents.Distinct());
+            Directory.Delete(folder, recursive: true);
+            return outcome;
         });
 
-        Assert.Equal(["old old old", "new new new"], outcomes.Distinct());
+        Assert.Equal(["old", "new"], outcomes.Distinct());
+        Assert.Equal(stuck == null ? 0 : 1, TakeErrors().Length);
     }
 
-    /// <summary>As after a copy made while the game was saving, or in a folder that came from somebody else.</summary>
+    /// <summary>As in a folder that came from somebody else, or from a damaged disk.</summary>
     [Theory]
-    [InlineData("one", "half")]
-    [InlineData("one", "new", "two", "half")]
-    [InlineData("../{0}/one", "new")]
-    [InlineData("one", "new", "..", "new")]
-    public void A_list_that_does_not_fit_its_files_changes_nothing(params string[] listed)
+    [InlineData("""{"one": "new", "two": """)]
+    [InlineData("""{"one": "new", "../{0}/two": "new"}""")]
+    [InlineData("""{"one": "new", "..": "new"}""")]
+    [InlineData("""{"one": "new", "two": {}}""")]
+    public void A_damaged_or_strange_note_changes_nothing(string note)
     {
         Save("old");
-        var list = new Json();
-        foreach (string[] pair in listed.Chunk(2))
-        {
-            string name = string.Format(pair[0], Path.GetFileName(Home));
-            list[name] = new Json { ["digest"] = Convert.ToHexString(SHA256.HashData("new"u8)) };
-            File.WriteAllText(Path.Combine(Home, name) + AtomicFile.TemporarySuffix, pair[1]);
-        }
-        File.WriteAllText(Path.Combine(Home, "saving.json"), list.ToString());
+        File.WriteAllText(Path.Combine(Home, "saving.json"), note.Replace("{0}", Path.GetFileName(Home)));
 
         Restart();
 
@@ -69,19 +72,20 @@ public class SaveQueueTests : EngineTest
         Assert.All(Names, name => Assert.Equal("new", File.ReadAllText(Path.Combine(Home, name))));
     }
 
-    void Save(string content)
+    void Save(string content, int files = 3)
     {
-        foreach (string name in Names)
+        foreach (string name in Names[..files])
             SaveQueue.Add(new Note(name, content));
         World.RunFrame();
     }
 
-    Dictionary<string, byte[]> Copy() => Directory.GetFiles(Home).ToDictionary(path => path, File.ReadAllBytes);
+    Dictionary<string, byte[]> Copy() =>
+        Directory.GetFiles(Home).ToDictionary(path => Path.GetFileName(path), File.ReadAllBytes);
 
     sealed record Note(string Name, string Text) : ISavedFile
     {
-        public string? BackupName => Name == "two" ? "two.bak" : null;
-
         public string Content() => Text;
+
+        public string? BackupName() => Name == "two" ? "two.bak" : null;
     }
 }

@@ -59,11 +59,12 @@ public class SettingsTests : EngineTest
             File.WriteAllText(SettingsPath, $"{n}");
             AtomicFile.SetAside(SettingsPath);
             if (n == 20)
-                File.Delete(SettingsPath + ".bad4"); // by the player; the next copy is still the latest
+                File.Delete(SettingsPath + ".bad14"); // by the player; the next copy is still the latest
         }
         Assert.Equal(
             [1, .. Enumerable.Range(17, 9)],
             Directory.GetFiles(Home, "*.bad*").Select(file => int.Parse(File.ReadAllText(file))).Order()
         );
+        Assert.Equal("25", File.ReadAllText(SettingsPath + ".bad25")); // none was renamed, as it might be held
     }
 }

@@ -217,11 +217,13 @@ public class SaveSafetyTests : LaunchTest
             var running = Stopwatch.StartNew();
             RunFrames(10);
             Assert.InRange(running.Elapsed.TotalSeconds, 0, 4);
-            Assert.True(SaveQueue.IsFailing);
+            Assert.False(SaveQueue.IsFailing);
+
+            Relaunch();
+            Assert.Equal(3000, Profile.Cash);
         }
         RunFrames();
 
-        Assert.False(SaveQueue.IsFailing);
         Assert.Equal(3000, ReadData(ProfileName)["cash"].Int);
     }
 

@@ -56,7 +56,8 @@ public sealed class MenuNoticeTests : MenuTest
         Run(5);
         Assert.False(The<PopupSaveNews>().Node.Active);
 
-        Directory.CreateDirectory(PathOf(UserSettings.playerSettingsFile + AtomicFile.TemporarySuffix));
+        foreach (string name in (string[])[UserSettings.playerSettingsFile, "saving.json"])
+            Directory.CreateDirectory(PathOf(name + AtomicFile.TemporarySuffix));
         Player.SaveSettings();
         Run(5);
         Assert.Contains(Home, The<PopupSaveNews>().l_info.Text);

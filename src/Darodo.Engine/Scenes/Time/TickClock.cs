@@ -76,7 +76,7 @@ public sealed class TickClock : WorldSystem
         try
         {
             if (file is not null)
-                AtomicFile.Write(file, string.Join(' ', [remembered, .. lastSeen]));
+                AtomicFile.Write(file, string.Join(' ', [remembered, .. lastSeen]), flushes: false); // amid a race
         }
         catch (IOException error)
         {

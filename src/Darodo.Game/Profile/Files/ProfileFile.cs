@@ -5,24 +5,26 @@ namespace Darodo.Game;
 /// <summary>The player's profile on disk. Each save keeps the last good one as a backup, and a damaged file is never overwritten.</summary>
 public static class ProfileFile
 {
-    public const string BackupName = UserSettings.playerSettingsFile + ".bak";
+    public const string BackupName = MainName + ".bak";
 
-    static string MainPath => DataFolder.File(UserSettings.playerSettingsFile);
+    const string MainName = UserSettings.playerSettingsFile;
+
+    static string MainPath => DataFolder.File(MainName);
     static string BackupPath => DataFolder.File(BackupName);
 
     /// <summary>The profile, or else its backup, which then takes its place. Null when neither can be read.</summary>
     public static Json? Recover()
     {
         bool wasThere = File.Exists(MainPath) || File.Exists(BackupPath);
-        if (ReadSound(MainPath) is { } profile)
+        if (ReadSound(MainName) is { } profile)
             return profile;
-        if (ReadSound(BackupPath) is not { } backup)
+        if (ReadSound(BackupName) is not { } backup)
         {
             if (wasThere)
                 SaveNews.Add(SaveNews.StartedOver);
             return null;
         }
-        File.Move(BackupPath, MainPath); // a rename works even on a full disk
+        SaveQueue.Put(MainName, EncryptedTextOf(backup));
         TqDebug.LogWarning("The profile was restored from its backup");
         SaveNews.Add(SaveNews.FromBackup);
         return backup;
@@ -32,13 +34,25 @@ public static class ProfileFile
     public static Json? ReadInPlace() => TryRead(MainPath) ?? TryRead(BackupPath);
 
     /// <exception cref="IOException">The write failed; the profile on disk is as it was.</exception>
-    public static void Write(Json profile) => AtomicFile.Write(MainPath, Replacement(profile), BackupPath);
-
-    /// <summary>What to write over the file on disk, which then becomes the backup and so has to be good.</summary>
-    public static string Replacement(Json profile)
+    public static void Write(Json profile)
     {
-        ReadSound(MainPath);
-        return ShippedToPersistentCopy.Encrypt(TextOf(profile));
+        string text = EncryptedTextOf(profile);
+        AtomicFile.Write(MainPath, text, BackupForMain() is { } name ? DataFolder.File(name) : null);
+        SaveQueue.Put(MainName, text); // in place of an older one that may be waiting there
+    }
+
+    public static string EncryptedTextOf(Json profile) => ShippedToPersistentCopy.Encrypt(TextOf(profile));
+
+    /// <summary>What to keep the file on disk as when it is replaced. A damaged one is set aside, as the backup has to be good.</summary>
+    /// <exception cref="IOException">The file cannot be opened.</exception>
+    public static string? BackupForMain()
+    {
+        if (!File.Exists(MainPath))
+            return null;
+        // Read without HeldFiles, which guards a file that it could never read from being replaced.
+        string text = File.ReadAllText(MainPath);
+        var old = ParseOrSetAside(text, MainPath, profile => ProfileCheck.Repair(profile));
+        return old != null ? BackupName : null;
     }
 
     /// <summary>Keeps a profile that is about to be replaced, where later saves do not reach it.</summary>
@@ -55,13 +69,14 @@ public static class ProfileFile
 
     /// <summary>The JSON object in an enciphered file; null when the file is missing, or was damaged and has been set aside.</summary>
     /// <exception cref="IOException">The file cannot be opened, so it may well be sound; or it cannot be set aside.</exception>
-    internal static Json? ReadOrSetAside(string path, Action<Json>? judge = null)
+    internal static Json? ReadOrSetAside(string path) =>
+        File.Exists(path) ? ParseOrSetAside(HeldFiles.ReadText(path), path) : null;
+
+    static Json? ParseOrSetAside(string text, string path, Action<Json>? judge = null)
     {
-        if (!File.Exists(path))
-            return null;
         try
         {
-            var content = Read(path);
+            var content = Parse(text);
             judge?.Invoke(content);
             return content;
         }
@@ -75,21 +90,25 @@ public static class ProfileFile
     }
 
     // Whatever a repair changes is first kept as it was.
-    static Json? ReadSound(string path)
+    static Json? ReadSound(string name)
     {
+        if (SaveQueue.Read(name) is not { } text)
+            return null;
+        string path = DataFolder.File(name);
         bool repaired = false;
-        var profile = ReadOrSetAside(path, content => repaired = ProfileCheck.Repair(content));
+        var profile = ParseOrSetAside(text, path, content => repaired = ProfileCheck.Repair(content));
         if (repaired)
         {
             string aside = AtomicFile.FreeName(path + ".bad");
-            AtomicFile.Write(path, ShippedToPersistentCopy.Encrypt(TextOf(profile!)), aside);
+            AtomicFile.Write(aside, text);
+            SaveQueue.Put(name, EncryptedTextOf(profile!));
             TqDebug.LogWarning($"The profile was repaired, and is kept as it was as {aside}");
         }
         return profile;
     }
 
-    static Json Read(string path) =>
-        Json.Parse(ShippedToPersistentCopy.ReadAllText(path)) is { IsObject: true } content
+    static Json Parse(string text) =>
+        Json.Parse(ShippedToPersistentCopy.Decrypt(text)) is { IsObject: true } content
             ? content
             : throw new InvalidDataException("It is not a JSON object.");
 
@@ -97,7 +116,7 @@ public static class ProfileFile
     {
         try
         {
-            var profile = Read(path);
+            var profile = Parse(HeldFiles.ReadText(path));
             ProfileCheck.Repair(profile);
             return profile;
         }

@@ -22,7 +22,6 @@ public sealed partial class UserSettings : ISavedFile
     bool lastSaveFailed;
 
     string ISavedFile.Name => playerSettingsFile;
-    string ISavedFile.BackupName => ProfileFile.BackupName;
 
     internal Json FileContent => Owed.AddTo(GetPlayerProfileJSON(encodeSensitiveDataToBase64: false));
 
@@ -69,8 +68,10 @@ public sealed partial class UserSettings : ISavedFile
         }
         lastSaveFailed = false;
         GlobalClass.profileNeedsSaving = false; // before the snapshot, which may mark it again
-        return ProfileFile.Replacement(FileContent);
+        return ProfileFile.EncryptedTextOf(FileContent);
     }
+
+    string? ISavedFile.BackupName() => ProfileFile.BackupForMain();
 
     /// <summary>
     /// Starts the game over from the default profile, and keeps the old one as a copy. False when they cannot be written, and

@@ -51,8 +51,8 @@ sealed class StateFile(string name) : ISavedFile
     {
         try
         {
-            if (File.Exists(Path))
-                return ReadOrSetAside();
+            if (SaveQueue.Read(name) is { } stored)
+                return ReadOrSetAside(stored);
             Log.Info("The built-in server starts without players.");
         }
         catch (Exception error) when (HeldFiles.IsHeld(error))
@@ -67,11 +67,11 @@ sealed class StateFile(string name) : ISavedFile
         return new();
     }
 
-    ServerState ReadOrSetAside()
+    ServerState ReadOrSetAside(string stored)
     {
         try
         {
-            latest = ShippedToPersistentCopy.ReadAllText(Path);
+            latest = ShippedToPersistentCopy.Decrypt(stored);
             return JsonSerializer.Deserialize<ServerState>(latest, Format) ?? new();
         }
         catch (Exception error) when (error is InvalidDataException or JsonException)

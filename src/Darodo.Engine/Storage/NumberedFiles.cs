@@ -1,0 +1,45 @@
+using System.Globalization;
+
+namespace Darodo.Engine;
+
+/// <summary>
+/// Files that never take each other's place, as any of them may be held: path, path2, path3 and so on. A later one has the
+/// higher number, even where others have gone.
+/// </summary>
+static class NumberedFiles
+{
+    /// <summary>Those that are there, the oldest first.</summary>
+    public static string[] Of(string path) =>
+        [
+            .. Directory
+                .GetFileSystemEntries(Path.GetDirectoryName(path)!, Path.GetFileName(path) + "*")
+                .Where(file => NumberOf(file, path) > 0)
+                .OrderBy(file => NumberOf(file, path)),
+        ];
+
+    public static string Next(string path) =>
+        Of(path) is [.., var latest] ? $"{path}{NumberOf(latest, path) + 1}" : path;
+
+    /// <summary>False when the file has to stay for now.</summary>
+    public static bool TryDelete(string file)
+    {
+        try
+        {
+            AtomicFile.Delete(file);
+            return true;
+        }
+        catch (Exception error) when (error is IOException or UnauthorizedAccessException)
+        {
+            return false;
+        }
+    }
+
+    /// <summary>0 for a file that only begins alike.</summary>
+    static int NumberOf(string file, string path)
+    {
+        string suffix = Path.GetFileName(file)[Path.GetFileName(path).Length..];
+        return suffix == "" ? 1
+            : int.TryParse(suffix, NumberStyles.None, CultureInfo.InvariantCulture, out int number) ? number
+            : 0;
+    }
+}
