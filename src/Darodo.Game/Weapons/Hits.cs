@@ -71,15 +71,32 @@ public static partial class Hits
         return true;
     }
 
-    /// <summary>
-    /// Finds the next thing on a shot's way, and moves <paramref name="from"/> into it: asked again, it tells what lies behind.
-    /// </summary>
-    public static bool FindNext(ref Vector3 from, Vector3 to, int mask, bool triggers, out RayHit hit)
+    /// <summary>Finds the first thing that stops a shot on its way since the last sweep.</summary>
+    public static bool Sweep(
+        Vector3 from,
+        Vector3 to,
+        int mask,
+        bool triggers,
+        Predicate<Node> stops,
+        out RayHit hit
+    )
     {
-        if (!Physics.CastLine(from, to, out hit, mask, triggers))
-            return false;
-        from = hit.Point + (to - hit.Point).Limited(IntoSurface);
-        return true;
+        // A ray does not see what it starts in: who touches the muzzle, or has driven over the shot since then.
+        List<Collider> around = [];
+        Physics.FindInSphere(from, 0, around, mask, triggers);
+        foreach (var collider in around)
+        {
+            hit = new(collider, from, (from - to).Unit(), 0);
+            if (VictimOf(collider.Node) is not null && stops(collider.Node))
+                return true;
+        }
+        while (Physics.CastLine(from, to, out hit, mask, triggers))
+        {
+            if (stops(hit.Node))
+                return true;
+            from = hit.Point + (to - hit.Point).Limited(IntoSurface);
+        }
+        return false;
     }
 
     /// <summary>The share of a dose that is dealt in each of its seconds.</summary>

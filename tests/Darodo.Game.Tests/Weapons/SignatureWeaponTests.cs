@@ -45,6 +45,17 @@ public sealed class SignatureWeaponTests : FiringRangeTest
     }
 
     [Fact]
+    public void A_skull_hits_the_car_that_has_driven_over_it()
+    {
+        Open(CarIDs.Necrolancer);
+        Signature.Fire(true);
+        RunFrames(3);
+        Put(Rival, Find.First<NecrolancerSmart>()!.Node.Position + Direction.Down * 0.7f);
+        RunFrames();
+        Assert.Same(Rival, Assert.Single(Blows).Victim);
+    }
+
+    [Fact]
     public void Lightning_jumps_to_the_next_car_with_less_force()
     {
         Open(CarIDs.Lightning);

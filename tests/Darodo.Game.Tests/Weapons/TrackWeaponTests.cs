@@ -3,6 +3,7 @@ namespace Darodo.Game.Tests;
 public sealed class TrackWeaponTests : FiringRangeTest
 {
     const float BumperToBumper = 4.7f; // metres between the cars' middles
+    const float ShortestBumperToBumper = 3.8f;
 
     public static TheoryData<WeaponType> AllWeapons => [.. WeaponInitializer.wType];
 
@@ -205,6 +206,53 @@ public sealed class TrackWeaponTests : FiringRangeTest
         Shoot(weapon, victim);
         Run(1);
         Assert.Equal(hits, Blows.Count(blow => blow.Victim == victim));
+    }
+
+    [Theory]
+    [InlineData(WeaponType.RocketLauncher)]
+    [InlineData(WeaponType.DrainGun)]
+    public void A_car_that_is_pushed_can_be_aimed_at_and_hit(WeaponType type)
+    {
+        Put(Rival, ahead: ShortestBumperToBumper);
+        Arm(Player, type);
+        var slot = Player.Node.Require<CarWeapon>().FrontWeapon;
+        Assert.Equal(Rival.Node, slot.GetTarget());
+        slot.Fire(true);
+        RunUntil(() => DamageTo(Rival, type) > 0, 0.5f);
+    }
+
+    [Fact]
+    public void A_bullet_hits_the_car_that_has_driven_over_it()
+    {
+        var weapon = Arm(Player, WeaponType.Machinegun);
+        weapon.WeaponGunInfo!.ammoQuantity = 1;
+        Shoot(weapon);
+        RunFrames(3);
+        var bullet = Find.All<MachineGunBullet>().Single(bullet => bullet.IsEnable()).Node;
+        Put(Rival, bullet.Position + Direction.Down * 0.7f);
+        RunFrames();
+        Assert.Same(Rival, Assert.Single(Blows).Victim);
+    }
+
+    [Fact]
+    public void A_mortar_shell_deals_half_its_damage_at_the_edge_of_the_blast()
+    {
+        var mortar = Arm(Player, WeaponType.Mortar);
+        var gun = mortar.WeaponGunInfo!;
+        var target = new BaseInfo { health = 1e6f };
+        mortar.Target = new Node("Target") { Position = Place(30) }.With(
+            new RigidBody { IsFrozen = true },
+            target
+        );
+        List<(float Share, float Expected)> blasts = [];
+        target.DamageTaken += (_, point, damage) =>
+            blasts.Add(
+                (damage / gun.damage, 1 - Vector3.Distance(point, target.Node.Position) / gun.damageArea / 2)
+            );
+        mortar.Fire(true);
+        Run(3);
+        Assert.Contains(blasts, blast => blast.Expected < 0.9f);
+        Assert.All(blasts, blast => Assert.Equal(blast.Expected, blast.Share, 0.01f));
     }
 
     [Fact]

@@ -295,7 +295,7 @@ sealed class SignatureWeapons
         gun.projectileRange = range;
         gun.hitForce = force;
         gun.damageArea = 6;
-        gun.minAimingDistance = 4;
+        gun.minAimingDistance = 2.5f;
         // The screen's one sight belongs to the front track weapon.
         node.Add(new EnemyFollower { showAimForPlayer = false });
     }

@@ -7,6 +7,7 @@ namespace Darodo.Engine;
 sealed class PhysicsQueries
 {
     const float LongestCast = 1e5f;
+    const float SmallestSphere = 1e-3f; // the library refuses a point
 
     readonly PhysicsSystem system;
     readonly List<ConvexPiece> near = [];
@@ -56,7 +57,7 @@ sealed class PhysicsQueries
         system.CatchUp();
         mask = layers;
         found.Clear();
-        radius = MathF.Max(radius, 0);
+        radius = MathF.Max(radius, SmallestSphere);
         var sphere = SupportPrimitives.CreateSphere(radius);
         var pose = new Pose(centre, Quaternion.Identity);
         var box = Bounds.Around(centre, new Vector3(2 * radius));

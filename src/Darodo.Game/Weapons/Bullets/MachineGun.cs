@@ -109,7 +109,11 @@ public sealed partial class MachineGun : WeaponClass
     void SingleShot(int barrel)
     {
         var flash = Flash(barrel);
-        var start = flash.Position + flash.Forward * Rng.Float(1.5f, 2.5f);
+        float ahead = Rng.Float(1.5f, 2.5f);
+        // A bullet that starts beyond a car at the bumper can no longer turn towards it.
+        if (Target is { } target)
+            ahead = MathF.Min(ahead, Vector3.Distance(flash.Position, target.Position) / 2);
+        var start = flash.Position + flash.Forward * ahead;
         if (magazine.Take(start, fireFlash1.Rotation, gun, carInfo?.carInfoIndex ?? -1) is { } bullet)
         {
             (shootSound ??= AudioFactory.Attach(shootSoundName, Node))?.Play();

@@ -16,7 +16,9 @@ public sealed class PlasmaGun : TrackWeapon
     AudioController? collectorSound;
 
     protected override string? ShootSoundName => Owner is { IsPlayer: true } ? "DG_SH" : null;
-    protected override Vector3 AimOrigin => muzzle.Position;
+
+    /// <summary>What it aims at lies one metre above the target's position, which is on the road.</summary>
+    protected override Vector3 AimOrigin => muzzle.Position + Direction.Down;
 
     public override void Init()
     {

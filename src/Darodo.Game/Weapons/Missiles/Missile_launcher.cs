@@ -14,7 +14,9 @@ public sealed class Missile_launcher : TrackWeapon
     CarHandler? carHandler;
 
     protected override string ShootSoundName => "RL_SH";
-    protected override Vector3 AimOrigin => muzzle.Position;
+
+    /// <summary>What it aims at lies one metre above the target's position, which is on the road.</summary>
+    protected override Vector3 AimOrigin => muzzle.Position + Direction.Down;
 
     public override void Init()
     {

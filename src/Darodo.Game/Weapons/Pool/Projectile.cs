@@ -76,13 +76,10 @@ public abstract class Projectile : ActivityController
     {
         var from = sweptTo;
         sweptTo = Node.Position;
-        while (Hits.FindNext(ref from, sweptTo, layerForCollision, triggers: true, out hit))
-            if (!IsShooter(Hits.VictimOf(hit.Node)))
-                return true;
-        return false;
+        return Hits.Sweep(from, sweptTo, layerForCollision, triggers: true, Stops, out hit);
     }
 
-    protected bool IsShooter(BaseInfo? actor) => actor?.carInfoIndex == OwnerCar;
+    bool Stops(Node met) => Hits.VictimOf(met)?.carInfoIndex != OwnerCar;
 
     static void Show(Renderer renderer, bool shown)
     {

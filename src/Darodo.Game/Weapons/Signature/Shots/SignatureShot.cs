@@ -72,17 +72,14 @@ public abstract partial class SignatureShot : Component
     {
         var from = sweptTo;
         sweptTo = Node.Position;
-        point = default;
-        victim = null;
-        while (Hits.FindNext(ref from, sweptTo, layerMaskForCollision, triggers: false, out var hit))
-        {
-            point = hit.Point;
-            victim = Hits.MortalCarOf(hit.Node) is { } car && car.carInfoIndex != ownerCar ? car : null;
-            if (victim is not null || hit.Node.Tag == Hits.TrackTag)
-                return true;
-        }
-        return false;
+        bool found = Hits.Sweep(from, sweptTo, layerMaskForCollision, triggers: false, Stops, out var hit);
+        (point, victim) = found ? (hit.Point, RivalAt(hit.Node)) : default;
+        return found;
     }
+
+    bool Stops(Node met) => met.Tag == Hits.TrackTag || RivalAt(met) is not null;
+
+    CarInfo? RivalAt(Node met) => Hits.MortalCarOf(met) is { } car && car.carInfoIndex != ownerCar ? car : null;
 
     protected void TakeDamage(CarInfo car) =>
         car.TakeDamage(
