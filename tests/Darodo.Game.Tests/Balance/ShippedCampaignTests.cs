@@ -15,7 +15,13 @@ public sealed class ShippedCampaignTests(ITestOutputHelper output) : GameTest
         Assert.Equal(Enumerable.Range(0, 113), events.Select(race => race.eventID));
         Assert.Equal(events.Count, Strings.Instance.Eventnames.Count);
         Assert.Empty(ModeRoster.OfEvents.Except(events.Select(race => race.Mode)));
-        Assert.Equal(12, events.DistinctBy(race => (race.trackID, race.trackDirection)).Count());
+        Assert.Empty(
+            Track
+                .All.SelectMany(track => new[] { (track.Code, 1), (track.Code, -1) })
+                .Except(
+                    events.Select(race => (EnumHandler.GetTrackNameByID(race.trackID), race.trackDirection))
+                )
+        );
         Assert.Equal(16, Catalogue.GetBossesCount());
         foreach (var race in events)
         {

@@ -24,10 +24,16 @@ public sealed partial class TableLint
                 $"No event has the race mode {mode.Type}"
             );
         foreach (int track in Tracks)
+        {
+            Require(
+                EnumHandler.GetTrackNameByID(track) != "",
+                $"Track {track} has no code in {nameof(EnumHandler)}"
+            );
             Require(
                 Events.Exists(race => !race.skipEvent && race.trackID == track),
                 $"No event is on track {track}"
             );
+        }
         foreach (var (index, race) in Events.Index())
         {
             Require(race.eventID == index, $"Event {index} calls itself {race.eventID}");

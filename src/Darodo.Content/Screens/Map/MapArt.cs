@@ -3,22 +3,12 @@ namespace Darodo.Content;
 /// <summary>The pictures of the races map, under the names by which the game asks for them.</summary>
 public static class MapArt
 {
-    /// <summary>The pages that have no track of their own borrow one.</summary>
-    static readonly Dictionary<string, City> CityViews = new(
-        Track.All.Select(track => (City)track.Id).ToDictionary(CityManager.GetCitySprite)
-    )
-    {
-        ["city_cup"] = City.R1,
-        ["city_onlines"] = City.NorthSteel,
-        ["city_offers"] = City.DowntownSlums,
-    };
-
     public static Atlas Cities { get; } =
         new(
             "Cities",
             name =>
-                CityViews.TryGetValue(name, out var city)
-                    ? TrackPictures.Lazy((int)city, TrackView.Overview, 1280, 720)
+                PlaceOf(name) is { } place
+                    ? TrackPictures.Lazy((int)place, TrackView.Overview, 1280, 720)
                     : null
         );
 
@@ -102,6 +92,16 @@ public static class MapArt
             """
         );
     }
+
+    /// <summary>The pages that have no track of their own borrow one.</summary>
+    static City? PlaceOf(string sprite) =>
+        sprite switch
+        {
+            "city_cup" => City.R1,
+            "city_onlines" => City.NorthSteel,
+            "city_offers" => City.DowntownSlums,
+            _ => (City?)Track.All.FirstOrDefault(track => CitySprite(track.Id) == sprite)?.Id,
+        };
 
     static SvgPicture CoursePicture(Track track) =>
         LapPicture([.. track.MapOutline(192).Select(point => (point - new Vector2(0.5f)) * 350)], 380);
