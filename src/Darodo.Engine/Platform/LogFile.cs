@@ -12,17 +12,19 @@ public sealed class LogFile : IDisposable
 
     public LogFile(string folder)
     {
-        try
-        {
-            string path = Path.Combine(folder, Name);
-            if (File.Exists(path))
-                File.Move(path, Path.Combine(folder, "log.previous.txt"), overwrite: true);
-            writer = TextWriter.Synchronized(new StreamWriter(path) { AutoFlush = true });
-        }
-        catch (Exception error) when (error is IOException or UnauthorizedAccessException)
-        {
-            Write(LogLevel.Warning, $"Logging to the console: {error.Message}");
-        }
+        string path = Path.Combine(folder, Name);
+        Attempt(
+            () =>
+            {
+                if (File.Exists(path))
+                    File.Move(path, Path.Combine(folder, "log.previous.txt"), overwrite: true);
+            },
+            "Adding to the previous run's log"
+        );
+        Attempt(
+            () => writer = TextWriter.Synchronized(new StreamWriter(path, append: true) { AutoFlush = true }),
+            "Logging to the console"
+        );
         Log.Written += Write;
         AppDomain.CurrentDomain.UnhandledException += WriteCrash;
     }
@@ -33,6 +35,18 @@ public sealed class LogFile : IDisposable
         AppDomain.CurrentDomain.UnhandledException -= WriteCrash;
         if (writer != Console.Error)
             writer.Dispose();
+    }
+
+    void Attempt(Action step, string otherwise)
+    {
+        try
+        {
+            step();
+        }
+        catch (Exception error) when (error is IOException or UnauthorizedAccessException)
+        {
+            Write(LogLevel.Warning, $"{otherwise}: {error.Message}");
+        }
     }
 
     void WriteCrash(object sender, UnhandledExceptionEventArgs crash) =>

@@ -16,4 +16,17 @@ public sealed class HeldFilesTests : EngineTest
 
         IOException Refusal() => Assert.ThrowsAny<IOException>(() => AtomicFile.Write(path, "new", backup));
     }
+
+    [Fact]
+    public void A_log_that_cannot_make_way_is_added_to()
+    {
+        string log = Path.Combine(Home, LogFile.Name);
+        File.WriteAllText(log, "before\n");
+        Directory.CreateDirectory(Path.Combine(Home, "log.previous.txt"));
+
+        using (new LogFile(Home))
+            Log.Info("after");
+
+        Assert.Matches("^before\n.* after\n$", File.ReadAllText(log).ReplaceLineEndings("\n"));
+    }
 }
