@@ -42,6 +42,11 @@ public static class AtomicFile
             stream.Flush(flushes);
             Changed?.Invoke(stream.Name);
         }
+        catch (IOException)
+        {
+            TryDelete(path + TemporarySuffix); // a part would take up what a full disk has left for other saves
+            throw;
+        }
         catch (UnauthorizedAccessException error)
         {
             throw new IOException(error.Message, error);
@@ -73,12 +78,22 @@ public static class AtomicFile
         }
     }
 
-    internal static void Delete(string path)
+    /// <summary>False when the file has to stay for now.</summary>
+    internal static bool TryDelete(string path)
     {
-        if (!File.Exists(path))
-            return;
-        File.Delete(path);
-        Changed?.Invoke(path);
+        try
+        {
+            if (File.Exists(path))
+            {
+                File.Delete(path);
+                Changed?.Invoke(path);
+            }
+            return true;
+        }
+        catch (Exception error) when (error is IOException or UnauthorizedAccessException)
+        {
+            return false;
+        }
     }
 
     /// <summary>
@@ -107,7 +122,7 @@ public static class AtomicFile
     {
         string[] copies = NumberedFiles.Of(path);
         foreach (string copy in copies.Skip(1).Take(copies.Length - MostCopies + 1))
-            NumberedFiles.TryDelete(copy);
+            TryDelete(copy);
         return NumberedFiles.Next(path);
     }
 }

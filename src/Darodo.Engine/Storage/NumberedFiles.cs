@@ -20,20 +20,6 @@ static class NumberedFiles
     public static string Next(string path) =>
         Of(path) is [.., var latest] ? $"{path}{NumberOf(latest, path) + 1}" : path;
 
-    /// <summary>False when the file has to stay for now.</summary>
-    public static bool TryDelete(string file)
-    {
-        try
-        {
-            AtomicFile.Delete(file);
-            return true;
-        }
-        catch (Exception error) when (error is IOException or UnauthorizedAccessException)
-        {
-            return false;
-        }
-    }
-
     /// <summary>0 for a file that only begins alike.</summary>
     static int NumberOf(string file, string path)
     {

@@ -15,6 +15,9 @@ sealed class SaveNote(string folder)
     /// <exception cref="IOException">It cannot be opened.</exception>
     public Json Read()
     {
+        // Where a game died while it wrote one.
+        foreach (string part in Directory.GetFiles(folder, "saving.json*" + AtomicFile.TemporarySuffix))
+            AtomicFile.TryDelete(part);
         if (NumberedFiles.Of(path) is not [.., var latest])
             return new();
         var texts = Json.ParseOrAbsent(HeldFiles.ReadText(latest));
@@ -29,14 +32,14 @@ sealed class SaveNote(string folder)
         string[] older = NumberedFiles.Of(path);
         AtomicFile.Write(NumberedFiles.Next(path), texts.ToString());
         foreach (string note in older)
-            NumberedFiles.TryDelete(note);
+            AtomicFile.TryDelete(note);
     }
 
     /// <summary>Once all files have their contents.</summary>
     public void Delete()
     {
         // In this order none that is out of date is ever the newest.
-        if (!NumberedFiles.Of(path).All(NumberedFiles.TryDelete))
+        if (!NumberedFiles.Of(path).All(AtomicFile.TryDelete))
             Write(new());
     }
 
