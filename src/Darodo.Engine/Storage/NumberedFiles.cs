@@ -10,15 +10,18 @@ static class NumberedFiles
 {
     /// <summary>Those that are there, the oldest first.</summary>
     public static string[] Of(string path) =>
-        [
-            .. Directory
-                .GetFileSystemEntries(Path.GetDirectoryName(path)!, Path.GetFileName(path) + "*")
-                .Where(file => NumberOf(file, path) > 0)
-                .OrderBy(file => NumberOf(file, path)),
-        ];
+        [.. Alike(path).Where(file => NumberOf(file, path) > 0).OrderBy(file => NumberOf(file, path))];
 
-    public static string Next(string path) =>
-        Of(path) is [.., var latest] ? $"{path}{NumberOf(latest, path) + 1}" : path;
+    public static string Next(string path)
+    {
+        // What is left of a failed write may be held too.
+        int latest =
+            Alike(path).Max(file => (int?)NumberOf(file.Replace(AtomicFile.TemporarySuffix, ""), path)) ?? 0;
+        return latest == 0 ? path : $"{path}{latest + 1}";
+    }
+
+    static string[] Alike(string path) =>
+        Directory.GetFileSystemEntries(Path.GetDirectoryName(path)!, Path.GetFileName(path) + "*");
 
     /// <summary>0 for a file that only begins alike.</summary>
     static int NumberOf(string file, string path)

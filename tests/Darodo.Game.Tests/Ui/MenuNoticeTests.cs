@@ -56,16 +56,13 @@ public sealed class MenuNoticeTests : MenuTest
         Run(5);
         Assert.False(The<PopupSaveNews>().Node.Active);
 
-        foreach (string name in (string[])[UserSettings.playerSettingsFile, "saving.json"])
-            Directory.CreateDirectory(PathOf(name + AtomicFile.TemporarySuffix));
-        Player.SaveSettings();
+        SaveQueue.IsHeldBack = true;
         Run(5);
         Assert.Contains(Home, The<PopupSaveNews>().l_info.Text);
 
         Click("ok");
         Run(5);
         Assert.False(The<PopupSaveNews>().Node.Active);
-        Assert.Single(TakeErrors());
     }
 
     [Fact]
