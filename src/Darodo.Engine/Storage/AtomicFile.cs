@@ -28,7 +28,15 @@ public static class AtomicFile
         if (HeldFiles.IsOutOfReach(path))
             throw new IOException($"{path} could not be read, and is left as it is.");
         Prepare(path, bytes, flushes);
-        PutInPlace(path, backupPath);
+        try
+        {
+            PutInPlace(path, backupPath);
+        }
+        catch
+        {
+            TryDelete(path + TemporarySuffix); // or a save that waits for the same file would put this there
+            throw;
+        }
     }
 
     /// <summary>The first half of a write: the new content waits beside the old file.</summary>

@@ -1,3 +1,6 @@
+using System.Security.Cryptography;
+using System.Text;
+
 namespace Darodo.Engine;
 
 /// <summary>
@@ -20,8 +23,12 @@ sealed class SaveNote(string folder)
             AtomicFile.TryDelete(part);
         if (NumberedFiles.Of(path) is not [.., var latest])
             return new();
-        var texts = Json.ParseOrAbsent(HeldFiles.ReadText(latest));
-        if (texts.IsObject && texts.Members.All(entry => IsBare(entry.Key) && entry.Value.TextOrNull != null))
+        var note = Json.ParseOrAbsent(HeldFiles.ReadText(latest));
+        var texts = note["texts"];
+        if (
+            note["digest"].Text == DigestOf(texts)
+            && texts.Members.All(entry => IsBare(entry.Key) && entry.Value.TextOrNull != null)
+        )
             return texts;
         Log.Warning($"Passing over a save that was cut short, as {latest} is damaged");
         return new();
@@ -30,9 +37,10 @@ sealed class SaveNote(string folder)
     public void Write(Json texts)
     {
         string[] older = NumberedFiles.Of(path);
-        AtomicFile.Write(NumberedFiles.Next(path), texts.ToString());
-        foreach (string note in older)
-            AtomicFile.TryDelete(note);
+        var note = new Json { ["texts"] = texts, ["digest"] = DigestOf(texts) };
+        AtomicFile.Write(NumberedFiles.Next(path), note.ToString());
+        foreach (string file in older)
+            AtomicFile.TryDelete(file);
     }
 
     /// <summary>Once all files have their contents.</summary>
@@ -42,6 +50,10 @@ sealed class SaveNote(string folder)
         if (!NumberedFiles.Of(path).All(AtomicFile.TryDelete))
             Write(new());
     }
+
+    // One wrong letter in a text would cost the sound file that it replaces.
+    static string DigestOf(Json texts) =>
+        Convert.ToHexString(SHA256.HashData(Encoding.UTF8.GetBytes(texts.ToString())));
 
     static bool IsBare(string name) => name.Trim('.') != "" && Path.GetFileName(name) == name;
 }

@@ -1,3 +1,6 @@
+using System.Security.Cryptography;
+using System.Text;
+
 namespace Darodo.Engine.Tests;
 
 public class SaveQueueTests : EngineTest
@@ -41,14 +44,17 @@ public class SaveQueueTests : EngineTest
 
     /// <summary>As in a folder that came from somebody else, or from a damaged disk.</summary>
     [Theory]
-    [InlineData("""{"one": "new", "two": """)]
-    [InlineData("""{"one": "new", "../{0}/two": "new"}""")]
-    [InlineData("""{"one": "new", "..": "new"}""")]
-    [InlineData("""{"one": "new", "two": {}}""")]
-    public void A_damaged_or_strange_note_changes_nothing(string note)
+    [InlineData("""{"one":"new","two":""")]
+    [InlineData("""{"one":"new","two":"mew"}""", """{"one":"new","two":"new"}""")]
+    [InlineData("""{"one":"new","../{0}/two":"new"}""")]
+    [InlineData("""{"one":"new","..":"new"}""")]
+    [InlineData("""{"one":"new","two":{}}""")]
+    public void A_damaged_or_strange_note_changes_nothing(string texts, string? digested = null)
     {
         Save("old");
-        File.WriteAllText(Path.Combine(Home, "saving.json"), note.Replace("{0}", Path.GetFileName(Home)));
+        texts = texts.Replace("{0}", Path.GetFileName(Home));
+        string digest = Convert.ToHexString(SHA256.HashData(Encoding.UTF8.GetBytes(digested ?? texts)));
+        File.WriteAllText(Path.Combine(Home, "saving.json"), $$"""{"texts":{{texts}},"digest":"{{digest}}"}""");
 
         Restart();
 
@@ -70,6 +76,20 @@ public class SaveQueueTests : EngineTest
         blocker.Delete();
         World.RunFrame();
         Assert.All(Names, name => Assert.Equal("new", File.ReadAllText(Path.Combine(Home, name))));
+    }
+
+    [Fact]
+    public void A_write_that_fails_leaves_the_save_that_waits_for_its_file_as_it_is()
+    {
+        string path = Path.Combine(Home, "one");
+        var obstacle = Directory.CreateDirectory(path);
+        Save("saved", 1);
+        Assert.ThrowsAny<IOException>(() => AtomicFile.Write(path, "refused"));
+        obstacle.Delete();
+        World.RunFrame();
+
+        Assert.Equal("saved", File.ReadAllText(path));
+        Assert.Single(TakeErrors());
     }
 
     void Save(string content, int files = 3)
