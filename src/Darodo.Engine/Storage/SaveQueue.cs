@@ -31,12 +31,7 @@ public sealed class SaveQueue
     /// <summary>Something that was to be saved is not.</summary>
     public static bool IsFailing =>
         World.Current.Saves is var queue
-        && (
-            (queue.isFailing && !queue.isNoted)
-            || queue.isHeldBack
-            || queue.lastSaveIsUnknown
-            || queue.leftOut.Count > 0
-        );
+        && ((queue.isFailing && !queue.isNoted) || IsHeldBack || queue.leftOut.Count > 0);
 
     /// <summary>
     /// Has nothing written for as long as it is true. It is for a run in which somebody stands in for a player whose own
@@ -44,7 +39,7 @@ public sealed class SaveQueue
     /// </summary>
     public static bool IsHeldBack
     {
-        get => World.Current.Saves.isHeldBack;
+        get => World.Current.Saves is { isHeldBack: true } or { lastSaveIsUnknown: true };
         set => World.Current.Saves.isHeldBack = value;
     }
 

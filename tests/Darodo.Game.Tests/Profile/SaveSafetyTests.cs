@@ -274,6 +274,19 @@ public class SaveSafetyTests : LaunchTest
         Assert.Contains("Couldn't read player settings file", TakeErrors());
     }
 
+    [Fact]
+    public void No_new_game_begins_while_the_last_save_of_the_old_one_is_out_of_reach()
+    {
+        PlayAWhile();
+        using (File.Open(PathOf("saving.json"), FileMode.Create, FileAccess.Write, FileShare.None))
+        using (new Impatience())
+            Relaunch();
+
+        Assert.False(Profile.CreateDefaultSettingsFile());
+        Assert.Equal(2000, Profile.Cash);
+        TakeErrors();
+    }
+
     [Theory]
     [InlineData("", "", null)]
     [InlineData("garbage", "", SaveNews.FromBackup)]
