@@ -71,6 +71,19 @@ public class ShippedTablesTests : GameTest
         );
 
     [Fact]
+    public void A_weapons_next_stage_adds_the_damage_that_is_shown_beside_it()
+    {
+        foreach (var weapon in Items.UpgradableWeapons)
+        {
+            if (!Profile.WeaponOwned(weapon))
+                Profile.WeaponAdded(weapon);
+            int promised = Stages.Damage(weapon) + Stages.Gain(weapon);
+            Profile.UpgradeWeapon(weapon);
+            Assert.Equal((weapon, promised), (weapon, Stages.Damage(weapon)));
+        }
+    }
+
+    [Fact]
     public void Every_stage_of_its_engine_makes_a_car_faster()
     {
         static int TopSpeed(CarIDs car, int stage) =>

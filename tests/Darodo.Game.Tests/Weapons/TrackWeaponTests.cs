@@ -374,7 +374,7 @@ public sealed class TrackWeaponTests : FiringRangeTest
         Assert.InRange(DamageTo(Rival, WeaponType.Oil) / weapon.WeaponGunInfo!.damage, 0.2, 0.4);
         Run(16);
 
-        Assert.InRange(DamageTo(Rival, WeaponType.Oil) / weapon.WeaponGunInfo.damage, 0.98, 1.05);
+        Assert.Equal(1, DamageTo(Rival, WeaponType.Oil) / weapon.WeaponGunInfo.damage, 0.001f);
         Assert.False(stain.IsAlive());
     }
 

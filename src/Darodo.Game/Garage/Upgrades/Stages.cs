@@ -51,8 +51,8 @@ public static class Stages
 
     public static int Gain(WeaponType weapon)
     {
-        static int Adds(Item? chip) =>
-            Maths.Floor(UpgradeClass.Instance.GetWeaponCardUpgrade(chip).GetQuantity(WeaponParts.Damage));
+        int Adds(Item? chip) =>
+            Maths.Floor(OfOneShot(weapon, UpgradeClass.Instance.GetWeaponCardUpgrade(chip)));
 
         return Adds(ItemGenerator.GenerateChip(weapon, Of(weapon) + 1))
             - Adds(Profile.GetInstalledWeaponChip(weapon));
@@ -61,11 +61,10 @@ public static class Stages
     /// <summary>Of one shot, with the installed chip.</summary>
     public static int Damage(WeaponType weapon)
     {
-        float damage = UpgradeClass
-            .Instance.GetTotalWeaponPartsUpgrade(weapon, Profile.GetInstalledWeaponChip(weapon))
-            .GetQuantity(WeaponParts.Damage);
-        if (weapon == WeaponType.Mortar)
-            damage *= MortarShellsPerShot;
+        float damage = OfOneShot(
+            weapon,
+            UpgradeClass.Instance.GetTotalWeaponPartsUpgrade(weapon, Profile.GetInstalledWeaponChip(weapon))
+        );
         float bonus = Items.Instance.bonusClass.GetWeaponBonus2(Profile.CarID, weapon);
         return Maths.Floor(bonus > 0 ? damage + MathF.Floor(damage * bonus) : damage);
     }
@@ -90,6 +89,9 @@ public static class Stages
 
     public static string UnitOf(CarParts part) =>
         part == CarParts.Nitro ? Strings.Instance.get_o("s_seconds") : "";
+
+    static float OfOneShot(WeaponType weapon, EffectStructure<WeaponParts, WeaponType> figures) =>
+        figures.GetQuantity(WeaponParts.Damage) * (weapon == WeaponType.Mortar ? MortarShellsPerShot : 1);
 
     static Item? UpgradeAt(CarParts part, int stagesAhead) =>
         ItemGenerator.GenerateChip(part, Profile.GetPlayerCarStageLevelForCarPart(part) + stagesAhead);

@@ -38,8 +38,8 @@ public sealed class CarInfected
     {
         if (!isActive || !car.IsAlive())
             return false;
-        if (!CameraSight.IsInCameraView(car.Node.Position))
-            deltaTime = infectionTime + 0.01f;
+        float rest = infectionTime + 0.01f;
+        deltaTime = CameraSight.IsInCameraView(car.Node.Position) ? MathF.Min(deltaTime, rest) : rest;
         Hits.Hurt(car, gunInfo, shooterID, Vector3.Zero, gunType, deltaTime * sharePerSecond);
         infectionTime -= deltaTime;
         isActive = infectionTime >= 0 && !car.IsImmortal;
