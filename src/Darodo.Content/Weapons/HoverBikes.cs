@@ -100,6 +100,7 @@ static class HoverBikes
                 mode = WeaponClass.WeaponMode.AngleAim,
                 staticWeapon = true,
                 myProjectile = WeaponProjectiles.Bullet,
+                aimRange = WeaponProjectiles.BulletSpread,
                 fireFlash1 = Flash(-0.35f),
                 fireFlash2 = Flash(0.35f),
             }

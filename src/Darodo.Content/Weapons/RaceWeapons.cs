@@ -76,6 +76,7 @@ static class RaceWeapons
         {
             mode = WeaponClass.WeaponMode.AngleAim,
             myProjectile = WeaponProjectiles.Bullet,
+            aimRange = WeaponProjectiles.BulletSpread,
             fireFlash1 = Gun("Left gun", -0.5f),
             fireFlash2 = Gun("Right gun", 0.5f),
         };

@@ -3,6 +3,9 @@ namespace Darodo.Content;
 /// <summary>The templates of what the weapons fire and drop.</summary>
 public static class WeaponProjectiles
 {
+    /// <summary>Any higher or lower, a bullet would fly over the flattest car or under its floor.</summary>
+    public static readonly Vector2 BulletSpread = new(0.7f, 0.3f);
+
     const int StainsAcross = 2;
 
     /// <summary>A car some 12 m behind gets there in this time.</summary>

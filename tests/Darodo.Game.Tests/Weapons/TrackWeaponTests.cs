@@ -221,6 +221,21 @@ public sealed class TrackWeaponTests : FiringRangeTest
         RunUntil(() => DamageTo(Rival, type) > 0, 0.5f);
     }
 
+    [Theory]
+    [InlineData(5.1f)]
+    [InlineData(25)]
+    public void No_bullet_flies_over_or_under_the_flattest_car(float distance)
+    {
+        Open(CarIDs.Phantom);
+        Put(Rival, ahead: 0);
+        Put(Player, ahead: distance);
+        Player.health = Player.maxHealth *= 100;
+        var weapon = Arm(Rival, WeaponType.Machinegun);
+        Shoot(weapon, Player);
+        Run(7);
+        Assert.Equal(weapon.WeaponGunInfo!.maxAmmo, Blows.Count);
+    }
+
     [Fact]
     public void A_bullet_hits_the_car_that_has_driven_over_it()
     {

@@ -114,7 +114,9 @@ public sealed partial class MachineGun : WeaponClass
         if (Target is { } target)
             ahead = MathF.Min(ahead, Vector3.Distance(flash.Position, target.Position) / 2);
         var start = flash.Position + flash.Forward * ahead;
-        if (magazine.Take(start, fireFlash1.Rotation, gun, carInfo?.carInfoIndex ?? -1) is { } bullet)
+        // Without the flash's roll, which would turn the spread across the target into one over and under it.
+        var rotation = Rotations.Facing(fireFlash1.Forward);
+        if (magazine.Take(start, rotation, gun, carInfo?.carInfoIndex ?? -1) is { } bullet)
         {
             (shootSound ??= AudioFactory.Attach(shootSoundName, Node))?.Play();
             bullet.TargetTransform = Target;
