@@ -71,8 +71,14 @@ public class ShippedTablesTests : GameTest
         );
 
     [Fact]
-    public void A_weapons_next_stage_adds_the_damage_that_is_shown_beside_it()
+    public void The_next_stage_raises_a_figure_by_what_is_shown_beside_it()
     {
+        foreach (var part in UserSettings.Parts)
+        {
+            int promised = Stages.Points(part) + Stages.Gain(part);
+            Profile.UpgradeCarpart(part);
+            Assert.Equal((part, promised), (part, Stages.Points(part)));
+        }
         foreach (var weapon in Items.UpgradableWeapons)
         {
             if (!Profile.WeaponOwned(weapon))
