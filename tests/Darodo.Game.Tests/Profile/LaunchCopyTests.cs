@@ -179,14 +179,33 @@ public class LaunchCopyTests : LaunchTest
     }
 
     [Fact]
-    public void A_reset_that_cannot_be_written_changes_nothing()
+    public void A_reset_that_cannot_keep_the_old_profile_changes_nothing()
+    {
+        PlayAWhile();
+        Directory.Move(Home, Home + ".away");
+        File.WriteAllText(Home, "");
+
+        bool isReset = Profile.CreateDefaultSettingsFile();
+        File.Delete(Home);
+        Directory.Move(Home + ".away", Home);
+
+        Assert.Equal((false, true, 2000), (isReset, Profile.TutorialPassed, Profile.Cash));
+        Assert.Single(TakeErrors());
+    }
+
+    [Fact]
+    public void A_reset_holds_though_the_profile_and_a_save_that_waits_for_it_cannot_be_written()
     {
         PlayAWhile();
         BlockWrites(ProfileName);
+        Profile.CarAdded(CarIDs.Rusty);
+        RunFrames();
 
-        Assert.False(Profile.CreateDefaultSettingsFile());
+        Assert.True(Profile.CreateDefaultSettingsFile());
+        RunFrames();
+        Relaunch();
 
-        Assert.Equal((true, 2000), (Profile.TutorialPassed, Profile.Cash));
-        Assert.Single(TakeErrors());
+        Assert.Equal((false, 1), (Profile.TutorialPassed, Profile.listOfCars.Count));
+        Assert.Equal(2, TakeErrors().Length); // one in each run
     }
 }

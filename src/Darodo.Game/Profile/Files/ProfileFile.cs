@@ -24,7 +24,7 @@ public static class ProfileFile
                 SaveNews.Add(SaveNews.StartedOver);
             return null;
         }
-        SaveQueue.Put(MainName, EncryptedTextOf(backup));
+        Replace(backup);
         TqDebug.LogWarning("The profile was restored from its backup");
         SaveNews.Add(SaveNews.FromBackup);
         return backup;
@@ -33,13 +33,8 @@ public static class ProfileFile
     /// <summary>The profile or its backup, from a folder in which nothing can be moved.</summary>
     public static Json? ReadInPlace() => TryRead(MainPath) ?? TryRead(BackupPath);
 
-    /// <exception cref="IOException">The write failed; the profile on disk is as it was.</exception>
-    public static void Write(Json profile)
-    {
-        string text = EncryptedTextOf(profile);
-        AtomicFile.Write(MainPath, text, BackupForMain() is { } name ? DataFolder.File(name) : null);
-        SaveQueue.Put(MainName, text); // in place of an older one that may be waiting there
-    }
+    /// <summary>Has another profile take the place of the player's when this frame ends.</summary>
+    public static void Replace(Json profile) => SaveQueue.Put(MainName, EncryptedTextOf(profile));
 
     public static string EncryptedTextOf(Json profile) => ShippedToPersistentCopy.Encrypt(TextOf(profile));
 

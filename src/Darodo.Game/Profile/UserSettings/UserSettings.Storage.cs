@@ -74,7 +74,7 @@ public sealed partial class UserSettings : ISavedFile
     string? ISavedFile.BackupName() => ProfileFile.BackupForMain();
 
     /// <summary>
-    /// Starts the game over from the default profile, and keeps the old one as a copy. False when they cannot be written, and
+    /// Starts the game over from the default profile, and keeps the old one as a copy. False when that cannot be written, and
     /// everything has stayed as it was.
     /// </summary>
     public bool CreateDefaultSettingsFile()
@@ -84,7 +84,7 @@ public sealed partial class UserSettings : ISavedFile
             if (SaveQueue.IsHeldBack)
                 throw new IOException("The profile to replace was never read.");
             ProfileFile.Keep(FileContent);
-            ProfileFile.Write(ShippedToPersistentCopy.ReadDefaultProfile());
+            ProfileFile.Replace(ShippedToPersistentCopy.ReadDefaultProfile());
         }
         catch (Exception error) when (ShippedToPersistentCopy.IsFileError(error))
         {
