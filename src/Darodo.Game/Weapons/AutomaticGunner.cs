@@ -11,7 +11,7 @@ public abstract class AutomaticGunner : Component
     public float decisionTime = 3; // seconds between choices of weapon
     public float useTime = 1; // seconds between pulls of the trigger
 
-    float lastChoice;
+    Interval choiceInterval;
     float lastPull;
     int weaponIndex = NoSlot;
 
@@ -54,7 +54,7 @@ public abstract class AutomaticGunner : Component
     protected void StartOver(bool active)
     {
         IsActive = active;
-        lastChoice = Clock.Now;
+        choiceInterval.Restart(decisionTime);
         lastPull = Clock.Now;
         weaponIndex = NoSlot;
     }
@@ -69,20 +69,27 @@ public abstract class AutomaticGunner : Component
     {
         if (!IsActive)
             return;
-        if (Clock.Now > lastChoice + decisionTime)
-        {
-            Fire(NoSlot, false);
-            weaponIndex = WeaponSelection();
-            lastChoice = Clock.Now;
-            OnChosen();
-        }
-        if (weaponIndex == NoSlot)
-            return;
         if (Clock.Now > lastPull + useTime)
-        {
+            PullTrigger();
+        if (weaponIndex != NoSlot)
+            Slot(FrontSlot)?.ConsiderAimedLanes(AimedLaneSeconds);
+    }
+
+    void PullTrigger()
+    {
+        // Counted from this frame, and not an Interval: a weapon that reloads for whole seconds must be ready again.
+        lastPull = Clock.Now;
+        // A choice lets go of the trigger. Between two pulls, it would silence a machine gun until the next.
+        if (choiceInterval.HasPassed(decisionTime))
+            Choose();
+        if (weaponIndex != NoSlot)
             Fire(weaponIndex, GetUsageProbability(weaponIndex) > 0);
-            lastPull = Clock.Now;
-        }
-        Slot(FrontSlot)?.ConsiderAimedLanes(AimedLaneSeconds);
+    }
+
+    void Choose()
+    {
+        Fire(NoSlot, false);
+        weaponIndex = WeaponSelection();
+        OnChosen();
     }
 }

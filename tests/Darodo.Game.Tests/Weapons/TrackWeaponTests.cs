@@ -179,6 +179,27 @@ public sealed class TrackWeaponTests : FiringRangeTest
     }
 
     [Theory]
+    [InlineData(30)]
+    [InlineData(144)]
+    public void A_computer_driver_holds_its_gun_down_without_gaps_at_any_frame_rate(int framesPerSecond)
+    {
+        Put(Bystander, ahead: -45, right: 4);
+        Bystander.IsImmortal = true;
+        Put(Rival, ahead: -25);
+        Player.health = 1e6f;
+        var gun = Arm(Rival, WeaponType.Machinegun).WeaponGunInfo!;
+        gun.usageProbability = 101;
+        gun.ammoQuantity = 1000;
+        Rival.Node.Require<NewCarWeaponAI>().Enabled = true;
+        RunUntil(() => gun.ammoQuantity < 1000);
+
+        for (float end = Clock.Now + 30; Clock.Now < end; )
+            World.RunFrame(1f / framesPerSecond);
+        // Each choice of weapon pulls the trigger anew, which gives a bullet more.
+        Assert.InRange((1000 - gun.ammoQuantity) / (30 / (gun.timeBetweenShots / 2)), 1, 1.06);
+    }
+
+    [Theory]
     [InlineData(0, 25, 10, 4)]
     [InlineData(1, 25, 10, 4)]
     [InlineData(0, 25, 26, 0)]
