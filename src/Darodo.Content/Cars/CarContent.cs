@@ -55,7 +55,7 @@ public static class CarContent
                 root.AddChild(CarMeshCombiner.lodName + (int)detail),
                 model,
                 detail,
-                CustomizePanel.GetBasePresetForCar(model.Id)
+                PresetSettings.GetBasePresetForCar(model.Id)
             );
         return root;
     }

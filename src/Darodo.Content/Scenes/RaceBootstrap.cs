@@ -41,7 +41,7 @@ public static class RaceBootstrap
     static Node Hub() =>
         new Node("Race").With([
             new SceneManager { skidmarks = CarParticles.SkidMarks, obstacle = WeaponProjectiles.Mine },
-            .. ModeRoster.Rows.Select(mode => mode.NewRules()),
+            .. ModeParts.All.Select(mode => mode.NewRules()),
         ]);
 
     static Node RubberBand()

@@ -111,7 +111,7 @@ public static class TrackPictures
             Aim,
             32,
             new(width, height),
-            () => spot.Put(CarFigure.Build(model, CarDetail.Player, CustomizePanel.GetBasePresetForCar(car)))
+            () => spot.Put(CarFigure.Build(model, CarDetail.Player, PresetSettings.GetBasePresetForCar(car)))
         );
     }
 

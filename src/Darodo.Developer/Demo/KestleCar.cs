@@ -30,14 +30,14 @@ public static class KestleCar
                 leftWheel = Wheel(car, WheelPos.FRONT_LEFT),
                 rightWheel = Wheel(car, WheelPos.FRONT_RIGHT),
                 maxSteeringAngle = 33,
-                tires = KCCarDynamics.Tires.competition_front,
+                tires = Tires.competition_front,
             },
             rearAxle = new()
             {
                 leftWheel = Wheel(car, WheelPos.REAR_LEFT),
                 rightWheel = Wheel(car, WheelPos.REAR_RIGHT),
                 handbrakeFrictionTorque = 1000,
-                tires = KCCarDynamics.Tires.competition_rear,
+                tires = Tires.competition_rear,
             },
         };
         car.With(axles, new KCCarDynamics { centerOfMass = car.AddChild("COG") }, new KCDrivetrain());

@@ -11,7 +11,7 @@ static class DemoCar
         car.Require<CarSetupInitializer>().InitCarPhysics((int)id + 1);
         chassis.Dynamics.enableForceFeedback = true;
 
-        var figure = CarFigure.Build(model, CarDetail.Player, CustomizePanel.GetBasePresetForCar(id));
+        var figure = CarFigure.Build(model, CarDetail.Player, PresetSettings.GetBasePresetForCar(id));
         foreach (var (wheel, hub) in chassis.Wheels.Zip(figure.Child("Wheels")!.Children))
             hub.Child("Tyre")!.SetParent(wheel.model, keepWorldPose: false);
         var shadow = figure.Child("Shadow")!;

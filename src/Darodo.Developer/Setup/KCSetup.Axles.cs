@@ -32,8 +32,8 @@ public sealed partial class KCSetup
 
     public void LoadTireType(string value, Axle axle)
     {
-        if (Enum.IsDefined(typeof(KCCarDynamics.Tires), value))
-            axle.tires = Enum.Parse<KCCarDynamics.Tires>(value);
+        if (Enum.IsDefined(typeof(Tires), value))
+            axle.tires = Enum.Parse<Tires>(value);
         else if (value != "")
             TqDebug.LogWarning($"KestleCar: tire type \"{value}\" in setup file \"{filePath}\" doesn't exist");
     }

@@ -138,7 +138,7 @@ public sealed partial class KCSetup
         string layout = gearbox.transmission.ToString();
         section.Carry("transmissionType", ref layout);
         if (layout is "RWD" or "FWD" or "AWD") // XWD is up to the car's own axles
-            gearbox.transmission = Enum.Parse<KCDrivetrain.Transmissions>(layout);
+            gearbox.transmission = Enum.Parse<Transmissions>(layout);
         section.Carry("finalDriveRatio", ref gearbox.finalDriveRatio);
         section.Carry("drivetrainInertia", ref gearbox.drivetrainInertia);
         section.Carry("differentialLockCoefficient", ref gearbox.differentialLockCoefficient);

@@ -17,8 +17,8 @@ public sealed partial class KCSettingsMenu
 
     public static void SetTiresType(int type, Axle axle)
     {
-        if (Enum.IsDefined((KCCarDynamics.Tires)type))
-            axle.tires = (KCCarDynamics.Tires)type;
+        if (Enum.IsDefined((Tires)type))
+            axle.tires = (Tires)type;
     }
 
     public void SetCOGPosition(float z)

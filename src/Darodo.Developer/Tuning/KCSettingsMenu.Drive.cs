@@ -12,7 +12,7 @@ public sealed partial class KCSettingsMenu
     public void SetTransmission()
     {
         if (transmissionType is >= 0 and <= 2)
-            drivetrain.transmission = (KCDrivetrain.Transmissions)transmissionType;
+            drivetrain.transmission = (Transmissions)transmissionType;
         drivetrain.SetTransmission(drivetrain.transmission);
     }
 

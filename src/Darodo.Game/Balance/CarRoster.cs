@@ -149,6 +149,9 @@ public static class CarRoster
 
     public static readonly CarRow[] Bosses = [.. Rows.Where(row => row.HasPro)];
 
+    /// <summary>In the order of the shop, a Pro version behind its model.</summary>
+    public static readonly CarIDs[] Sold = [.. Rows.Where(row => row.IsSold).SelectMany(row => row.Versions)];
+
     static readonly Dictionary<CarIDs, CarRow> ById = Rows.ToDictionary(row => row.Id);
 
     /// <summary>A Pro version has its model's row.</summary>

@@ -9,6 +9,11 @@ public sealed partial class GlobalClass
     public const string TexturesKey = "texturehq";
     public const string SoundKey = "sound";
     public const string RainKey = "rain";
+    public const string UnitsKey = "SpeedUnits";
+    public const string DriveAssistKey = "driveAssist";
+    public const string SchemeKey = "controls_type";
+
+    static readonly string[] SensitivityKeys = ["tiltSensitivity", "joystickSensitivity", "buttonsSensitivity"];
 
     public int qualityIndex;
     public int isRain;
@@ -22,6 +27,14 @@ public sealed partial class GlobalClass
     public int uiWeaponsSystem;
     public int _directionTrack = 1;
     public StartType raceStartType = StartType.Standing;
+
+    public static VelocityUnits StoredUnits =>
+        LocalSettings.Text(UnitsKey, nameof(VelocityUnits.Kmph)) == nameof(VelocityUnits.Kmph)
+            ? VelocityUnits.Kmph
+            : VelocityUnits.Mph;
+
+    /// <summary>How far the chosen touch controls steer. None for an unknown scheme.</summary>
+    public static string? SensitivityKey => SensitivityKeys.ElementAtOrDefault(LocalSettings.Int(SchemeKey));
 
     public int getCarHQ() => isCarHQ = LocalSettings.Int(TexturesKey);
 

@@ -3,6 +3,18 @@ namespace Darodo.Game;
 /// <summary>The state that outlives a scene, and the globals table.</summary>
 public sealed partial class GlobalClass : BalanceTable<GlobalClass>
 {
+    /// <summary>A screen with which the main menu can open.</summary>
+    public enum Panel
+    {
+        None,
+        Tutorial,
+        Welcome,
+        Garage,
+        Weapons,
+        Map,
+        Cars,
+    }
+
     const float KilometresPerMile = 1.6093f;
 
     /// <summary>Chooses the touch controls over keys and pads. Only tests set it.</summary>
@@ -45,7 +57,7 @@ public sealed partial class GlobalClass : BalanceTable<GlobalClass>
     public bool cameFromAppLoader;
     public int firstFreeRefillTankIncrease = 1;
     public int tankIncrease;
-    public MenuController.Panel panelToOpen;
+    public Panel panelToOpen;
     public Item? upgradeRecieved;
     public Item? collectableRecieved;
 
@@ -103,7 +115,7 @@ public sealed partial class GlobalClass : BalanceTable<GlobalClass>
 
     void InitSpeedScale()
     {
-        bool metric = SettingsPanel.StoredUnits == VelocityUnits.Kmph;
+        bool metric = GlobalClass.StoredUnits == VelocityUnits.Kmph;
         unitsCoef = metric ? 5.79348f : 3.6f;
         fakeSpeedDecrsUnits = fakeSpeedAdjustFactor * (metric ? KilometresPerMile : 1);
         maxAvlSpeedInGame = UpgradeClass.Instance.GetMaxSpeedWithMaxUpgrd() * unitsCoef;

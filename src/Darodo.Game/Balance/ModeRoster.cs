@@ -5,22 +5,14 @@ public static class ModeRoster
 {
     public static readonly ModeRow[] Rows =
     [
-        new ModeRow<RaceManager, UIRace>(RaceType.Race, "race"),
-        new ModeRow<TimetrialManager, UITimeTrial>(RaceType.TimeTravel, "time")
-        {
-            Icon = "icon_timetrial",
-            IsTimeTrial = true,
-        },
-        new ModeRow<BlockManager, UIBlock>(RaceType.Block, "block"),
-        new ModeRow<SurvivalManager, UISurvival>(RaceType.Survival, "survival")
-        {
-            EventName = "survive",
-            IsEndless = true,
-        },
-        new ModeRow<DeathmatchManager, UIDeathmatch>(RaceType.Deathmatch, "deathmatch"),
-        new ModeRow<DuelManager, UIDuel>(RaceType.Duel, "duel"),
-        new ModeRow<HuntManager, UIHunt>(RaceType.Hunt, "hunt"),
-        new ModeRow<TutorialManager, UITutorial>(RaceType.Tutorial, "tutorial") { EventName = null },
+        new(RaceType.Race, "race"),
+        new(RaceType.TimeTravel, "time") { Icon = "icon_timetrial", IsTimeTrial = true },
+        new(RaceType.Block, "block"),
+        new(RaceType.Survival, "survival") { EventName = "survive", IsEndless = true },
+        new(RaceType.Deathmatch, "deathmatch"),
+        new(RaceType.Duel, "duel"),
+        new(RaceType.Hunt, "hunt"),
+        new(RaceType.Tutorial, "tutorial") { EventName = null },
     ];
 
     /// <summary>All but the tutorial.</summary>

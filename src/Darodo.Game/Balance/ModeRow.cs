@@ -2,7 +2,7 @@ namespace Darodo.Game;
 
 /// <summary>A race mode.</summary>
 /// <param name="Name">The part that the ids of its texts share.</param>
-public abstract record ModeRow(RaceType Type, string Name)
+public sealed record ModeRow(RaceType Type, string Name)
 {
     /// <summary>What the event tables call it; none for a mode that no event can have.</summary>
     public string? EventName { get; init; } = Name;
@@ -14,27 +14,4 @@ public abstract record ModeRow(RaceType Type, string Name)
 
     /// <summary>It ends without regard to laps, so neither their times nor the run are worth keeping.</summary>
     public bool IsEndless { get; init; }
-
-    public abstract ModeManager NewRules();
-
-    public abstract ModeManager RulesOn(Node hub);
-
-    public abstract UIMode NewOverlay();
-
-    public abstract UIMode OverlayOn(Node screen);
-}
-
-/// <typeparam name="TRules">Decides how the race runs and ends.</typeparam>
-/// <typeparam name="TOverlay">Its part of the race screen.</typeparam>
-public sealed record ModeRow<TRules, TOverlay>(RaceType Type, string Name) : ModeRow(Type, Name)
-    where TRules : ModeManager, new()
-    where TOverlay : UIMode, new()
-{
-    public override ModeManager NewRules() => new TRules { Enabled = false };
-
-    public override ModeManager RulesOn(Node hub) => hub.Require<TRules>();
-
-    public override UIMode NewOverlay() => new TOverlay();
-
-    public override UIMode OverlayOn(Node screen) => screen.Require<TOverlay>();
 }

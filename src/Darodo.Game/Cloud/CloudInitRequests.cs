@@ -63,7 +63,7 @@ public static class CloudInitRequests
     // The last run may have ended before the screen of crates could tell of a free one that it had opened.
     static void AfterPlayerRegister()
     {
-        if (UserSettings.Instance.IsRegistered && LotteryPanel.requestArg is not 0 and var opened)
+        if (UserSettings.Instance.IsRegistered && UserSettings.Instance.Owed.FreeCrate is not 0 and var opened)
             CloudRequestGetOnlineItems(CrateTimersType, opened, CrateReport);
         else
             CheckForUpdates();

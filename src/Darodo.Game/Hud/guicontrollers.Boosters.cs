@@ -14,7 +14,7 @@ public sealed partial class @guicontrollers
     /// <summary>Covers the card while it changes from one activated booster to the next.</summary>
     public AlphaTween boostrTwAlpha = null!;
     public Node blackWall = null!;
-    public HologramPanel hologramPanel = null!;
+    public ICurator hologramPanel = null!;
 
     CardInfo? boostCard;
     int boostToShow;
@@ -84,7 +84,7 @@ public sealed partial class @guicontrollers
     {
         if (boostCard is null)
             return;
-        GPBoosterPanel.ShowFace(boostCard, kind);
+        boostCard.ShowBooster(kind);
         boostCard.Deactivate();
         boostCard.ShowOrangeHeader(Strings.Instance.get_u(headerKey));
     }
@@ -94,18 +94,7 @@ public sealed partial class @guicontrollers
         if (LocalSettings.Int(TipKey) != 0)
             return;
         LocalSettings.Set(TipKey, 1);
-        var texts = Strings.Instance;
-        hologramPanel.Init();
-        hologramPanel.ShowPanel(
-            texts.get_o("_info_boosters_available"),
-            "kurator",
-            texts.get_u("curator"),
-            null,
-            null,
-            1,
-            "close",
-            -1
-        );
-        GPBoosterPanel.fromTheHouse = true;
+        hologramPanel.Say(Strings.Instance.get_o("_info_boosters_available"), delay: 1);
+        BoosterController.fromTheHouse = true;
     }
 }

@@ -24,8 +24,8 @@ public sealed partial class @guicontrollers
         wheel.Hide();
         buttons.Hide();
         CarControlData.Clean();
-        var type = (ControlsType)LocalSettings.Int(PanelControlsSelection.SchemeKey);
-        if (PanelControlsSelection.SensitivityKey is not { } sensitivityKey)
+        var type = (ControlsType)LocalSettings.Int(GlobalClass.SchemeKey);
+        if (GlobalClass.SensitivityKey is not { } sensitivityKey)
             return;
         var control = type switch
         {

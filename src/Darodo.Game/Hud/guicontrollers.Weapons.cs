@@ -49,8 +49,8 @@ public sealed partial class @guicontrollers
             front.ShowEmpty();
         if (backWeapon == WeaponType.None)
             back.ShowEmpty();
-        string frontName = CardsPanel.GetWeaponSpriteName(frontWeapon);
-        string backName = CardsPanel.GetWeaponSpriteName(backWeapon);
+        string frontName = MenuPictures.GetWeaponSpriteName(frontWeapon);
+        string backName = MenuPictures.GetWeaponSpriteName(backWeapon);
         foreach (var icon in uiWeaponsSystem == SwipeLayout ? _iconsWeaponsSwipe : _iconsWeaponsButtons)
         {
             var slot =

@@ -147,7 +147,7 @@ public sealed partial class @guicontrollers : Component
     {
         TqDebug.Log("RACE MODE: " + raceEvent.raceMode);
         preraceAnimation?.Init(raceEvent);
-        uiMode = raceEvent.Mode.OverlayOn(Node);
+        uiMode = ModeParts.Of(raceEvent.raceMode).OverlayOn(Node);
         uiMode.Enabled = true;
         uiMode.Init();
     }

@@ -10,7 +10,7 @@ public sealed class ChangeCarControl : Component
         if (controlType is not (ControlsType.Tilt or ControlsType.Joystick or ControlsType.Buttons))
             return;
         TqDebug.Log($"Controls Selected {controlType}");
-        LocalSettings.Set(PanelControlsSelection.SchemeKey, (int)controlType);
+        LocalSettings.Set(GlobalClass.SchemeKey, (int)controlType);
         CarControlData.controlType = controlType;
     }
 }

@@ -3,17 +3,6 @@ namespace Darodo.Game;
 /// <summary>The root of the main menu: publishes its screens to one another, and decides what the menu opens with.</summary>
 public sealed partial class MenuController : Component
 {
-    public enum Panel
-    {
-        None,
-        Tutorial,
-        Welcome,
-        Garage,
-        Weapons,
-        Map,
-        Cars,
-    }
-
     public delegate void GoBackAction();
 
     const float BlackSeconds = 0.2f;
@@ -72,14 +61,14 @@ public sealed partial class MenuController : Component
         }
     }
 
-    public void GoToPanel(Panel tPanel)
+    public void GoToPanel(GlobalClass.Panel tPanel)
     {
         Component screen = tPanel switch
         {
-            Panel.Garage => panelGarage,
-            Panel.Weapons => panelWeapons,
-            Panel.Map => panelMap_new,
-            Panel.Cars => panelCars,
+            GlobalClass.Panel.Garage => panelGarage,
+            GlobalClass.Panel.Weapons => panelWeapons,
+            GlobalClass.Panel.Map => panelMap_new,
+            GlobalClass.Panel.Cars => panelCars,
             _ => panelWelcome,
         };
         StartRoutine(SwitchToEventsPanel(screen.Node));
@@ -137,7 +126,7 @@ public sealed partial class MenuController : Component
             SignedSettings.Set(ShippedToPersistentCopy.FreshCopyKey, 1);
             UserSettings.Instance.HandleProfileFallback();
         }
-        if (LocalSettings.Int(SeasonOutroPrefab.PendingKey) is (1 or 2) and var outro)
+        if (LocalSettings.Int(UserSettings.PendingOutroKey) is (1 or 2) and var outro)
             panelCutscene?.ShowSeasonOutro(outro == 1);
     }
 
@@ -145,10 +134,10 @@ public sealed partial class MenuController : Component
     {
         panelTutorial.Init(UserSettings.Instance.TutorialStep);
         var state = GlobalClass.Instance;
-        if (!panelTutorial.Node.Active && state.panelToOpen != Panel.None)
+        if (!panelTutorial.Node.Active && state.panelToOpen != GlobalClass.Panel.None)
         {
             GoToPanel(state.panelToOpen);
-            state.panelToOpen = Panel.None;
+            state.panelToOpen = GlobalClass.Panel.None;
         }
         if (panelCutscene is null)
             TqDebug.Log("No link to the cutscene panel script");

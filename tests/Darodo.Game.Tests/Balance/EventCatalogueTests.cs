@@ -62,7 +62,7 @@ public sealed class EventCatalogueTests : GameTest
             (14, 9),
             (boss.GetUpgrade(UpgradeType.Ram).level, boss.GetUpgrade(UpgradeType.BackWeapon).level)
         );
-        Assert.Equal(CustomizePanel.GetBasePresetForCar(CarIDs.Inspector), boss.customization);
+        Assert.Equal(PresetSettings.GetBasePresetForCar(CarIDs.Inspector), boss.customization);
         Assert.Equal((0, 0), (blank.customization.id_case, blank.customization.id_wheel_color));
         Assert.Equal(43 / 14, race.averageEnemyLevel);
         Assert.Equal(

@@ -67,9 +67,9 @@ public sealed class DrivetrainTests : ProvingGround
     }
 
     [Theory]
-    [InlineData(KCDrivetrain.Transmissions.FWD, WheelPos.FRONT_LEFT, WheelPos.FRONT_RIGHT)]
-    [InlineData(KCDrivetrain.Transmissions.RWD, WheelPos.REAR_LEFT, WheelPos.REAR_RIGHT)]
-    public void One_axle_can_drive_the_car(KCDrivetrain.Transmissions layout, WheelPos left, WheelPos right)
+    [InlineData(Transmissions.FWD, WheelPos.FRONT_LEFT, WheelPos.FRONT_RIGHT)]
+    [InlineData(Transmissions.RWD, WheelPos.REAR_LEFT, WheelPos.REAR_RIGHT)]
+    public void One_axle_can_drive_the_car(Transmissions layout, WheelPos left, WheelPos right)
     {
         Park();
         Drivetrain.SetTransmission(layout);

@@ -69,11 +69,11 @@ public sealed class VehicleFormulaTests : GameTest
         );
         var fallback = CarPhysics.Instance.GetCarPhysics(99);
         Assert.Equal(
-            (CarIDs.Necrolancer, KCDrivetrain.Transmissions.RWD, false, KCCarDynamics.Tires.competition_front),
+            (CarIDs.Necrolancer, Transmissions.RWD, false, Tires.competition_front),
             (fallback.carID, fallback.typeOfDrive, fallback.revLimiter, fallback.tiresTypeFront)
         );
         var hacker = CarPhysics.Instance.GetCarPhysics((int)CarIDs.HackerPro);
         Assert.Equal([3, 1.5f], hacker.gearRation);
-        Assert.Equal(KCCarDynamics.Tires.truck_rear, hacker.tiresTypeRear);
+        Assert.Equal(Tires.truck_rear, hacker.tiresTypeRear);
     }
 }

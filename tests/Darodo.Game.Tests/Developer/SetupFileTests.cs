@@ -72,7 +72,7 @@ public sealed class SetupFileTests : ProvingGround
 
         Assert.Equal(4, Logged.Count(line => line.Contains("is malformed") || line.Contains("doesn't exist")));
         Assert.Equal(
-            (mass, 4, 4000, KCDrivetrain.Transmissions.AWD, false),
+            (mass, 4, 4000, Transmissions.AWD, false),
             (
                 Body.Mass,
                 Drivetrain.torqueRPMValuesLen,
@@ -83,7 +83,7 @@ public sealed class SetupFileTests : ProvingGround
         );
         Assert.NotEqual(1, Drivetrain.maxPower);
         Assert.Equal([0, 0, first, 2, 0], Drivetrain.gearRatios);
-        Assert.Equal(KCCarDynamics.Tires.truck_rear, Dynamics.axles.frontAxle.tires);
+        Assert.Equal(Tires.truck_rear, Dynamics.axles.frontAxle.tires);
     }
 
     [Fact]

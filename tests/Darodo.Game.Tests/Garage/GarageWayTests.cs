@@ -87,7 +87,7 @@ public sealed class GarageWayTests : MenuTest
     [InlineData("garage_weapons", "upgrade_find")]
     public void What_is_built_from_blueprints_leads_to_the_finder(string screen, string find)
     {
-        var car = CarsPanel.cars.First(Items.Instance.GetCarIsCollectable);
+        var car = CarRoster.Sold.First(Items.Instance.GetCarIsCollectable);
         var weapon = WeaponUpgradePanel.weapons.First(Items.Instance.GetWeaponIsCollectable);
         OpenGarage();
         The<CarsPanel>().SetSelectedCar(car);

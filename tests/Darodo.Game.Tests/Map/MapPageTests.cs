@@ -70,12 +70,12 @@ public sealed class MapPageTests : MapTest
         RunUntil(() => !CloudCustomRequests.writeRequestSemaphore);
         long credits = Player.Credits;
         CardsPanel.chapterRewards = [ItemGenerator.HelperGenerateCurrencyItem(Currencies.Credits, 30)];
-        LocalSettings.Set(SeasonOutroPrefab.PendingKey, 1);
+        LocalSettings.Set(UserSettings.PendingOutroKey, 1);
 
         OpenMenu();
         RunUntil(() => Find.First<CardInfo>() is not null);
         The<SeasonOutroPrefab>().DropClicked(Find.First<CardInfo>()!.Node);
-        RunUntil(() => LocalSettings.Int(SeasonOutroPrefab.PendingKey) == 0);
+        RunUntil(() => LocalSettings.Int(UserSettings.PendingOutroKey) == 0);
 
         Assert.Equal(credits + 30, Player.Credits);
     }
@@ -174,7 +174,7 @@ public sealed class MapPageTests : MapTest
     {
         OpenMap(eventId: 22);
         Player.eventProgress.bossRevenges[0] = BossRevenge.Instance.GetAllEventsForCity(0, 0, 0).Count;
-        RevengeManagerGrouped.revengeWon = true;
+        SeasonController.revengeWon = true;
         Array.ForEach(["revenge", "map_challenge"], Click);
         RunFrames();
         Click("map_campaign");

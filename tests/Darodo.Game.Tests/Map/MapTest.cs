@@ -14,7 +14,7 @@ public abstract class MapTest : MenuTest
         SeasonController.raceWon = false;
         PlayerLevel.Init(27, 0);
         LocalSettings.Set("firstClickRevenge", 1);
-        GlobalClass.Instance.panelToOpen = MenuController.Panel.Map;
+        GlobalClass.Instance.panelToOpen = GlobalClass.Panel.Map;
         OpenMenu();
         Run(1);
     }

@@ -166,12 +166,12 @@ public class LaunchCopyTests : LaunchTest
     {
         PlayAWhile();
         Profile.CarAdded(CarIDs.Rusty);
-        LocalSettings.Set(SeasonOutroPrefab.PendingKey, 1);
+        LocalSettings.Set(UserSettings.PendingOutroKey, 1);
 
         Assert.True(Profile.CreateDefaultSettingsFile());
         Assert.Equal(
             (false, 0),
-            (Profile.CarOwned(CarIDs.Rusty), LocalSettings.Int(SeasonOutroPrefab.PendingKey))
+            (Profile.CarOwned(CarIDs.Rusty), LocalSettings.Int(UserSettings.PendingOutroKey))
         );
 
         Relaunch();

@@ -20,7 +20,7 @@ public class OwedRewardsTests : LaunchTest
         Assert.True(Launch().Active);
 
         Assert.Equal(before, Holdings);
-        Assert.Equal((0, 0), (LocalSettings.Int(SeasonOutroPrefab.PendingKey), LotteryPanel.requestArg));
+        Assert.Equal((0, 0), (LocalSettings.Int(UserSettings.PendingOutroKey), LotteryPanel.requestArg));
         Save();
         Assert.False(ReadData(ProfileName).Has("owed"));
     }

@@ -88,7 +88,7 @@ public class ProfileFormatTests : GameTest
         Assert.Equal("QW5uYQ==", Profile.GetPlayerProfileJSON(true)["username"].Text);
         Assert.Equal([3, 5], Enumerable.Range(0, 35).Where(Profile.RimOwned));
         Assert.Equal(ColorPreset.Metallic, Profile.listOfCars[0].customization.casePreset);
-        Assert.Equal(CustomizePanel.GetBasePresetForCar(CarIDs.Car35), Profile.listOfCars[1].customization);
+        Assert.Equal(PresetSettings.GetBasePresetForCar(CarIDs.Car35), Profile.listOfCars[1].customization);
         Assert.Equal(
             SeasonController.Instance.events.Select(race => race.TrackID).Distinct(),
             Profile.UnlockedTracks

@@ -203,14 +203,14 @@ public class ProfileOperationTests : GameTest
     public void Revenge_counts_only_wins_and_stops_past_the_last_race()
     {
         Profile.UpdateRevengeProgress(2, position: 1);
-        Assert.Equal((0, false), (Profile.GetRevengeProgress(2), RevengeManagerGrouped.revengeWon));
+        Assert.Equal((0, false), (Profile.GetRevengeProgress(2), SeasonController.revengeWon));
 
         for (int race = 0; race < 40; race++)
             Profile.UpdateRevengeProgress(2, position: 0);
 
         Assert.Equal(
             (36, 0, true),
-            (Profile.GetRevengeProgress(2), Profile.GetRevengeProgress(3), RevengeManagerGrouped.revengeWon)
+            (Profile.GetRevengeProgress(2), Profile.GetRevengeProgress(3), SeasonController.revengeWon)
         );
         Assert.True(BossRevenge.Instance.IsRevengeCompleted(2, 36));
     }

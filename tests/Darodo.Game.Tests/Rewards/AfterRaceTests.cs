@@ -144,7 +144,7 @@ public sealed class AfterRaceTests : CloudTest
         );
 
         AssertEachRestoresTheEnd(saves, atLeast: 5);
-        Assert.Equal(1, LocalSettings.Int(SeasonOutroPrefab.PendingKey));
+        Assert.Equal(1, LocalSettings.Int(UserSettings.PendingOutroKey));
     }
 
     [Fact]
@@ -382,7 +382,7 @@ public sealed class AfterRaceTests : CloudTest
         foreach (byte[] save in saves.ToList())
         {
             File.WriteAllBytes(PathOf(UserSettings.playerSettingsFile), save);
-            LocalSettings.Set(SeasonOutroPrefab.PendingKey, 0);
+            LocalSettings.Set(UserSettings.PendingOutroKey, 0);
             for (int launch = 0; launch < 2; launch++)
             {
                 Restart(killed: true);

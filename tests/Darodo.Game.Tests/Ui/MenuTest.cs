@@ -21,7 +21,7 @@ public abstract class MenuTest : GameTest
 
     protected void OpenGarage()
     {
-        GlobalClass.Instance.panelToOpen = MenuController.Panel.Garage;
+        GlobalClass.Instance.panelToOpen = GlobalClass.Panel.Garage;
         OpenMenu();
     }
 

@@ -49,10 +49,10 @@ public sealed class TutorialPanelTests : MenuTest
     }
 
     [Theory]
-    [InlineData(MenuController.Panel.Cars, GreatChoiceCar, Key.Escape, ReadyToRace, "Garage")]
-    [InlineData(MenuController.Panel.Garage, ReadyToRace, Key.Return, TapEvent, "Map")]
+    [InlineData(GlobalClass.Panel.Cars, GreatChoiceCar, Key.Escape, ReadyToRace, "Garage")]
+    [InlineData(GlobalClass.Panel.Garage, ReadyToRace, Key.Return, TapEvent, "Map")]
     public void A_lesson_takes_the_key_of_the_button_that_it_asks_for(
-        MenuController.Panel panel,
+        GlobalClass.Panel panel,
         TutorialPanel.TutorialStep before,
         Key key,
         TutorialPanel.TutorialStep after,

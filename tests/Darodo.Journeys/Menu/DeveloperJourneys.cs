@@ -44,10 +44,7 @@ public sealed class DeveloperJourneys : Journey
             static game =>
             {
                 Enter(game);
-                Assert.Equal(
-                    (3.1f, KCDrivetrain.Transmissions.AWD),
-                    (Drivetrain.powerMultiplier, Drivetrain.transmission)
-                );
+                Assert.Equal((3.1f, Transmissions.AWD), (Drivetrain.powerMultiplier, Drivetrain.transmission));
                 Assert.Equal(40, Car.Require<KCAxles>().frontAxle.tiresPressure);
 
                 game.Press(Key.Escape);

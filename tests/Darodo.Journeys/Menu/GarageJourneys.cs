@@ -15,7 +15,7 @@ public sealed class GarageJourneys : Journey
             static game =>
             {
                 game.OpenMenu(TestProfile.MidCampaign, prepare: () => SetPurse(0, 0));
-                var car = CarsPanel.cars.First(car =>
+                var car = CarRoster.Sold.First(car =>
                     !Profile.CarOwned(car)
                     && Items.Instance.GetCarIsCollectable(car) == (Argument == "blueprints")
                 );

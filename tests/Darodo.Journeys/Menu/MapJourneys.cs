@@ -145,7 +145,7 @@ public sealed class MapJourneys : Journey
             game.OpenMap(WithCashRace + 1);
             int[] progress = UserSettings.Instance.eventProgress.bossRevenges;
             progress[0] = Revenges().GetAllEventsForCity(0, 0, 0).Count;
-            RevengeManagerGrouped.revengeWon = true;
+            SeasonController.revengeWon = true;
             Array.ForEach(["revenge", "Curator button", "map_challenge"], name => game.Click(name));
             var backdrop = RacesMap.Instance!.cityManager;
             Assert.Equal(CityAt(0), backdrop.currentCity);

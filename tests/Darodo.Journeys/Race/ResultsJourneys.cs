@@ -125,7 +125,7 @@ public sealed class ResultsJourneys : Journey
             Play(static game =>
             {
                 var ledger = new Ledger();
-                game.OpenMenu(TestProfile.Stored, MenuController.Panel.Map);
+                game.OpenMenu(TestProfile.Stored, GlobalClass.Panel.Map);
                 game.Until("Leave the chapter");
                 Assert.Equal(
                     (1, 1, 1),

@@ -16,7 +16,7 @@ public sealed class KillJourneys : Journey
 
     static string Holdings =>
         $"<{Profile.Cash} cash, {Profile.Credits} credits, {Profile.Xp} xp, {Profile.Medals} medals; "
-        + $"level {PlayerLevel.Level}:{PlayerLevel.Exp}, event {CampaignPage.Position}, outro {LocalSettings.Int(SeasonOutroPrefab.PendingKey)}; "
+        + $"level {PlayerLevel.Level}:{PlayerLevel.Exp}, event {CampaignPage.Position}, outro {LocalSettings.Int(UserSettings.PendingOutroKey)}; "
         + $"{(Fuel2.GetDifference() == 0 ? "all" : "some")} fuel, {(CupTickets.GetDifference() == 0 ? "all" : "some")} tickets; "
         + $"cars {string.Join(' ', Profile.listOfCars.Select(car => $"{car.carID}:{car.GetFakeLevel()}:{string.Concat(car.stages)}"))}; "
         + $"weapons {string.Join(' ', Profile.listOfWeapons.Select(weapon => $"{weapon.weaponID}:{weapon.stage}"))}; "
@@ -134,7 +134,7 @@ public sealed class KillJourneys : Journey
 
         menu.GoTo("garage_cars");
         game.ChooseInCarShop(
-            CarsPanel.cars.First(car => !Profile.CarOwned(car) && !Items.Instance.GetCarIsCollectable(car))
+            CarRoster.Sold.First(car => !Profile.CarOwned(car) && !Items.Instance.GetCarIsCollectable(car))
         );
         Buy("Buy car");
         menu.GoTo("garage_crates");
@@ -246,7 +246,7 @@ public sealed class KillJourneys : Journey
         Console.WriteLine(Holdings); // less the fuel
         FinishRace();
         Assert.Equal(Duel + 1, CampaignPage.Position);
-        menu.Until(() => LocalSettings.Int(SeasonOutroPrefab.PendingKey) == 0, "the chapter's reward");
+        menu.Until(() => LocalSettings.Int(UserSettings.PendingOutroKey) == 0, "the chapter's reward");
         game.Wait(1);
         Console.WriteLine(Holdings);
 

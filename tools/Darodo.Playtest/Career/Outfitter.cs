@@ -79,7 +79,7 @@ public sealed class Outfitter(Playtester game, MenuWalker menu)
 
     /// <summary>Whether credits are being saved for the rest of a better car's blueprints.</summary>
     static bool IsCollecting() =>
-        CarsPanel.cars.Any(car =>
+        CarRoster.Sold.Any(car =>
             !Profile.CarOwned(car)
             && Inventory.HasACollectablePartForCar(car)
             && PowerOf(car) > Power + WorthwhileGain
@@ -102,7 +102,7 @@ public sealed class Outfitter(Playtester game, MenuWalker menu)
 
     void ChangeCar()
     {
-        var best = CarsPanel.cars.Where(CanHave).MaxBy(PowerOf);
+        var best = CarRoster.Sold.Where(CanHave).MaxBy(PowerOf);
         bool owned = Profile.CarOwned(best);
         if (PowerOf(best) <= Power + (owned || IsOutgrown ? 0 : WorthwhileGain))
             return;

@@ -7,7 +7,7 @@ public sealed partial class Playtester
     {
         int position = CampaignPage.Position;
         if (SeasonController.Instance.GetEvent(position).raceMode == RaceType.Duel)
-            LocalSettings.Set(SeasonOutroPrefab.PendingKey, 1);
+            LocalSettings.Set(UserSettings.PendingOutroKey, 1);
         Cutscenes.Instance.MarkPopUpShow(position, won: true);
         UserSettings.Instance.UpdateSeasonsProgress(0);
     }
@@ -17,7 +17,7 @@ public sealed partial class Playtester
     {
         OpenMenu(
             TestProfile.Fresh,
-            MenuController.Panel.Map,
+            GlobalClass.Panel.Map,
             () =>
             {
                 var player = UserSettings.Instance;

@@ -6,7 +6,7 @@ public sealed partial class Playtester
     /// <param name="prepare">Changes the profile further before the menu is built.</param>
     public void OpenMenu(
         TestProfile profile = TestProfile.Fresh,
-        MenuController.Panel panel = MenuController.Panel.Garage,
+        GlobalClass.Panel panel = GlobalClass.Panel.Garage,
         Action? prepare = null
     )
     {

@@ -73,7 +73,7 @@ public sealed partial class Playtester
     public void OpenMapTab(string tab)
     {
         OnlineEventsManager.Instance.ResetEventsStatus(OnlineEventStatus.FetchRequired);
-        OpenMenu(TestProfile.Stored, MenuController.Panel.Map);
+        OpenMenu(TestProfile.Stored, GlobalClass.Panel.Map);
         Wait(2);
         Click(tab);
         if (WaitFor(() => CanClick("Curator button"), 2))

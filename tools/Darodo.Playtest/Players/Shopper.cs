@@ -6,7 +6,7 @@ public sealed class Shopper(Playtester game)
     /// <summary>Opens the garage, as a player whom the server knows.</summary>
     public void Enter(TestProfile profile)
     {
-        game.OpenMenu(profile, MenuController.Panel.Garage);
+        game.OpenMenu(profile, GlobalClass.Panel.Garage);
         if (!UserSettings.Instance.IsRegistered)
             CloudCustomRequests.CloudRequestRegisterPlayer();
         game.Wait(1);

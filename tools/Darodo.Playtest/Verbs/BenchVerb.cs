@@ -147,7 +147,7 @@ sealed class BenchVerb()
         game.OpenMenu(TestProfile.MidCampaign, prepare: stalls.Restart);
         Worst(report, "menuLoadSeconds", stalls.Seconds);
         var garage = FrameSample.Take(game, MenuFrames);
-        game.OpenMenu(TestProfile.Stored, MenuController.Panel.Map);
+        game.OpenMenu(TestProfile.Stored, GlobalClass.Panel.Map);
         var map = FrameSample.Take(game, MenuFrames);
         Console.WriteLine($"Garage: {garage}\nMap: {map}");
         Worst(report, "menuFrameMsMedian", Math.Max(garage.Percentile(50), map.Percentile(50)));

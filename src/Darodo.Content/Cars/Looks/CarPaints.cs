@@ -92,7 +92,7 @@ static class CarPaints
         ];
         foreach (var version in CarModel.All.Where(model => model.Design == CarModel.Of(car).Design))
         {
-            var stock = CustomizePanel.GetBasePresetForCar(version.Id);
+            var stock = PresetSettings.GetBasePresetForCar(version.Id);
             int from = Array.IndexOf(colors, version.Design.StockColor(version.IsPro));
             if (stock.casePreset == finish)
                 (colors[from], colors[stock.id_case]) = (colors[stock.id_case], colors[from]);

@@ -31,7 +31,7 @@ public static class CarPictures
                 var corners = outline.Value;
                 var stage = new Template(() =>
                     CarFigure
-                        .Build(model, detail, preset ?? CustomizePanel.GetBasePresetForCar(car))
+                        .Build(model, detail, preset ?? PresetSettings.GetBasePresetForCar(car))
                         .With(new Node("Camera").With(new Camera { FieldOfView = 20, Background = background }))
                         .With(fittings?.Invoke() ?? new Node("Fittings"))
                 ).Prototype;

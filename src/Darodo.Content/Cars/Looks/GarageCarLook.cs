@@ -46,7 +46,7 @@ public sealed record GarageCarLook(
     {
         Bake(car);
         var model = CarModel.Of(car);
-        var root = CarFigure.Build(model, CarDetail.Showroom, CustomizePanel.GetBasePresetForCar(car));
+        var root = CarFigure.Build(model, CarDetail.Showroom, PresetSettings.GetBasePresetForCar(car));
         var wheels = root.Child("Wheels")!;
         root.With(
             new VisualController

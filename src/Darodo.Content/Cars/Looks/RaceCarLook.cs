@@ -95,7 +95,7 @@ public sealed record RaceCarLook(
     static Node AddWheels(Node root, CarModel model, CarChassis chassis)
     {
         var wheels = root.AddChild("Wheels");
-        var stock = CustomizePanel.GetBasePresetForCar(model.Id);
+        var stock = PresetSettings.GetBasePresetForCar(model.Id);
         var material = CarMaterials.WheelPack().Painted(model.Id, CustomParts.Wheel, stock);
         var fine = wheels
             .AddChild("Pack1")

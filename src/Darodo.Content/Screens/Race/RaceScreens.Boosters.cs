@@ -40,6 +40,8 @@ public static partial class RaceScreens
             .PressedBy(ButtonKeys.Accept)
             .Offset(CardX, -440)
             .Hidden();
+        var curator = new HologramPanel();
+        hud.hologramPanel = curator;
         return FullScreen(
                 "Boosters",
                 hud.blackWall,
@@ -48,7 +50,7 @@ public static partial class RaceScreens
                 hud.startRace,
                 panel,
                 hud.boostersFooter,
-                Dialogs.Curator(hud.hologramPanel = new())
+                Dialogs.Curator(curator)
             )
             .OnLayer(BoosterLayer);
     }

@@ -21,10 +21,10 @@ public static class ItemArt
     public static Atlas Icons { get; } =
         new("Items", name => Theme.Art.Find(CurrencyIcon(name)) ?? Materials.Find(name));
 
-    /// <summary>16:9, by the names of <see cref="CarsPanel.GetCarSprite"/> and <see cref="CardsPanel.GetCarSpriteName"/>.</summary>
+    /// <summary>16:9, by the names of <see cref="MenuPictures.GetCarSprite"/> and <see cref="MenuPictures.GetCarSpriteName"/>.</summary>
     public static Atlas Cars { get; } = new("Cars", CarPicture);
 
-    /// <summary>Square, by <see cref="CardsPanel.GetWeaponSpriteName"/>.</summary>
+    /// <summary>Square, by <see cref="MenuPictures.GetWeaponSpriteName"/>.</summary>
     public static Atlas Weapons { get; } = new("Weapons", WeaponPicture);
 
     /// <summary>
@@ -33,7 +33,7 @@ public static class ItemArt
     /// </summary>
     public static Atlas Card { get; } = new("Card", CardPicture);
 
-    public static void Register() => Assets.Register(CarsPanel.CarAtlasPath, () => Cars);
+    public static void Register() => Assets.Register(MenuPictures.CarAtlasPath, () => Cars);
 
     static string CurrencyIcon(string item) =>
         item switch
@@ -62,14 +62,15 @@ public static class ItemArt
     static Picture? CarPicture(string name) =>
         Enum.GetValues<CarIDs>()
             .Where(car =>
-                CarsPanel.GetCarSprite(car, true).spriteName == name || CardsPanel.GetCarSpriteName(car) == name
+                MenuPictures.GetCarSprite(car, true).spriteName == name
+                || MenuPictures.GetCarSpriteName(car) == name
             )
             .Select(car => new TexturePicture(640, 360, (width, height) => CarPictures.Of(car, width, height)))
             .FirstOrDefault();
 
     static Picture? WeaponPicture(string name) =>
         CardInfo
-            .PicturedWeapons.Where(weapon => CardsPanel.GetWeaponSpriteName(weapon) == name)
+            .PicturedWeapons.Where(weapon => MenuPictures.GetWeaponSpriteName(weapon) == name)
             .Select(weapon => new TexturePicture(
                 360,
                 360,

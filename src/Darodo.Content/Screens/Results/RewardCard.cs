@@ -211,7 +211,9 @@ public static class RewardCard
         card.t_weapon_icons =
         [
             .. CardInfo.PicturedWeapons.Select(weapon =>
-                Image(ItemArt.Weapons, CardsPanel.GetWeaponSpriteName(weapon), 340, 340).Offset(0, 25).Hidden()
+                Image(ItemArt.Weapons, MenuPictures.GetWeaponSpriteName(weapon), 340, 340)
+                    .Offset(0, 25)
+                    .Hidden()
             ),
         ];
         return Face(

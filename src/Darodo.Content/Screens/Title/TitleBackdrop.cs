@@ -20,7 +20,7 @@ static class TitleBackdrop
                     CarIDs.NecrolancerPro,
                     width,
                     height,
-                    CustomizePanel.GetBasePresetForCar(CarIDs.NecrolancerPro) with
+                    PresetSettings.GetBasePresetForCar(CarIDs.NecrolancerPro) with
                     {
                         id_case = 0,
                         casePreset = ColorPreset.Glossy,

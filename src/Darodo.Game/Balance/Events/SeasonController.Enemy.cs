@@ -67,7 +67,7 @@ public sealed partial class SeasonController
             SetLevels(type => StoredLevel(drawLevel(LevelOffsets(type).RowAt(slot))));
         }
 
-        internal void UseBasePaint() => customization = CustomizePanel.GetBasePresetForCar(carID);
+        internal void UseBasePaint() => customization = PresetSettings.GetBasePresetForCar(carID);
 
         internal void MakePro()
         {

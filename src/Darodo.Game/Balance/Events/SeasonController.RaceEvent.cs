@@ -91,6 +91,23 @@ public sealed partial class SeasonController
         /// <summary>The cars raced against or, in a time trial, the holders of the times to beat.</summary>
         public List<Enemy> Rivals => Mode.IsTimeTrial ? enemiesTimeTrial : enemies;
 
+        public string Caption => CaptionOf(chapterBasedIndex, totalChapterEvents);
+
+        /// <summary>What the chosen event is called on its card and while it loads.</summary>
+        public string Title =>
+            eventType switch
+            {
+                RaceEventType.CashRace => Strings.Instance.get_u("cash race"),
+                RaceEventType.Revenge when bossIndexForRevenge < 0 => Strings.Instance.get_u("daily race"),
+                RaceEventType.OnlineCup => Strings.Instance.get_u("rally cup"),
+                RaceEventType.OnlineSeries => Strings.Instance.get_u("rebel race"),
+                _ when Strings.Instance.get_eventname(eventID) is not "" and var name => name,
+                _ => Caption, // a server's campaign may go on beyond the names
+            };
+
+        public static string CaptionOf(int index, int count) =>
+            $"{Strings.Instance.get_u("event")} {index + 1}/{count}";
+
         public static string GetTrackImageByID(int id) =>
             id switch
             {

@@ -16,6 +16,9 @@ public sealed partial class SeasonController : BalanceTable<SeasonController>
 
     /// <summary>The last campaign race was lost or left.</summary>
     public static bool raceLost;
+
+    /// <summary>A boss's revenge race was won, and the map has not shown that yet.</summary>
+    public static bool revengeWon;
     public static int unlockedCitiesBeforeRaceStart;
 
     /// <summary>Where the races of the online series lie on the map (0..1).</summary>

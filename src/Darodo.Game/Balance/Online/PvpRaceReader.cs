@@ -105,7 +105,7 @@ sealed class PvpRaceReader
         if (enemy.carID == CarIDs.None)
             throw new InvalidDataException($"An online opponent drives the unknown car {profile["carid"]}.");
 
-        var factory = CustomizePanel.GetBasePresetForCar(enemy.carID);
+        var factory = PresetSettings.GetBasePresetForCar(enemy.carID);
         enemy.customization = new PresetSettings
         {
             id_case = profile["carbci"].IntOr(factory.id_case),

@@ -3,6 +3,9 @@ namespace Darodo.Game;
 /// <summary>What each pre-race booster adds, and the boosters fitted for the next race.</summary>
 public sealed class BoosterController : BalanceTable<BoosterController>
 {
+    /// <summary>The next booster that is chosen on the grid costs nothing. It is not stored.</summary>
+    public static bool fromTheHouse;
+
     /// <summary>Not saved, and kept when the file is read again.</summary>
     public readonly List<BoosterType> installedBoosters = [];
     public string boosterInfoFile = "";

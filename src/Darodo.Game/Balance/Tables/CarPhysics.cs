@@ -27,19 +27,17 @@ public sealed class CarPhysics : BalanceTable<CarPhysics>
                 && name.Equals(EnumHandler.Get_CarName_ByID(car), StringComparison.OrdinalIgnoreCase)
             );
 
-    static KCDrivetrain.Transmissions Drive(string name) =>
+    static Transmissions Drive(string name) =>
         name switch
         {
-            "awd" => KCDrivetrain.Transmissions.AWD,
-            "fwd" => KCDrivetrain.Transmissions.FWD,
-            _ => KCDrivetrain.Transmissions.RWD,
+            "awd" => Transmissions.AWD,
+            "fwd" => Transmissions.FWD,
+            _ => Transmissions.RWD,
         };
 
-    static KCCarDynamics.Tires Tyres(string name, string axle) =>
-        Enum.Parse<KCCarDynamics.Tires>(
-            name.EndsWith(axle) && Enum.IsDefined(typeof(KCCarDynamics.Tires), name)
-                ? name
-                : "competition" + axle
+    static Tires Tyres(string name, string axle) =>
+        Enum.Parse<Tires>(
+            name.EndsWith(axle) && Enum.IsDefined(typeof(Tires), name) ? name : "competition" + axle
         );
 
     /// <summary>One car's row. The keys' odd spellings are the server's.</summary>
@@ -59,7 +57,7 @@ public sealed class CarPhysics : BalanceTable<CarPhysics>
         public readonly bool engineCanStall = row["enginecanstall"].Text == "yes";
         public readonly float differentialLock = row["differentiallockcoefficient"].Float;
 
-        public readonly KCDrivetrain.Transmissions typeOfDrive = Drive(row["typeofdrive"].Text);
+        public readonly Transmissions typeOfDrive = Drive(row["typeofdrive"].Text);
         public readonly int numberOfGears = row["numberofgears"].Int;
         public readonly float finalDriveRatio = row["finaldriveratio"].Float;
         public readonly float reverseGearRatio = row["reversegearratio"].Float;
@@ -101,8 +99,8 @@ public sealed class CarPhysics : BalanceTable<CarPhysics>
         public readonly float rearSideGrip = row["rearsidewaysgrip"].Float;
         public readonly float frontTirePressure = row["fronttirespressure"].Float;
         public readonly float rearTirePressure = row["reartirespressure"].Float;
-        public readonly KCCarDynamics.Tires tiresTypeFront = Tyres(row["tyrestypefront"].Text, "_front");
-        public readonly KCCarDynamics.Tires tiresTypeRear = Tyres(row["tyrestyperear"].Text, "_rear");
+        public readonly Tires tiresTypeFront = Tyres(row["tyrestypefront"].Text, "_front");
+        public readonly Tires tiresTypeRear = Tyres(row["tyrestyperear"].Text, "_rear");
 
         public readonly int vehicleWeight = row["vehicleweight"].Int;
         public readonly int weightRepartitionFront = row["weightrepartitionfront"].Int;

@@ -9,15 +9,6 @@ public sealed partial class KCDrivetrain : Component, IFollowsController
     const float StalledRpm = 20;
     const float HardestRocking = 2000; // N m
 
-    /// <summary>XWD drives whichever axles are already marked as powered.</summary>
-    public enum Transmissions
-    {
-        RWD,
-        FWD,
-        AWD,
-        XWD,
-    }
-
     public Transmissions transmission;
     public float finalDriveRatio = 6.09f;
     public float differentialLockCoefficient = 80;

@@ -14,22 +14,6 @@ public sealed partial class KCCarDynamics : Component
         oil,
     }
 
-    public enum Tires
-    {
-        competition_front,
-        competition_rear,
-        supersport_front,
-        supersport_rear,
-        sport_front,
-        sport_rear,
-        touring_front,
-        touring_rear,
-        offroad_front,
-        offroad_rear,
-        truck_front,
-        truck_rear,
-    }
-
     /// <summary>The body's centre of mass follows this marker, which is made when missing.</summary>
     public Node? centerOfMass;
     public KCSkidmarks? skidmarks;

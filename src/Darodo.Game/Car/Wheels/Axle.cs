@@ -26,7 +26,7 @@ public sealed class Axle
 
     public float forwardGripFactor = 1;
     public float sidewaysGripFactor = 1;
-    public KCCarDynamics.Tires tires;
+    public Tires tires;
     public float tiresPressure = 200;
     public float optimalTiresPressure = 200;
 

@@ -59,7 +59,7 @@ public sealed partial class CloudCustomRequests
         {
             if (!MayGo)
             {
-                GlobalAnalytics.canSendFailRequest = 0;
+                canSendFailRequest = 0;
                 OnExceptionToDo(new OperationCanceledException(""));
                 return;
             }

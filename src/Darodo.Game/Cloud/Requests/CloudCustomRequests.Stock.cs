@@ -64,8 +64,8 @@ public sealed partial class CloudCustomRequests
 
         protected override void Announce(Json answer)
         {
-            if (crateReported != 0 && crateReported == LotteryPanel.requestArg)
-                LotteryPanel.requestArg = 0;
+            if (crateReported != 0 && crateReported == Profile.Owed.FreeCrate)
+                Profile.Owed.FreeCrate = 0;
             getOnlineItemsSuccess?.Invoke(callSourceFlag);
         }
     }

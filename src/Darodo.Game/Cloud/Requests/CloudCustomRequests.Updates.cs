@@ -123,7 +123,7 @@ public sealed partial class CloudCustomRequests
                 return;
             }
             ReadAdSlots(answer);
-            AdsLogic.SetTimings(
+            AdTimings.SetTimings(
                 answer["ads_days_min"].Int,
                 answer["ads_days_max"].Int,
                 answer["ads_session_min"].Int,

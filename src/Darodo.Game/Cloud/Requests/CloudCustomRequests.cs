@@ -17,6 +17,9 @@ public sealed partial class CloudCustomRequests
     /// <summary>A request is in flight, and others are refused rather than queued.</summary>
     public static bool writeRequestSemaphore;
 
+    /// <summary>0 when the next failure is of a request that was never sent.</summary>
+    public static int canSendFailRequest = 1;
+
     static bool initialized;
 
     /// <summary>Raised first by a successful answer, with the request's name.</summary>

@@ -1,6 +1,6 @@
 namespace Darodo.Game;
 
-/// <summary>The car shop: a strip of all cars, from which one is shown, bought, unlocked or made the current car.</summary>
+/// <summary>The car shop: a strip of all CarRoster.Sold, from which one is shown, bought, unlocked or made the current car.</summary>
 public sealed partial class CarsPanel : AShop
 {
     public enum WhatsSelected
@@ -14,12 +14,6 @@ public sealed partial class CarsPanel : AShop
 
     /// <summary>The first that a player buys.</summary>
     public const CarIDs TutorialCar = CarIDs.Stephanie;
-
-    /// <summary>The order of the strip.</summary>
-    public static readonly CarIDs[] cars =
-    [
-        .. CarRoster.Rows.Where(row => row.IsSold).SelectMany(row => row.Versions),
-    ];
 
     public Template buttonTemplate = null!;
     public Node buttonsContainer = null!;
@@ -92,7 +86,7 @@ public sealed partial class CarsPanel : AShop
 
     public int GetNeededCollectedPartsForSelectedCar() => BlueprintsOf(selectedCar).Needed;
 
-    public int GetButtonID(CarIDs car) => Math.Max(Array.IndexOf(cars, car), 0);
+    public int GetButtonID(CarIDs car) => Math.Max(Array.IndexOf(CarRoster.Sold, car), 0);
 
     /// <summary>The last car of the strip of which the player holds a blueprint.</summary>
     public Node? GetCollectableButton()
@@ -243,9 +237,9 @@ public sealed partial class CarsPanel : AShop
     void UpdateCarList()
     {
         if (carButtons.Length == 0)
-            carButtons = [.. cars.Select((_, index) => NewButton(index))];
+            carButtons = [.. CarRoster.Sold.Select((_, index) => NewButton(index))];
         bool showsOffers = TutorialPanel.instance?.HasActiveStep() != true;
-        foreach (var (button, car) in carButtons.Zip(cars))
+        foreach (var (button, car) in carButtons.Zip(CarRoster.Sold))
             button.Init(car, showsOffers && IsOffered(car));
         carButtonsCreated?.Invoke(carButtons[GetButtonID(TutorialCar)].Node);
     }
@@ -253,7 +247,7 @@ public sealed partial class CarsPanel : AShop
     CarSelectionButton NewButton(int index)
     {
         var button = buttonTemplate.Instantiate(buttonsContainer);
-        button.Name = EnumHandler.Get_CarName_ByID(cars[index]);
+        button.Name = EnumHandler.Get_CarName_ByID(CarRoster.Sold[index]);
         button.LocalPosition = new(ButtonSpacing * (index - 2), 0, 0);
         button.Require<Widget>().Width = (int)ButtonSpacing - 10;
         return button.Require<CarSelectionButton>();

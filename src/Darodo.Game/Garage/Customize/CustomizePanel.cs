@@ -206,7 +206,7 @@ public sealed partial class CustomizePanel : AShop
     static bool OwnsRim(int rim) =>
         Profile.RimOwned(rim)
         || rim == carPreset.id_wheel_model
-        || rim == GetBasePresetForCar(Profile.CarID).id_wheel_model;
+        || rim == PresetSettings.GetBasePresetForCar(Profile.CarID).id_wheel_model;
 
     static void RestoreLook()
     {

@@ -29,7 +29,7 @@ public sealed class GUISpeed : Component
         drivetrain = race.PlayerCar!.Require<KCDrivetrain>();
         mult = 3.5f / (race.cars[0].MaxSpeed + 0.1f);
         units.Text =
-            SettingsPanel.StoredUnits == VelocityUnits.Kmph
+            GlobalClass.StoredUnits == VelocityUnits.Kmph
                 ? "  " + Strings.Instance.get_u("_kmph")
                 : " " + Strings.Instance.get_u("_mph");
         label.Text = "0";

@@ -5,6 +5,12 @@ public abstract partial class UIMode
 {
     const int LastPodiumPlace = 2;
 
+    /// <summary>An online race is over: the player's place, kills and car, and the race's key.</summary>
+    public static event Action<int, int, int, string>? onlineRaceEnded;
+
+    /// <summary>What the player's place earns can be worked out.</summary>
+    public static event Action? placeSettled;
+
     protected virtual void RaceEnded()
     {
         if (raceAlreadyEnded)
@@ -20,7 +26,7 @@ public abstract partial class UIMode
         SetVisible(false, true);
         bool isOnline = EnumHandler.IsMultiplayer(SeasonController.eventType);
         if (isOnline && SeasonController.raceEventSelected is SeasonController.PvpEvent online)
-            SceneCloudRequests.GetPvpRewards(
+            onlineRaceEnded?.Invoke(
                 Player.carPosition,
                 Player.carAchievementStats!.numberOfKills,
                 (int)UserSettings.Instance.CarID,
@@ -28,7 +34,7 @@ public abstract partial class UIMode
             );
         // The built-in server answers in between, and its rewards are saved together with these.
         if (!Race.resourceClass.tutorialMode)
-            CallAfter(isOnline ? 0.1f : 0, RaceDues.NoteFinish);
+            CallAfter(isOnline ? 0.1f : 0, () => placeSettled?.Invoke());
     }
 
     protected virtual void PreEnd()

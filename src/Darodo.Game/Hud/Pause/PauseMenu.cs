@@ -89,7 +89,7 @@ public sealed class PauseMenu : RaceMenu
             return;
         quitEvent?.Invoke();
         if (SeasonController.raceEventSelected?.eventType == RaceEventType.Seasons)
-            RacesMap.raceLost = true;
+            SeasonController.raceLost = true;
         StartRoutine(GoToMenu());
     }
 

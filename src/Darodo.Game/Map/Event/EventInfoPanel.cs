@@ -73,7 +73,7 @@ public sealed partial class EventInfoPanel : Component
         Advisor.Analyze(raceEvent);
         ShowCommonParts(raceEvent, another_event);
         bool isCampaign = eventType == RaceEventType.Seasons;
-        l_eventName.Text = MapWords.Title(raceEvent);
+        l_eventName.Text = raceEvent.Title;
         int firstPrize = isCampaign
             ? Economy.Instance.GetSeasonFinish(raceEvent.eventID, 0)
             : Economy.Instance.GetLevelFinish(raceEvent.averageEnemyLevel, 0);
@@ -86,7 +86,7 @@ public sealed partial class EventInfoPanel : Component
     {
         Advisor.Analyze(pvpEvent);
         ShowCommonParts(pvpEvent, another_event);
-        l_eventName.Text = MapWords.Title(pvpEvent);
+        l_eventName.Text = pvpEvent.Title;
         l_dollarAmount.Text = $"{Economy.Instance.GetLevelFinish(PlayerLevel.Level, 0)}";
         ShowBestPlace(isCampaign: false);
         eventInfoStatusView.ShowPvpInfo(HardcodedBalance._PRODUCTION_PVP_EXP_FOR_FIRST_PLACE);

@@ -99,7 +99,7 @@ public sealed class selectedRace : Component
     {
         if (race.raceMode == RaceType.Block)
             SignedSettings.Set("weapons", SignedSettings.Text("weapons")); // empties a value that fails its check
-        GlobalClass.Instance.panelToOpen = MenuController.Panel.Map;
+        GlobalClass.Instance.panelToOpen = GlobalClass.Panel.Map;
         RecordByKind(race);
         if (IsOnline || OnlineEventsManager.Instance.FetchRequired())
             OnlineEventsManager.Instance.ResetEventsStatus(OnlineEventStatus.FetchRequired);

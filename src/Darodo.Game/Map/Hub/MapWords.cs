@@ -5,23 +5,6 @@ public static class MapWords
 {
     static Strings Texts => Strings.Instance;
 
-    public static string EventOf(int index, int count) => $"{Texts.get_u("event")} {index + 1}/{count}";
-
-    public static string EventOf(SeasonController.RaceEvent race) =>
-        EventOf(race.chapterBasedIndex, race.totalChapterEvents);
-
-    /// <summary>What the chosen event is called on its card and while it loads.</summary>
-    public static string Title(SeasonController.RaceEvent race) =>
-        SeasonController.eventType switch
-        {
-            RaceEventType.CashRace => Texts.get_u("cash race"),
-            RaceEventType.Revenge when race.bossIndexForRevenge < 0 => Texts.get_u("daily race"),
-            RaceEventType.OnlineCup => Texts.get_u("rally cup"),
-            RaceEventType.OnlineSeries => Texts.get_u("rebel race"),
-            _ when Texts.get_eventname(race.eventID) is not "" and var name => name,
-            _ => EventOf(race), // a server's campaign may go on beyond the names
-        };
-
     public static string Chapter(int index) => $"{Texts.get_u("CHAPTER")} {index + 1}";
 
     public static string DriverSprite(CarIDs car) => $"a{(int)car}";

@@ -39,7 +39,7 @@ public static class CampaignPage
 
     public static void TellStory()
     {
-        if (LocalSettings.Int(SeasonOutroPrefab.PendingKey) == 0)
+        if (LocalSettings.Int(UserSettings.PendingOutroKey) == 0)
             MenuController.Instance!.panelCutscene?.ShowStoryPopUp(Position);
     }
 }

@@ -3,15 +3,12 @@ namespace Darodo.Game;
 /// <summary>One boss's revenge events, city by city.</summary>
 public sealed partial class RevengeManagerGrouped : LinePage<RevengeManagerGrouped>
 {
-    /// <summary>A revenge race against <see cref="bossId"/> was won, and the map has not shown that yet.</summary>
-    public static bool revengeWon;
-
     public static int bossId
     {
         get;
         set
         {
-            revengeWon &= value == field;
+            SeasonController.revengeWon &= value == field;
             field = value;
         }
     }
@@ -40,13 +37,13 @@ public sealed partial class RevengeManagerGrouped : LinePage<RevengeManagerGroup
 
     public void InitLine(bool animateCurEvent)
     {
-        int current = UserSettings.Instance.GetRevengeProgress(bossId) - (revengeWon ? 1 : 0);
+        int current = UserSettings.Instance.GetRevengeProgress(bossId) - (SeasonController.revengeWon ? 1 : 0);
         var line = LineAround(
             Revenges.GetRevengeEvent(bossId, current)?.raceEvent,
             offset => Revenges.GetAllEventsForCity(bossId, current, offset).Select(revenge => revenge.raceEvent)
         ) with
         {
-            raceWon = revengeWon,
+            raceWon = SeasonController.revengeWon,
             animateCurEvent = animateCurEvent,
         };
         eventsManager.Init(line, t_forRevenge: true);
@@ -79,8 +76,8 @@ public sealed partial class RevengeManagerGrouped : LinePage<RevengeManagerGroup
 
     protected override void WonEventAnimationEnded()
     {
-        bool animate = revengeWon;
-        revengeWon = false;
+        bool animate = SeasonController.revengeWon;
+        SeasonController.revengeWon = false;
         InitLine(animate);
     }
 }

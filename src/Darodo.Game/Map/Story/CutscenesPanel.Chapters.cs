@@ -66,7 +66,7 @@ public sealed partial class CutscenesPanel
 
     protected override void OnCreated()
     {
-        popupsBlocked |= LocalSettings.Int(SeasonOutroPrefab.PendingKey) != 0;
+        popupsBlocked |= LocalSettings.Int(UserSettings.PendingOutroKey) != 0;
         storyMusic = startCutsceneMusic.cutscAudioSource;
     }
 

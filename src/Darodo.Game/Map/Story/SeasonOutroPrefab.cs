@@ -3,9 +3,6 @@ namespace Darodo.Game;
 /// <summary>Closes a chapter: a title, then one face-down card with the chapter's reward.</summary>
 public sealed class SeasonOutroPrefab : Component
 {
-    /// <summary>1 after a won duel of the campaign, 2 after one of a revenge; 0 once the reward is paid.</summary>
-    public const string PendingKey = "showSeasonOutro";
-
     /// <summary>False for a chapter of a revenge.</summary>
     public static bool isSeasonEnd = true;
 
@@ -155,7 +152,7 @@ public sealed class SeasonOutroPrefab : Component
     void Grant(Item reward)
     {
         isGranted = true;
-        LocalSettings.Set(PendingKey, 0);
+        LocalSettings.Set(UserSettings.PendingOutroKey, 0);
         UserSettings.Instance.Owed.ChapterOutro = 0;
         if (!ShowsBoss)
             Inventory.AddItem(

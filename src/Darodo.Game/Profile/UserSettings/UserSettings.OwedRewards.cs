@@ -2,6 +2,9 @@ namespace Darodo.Game;
 
 public sealed partial class UserSettings
 {
+    /// <summary>1 after a won duel of the campaign, 2 after one of a revenge; 0 once the chapter's reward is paid.</summary>
+    public const string PendingOutroKey = "showSeasonOutro";
+
     /// <summary>Kept in the profile's file only: the server never sees it.</summary>
     public OwedRewards Owed { get; private set; } = new();
 
@@ -28,14 +31,14 @@ public sealed partial class UserSettings
             set => field = Marked(value);
         }
 
-        /// <summary>A value of <see cref="SeasonOutroPrefab.PendingKey"/>. The outro pays its own reward.</summary>
+        /// <summary>A value of <see cref="PendingOutroKey"/>. The outro pays its own reward.</summary>
         public int ChapterOutro
         {
             get;
             set => field = Marked(value);
         }
 
-        /// <summary>Owed the other way: a value of <see cref="LotteryPanel.requestArg"/> that the server has yet to hear.</summary>
+        /// <summary>Owed the other way: the free crate of which the server has yet to hear: 1 classic, 2 premium, 0 none.</summary>
         public int FreeCrate
         {
             get;
@@ -66,7 +69,7 @@ public sealed partial class UserSettings
         public void PayAll()
         {
             if (ChapterOutro != 0)
-                LocalSettings.Set(SeasonOutroPrefab.PendingKey, ChapterOutro);
+                LocalSettings.Set(PendingOutroKey, ChapterOutro);
             if (!HasRewards)
                 return;
             TqDebug.Log("Paying the rewards that the last run did not hand over");

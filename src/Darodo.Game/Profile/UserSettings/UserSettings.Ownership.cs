@@ -83,7 +83,7 @@ public sealed partial class UserSettings
     {
         if (CarOwned(id))
             return;
-        var car = new Car { carID = id, customization = CustomizePanel.GetBasePresetForCar(id) };
+        var car = new Car { carID = id, customization = PresetSettings.GetBasePresetForCar(id) };
         listOfCars.Add(car);
         InvalidateStoreItems();
         foreach (var part in PartsInFittingOrder)

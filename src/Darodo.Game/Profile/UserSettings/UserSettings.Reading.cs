@@ -156,7 +156,7 @@ public sealed partial class UserSettings
                 id_wheel_model = stored["cidwhm"].IntOr((int)car.carID),
                 casePreset = (ColorPreset)stored["ccp"].Int,
             }
-            : CustomizePanel.GetBasePresetForCar(car.carID);
+            : PresetSettings.GetBasePresetForCar(car.carID);
         if (car.customization.casePreset == ColorPreset.None)
             car.customization.casePreset = ColorPreset.Metallic;
         return car;

@@ -6,13 +6,7 @@ public sealed partial class UserSettings : ISavedFile
     public const string defaultPlayerSettingsFile = "defaultPlayerSettings2.json";
 
     /// <summary>The settings that go with a career. A pending outro would pay its reward in the next one.</summary>
-    static readonly string[] careerSettings =
-    [
-        "weapons",
-        "frontWeapon",
-        "backWeapon",
-        SeasonOutroPrefab.PendingKey,
-    ];
+    static readonly string[] careerSettings = ["weapons", "frontWeapon", "backWeapon", PendingOutroKey];
 
     public Json jDefaultPlayerProfile = Json.Absent;
 

@@ -70,7 +70,7 @@ public sealed partial class UserSettings
             || GetRevengeProgress(bossIndex) > HardcodedBalance._PRODUCTION_MAX_REVENGE_EVENT_INDEX[bossIndex]
         )
             return;
-        RevengeManagerGrouped.revengeWon = true;
+        SeasonController.revengeWon = true;
         eventProgress.bossRevenges[bossIndex]++;
         SaveProfile.Mark();
     }

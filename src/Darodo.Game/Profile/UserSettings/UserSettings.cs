@@ -354,7 +354,7 @@ public sealed partial class UserSettings
 
     void Init()
     {
-        usingDriveAssist = LocalSettings.Int(PanelControlsSelection.DriveAssistKey, 1) != 0;
+        usingDriveAssist = LocalSettings.Int(GlobalClass.DriveAssistKey, 1) != 0;
         ReadSettingsFile();
     }
 }

@@ -88,7 +88,7 @@ public sealed partial class ResourcesClass : Component
     {
         App.Current.FrameRate = App.TopFrameRate;
         if (tutorialMode)
-            GlobalClass.Instance.panelToOpen = MenuController.Panel.Garage;
+            GlobalClass.Instance.panelToOpen = GlobalClass.Panel.Garage;
         _totalLaps = EventInfo.totalLaps;
         TrackDirection = EventInfo.trackDirection;
         _totalCarsInEvent = EventInfo switch

@@ -152,7 +152,7 @@ public sealed partial class SceneManager : Component
 
     void StartRules()
     {
-        _modeManager = EventInfo.Mode.RulesOn(Node);
+        _modeManager = ModeParts.Of(EventInfo.raceMode).RulesOn(Node);
         _modeManager.Enabled = true;
         _modeManager.Init();
     }

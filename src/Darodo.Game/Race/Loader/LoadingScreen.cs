@@ -122,7 +122,7 @@ public sealed class LoadingScreen : Component
         l_eventName.Text =
             race is null ? ""
             : SeasonController.eventType == RaceEventType.OnlineSeries ? Texts.get_u("daily race")
-            : MapWords.Title(race);
+            : race.Title;
         if (race is null)
         {
             HideRaceDetails();

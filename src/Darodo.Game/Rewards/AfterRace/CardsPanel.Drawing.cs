@@ -6,7 +6,7 @@ public sealed partial class CardsPanel
     internal static bool ClosesChapter =>
         Race.raceMode == RaceType.Duel && RaceResults.playerResult.position == 0;
 
-    /// <summary>The value of <see cref="SeasonOutroPrefab.PendingKey"/> after a won duel.</summary>
+    /// <summary>The value of <see cref="UserSettings.PendingOutroKey"/> after a won duel.</summary>
     internal static int OutroToShow =>
         SeasonController.eventType switch
         {
@@ -57,7 +57,7 @@ public sealed partial class CardsPanel
         if (!ClosesChapter)
             return item;
         if (OutroToShow != 0)
-            LocalSettings.Set(SeasonOutroPrefab.PendingKey, OutroToShow);
+            LocalSettings.Set(UserSettings.PendingOutroKey, OutroToShow);
         PrepareChapterReward(SeasonController.eventType, Race);
         return item;
     }

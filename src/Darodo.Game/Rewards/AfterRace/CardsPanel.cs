@@ -55,7 +55,7 @@ public sealed partial class CardsPanel : CardScreen<CardsPanel>
         var item = Claim();
         clicked.Require<CardInfo>().TurnTo(item);
         if (item.type is ItemTypes.Upgrade or ItemTypes.Piece or "misc")
-            GlobalClass.Instance.panelToOpen = MenuController.Panel.Garage;
+            GlobalClass.Instance.panelToOpen = GlobalClass.Panel.Garage;
         SceneCloudRequests.Instance!.StartCloudRequests();
     }
 

@@ -77,6 +77,8 @@ public sealed class SceneCloudRequests : Component
     {
         syncDone = false;
         SetCount(0);
+        UIMode.onlineRaceEnded += GetPvpRewards;
+        UIMode.placeSettled += RaceDues.NoteFinish;
         syncProfileSuccess += SendCloudRequestsAfterRace;
         syncProfileException += SendCloudRequestsAfterRaceException;
         checkForUpdatesSuccess += CheckForUpdatesSuccess;
@@ -91,6 +93,8 @@ public sealed class SceneCloudRequests : Component
 
     protected override void OnDisabled()
     {
+        UIMode.onlineRaceEnded -= GetPvpRewards;
+        UIMode.placeSettled -= RaceDues.NoteFinish;
         syncProfileSuccess -= SendCloudRequestsAfterRace;
         syncProfileException -= SendCloudRequestsAfterRaceException;
         checkForUpdatesSuccess -= CheckForUpdatesSuccess;

@@ -184,6 +184,14 @@ public sealed partial class CardInfo
         );
     }
 
+    /// <summary>Shows a booster and nothing else.</summary>
+    public void ShowBooster(BoosterType type)
+    {
+        CloseEverything();
+        InitBooster(type);
+        SetOpen(true);
+    }
+
     public void InitBooster(BoosterType type)
     {
         bType = type;

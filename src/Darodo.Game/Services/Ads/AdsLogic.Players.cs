@@ -16,22 +16,9 @@ public sealed partial class AdsLogic
     const string BoosterAskedKey = "ShowedBoosterVideoAd";
     const string TicketsAskedKey = "ShowedTicketsVideoAd";
 
-    // Races and play days before interstitials begin: "Min" for a player who has asked for a video, "Max" for others.
-    static int sessionsMin = 3;
-    static int sessionsMax = 5;
-    static int daysMin;
-    static int daysMax;
     static long separateDaysSinceStart;
 
     public static bool IsPayer => LocalSettings.Int("FirstIAPPurchase") == 1;
-
-    public static void SetTimings(int adsDaysMin, int adsDaysMax, int adsSessionsMin, int adsSessionsMax)
-    {
-        daysMin = adsDaysMin;
-        daysMax = adsDaysMax;
-        sessionsMin = adsSessionsMin;
-        sessionsMax = adsSessionsMax;
-    }
 
     public static PlayerType GetPlayerType()
     {
@@ -45,8 +32,8 @@ public sealed partial class AdsLogic
 
     static bool IsUsedToAds() =>
         HasAsked(FuelAskedKey) || HasAsked(StoreAskedKey)
-            ? HasPlayed(sessionsMin, daysMin)
-            : HasAsked(BoosterAskedKey) || HasPlayed(sessionsMax, daysMax);
+            ? HasPlayed(AdTimings.sessionsMin, AdTimings.daysMin)
+            : HasAsked(BoosterAskedKey) || HasPlayed(AdTimings.sessionsMax, AdTimings.daysMax);
 
     static bool HasAsked(string key) => LocalSettings.Int(key) != 0;
 

@@ -4,9 +4,6 @@ namespace Darodo.Game;
 
 public sealed partial class GlobalAnalytics
 {
-    /// <summary>0 when the next cloud failure is a request that was never sent.</summary>
-    public static int canSendFailRequest = 1;
-
     static void SubscribeToCloud()
     {
         accountLoginSuccess += method => Active?.SendEvent("account", "signin", method);

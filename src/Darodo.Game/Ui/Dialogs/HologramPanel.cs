@@ -1,7 +1,7 @@
 namespace Darodo.Game;
 
 /// <summary>The dialog in which the curator, or a character of the story, speaks to the player.</summary>
-public sealed class HologramPanel : MenuPanel<HologramPanel>
+public sealed class HologramPanel : MenuPanel<HologramPanel>, ICurator
 {
     public const string CuratorSprite = "kurator";
 
@@ -59,18 +59,24 @@ public sealed class HologramPanel : MenuPanel<HologramPanel>
         Node.Active = true;
     }
 
-    /// <summary>The curator says something at once, and the button closes the dialog.</summary>
-    public void ShowCurator(string text, Action? okAction = null, int premReward = -1) =>
+    /// <summary>The curator says something, and the button closes the dialog.</summary>
+    public void ShowCurator(string text, Action? okAction = null, int premReward = -1, float delay = 0) =>
         ShowPanel(
             text,
             CuratorSprite,
             Strings.Instance.get_u("curator"),
             null,
             okAction,
-            0,
+            delay,
             "close",
             premReward
         );
+
+    void ICurator.Say(string text, float delay)
+    {
+        Init();
+        ShowCurator(text, delay: delay);
+    }
 
     public void ShowOpenAnimation()
     {

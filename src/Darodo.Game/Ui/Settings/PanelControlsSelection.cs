@@ -3,12 +3,6 @@ namespace Darodo.Game;
 /// <summary>The choice of a touch steering scheme, its sensitivity, and the driving assistant.</summary>
 public sealed class PanelControlsSelection : Component
 {
-    public const string DriveAssistKey = "driveAssist";
-
-    public const string SchemeKey = "controls_type";
-
-    static readonly string[] SensitivityKeys = ["tiltSensitivity", "joystickSensitivity", "buttonsSensitivity"];
-
     public Node s_check_tilt = null!;
     public Node s_check_joystick = null!;
     public Node s_check_buttons = null!;
@@ -21,9 +15,6 @@ public sealed class PanelControlsSelection : Component
     /// <summary>Where it was chosen, and what.</summary>
     public static event Action<string, string>? controlChosen;
 
-    /// <summary>None for an unknown scheme.</summary>
-    public static string? SensitivityKey => SensitivityKeys.ElementAtOrDefault(LocalSettings.Int(SchemeKey));
-
     public void TiltClicked() => Choose(ControlsType.Tilt, "accelerometer");
 
     public void JoystickClicked() => Choose(ControlsType.Joystick, "wheel");
@@ -32,27 +23,27 @@ public sealed class PanelControlsSelection : Component
 
     public void UpdateSensitivity()
     {
-        if (SensitivityKey is { } key)
+        if (GlobalClass.SensitivityKey is { } key)
             LocalSettings.Set(key, (int)(uiSlider.Value * 100));
     }
 
     public void ToggleDriveAssistant()
     {
         bool on = drivingToggle?.IsOn == true;
-        LocalSettings.Set(DriveAssistKey, on ? 1 : 0);
+        LocalSettings.Set(GlobalClass.DriveAssistKey, on ? 1 : 0);
         UserSettings.Instance.usingDriveAssist = on;
     }
 
     public void Inits()
     {
-        var scheme = (ControlsType)LocalSettings.Int(SchemeKey);
+        var scheme = (ControlsType)LocalSettings.Int(GlobalClass.SchemeKey);
         s_check_tilt.Active = scheme == ControlsType.Tilt;
         s_check_joystick.Active = scheme == ControlsType.Joystick;
         s_check_buttons.Active = scheme == ControlsType.Buttons;
-        if (SensitivityKey is { } key)
+        if (GlobalClass.SensitivityKey is { } key)
             uiSlider.Value = LocalSettings.Int(key, 50) / 100f;
         sliderValue.UpdateValue();
-        drivingToggle?.IsOn = LocalSettings.Int(DriveAssistKey, 1) != 0;
+        drivingToggle?.IsOn = LocalSettings.Int(GlobalClass.DriveAssistKey, 1) != 0;
     }
 
     protected override void OnEnabled()
@@ -66,7 +57,7 @@ public sealed class PanelControlsSelection : Component
     {
         if (GlobalClass.Instance.isInMainMenu)
             controlChosen?.Invoke("settings", word);
-        LocalSettings.Set(SchemeKey, (int)scheme);
+        LocalSettings.Set(GlobalClass.SchemeKey, (int)scheme);
         Inits();
     }
 }

@@ -3,8 +3,6 @@ namespace Darodo.Game;
 /// <summary>The settings screen: units, language, volumes, and the way to the controls.</summary>
 public sealed class SettingsPanel : MenuPanel<SettingsPanel>
 {
-    const string UnitsKey = "SpeedUnits";
-
     public Label l_units = null!;
     public Label l_language = null!;
     public Label l_version = null!;
@@ -26,11 +24,6 @@ public sealed class SettingsPanel : MenuPanel<SettingsPanel>
     public static event Action? screenDeactivated;
     public static event Action? languageSelect;
     public static event Action? calibration;
-
-    public static VelocityUnits StoredUnits =>
-        LocalSettings.Text(UnitsKey, nameof(VelocityUnits.Kmph)) == nameof(VelocityUnits.Kmph)
-            ? VelocityUnits.Kmph
-            : VelocityUnits.Mph;
 
     static LanguageType Language => (LanguageType)Strings.Instance.LanguageIndex;
 
@@ -78,7 +71,7 @@ public sealed class SettingsPanel : MenuPanel<SettingsPanel>
     public void UpdateUnits()
     {
         l_units.Text = Strings.Instance.get_u(units == VelocityUnits.Mph ? "mph" : "km/h");
-        LocalSettings.Set(UnitsKey, units.ToString());
+        LocalSettings.Set(GlobalClass.UnitsKey, units.ToString());
         GlobalClass.Instance.speedDataInitialized = false;
     }
 
@@ -98,7 +91,7 @@ public sealed class SettingsPanel : MenuPanel<SettingsPanel>
         base.OnEnabled();
         counterIsOn = false;
         curCounterSteps = 0;
-        units = StoredUnits;
+        units = GlobalClass.StoredUnits;
         UpdateUnits();
         UpdateLanguage();
         UpdateLevels();

@@ -63,10 +63,10 @@ public sealed partial class TutorialPanel
             garageSlots.Active = false;
         var state = GlobalClass.Instance;
         if (currentStep == AwaitingBooster)
-            MenuController.Instance?.GoToPanel(MenuController.Panel.Map);
+            MenuController.Instance?.GoToPanel(GlobalClass.Panel.Map);
         else if (!state.cameFromAppLoader || BeginsInGarage(currentStep))
         {
-            MenuController.Instance?.GoToPanel(MenuController.Panel.Garage);
+            MenuController.Instance?.GoToPanel(GlobalClass.Panel.Garage);
             state.cameFromAppLoader = false;
         }
     }

@@ -37,7 +37,8 @@ public static class SpareMapNotices
             .. Enumerable
                 .Range(0, EnumHandler.ProOffset)
                 .Select(car =>
-                    Image(ItemArt.Cars, CarsPanel.GetCarSprite((CarIDs)car, true).spriteName, 640, 360).Hidden()
+                    Image(ItemArt.Cars, MenuPictures.GetCarSprite((CarIDs)car, true).spriteName, 640, 360)
+                        .Hidden()
                 ),
         ];
         return Popup(

@@ -53,7 +53,7 @@ public class CarContentTests : GameTest
                 CarModel.All,
                 car =>
                 {
-                    var stock = CustomizePanel.GetBasePresetForCar(car.Id);
+                    var stock = PresetSettings.GetBasePresetForCar(car.Id);
                     var paints = handler.GetCustomization(car.Id, garage)!;
                     Assert.Equal(
                         stock.casePreset,
@@ -98,7 +98,7 @@ public class CarContentTests : GameTest
             PaintOf("Body_Base")
         );
         Assert.Equal((kit, glass), (PaintOf("Kit_Pro"), PaintOf("Glass_Win")));
-        Assert.Equal(CarsPanel.cars.Length, looks.GetRimsList().Count);
+        Assert.Equal(CarRoster.Sold.Length, looks.GetRimsList().Count);
         Assert.All(
             looks.wheels.GetAllBelow<DrawnMesh>(),
             wheel => Assert.Same(looks.GetRimsList()[9].lod1, wheel.Mesh)

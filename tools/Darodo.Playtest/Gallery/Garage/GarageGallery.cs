@@ -8,7 +8,7 @@ public sealed class GarageGallery : IGallerySet
     public void Shoot(Playtester game, Album album)
     {
         album.SettleSeconds = 2.5f;
-        game.OpenMenu(TestProfile.MidCampaign, MenuController.Panel.Garage, HoldABlueprint);
+        game.OpenMenu(TestProfile.MidCampaign, GlobalClass.Panel.Garage, HoldABlueprint);
         Show("home", "close");
         Show("home-without-menu", "Neon sign");
         Show("weapon-slot", "Neon sign", "garage_front");
@@ -56,7 +56,7 @@ public sealed class GarageGallery : IGallerySet
         }
     }
 
-    static CarIDs BlueprintCar => CarsPanel.cars.First(Items.Instance.GetCarIsCollectable);
+    static CarIDs BlueprintCar => CarRoster.Sold.First(Items.Instance.GetCarIsCollectable);
 
     static void HoldABlueprint() =>
         Inventory.AddItem(

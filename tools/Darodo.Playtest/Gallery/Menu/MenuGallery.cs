@@ -17,7 +17,7 @@ public sealed class MenuGallery : IGallerySet
         }
         game.Until(() => !game.Sees("Loading"), "the start-up to end");
 
-        game.OpenMenu(TestProfile.MidCampaign, MenuController.Panel.Welcome);
+        game.OpenMenu(TestProfile.MidCampaign, GlobalClass.Panel.Welcome);
         album.Visit("welcome");
         album.Visit("exit", "exit");
         album.Visit("profile", "no", "profile_title");
@@ -32,7 +32,7 @@ public sealed class MenuGallery : IGallerySet
 
         game.OpenMenu(
             TestProfile.Stored,
-            MenuController.Panel.Welcome,
+            GlobalClass.Panel.Welcome,
             () =>
             {
                 UserSettings.Instance.Need_appstore_update = 1;

@@ -32,7 +32,7 @@ public sealed class CarGallery : IGallerySet
             album.Add($"armed-{(int)car:00}-{car}", Picture(car, Stock(car), turn: 125, () => Weapons(car)));
     }
 
-    static PresetSettings Stock(CarIDs car) => CustomizePanel.GetBasePresetForCar(car);
+    static PresetSettings Stock(CarIDs car) => PresetSettings.GetBasePresetForCar(car);
 
     static Texture Picture(CarIDs car, PresetSettings preset, float turn = 42, Func<Node>? fittings = null) =>
         CarPictures

@@ -49,10 +49,7 @@ public sealed class RaceScreenGallery : IGallerySet
         static void SetUp(bool touch)
         {
             GlobalClass.hasTouchScreen = touch;
-            LocalSettings.Set(
-                PanelControlsSelection.SchemeKey,
-                (int)(touch ? ControlsType.Buttons : ControlsType.Tilt)
-            );
+            LocalSettings.Set(GlobalClass.SchemeKey, (int)(touch ? ControlsType.Buttons : ControlsType.Tilt));
             SignedSettings.Set(GlobalClass.WeaponSystemKey, touch ? 1 : 0);
         }
     }

@@ -47,7 +47,7 @@ public sealed class ProCarPopup : Component
 
     protected override void OnEnabled()
     {
-        var picture = CarsPanel.GetCarSprite(ProCar, true);
+        var picture = MenuPictures.GetCarSprite(ProCar, true);
         (car.Atlas, car.SpriteName) = (picture.atlas, picture.spriteName);
         MenuSounds.Play("popup");
         proCarShown?.Invoke();

@@ -15,7 +15,7 @@ public sealed class CampaignButtonStatic : ChapterEventButton
     {
         base.Init(race);
         l_caption.Text = Texts.get_u("CHAMPIONSHIP");
-        l_race.Text = MapWords.EventOf(race);
+        l_race.Text = race.Caption;
         (t_complete.Active, t_circle.Active) = (CareerFinished, !CareerFinished);
         if (CareerFinished)
             t_nonBoss_parts.Active = t_boss_parts.Active = false;

@@ -13,7 +13,7 @@ public abstract class ChapterEventButton : EventButton
     public override void Init(SeasonController.RaceEvent race)
     {
         base.Init(race);
-        l_caption.Text = MapWords.EventOf(race);
+        l_caption.Text = race.Caption;
         if (race.raceMode != RaceType.Duel)
             return;
         s_boss_icon.SpriteName = $"{BossOf(race) + 1}";

@@ -8,7 +8,7 @@ public sealed class PvpButton : EventButton
         base.Init(race);
         if (race.raceMode == RaceType.Duel)
             ShowMode(RaceType.Race);
-        l_caption.Text = MapWords.EventOf(
+        l_caption.Text = SeasonController.RaceEvent.CaptionOf(
             race.eventID,
             OnlineEventsManager.Instance.onlineSeries.pvpEvents.Count
         );

@@ -48,8 +48,8 @@ public sealed class VisualController : Component
 
     public List<WheelSet> GetRimsList() =>
         [
-            .. CarsPanel
-                .cars.Order()
+            .. CarRoster
+                .Sold.Order()
                 .Select(car => CustomizationHandler.Instance.GetWheelBodyCustomization((int)car, garage: true))
                 .Where(set => set.lod1 != null),
         ];
@@ -65,7 +65,7 @@ public sealed class VisualController : Component
         }
         var preset =
             UserSettings.Instance.GetCarInfoByID(carID)?.customization
-            ?? CustomizePanel.GetBasePresetForCar(carID);
+            ?? PresetSettings.GetBasePresetForCar(carID);
         Apply(preset);
         SetCustomization(CustomParts.Window, preset.id_window, ColorPreset.None);
     }

@@ -16,8 +16,12 @@ public sealed class PanelRewardCollectable() : RewardPanel<PanelRewardCollectabl
         var weapon = car == CarIDs.None ? EnumHandler.Get_WeaponType_ByNamePart(piece.name) : WeaponType.None;
         (l_name.Text, s_icon.Atlas, s_icon.SpriteName) =
             car == CarIDs.None
-                ? (Strings.Instance.get_weaponname(weapon), weaponAtlas, CardsPanel.GetWeaponSpriteName(weapon))
-                : (Strings.Instance.get_carname(car), carAtlas, CardsPanel.GetCarSpriteName(car));
+                ? (
+                    Strings.Instance.get_weaponname(weapon),
+                    weaponAtlas,
+                    MenuPictures.GetWeaponSpriteName(weapon)
+                )
+                : (Strings.Instance.get_carname(car), carAtlas, MenuPictures.GetCarSpriteName(car));
         s_icon.FitToPicture();
         s_icon.Node.LocalScale = new(
             weapon == WeaponType.Mortar || car is CarIDs.Oscar or CarIDs.Panthera ? BulkyScale : 1

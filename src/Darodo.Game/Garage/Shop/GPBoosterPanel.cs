@@ -12,9 +12,6 @@ public sealed class GPBoosterPanel : AShop
     ];
     static readonly Color FreeColor = new(180, 80, 0);
 
-    /// <summary>The next booster that is chosen costs nothing. It is not stored.</summary>
-    public static bool fromTheHouse;
-
     public CellGrid boosterGrid = null!;
     public Template cardPrefab = null!;
     public Label l_footer = null!;
@@ -35,22 +32,15 @@ public sealed class GPBoosterPanel : AShop
 
     public BoosterType boostSelected { get; private set; }
 
-    public static void ShowFace(CardInfo card, BoosterType kind)
-    {
-        card.CloseEverything();
-        card.InitBooster(kind);
-        card.SetOpen(true);
-    }
-
     public void ClickedOnCard(Node trans) => ClickedOnCard(trans, false);
 
     public void ClickedOnCard(Node trans, bool blink)
     {
         var card = boostSelectedObj = trans.Require<CardInfo>();
         boostSelected = card.bType;
-        if (fromTheHouse)
+        if (BoosterController.fromTheHouse)
         {
-            fromTheHouse = false;
+            BoosterController.fromTheHouse = false;
             GiveBooster();
         }
         else if (Inventory.HasBooster(boostSelected))
@@ -77,7 +67,7 @@ public sealed class GPBoosterPanel : AShop
             price <= UserSettings.Instance.GetCurrency(UserSettings.CreditsCode);
         buyPopBoostPrice.Text = $"{price}";
         cardInPopup ??= cardPrefab.Instantiate(cardParent).Require<CardInfo>();
-        ShowFace(cardInPopup, kind);
+        cardInPopup.ShowBooster(kind);
         cardInPopup.Deactivate();
     }
 
@@ -156,8 +146,8 @@ public sealed class GPBoosterPanel : AShop
     {
         foreach (var (card, kind) in cards.Zip(Offered))
         {
-            bool owned = fromTheHouse || Inventory.HasBooster(kind);
-            ShowFace(card, kind);
+            bool owned = BoosterController.fromTheHouse || Inventory.HasBooster(kind);
+            card.ShowBooster(kind);
             card.isBooster = true;
             card.Node.Name = $"{kind} booster";
             if (kind == recomBooster)
