@@ -18,14 +18,14 @@ public sealed class PlaceholderAds : WorldSystem, IAdService
     // An interstitial is left pending: a refusal would be retried, and logged, for as long as the game runs.
     public void Load(string placement, IAdListener listener)
     {
-        if (placement == AdsLogic.rewardedPlacement)
+        if (placement == IAdService.rewardedPlacement)
             NextFrame.Run(() => listener.Loaded(placement));
     }
 
     public void Show(string placement, IAdListener listener)
     {
         if (
-            placement != AdsLogic.rewardedPlacement
+            placement != IAdService.rewardedPlacement
             || playing != null
             || Assets.Load<Template>(CardPath) is not { } template
         )
@@ -48,6 +48,6 @@ public sealed class PlaceholderAds : WorldSystem, IAdService
             return;
         playing = null;
         card.Destroy();
-        listener.ShowEnded(AdsLogic.rewardedPlacement, AdEnding.Watched);
+        listener.ShowEnded(IAdService.rewardedPlacement, AdEnding.Watched);
     }
 }

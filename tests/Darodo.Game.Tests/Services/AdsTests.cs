@@ -1,4 +1,5 @@
 using static Darodo.Game.AdsLogic;
+using static Darodo.Game.IAdService;
 
 namespace Darodo.Game.Tests;
 

@@ -3,9 +3,6 @@ namespace Darodo.Game;
 // The dialogue with the ad service: keeps one video of each placement loaded.
 public sealed partial class AdsLogic : IAdListener
 {
-    public const string interstitialPlacement = "Interstitial_Android";
-    public const string rewardedPlacement = "Rewarded_Android";
-
     const bool testMode = false;
     const float initRetryDelay = 30; // seconds
     const float loadRetryDelay = 15;
@@ -14,8 +11,8 @@ public sealed partial class AdsLogic : IAdListener
     /// <summary>Our account with the ad service.</summary>
     public string gameId = "";
 
-    readonly Placement interstitial = new(interstitialPlacement);
-    readonly Placement rewarded = new(rewardedPlacement);
+    readonly Placement interstitial = new(IAdService.interstitialPlacement);
+    readonly Placement rewarded = new(IAdService.rewardedPlacement);
 
     public static string adProvider => Service.Provider;
 
@@ -24,8 +21,8 @@ public sealed partial class AdsLogic : IAdListener
     void IAdListener.Connected()
     {
         TqDebug.Log($"{adProvider} is initialised.");
-        LoadPlacement(interstitialPlacement);
-        LoadPlacement(rewardedPlacement);
+        LoadPlacement(IAdService.interstitialPlacement);
+        LoadPlacement(IAdService.rewardedPlacement);
     }
 
     void IAdListener.ConnectFailed(string error, string message)
@@ -47,7 +44,7 @@ public sealed partial class AdsLogic : IAdListener
     void IAdListener.LoadFailed(string placement, string error, string message)
     {
         TqDebug.Log($"{adProvider} failed to load {placement}: {error} {message}");
-        if (placement == interstitialPlacement)
+        if (placement == IAdService.interstitialPlacement)
             SendAdsError(AnalyticsName(VideoAdsSource.Interstitials), adProvider);
         CallAfter(loadRetryDelay, () => LoadPlacement(placement));
     }
@@ -93,8 +90,8 @@ public sealed partial class AdsLogic : IAdListener
     Placement? PlacementOf(string id) =>
         id switch
         {
-            interstitialPlacement => interstitial,
-            rewardedPlacement => rewarded,
+            IAdService.interstitialPlacement => interstitial,
+            IAdService.rewardedPlacement => rewarded,
             _ => null,
         };
 

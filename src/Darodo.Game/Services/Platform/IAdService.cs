@@ -3,6 +3,9 @@ namespace Darodo.Game;
 /// <summary>A source of full-screen videos. It answers on the main thread, after the call that asked has returned.</summary>
 public interface IAdService
 {
+    const string interstitialPlacement = "Interstitial_Android";
+    const string rewardedPlacement = "Rewarded_Android";
+
     /// <summary>Names the service in the log and in analytics.</summary>
     string Provider { get; }
 
