@@ -1,6 +1,6 @@
 using System.Reflection;
 using System.Text.Json.Nodes;
-using Darodo.Game;
+using Darodo.Career;
 
 namespace Darodo.Tables;
 

@@ -1,7 +1,7 @@
 using System.Text;
 using System.Text.Encodings.Web;
 using System.Text.Json;
-using Darodo.Game;
+using Darodo.Career;
 
 namespace Darodo.Tables;
 

@@ -1,4 +1,4 @@
-using static Darodo.Game.KCCarDynamics;
+using static Darodo.Racing.KCCarDynamics;
 
 namespace Darodo.Content;
 

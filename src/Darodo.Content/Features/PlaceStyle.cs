@@ -1,4 +1,4 @@
-using static Darodo.Game.DestructObjType;
+using static Darodo.Racing.DestructObjType;
 
 namespace Darodo.Content;
 

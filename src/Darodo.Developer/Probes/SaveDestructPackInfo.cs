@@ -1,4 +1,4 @@
-using static Darodo.Game.DestructsObjectsData;
+using static Darodo.Racing.DestructsObjectsData;
 
 namespace Darodo.Developer;
 

@@ -1,5 +1,5 @@
 using Xunit.Abstractions;
-using static Darodo.Game.SeasonController;
+using static Darodo.Career.SeasonController;
 
 namespace Darodo.Game.Tests;
 

@@ -1,4 +1,4 @@
-using SurfaceType = Darodo.Game.KCCarDynamics.SurfaceType;
+using SurfaceType = Darodo.Racing.KCCarDynamics.SurfaceType;
 
 namespace Darodo.Game.Tests;
 

@@ -1,5 +1,5 @@
 using System.Threading;
-using static Darodo.Game.CloudCustomRequests;
+using static Darodo.Career.CloudCustomRequests;
 
 namespace Darodo.Game.Tests;
 

@@ -1,4 +1,4 @@
-using static Darodo.Game.ILocationService;
+using static Darodo.Career.ILocationService;
 
 namespace Darodo.Game.Tests;
 

@@ -1,5 +1,5 @@
-using static Darodo.Game.CloudCustomRequests;
-using Status = Darodo.Game.OnlineEventStatus;
+using static Darodo.Career.CloudCustomRequests;
+using Status = Darodo.Career.OnlineEventStatus;
 
 namespace Darodo.Game.Tests;
 

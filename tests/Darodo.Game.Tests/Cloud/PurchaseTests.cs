@@ -1,4 +1,4 @@
-using static Darodo.Game.CloudCustomRequests;
+using static Darodo.Career.CloudCustomRequests;
 
 namespace Darodo.Game.Tests;
 

@@ -1,5 +1,5 @@
 using Darodo.Offline;
-using static Darodo.Game.CloudCustomRequests;
+using static Darodo.Career.CloudCustomRequests;
 using static Darodo.Game.Tests.LoopbackServer;
 
 namespace Darodo.Game.Tests;

@@ -1,5 +1,5 @@
 using Darodo.Offline;
-using static Darodo.Game.CloudCustomRequests;
+using static Darodo.Career.CloudCustomRequests;
 
 namespace Darodo.Game.Tests;
 

@@ -1,4 +1,4 @@
-using static Darodo.Game.StartCamera;
+using static Darodo.Racing.StartCamera;
 
 namespace Darodo.Game.Tests;
 

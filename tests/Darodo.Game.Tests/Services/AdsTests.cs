@@ -1,5 +1,5 @@
-using static Darodo.Game.AdsLogic;
-using static Darodo.Game.IAdService;
+using static Darodo.Career.IAdService;
+using static Darodo.Menus.AdsLogic;
 
 namespace Darodo.Game.Tests;
 

@@ -1,4 +1,4 @@
-using static Darodo.Game.TutorialPanel.TutorialStep;
+using static Darodo.Menus.TutorialPanel.TutorialStep;
 
 namespace Darodo.Game.Tests;
 

@@ -1,4 +1,4 @@
-using static Darodo.Game.TutorialPanel;
+using static Darodo.Menus.TutorialPanel;
 
 namespace Darodo.Journeys;
 

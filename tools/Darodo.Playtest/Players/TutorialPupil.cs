@@ -1,4 +1,4 @@
-using static Darodo.Game.UITutorial;
+using static Darodo.Racing.UITutorial;
 
 namespace Darodo.Playtest;
 

@@ -1,6 +1,6 @@
 using System.CommandLine;
 using System.Diagnostics;
-using static Darodo.Game.AIRespawnBehaviour;
+using static Darodo.Racing.AIRespawnBehaviour;
 
 namespace Darodo.Playtest;
 

@@ -1,4 +1,4 @@
-using Darodo.Game;
+using Darodo.Career;
 
 namespace Darodo.Tables;
 

@@ -1,4 +1,4 @@
-using Darodo.Game;
+using Darodo.Career;
 using static Darodo.Tables.Materials;
 
 namespace Darodo.Tables;

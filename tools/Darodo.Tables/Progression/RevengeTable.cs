@@ -1,4 +1,4 @@
-using Darodo.Game;
+using Darodo.Career;
 using static Darodo.Tables.Pace;
 
 namespace Darodo.Tables;

@@ -1,5 +1,5 @@
 using System.Text.Json;
-using Darodo.Game;
+using Darodo.Career;
 
 namespace Darodo.Tables;
 

@@ -1,5 +1,5 @@
 using static Darodo.Content.PropLooks;
-using static Darodo.Game.DestructObjType;
+using static Darodo.Racing.DestructObjType;
 
 namespace Darodo.Content;
 

@@ -1,6 +1,6 @@
 using static Darodo.Content.Theme;
 using static Darodo.Content.TutorialViews;
-using static Darodo.Game.TutorialPanel.TutorialStep;
+using static Darodo.Menus.TutorialPanel.TutorialStep;
 
 namespace Darodo.Content;
 

@@ -1,4 +1,4 @@
-using static Darodo.Game.EnumHandler;
+using static Darodo.Career.EnumHandler;
 
 namespace Darodo.Offline;
 

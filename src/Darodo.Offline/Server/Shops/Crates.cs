@@ -1,4 +1,4 @@
-using static Darodo.Game.HardcodedBalance;
+using static Darodo.Career.HardcodedBalance;
 
 namespace Darodo.Offline;
 

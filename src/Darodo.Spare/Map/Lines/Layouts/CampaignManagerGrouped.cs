@@ -1,4 +1,4 @@
-using static Darodo.Game.SeasonController;
+using static Darodo.Career.SeasonController;
 
 namespace Darodo.Spare;
 

@@ -1,0 +1,6 @@
+namespace Darodo.Career;
+
+public abstract partial class Market<TOffer>
+{
+    public int GetStockCount() => Available.Count();
+}

@@ -1,0 +1,6 @@
+namespace Darodo.Career;
+
+public sealed partial class StageData
+{
+    public int GetSlotCount() => slotCount;
+}

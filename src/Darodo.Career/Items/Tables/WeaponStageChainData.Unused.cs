@@ -1,0 +1,6 @@
+namespace Darodo.Career;
+
+public sealed partial class WeaponStageChainData
+{
+    public int stageCount => weaponStages.Length;
+}

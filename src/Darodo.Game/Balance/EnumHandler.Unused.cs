@@ -1,6 +1,0 @@
-namespace Darodo.Game;
-
-public static partial class EnumHandler
-{
-    public static string GetBoosterNamePartByID(BoosterType booster) => boosters.NameOf(booster);
-}

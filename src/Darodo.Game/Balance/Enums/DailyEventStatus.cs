@@ -1,8 +1,0 @@
-namespace Darodo.Game;
-
-/// <summary>Whether the daily races can be driven or wait for their timer.</summary>
-public enum DailyEventStatus
-{
-    Alive,
-    Waiting,
-}

@@ -1,9 +1,0 @@
-namespace Darodo.Game;
-
-/// <summary>The kinds of store product.</summary>
-public enum IapType
-{
-    Pack,
-    Offer,
-    Subscription,
-}

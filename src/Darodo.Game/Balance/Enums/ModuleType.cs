@@ -1,9 +1,0 @@
-namespace Darodo.Game;
-
-/// <summary>What a pick-up on the track recharges.</summary>
-public enum ModuleType
-{
-    Ammo,
-    Health,
-    Nitro,
-}

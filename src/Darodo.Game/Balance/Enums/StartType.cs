@@ -1,9 +1,0 @@
-namespace Darodo.Game;
-
-/// <summary>How the cars leave the grid.</summary>
-public enum StartType
-{
-    Delayed,
-    Standing,
-    Rolling,
-}

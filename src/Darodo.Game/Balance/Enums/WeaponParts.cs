@@ -1,8 +1,0 @@
-namespace Darodo.Game;
-
-/// <summary>The upgradable parts of a weapon.</summary>
-public enum WeaponParts
-{
-    Damage,
-    None,
-}

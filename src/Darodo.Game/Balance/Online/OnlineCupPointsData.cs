@@ -1,8 +1,0 @@
-namespace Darodo.Game;
-
-/// <summary>One line of the points that a cup race earned.</summary>
-public sealed class OnlineCupPointsData
-{
-    public int points;
-    public OnlineCupPointsSource source = OnlineCupPointsSource.Place;
-}

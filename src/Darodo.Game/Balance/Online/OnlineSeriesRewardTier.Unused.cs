@@ -1,8 +1,0 @@
-namespace Darodo.Game;
-
-public sealed partial class OnlineSeriesRewardTier
-{
-    public bool IsOpened() => isOpened;
-
-    public bool IsNextReward() => isNextReward;
-}

@@ -1,7 +1,0 @@
-namespace Darodo.Game;
-
-/// <summary>The "pvp2" table, which the server versions like any other although it holds nothing.</summary>
-public sealed class Pvp : BalanceTable<Pvp>
-{
-    public override void Init() { }
-}

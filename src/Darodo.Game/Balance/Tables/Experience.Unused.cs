@@ -1,6 +1,0 @@
-namespace Darodo.Game;
-
-public sealed partial class Experience
-{
-    public int GetPvpExp(int position) => HardcodedBalance._PRODUCTION_PVP_EXP_FOR_FIRST_PLACE;
-}

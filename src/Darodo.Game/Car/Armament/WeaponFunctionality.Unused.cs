@@ -1,6 +1,0 @@
-namespace Darodo.Game;
-
-public sealed partial class WeaponFunctionality
-{
-    public void IncreaseDamage(float percent) => Gun?.IncreaseDamage(percent);
-}

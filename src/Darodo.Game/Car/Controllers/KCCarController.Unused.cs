@@ -1,6 +1,0 @@
-namespace Darodo.Game;
-
-public abstract partial class KCCarController
-{
-    public bool IsMotorInputFixed() => useFixedMotorInput;
-}

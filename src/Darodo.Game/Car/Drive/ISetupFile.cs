@@ -1,8 +1,0 @@
-namespace Darodo.Game;
-
-/// <summary>A component that changes the car's values before it first drives.</summary>
-public interface ISetupFile
-{
-    bool Enabled { get; }
-    bool loadingSetup { get; }
-}

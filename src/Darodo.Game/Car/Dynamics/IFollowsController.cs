@@ -1,7 +1,0 @@
-namespace Darodo.Game;
-
-/// <summary>A part of the car that works, or shows, what its controller does. It learns of each change of controllers.</summary>
-public interface IFollowsController
-{
-    KCCarController? carController { get; set; }
-}

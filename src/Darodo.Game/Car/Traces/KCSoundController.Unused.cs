@@ -1,8 +1,0 @@
-namespace Darodo.Game;
-
-public sealed partial class KCSoundController
-{
-    public float scrapeNoiseVolume = 1;
-
-    public float CurrentVolume => volumeScale;
-}

@@ -1,6 +1,0 @@
-namespace Darodo.Game;
-
-public static partial class TqDebug
-{
-    public static void Log(object? message, Node? context) => Log(Category.IMPORTANT, message, 0, context);
-}

@@ -1,4 +1,0 @@
-namespace Darodo.Game;
-
-/// <summary>Marks the part of a screen in which dragging turns the camera.</summary>
-public sealed class CamActivityDomainBehavior : Component;

@@ -1,6 +1,0 @@
-namespace Darodo.Game;
-
-public sealed partial class GarageScreen
-{
-    public void NextClicked() => mapSwitcher.PelkinSwitch();
-}

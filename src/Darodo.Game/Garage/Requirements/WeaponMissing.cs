@@ -1,4 +1,0 @@
-namespace Darodo.Game;
-
-/// <summary>Tells that the car has no weapon.</summary>
-public sealed class WeaponMissing : MenuPanel<WeaponMissing>;

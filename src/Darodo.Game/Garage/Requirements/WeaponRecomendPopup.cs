@@ -1,4 +1,0 @@
-namespace Darodo.Game;
-
-/// <summary>Advises a stronger weapon.</summary>
-public sealed class WeaponRecomendPopup : MenuPanel<WeaponRecomendPopup>;

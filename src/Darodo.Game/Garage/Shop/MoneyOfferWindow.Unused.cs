@@ -1,6 +1,0 @@
-namespace Darodo.Game;
-
-public sealed partial class MoneyOfferWindow
-{
-    public void Init() => instance = this;
-}

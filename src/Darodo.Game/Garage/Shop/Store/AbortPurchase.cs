@@ -1,7 +1,0 @@
-namespace Darodo.Game;
-
-/// <summary>The no button of the store's confirmation panel.</summary>
-public sealed class AbortPurchase : Component
-{
-    protected override void OnClicked() => CurrencyStore.instance!.ConfirmPanel.Active = false;
-}

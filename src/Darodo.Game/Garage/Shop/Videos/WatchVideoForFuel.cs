@@ -1,9 +1,0 @@
-namespace Darodo.Game;
-
-/// <summary>Asks for the video that earns fuel.</summary>
-public sealed class WatchVideoForFuel : Component
-{
-    public static event Action? videoForFuel;
-
-    protected override void OnClicked() => videoForFuel?.Invoke();
-}

@@ -1,4 +1,0 @@
-namespace Darodo.Game;
-
-/// <summary>Marks the showroom's scenery.</summary>
-public sealed class MenuGarage : Component;

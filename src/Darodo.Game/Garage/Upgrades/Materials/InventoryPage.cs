@@ -1,4 +1,0 @@
-namespace Darodo.Game;
-
-/// <summary>Marks a page of the materials inventory.</summary>
-public sealed class InventoryPage : Component;

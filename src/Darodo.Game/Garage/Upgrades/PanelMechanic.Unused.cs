@@ -1,6 +1,0 @@
-namespace Darodo.Game;
-
-public sealed partial class PanelMechanic
-{
-    public void SetMechanicInactive() => t_mechanicView.Active = false;
-}

@@ -1,8 +1,0 @@
-namespace Darodo.Game;
-
-public abstract partial class UpgradePanel
-{
-    public delegate void SoldUpgrade(string soldItem, int price);
-
-    public LineIndicator? lineIndicator;
-}

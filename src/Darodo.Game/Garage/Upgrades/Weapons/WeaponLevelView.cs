@@ -1,4 +1,0 @@
-namespace Darodo.Game;
-
-/// <summary>The car's level row, as the weapon's entry may show it.</summary>
-public sealed class WeaponLevelView : CarLevelView;

@@ -1,7 +1,0 @@
-namespace Darodo.Game;
-
-/// <summary>The button that turns the view.</summary>
-public sealed class GUICamera : Component
-{
-    protected override void OnClicked() => SceneManager.Instance?.MainCamera.Next();
-}

@@ -1,6 +1,0 @@
-namespace Darodo.Game;
-
-public sealed partial class HitDisplay
-{
-    public void ShowDamageShield(float damage) => mText.IfAlive()?.Add(-damage, Color.Cyan);
-}

@@ -1,4 +1,0 @@
-namespace Darodo.Game;
-
-/// <summary>The steering dead zone slider.</summary>
-public sealed class GUIDeadZone() : StoredSlider("DeadZone", 1);

@@ -1,4 +1,0 @@
-namespace Darodo.Game;
-
-/// <summary>The steering linearity slider.</summary>
-public sealed class GUILinearity() : StoredSlider("SteerLinearity", 1);

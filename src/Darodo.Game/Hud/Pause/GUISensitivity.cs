@@ -1,4 +1,0 @@
-namespace Darodo.Game;
-
-/// <summary>The steering sensitivity slider.</summary>
-public sealed class GUISensitivity() : StoredSlider("SteerSensitivity", 2);

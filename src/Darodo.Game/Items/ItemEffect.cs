@@ -1,8 +1,0 @@
-namespace Darodo.Game;
-
-/// <summary>One effect of an upgrade chip, in virtual points.</summary>
-public partial class ItemEffect
-{
-    public string name = "none";
-    public double pts;
-}

@@ -1,6 +1,0 @@
-namespace Darodo.Game;
-
-public abstract partial class Market<TOffer>
-{
-    public int GetStockCount() => Available.Count();
-}

@@ -1,6 +1,0 @@
-namespace Darodo.Game;
-
-public abstract partial class MarketOffer
-{
-    public List<Item> GetAllItems() => items;
-}

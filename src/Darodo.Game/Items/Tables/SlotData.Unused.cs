@@ -1,8 +1,0 @@
-namespace Darodo.Game;
-
-public sealed partial class SlotData
-{
-    public string GetMaterialId() => materialId;
-
-    public int GetMaterialCount() => materialCount;
-}

@@ -1,8 +1,0 @@
-namespace Darodo.Game;
-
-public sealed partial class SpeedSettingsClass
-{
-    public List<SpeedEffectUnit> Read() => [.. speedSettings];
-
-    public SpeedEffectUnit ReadByNitro(float power) => ReadBy(power, row => row.pwrNitro);
-}

@@ -1,4 +1,0 @@
-namespace Darodo.Game;
-
-/// <summary>An effect that a chip can have, and the virtual points that one real unit of it costs.</summary>
-public readonly record struct UpgradeEffect(string upgrade, string name, float ptscost);

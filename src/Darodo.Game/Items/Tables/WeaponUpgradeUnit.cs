@@ -1,4 +1,0 @@
-namespace Darodo.Game;
-
-/// <summary>A weapon's base damage in virtual points.</summary>
-public readonly record struct WeaponUpgradeUnit(WeaponType weaponType, int points);

@@ -1,6 +1,0 @@
-namespace Darodo.Game;
-
-public sealed partial class Fuel2
-{
-    public static void GiveFuelAfterTime(double seconds) => RechargeAfterTime(seconds);
-}

@@ -1,8 +1,0 @@
-namespace Darodo.Game;
-
-public sealed partial class EffectStructure<TPart, TOwner>
-{
-    public float GetPoints(TPart part) => GetQuantity(part) * GetCost(part);
-
-    public bool ContainsEffect(TPart part) => effectSet.ContainsKey(part);
-}

@@ -1,6 +1,0 @@
-namespace Darodo.Game;
-
-public sealed partial class PvpEventsNotReady
-{
-    public void Init() => instance = this;
-}

@@ -1,7 +1,0 @@
-namespace Darodo.Game;
-
-/// <summary>A driver's portrait, story and car.</summary>
-public sealed partial class UpdateCarInfo : Component
-{
-    public static event Action? screenActivated;
-}

@@ -1,4 +1,0 @@
-namespace Darodo.Game;
-
-/// <summary>Marks a row that keeps its selected item in the middle.</summary>
-public sealed class CenterOnSelected : Component;

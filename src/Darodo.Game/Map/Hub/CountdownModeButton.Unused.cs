@@ -1,6 +1,0 @@
-namespace Darodo.Game;
-
-public abstract partial class CountdownModeButton
-{
-    public bool TimerRunning() => countdown.timer_running;
-}

@@ -1,4 +1,0 @@
-namespace Darodo.Game;
-
-/// <summary>Marks a button that leads to the races map.</summary>
-public sealed class EventsButton : Component;

@@ -1,6 +1,0 @@
-namespace Darodo.Game;
-
-public partial class ModeButton
-{
-    public bool IsLoading() => isLoading;
-}

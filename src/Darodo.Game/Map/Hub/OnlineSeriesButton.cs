@@ -1,4 +1,0 @@
-namespace Darodo.Game;
-
-/// <summary>The online series' tab.</summary>
-public sealed class OnlineSeriesButton : CountdownModeButton;

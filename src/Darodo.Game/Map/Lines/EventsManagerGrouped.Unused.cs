@@ -1,8 +1,0 @@
-namespace Darodo.Game;
-
-public sealed partial class EventsManagerGrouped
-{
-    public float GetMinY() => MapLayout.minY;
-
-    public float GetMaxY() => MapLayout.maxY;
-}

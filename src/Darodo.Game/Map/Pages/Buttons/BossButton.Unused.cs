@@ -1,8 +1,0 @@
-namespace Darodo.Game;
-
-public sealed partial class BossButton
-{
-    public int GetCurrentEvent() => currentRevengeEventId;
-
-    public int GetMaxEvent() => HardcodedBalance._PRODUCTION_MAX_REVENGE_INDEX[bossId];
-}

@@ -1,7 +1,0 @@
-namespace Darodo.Game;
-
-/// <summary>Opens the table of the cup's rewards.</summary>
-public sealed partial class RewardButton : MapButton
-{
-    public void Init() => l_caption.Text = Texts.get_u("REWARDS");
-}

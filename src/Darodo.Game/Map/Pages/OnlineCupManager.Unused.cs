@@ -1,6 +1,0 @@
-namespace Darodo.Game;
-
-public sealed partial class OnlineCupManager
-{
-    public void LeaderboardClicked() { }
-}

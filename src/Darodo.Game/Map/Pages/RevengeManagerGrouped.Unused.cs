@@ -1,6 +1,0 @@
-namespace Darodo.Game;
-
-public sealed partial class RevengeManagerGrouped
-{
-    public int GetActiveId() => CampaignPage.Position;
-}

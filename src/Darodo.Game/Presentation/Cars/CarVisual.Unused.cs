@@ -1,6 +1,0 @@
-namespace Darodo.Game;
-
-public sealed partial class CarVisual
-{
-    public void PauseCar(bool running) => isActive = running;
-}

@@ -1,6 +1,0 @@
-namespace Darodo.Game;
-
-public sealed partial class NitroAnimation
-{
-    public static void SetScale(float min, float max) => (minScale, maxScale) = (min, max);
-}

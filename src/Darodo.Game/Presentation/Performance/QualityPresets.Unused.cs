@@ -1,9 +1,0 @@
-namespace Darodo.Game;
-
-public sealed partial class QualityPresets
-{
-    public int minDpiForHalfRes = 230;
-
-    public bool UseRenderTexture() =>
-        GetHardcodedDeviceInfo(Hardware.Current.Model)?.useRenderTexture ?? Screen.Dpi >= minDpiForHalfRes;
-}

@@ -1,4 +1,0 @@
-namespace Darodo.Game;
-
-/// <summary>Marks a node as rain.</summary>
-public sealed class @rain : Component;

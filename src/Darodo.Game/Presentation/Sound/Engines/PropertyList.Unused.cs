@@ -1,6 +1,0 @@
-namespace Darodo.Game;
-
-sealed partial class PropertyList
-{
-    public PropertyList Dictionary(string key) => Find(key) is { } value ? new(value) : new();
-}

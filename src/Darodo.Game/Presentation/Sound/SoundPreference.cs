@@ -1,7 +1,0 @@
-namespace Darodo.Game;
-
-/// <summary>The developer screen's sound switch, which only the hand-placed sound components obey. It is off until set.</summary>
-static class SoundPreference
-{
-    public static bool IsOn => GlobalClass.Instance.getSound() != 0;
-}

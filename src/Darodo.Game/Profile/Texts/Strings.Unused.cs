@@ -1,9 +1,0 @@
-namespace Darodo.Game;
-
-public sealed partial class Strings
-{
-    static readonly string[] ClassKeys = ["fast", "ballanced", "heavy"];
-
-    public string get_car_classname(int carClass) =>
-        get_u(ClassKeys.ElementAtOrDefault(carClass) ?? "ballanced");
-}

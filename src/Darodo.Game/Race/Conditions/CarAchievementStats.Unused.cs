@@ -1,8 +1,0 @@
-namespace Darodo.Game;
-
-public sealed partial class CarAchievementStats
-{
-    public int GetNumberOfFrags() => infoAboutKills.Count;
-
-    public int GetNumberOfRevengeFrags() => infoAboutKills.Count(kill => kill.isRevenge);
-}

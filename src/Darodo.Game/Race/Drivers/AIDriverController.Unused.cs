@@ -1,6 +1,0 @@
-namespace Darodo.Game;
-
-public sealed partial class AIDriverController
-{
-    public void EnableWayVariability(bool b) => wayVariability = b;
-}

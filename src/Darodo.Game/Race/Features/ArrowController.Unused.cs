@@ -1,6 +1,0 @@
-namespace Darodo.Game;
-
-public sealed partial class ArrowController
-{
-    public float GetAngle(Node target) => Vectors.Angle(GetDirectionToEnemy(target), -parentTransform.Forward);
-}

@@ -1,6 +1,0 @@
-namespace Darodo.Game;
-
-public partial class ModeManager
-{
-    public float getRaceTime() => raceTime;
-}

@@ -1,6 +1,0 @@
-namespace Darodo.Game;
-
-public abstract partial class BoughtItemsPanel
-{
-    public void Show() => Node.Active = true;
-}

@@ -1,6 +1,0 @@
-namespace Darodo.Game;
-
-public sealed partial class OnlineSeriesResultsPanel
-{
-    public void Show() => Node.Active = true;
-}

@@ -1,6 +1,0 @@
-namespace Darodo.Game;
-
-public sealed partial class GlobalAnalytics
-{
-    public void SendPreference(string type, string name) => SendEvent(type, name);
-}

@@ -1,7 +1,0 @@
-namespace Darodo.Game;
-
-/// <summary>Asks for the full frame rate.</summary>
-public sealed class FrameRateSet : Component
-{
-    protected override void OnCreated() => App.Current.FrameRate = App.TopFrameRate;
-}

@@ -1,8 +1,0 @@
-namespace Darodo.Game;
-
-/// <summary>How a video ended. A service may report other values too.</summary>
-public enum AdEnding
-{
-    Skipped,
-    Watched,
-}

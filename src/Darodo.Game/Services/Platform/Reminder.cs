@@ -1,4 +1,0 @@
-namespace Darodo.Game;
-
-/// <summary>A local notification, due some seconds from now.</summary>
-public sealed record Reminder(int Id, string Application, string Title, string Text, int DelaySeconds);

@@ -1,9 +1,0 @@
-namespace Darodo.Game;
-
-public sealed partial class KCMobileCarController
-{
-    public Rect BrakeButon =>
-        brakeButton.Width != 0
-            ? brakeButton
-            : brakeButton = guicontrollers.instance?.Button_handbrake ?? default;
-}

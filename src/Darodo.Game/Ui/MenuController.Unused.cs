@@ -1,8 +1,0 @@
-namespace Darodo.Game;
-
-public sealed partial class MenuController
-{
-    public CellGrid? currentGrid;
-
-    public int eventToCenterOn;
-}

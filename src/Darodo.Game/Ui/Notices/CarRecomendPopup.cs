@@ -1,4 +1,0 @@
-namespace Darodo.Game;
-
-/// <summary>Recommends a stronger car.</summary>
-public sealed class CarRecomendPopup : MenuPanel<CarRecomendPopup>;

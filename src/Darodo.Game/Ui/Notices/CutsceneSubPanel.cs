@@ -1,4 +1,0 @@
-namespace Darodo.Game;
-
-/// <summary>Announces a cut-scene.</summary>
-public sealed class CutsceneSubPanel : MenuPanel<CutsceneSubPanel>;

@@ -1,4 +1,0 @@
-namespace Darodo.Game;
-
-/// <summary>Tells that medals are lacking.</summary>
-public sealed class NotEnoughMedalsPopup : MenuPanel<NotEnoughMedalsPopup>;

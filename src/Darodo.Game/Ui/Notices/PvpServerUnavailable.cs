@@ -1,4 +1,0 @@
-namespace Darodo.Game;
-
-/// <summary>Tells that online races cannot be reached.</summary>
-public sealed class PvpServerUnavailable : MenuPanel<PvpServerUnavailable>;

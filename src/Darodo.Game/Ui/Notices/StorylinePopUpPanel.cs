@@ -1,4 +1,0 @@
-namespace Darodo.Game;
-
-/// <summary>Announces a story pop-up.</summary>
-public sealed class StorylinePopUpPanel : MenuPanel<StorylinePopUpPanel>;

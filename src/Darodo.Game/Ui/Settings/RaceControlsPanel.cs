@@ -1,4 +1,0 @@
-namespace Darodo.Game;
-
-/// <summary>The steering choice of a race.</summary>
-public sealed class RaceControlsPanel() : ControlsAnnouncer<RaceControlsPanel>("race");

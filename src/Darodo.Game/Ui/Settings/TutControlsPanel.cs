@@ -1,4 +1,0 @@
-namespace Darodo.Game;
-
-/// <summary>The steering choice of the tutorial race.</summary>
-public sealed class TutControlsPanel() : ControlsAnnouncer<TutControlsPanel>("race_tutorial");

@@ -1,9 +1,0 @@
-namespace Darodo.Game;
-
-/// <summary>Shows a hidden panel and hides a shown one.</summary>
-public sealed class PanelToggle : Component
-{
-    public Node panel = null!;
-
-    public void Clicked() => panel.Active = !panel.Active;
-}

@@ -1,9 +1,0 @@
-namespace Darodo.Game;
-
-/// <summary>Runs an action when its node is clicked.</summary>
-public sealed class TapControl : Component
-{
-    public Action? clickDelegate;
-
-    protected override void OnClicked() => clickDelegate?.Invoke();
-}

@@ -1,8 +1,0 @@
-namespace Darodo.Game;
-
-public static partial class MyTools
-{
-    public const float rad2deg = Maths.RadiansToDegrees;
-
-    public static void ClearList() { }
-}

@@ -1,8 +1,0 @@
-namespace Darodo.Game;
-
-public sealed partial class Timer
-{
-    public void Reset() => timePassed = 0;
-
-    public bool IsRunning() => isRunning;
-}

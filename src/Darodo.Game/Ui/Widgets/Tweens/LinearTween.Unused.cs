@@ -1,8 +1,0 @@
-namespace Darodo.Game;
-
-public abstract partial class LinearTween<T>
-{
-    public virtual void SetStartToCurrentValue() => from = value;
-
-    public virtual void SetEndToCurrentValue() => to = value;
-}

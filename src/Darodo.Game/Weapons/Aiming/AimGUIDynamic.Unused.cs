@@ -1,6 +1,0 @@
-namespace Darodo.Game;
-
-public sealed partial class AimGUIDynamic
-{
-    public static AimGUIDynamic? Instance => instance;
-}

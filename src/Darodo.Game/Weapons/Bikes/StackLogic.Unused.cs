@@ -1,6 +1,0 @@
-namespace Darodo.Game;
-
-public sealed partial class StackLogic
-{
-    public void PushAll() => stack.ForEach(_ => Push());
-}

@@ -1,6 +1,0 @@
-namespace Darodo.Game;
-
-public sealed partial class MachineGunBullet
-{
-    public void SingleGunFire(Vector2 aimRange) => Fire(Rng.Float(-aimRange.X, aimRange.X), aimRange.Y);
-}

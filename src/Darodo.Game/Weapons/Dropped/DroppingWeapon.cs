@@ -1,9 +1,0 @@
-namespace Darodo.Game;
-
-/// <summary>A weapon that leaves something on the road for the cars behind.</summary>
-public abstract class DroppingWeapon : TrackWeapon
-{
-    public Node muzzle = null!;
-
-    protected override Vector3 AimDirection => -CarRoot.Forward;
-}

@@ -1,7 +1,0 @@
-namespace Darodo.Game;
-
-/// <summary>An effect zone of a track, which cars report entering and leaving.</summary>
-public partial class EffectClass : Component
-{
-    public virtual void setTriggerEnter(Node car) { }
-}

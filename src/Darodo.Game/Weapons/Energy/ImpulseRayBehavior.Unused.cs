@@ -1,6 +1,0 @@
-namespace Darodo.Game;
-
-public sealed partial class ImpulseRayBehavior
-{
-    public bool IsBeamOn() => isBeamOn;
-}

@@ -1,4 +1,0 @@
-namespace Darodo.Game;
-
-/// <summary>Marks a weapon's model, for the garage to find.</summary>
-public sealed class WeaponVisual : Component;

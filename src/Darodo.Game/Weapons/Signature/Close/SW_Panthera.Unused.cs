@@ -1,6 +1,0 @@
-namespace Darodo.Game;
-
-public sealed partial class SW_Panthera
-{
-    public void PutCage() => FireProjectile();
-}

@@ -1,6 +1,0 @@
-namespace Darodo.Game;
-
-public abstract partial class SignatureShot
-{
-    public void ApplyPushingForce() => Hits.PushAround(Node.Position, damageForce, damageRadius);
-}

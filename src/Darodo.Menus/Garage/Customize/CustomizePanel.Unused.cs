@@ -1,0 +1,6 @@
+namespace Darodo.Menus;
+
+public sealed partial class CustomizePanel
+{
+    public CustomParts GetCustomizedPart() => partToCustomize;
+}

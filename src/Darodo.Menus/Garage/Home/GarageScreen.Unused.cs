@@ -1,0 +1,6 @@
+namespace Darodo.Menus;
+
+public sealed partial class GarageScreen
+{
+    public void NextClicked() => mapSwitcher.PelkinSwitch();
+}

@@ -1,0 +1,6 @@
+namespace Darodo.Menus;
+
+public sealed partial class MainMenu_Buttons
+{
+    public void destroyUI() => Node.Destroy();
+}

@@ -1,0 +1,4 @@
+namespace Darodo.Menus;
+
+/// <summary>Tells that the car has no weapon.</summary>
+public sealed class WeaponMissing : MenuPanel<WeaponMissing>;

@@ -1,0 +1,55 @@
+namespace Darodo.Menus;
+
+/// <summary>After a lost race, now and then suggests the Pro version of the player's car.</summary>
+public sealed class ProCarPopup : Component
+{
+    const string RacesKey = "car_popup_races_comp_when_shown";
+    const string ShowsKey = "car_popup_shows";
+    const int FirstEvent = 6;
+    const int RacesBetween = 2;
+    const int MostShows = 5;
+
+    public Sprite car = null!;
+
+    public static event Action? proCarShown;
+    public static event Action? proCarClicked;
+    public static event Action? proCarClosed;
+
+    static UserSettings Profile => UserSettings.Instance;
+    static CarIDs ProCar => EnumHandler.GetProCarByCarID(Profile.CarID);
+
+    static bool IsDue =>
+        Profile.eventProgress.LastPlayedEventID >= FirstEvent
+        && LocalSettings.Int(ResultsPanel.LastPlaceKey) >= 1
+        && !PopupsManager.Instance.HasPopupsToShow()
+        && Profile.Races_comp - LocalSettings.Int(RacesKey) >= RacesBetween
+        && LocalSettings.Int(ShowsKey) < MostShows
+        && !Profile.HasProCar()
+        && ProCar != CarIDs.None
+        && TutorialPanel.instance?.HasActiveStep() != true;
+
+    public void CheckIfNeedsOpened()
+    {
+        if (!IsDue)
+            return;
+        LocalSettings.Set(RacesKey, Profile.Races_comp);
+        LocalSettings.Set(ShowsKey, LocalSettings.Int(ShowsKey) + 1);
+        Node.Active = true;
+    }
+
+    public void ViewClicked()
+    {
+        proCarClicked?.Invoke();
+        CarsPanel.instance?.SetSelectedCar(ProCar);
+    }
+
+    public void ClosedProCar() => proCarClosed?.Invoke();
+
+    protected override void OnEnabled()
+    {
+        var picture = MenuPictures.GetCarSprite(ProCar, true);
+        (car.Atlas, car.SpriteName) = (picture.atlas, picture.spriteName);
+        MenuSounds.Play("popup");
+        proCarShown?.Invoke();
+    }
+}

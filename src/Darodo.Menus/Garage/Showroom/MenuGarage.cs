@@ -1,0 +1,4 @@
+namespace Darodo.Menus;
+
+/// <summary>Marks the showroom's scenery.</summary>
+public sealed class MenuGarage : Component;

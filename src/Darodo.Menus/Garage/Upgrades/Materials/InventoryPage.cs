@@ -1,0 +1,4 @@
+namespace Darodo.Menus;
+
+/// <summary>Marks a page of the materials inventory.</summary>
+public sealed class InventoryPage : Component;

@@ -1,0 +1,6 @@
+namespace Darodo.Menus;
+
+public sealed partial class PanelMechanic
+{
+    public void SetMechanicInactive() => t_mechanicView.Active = false;
+}

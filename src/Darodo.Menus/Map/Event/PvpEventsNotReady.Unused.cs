@@ -1,0 +1,6 @@
+namespace Darodo.Menus;
+
+public sealed partial class PvpEventsNotReady
+{
+    public void Init() => instance = this;
+}

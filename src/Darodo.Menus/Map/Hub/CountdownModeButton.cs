@@ -1,0 +1,30 @@
+namespace Darodo.Menus;
+
+/// <summary>The tab of an online event, whose caption gives way to a countdown until the event opens.</summary>
+public abstract partial class CountdownModeButton : ModeButton
+{
+    public Label l_time = null!;
+
+    readonly Countdown countdown = new();
+
+    public void ActivateTimer(long t_time)
+    {
+        countdown.RunUntil(t_time);
+        (l_time.Node.Active, l_caption.Node.Active) = (true, false);
+    }
+
+    public virtual void TimePassed()
+    {
+        countdown.Stop();
+        (l_time.Node.Active, l_caption.Node.Active) = (false, true);
+    }
+
+    protected override void OnFrame()
+    {
+        if (countdown.NewSecond() is not { } seconds)
+            return;
+        l_time.Text = Strings.SecondsToDHMS(seconds);
+        if (seconds == 0)
+            TimePassed();
+    }
+}

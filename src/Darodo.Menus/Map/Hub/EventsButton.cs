@@ -1,0 +1,4 @@
+namespace Darodo.Menus;
+
+/// <summary>Marks a button that leads to the races map.</summary>
+public sealed class EventsButton : Component;

@@ -1,0 +1,6 @@
+namespace Darodo.Menus;
+
+public partial class ModeButton
+{
+    public bool IsLoading() => isLoading;
+}

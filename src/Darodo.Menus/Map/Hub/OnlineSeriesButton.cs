@@ -1,0 +1,4 @@
+namespace Darodo.Menus;
+
+/// <summary>The online series' tab.</summary>
+public sealed class OnlineSeriesButton : CountdownModeButton;

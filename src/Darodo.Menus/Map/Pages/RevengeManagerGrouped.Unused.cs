@@ -1,0 +1,6 @@
+namespace Darodo.Menus;
+
+public sealed partial class RevengeManagerGrouped
+{
+    public int GetActiveId() => CampaignPage.Position;
+}

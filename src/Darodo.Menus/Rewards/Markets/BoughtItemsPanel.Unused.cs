@@ -1,0 +1,6 @@
+namespace Darodo.Menus;
+
+public abstract partial class BoughtItemsPanel
+{
+    public void Show() => Node.Active = true;
+}

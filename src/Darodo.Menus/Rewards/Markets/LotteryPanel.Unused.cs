@@ -1,0 +1,6 @@
+namespace Darodo.Menus;
+
+public sealed partial class LotteryPanel
+{
+    public LotteryPrefab GetLotteryPrefab() => lotteryPrefabAdded;
+}

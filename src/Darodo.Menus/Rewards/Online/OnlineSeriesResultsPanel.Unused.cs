@@ -1,0 +1,6 @@
+namespace Darodo.Menus;
+
+public sealed partial class OnlineSeriesResultsPanel
+{
+    public void Show() => Node.Active = true;
+}

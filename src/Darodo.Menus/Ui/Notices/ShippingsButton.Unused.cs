@@ -1,0 +1,6 @@
+namespace Darodo.Menus;
+
+public sealed partial class ShippingsButton
+{
+    public bool TimerRunning() => countdown.timer_running;
+}

@@ -1,0 +1,4 @@
+namespace Darodo.Menus;
+
+/// <summary>Announces a story pop-up.</summary>
+public sealed class StorylinePopUpPanel : MenuPanel<StorylinePopUpPanel>;

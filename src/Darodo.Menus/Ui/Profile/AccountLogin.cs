@@ -1,0 +1,50 @@
+using static Darodo.Career.CloudCustomRequests;
+
+namespace Darodo.Menus;
+
+/// <summary>Shows how an account login or a restore ended, and offers the saved games that a login found.</summary>
+public sealed class AccountLogin : Component
+{
+    protected override void OnEnabled()
+    {
+        accountLoginSuccess += CloudLoginSuccess;
+        accountLoginException += CloudLoginException;
+        accountSyncSuccess += SyncSuccess;
+        accountSyncException += SyncException;
+    }
+
+    protected override void OnDisabled()
+    {
+        accountLoginSuccess -= CloudLoginSuccess;
+        accountLoginException -= CloudLoginException;
+        accountSyncSuccess -= SyncSuccess;
+        accountSyncException -= SyncException;
+    }
+
+    void CloudLoginSuccess(string method)
+    {
+        PopupConnecting.Instance?.Close();
+        var accounts = UserSettings.Instance.listOfCloudAccounts ?? [];
+        TqDebug.Log($"The {method} login found {accounts.Count} saved games");
+        if (accounts.Count == 0 || RestoreAccount.instance is not { } popup)
+            return;
+        popup.Init(accounts);
+        PopupsManager.Instance.ShowPopup(popup.Node);
+    }
+
+    void CloudLoginException(Exception error, int code)
+    {
+        if (code != 0)
+            return;
+        PopupConnectionProblem.Instance?.Show("", true);
+        PopupConnecting.Instance?.Close();
+    }
+
+    void SyncSuccess() => PopupConnecting.Instance?.Close();
+
+    void SyncException(Exception error)
+    {
+        PopupConnecting.Instance?.Close();
+        PopupConnectionProblem.Instance?.Node.Active = true;
+    }
+}

@@ -1,0 +1,214 @@
+using static Darodo.Career.CloudCustomRequests;
+
+namespace Darodo.Menus;
+
+/// <summary>Signs the player in to the platform's accounts, by itself or on request, and links the server's player to that account.</summary>
+public sealed class GoogleLogin : Component
+{
+    const string LoggedInKey = "google_loggedIn";
+    const string LinkedIdKey = "google_id";
+    const string LoginMethod = "google";
+    const float AutoLinkSeconds = 10;
+
+    public Node butPlayLogin = null!;
+    public Node butPlayLogout = null!;
+
+    /// <summary>Shown after the first link on this device.</summary>
+    public Node popupLogged = null!;
+
+    /// <summary>Shown when the button was pressed in vain.</summary>
+    public Node? popupFailed;
+
+    bool signingIn; // waiting for the player's registration
+
+    /// <summary>These two are raised around the service's own dialog.</summary>
+    public static event Action? gLoginStarted;
+    public static event Action? gLoginClosed;
+
+    static ISignInService Service => PlatformServices.SignIn;
+
+    public void LoginClicked()
+    {
+        if (UserSettings.Instance.IsRegistered)
+        {
+            PerformLogin();
+            return;
+        }
+        signingIn = true;
+        ShowConnecting("_registering_player");
+        CloudRequestRegisterPlayer();
+    }
+
+    /// <summary>The player stays signed in to the service itself.</summary>
+    public void LogoutClicked()
+    {
+        LocalSettings.Set(LoggedInKey, UserSettings.Unset);
+        UserSettings.Instance.GoogleId = UserSettings.Unset;
+        UpdateGPInfo(false);
+    }
+
+    protected override void OnCreated()
+    {
+        Service.Activate(debugLog: false);
+        Service.SignIn(
+            interactive: false,
+            failure =>
+            {
+                if (TakeResult(failure))
+                    StartRoutine(AutoCloudLink());
+            }
+        );
+    }
+
+    protected override void OnEnabled()
+    {
+        signingIn = false;
+        playerRegisterSuccess += PlayerRegisterSuccess;
+        playerRegisterException += PlayerRegisterException;
+    }
+
+    protected override void OnDisabled()
+    {
+        playerRegisterSuccess -= PlayerRegisterSuccess;
+        playerRegisterException -= PlayerRegisterException;
+    }
+
+    protected override void OnDestroyed() => StopListeningToLogin();
+
+    static void ShowConnecting(string textKey) =>
+        PopupConnecting.Instance?.Show(Strings.Instance.get_o(textKey), true);
+
+    /// <summary>Whether the sign-in is to be carried on with; the service may answer after the menu has gone.</summary>
+    bool TakeResult(string? failure)
+    {
+        if (failure != null)
+            TqDebug.Log($"Sign-in failed: {failure}");
+        if (!this.IsAlive())
+            return false;
+        UpdateGPInfo(failure == null);
+        return failure == null;
+    }
+
+    // The start-up requests are usually under way just now, and a login sent among them would be refused.
+    IEnumerable<Wait> AutoCloudLink()
+    {
+        static bool ServerIsFree() =>
+            UserSettings.Instance.IsRegistered
+            && !writeRequestSemaphore
+            && ReachabilityChecker.Current.IsVerified;
+
+        for (
+            float waited = 0f;
+            waited < AutoLinkSeconds && (RestoreAccount.instance == null || !ServerIsFree());
+            waited += Clock.RealDelta
+        )
+            yield return Wait.Frame;
+        if (ServerIsFree())
+            OnSignedIn(silent: true);
+    }
+
+    void UpdateGPInfo(bool success)
+    {
+        butPlayLogin.Active = !success;
+        butPlayLogout.Active = success;
+        if (success)
+            TqDebug.Log($"Signed in as {Service.DisplayName} ({Service.UserId})");
+    }
+
+    void PerformLogin()
+    {
+        if (Service.IsSignedIn)
+        {
+            OnSignedIn(silent: false);
+            return;
+        }
+        gLoginStarted?.Invoke();
+        Service.SignIn(
+            interactive: true,
+            failure =>
+            {
+                gLoginClosed?.Invoke();
+                if (TakeResult(failure))
+                    OnSignedIn(silent: false);
+                else
+                    popupFailed.IfAlive()?.Active = true;
+            }
+        );
+    }
+
+    void OnSignedIn(bool silent)
+    {
+        LocalSettings.Set(LoggedInKey, "1");
+        UserSettings.Instance.GoogleId = Service.UserId;
+        UpdateGPInfo(true);
+        if (Service.HasWebClientId)
+        {
+            Service.RequestServerAuthCode(code =>
+                GooglePlayCloudLogin(string.IsNullOrEmpty(code) ? UserSettings.Unset : code, silent)
+            );
+            return;
+        }
+        TqDebug.Log("No web client id is configured, so the server gets no auth code");
+        GooglePlayCloudLogin(UserSettings.Unset, silent);
+    }
+
+    void GooglePlayCloudLogin(string authCode, bool silent)
+    {
+        if (!this.IsAlive())
+            return;
+        StopListeningToLogin();
+        accountLoginSuccess += CloudLoginSuccess;
+        accountLoginException += CloudLoginException;
+        // Before the request: a refusal comes inside the call, and nothing would close a popup shown after it.
+        if (!silent)
+            ShowConnecting("_signing_in");
+        CloudRequestAccountLogin(LoginMethod, Service.UserId, authCode);
+    }
+
+    void StopListeningToLogin()
+    {
+        accountLoginSuccess -= CloudLoginSuccess;
+        accountLoginException -= CloudLoginException;
+    }
+
+    void CloudLoginSuccess(string method)
+    {
+        StopListeningToLogin();
+        if (LocalSettings.Text(LinkedIdKey, UserSettings.Unset) != UserSettings.Unset)
+            return;
+        PopupsManager.Instance.ShowPopup(popupLogged);
+        LocalSettings.Set(LinkedIdKey, UserSettings.Instance.GoogleId);
+    }
+
+    void CloudLoginException(Exception error, int code)
+    {
+        if (code != 0)
+            return; // an earlier login is still to be answered
+        StopListeningToLogin();
+        LogoutClicked();
+    }
+
+    void PlayerRegisterSuccess()
+    {
+        if (EndRegistration())
+            PerformLogin();
+    }
+
+    void PlayerRegisterException(Exception error)
+    {
+        if (!EndRegistration())
+            return;
+        TqDebug.Log("Register Exception");
+        PopupConnectionProblem.Instance?.Node.Active = true;
+    }
+
+    /// <summary>False when the registration was someone else's.</summary>
+    bool EndRegistration()
+    {
+        if (!signingIn)
+            return false;
+        signingIn = false;
+        PopupConnecting.Instance?.Close();
+        return true;
+    }
+}

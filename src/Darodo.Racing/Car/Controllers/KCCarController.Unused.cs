@@ -1,0 +1,6 @@
+namespace Darodo.Racing;
+
+public abstract partial class KCCarController
+{
+    public bool IsMotorInputFixed() => useFixedMotorInput;
+}

@@ -1,0 +1,4 @@
+namespace Darodo.Racing;
+
+/// <summary>The steering dead zone slider.</summary>
+public sealed class GUIDeadZone() : StoredSlider("DeadZone", 1);

@@ -1,0 +1,6 @@
+namespace Darodo.Racing;
+
+public sealed partial class CarVisual
+{
+    public void PauseCar(bool running) => isActive = running;
+}

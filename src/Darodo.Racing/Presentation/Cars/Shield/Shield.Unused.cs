@@ -1,0 +1,10 @@
+namespace Darodo.Racing;
+
+public sealed partial class Shield
+{
+    public void SetActive(bool on)
+    {
+        disabled = !on;
+        ShowLayers(on);
+    }
+}

@@ -1,0 +1,6 @@
+namespace Darodo.Racing;
+
+public sealed partial class DeathmatchManager
+{
+    public int[] getPoints() => points;
+}

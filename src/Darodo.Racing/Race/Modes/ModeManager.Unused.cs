@@ -1,0 +1,6 @@
+namespace Darodo.Racing;
+
+public partial class ModeManager
+{
+    public float getRaceTime() => raceTime;
+}

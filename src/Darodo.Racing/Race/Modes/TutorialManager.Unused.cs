@@ -1,0 +1,6 @@
+namespace Darodo.Racing;
+
+public sealed partial class TutorialManager
+{
+    public bool PlayerUsedBrakes() => playerHandler.BrakeInput != 0;
+}

@@ -1,0 +1,6 @@
+namespace Darodo.Racing;
+
+public sealed partial class AimGUIDynamic
+{
+    public static AimGUIDynamic? Instance => instance;
+}

@@ -1,0 +1,6 @@
+namespace Darodo.Racing;
+
+public sealed partial class ImpulseRayBehavior
+{
+    public bool IsBeamOn() => isBeamOn;
+}
