@@ -1,0 +1,172 @@
+namespace Darodo.Menus.Tests.Rewards;
+
+public sealed class OnlineRewardTests : CloudTest
+{
+    [Theory]
+    [InlineData(2, 0, 0)]
+    [InlineData(3, 0, 1)]
+    [InlineData(40, 4, 2)]
+    [InlineData(40, 5, 3)]
+    [InlineData(40, 20, -1)]
+    public void A_standing_reaches_the_first_tier_that_holds_it(int rank, int percent, int tier) =>
+        Assert.Equal(
+            tier,
+            OnlineCupRewardsPreview.TierReached(
+                [new() { rank = 3 }, new() { rank = 10 }, new() { percent = 5 }, new() { percent = 20 }],
+                rank,
+                percent
+            )
+        );
+
+    [Fact]
+    public void A_page_that_the_answer_lacks_is_asked_for_once_and_shown_empty()
+    {
+        var board = OpenInMenu<LeaderboardPanel>();
+        Succeed(() => board.MakePreRequest(false));
+        Assert.Equal(7, board.board.entryContainer.Children.Count);
+
+        Leaderboard.playerPage = 500;
+        Events.Clear();
+        board.PlayerPageClicked();
+        Run(2);
+        Assert.Single(Events, name => name.StartsWith("getPvpLeaderboard"));
+        Assert.Empty(board.board.entryContainer.Children);
+        Assert.False(PopupConnecting.Instance!.Node.Active);
+    }
+
+    [Fact]
+    public void The_board_fetches_only_what_it_does_not_hold()
+    {
+        var board = OpenInMenu<LeaderboardPanel>();
+        Succeed(() => board.MakePreRequest(false));
+        (Action Click, int Page, bool Fetches, string Title, string Period)[] steps =
+        [
+            (board.GlobalClicked, 0, false, "GLOBAL", "ALL TIME"),
+            (board.NextPageClicked, 1, false, "GLOBAL", "ALL TIME"),
+            (board.NextPageClicked, 2, true, "GLOBAL", "ALL TIME"),
+            (board.PreviousPageClicked, 1, true, "GLOBAL", "ALL TIME"),
+            (board.TimeFilterChangeClicked, 0, true, "GLOBAL", "LAST WEEK"),
+            (board.NextPageClicked, 1, false, "GLOBAL", "LAST WEEK"),
+            (board.TopPageClicked, 0, false, "GLOBAL", "LAST WEEK"),
+            (board.LocalClicked, 0, true, "LOCAL", "LAST WEEK"),
+            (board.CupClicked, 0, true, "TOURNAMENT", "LAST WEEK"),
+            (board.CupClicked, 0, false, "TOURNAMENT", "LAST WEEK"),
+            (board.TimeFilterChangeClicked, 0, true, "TOURNAMENT", "ALL TIME"),
+        ];
+        foreach (var (click, page, fetches, title, period) in steps)
+        {
+            Events.Clear();
+            click();
+            Run(1);
+            Assert.Equal(
+                (page, fetches, period),
+                (board.page, Events.Contains("getPvpLeaderboardSuccess"), board.l_time.Text)
+            );
+            Assert.Contains(
+                Strings.Instance.get_u(title == "TOURNAMENT" ? "tournament rankings" : title),
+                board.board.l_title.Text
+            );
+        }
+    }
+
+    [Theory]
+    [InlineData(3, 0, "#4", 1)]
+    [InlineData(40, 12, "TOP 13%", 2)]
+    public void The_tiers_put_the_player_under_the_one_reached(int rank, int percent, string standing, int tier)
+    {
+        var preview = OpenInMenu<OnlineCupRewardsPreview>();
+        var cup = OnlineEventsManager.Instance.onlineCup;
+        cup.rank = rank;
+        cup.percent = percent;
+        cup.rating = 50;
+        cup.rewardTiers = [new() { rank = 3 }, new() { rank = 10 }, new() { percent = 20 }];
+
+        preview.Init();
+
+        Assert.Equal((standing, 680f * (2 - tier)), (preview.l_top.Text, preview.t_playerPos.LocalPosition.X));
+    }
+
+    [Fact]
+    public void A_lost_series_shows_its_rewards_crossed_out_and_grants_none()
+    {
+        var results = OpenInMenu<OnlineSeriesResultsPanel>();
+        var series = OnlineEventsManager.Instance.onlineSeries;
+        series.rewardsStatus = 0;
+        series.rewardsMain = [ItemGenerator.HelperGenerateMaterialItem("m_80", 1)];
+
+        results.Init();
+
+        var card = Assert.Single(results.Node.GetAllBelow<CardInfo>());
+        Assert.Equal(
+            (true, true, 0),
+            (card.t_open.Active, card.s_crossed.Active, Inventory.GetMaterialCount("m_80"))
+        );
+    }
+
+    [Fact]
+    public void A_cash_out_that_fails_says_so_and_stays_on_the_rewards()
+    {
+        var preview = OpenInMenu<OnlineSeriesRewardsPreview>();
+        Profile.Id = "a stranger";
+
+        Assert.Equal("collectRewardsException", Ask(preview.CashOut));
+
+        Assert.Equal(
+            (true, false, true),
+            (preview.IsRunning, PopupConnecting.Instance!.IsRunning, PopupConnectionProblem.Instance!.IsRunning)
+        );
+    }
+
+    [Fact]
+    public void A_subscription_shows_its_days_and_offers_its_payment_when_that_is_due()
+    {
+        var status = OpenInMenu<SubscriptionInfo>();
+        status.Node.Active = false;
+        StoreInfo.instance.LoadItems(
+            Json.Parse("""{"iap_products":[{"pid":"iap_cr_offer_04","type":"subscription","usd":4.99}]}""")
+        );
+        UserSettings.SubscriptionsManager.Instance.Read(
+            Json.Parse("""[{"id":"iap_cr_offer_04","ft":93784,"dtotal":30,"dleft":28,"prem":75}]""")
+        );
+
+        var calendar = Show<SubscriptionBought>();
+        Assert.Equal(("02:03:04", 2), (calendar.timer.Text, calendar.cells.Count(cell => cell.Active)));
+        Assert.Equal(calendar.cells[1].Position, calendar.selected.Position);
+
+        UserSettings.SubscriptionsManager.Instance.subscriptions[0].fireTimeSeconds = 3;
+        status.Node.Active = true;
+        Run(1);
+        Assert.Contains(" 75 ", status.description.Text);
+        Assert.False(status.collectButton.Active);
+        Run(3);
+        Assert.True(status.collectButton.Active);
+        Assert.Equal("checkForUpdatesSuccess", Ask(status.Collect));
+        Assert.Equal((false, true), (PopupConnecting.Instance!.IsRunning, HologramPanel.Instance!.IsRunning));
+    }
+
+    [Fact]
+    public void A_registration_sent_by_someone_else_fetches_no_board()
+    {
+        new Node("Button").Add<GoToLeaderboard>();
+        Register();
+        Run(1);
+        Assert.Equal(["playerRegisterSuccess"], Events);
+    }
+
+    static T Show<T>()
+        where T : Component
+    {
+        var screen = MenuController.Instance!.Node.GetBelow<T>(includeInactive: true)!;
+        screen.Node.Active = true;
+        return screen;
+    }
+
+    T OpenInMenu<T>()
+        where T : Component
+    {
+        Register();
+        Scene.Load(AppLoader.MenuScene);
+        Run(1);
+        return Show<T>();
+    }
+}

@@ -1,0 +1,158 @@
+using Darodo.Offline;
+using static Darodo.Career.CloudCustomRequests;
+
+namespace Darodo.Menus.Tests.Ui;
+
+/// <summary>Signing in from the real menu, with a service that lets the player in.</summary>
+public sealed class SignInTests : CloudTest
+{
+    readonly Service service = new();
+
+    public SignInTests()
+    {
+        PlatformServices.SignIn = service;
+        Profile.TutorialPassed = true;
+    }
+
+    static GoogleLogin Login => Find.All<GoogleLogin>().Single();
+
+    [Fact]
+    public void A_new_game_gets_the_linked_profile_back_and_goes_on_as_that_player()
+    {
+        string first = LinkAProfileAndStartOver();
+        OpenMenu();
+        Login.LoginClicked();
+        Assert.True(PopupConnecting.Instance!.Node.Active);
+        Run(1);
+        Assert.False(PopupConnecting.Instance.Node.Active);
+        Assert.True(
+            RestoreAccount.instance!.Node.Active && Login.butPlayLogout.Active && !Login.butPlayLogin.Active
+        );
+        Assert.Equal(
+            (first, 12, 77),
+            Profile.listOfCloudAccounts!.Select(saved => (saved.id, saved.level, saved.prem)).Single()
+        );
+
+        Succeed(() => CloudRequestAccountSync("-1"));
+        Assert.Equal(0, Profile.Credits);
+        Succeed(RestoreAccount.instance!.RestoreClicked);
+        Assert.True(Login.popupLogged.Active);
+        Assert.Equal(
+            (first, "Вера", 12, 77),
+            (Profile.Id, Profile.Username, PlayerLevel.Level, Profile.Credits)
+        );
+        Succeed(CloudRequestSyncProfile);
+    }
+
+    [Theory]
+    [InlineData("me", "-1")]
+    [InlineData("someone else", "code")]
+    public void A_login_that_the_service_does_not_vouch_for_reaches_nobodys_profile(
+        string signedInAs,
+        string token
+    )
+    {
+        string first = LinkAProfileAndStartOver();
+        Register();
+        service.IsSignedIn = true;
+        service.UserId = signedInAs;
+        Succeed(() => CloudRequestAccountLogin("google", "me", token));
+        Assert.Empty(Profile.listOfCloudAccounts!);
+        Assert.Equal("accountSyncException", Ask(() => CloudRequestAccountSync(first)));
+    }
+
+    [Fact]
+    public void The_silent_link_waits_for_the_start_up_requests()
+    {
+        service.IsSignedIn = true;
+        OpenMenu();
+        CloudInitRequests.Start();
+        Run(1);
+        Assert.Equal("accountLoginSuccess google", Events[^1]);
+        Assert.DoesNotContain(Events, name => name.Contains("Exception"));
+        Assert.Equal("me", Profile.GoogleId);
+    }
+
+    [Theory]
+    [InlineData("-1")]
+    [InlineData("42")]
+    public void Without_a_server_the_button_ends_in_the_problem_popup_alone(string id)
+    {
+        OfflineServices.Install(new("http://127.0.0.1:1"));
+        PlatformServices.SignIn = service;
+        Profile.Id = id;
+        OpenMenu();
+        Login.LoginClicked();
+        Run(1);
+        Assert.False(PopupConnecting.Instance!.Node.Active);
+        Assert.True(PopupConnectionProblem.Instance!.Node.Active && Login.butPlayLogin.Active);
+        Assert.Equal("-1", Profile.GoogleId);
+    }
+
+    [Fact]
+    public void A_restore_that_fails_keeps_the_profile_and_ends_in_the_problem_popup()
+    {
+        LinkAProfileAndStartOver();
+        OpenMenu();
+        Login.LoginClicked();
+        Run(1);
+        string id = Profile.Id;
+        OfflineServices.Install(new("http://127.0.0.1:1"));
+        RestoreAccount.instance!.RestoreClicked();
+        Run(1);
+        Assert.Equal(
+            (false, true),
+            (PopupConnecting.Instance!.Node.Active, PopupConnectionProblem.Instance!.Node.Active)
+        );
+        Assert.Equal((id, 0), (Profile.Id, Profile.Credits));
+    }
+
+    [Fact]
+    public void A_second_login_is_told_that_the_first_is_still_under_way()
+    {
+        Register();
+        CloudRequestAccountLogin("google", "me", "code");
+        CloudRequestAccountLogin("google", "me", "code");
+        Run(1);
+        Assert.Equal(["accountLoginException 1", "accountLoginSuccess google"], Events[1..]);
+    }
+
+    string LinkAProfileAndStartOver()
+    {
+        Register();
+        Profile.Username = "Вера";
+        Profile.Credits = 77;
+        service.IsSignedIn = true;
+        PlayerLevel.Init(12, 0);
+        Succeed(() => CloudRequestAccountLogin("google", "me", "code"));
+        Succeed(CloudRequestSyncProfile);
+        string id = Profile.Id;
+        Profile.CreateDefaultSettingsFile();
+        Profile.TutorialPassed = true;
+        service.IsSignedIn = false;
+        return id;
+    }
+
+    void OpenMenu()
+    {
+        Profile.TutorialStep = nameof(TutorialPanel.TutorialStep.Complete); // the tutorial opens with a gift
+        Scene.Load(AppLoader.MenuScene);
+        RunUntil(() => RestoreAccount.instance != null);
+        Run(0.5f);
+    }
+
+    sealed class Service : ISignInService
+    {
+        public bool IsSignedIn { get; set; }
+        public string UserId { get; set; } = "me";
+        public string DisplayName => "Me";
+        public bool HasWebClientId => true;
+
+        public void Activate(bool debugLog) { }
+
+        public void SignIn(bool interactive, Action<string?> done) =>
+            done((IsSignedIn |= interactive) ? null : "not signed in");
+
+        public void RequestServerAuthCode(Action<string?> done) => done("code");
+    }
+}
