@@ -12,18 +12,24 @@ static class BuildList
 
     /// <exception cref="IOException">A library is missing, or of another version, as when an update broke off.</exception>
     /// <exception cref="BadImageFormatException">A library is damaged.</exception>
-    public static void DemandLibraries()
-    {
-        var executable = typeof(BuildList).Assembly;
-        foreach (var library in executable.GetReferencedAssemblies().Prepend(executable.GetName()))
-            if (library.Name!.StartsWith(nameof(Darodo), StringComparison.Ordinal))
-                Demand(library.Name, Assembly.Load(library).ManifestModule.ModuleVersionId.ToString());
-    }
+    public static void DemandLibraries() => DemandWithReferences(typeof(BuildList).Assembly, []);
 
     /// <exception cref="IOException">The part is of another build than the list says.</exception>
     public static void Demand(string part, string build)
     {
         if (!File.ReadLines(Location).Contains($"{part} {build}"))
             throw new FileLoadException($"{part} and other files are of different versions.");
+    }
+
+    // The executable itself names only some of the game's libraries.
+    static void DemandWithReferences(Assembly library, HashSet<string> seen)
+    {
+        string name = library.GetName().Name!;
+        if (!seen.Add(name))
+            return;
+        Demand(name, library.ManifestModule.ModuleVersionId.ToString());
+        foreach (var reference in library.GetReferencedAssemblies())
+            if (reference.Name!.StartsWith(nameof(Darodo), StringComparison.Ordinal))
+                DemandWithReferences(Assembly.Load(reference), seen);
     }
 }

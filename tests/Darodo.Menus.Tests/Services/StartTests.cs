@@ -49,18 +49,22 @@ public class StartTests : GameTest
             File.Copy(file, PathOf(Path.GetFileName(file)));
         Assert.Contains("--home", Help());
 
-        string library = PathOf("Darodo.Engine.dll");
-        byte[] whole = File.ReadAllBytes(library);
-        byte[] otherBuild = [.. whole];
-        otherBuild[whole.AsSpan().IndexOf(typeof(World).Module.ModuleVersionId.ToByteArray())] ^= 1;
-        foreach (byte[]? harmed in new[] { null, [], whole[..(whole.Length * 2 / 3)], otherBuild })
+        foreach (var part in new[] { typeof(World), typeof(SceneManager) }) // the executable itself names only the first's
         {
-            File.Delete(library);
-            if (harmed is not null)
-                File.WriteAllBytes(library, harmed);
-            string message = Assert.Throws<PlaytestFailure>(Help).Message;
-            Assert.Contains("copy or unpack the whole game again", message);
-            Assert.Contains("Darodo.Engine", message);
+            string library = PathOf(part.Module.Name);
+            byte[] whole = File.ReadAllBytes(library);
+            byte[] otherBuild = [.. whole];
+            otherBuild[whole.AsSpan().IndexOf(part.Module.ModuleVersionId.ToByteArray())] ^= 1;
+            foreach (byte[]? harmed in new[] { null, [], whole[..(whole.Length * 2 / 3)], otherBuild })
+            {
+                File.Delete(library);
+                if (harmed is not null)
+                    File.WriteAllBytes(library, harmed);
+                string message = Assert.Throws<PlaytestFailure>(Help).Message;
+                Assert.Contains("copy or unpack the whole game again", message);
+                Assert.Contains(part.Assembly.GetName().Name!, message);
+            }
+            File.WriteAllBytes(library, whole);
         }
 
         string Help() => Subprocess.Run(PathOf("Darodo.dll"), ["--help"], TimeSpan.FromMinutes(1));
