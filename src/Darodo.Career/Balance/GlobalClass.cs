@@ -115,7 +115,7 @@ public sealed partial class GlobalClass : BalanceTable<GlobalClass>
 
     void InitSpeedScale()
     {
-        bool metric = GlobalClass.StoredUnits == VelocityUnits.Kmph;
+        bool metric = StoredUnits == VelocityUnits.Kmph;
         unitsCoef = metric ? 5.79348f : 3.6f;
         fakeSpeedDecrsUnits = fakeSpeedAdjustFactor * (metric ? KilometresPerMile : 1);
         maxAvlSpeedInGame = UpgradeClass.Instance.GetMaxSpeedWithMaxUpgrd() * unitsCoef;

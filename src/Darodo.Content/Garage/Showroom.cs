@@ -121,10 +121,10 @@ static class Showroom
         {
             purchaseEffect = new(() => SparkBurst(Palette.Amber, 46, 4.5f)),
             upgradeEffect = new(() => SparkBurst(Palette.Cyan, 22, 3)),
-            weaponPurchClip = MenuSounds.Clip("weapon_bought"),
-            upgradeClip = MenuSounds.Clip("upgrade"),
-            upgradeWeaponClip = MenuSounds.Clip("upgrade_weapon"),
-            rebuildClip = MenuSounds.Clip("rebuild"),
+            weaponPurchClip = UiSounds.Clip("weapon_bought"),
+            upgradeClip = UiSounds.Clip("upgrade"),
+            upgradeWeaponClip = UiSounds.Clip("upgrade_weapon"),
+            rebuildClip = UiSounds.Clip("rebuild"),
         };
 
     static Node SparkBurst(Color flash, int count, float speed)

@@ -30,7 +30,7 @@ public static class CarSounds
     public static SoundClip EngineNoThrottle(CarIDs car) => Load($"{EngineOf(car).Name}_off");
 
     /// <summary>The rev that greets a car picked in the garage.</summary>
-    public static SoundClip Selection(CarIDs car) => MenuSounds.Clip($"select_{EngineOf(car).Name}")!;
+    public static SoundClip Selection(CarIDs car) => UiSounds.Clip($"select_{EngineOf(car).Name}")!;
 
     internal static void Register()
     {

@@ -3,7 +3,7 @@ using static Darodo.Content.Waves;
 
 namespace Darodo.Content;
 
-/// <summary>The menus' sounds; play one with <see cref="MenuSounds"/>.</summary>
+/// <summary>The menus' sounds; play one with <see cref="UiSounds"/>.</summary>
 static class InterfaceSounds
 {
     public static void Register()
@@ -216,5 +216,5 @@ static class InterfaceSounds
 
     // Screens play these at the player's volume alone, so the balance between them is part of the clip.
     static void Add(string name, float seconds, float level, Func<Signal> design) =>
-        Assets.Register(MenuSounds.Folder + name, () => Mastering.OneShot(name, seconds, design, level));
+        Assets.Register(UiSounds.Folder + name, () => Mastering.OneShot(name, seconds, design, level));
 }

@@ -66,7 +66,7 @@ public static class SoundContent
             new StartCutsceneMusic
             {
                 cutscAudioSource = node.Add(StoryMusic(Songbook.Cutscene)),
-                commAudioSource = node.Add(new SoundSource { Clip = MenuSounds.Clip("radio_noise") }),
+                commAudioSource = node.Add(new SoundSource { Clip = UiSounds.Clip("radio_noise") }),
             }
         );
     }

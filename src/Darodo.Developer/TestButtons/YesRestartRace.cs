@@ -6,7 +6,7 @@ public sealed class YesRestartRace : Component
     protected override void OnClicked()
     {
         if (!Fuel2.Holds(1))
-            MenuSounds.Play("error");
+            UiSounds.Play("error");
         else if (PauseMenu.Instance?.BeginLeaving() == true)
         {
             Fuel2.SpendFuel(1);

@@ -49,8 +49,8 @@ public sealed partial class @guicontrollers
             front.ShowEmpty();
         if (backWeapon == WeaponType.None)
             back.ShowEmpty();
-        string frontName = MenuPictures.GetWeaponSpriteName(frontWeapon);
-        string backName = MenuPictures.GetWeaponSpriteName(backWeapon);
+        string frontName = PictureNames.GetWeaponSpriteName(frontWeapon);
+        string backName = PictureNames.GetWeaponSpriteName(backWeapon);
         foreach (var icon in uiWeaponsSystem == SwipeLayout ? _iconsWeaponsSwipe : _iconsWeaponsButtons)
         {
             var slot =

@@ -1,6 +1,6 @@
 namespace Darodo.Racing;
 
-/// <summary>Small helpers of the menus.</summary>
+/// <summary>Small helpers of the screens.</summary>
 public static partial class MyTools
 {
     /// <summary>Enables or disables every button of the node, and shows that at once.</summary>

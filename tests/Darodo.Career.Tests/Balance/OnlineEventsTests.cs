@@ -165,6 +165,29 @@ public class OnlineEventsTests : GameTest
         Assert.True(Manager.FetchRequired());
     }
 
+    [Theory]
+    [InlineData(2, 0, 0)]
+    [InlineData(3, 0, 1)]
+    [InlineData(40, 4, 2)]
+    [InlineData(40, 5, 3)]
+    [InlineData(40, 20, -1)]
+    public void A_standing_reaches_the_first_tier_that_holds_it(int rank, int percent, int tier) =>
+        Assert.Equal(
+            tier,
+            new OnlineCup
+            {
+                rewardTiers =
+                [
+                    new() { rank = 3 },
+                    new() { rank = 10 },
+                    new() { percent = 5 },
+                    new() { percent = 20 },
+                ],
+                rank = rank,
+                percent = percent,
+            }.TierReached()
+        );
+
     static Json Answer(params Json[] races) =>
         new()
         {

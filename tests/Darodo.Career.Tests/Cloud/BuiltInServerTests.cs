@@ -105,7 +105,7 @@ public sealed class BuiltInServerTests : CloudTest
     public void A_free_crate_that_was_opened_last_is_reported_once_at_the_next_start()
     {
         StartUp();
-        LotteryPanel.requestArg = 1;
+        Profile.Owed.FreeCrate = 1;
         SaveAndRestart();
 
         Assert.Equal("getOnlineItemsSuccess -1", StartUp()[0]);

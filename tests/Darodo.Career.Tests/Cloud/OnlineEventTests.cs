@@ -49,9 +49,7 @@ public sealed class OnlineEventTests : CloudTest
         Race(Cup.pvpEvent, place: 0);
         Fetch();
         Assert.Equal(Status.CollectRewards, Cup.GetEventStatus());
-        var marked = Cup.rewardTiers[
-            OnlineCupRewardsPreview.TierReached(Cup.rewardTiers, Cup.rank, Cup.percent)
-        ];
+        var marked = Cup.rewardTiers[Cup.TierReached()];
         Succeed(() => CloudRequestCollectRewards(true, false));
         Assert.Equal(marked.reward.amount, Assert.Single(Cup.rewards).amount);
         Fetch();

@@ -241,25 +241,6 @@ public sealed class RemoteServerTests : CloudTest
         Assert.Equal((credits, "-1"), (Profile.Credits, Profile.Id));
     }
 
-    [Theory]
-    [InlineData(1)]
-    [InlineData(2)]
-    public void A_free_crate_is_reported_until_the_server_has_heard_of_it(int crate)
-    {
-        var panel = new LotteryPanel { lotteryPrefabAdded = new() };
-        LotteryPanel.requestArg = crate;
-        server.Answer = _ => Response("500 Broken", "");
-        Ask(panel.Initialize);
-        server.Answer = _ => Ok("""{"classictime":5,"viptime":6}""");
-        Ask(panel.Initialize);
-        Ask(panel.Initialize);
-
-        Assert.Equal(
-            [crate, crate, 0],
-            server.Requests.Select(request => Json.Parse(request.Body)["freereset"].Int)
-        );
-    }
-
     [Fact]
     public void A_silent_server_times_out_and_requests_are_refused_until_it_answers_again()
     {

@@ -60,36 +60,6 @@ public class ShippedTablesTests : GameTest
     }
 
     [Fact]
-    public void A_whole_figure_is_not_shown_as_one_less() =>
-        Assert.Equal(
-            (360, 1050, 2100),
-            (
-                Stages.Damage(WeaponType.Mine),
-                Stages.Points(CarIDs.Stephanie, CarParts.Health, []),
-                Stages.Points(CarIDs.Stephanie, CarParts.Nitro, [])
-            )
-        );
-
-    [Fact]
-    public void The_next_stage_raises_a_figure_by_what_is_shown_beside_it()
-    {
-        foreach (var part in UserSettings.Parts)
-        {
-            int promised = Stages.Points(part) + Stages.Gain(part);
-            Profile.UpgradeCarpart(part);
-            Assert.Equal((part, promised), (part, Stages.Points(part)));
-        }
-        foreach (var weapon in Career.Items.UpgradableWeapons)
-        {
-            if (!Profile.WeaponOwned(weapon))
-                Profile.WeaponAdded(weapon);
-            int promised = Stages.Damage(weapon) + Stages.Gain(weapon);
-            Profile.UpgradeWeapon(weapon);
-            Assert.Equal((weapon, promised), (weapon, Stages.Damage(weapon)));
-        }
-    }
-
-    [Fact]
     public void Every_stage_of_its_engine_makes_a_car_faster()
     {
         static int TopSpeed(CarIDs car, int stage) =>

@@ -20,7 +20,7 @@ public class OwedRewardsTests : LaunchTest
         Assert.True(Launch().Active);
 
         Assert.Equal(before, Holdings);
-        Assert.Equal((0, 0), (LocalSettings.Int(UserSettings.PendingOutroKey), LotteryPanel.requestArg));
+        Assert.Equal((0, 0), (LocalSettings.Int(UserSettings.PendingOutroKey), Profile.Owed.FreeCrate));
         Save();
         Assert.False(ReadData(ProfileName).Has("owed"));
     }

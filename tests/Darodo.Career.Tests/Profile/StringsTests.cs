@@ -78,24 +78,6 @@ public class StringsTests : GameTest
     }
 
     [Fact]
-    public void A_screen_follows_the_language_but_for_texts_set_by_code()
-    {
-        var screen = new Node("Screen").With(new StringsReplacer());
-        var hidden = new Node("Hidden", screen) { Active = false }.Add(new Label { Key = "yes" });
-        var asWritten = screen.AddChild("Rank").Add(new Label { Key = "_pvp_rank_0" });
-        var figure = screen.AddChild("Figure").Add(new Label { Key = "no" });
-        RunFrames();
-        figure.Text = "12";
-        Assert.Equal(("YES", "Rookie"), (hidden.Text, asWritten.Text));
-
-        LocalSettings.Set(Strings.LanguageKey, 1);
-        Strings.needsUpdate = true;
-        screen.Require<StringsReplacer>().ReplaceLabelContents();
-
-        Assert.Equal(("ДА", "Новичок", "12"), (hidden.Text, asWritten.Text, figure.Text));
-    }
-
-    [Fact]
     public void Times_are_cut_rather_than_rounded()
     {
         Assert.Equal(

@@ -122,7 +122,7 @@ public sealed class RaceScreenJourneys : Journey
             Assert.Equal(LoadingManager.MenuLevel, SignedSettings.Int(LoadingManager.LevelKey));
             Assert.Equal(
                 (fuel, 1f, false, true),
-                (Fuel2.Amount, Clock.Scale, SoundListener.Paused, RacesMap.raceLost)
+                (Fuel2.Amount, Clock.Scale, SoundListener.Paused, SeasonController.raceLost)
             );
         });
 

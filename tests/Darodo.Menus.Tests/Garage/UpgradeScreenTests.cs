@@ -278,6 +278,36 @@ public sealed class UpgradeScreenTests : MenuTest
             line.Node.LocalPosition + line.Node.LocalRotation.Apply(Direction.Right * line.Width);
     }
 
+    [Fact]
+    public void A_whole_figure_is_not_shown_as_one_less() =>
+        Assert.Equal(
+            (360, 1050, 2100),
+            (
+                Stages.Damage(WeaponType.Mine),
+                Stages.Points(CarIDs.Stephanie, CarParts.Health, []),
+                Stages.Points(CarIDs.Stephanie, CarParts.Nitro, [])
+            )
+        );
+
+    [Fact]
+    public void The_next_stage_raises_a_figure_by_what_is_shown_beside_it()
+    {
+        foreach (var part in UserSettings.Parts)
+        {
+            int promised = Stages.Points(part) + Stages.Gain(part);
+            Profile.UpgradeCarpart(part);
+            Assert.Equal((part, promised), (part, Stages.Points(part)));
+        }
+        foreach (var weapon in Items.UpgradableWeapons)
+        {
+            if (!Profile.WeaponOwned(weapon))
+                Profile.WeaponAdded(weapon);
+            int promised = Stages.Damage(weapon) + Stages.Gain(weapon);
+            Profile.UpgradeWeapon(weapon);
+            Assert.Equal((weapon, promised), (weapon, Stages.Damage(weapon)));
+        }
+    }
+
     static void Give(string material, int amount) =>
         Inventory.AddItem(ItemGenerator.HelperGenerateMaterialItem(material, amount), "test");
 

@@ -85,13 +85,13 @@ public sealed class CardTests : GameTest
             Enum.GetValues<CarIDs>().Where(car => car != CarIDs.None),
             car =>
                 Assert.True(
-                    ItemArt.Cars.Has(MenuPictures.GetCarSprite(car, true).spriteName)
-                        && ItemArt.Cars.Has(MenuPictures.GetCarSpriteName(car))
+                    ItemArt.Cars.Has(PictureNames.GetCarSprite(car, true).spriteName)
+                        && ItemArt.Cars.Has(PictureNames.GetCarSpriteName(car))
                 )
         );
         Assert.All(
             CardInfo.PicturedWeapons,
-            weapon => Assert.True(ItemArt.Weapons.Has(MenuPictures.GetWeaponSpriteName(weapon)))
+            weapon => Assert.True(ItemArt.Weapons.Has(PictureNames.GetWeaponSpriteName(weapon)))
         );
         Assert.All(
             Enumerable.Range(-1, 7),

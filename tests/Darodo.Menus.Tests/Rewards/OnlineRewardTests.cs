@@ -1,23 +1,9 @@
+using Darodo.Offline;
+
 namespace Darodo.Menus.Tests.Rewards;
 
 public sealed class OnlineRewardTests : CloudTest
 {
-    [Theory]
-    [InlineData(2, 0, 0)]
-    [InlineData(3, 0, 1)]
-    [InlineData(40, 4, 2)]
-    [InlineData(40, 5, 3)]
-    [InlineData(40, 20, -1)]
-    public void A_standing_reaches_the_first_tier_that_holds_it(int rank, int percent, int tier) =>
-        Assert.Equal(
-            tier,
-            OnlineCupRewardsPreview.TierReached(
-                [new() { rank = 3 }, new() { rank = 10 }, new() { percent = 5 }, new() { percent = 20 }],
-                rank,
-                percent
-            )
-        );
-
     [Fact]
     public void A_page_that_the_answer_lacks_is_asked_for_once_and_shown_empty()
     {
@@ -151,6 +137,28 @@ public sealed class OnlineRewardTests : CloudTest
         Register();
         Run(1);
         Assert.Equal(["playerRegisterSuccess"], Events);
+    }
+
+    [Theory]
+    [InlineData(1)]
+    [InlineData(2)]
+    public void A_free_crate_is_reported_until_the_server_has_heard_of_it(int crate)
+    {
+        using var server = new LoopbackServer();
+        OfflineServices.Install(server.Address);
+        Profile.Id = "42";
+        var panel = new LotteryPanel { lotteryPrefabAdded = new() };
+        LotteryPanel.requestArg = crate;
+        server.Answer = _ => LoopbackServer.Response("500 Broken", "");
+        Ask(panel.Initialize);
+        server.Answer = _ => LoopbackServer.Ok("""{"classictime":5,"viptime":6}""");
+        Ask(panel.Initialize);
+        Ask(panel.Initialize);
+
+        Assert.Equal(
+            [crate, crate, 0],
+            server.Requests.Select(request => Json.Parse(request.Body)["freereset"].Int)
+        );
     }
 
     static T Show<T>()

@@ -1,3 +1,5 @@
+using Darodo.Menus;
+
 namespace Darodo.Racing.Tests.Widgets;
 
 /// <summary>The screen is 2730 whole units wide.</summary>

@@ -1,3 +1,5 @@
+using Darodo.Menus;
+
 namespace Darodo.Racing.Tests.Widgets;
 
 public class PagedScrollerTests : GameTest

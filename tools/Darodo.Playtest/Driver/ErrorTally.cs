@@ -29,7 +29,7 @@ sealed class ErrorTally : IDisposable
     // The game skips a sound that is not there, so a misspelt name would otherwise go unnoticed.
     static void NoteMissing(string path)
     {
-        if (path.StartsWith(AudioFactory.Folder) || path.StartsWith(MenuSounds.Folder))
+        if (path.StartsWith(AudioFactory.Folder) || path.StartsWith(UiSounds.Folder))
             Log.Error($"There is no sound \"{path}\".");
     }
 

@@ -32,11 +32,7 @@ public sealed class LiteralCheck : ILintCheck
                 nameof(AudioFactory.GetSoundID),
                 name => Assets.Has<Template>(AudioFactory.Folder + name)
             ),
-            new(
-                typeof(MenuSounds),
-                nameof(MenuSounds.Clip),
-                name => Assets.Has<SoundClip>(MenuSounds.Folder + name)
-            ),
+            new(typeof(UiSounds), nameof(UiSounds.Clip), name => Assets.Has<SoundClip>(UiSounds.Folder + name)),
             new(typeof(Assets), nameof(Assets.Instantiate), Assets.Has<Template>),
             new(typeof(Assets), nameof(Assets.Load), Assets.Paths<object>().Contains),
         ];

@@ -49,6 +49,10 @@ public sealed partial class OnlineCup() : OnlineEvent(FeatureUnlock.OnlineCup)
 
     public bool IsFirstRace() => rank < 0 || rating < 0 || percent < 0;
 
+    /// <summary>The index of the first reward tier that the player's standing reaches, or -1.</summary>
+    public int TierReached() =>
+        IsFirstRace() ? -1 : rewardTiers.FindIndex(tier => rank < tier.rank || percent < tier.percent);
+
     public SeasonController.PvpEvent GetEvent() => pvpEvent;
 
     // The server puts the tier into the reward's level: -3 is the best three players, 10 the best tenth.

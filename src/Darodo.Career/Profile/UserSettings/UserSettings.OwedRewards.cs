@@ -38,7 +38,7 @@ public sealed partial class UserSettings
             set => field = Marked(value);
         }
 
-        /// <summary>Owed the other way: the free crate of which the server has yet to hear: 1 classic, 2 premium, 0 none.</summary>
+        /// <summary>Owed the other way: the free crate that the server has yet to hear of (1 classic, 2 premium, 0 none).</summary>
         public int FreeCrate
         {
             get;

@@ -149,7 +149,7 @@ static class HomeScreen
         return Row(
                 Tile(
                         "garage_cars",
-                        Image(ItemArt.Cars, MenuPictures.GetCarSpriteName(CarIDs.Necrolancer), 272, 153)
+                        Image(ItemArt.Cars, PictureNames.GetCarSpriteName(CarIDs.Necrolancer), 272, 153)
                     )
                     .Opens(menu[MenuPage.Cars]),
                 Tile("garage_upgrades", Item("m_83"))
@@ -283,7 +283,7 @@ static class HomeScreen
                 () => choose(choice),
                 "",
                 Glow(WeaponPalette.Of(weapon), 230).Faded(0.45f).Offset(0, 16).Into(out choice.s_glow),
-                Image(ItemArt.Weapons, MenuPictures.GetWeaponSpriteName(weapon), 210, 210)
+                Image(ItemArt.Weapons, PictureNames.GetWeaponSpriteName(weapon), 210, 210)
                     .Offset(0, 20)
                     .Into(out choice.s_icon)
             )

@@ -22,8 +22,8 @@ static class PaintShopScreen
         panel.mat_basic = CarMaterials.Body();
         panel.mat_window = CarMaterials.Glass();
         panel.mat_wheel = CarMaterials.Body();
-        panel.clipBought = MenuSounds.Clip("paint");
-        panel.rimChange = [MenuSounds.Clip("rims"), MenuSounds.Clip("toggle"), MenuSounds.Clip("tick")];
+        panel.clipBought = UiSounds.Clip("paint");
+        panel.rimChange = [UiSounds.Clip("rims"), UiSounds.Clip("toggle"), UiSounds.Clip("tick")];
 
         menu.AddScreen(
             MenuPage.Customize,

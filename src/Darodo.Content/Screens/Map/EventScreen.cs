@@ -291,7 +291,7 @@ static class EventScreen
 
     static Node GoButton(MenuScene menu, EventInfoPanel panel)
     {
-        var go = new selectedRace { uiPlaySound = MenuSounds.Clip("confirm") };
+        var go = new selectedRace { uiPlaySound = UiSounds.Clip("confirm") };
         Color black = Color.Hex(0x000000);
         go.tcBlackWall = new()
         {

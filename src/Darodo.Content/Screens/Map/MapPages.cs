@@ -128,7 +128,7 @@ public static class MapPages
     {
         page.revengeManager = map.revengeManager;
         page.boss_but_prefab = new(BossCard);
-        page.playSound = MenuSounds.Clip("tick");
+        page.playSound = UiSounds.Clip("tick");
         return Page(
             "Boss carousel",
             page,

@@ -247,7 +247,7 @@ public static class MapPins
             Duration = 0.25f,
             Curve = Curve.EaseOut,
         };
-        button.soundAppear = MenuSounds.Clip("popup");
+        button.soundAppear = UiSounds.Clip("popup");
         var face = Box(Width, Height, [glow, .. parts])
             .Scaled(scale)
             .Named("t_icon_stuff")

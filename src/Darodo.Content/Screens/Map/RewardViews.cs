@@ -39,7 +39,7 @@ public static class RewardViews
         view.t_weapon_icons =
         [
             .. CardInfo.PicturedWeapons.Select(weapon =>
-                Art(ItemArt.Weapons, MenuPictures.GetWeaponSpriteName(weapon)).Hidden()
+                Art(ItemArt.Weapons, PictureNames.GetWeaponSpriteName(weapon)).Hidden()
             ),
         ];
         return

@@ -146,8 +146,8 @@ static class StoryScreens
             cardPrefab = RewardCard.Template,
             cardCellPrefab = new(BossCell),
             charactersGrid = new() { CellWidth = Pitch },
-            defeatBossSound = MenuSounds.Clip("boss_defeated"),
-            newBossSound = MenuSounds.Clip("boss_new"),
+            defeatBossSound = UiSounds.Clip("boss_defeated"),
+            newBossSound = UiSounds.Clip("boss_new"),
         };
         return FullScreen(
                 "Chapter intro",
@@ -197,7 +197,7 @@ static class StoryScreens
     static Node Challenger() =>
         Group(
             Image(Portraits.Avatars, "", 340, 340)
-                .Shows(() => MenuPictures.AvatarOf(UserSettings.Instance.Avatar))
+                .Shows(() => PictureNames.AvatarOf(UserSettings.Instance.Avatar))
                 .Offset(-70, 0),
             Icon("forward", 130).Tinted(Palette.Amber).Offset(200, 0)
         );
@@ -232,9 +232,9 @@ static class StoryScreens
         {
             card_prefab = RewardCard.Prize,
             colorForAnim = Palette.Amber,
-            cardClick = MenuSounds.Clip("card_turn"),
-            a_chapterDone = MenuSounds.Clip("chapter"),
-            a_newRevenge = MenuSounds.Clip("boss_new"),
+            cardClick = UiSounds.Clip("card_turn"),
+            a_chapterDone = UiSounds.Clip("chapter"),
+            a_newRevenge = UiSounds.Clip("boss_new"),
         };
         var titles = Box(
             0,

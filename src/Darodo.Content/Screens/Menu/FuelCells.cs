@@ -23,7 +23,7 @@ static class FuelCells
                 Duration = 0.7f,
                 Enabled = false,
             },
-            playSound = new() { Clip = MenuSounds.Clip("tick"), Volume = UserSettings.Instance.SoundVolume },
+            playSound = new() { Clip = UiSounds.Clip("tick"), Volume = UserSettings.Instance.SoundVolume },
         };
         var cells = Row(view.fuelCells.Select(cell => Cell(cell, color, height)))
             .Gap(height / 10)

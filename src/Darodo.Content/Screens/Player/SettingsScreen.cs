@@ -67,7 +67,7 @@ static class SettingsScreen
         SliderBar(ControlWidth - 56)
             .Tall(ButtonHeight)
             .Named(name)
-            .With(new SliderSound { soundType = type, audioClip = MenuSounds.Clip("slider") });
+            .With(new SliderSound { soundType = type, audioClip = UiSounds.Clip("slider") });
 
     static Node General(SettingsPanel panel) =>
         Section(

@@ -135,7 +135,7 @@ public static partial class RaceScreens
         Node[] nodes =
         [
             .. WeaponInitializer.wType.Select(weapon =>
-                Gauge(MenuPictures.GetWeaponSpriteName(weapon), (int)(115 * scale), (int)(92 * scale))
+                Gauge(PictureNames.GetWeaponSpriteName(weapon), (int)(115 * scale), (int)(92 * scale))
             ),
         ];
         icons = Array.ConvertAll(nodes, node => node.Require<Sprite>());

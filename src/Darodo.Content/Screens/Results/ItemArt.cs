@@ -21,10 +21,10 @@ public static class ItemArt
     public static Atlas Icons { get; } =
         new("Items", name => Theme.Art.Find(CurrencyIcon(name)) ?? Materials.Find(name));
 
-    /// <summary>16:9, by the names of <see cref="MenuPictures.GetCarSprite"/> and <see cref="MenuPictures.GetCarSpriteName"/>.</summary>
+    /// <summary>16:9, by the names of <see cref="PictureNames.GetCarSprite"/> and <see cref="PictureNames.GetCarSpriteName"/>.</summary>
     public static Atlas Cars { get; } = new("Cars", CarPicture);
 
-    /// <summary>Square, by <see cref="MenuPictures.GetWeaponSpriteName"/>.</summary>
+    /// <summary>Square, by <see cref="PictureNames.GetWeaponSpriteName"/>.</summary>
     public static Atlas Weapons { get; } = new("Weapons", WeaponPicture);
 
     /// <summary>
@@ -33,7 +33,7 @@ public static class ItemArt
     /// </summary>
     public static Atlas Card { get; } = new("Card", CardPicture);
 
-    public static void Register() => Assets.Register(MenuPictures.CarAtlasPath, () => Cars);
+    public static void Register() => Assets.Register(PictureNames.CarAtlasPath, () => Cars);
 
     static string CurrencyIcon(string item) =>
         item switch
@@ -62,15 +62,15 @@ public static class ItemArt
     static Picture? CarPicture(string name) =>
         Enum.GetValues<CarIDs>()
             .Where(car =>
-                MenuPictures.GetCarSprite(car, true).spriteName == name
-                || MenuPictures.GetCarSpriteName(car) == name
+                PictureNames.GetCarSprite(car, true).spriteName == name
+                || PictureNames.GetCarSpriteName(car) == name
             )
             .Select(car => new TexturePicture(640, 360, (width, height) => CarPictures.Of(car, width, height)))
             .FirstOrDefault();
 
     static Picture? WeaponPicture(string name) =>
         CardInfo
-            .PicturedWeapons.Where(weapon => MenuPictures.GetWeaponSpriteName(weapon) == name)
+            .PicturedWeapons.Where(weapon => PictureNames.GetWeaponSpriteName(weapon) == name)
             .Select(weapon => new TexturePicture(
                 360,
                 360,

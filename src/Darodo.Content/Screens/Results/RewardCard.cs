@@ -211,7 +211,7 @@ public static class RewardCard
         card.t_weapon_icons =
         [
             .. CardInfo.PicturedWeapons.Select(weapon =>
-                Image(ItemArt.Weapons, MenuPictures.GetWeaponSpriteName(weapon), 340, 340)
+                Image(ItemArt.Weapons, PictureNames.GetWeaponSpriteName(weapon), 340, 340)
                     .Offset(0, 25)
                     .Hidden()
             ),

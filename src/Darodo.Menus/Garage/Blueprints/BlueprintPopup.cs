@@ -15,7 +15,7 @@ public abstract class BlueprintPopup<T>(string carTextKey, string weaponTextKey)
 
     public virtual void ShowPanel(CarIDs car)
     {
-        MenuPictures.ShowCar(s_car_icon, car, CarWidth, big: true);
+        PictureNames.ShowCar(s_car_icon, car, CarWidth, big: true);
         Show(Strings.Instance.get_carname(car), isCar: true);
     }
 

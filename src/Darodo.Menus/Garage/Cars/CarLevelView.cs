@@ -17,7 +17,7 @@ public class CarLevelView : Component
     {
         if (UserSettings.Instance.getCurrentCar() is not { } car)
             return;
-        (s_car.Atlas, s_car.SpriteName) = MenuPictures.GetCarSprite(car.carID, true);
+        (s_car.Atlas, s_car.SpriteName) = PictureNames.GetCarSprite(car.carID, true);
         if (s_car.Picture is { } picture)
             (s_car.Width, s_car.Height) = (PictureWidth, picture.Height * PictureWidth / picture.Width);
         s_glow.Color = CarsPanel.instance!.gradeGlowColors[

@@ -37,7 +37,7 @@ public sealed class CarSelectionButton : Component
 
         l_caption.Text = Strings.Instance.get_carname(car);
         l_caption.Color = unknown ? UnknownCaption : Color.White;
-        (s_car.Atlas, s_car.SpriteName) = MenuPictures.GetCarSprite(car, false);
+        (s_car.Atlas, s_car.SpriteName) = PictureNames.GetCarSprite(car, false);
         s_car.Color = unknown ? UnknownPicture : Color.White;
         s_glow2.Node.Active = EnumHandler.IsProCar(car) && !unknown;
         ShowGrade(Items.Instance.carClassMgr.GetCarClassInfo(car));

@@ -1,6 +1,6 @@
 namespace Darodo.Menus;
 
-/// <summary>The car shop: a strip of all CarRoster.Sold, from which one is shown, bought, unlocked or made the current car.</summary>
+/// <summary>The car shop: a strip of all cars, from which one is shown, bought, unlocked or made the current car.</summary>
 public sealed partial class CarsPanel : AShop
 {
     public enum WhatsSelected

@@ -125,7 +125,7 @@ public sealed partial class CustomizePanel : AShop
         t_owned.Active = owned;
         t_mountButton.Active = owned && !mounted;
         t_buyButton.Active = !t_mountButton.Active;
-        MenuSounds.Play(Rng.Pick(rimChange));
+        UiSounds.Play(Rng.Pick(rimChange));
     }
 
     public void MountOwnedRim() => Keep(carPreset with { id_wheel_model = SelectedRim });
@@ -164,7 +164,7 @@ public sealed partial class CustomizePanel : AShop
                 _ => carPreset with { id_wheel_model = SelectedRim },
             }
         );
-        MenuSounds.Play(clipBought);
+        UiSounds.Play(clipBought);
     }
 
     protected override void OnEnabled()

@@ -12,7 +12,7 @@ public sealed partial class CarRequiredPopup : MenuPanel<CarRequiredPopup>
     public void Init(CarIDs car)
     {
         requiredCar = car;
-        MenuPictures.ShowCar(s_car, car, s_car.Width, big: true);
+        PictureNames.ShowCar(s_car, car, s_car.Width, big: true);
         l_carname.Text = Strings.Instance.get_carname(car);
         l_title.Text = $"{l_carname.Text} {Strings.Instance.get_u("REQUIRED")}";
         b_select.Active = UserSettings.Instance.CarOwned(car);

@@ -4,9 +4,9 @@ namespace Darodo.Menus;
 public abstract class DealPopup<T> : MenuPanel<T>
     where T : DealPopup<T>
 {
-    public string carBoughtClip = MenuSounds.Folder + "car_bought";
-    public string weaponBoughtClip = MenuSounds.Folder + "weapon_bought";
-    public string systemSoundClip = MenuSounds.Folder + "purchase";
+    public string carBoughtClip = UiSounds.Folder + "car_bought";
+    public string weaponBoughtClip = UiSounds.Folder + "weapon_bought";
+    public string systemSoundClip = UiSounds.Folder + "purchase";
     public Button yesButton = null!;
     public AShop? activeScreen;
 

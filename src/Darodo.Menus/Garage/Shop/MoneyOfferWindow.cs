@@ -50,7 +50,7 @@ public sealed partial class MoneyOfferWindow : Component
 
     protected override void OnEnabled()
     {
-        MenuSounds.Play("error");
+        UiSounds.Play("error");
         screenActivated?.Invoke(type == Currency.Credits);
     }
 

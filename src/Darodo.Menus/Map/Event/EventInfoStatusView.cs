@@ -53,10 +53,10 @@ public sealed class EventInfoStatusView : Component
     {
         ShowOnly(t_car_required);
         bool isPro = EnumHandler.IsProCar(car);
-        MenuPictures.ShowCar(s_needed_car, car, CarWidth);
+        PictureNames.ShowCar(s_needed_car, car, CarWidth);
         s_needed_car_pro.Node.Active = !isPro;
         if (!isPro)
-            MenuPictures.ShowCar(s_needed_car_pro, EnumHandler.GetProCarByCarID(car), CarWidth);
+            PictureNames.ShowCar(s_needed_car_pro, EnumHandler.GetProCarByCarID(car), CarWidth);
         l_car_required.Node.LocalPosition = new(isPro ? 350 : 620, 0, 0);
         string name = Strings.Instance.get_carname(car);
         l_car_required.Text = Worded(

@@ -55,8 +55,8 @@ public sealed class PvpPlayerData : Component
             string.IsNullOrEmpty(name) ? "-"
             : name.Length > LongestName ? name[..ShortenedName] + "..."
             : name;
-        s_flag.SpriteName = MenuPictures.FlagOf(flag ?? UserSettings.Unset);
-        s_avatar.SpriteName = MenuPictures.AvatarOf(avatar);
+        s_flag.SpriteName = PictureNames.FlagOf(flag ?? UserSettings.Unset);
+        s_avatar.SpriteName = PictureNames.AvatarOf(avatar);
         if (power == 0)
             ShowEmpty();
         if (!isPlayer)

@@ -96,7 +96,7 @@ public sealed class RewardView : Component
     static string ShowCar(Node part, Sprite picture, CarIDs car)
     {
         part.Active = true;
-        MenuPictures.ShowCar(picture, car, CarWidth);
+        PictureNames.ShowCar(picture, car, CarWidth);
         return Texts.get_carname(car);
     }
 
@@ -136,7 +136,7 @@ public sealed class RewardView : Component
     void ShowPlayer(string info)
     {
         t_lvlup_player.Active = true;
-        s_player_avatar.SpriteName = MenuPictures.AvatarOf(Profile.Avatar);
+        s_player_avatar.SpriteName = PictureNames.AvatarOf(Profile.Avatar);
         l_lvlup_player_info.Text = info;
     }
 

@@ -138,7 +138,7 @@ public sealed class selectedRace : Component
 
     void Accept()
     {
-        MenuSounds.Play(uiPlaySound);
+        UiSounds.Play(uiPlaySound);
         blockButton = true;
         MyTools.SetButtonActive(Node, false);
         block?.Enabled = true;

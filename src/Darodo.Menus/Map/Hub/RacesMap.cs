@@ -19,9 +19,6 @@ public sealed partial class RacesMap : MenuPanel<RacesMap>
     /// <summary>The tab that the map opens with, also after a race.</summary>
     public static int activeBotButton = -1;
 
-    /// <inheritdoc cref="SeasonController.raceLost"/>
-    public static ref bool raceLost => ref SeasonController.raceLost;
-
     public CityManager cityManager = null!;
     public CampaignManagerStatic campaignManager = null!;
     public RevengeSelection revengeSelection = null!;

@@ -37,7 +37,7 @@ public sealed class RevengeSelection : MenuPanel<RevengeSelection>
         boss_buts[selectedBoss = id].SetSelected(true);
         but_select.Active = !boss_buts[id].IsLocked();
         UpdateInfo();
-        MenuSounds.Play(playSound);
+        UiSounds.Play(playSound);
     }
 
     public void UpdateInfo()

@@ -30,7 +30,7 @@ public sealed class IntroOutroPrefab : MenuPanel<IntroOutroPrefab>
         continueToRace?.Invoke();
     }
 
-    public void CardCrossAnimtionStarted() => MenuSounds.Play(defeatBossSound);
+    public void CardCrossAnimtionStarted() => UiSounds.Play(defeatBossSound);
 
     public void CardCrossAnimtionFinished() =>
         StartRoutine(RotateCard(centerDelay: 0.5f, strength: 4, rotateDelay: 0.75f));
@@ -81,7 +81,7 @@ public sealed class IntroOutroPrefab : MenuPanel<IntroOutroPrefab>
         yield return Wait.Seconds(centerDelay);
         centerScript!.Centre(strength);
         yield return Wait.Seconds(rotateDelay);
-        MenuSounds.Play(newBossSound);
+        UiSounds.Play(newBossSound);
         yield return Wait.For(
             StartRoutine(CardTurn.Turn(transRotate!, ItemGenerator.HelperGenerateCharacterItem(currentChapter)))
         );

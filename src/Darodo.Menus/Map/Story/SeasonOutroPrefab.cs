@@ -54,7 +54,7 @@ public sealed class SeasonOutroPrefab : Component
         levelUpAnim.Clear();
         levelUpAnim.Play("Fadein");
         levelUpAnim.Completed += AfterAnimation;
-        MenuSounds.Play(animationStep > 1 ? a_newRevenge : a_chapterDone);
+        UiSounds.Play(animationStep > 1 ? a_newRevenge : a_chapterDone);
         w_text.Node.Active = true;
         w_text.Delay = 0.3f * levelUpAnim.LengthOf("Fadein");
         w_text.Restart();
@@ -92,7 +92,7 @@ public sealed class SeasonOutroPrefab : Component
         if (cardsToClaim == 0)
             return;
         cardsToClaim--;
-        MenuSounds.Play(cardClick);
+        UiSounds.Play(cardClick);
         l_tap.Text = RewardWidgets.ContinueHint;
         var reward = ShowsBoss
             ? ItemGenerator.HelperGenerateCharacterItem(

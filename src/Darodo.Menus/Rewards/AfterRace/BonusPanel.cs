@@ -86,7 +86,7 @@ public sealed class BonusPanel : MenuPanel<BonusPanel>
         PlayCashSoundAfterTime();
     }
 
-    void PlayCashSoundAfterTime() => CallAfter(ta_total.Delay, () => MenuSounds.Play(cashSound));
+    void PlayCashSoundAfterTime() => CallAfter(ta_total.Delay, () => UiSounds.Play(cashSound));
 
     internal static bool EarnsCard(int position) =>
         IsOnline

@@ -56,7 +56,7 @@ public abstract class CardScreen<T> : MenuPanel<T>
         {
             var card = card_prefab.Place<CardInfo>(cardRow, new(RewardWidgets.DealtX(i, count), 40, 0));
             card.InitClosed(back);
-            card.cardClicked = _ => MenuSounds.Play(cardClick);
+            card.cardClicked = _ => UiSounds.Play(cardClick);
             var fade = card.Node.Require<AlphaTween>();
             fade.Delay = (i + 1) * 0.125f;
             fade.Restart();

@@ -24,7 +24,7 @@ public sealed class GrowingBar : Component
         if (from >= to)
             return;
         thumb.Enabled = true;
-        MenuSounds.Play(sound);
+        UiSounds.Play(sound);
     }
 
     /// <summary>Runs from empty if the bar is shown and ended elsewhere, and tells whether it does.</summary>

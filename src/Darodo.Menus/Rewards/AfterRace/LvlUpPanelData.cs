@@ -41,7 +41,7 @@ public sealed class LvlUpPanelData() : LevelUpScreen<LvlUpPanelData>("_level_up"
         if (page == Page.CollectChips)
         {
             page = Page.Refill;
-            MenuSounds.Play(ac_collect);
+            UiSounds.Play(ac_collect);
             return;
         }
         if (page == Page.Refill)
@@ -50,7 +50,7 @@ public sealed class LvlUpPanelData() : LevelUpScreen<LvlUpPanelData>("_level_up"
             refill?.Invoke();
         }
         base.CollectClicked();
-        MenuSounds.Play(ac_refill);
+        UiSounds.Play(ac_refill);
     }
 
     protected override void OnEnabled()
@@ -66,7 +66,7 @@ public sealed class LvlUpPanelData() : LevelUpScreen<LvlUpPanelData>("_level_up"
     protected override void InitCards()
     {
         l_level.Text = string.Format(Strings.Instance.get_u("_level_0_racer"), PlayerLevel.Level + 1);
-        s_avatar.SpriteName = MenuPictures.AvatarOf(UserSettings.Instance.Avatar);
+        s_avatar.SpriteName = PictureNames.AvatarOf(UserSettings.Instance.Avatar);
         base.InitCards();
         l_chips.Text = $"+{items.Where(item => item.name == Currencies.Credits).Sum(item => item.amount)}";
     }

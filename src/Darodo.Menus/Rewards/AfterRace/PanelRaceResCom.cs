@@ -33,7 +33,7 @@ public sealed class PanelRaceResCom : Component
         var textFade = w_text.Node.Require<AlphaTween>();
         textFade.Delay = 0.3f * levelUpAnim.LengthOf(FadeIn);
         textFade.Restart();
-        MenuSounds.Play(sound);
+        UiSounds.Play(sound);
     }
 
     protected override void OnEnabled()

@@ -102,11 +102,11 @@ public sealed partial class ResultsPanel : MenuPanel<ResultsPanel>
             result.numberOfKills += Rng.Int(1, RaceResults.results.Length + 1);
         row.l_kills.Text = $"{result.numberOfKills}";
         row.tt_prize.to = RaceResults.FinishReward(result.position, PlayerLevel.Level);
-        row.s_flag.SpriteName = MenuPictures.FlagOf(result.isPlayer ? Profile.Country : result.country);
+        row.s_flag.SpriteName = PictureNames.FlagOf(result.isPlayer ? Profile.Country : result.country);
         row.s_avatar.SpriteName =
             result.driver != CarIDs.None
                 ? MapWords.DriverSprite(result.driver)
-                : MenuPictures.AvatarOf(result.isPlayer ? Profile.Avatar : result.avatar);
+                : PictureNames.AvatarOf(result.isPlayer ? Profile.Avatar : result.avatar);
         if (!result.isPlayer)
             return;
         playerResultData = row;

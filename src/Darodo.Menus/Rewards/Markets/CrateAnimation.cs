@@ -45,14 +45,14 @@ public sealed class CrateAnimation : Component
 
     IEnumerable<Wait> Land()
     {
-        MenuSounds.Play("popup");
+        UiSounds.Play("popup");
         yield return Wait.Seconds(Play(landing));
         underCrate.Active = openCrateButton.Active = true;
     }
 
     IEnumerable<Wait> OpenCrateRoutine()
     {
-        MenuSounds.Play("crate");
+        UiSounds.Play("crate");
         Play(shaking);
         yield return Wait.Seconds(ShakeSeconds);
         starOverCrate.Active = whiteScreen.Node.Active = true;

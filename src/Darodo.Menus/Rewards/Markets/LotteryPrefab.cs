@@ -137,7 +137,7 @@ public sealed class LotteryPrefab : AShop
 
     protected override void OnEnabled()
     {
-        MenuSounds.Play("page");
+        UiSounds.Play("page");
         screenActivated?.Invoke();
         lotteryEnabled?.Invoke(obj_openx5);
     }

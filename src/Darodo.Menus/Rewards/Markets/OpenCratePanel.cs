@@ -48,7 +48,7 @@ public sealed class OpenCratePanel : MenuPanel<OpenCratePanel>
         if (cardsToClaim == 0 || !drop.Contains(card))
             return;
         var info = card.Require<CardInfo>();
-        MenuSounds.Play(cardClick);
+        UiSounds.Play(cardClick);
         info.Deactivate();
         info.TurnTo(ClaimNext());
         if (cardsToClaim > 0)

@@ -29,8 +29,8 @@ public sealed class LeaderboardEntryData : Component
         l_loses.Text = $"{entry.wins + entry.loses}";
         l_rating.Text = $"{entry.experience}";
         l_ap.Text = Strings.Instance.get_o("_pts");
-        s_flag.SpriteName = MenuPictures.FlagOf(entry.country);
-        s_avatar.SpriteName = MenuPictures.AvatarOf(entry.avatar);
+        s_flag.SpriteName = PictureNames.FlagOf(entry.country);
+        s_avatar.SpriteName = PictureNames.AvatarOf(entry.avatar);
         l_top.Node.Active = cup_filter;
         s_ap.Node.Active = cup_filter;
         l_pvp_rank.Node.Active = !cup_filter;

@@ -15,15 +15,11 @@ public sealed class OnlineCupRewardsPreview : MenuPanel<OnlineCupRewardsPreview>
 
     readonly List<Node> rewards = [];
 
-    /// <summary>The index of the first tier that a standing, counted from 0, reaches, or -1.</summary>
-    public static int TierReached(List<OnlineCupRewardTier> tiers, int rank, int percent) =>
-        tiers.FindIndex(tier => rank < tier.rank || percent < tier.percent);
-
     public void Init()
     {
         var cup = OnlineEventsManager.Instance.onlineCup;
         int count = cup.rewardTiers.Count;
-        int reached = cup.IsFirstRace() ? -1 : TierReached(cup.rewardTiers, cup.rank, cup.percent);
+        int reached = cup.TierReached();
         rewards.DestroyAll();
         foreach (var (index, tier) in cup.rewardTiers.Index())
         {
@@ -35,7 +31,7 @@ public sealed class OnlineCupRewardsPreview : MenuPanel<OnlineCupRewardsPreview>
             row.SetSelected(index == reached);
             rewards.Add(row.Node);
         }
-        s_avatar.SpriteName = MenuPictures.AvatarOf(UserSettings.Instance.Avatar);
+        s_avatar.SpriteName = PictureNames.AvatarOf(UserSettings.Instance.Avatar);
         t_playerPos.Active = !cup.IsFirstRace();
         if (t_playerPos.Active)
             l_top.Text =

@@ -51,7 +51,7 @@ public sealed partial class WorldCupResultsPanel : MenuPanel<WorldCupResultsPane
         }
         swithcer.Enabled = cardsOpen = true;
         cards.ForEach(card => card.Require<CardInfo>().Turn());
-        MenuSounds.Play("collect");
+        UiSounds.Play("collect");
         l_tap.Text = RewardWidgets.ContinueHint;
     }
 }

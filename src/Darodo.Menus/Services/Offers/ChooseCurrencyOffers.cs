@@ -29,7 +29,7 @@ public sealed class ChooseCurrencyOffers : Component
         timeLeft =
             offer.remainingTime
             - (long)(TickClock.UtcNow - UserSettings.OffersManager.lastServerUpdate).TotalSeconds;
-        MenuPictures.ShowCar(car, offer.rewardCar, car.Width);
+        PictureNames.ShowCar(car, offer.rewardCar, car.Width);
     }
 
     protected override void OnEnabled() => UpdateOffer();

@@ -24,7 +24,7 @@ public sealed class BackKey : Component
         var bars = menu.Node.GetAllBelow<TopBar>();
         if (bars.Exists(bar => IsInReach(bar.b_back)))
         {
-            MenuSounds.Play("back");
+            UiSounds.Play("back");
             MenuController.GoBack();
         }
         else if (bars.Exists(bar => IsInReach(bar.b_exit)))

@@ -40,10 +40,10 @@ public sealed partial class TopBar
         ShowAtOnce(l_credits, tt_credits, Profile.Credits);
         ShowAtOnce(l_cash, tt_cash, Profile.Cash);
         ShowAtOnce(l_medals, tt_medals, Profile.Medals);
-        s_flag?.SpriteName = MenuPictures.FlagOf(Profile.Country);
+        s_flag?.SpriteName = PictureNames.FlagOf(Profile.Country);
     }
 
-    public void AvatarChanged() => s_avatar.SpriteName = MenuPictures.AvatarOf(Profile.Avatar);
+    public void AvatarChanged() => s_avatar.SpriteName = PictureNames.AvatarOf(Profile.Avatar);
 
     public void FuelChanged(int delta) => ShowTank(fuelView, Fuel2.Amount, Fuel2.MaxAmount, delta);
 
@@ -83,8 +83,8 @@ public sealed partial class TopBar
 
     public void CarChanged()
     {
-        MenuPictures.ShowCar(s_car, Profile.CarID, CarPictureWidth);
-        MenuPictures.ShowCar(s_cars, Profile.CarID, CarPictureWidth);
+        PictureNames.ShowCar(s_car, Profile.CarID, CarPictureWidth);
+        PictureNames.ShowCar(s_cars, Profile.CarID, CarPictureWidth);
         UpdateCarInfo();
     }
 

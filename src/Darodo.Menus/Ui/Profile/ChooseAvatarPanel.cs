@@ -56,7 +56,7 @@ public sealed class ChooseAvatarPanel : MenuPanel<ChooseAvatarPanel>
         avatar.Node.LocalPosition = new(id % Columns * Pitch - 670, 260 - id / Columns * Pitch, 0);
         avatar.Node.Name = $"Avatar {id + 1}";
         avatar.id = id;
-        avatar.s_avatar.SpriteName = MenuPictures.AvatarOf(id);
+        avatar.s_avatar.SpriteName = PictureNames.AvatarOf(id);
         avatar.SetSelected(false);
         return avatar;
     }

@@ -31,8 +31,8 @@ public sealed class ProfilePanel : MenuPanel<ProfilePanel>
         i_name.Text = l_name.Text = Profile.Username;
         l_rank.Text = $"{texts.get_u("rank")} {Profile.League + 1} - {texts.get_rank_title(Profile.League)}";
         l_skill.Text = $"{texts.get_u("level")} {PlayerLevel.Level + 1}";
-        s_flag.SpriteName = MenuPictures.FlagOf(Profile.Country);
-        s_avatar.SpriteName = MenuPictures.AvatarOf(Profile.Avatar);
+        s_flag.SpriteName = PictureNames.FlagOf(Profile.Country);
+        s_avatar.SpriteName = PictureNames.AvatarOf(Profile.Avatar);
         if (Profile.Email != UserSettings.Unset)
             i_mail.Text = l_mail.Text = Profile.Email;
         chooseAvatarPanel.Init();
@@ -71,7 +71,7 @@ public sealed class ProfilePanel : MenuPanel<ProfilePanel>
     {
         chooseAvatarPanel.Node.Active = false;
         chooseAvatar?.Invoke();
-        s_avatar.SpriteName = MenuPictures.AvatarOf(Profile.Avatar);
+        s_avatar.SpriteName = PictureNames.AvatarOf(Profile.Avatar);
     }
 
     protected override void OnEnabled()

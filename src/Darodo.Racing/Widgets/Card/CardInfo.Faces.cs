@@ -324,7 +324,7 @@ public sealed partial class CardInfo
     void ShowPlayer(string headerKey, string title, string info)
     {
         t_lvlup_player.Active = true;
-        s_player_avatar.SpriteName = MenuPictures.AvatarOf(Profile.Avatar);
+        s_player_avatar.SpriteName = PictureNames.AvatarOf(Profile.Avatar);
         ShowOrangeHeader(Texts.get_u(headerKey));
         l_title.Text = title;
         l_lvlup_player_info.Text = info;
@@ -333,7 +333,7 @@ public sealed partial class CardInfo
     void ShowCar(Sprite picture, CarIDs car)
     {
         l_title.Text = Texts.get_carname(car);
-        MenuPictures.ShowCar(picture, car, CarPictureWidth);
+        PictureNames.ShowCar(picture, car, CarPictureWidth);
     }
 
     void ShowPieces(Label word, Label count, int held, string collection, bool isPreview, string completeKey)

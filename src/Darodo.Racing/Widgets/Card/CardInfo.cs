@@ -62,7 +62,7 @@ public sealed partial class CardInfo : Component
 
     public void Clicked()
     {
-        MenuSounds.Play(soundTurn);
+        UiSounds.Play(soundTurn);
         cardClicked?.Invoke(this);
         bool isOffer = isForSale || isBooster;
         if (!isOffer && cardsToOpen <= 0)

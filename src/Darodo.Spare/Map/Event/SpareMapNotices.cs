@@ -37,7 +37,7 @@ public static class SpareMapNotices
             .. Enumerable
                 .Range(0, EnumHandler.ProOffset)
                 .Select(car =>
-                    Image(ItemArt.Cars, MenuPictures.GetCarSprite((CarIDs)car, true).spriteName, 640, 360)
+                    Image(ItemArt.Cars, PictureNames.GetCarSprite((CarIDs)car, true).spriteName, 640, 360)
                         .Hidden()
                 ),
         ];

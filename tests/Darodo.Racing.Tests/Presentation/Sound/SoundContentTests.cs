@@ -98,7 +98,7 @@ public sealed class SoundContentTests : GameTest
         {
             UserSettings.Instance.SoundVolume = volume;
             using var recorder = new SoundRecorder();
-            MenuSounds.Play("click");
+            UiSounds.Play("click");
             Run(0.2f);
             float peak = recorder.Stereo.ToArray().Max();
             Assert.True(peak > 0);

@@ -22,7 +22,7 @@ public sealed class CarOfferView : Component
             return;
         }
         var grade = Items.Instance.carClassMgr.GetCarClassInfo(offer.rewardCar);
-        var picture = MenuPictures.GetCarSprite(offer.rewardCar, true);
+        var picture = PictureNames.GetCarSprite(offer.rewardCar, true);
         (car.Atlas, car.SpriteName) = (picture.atlas, picture.spriteName);
         carName.Text = Strings.Instance.get_carname(offer.rewardCar, driverName);
         carClass.Text =

@@ -47,9 +47,9 @@ public sealed class ProCarPopup : Component
 
     protected override void OnEnabled()
     {
-        var picture = MenuPictures.GetCarSprite(ProCar, true);
+        var picture = PictureNames.GetCarSprite(ProCar, true);
         (car.Atlas, car.SpriteName) = (picture.atlas, picture.spriteName);
-        MenuSounds.Play("popup");
+        UiSounds.Play("popup");
         proCarShown?.Invoke();
     }
 }

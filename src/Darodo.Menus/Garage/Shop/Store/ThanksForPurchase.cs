@@ -19,7 +19,7 @@ public sealed class ThanksForPurchase : MenuPanel<ThanksForPurchase>
         if (isOffer)
             HandOver((CarIDs)product.cbonus);
         l_packName.Text = product.title;
-        MenuSounds.Play(product.currencyType == Currency.Credits ? creditClip : dollarClip);
+        UiSounds.Play(product.currencyType == Currency.Credits ? creditClip : dollarClip);
     }
 
     protected override void OnCreated() => instance = this;

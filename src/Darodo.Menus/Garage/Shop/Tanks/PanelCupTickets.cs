@@ -29,7 +29,7 @@ public sealed class PanelCupTickets : AShop
     {
         UserSettings.Instance.TicketsRechargeCounter++;
         CupTickets.RefillTank(1);
-        MenuSounds.Play(refillSound);
+        UiSounds.Play(refillSound);
     }
 
     protected override void OnEnabled()

@@ -28,7 +28,7 @@ public sealed class PanelFuel : AShop
     public override void ConfirmTransaction()
     {
         Fuel2.Refill();
-        MenuSounds.Play(refillSound);
+        UiSounds.Play(refillSound);
     }
 
     public void FreeRefillClicked()

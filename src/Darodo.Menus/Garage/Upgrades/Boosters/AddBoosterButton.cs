@@ -22,7 +22,7 @@ public sealed class AddBoosterButton : Component
         t_free.Active = !installed && Inventory.GetBoosterCount(booster) > 0;
         s_bg.Color = installed ? c_normal : c_installed;
         if (installed && withSound)
-            MenuSounds.Play("toggle");
+            UiSounds.Play("toggle");
     }
 
     protected override void OnClicked()

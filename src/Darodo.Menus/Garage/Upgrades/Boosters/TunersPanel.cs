@@ -113,6 +113,6 @@ public sealed class TunersPanel : BoosterShop<TunersPanel>
     {
         Node.Active = false;
         eventInfoPanel?.PowerChanged();
-        MenuSounds.Play(hireSound);
+        UiSounds.Play(hireSound);
     }
 }

@@ -63,7 +63,7 @@ public sealed class InventoryPrefab : AShop
             Strings.Instance.get_materialname(material),
             "inventory"
         );
-        CallAfter(SellSoundDelay, () => MenuSounds.Play(sellSound));
+        CallAfter(SellSoundDelay, () => UiSounds.Play(sellSound));
         InitializeInventory();
         closeSellPopup?.Invoke();
     }
@@ -96,7 +96,7 @@ public sealed class InventoryPrefab : AShop
         }
     }
 
-    public void PageChanged(int page) => MenuSounds.Play(scrollSound);
+    public void PageChanged(int page) => UiSounds.Play(scrollSound);
 
     public void ClickedOnCard(Node card)
     {

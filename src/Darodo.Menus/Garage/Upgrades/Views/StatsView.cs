@@ -132,7 +132,7 @@ public sealed class StatsView : Component
         int power = Maths.Floor((float)Profile.PowerOf(Profile.CarID));
         string suffix = gain is null ? "" : Gain($"{(int)gain}");
         if (Count(tt_car_power, update, old_cp, power, suffix))
-            CallAfter(1, () => MenuSounds.Play(textSound));
+            CallAfter(1, () => UiSounds.Play(textSound));
         else
             l_car_power.Text = power + suffix;
         old_cp = power;

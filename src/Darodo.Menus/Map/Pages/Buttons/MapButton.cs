@@ -21,7 +21,7 @@ public abstract class MapButton : Component
         ta_view.Restart();
         ts_view.Restart();
         if (soundAppear is not null)
-            CallAfter(ShowDelay, () => MenuSounds.Play(soundAppear));
+            CallAfter(ShowDelay, () => UiSounds.Play(soundAppear));
     }
 
     public void Hide() => ta_view.Rewind();

@@ -19,9 +19,9 @@ public sealed class PanelRewardCollectable() : RewardPanel<PanelRewardCollectabl
                 ? (
                     Strings.Instance.get_weaponname(weapon),
                     weaponAtlas,
-                    MenuPictures.GetWeaponSpriteName(weapon)
+                    PictureNames.GetWeaponSpriteName(weapon)
                 )
-                : (Strings.Instance.get_carname(car), carAtlas, MenuPictures.GetCarSpriteName(car));
+                : (Strings.Instance.get_carname(car), carAtlas, PictureNames.GetCarSpriteName(car));
         s_icon.FitToPicture();
         s_icon.Node.LocalScale = new(
             weapon == WeaponType.Mortar || car is CarIDs.Oscar or CarIDs.Panthera ? BulkyScale : 1

@@ -1,6 +1,6 @@
 namespace Darodo.Racing;
 
-sealed partial class PropertyList
+public sealed partial class PropertyList
 {
     public PropertyList Dictionary(string key) => Find(key) is { } value ? new(value) : new();
 }

@@ -6,7 +6,7 @@ namespace Darodo.Racing;
 
 /// <summary>A dictionary of an XML property list. It keeps the XML, so a rewrite loses nothing it did not understand.</summary>
 /// <remarks>Whatever is malformed throws <see cref="InvalidDataException"/>.</remarks>
-sealed partial class PropertyList
+public sealed partial class PropertyList
 {
     readonly XElement dictionary;
 

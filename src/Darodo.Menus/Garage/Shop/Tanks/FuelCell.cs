@@ -1,4 +1,4 @@
-namespace Darodo.Career;
+namespace Darodo.Menus;
 
 /// <summary>One cell of a <see cref="FuelView"/>, full or empty.</summary>
 public sealed class FuelCell : Component

@@ -1,4 +1,4 @@
-namespace Darodo.Career;
+namespace Darodo.Menus;
 
 /// <summary>The button of the popup that offers the first refill free, with a larger tank.</summary>
 public sealed class FirstFreeRefill : Component

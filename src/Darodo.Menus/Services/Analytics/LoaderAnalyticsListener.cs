@@ -1,4 +1,4 @@
-namespace Darodo.Racing;
+namespace Darodo.Menus;
 
 /// <summary>Reports the loader's race and garage cards, both under one screen name.</summary>
 public sealed class LoaderAnalyticsListener : Component

@@ -1,7 +1,7 @@
 namespace Darodo.Racing;
 
-/// <summary>The menus' sounds by name, at the player's sound volume.</summary>
-public static class MenuSounds
+/// <summary>The sounds of buttons and screens by name, at the player's sound volume.</summary>
+public static class UiSounds
 {
     public const string Folder = "UiSounds/";
 

@@ -1,4 +1,4 @@
-namespace Darodo.Career;
+namespace Darodo.Menus;
 
 /// <summary>Shows the time to the next unit of fuel.</summary>
 public sealed class UpdateRechargeTimer : Component

@@ -1,4 +1,4 @@
-namespace Darodo.Career;
+namespace Darodo.Racing;
 
 /// <summary>The tags that tell the player's car from the others.</summary>
 public static class Tags

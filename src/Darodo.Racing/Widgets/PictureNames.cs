@@ -1,7 +1,7 @@
 namespace Darodo.Racing;
 
 /// <summary>Which picture stands for an avatar, a country, a car or a weapon.</summary>
-public static class MenuPictures
+public static class PictureNames
 {
     public const string CarAtlasPath = "Atlases/Cars";
 

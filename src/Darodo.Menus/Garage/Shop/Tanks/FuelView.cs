@@ -1,4 +1,4 @@
-namespace Darodo.Career;
+namespace Darodo.Menus;
 
 /// <summary>The top bar's row of fuel or ticket cells; a spent one drops out of the row.</summary>
 public sealed class FuelView : Component

@@ -1,4 +1,4 @@
-namespace Darodo.Racing;
+namespace Darodo.Menus;
 
 /// <summary>Cross-fades between the menu's music and a cut-scene's, and plays the hologram's radio noise.</summary>
 public sealed class StartCutsceneMusic : Component

@@ -1,4 +1,4 @@
-namespace Darodo.Career;
+namespace Darodo.Menus;
 
 /// <summary>Sits at the root of a screen and translates its labels, whose design texts are the keys.</summary>
 public sealed class StringsReplacer : Component
