@@ -9,6 +9,10 @@ public sealed class ShippedFileList
 {
     public const string FileName = "strFile.dat";
 
+    // Part of the format. Players' data folders hold this list, and one that differed would count as damaged.
+    const string Library = "Darodo.Game";
+    const string TypeName = Library + "." + nameof(ShippedFileList);
+
     const int RootId = 1,
         LibraryId = 2,
         NamesId = 3;
@@ -74,10 +78,10 @@ public sealed class ShippedFileList
 
         Begin(SerializationRecordType.SerializedStreamHeader, RootId, -1, 1, 0); // no header object; version 1.0
         Begin(SerializationRecordType.BinaryLibrary, LibraryId);
-        writer.Write("Darodo.Career");
+        writer.Write(Library);
 
         Begin(SerializationRecordType.ClassWithMembersAndTypes, RootId);
-        writer.Write(typeof(ShippedFileList).FullName!);
+        writer.Write(TypeName);
         writer.Write(1); // one member,
         writer.Write(nameof(fileNames));
         writer.Write((byte)6); // an array of texts
