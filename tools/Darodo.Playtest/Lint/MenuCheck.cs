@@ -13,8 +13,18 @@ sealed class MenuCheck : ILintCheck
                 yield return $"The menu page {page} is empty";
             else if (!node.GetAllBelow<Component>(includeInactive: true).Any(LeadsAway))
                 yield return $"The menu page {page} has no way back, such as a {nameof(TopBarAdd)}";
+            else if (node.Get<TopBarAdd>() is { } bar && LeadsToLastMainScreen(bar) && IsMainScreen(node))
+                yield return $"The back button of the menu page {page} leads nowhere else: set {nameof(bar.prevScreen)}";
         }
+
+        bool IsMainScreen(Node page) =>
+            roots
+                .SelectMany(root => root.GetAllBelow<SwitchUIPanel>(includeInactive: true))
+                .Any(way => way.primaryPanel && way.activateUI == page);
     }
+
+    static bool LeadsToLastMainScreen(TopBarAdd bar) =>
+        bar is { prevScreen: null, returnsToOpener: false } && !bar.hide.Contains(TopBar.ButtonTypes.Back);
 
     static bool LeadsAway(Component part) =>
         part switch

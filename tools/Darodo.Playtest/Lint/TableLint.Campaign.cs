@@ -19,10 +19,13 @@ public sealed partial class TableLint
                 $"Event {row["index"].Int} has the unknown race mode \"{row["racemode"].Text}\""
             );
         foreach (var mode in ModeRoster.OfEvents)
+        {
             Require(
                 Events.Exists(race => !race.skipEvent && race.Mode == mode),
                 $"No event has the race mode {mode.Type}"
             );
+            Require(Theme.Art.Has(mode.Icon), $"The race mode {mode.Type} has no icon \"{mode.Icon}\"");
+        }
         foreach (int track in Tracks)
         {
             Require(

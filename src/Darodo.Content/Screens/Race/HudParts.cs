@@ -3,7 +3,7 @@ namespace Darodo.Content;
 /// <summary>The components on the race screen's root, for its pieces to fill in.</summary>
 sealed class HudParts(guicontrollers hud)
 {
-    readonly UIMode[] overlays = [.. ModeParts.All.Select(mode => mode.NewOverlay())];
+    readonly UIMode[] overlays = [.. ModeRoster.Rows.Select(mode => ModeParts.Of(mode.Type).NewOverlay())];
 
     public guicontrollers Hud => hud;
     public UIGameplayElements Elements { get; } = new();
