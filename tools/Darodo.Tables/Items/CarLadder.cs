@@ -33,7 +33,7 @@ static class CarLadder
 
     /// <summary>The three specials start where another grade would, so that they are worth having in the last chapters.</summary>
     public static int StartLevel(CarModel car) =>
-        StartLevel(car.Id >= (int)CarIDs.Car33 ? car.Grade + 1 : car.Grade);
+        StartLevel(car.Id is >= (int)CarIDs.Car33 and <= (int)CarIDs.Car35 ? car.Grade + 1 : car.Grade);
 
     /// <summary>A car can be kept through two further grades; the best go on to the weapons' top stage.</summary>
     public static int MaxLevel(int grade) => grade == Grades - 1 ? 74 : StartLevel(grade + 2);
@@ -41,6 +41,10 @@ static class CarLadder
     static CarModel Of(CarIDs car)
     {
         var row = CarRoster.Find(car) ?? throw new InvalidDataException($"{car} has no row in CarRoster.");
+        if (row.HasPro && !EnumHandler.IsProCar(row.Id + EnumHandler.ProOffset))
+            throw new InvalidDataException(
+                $"{car} has a ProPaint, but only the bosses' cars can have a Pro version."
+            );
         var model = new CarModel(
             (int)row.Id,
             row.Name,
