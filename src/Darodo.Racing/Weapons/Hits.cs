@@ -23,8 +23,6 @@ public static partial class Hits
     /// <summary>The tag of a track's road and walls.</summary>
     public const string TrackTag = "Environment";
 
-    const float IntoSurface = 0.01f; // metres
-
     /// <summary>The race's own list, by car index; empty outside a race.</summary>
     public static List<CarInfo> RaceCars => SceneManager.Instance?.carsInfo ?? [];
 
@@ -69,34 +67,6 @@ public static partial class Hits
         Hurt(victim, gun, shooter, point, type, share);
         victim.ApplyForce(gun.hitForce, point, gun.damageArea);
         return true;
-    }
-
-    /// <summary>Finds the first thing that stops a shot on its way since the last sweep.</summary>
-    public static bool Sweep(
-        Vector3 from,
-        Vector3 to,
-        int mask,
-        bool triggers,
-        Predicate<Node> stops,
-        out RayHit hit
-    )
-    {
-        // A ray does not see what it starts in: who touches the muzzle, or has driven over the shot since then.
-        List<Collider> around = [];
-        Physics.FindInSphere(from, 0, around, mask, triggers);
-        foreach (var collider in around)
-        {
-            hit = new(collider, from, (from - to).Unit(), 0);
-            if (VictimOf(collider.Node) is not null && stops(collider.Node))
-                return true;
-        }
-        while (Physics.CastLine(from, to, out hit, mask, triggers))
-        {
-            if (stops(hit.Node))
-                return true;
-            from = hit.Point + (to - hit.Point).Limited(IntoSurface);
-        }
-        return false;
     }
 
     /// <summary>The share of a dose that is dealt in each of its seconds.</summary>

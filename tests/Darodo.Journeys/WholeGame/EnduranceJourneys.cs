@@ -68,7 +68,7 @@ public sealed class EnduranceJourneys : Journey
                 frame = GC.GetAllocatedBytesForCurrentThread() - before;
             }
             Array.Sort(bytes);
-            Assert.InRange(bytes[Frames / 2], 0, 128);
+            Assert.InRange(bytes[Frames / 2], 0, 64); // the clock's text takes 40
             Assert.InRange(bytes.Average(), 0, 4096);
         });
 

@@ -98,7 +98,7 @@ public sealed class Autopilot(Motorist driver) : Component
         float speed = body.Velocity.Length();
         bool tap = Clock.Now % (2 * TapSeconds) < TapSeconds;
         bool hasTarget = weapons.aimTarget is not null;
-        bool isFollowed = weapons.backAimTarget is not null || hub.carsInfo.Exists(IsOnOurTail);
+        bool isFollowed = weapons.backAimTarget is not null || IsAnyoneOnOurTail();
         return new(
             Steer(speed),
             Brake: driver.Brakes && Fights && IsPassingPrey(speed),
@@ -129,9 +129,16 @@ public sealed class Autopilot(Motorist driver) : Component
             _ => signature.HasRivalInReach(),
         };
 
-    bool IsOnOurTail(CarInfo car) =>
-        !car.IsImmortal
-        && hub.PlayerCar.PointToLocal(car.Node.Position) is { Z: > -60 and < -5, X: > -4 and < 4 };
+    bool IsAnyoneOnOurTail()
+    {
+        foreach (var car in hub.carsInfo)
+            if (
+                !car.IsImmortal
+                && hub.PlayerCar.PointToLocal(car.Node.Position) is { Z: > -60 and < -5, X: > -4 and < 4 }
+            )
+                return true;
+        return false;
+    }
 
     static bool IsAutomatic(WeaponFunctionality slot) =>
         slot.GetWeaponType() is WeaponType.Machinegun or WeaponType.DrainGun;

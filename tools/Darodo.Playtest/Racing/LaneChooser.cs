@@ -69,8 +69,9 @@ sealed class LaneChooser(SceneManager hub, float detour)
             && SlotFor(WeaponType.Machinegun).GetAmmo() > 0
         )
             Note(line, boss.Node, index, worth: 12);
-        foreach (var root in World.Current.Roots)
-            if (root.Get<RoadHazard>() is { } hazard)
+        var roots = World.Current.Roots;
+        for (int i = 0; i < roots.Count; i++)
+            if (roots[i].Get<RoadHazard>() is { } hazard)
                 Note(line, hazard.Node, index, worth: -40, reach: 60);
         foreach (var pad in pads)
             if (IsWanted(pad, fights))

@@ -72,8 +72,12 @@ sealed class PhysicsQueries
             if (!IsWanted(mesh.Collider))
                 continue;
             mesh.Triangles.FindNear(box, nearFaces);
-            if (nearFaces.Exists(index => PieceGeometry.Overlaps(sphere, pose, mesh.Face(index), Pose.Origin)))
-                found.Add(mesh.Collider);
+            foreach (int index in nearFaces)
+                if (PieceGeometry.Overlaps(sphere, pose, mesh.Face(index), Pose.Origin))
+                {
+                    found.Add(mesh.Collider);
+                    break;
+                }
         }
         if (triggers)
             foreach (var trigger in system.Triggers.All)

@@ -6,10 +6,12 @@ public abstract class Projectile : ActivityController
     public int layerForCollision = Hits.ShotMask;
 
     readonly List<Renderer> renderers = [];
-    Vector3 sweptTo;
+    readonly ShotPath path;
     float myDist;
     bool isEnable = true;
     float freeFrom;
+
+    protected Projectile() => path = new(Stops);
 
     public GunInfo OwnerGunInfo { get; set; } = null!;
     public int OwnerCar { get; set; }
@@ -48,7 +50,7 @@ public abstract class Projectile : ActivityController
     protected void BeginFlight(Vector3? muzzle = null)
     {
         IsFlying = true;
-        sweptTo = muzzle ?? Node.Position;
+        path.Begin(muzzle ?? Node.Position);
         myDist = 0;
     }
 
@@ -72,12 +74,8 @@ public abstract class Projectile : ActivityController
     }
 
     /// <summary>Finds what lies on the way since the last sweep. The shot passes through the shooter's own car.</summary>
-    protected bool Sweep(out RayHit hit)
-    {
-        var from = sweptTo;
-        sweptTo = Node.Position;
-        return Hits.Sweep(from, sweptTo, layerForCollision, triggers: true, Stops, out hit);
-    }
+    protected bool Sweep(out RayHit hit) =>
+        path.Sweep(Node.Position, layerForCollision, triggers: true, out hit);
 
     bool Stops(Node met) => Hits.VictimOf(met)?.carInfoIndex != OwnerCar;
 

@@ -21,7 +21,9 @@ public abstract partial class SignatureShot : Component
 
     protected float myDist;
 
-    Vector3 sweptTo;
+    readonly ShotPath path;
+
+    protected SignatureShot() => path = new(Stops);
 
     protected bool isActive { get; private set; }
 
@@ -52,7 +54,7 @@ public abstract partial class SignatureShot : Component
     {
         isActive = true;
         myDist = 0;
-        sweptTo = Node.Position;
+        path.Begin(Node.Position);
     }
 
     protected void EndFlight()
@@ -70,9 +72,7 @@ public abstract partial class SignatureShot : Component
     /// <summary>Whether the way since the last sweep ran into the track, or into a rival that can be hurt.</summary>
     protected bool Sweep(out Vector3 point, out CarInfo? victim)
     {
-        var from = sweptTo;
-        sweptTo = Node.Position;
-        bool found = Hits.Sweep(from, sweptTo, layerMaskForCollision, triggers: false, Stops, out var hit);
+        bool found = path.Sweep(Node.Position, layerMaskForCollision, triggers: false, out var hit);
         (point, victim) = found ? (hit.Point, RivalAt(hit.Node)) : default;
         return found;
     }
