@@ -290,14 +290,16 @@ public sealed class UpgradeScreenTests : MenuTest
         );
 
     [Fact]
-    public void The_next_stage_raises_a_figure_by_what_is_shown_beside_it()
+    public void The_next_stage_of_a_part_is_worth_as_much_on_a_car_with_a_bonus_for_it()
     {
-        foreach (var part in UserSettings.Parts)
-        {
-            int promised = Stages.Points(part) + Stages.Gain(part);
-            Profile.UpgradeCarpart(part);
-            Assert.Equal((part, promised), (part, Stages.Points(part)));
-        }
+        var (points, gain) = (Stages.Points(CarParts.Shield), Stages.Gain(CarParts.Shield));
+        Items.Instance.bonusClass.carBonusTable[Profile.CarID] = [new(CarParts.Shield, 1)];
+        Assert.Equal((2 * points, gain), (Stages.Points(CarParts.Shield), Stages.Gain(CarParts.Shield)));
+    }
+
+    [Fact]
+    public void A_weapons_next_stage_adds_the_damage_that_is_shown_beside_it()
+    {
         foreach (var weapon in Items.UpgradableWeapons)
         {
             if (!Profile.WeaponOwned(weapon))

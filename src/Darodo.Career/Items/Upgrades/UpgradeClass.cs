@@ -1,7 +1,7 @@
 namespace Darodo.Career;
 
 /// <summary>Turns the virtual points of base rows and chips into health, shield, ram, nitro, speed and damage.</summary>
-public sealed partial class UpgradeClass
+public sealed class UpgradeClass
 {
     // An effect counts for the first part whose word its name contains.
     static readonly (string Word, CarParts Part)[] PartWords =
@@ -55,6 +55,17 @@ public sealed partial class UpgradeClass
         if (chip != null && EnumHandler.Get_WeaponType_ByNamePart(chip.name) == weapon)
             AddChip(total, chip);
         return total;
+    }
+
+    /// <summary>What the chip alone adds to its weapon.</summary>
+    public EffectStructure<WeaponParts, WeaponType> GetWeaponCardUpgrade(Item? chip)
+    {
+        var gain = new EffectStructure<WeaponParts, WeaponType>(
+            EnumHandler.Get_WeaponType_ByNamePart(chip?.name ?? "")
+        );
+        if (chip != null && gain.OwnerType != WeaponType.None)
+            AddChip(gain, chip);
+        return gain;
     }
 
     public float TranslateVirtualToReal_Weapon(WeaponType weapon, float points) =>

@@ -24,7 +24,12 @@ public static class Stages
     public static bool MaterialsHeld(StageData stage) => stage.UsedSlots.All(slot => Shortfall(slot) <= 0);
 
     /// <summary>The current car's figure for a part, its bonus included. Nitro is in milliseconds.</summary>
-    public static int Points(CarParts part) => Points(part, Inventory.GetInstalledUpgrades(Profile.CarID));
+    public static int Points(CarParts part)
+    {
+        var car = Profile.CarID;
+        int points = Points(car, part, Inventory.GetInstalledUpgrades(car));
+        return points + Maths.Floor(Math.Max(Items.Instance.bonusClass.GetCarBonus(car, part), 0) * points);
+    }
 
     /// <summary>The same for any car with these upgrades, but without its bonus.</summary>
     public static int Points(CarIDs car, CarParts part, IEnumerable<Item?> upgrades)
@@ -35,20 +40,34 @@ public static class Stages
         );
     }
 
-    /// <summary>By how much the next stage raises the figure.</summary>
+    /// <summary>What the next chip adds to the car, less what the installed one does.</summary>
     public static int Gain(CarParts part)
     {
-        var replaced = Profile.GetInstalledCarUpgrade(part);
-        var others = Inventory.GetInstalledUpgrades(Profile.CarID).Where(chip => chip != replaced);
-        return Points(part, [.. others, UpgradeAt(part, 1)]) - Points(part);
+        int Adds(Item? chip) =>
+            Maths.Floor(UpgradeClass.Instance.GetCarCardUpgrade(Profile.CarID, chip).GetQuantity(part));
+
+        return Adds(UpgradeAt(part, 1)) - Adds(Profile.GetInstalledCarUpgrade(part));
     }
 
-    /// <inheritdoc cref="Gain(CarParts)"/>
-    public static int Gain(WeaponType weapon) =>
-        Damage(weapon, ItemGenerator.GenerateChip(weapon, Of(weapon) + 1)) - Damage(weapon);
+    public static int Gain(WeaponType weapon)
+    {
+        int Adds(Item? chip) =>
+            Maths.Floor(OfOneShot(weapon, UpgradeClass.Instance.GetWeaponCardUpgrade(chip)));
+
+        return Adds(ItemGenerator.GenerateChip(weapon, Of(weapon) + 1))
+            - Adds(Profile.GetInstalledWeaponChip(weapon));
+    }
 
     /// <summary>Of one shot, with the installed chip.</summary>
-    public static int Damage(WeaponType weapon) => Damage(weapon, Profile.GetInstalledWeaponChip(weapon));
+    public static int Damage(WeaponType weapon)
+    {
+        float damage = OfOneShot(
+            weapon,
+            UpgradeClass.Instance.GetTotalWeaponPartsUpgrade(weapon, Profile.GetInstalledWeaponChip(weapon))
+        );
+        float bonus = Items.Instance.bonusClass.GetWeaponBonus2(Profile.CarID, weapon);
+        return Maths.Floor(bonus > 0 ? damage + MathF.Floor(damage * bonus) : damage);
+    }
 
     public static float PowerGain(CarParts part) =>
         (float)(
@@ -71,23 +90,8 @@ public static class Stages
     public static string UnitOf(CarParts part) =>
         part == CarParts.Nitro ? Strings.Instance.get_o("s_seconds") : "";
 
-    static int Points(CarParts part, IEnumerable<Item?> upgrades)
-    {
-        int points = Points(Profile.CarID, part, upgrades);
-        float bonus = Items.Instance.bonusClass.GetCarBonus(Profile.CarID, part);
-        return points + Maths.Floor(Math.Max(bonus, 0) * points);
-    }
-
-    static int Damage(WeaponType weapon, Item? chip)
-    {
-        float damage = UpgradeClass
-            .Instance.GetTotalWeaponPartsUpgrade(weapon, chip)
-            .GetQuantity(WeaponParts.Damage);
-        if (weapon == WeaponType.Mortar)
-            damage *= MortarShellsPerShot;
-        float bonus = Items.Instance.bonusClass.GetWeaponBonus2(Profile.CarID, weapon);
-        return Maths.Floor(bonus > 0 ? damage + MathF.Floor(damage * bonus) : damage);
-    }
+    static float OfOneShot(WeaponType weapon, EffectStructure<WeaponParts, WeaponType> figures) =>
+        figures.GetQuantity(WeaponParts.Damage) * (weapon == WeaponType.Mortar ? MortarShellsPerShot : 1);
 
     static Item? UpgradeAt(CarParts part, int stagesAhead) =>
         ItemGenerator.GenerateChip(part, Profile.GetPlayerCarStageLevelForCarPart(part) + stagesAhead);
