@@ -36,6 +36,17 @@ public sealed class AfterRaceTests : CloudTest
     }
 
     [Theory]
+    [InlineData(RaceEventType.CashRace, 9)]
+    [InlineData(RaceEventType.Revenge, 9)]
+    [InlineData(RaceEventType.OnlineCup, 3)]
+    public void A_finish_pays_by_the_level_of_the_race_and_online_by_the_players(RaceEventType type, int level)
+    {
+        Finish(type, 0).averageEnemyLevel = 9;
+        Assert.Equal(Economy.Instance.GetLevelFinish(level, 0), RaceResults.FinishReward(0, playerLevel: 3));
+        Assert.Equal(Economy.Instance.GetLevelActions(level), RaceResults.ActionRewards(playerLevel: 3));
+    }
+
+    [Theory]
     [InlineData(RaceEventType.Seasons, "Inspector Cranes", "Inspector Crane...")]
     [InlineData(RaceEventType.OnlineCup, "Inspector Cr", "Inspector C...")]
     public void The_standings_cut_a_long_name_and_sooner_beside_a_flag(

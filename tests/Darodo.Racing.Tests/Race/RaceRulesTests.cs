@@ -155,7 +155,7 @@ public sealed class RaceRulesTests : RaceTest
     [InlineData(0.9f, 0)]
     [InlineData(2.5f, 2)]
     [InlineData(7, 5)]
-    public void A_time_trial_is_placed_by_the_clock(float seconds, int place)
+    public void A_time_trial_is_placed_by_the_clock_among_all_its_rivals(float seconds, int place)
     {
         BeginStanding(
             new()
@@ -166,11 +166,20 @@ public sealed class RaceRulesTests : RaceTest
             }
         );
         Hub.checkPos = false;
+        var advisor = SeasonController.RaceAdvisor.Instance;
+        advisor.Analyze(Hub.EventInfo);
         Run(seconds);
         CrossLine(0);
 
         Assert.False(Rules.raceRunning);
-        Assert.Equal(place, Assert.Single(Hub.carsInfo).carPosition);
+        Assert.Equal((place, place), (Assert.Single(Hub.carsInfo).carPosition, PlayerResult()));
+        Assert.Equal(
+            advisor
+                .GetSortedParticipantsList()
+                .Where(rival => !rival.IsPlayer())
+                .Zip([1f, 2, 3, 4, 5], (rival, target) => (rival.enemyReference!.carID, target)),
+            RaceResults.results.Where(row => !row.isPlayer).Select(row => (row.driver, row.time))
+        );
     }
 
     [Fact]
