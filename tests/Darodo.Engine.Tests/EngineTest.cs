@@ -23,10 +23,11 @@ public abstract class EngineTest : IDisposable
     }
 
     /// <summary>Quits, and starts a new world on the same folder.</summary>
-    protected void Restart()
+    protected void Restart(Action? meanwhile = null)
     {
         World.AnnounceQuit();
         World.Dispose();
+        meanwhile?.Invoke();
         World = new(new() { Home = Home });
     }
 

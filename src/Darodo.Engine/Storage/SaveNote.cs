@@ -12,32 +12,49 @@ sealed class SaveNote(string folder)
 {
     readonly string path = Path.Combine(folder, "saving.json");
 
+    Json inPlace = new(); // digests of the files that the texts are to replace, or "" where there was none
+
     public bool Exists => NumberedFiles.Of(path).Length > 0;
 
-    /// <summary>The texts by file name. These become paths to write to, so each must be a bare file name.</summary>
+    /// <summary>Tells what lies in a file's place now; null when there is no such file.</summary>
+    public void Remember(string name, string? text) => inPlace[name] = text == null ? "" : DigestOf(text);
+
+    /// <summary>
+    /// The texts by file name, but for those whose file somebody has replaced since. The names become paths to write to, so
+    /// each must be a bare file name.
+    /// </summary>
     /// <exception cref="IOException">It cannot be opened.</exception>
-    public Json Read()
+    public IEnumerable<(string Name, string Text)> Read()
     {
         // Where a game died while it wrote one.
         foreach (string part in Directory.GetFiles(folder, "saving.json*" + AtomicFile.TemporarySuffix))
             AtomicFile.TryDelete(part);
         if (NumberedFiles.Of(path) is not [.., var latest])
-            return new();
+            return [];
         var note = Json.ParseOrAbsent(HeldFiles.ReadText(latest));
         var texts = note["texts"];
+        // One wrong letter in a text would cost the sound file that it replaces.
         if (
-            note["digest"].Text == DigestOf(texts)
+            note["digest"].Text == DigestOf(texts.ToString())
             && texts.Members.All(entry => IsBare(entry.Key) && entry.Value.TextOrNull != null)
         )
-            return texts;
+        {
+            inPlace = note["inPlace"] is { IsObject: true } digests ? digests : new();
+            return [.. texts.Members.Select(entry => (entry.Key, entry.Value.Text)).Where(IsAwaited)];
+        }
         Log.Warning($"Passing over a save that was cut short, as {latest} is damaged");
-        return new();
+        return [];
     }
 
     public void Write(Json texts)
     {
         string[] older = NumberedFiles.Of(path);
-        var note = new Json { ["texts"] = texts, ["digest"] = DigestOf(texts) };
+        var note = new Json
+        {
+            ["texts"] = texts,
+            ["digest"] = DigestOf(texts.ToString()),
+            ["inPlace"] = inPlace,
+        };
         AtomicFile.Write(NumberedFiles.Next(path), note.ToString());
         foreach (string file in older)
             AtomicFile.TryDelete(file);
@@ -51,9 +68,26 @@ sealed class SaveNote(string folder)
             Write(new());
     }
 
-    // One wrong letter in a text would cost the sound file that it replaces.
-    static string DigestOf(Json texts) =>
-        Convert.ToHexString(SHA256.HashData(Encoding.UTF8.GetBytes(texts.ToString())));
+    bool IsAwaited((string Name, string Text) file)
+    {
+        try
+        {
+            string present = DigestOf(File.ReadAllText(Path.Combine(folder, file.Name)));
+            bool isAwaited =
+                !inPlace.Has(file.Name) // in a note of an earlier version
+                || present == inPlace[file.Name].Text
+                || present == DigestOf(file.Text);
+            if (!isAwaited)
+                Log.Warning($"{file.Name} stays as it is, as somebody put it there since the last save");
+            return isAwaited;
+        }
+        catch (Exception error) when (error is IOException or UnauthorizedAccessException)
+        {
+            return true; // lost, or still held
+        }
+    }
+
+    static string DigestOf(string text) => Convert.ToHexString(SHA256.HashData(Encoding.UTF8.GetBytes(text)));
 
     static bool IsBare(string name) => name.Trim('.') != "" && Path.GetFileName(name) == name;
 }

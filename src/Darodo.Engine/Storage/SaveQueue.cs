@@ -59,9 +59,11 @@ public sealed class SaveQueue
     public static string? Read(string name)
     {
         var queue = World.Current.Saves;
-        return queue.changes.TryGetValue(name, out var change) ? change.Text
-            : File.Exists(queue.PathOf(name)) ? HeldFiles.ReadText(queue.PathOf(name))
-            : null;
+        if (queue.changes.TryGetValue(name, out var change))
+            return change.Text;
+        string? text = File.Exists(queue.PathOf(name)) ? HeldFiles.ReadText(queue.PathOf(name)) : null;
+        queue.note.Remember(name, text);
+        return text;
     }
 
     /// <summary>
@@ -87,8 +89,8 @@ public sealed class SaveQueue
     void TakeUpLastSave()
     {
         lastSaveIsUnknown = true;
-        foreach (var (name, text) in note.Read().Members)
-            Take(name, text.Text);
+        foreach (var (name, text) in note.Read())
+            Take(name, text);
         lastSaveIsUnknown = false;
         isNoted = true;
         HeldFiles.Hurry(Save);
@@ -183,7 +185,9 @@ public sealed class SaveQueue
                     PathOf(name),
                     change.BackupName is { Length: > 0 } backup ? PathOf(backup) : null
                 );
+                note.Remember(name, change.Text);
                 changes.Remove(name);
+                isNoted = false; // or the next launch might put this text over a restored one
             }
             catch (IOException error)
             {

@@ -42,6 +42,29 @@ public class SaveQueueTests : EngineTest
         Assert.Equal(stuck == null ? 0 : 1, TakeErrors().Length);
     }
 
+    /// <param name="copied">The file that the player puts back while the game is closed.</param>
+    [Theory]
+    [InlineData("one", "better")]
+    [InlineData("one", "old")]
+    [InlineData("two", "better")]
+    public void What_was_restored_since_a_save_had_to_wait_stays(string copied, string content)
+    {
+        Save("old");
+        var obstacle = Directory.CreateDirectory(Path.Combine(Home, "two.bak"));
+        Save("new");
+        Restart(meanwhile: () =>
+        {
+            obstacle.Delete();
+            File.WriteAllText(Path.Combine(Home, copied), content);
+        });
+
+        Assert.Single(TakeErrors());
+        Assert.Equal(
+            Names.Select(name => name == copied ? content : "new"),
+            Names.Select(name => File.ReadAllText(Path.Combine(Home, name)))
+        );
+    }
+
     /// <summary>As in a folder that came from somebody else, or from a damaged disk.</summary>
     [Theory]
     [InlineData("""{"one":"new","two":""")]
