@@ -72,13 +72,14 @@ sealed class SaveNote(string folder)
     {
         try
         {
-            string present = DigestOf(File.ReadAllText(Path.Combine(folder, file.Name)));
+            string present = HeldFiles.WaitOut(() => File.ReadAllText(Path.Combine(folder, file.Name)));
             bool isAwaited =
                 !inPlace.Has(file.Name) // in a note of an earlier version
-                || present == inPlace[file.Name].Text
-                || present == DigestOf(file.Text);
+                || DigestOf(present) == inPlace[file.Name].Text
+                || present == file.Text; // the game died before it could delete the note
             if (!isAwaited)
                 Log.Warning($"{file.Name} stays as it is, as somebody put it there since the last save");
+            Remember(file.Name, present);
             return isAwaited;
         }
         catch (Exception error) when (error is IOException or UnauthorizedAccessException)

@@ -42,21 +42,57 @@ public class SaveQueueTests : EngineTest
         Assert.Equal(stuck == null ? 0 : 1, TakeErrors().Length);
     }
 
+    [Fact]
+    public void A_save_that_has_to_wait_is_kept_after_a_crash_too()
+    {
+        Save("old");
+        string note = Path.Combine(Home, "saving.json");
+        string kept = Path.Combine(Home, "kept");
+        void Keep(string changed)
+        {
+            if (changed == note && File.Exists(note))
+                File.Copy(note, kept);
+        }
+        AtomicFile.Changed += Keep;
+        Save("new");
+        AtomicFile.Changed -= Keep;
+        string obstacle = Path.Combine(Home, "two" + AtomicFile.TemporarySuffix);
+        Restart(meanwhile: () =>
+        {
+            File.Move(kept, note); // as if the game had died before it deleted the note
+            Directory.CreateDirectory(obstacle);
+        });
+        Save("newer");
+        Restart(meanwhile: () => Directory.Delete(obstacle));
+
+        Assert.Single(TakeErrors());
+        Assert.All(Names, name => Assert.Equal("newer", File.ReadAllText(Path.Combine(Home, name))));
+    }
+
     /// <param name="copied">The file that the player puts back while the game is closed.</param>
     [Theory]
     [InlineData("one", "better")]
     [InlineData("one", "old")]
     [InlineData("two", "better")]
-    public void What_was_restored_since_a_save_had_to_wait_stays(string copied, string content)
+    public async Task What_was_restored_since_a_save_had_to_wait_stays(string copied, string content)
     {
         Save("old");
         var obstacle = Directory.CreateDirectory(Path.Combine(Home, "two.bak"));
         Save("new");
+        var scan = Task.CompletedTask;
         Restart(meanwhile: () =>
         {
             obstacle.Delete();
-            File.WriteAllText(Path.Combine(Home, copied), content);
+            string path = Path.Combine(Home, copied);
+            File.WriteAllText(path, content);
+            var scanned = File.Open(path, FileMode.Open, FileAccess.Read, FileShare.None);
+            scan = Task.Run(async () =>
+            {
+                await Task.Delay(100);
+                scanned.Dispose();
+            });
         });
+        await scan;
 
         Assert.Single(TakeErrors());
         Assert.Equal(
