@@ -74,7 +74,7 @@ sealed class SaveNote(string folder)
         {
             string present = HeldFiles.WaitOut(() => File.ReadAllText(Path.Combine(folder, file.Name)));
             bool isAwaited =
-                !inPlace.Has(file.Name) // in a note of an earlier version
+                !inPlace.Has(file.Name) // it was held then, too, or the note is an older version's
                 || DigestOf(present) == inPlace[file.Name].Text
                 || present == file.Text; // the game died before it could delete the note
             if (!isAwaited)
@@ -84,7 +84,8 @@ sealed class SaveNote(string folder)
         }
         catch (Exception error) when (error is IOException or UnauthorizedAccessException)
         {
-            return true; // lost, or still held
+            inPlace.Remove(file.Name); // it is lost, or still held and may be either
+            return true;
         }
     }
 
