@@ -58,7 +58,6 @@ public sealed class BuiltInServerTests : CloudTest
 
     [Theory]
     [InlineData("wrong token")]
-    [InlineData("no token")]
     [InlineData("unknown id")]
     [InlineData("damaged server file")]
     [InlineData("server file with a gap")]
@@ -74,7 +73,7 @@ public sealed class BuiltInServerTests : CloudTest
         else if (fault == "server file with a gap")
             EditData(GameServer.StateFileName, state => state["Players"] = Json.Array(Json.Absent));
         else
-            CloudTransport.PlayerToken = fault == "no token" ? "" : "guess";
+            CloudTransport.PlayerToken = "guess";
         SaveAndRestart();
 
         Assert.Equal("syncProfileException", Ask(CloudRequestSyncProfile));
@@ -82,6 +81,18 @@ public sealed class BuiltInServerTests : CloudTest
         Assert.Equal("-1", Profile.Id);
         Assert.Equal(5, StartUp().Count(name => name.Contains("Success")));
         Assert.Equal((70, 3), (Profile.Credits, Profile.League));
+    }
+
+    [Fact]
+    public void A_player_stays_registered_when_the_settings_are_lost()
+    {
+        StartUp();
+        string id = Profile.Id;
+        SaveAndRestart();
+        File.Delete(PathOf("settings.json"));
+
+        StartUp();
+        Assert.Equal((id, ""), (Profile.Id, CloudTransport.PlayerToken));
     }
 
     [Fact]
