@@ -121,7 +121,14 @@ public abstract class GameTest : IDisposable
     World Start()
     {
         Statics.Restore();
-        var world = new World(new() { Home = Home, Seed = seed });
+        var world = new World(
+            new()
+            {
+                Home = Home,
+                Seed = seed,
+                IsWhole = ShippedToPersistentCopy.IsWhole,
+            }
+        );
         GameContent.Register();
         OfflineServices.Install();
         return world;

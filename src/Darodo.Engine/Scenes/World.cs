@@ -15,7 +15,7 @@ public sealed class World : IDisposable
         Options = options ?? new();
         Random = new(Options.Seed);
         current = this;
-        Saves = new(Options.Home);
+        Saves = new(Options);
     }
 
     public static World Current => current ?? throw new InvalidOperationException("There is no world.");

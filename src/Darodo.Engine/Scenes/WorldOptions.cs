@@ -6,6 +6,9 @@ public sealed record WorldOptions
     /// <summary>The per-user data folder.</summary>
     public string Home { get; init; } = "";
 
+    /// <summary>Tells by a saved file's text whether the file is whole or has come to harm.</summary>
+    public Func<string, bool> IsWhole { get; init; } = _ => true;
+
     public int Seed { get; init; }
 
     /// <summary>Time passes only as frames are run, so that the same seed gives the same game.</summary>

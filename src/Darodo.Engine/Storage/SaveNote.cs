@@ -8,7 +8,7 @@ namespace Darodo.Engine;
 /// several files, and keeps what is meant for a file that another program holds until the game can write there.
 /// </summary>
 // The note may be held too, so each is a new file. Only the newest counts.
-sealed class SaveNote(string folder)
+sealed class SaveNote(string folder, Func<string, bool> isWhole)
 {
     readonly string path = Path.Combine(folder, "saving.json");
 
@@ -70,9 +70,18 @@ sealed class SaveNote(string folder)
 
     bool IsAwaited((string Name, string Text) file)
     {
+        string path = Path.Combine(folder, file.Name);
         try
         {
-            string present = HeldFiles.WaitOut(() => File.ReadAllText(Path.Combine(folder, file.Name)));
+            string present = HeldFiles.WaitOut(() => File.ReadAllText(path));
+            if (!isWhole(present))
+            {
+                Log.Warning(
+                    $"A damaged file, which a later save replaces, is kept as {AtomicFile.SetAside(path)}"
+                );
+                Remember(file.Name, null);
+                return true;
+            }
             bool isAwaited =
                 !inPlace.Has(file.Name) // it was held then, too, or the note is an older version's
                 || DigestOf(present) == inPlace[file.Name].Text

@@ -20,10 +20,10 @@ public sealed class SaveQueue
     bool isHeldBack;
     bool lastSaveIsUnknown;
 
-    internal SaveQueue(string folder)
+    internal SaveQueue(WorldOptions options)
     {
-        this.folder = folder;
-        note = new(folder);
+        folder = options.Home;
+        note = new(folder, options.IsWhole);
         if (Directory.Exists(folder))
             Attempt(TakeUpLastSave);
     }

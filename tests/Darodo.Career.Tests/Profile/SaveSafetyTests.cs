@@ -35,6 +35,30 @@ public class SaveSafetyTests : LaunchTest
         Assert.StartsWith("Couldn't read player settings file", Assert.Single(TakeErrors()));
     }
 
+    [Theory]
+    [InlineData("emptied")]
+    [InlineData("cut in half")]
+    public void A_damaged_file_gives_way_to_the_save_that_waits_for_it(string damage)
+    {
+        PlayAWhile();
+        var blocker = BlockWrites("settings.json");
+        Profile.Cash = 3000;
+        LocalSettings.Set("kept", 1);
+        RunFrames();
+        string[] files = [PathOf(ProfileName), PathOf("settings.json")];
+        foreach (string file in files)
+            File.WriteAllText(file, damage == "emptied" ? "" : File.ReadAllText(file)[..100]);
+        string[] damaged = [.. files.Select(File.ReadAllText)];
+
+        Relaunch();
+        blocker.Delete();
+        Relaunch();
+
+        Assert.Equal((3000, 1), (ReadData(ProfileName)["cash"].Int, LocalSettings.Int("kept")));
+        Assert.Equal(damaged, files.Select(file => File.ReadAllText(file + ".bad")));
+        TakeErrors();
+    }
+
     [Fact]
     public void Damage_is_noticed_in_whichever_block_it_lies()
     {

@@ -48,6 +48,19 @@ public sealed partial class ShippedToPersistentCopy
         }
     }
 
+    /// <summary>Whether a file has come to no harm. Each holds a JSON object, which only the settings leave in the clear.</summary>
+    public static bool IsWhole(string text)
+    {
+        try
+        {
+            return Json.ParseOrAbsent(text).IsObject || Json.ParseOrAbsent(Decrypt(text)).IsObject;
+        }
+        catch (InvalidDataException)
+        {
+            return false;
+        }
+    }
+
     /// <summary>Whether an exception means that a file is missing, out of reach or damaged, rather than a bug.</summary>
     public static bool IsFileError(Exception error) =>
         error is IOException or UnauthorizedAccessException or InvalidDataException or JsonException;
