@@ -259,7 +259,7 @@ static class RuinModels
         return new Model { Reach = Chunks.Long }
             .Add(
                 Plain,
-                Marble,
+                0xb4b4bc, // any lighter, and the sun burns the face out
                 head.Painted(vertex => Color.White.Shaded(FaceShade(vertex.Position))).Transformed(tilt)
             )
             .Add(Weathered, 0xd8b070, crown.Transformed(tilt))
