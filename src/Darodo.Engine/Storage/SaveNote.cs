@@ -70,14 +70,14 @@ sealed class SaveNote(string folder, Func<string, bool> isWhole)
 
     bool IsAwaited((string Name, string Text) file)
     {
-        string path = Path.Combine(folder, file.Name);
+        string target = Path.Combine(folder, file.Name);
         try
         {
-            string present = HeldFiles.WaitOut(() => File.ReadAllText(path));
+            string present = HeldFiles.WaitOut(() => File.ReadAllText(target));
             if (!isWhole(present))
             {
                 Log.Warning(
-                    $"A damaged file, which a later save replaces, is kept as {AtomicFile.SetAside(path)}"
+                    $"A damaged file, which a later save replaces, is kept as {AtomicFile.SetAside(target)}"
                 );
                 Remember(file.Name, null);
                 return true;

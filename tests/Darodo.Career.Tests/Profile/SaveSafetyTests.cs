@@ -47,7 +47,10 @@ public class SaveSafetyTests : LaunchTest
         RunFrames();
         string[] files = [PathOf(ProfileName), PathOf("settings.json")];
         foreach (string file in files)
-            File.WriteAllText(file, damage == "emptied" ? "" : File.ReadAllText(file)[..100]);
+        {
+            string good = File.ReadAllText(file);
+            File.WriteAllText(file, damage == "emptied" ? "" : good[..(good.Length / 2)]);
+        }
         string[] damaged = [.. files.Select(File.ReadAllText)];
 
         Relaunch();
