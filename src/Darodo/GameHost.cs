@@ -12,7 +12,7 @@ public sealed class GameHost : IDisposable
         InvariantCultureBoot.Apply();
         GameContent.Register();
         DeveloperScenes.Register();
-        World = new(options.World with { IsWhole = ShippedToPersistentCopy.IsWhole });
+        World = new(options.World with { AreAlike = ShippedToPersistentCopy.AreAlike });
         OfflineServices.Install(options.Server);
     }
 

@@ -126,7 +126,7 @@ public abstract class GameTest : IDisposable
             {
                 Home = Home,
                 Seed = seed,
-                IsWhole = ShippedToPersistentCopy.IsWhole,
+                AreAlike = ShippedToPersistentCopy.AreAlike,
             }
         );
         GameContent.Register();

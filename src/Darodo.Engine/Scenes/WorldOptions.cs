@@ -6,8 +6,8 @@ public sealed record WorldOptions
     /// <summary>The per-user data folder.</summary>
     public string Home { get; init; } = "";
 
-    /// <summary>Tells by a saved file's text whether the file is whole or has come to harm.</summary>
-    public Func<string, bool> IsWhole { get; init; } = _ => true;
+    /// <summary>Whether two texts can be versions of one saved file. If not, the one that lies there has come to harm.</summary>
+    public Func<string, string, bool> AreAlike { get; init; } = (_, _) => true;
 
     public int Seed { get; init; }
 

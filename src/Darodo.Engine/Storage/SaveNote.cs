@@ -8,7 +8,7 @@ namespace Darodo.Engine;
 /// several files, and keeps what is meant for a file that another program holds until the game can write there.
 /// </summary>
 // The note may be held too, so each is a new file. Only the newest counts.
-sealed class SaveNote(string folder, Func<string, bool> isWhole)
+sealed class SaveNote(string folder, Func<string, string, bool> areAlike)
 {
     readonly string path = Path.Combine(folder, "saving.json");
 
@@ -73,17 +73,15 @@ sealed class SaveNote(string folder, Func<string, bool> isWhole)
         string target = Path.Combine(folder, file.Name);
         try
         {
-            string present = HeldFiles.WaitOut(() => File.ReadAllText(target));
-            if (!isWhole(present))
+            string? present = File.Exists(target) ? HeldFiles.WaitOut(() => File.ReadAllText(target)) : null;
+            if (present != null && !areAlike(present, file.Text))
             {
-                Log.Warning(
-                    $"A damaged file, which a later save replaces, is kept as {AtomicFile.SetAside(target)}"
-                );
-                Remember(file.Name, null);
-                return true;
+                Log.Warning($"{file.Name} was damaged, and is kept as {AtomicFile.SetAside(target)}");
+                present = null;
             }
             bool isAwaited =
-                !inPlace.Has(file.Name) // it was held then, too, or the note is an older version's
+                present == null
+                || !inPlace.Has(file.Name) // it was held then, too, or the note is an older version's
                 || DigestOf(present) == inPlace[file.Name].Text
                 || present == file.Text; // the game died before it could delete the note
             if (!isAwaited)
@@ -93,7 +91,7 @@ sealed class SaveNote(string folder, Func<string, bool> isWhole)
         }
         catch (Exception error) when (error is IOException or UnauthorizedAccessException)
         {
-            inPlace.Remove(file.Name); // it is lost, or still held and may be either
+            inPlace.Remove(file.Name); // it is still held, and may be either
             return true;
         }
     }

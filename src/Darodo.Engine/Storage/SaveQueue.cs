@@ -23,7 +23,7 @@ public sealed class SaveQueue
     internal SaveQueue(WorldOptions options)
     {
         folder = options.Home;
-        note = new(folder, options.IsWhole);
+        note = new(folder, options.AreAlike);
         if (Directory.Exists(folder))
             Attempt(TakeUpLastSave);
     }

@@ -42,25 +42,26 @@ sealed class Accounts(ServerState state)
     }
 
     /// <summary>One whose settings are lost comes without a token. The id will do, as only this game can reach this server.</summary>
-    public Player? Authenticate(string id, string token) =>
-        state.Players.Find(player => player.Id == id && (token == "" || player.TokenHash == HashOf(token)));
+    public Player? Authenticate(string id, string token)
+    {
+        // The server has lost its file, which somebody may put back: then it should know the player by the same id.
+        if (state.Players.Count == 0 && id is not ("" or UserSettings.Unset))
+            Add(id, token);
+        return state.Players.Find(player =>
+            player.Id == id && (token == "" || player.TokenHash == HashOf(token))
+        );
+    }
 
     public Json Register()
     {
         // The game holds one token, so an earlier player can come back only through a linked account.
         state.Players.RemoveAll(player => player.Link == null);
         string token = RandomNumberGenerator.GetHexString(32, lowercase: true);
-        // One who registers again, after the server's file was lost, keeps their fame and their name.
-        var player = new Player
-        {
-            Id = $"{++state.LastId}",
-            TokenHash = HashOf(token),
-            Fame = Math.Max(Live.Rating, Leagues.FameAt(Live.League, Live.LeagueProgress)),
-        };
-        state.Players.Add(player);
+        string id = $"{++state.LastId}";
+        Add(id, token);
         return new()
         {
-            ["id"] = player.Id,
+            ["id"] = id,
             ["token"] = token,
             ["name"] = Utils.ToBase64(Live.Username),
         };
@@ -92,6 +93,17 @@ sealed class Accounts(ServerState state)
         chosen.TokenHash = player.TokenHash;
         return new() { ["updated_profile"] = Json.Parse(chosen.Profile!) };
     }
+
+    /// <summary>Whoever has lost their place on the server keeps their fame.</summary>
+    void Add(string id, string token) =>
+        state.Players.Add(
+            new()
+            {
+                Id = id,
+                TokenHash = HashOf(token),
+                Fame = Math.Max(Live.Rating, Leagues.FameAt(Live.League, Live.LeagueProgress)),
+            }
+        );
 
     static string HashOf(string token) => Convert.ToHexString(SHA256.HashData(Encoding.UTF8.GetBytes(token)));
 

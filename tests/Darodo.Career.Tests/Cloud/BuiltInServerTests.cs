@@ -59,8 +59,6 @@ public sealed class BuiltInServerTests : CloudTest
     [Theory]
     [InlineData("wrong token")]
     [InlineData("unknown id")]
-    [InlineData("damaged server file")]
-    [InlineData("server file with a gap")]
     public void A_player_whom_the_server_cannot_place_registers_again_and_loses_nothing(string fault)
     {
         Profile.Credits = 70;
@@ -68,10 +66,6 @@ public sealed class BuiltInServerTests : CloudTest
         StartUp();
         if (fault == "unknown id")
             Profile.Id = "5";
-        else if (fault == "damaged server file")
-            File.WriteAllText(PathOf(GameServer.StateFileName), "garbage");
-        else if (fault == "server file with a gap")
-            EditData(GameServer.StateFileName, state => state["Players"] = Json.Array(Json.Absent));
         else
             CloudTransport.PlayerToken = "guess";
         SaveAndRestart();
@@ -83,16 +77,23 @@ public sealed class BuiltInServerTests : CloudTest
         Assert.Equal((70, 3), (Profile.Credits, Profile.League));
     }
 
-    [Fact]
-    public void A_player_stays_registered_when_the_settings_are_lost()
+    [Theory]
+    [InlineData("settings.json", "garbage")]
+    [InlineData(GameServer.StateFileName, "garbage")]
+    [InlineData(GameServer.StateFileName, """{"Players":[null]}""")]
+    public void A_player_stays_registered_while_a_file_is_lost(string file, string content)
     {
         StartUp();
         string id = Profile.Id;
         SaveAndRestart();
-        File.Delete(PathOf("settings.json"));
+        string good = File.ReadAllText(PathOf(file));
+        File.WriteAllText(PathOf(file), content[0] == '{' ? ShippedToPersistentCopy.Encrypt(content) : content);
+        Succeed(CloudRequestSyncProfile);
+        SaveAndRestart();
+        File.WriteAllText(PathOf(file), good);
 
-        StartUp();
-        Assert.Equal((id, ""), (Profile.Id, CloudTransport.PlayerToken));
+        Succeed(CloudRequestSyncProfile);
+        Assert.Equal(id, Profile.Id);
     }
 
     [Fact]

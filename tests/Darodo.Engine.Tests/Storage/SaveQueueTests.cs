@@ -101,6 +101,25 @@ public class SaveQueueTests : EngineTest
         );
     }
 
+    [Fact]
+    public void What_was_restored_stays_though_the_file_was_gone_for_a_while()
+    {
+        Save("old");
+        var obstacle = Directory.CreateDirectory(Path.Combine(Home, "two" + AtomicFile.TemporarySuffix));
+        Save("new");
+        string path = Path.Combine(Home, "two");
+        Restart(meanwhile: () => File.Delete(path));
+        Save("newer");
+        Restart(meanwhile: () =>
+        {
+            File.WriteAllText(path, "better");
+            obstacle.Delete();
+        });
+
+        Assert.Equal("better", File.ReadAllText(path));
+        TakeErrors();
+    }
+
     /// <summary>As in a folder that came from somebody else, or from a damaged disk.</summary>
     [Theory]
     [InlineData("""{"one":"new","two":""")]

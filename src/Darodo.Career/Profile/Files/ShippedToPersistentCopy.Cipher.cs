@@ -48,17 +48,22 @@ public sealed partial class ShippedToPersistentCopy
         }
     }
 
-    /// <summary>Whether a file has come to no harm. Each holds a JSON object, which only the settings leave in the clear.</summary>
-    public static bool IsWhole(string text)
+    /// <summary>Whether two texts can be versions of one file, each being a whole JSON object with some of the same keys.</summary>
+    public static bool AreAlike(string one, string other)
     {
         try
         {
-            return Json.ParseOrAbsent(text).IsObject || Json.ParseOrAbsent(Decrypt(text)).IsObject;
+            var content = ObjectIn(other);
+            return ObjectIn(one).Members.Any(member => content.Has(member.Key));
         }
         catch (InvalidDataException)
         {
             return false;
         }
+
+        // Only the settings are kept in the clear.
+        static Json ObjectIn(string text) =>
+            Json.ParseOrAbsent(text) is { IsObject: true } plain ? plain : Json.ParseOrAbsent(Decrypt(text));
     }
 
     /// <summary>Whether an exception means that a file is missing, out of reach or damaged, rather than a bug.</summary>
