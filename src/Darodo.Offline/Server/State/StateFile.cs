@@ -57,7 +57,7 @@ sealed class StateFile(string name) : ISavedFile
         }
         catch (Exception error) when (HeldFiles.IsHeld(error))
         {
-            // To a server that starts afresh the player would be a stranger, and registering again ends their online events.
+            // It will soon be free, and a server that starts afresh knows nothing of the online events that are under way.
             throw new Refusal(error.Message, HttpStatusCode.ServiceUnavailable);
         }
         catch (Exception error) when (error is IOException or UnauthorizedAccessException)
