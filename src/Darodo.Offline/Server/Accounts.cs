@@ -41,14 +41,14 @@ sealed class Accounts(ServerState state)
         return new();
     }
 
-    /// <summary>One whose settings are lost comes without a token. The id will do, as only this game can reach this server.</summary>
+    /// <summary>Either side can lose the token with its file. Then the id will do, as only this game can reach this server.</summary>
     public Player? Authenticate(string id, string token)
     {
-        // The server has lost its file, which somebody may put back: then it should know the player by the same id.
+        // Somebody may yet put the server's file back, and it should then know the player by the same id.
         if (state.Players.Count == 0 && id is not ("" or UserSettings.Unset))
-            Add(id, token);
+            Add(id, tokenHash: "");
         return state.Players.Find(player =>
-            player.Id == id && (token == "" || player.TokenHash == HashOf(token))
+            player.Id == id && (token == "" || player.TokenHash == "" || player.TokenHash == HashOf(token))
         );
     }
 
@@ -58,7 +58,7 @@ sealed class Accounts(ServerState state)
         state.Players.RemoveAll(player => player.Link == null);
         string token = RandomNumberGenerator.GetHexString(32, lowercase: true);
         string id = $"{++state.LastId}";
-        Add(id, token);
+        Add(id, HashOf(token));
         return new()
         {
             ["id"] = id,
@@ -95,12 +95,12 @@ sealed class Accounts(ServerState state)
     }
 
     /// <summary>Whoever has lost their place on the server keeps their fame.</summary>
-    void Add(string id, string token) =>
+    void Add(string id, string tokenHash) =>
         state.Players.Add(
             new()
             {
                 Id = id,
-                TokenHash = HashOf(token),
+                TokenHash = tokenHash,
                 Fame = Math.Max(Live.Rating, Leagues.FameAt(Live.League, Live.LeagueProgress)),
             }
         );

@@ -77,20 +77,26 @@ public sealed class BuiltInServerTests : CloudTest
         Assert.Equal((70, 3), (Profile.Credits, Profile.League));
     }
 
+    /// <param name="lost">Of these, the first is put back later.</param>
     [Theory]
-    [InlineData("settings.json", "garbage")]
-    [InlineData(GameServer.StateFileName, "garbage")]
-    [InlineData(GameServer.StateFileName, """{"Players":[null]}""")]
-    public void A_player_stays_registered_while_a_file_is_lost(string file, string content)
+    [InlineData("garbage", "settings.json")]
+    [InlineData("garbage", GameServer.StateFileName)]
+    [InlineData("""{"Players":[null]}""", GameServer.StateFileName)]
+    [InlineData("garbage", "settings.json", GameServer.StateFileName)]
+    public void A_player_stays_registered_while_files_are_lost(string content, params string[] lost)
     {
         StartUp();
         string id = Profile.Id;
         SaveAndRestart();
-        string good = File.ReadAllText(PathOf(file));
-        File.WriteAllText(PathOf(file), content[0] == '{' ? ShippedToPersistentCopy.Encrypt(content) : content);
+        string good = File.ReadAllText(PathOf(lost[0]));
+        foreach (string file in lost)
+            File.WriteAllText(
+                PathOf(file),
+                content[0] == '{' ? ShippedToPersistentCopy.Encrypt(content) : content
+            );
         Succeed(CloudRequestSyncProfile);
         SaveAndRestart();
-        File.WriteAllText(PathOf(file), good);
+        File.WriteAllText(PathOf(lost[0]), good);
 
         Succeed(CloudRequestSyncProfile);
         Assert.Equal(id, Profile.Id);

@@ -4,6 +4,8 @@ namespace Darodo.Offline;
 sealed class Player
 {
     public string Id { get; set; } = "";
+
+    /// <summary>Empty while the token is not known.</summary>
     public string TokenHash { get; set; } = "";
 
     /// <summary>The platform account that the player has signed in with.</summary>
