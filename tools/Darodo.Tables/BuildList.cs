@@ -1,4 +1,5 @@
-using System.Reflection;
+using System.Reflection.Metadata;
+using System.Reflection.PortableExecutable;
 using System.Text.Json.Nodes;
 using Darodo.Career;
 
@@ -12,9 +13,15 @@ static class BuildList
             file,
             [
                 $"data {JsonNode.Parse(File.ReadAllText(profile))![ShippedRevision.Key]}",
-                .. libraries.Select(path =>
-                    $"{Path.GetFileNameWithoutExtension(path)} {Assembly.LoadFile(path).ManifestModule.ModuleVersionId}"
-                ),
+                .. libraries.Select(path => $"{Path.GetFileNameWithoutExtension(path)} {BuildOf(path)}"),
             ]
         );
+
+    // Read rather than loaded, since the library may be for another kind of processor.
+    static Guid BuildOf(string library)
+    {
+        using var file = new PEReader(File.OpenRead(library));
+        var metadata = file.GetMetadataReader();
+        return metadata.GetGuid(metadata.GetModuleDefinition().Mvid);
+    }
 }
