@@ -102,7 +102,7 @@ static class Program
     // Whoever started the game by a double click sees no terminal.
     static void Tell(string message)
     {
-        Console.Error.WriteLine(message);
+        Terminal.Print(message);
         try
         {
             if (!Terminal.IsRead)

@@ -18,6 +18,19 @@ static class Terminal
             _ = AttachConsole(Parent);
     }
 
+    /// <summary>Prints a line if that can be done: it may go to a file on a full disk, or nowhere.</summary>
+    public static void Print(string line)
+    {
+        try
+        {
+            Console.Error.WriteLine(line);
+        }
+        catch (Exception error) when (error is IOException or UnauthorizedAccessException)
+        {
+            // There is nowhere left to say so.
+        }
+    }
+
     [DllImport("kernel32.dll")]
     static extern int AttachConsole(int process);
 }

@@ -64,8 +64,10 @@ public sealed class LogFile : IDisposable
         {
             writer.WriteLine($"{DateTime.Now:HH:mm:ss.fff} {line}");
         }
-        catch (IOException error) when (writer != Console.Error)
+        catch (Exception error) when (error is IOException or UnauthorizedAccessException)
         {
+            if (writer == Console.Error)
+                return; // what is printed may go to a file on the same full disk
             writer = Console.Error;
             Append($"Logging to the console: {error.Message}{Environment.NewLine}{line}");
         }

@@ -29,4 +29,26 @@ public sealed class HeldFilesTests : EngineTest
 
         Assert.Matches("^before\n.* after\n$", File.ReadAllText(log).ReplaceLineEndings("\n"));
     }
+
+    [Fact]
+    public void A_line_that_can_be_neither_logged_nor_printed_is_dropped()
+    {
+        Directory.CreateDirectory(Path.Combine(Home, LogFile.Name));
+        var usual = Console.Error;
+        Console.SetError(new StreamWriter(new FullDisk()) { AutoFlush = true });
+        try
+        {
+            using (new LogFile(Home))
+                Log.Info("dropped");
+        }
+        finally
+        {
+            Console.SetError(usual);
+        }
+    }
+
+    sealed class FullDisk : MemoryStream
+    {
+        public override void Write(ReadOnlySpan<byte> buffer) => throw new IOException("No space left.");
+    }
 }
