@@ -47,9 +47,12 @@ sealed class Accounts(ServerState state)
         // Somebody may yet put the server's file back, and it should then know the player by the same id.
         if (state.Players.Count == 0 && id is not ("" or UserSettings.Unset))
             Add(id, tokenHash: "");
-        return state.Players.Find(player =>
-            player.Id == id && (token == "" || player.TokenHash == "" || player.TokenHash == HashOf(token))
+        var player = state.Players.Find(known =>
+            known.Id == id && (token == "" || known.TokenHash == "" || known.TokenHash == HashOf(token))
         );
+        // The first player of every machine has the same id, so this profile may have been brought from another.
+        player?.Fame = Math.Max(player.Fame, Live.Rating);
+        return player;
     }
 
     public Json Register()

@@ -82,6 +82,14 @@ public sealed class OnlineEventTests : CloudTest
         Assert.Equal(Economy.Instance.rankUpRewards.Length - 1, Profile.League);
     }
 
+    [Fact]
+    public void A_profile_brought_from_another_machine_keeps_its_rank()
+    {
+        (Profile.Rating, Profile.League) = (550, 3);
+        Fetch();
+        Assert.Equal((550, 3), (Profile.Rating, Profile.League));
+    }
+
     [Theory]
     [InlineData(2, "cash out", 1, 2)]
     [InlineData(6, "won", 1, 6)]
