@@ -69,7 +69,7 @@ public sealed class MapJourneys : Journey
     public void A_won_duel_leads_to_the_outro_its_reward_and_the_next_chapter() =>
         Play(game =>
         {
-            game.OpenMap(FirstDuel);
+            game.OpenMap(FirstDuel, prepare: UpgradeFully);
             game.Click("Championship");
             game.Click("GO RACE");
             game.Click("Next frame");
@@ -234,6 +234,12 @@ public sealed class MapJourneys : Journey
 
     /// <summary>What the next launch would find.</summary>
     static string StoredProfile => ProfileFile.ReadInPlace()!.ToString();
+
+    // In a close race, how a processor rounds would decide.
+    static void UpgradeFully()
+    {
+        while (Playtester.UpgradeEverything(Profile)) { }
+    }
 
     static void UntilChapterCard(Playtester game) =>
         game.Until(

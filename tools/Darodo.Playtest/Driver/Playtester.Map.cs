@@ -39,7 +39,8 @@ public sealed partial class Playtester
         Wait(1);
     }
 
-    static bool UpgradeEverything(UserSettings player)
+    /// <summary>Gives each part of the player's car one stage more. False if that made the car no better.</summary>
+    public static bool UpgradeEverything(UserSettings player)
     {
         double before = player.PowerOf(player.CarID);
         var car = player.getCurrentCar()!;
