@@ -7,6 +7,7 @@ namespace Darodo.Engine;
 sealed class Playback(SoundClip clip)
 {
     Voice? voice;
+    SoundMixer? soundsIn;
 
     public double Frame { get; private set; }
 
@@ -26,6 +27,9 @@ sealed class Playback(SoundClip clip)
 
     public void Sound(SoundMixer mixer, Vector2 gain, float pitch, bool loops)
     {
+        if (soundsIn != mixer)
+            Silence();
+        soundsIn = mixer;
         bool isNew = voice is null;
         voice ??= new(clip, Frame);
         voice.left = gain.X;

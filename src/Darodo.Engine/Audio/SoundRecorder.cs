@@ -15,7 +15,7 @@ public sealed class SoundRecorder : ISoundOutput, IDisposable
     /// <summary>Everything heard so far, left sample first.</summary>
     public ReadOnlySpan<float> Stereo => CollectionsMarshal.AsSpan(stereo);
 
-    SoundMixer ISoundOutput.Mixer => mixer;
+    SoundMixer? ISoundOutput.Mixer => mixer;
 
     public void Save(string path) => WavFile.Write(path, Stereo, channels: 2);
 

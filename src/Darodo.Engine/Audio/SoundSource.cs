@@ -105,8 +105,6 @@ public sealed class SoundSource : Component
         Stop();
     }
 
-    internal void SilenceVoice() => current?.Silence();
-
     /// <summary>Until the next <see cref="Update"/>.</summary>
     internal void HoldVoice() => current?.Hold();
 

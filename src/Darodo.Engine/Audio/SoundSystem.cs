@@ -16,8 +16,6 @@ sealed class SoundSystem : WorldSystem
         get;
         set
         {
-            foreach (var source in Sources)
-                source.SilenceVoice();
             field?.Close();
             field = value;
         }

@@ -1,3 +1,5 @@
+using System.Threading;
+
 namespace Darodo.Engine.Tests;
 
 public sealed class SoundTests : EngineTest
@@ -189,6 +191,46 @@ public sealed class SoundTests : EngineTest
         Assert.False(source.IsPlaying);
     }
 
+    [Fact]
+    public void A_device_is_found_and_fed_while_the_game_runs()
+    {
+        SoundDevice.Open(muted: true);
+        var source = Playing(new() { Clip = Steady(), Loops = true });
+        bool IsMixed()
+        {
+            World.Run(0.05f);
+            return source.Clip!.IsReady;
+        }
+        Assert.True(SpinWait.SpinUntil(IsMixed, TimeSpan.FromSeconds(30)));
+    }
+
+    [Fact]
+    public void After_silence_what_still_plays_is_heard_where_the_clock_has_reached_and_what_has_ended_is_not()
+    {
+        var output = new Loudspeakers { Mixer = new(waitsForClips: true) };
+        World.Get<SoundSystem>().Output = output;
+        var speech = new SoundClip(
+            "rising",
+            1,
+            samples =>
+            {
+                for (int i = 0; i < samples.Length; i++)
+                    samples[i] = (float)i / samples.Length;
+            }
+        );
+        Playing(new() { Clip = speech, Loops = true });
+        for (int i = 0; i < 10; i++)
+            Playing(new() { Clip = Steady() });
+        World.Run(0.5f);
+        Assert.True(output.Heard() > 0.9f);
+
+        output.Mixer = null;
+        World.Run(0.75f);
+        output.Mixer = new(waitsForClips: true);
+        World.Run(0.05f);
+        Assert.Equal(0.25f, output.Heard(), 0.05f);
+    }
+
     static SoundClip Steady() => new("steady", 1, samples => Array.Fill(samples, 0.5f));
 
     static SoundSource Playing(SoundSource source)
@@ -201,6 +243,22 @@ public sealed class SoundTests : EngineTest
     {
         World.Run(0.05f);
         return new(recorder.Stereo[^2..]);
+    }
+
+    sealed class Loudspeakers : ISoundOutput
+    {
+        public SoundMixer? Mixer { get; set; }
+
+        public float Heard()
+        {
+            float[] block = new float[SoundMixer.BlockFrames * 2];
+            Mixer!.Mix(block);
+            return block[^1];
+        }
+
+        public void Pass(float seconds) { }
+
+        public void Close() { }
     }
 
     sealed class LeftOnly : ISoundStream
