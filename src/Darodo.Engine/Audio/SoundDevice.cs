@@ -13,6 +13,8 @@ public sealed unsafe class SoundDevice : ISoundOutput
     const int BytesPerFrame = 2 * sizeof(float);
     const int QueuedFrames = 2048; // 46 ms: enough to ride out a garbage collection
     const int SearchMilliseconds = 100;
+    const int HangMilliseconds = 500;
+    const int LongestGoodbyeMilliseconds = 2000;
 
     readonly SoundClip[] clips = [.. Assets.Paths<SoundClip>().Select(path => Assets.Load<SoundClip>(path)!)];
     readonly Thread feeder;
@@ -52,8 +54,8 @@ public sealed unsafe class SoundDevice : ISoundOutput
     void ISoundOutput.Close()
     {
         closing = true;
-        feeder.Join();
-        SDL_QuitSubSystem(SDL_InitFlags.SDL_INIT_AUDIO);
+        if (feeder.Join(LongestGoodbyeMilliseconds)) // a sound server that hangs may not let go
+            SDL_QuitSubSystem(SDL_InitFlags.SDL_INIT_AUDIO);
     }
 
     void Run()
@@ -123,6 +125,7 @@ public sealed unsafe class SoundDevice : ISoundOutput
     {
         const int Length = SoundMixer.BlockFrames * 2;
         float* block = stackalloc float[Length];
+        long mixedAt = 0;
         while (!closing && Find().Device == device)
         {
             // A negative answer is an error.
@@ -131,8 +134,11 @@ public sealed unsafe class SoundDevice : ISoundOutput
                 Thread.Sleep(3);
                 continue;
             }
-            mixer ??= new(waitsForClips: false);
+            // After a hang, every shot fired meanwhile would sound at once.
+            if (mixer is null || Environment.TickCount64 - mixedAt > HangMilliseconds)
+                mixer = new(waitsForClips: false);
             mixer.Mix(new(block, Length));
+            mixedAt = Environment.TickCount64;
             SDL_PutAudioStreamData(stream, (nint)block, Length * sizeof(float));
         }
         mixer = null;
