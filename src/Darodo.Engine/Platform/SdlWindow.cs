@@ -28,12 +28,13 @@ public sealed unsafe partial class SdlWindow : IDisposable
             flags |= SDL_WindowFlags.SDL_WINDOW_FULLSCREEN;
         Handle = SDL_CreateWindow(title, Place.Width, Place.Height, flags | SDL_WindowFlags.SDL_WINDOW_OPENGL);
         context = Handle == null ? null : SDL_GL_CreateContext(Handle);
-        if (context == null)
+        // Without a driver Windows hands out OpenGL 1.1, which lacks this function of 3.3, and reports no error.
+        if (context == null || SDL_GL_GetProcAddress("glGenSamplers") == 0)
         {
-            string? reason = SDL_GetError();
+            string reason = context == null ? $" ({SDL_GetError()})" : "";
             Dispose();
             throw new StartFailure(
-                $"The game needs OpenGL 3.3, which the graphics driver does not offer ({reason})."
+                $"The game needs OpenGL 3.3, which the graphics driver does not offer{reason}."
             );
         }
         Device = new GraphicsDevice(name => SDL_GL_GetProcAddress(name)) { PixelSize = PixelSize };
