@@ -6,9 +6,6 @@ namespace Darodo.Engine;
 /// <summary>The process's one window with its OpenGL context, on a display or off screen.</summary>
 public sealed unsafe partial class SdlWindow : IDisposable
 {
-    const SDL_WindowFlags Visible =
-        SDL_WindowFlags.SDL_WINDOW_RESIZABLE | SDL_WindowFlags.SDL_WINDOW_HIGH_PIXEL_DENSITY;
-
     static SdlWindow? open;
 
     readonly SDL_GLContextState* context;
@@ -71,8 +68,15 @@ public sealed unsafe partial class SdlWindow : IDisposable
         var window = new SdlWindow(
             title,
             () => size is { } given ? new(given.Width, given.Height) : WindowPlace.Fit(WindowPlace.Load(home)),
-            Visible
+            SDL_WindowFlags.SDL_WINDOW_HIDDEN
+                | SDL_WindowFlags.SDL_WINDOW_RESIZABLE
+                | SDL_WindowFlags.SDL_WINDOW_HIGH_PIXEL_DENSITY
         );
+        // Set once the window shows, the least size would shrink a maximised one.
+        SDL_SetWindowMinimumSize(window.Handle, WindowPlace.LeastWidth, WindowPlace.LeastHeight);
+        SDL_ShowWindow(window.Handle);
+        SDL_SyncWindow(window.Handle); // or it may flash up small before it fills the screen
+        window.Device.PixelSize = window.PixelSize;
         SDL_GL_SetSwapInterval(1);
         return window;
     }

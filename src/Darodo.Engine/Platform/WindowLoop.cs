@@ -26,7 +26,6 @@ public sealed unsafe class WindowLoop
         world.Get<RenderWorld>().Device = window.Device;
         if (!SDL_InitSubSystem(SDL_InitFlags.SDL_INIT_GAMEPAD))
             Log.Warning($"Game pads will not work: {SDL_GetError()}");
-        SDL_SetWindowMinimumSize(window.Handle, WindowPlace.LeastWidth, WindowPlace.LeastHeight);
     }
 
     /// <summary>Given to the window once it is ready.</summary>
