@@ -5,14 +5,15 @@ using static SDL.SDL3;
 namespace Darodo.Engine;
 
 /// <summary>
-/// The loudspeakers, whenever there are any. A thread of its own finds them and keeps them fed, so a long frame does
-/// not break up the sound, and no frame waits for a sound server.
+/// The loudspeakers, as soon as there are any. A thread of its own keeps them fed, so a long frame does not break up the
+/// sound.
 /// </summary>
 public sealed unsafe class SoundDevice : ISoundOutput
 {
     const int BytesPerFrame = 2 * sizeof(float);
     const int QueuedFrames = 2048; // 46 ms: enough to ride out a garbage collection
     const int SearchMilliseconds = 100;
+    const int SettlingMilliseconds = 500;
     const int HangMilliseconds = 500;
     const int LongestGoodbyeMilliseconds = 2000;
 
@@ -20,6 +21,7 @@ public sealed unsafe class SoundDevice : ISoundOutput
     readonly Thread feeder;
     volatile SoundMixer? mixer;
     volatile bool closing;
+    volatile bool hasNewDevice;
 
     SoundDevice()
     {
@@ -49,7 +51,14 @@ public sealed unsafe class SoundDevice : ISoundOutput
             Log.Warning($"There will be no sound: {SDL_GetError()}");
     }
 
-    void ISoundOutput.Pass(float seconds) { }
+    // SDL has to start afresh: it clings to a default device that has gone, and never learns of one if it began without.
+    void ISoundOutput.Pass(float seconds)
+    {
+        if (!hasNewDevice)
+            return;
+        World.Current.Get<SoundSystem>().Output = null;
+        Open();
+    }
 
     void ISoundOutput.Close()
     {
@@ -66,44 +75,31 @@ public sealed unsafe class SoundDevice : ISoundOutput
             channels = 2,
             freq = SoundClip.SampleRate,
         };
-        (SDL_AudioDeviceID, int)? tried = null;
-        while (!closing)
+        int unusable = CountDevices();
+        var stream = SDL_OpenAudioDeviceStream(SDL_AUDIO_DEVICE_DEFAULT_PLAYBACK, &format, null, 0);
+        if (stream is null)
+            Log.Warning($"There is no sound for now: {SDL_GetError()}");
+        else
         {
-            var found = Find();
-            if (found == tried)
-            {
-                Thread.Sleep(SearchMilliseconds);
-                continue;
-            }
-            tried = found;
-            var stream = SDL_OpenAudioDeviceStream(found.Device, &format, null, 0);
-            if (stream is null)
-            {
-                Log.Warning($"There is no sound for now: {SDL_GetError()}");
-                continue;
-            }
             SDL_ResumeAudioStreamDevice(stream);
             MakeClipsInBackground();
-            Feed(stream, found.Device);
+            Feed(stream);
             SDL_DestroyAudioStream(stream);
-            tried = null;
+            unusable = 0;
         }
+        while (!closing && CountDevices() == unusable)
+            Thread.Sleep(SearchMilliseconds);
+        if (closing)
+            return;
+        Thread.Sleep(SettlingMilliseconds); // what has just come may yet have to become the default
+        hasNewDevice = true;
     }
 
-    /// <summary>
-    /// The default device, for which SDL follows the system's choice. It may never learn of one if there was none at the
-    /// start; then the device that was there first. By the count, what could not be opened is tried again.
-    /// </summary>
-    static (SDL_AudioDeviceID Device, int Count) Find()
+    static int CountDevices()
     {
         int count;
-        var devices = SDL_GetAudioPlaybackDevices(&count);
-        var device = SDL_AUDIO_DEVICE_DEFAULT_PLAYBACK; // also the highest number
-        if (Unsafe_SDL_GetAudioDeviceName(device) is null)
-            for (int i = 0; i < count; i++)
-                device = (SDL_AudioDeviceID)Math.Min((uint)device, (uint)devices[i]);
-        SDL_free(devices);
-        return (device, count);
+        SDL_free(SDL_GetAudioPlaybackDevices(&count));
+        return count;
     }
 
     void MakeClipsInBackground()
@@ -121,12 +117,12 @@ public sealed unsafe class SoundDevice : ISoundOutput
         maker.Start();
     }
 
-    void Feed(SDL_AudioStream* stream, SDL_AudioDeviceID device)
+    void Feed(SDL_AudioStream* stream)
     {
         const int Length = SoundMixer.BlockFrames * 2;
         float* block = stackalloc float[Length];
         long mixedAt = 0;
-        while (!closing && Find().Device == device)
+        while (!closing && CountDevices() > 0)
         {
             // A negative answer is an error.
             if (SDL_GetAudioStreamQueued(stream) is < 0 or >= QueuedFrames * BytesPerFrame)
