@@ -13,7 +13,7 @@ public sealed unsafe class SoundDevice : ISoundOutput
     const int BytesPerFrame = 2 * sizeof(float);
     const int QueuedFrames = 2048; // 46 ms: enough to ride out a garbage collection
     const int SearchMilliseconds = 100;
-    const int SettlingMilliseconds = 500;
+    const int SearchesToSettle = 5;
     const int HangMilliseconds = 500;
     const int LongestGoodbyeMilliseconds = 2000;
 
@@ -63,8 +63,10 @@ public sealed unsafe class SoundDevice : ISoundOutput
     void ISoundOutput.Close()
     {
         closing = true;
-        if (feeder.Join(LongestGoodbyeMilliseconds)) // a sound server that hangs may not let go
-            SDL_QuitSubSystem(SDL_InitFlags.SDL_INIT_AUDIO);
+        if (!feeder.Join(LongestGoodbyeMilliseconds))
+            return; // a sound server that hangs may not let go
+        SDL_PumpEvents(); // or SDL would later tell a device that no longer exists that it has been unplugged
+        SDL_QuitSubSystem(SDL_InitFlags.SDL_INIT_AUDIO);
     }
 
     void Run()
@@ -87,11 +89,13 @@ public sealed unsafe class SoundDevice : ISoundOutput
             SDL_DestroyAudioStream(stream);
             unusable = 0;
         }
-        while (!closing && CountDevices() == unusable)
+        // What has just come may go again, or yet have to become the default.
+        for (
+            int calm = 0;
+            calm < SearchesToSettle && !closing;
+            calm = CountDevices() == unusable ? 0 : calm + 1
+        )
             Thread.Sleep(SearchMilliseconds);
-        if (closing)
-            return;
-        Thread.Sleep(SettlingMilliseconds); // what has just come may yet have to become the default
         hasNewDevice = true;
     }
 
