@@ -113,7 +113,7 @@ public sealed partial class MenuController : Component
     {
         CutscenesPanel.cutsceneShown += ShowPlayerFallbackIfNeeded;
         UserSettings.mechanicNeeded += SkipUpgradeLesson;
-        UserSettings.startingOver += CloseTutorial;
+        UserSettings.careerLeft += panelTutorial.Dismiss;
         var state = GlobalClass.Instance;
         state.isInMainMenu = true;
         if (state.cameFromAppLoader)
@@ -150,7 +150,7 @@ public sealed partial class MenuController : Component
     {
         CutscenesPanel.cutsceneShown -= ShowPlayerFallbackIfNeeded;
         UserSettings.mechanicNeeded -= SkipUpgradeLesson;
-        UserSettings.startingOver -= CloseTutorial;
+        UserSettings.careerLeft -= panelTutorial.Dismiss;
         GlobalClass.Instance.isInMainMenu = false;
     }
 
@@ -167,9 +167,6 @@ public sealed partial class MenuController : Component
         if (panelTutorial.WaitingForUpgrade())
             panelTutorial.JumpOverUpgradePart();
     }
-
-    // As it closes, it stores the step that it was at, which must not come after the new profile's.
-    void CloseTutorial() => panelTutorial.Node.Active = false;
 
     void BeginStoryOrMusic(CutscenesPanel story)
     {

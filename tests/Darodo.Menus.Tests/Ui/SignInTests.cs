@@ -44,6 +44,24 @@ public sealed class SignInTests : CloudTest
         Succeed(CloudRequestSyncProfile);
     }
 
+    [Fact]
+    public void The_beginners_guide_lets_go_of_a_player_who_gets_a_profile_back()
+    {
+        const string Done = nameof(TutorialPanel.TutorialStep.Complete);
+        Profile.TutorialStep = Done;
+        LinkAProfileAndStartOver();
+        OpenMenu(Profile.TutorialStep);
+        var guide = TutorialPanel.instance!;
+        Assert.True(guide.Node.Active && !guide.garageSlots.Active);
+        Login.LoginClicked();
+        Run(1);
+        Succeed(RestoreAccount.instance!.RestoreClicked);
+        Assert.Equal((false, true), (guide.Node.Active, guide.garageSlots.Active));
+        Scene.Load(new Scene(-1, "Nothing", () => { }));
+        RunFrames();
+        Assert.Equal(Done, Profile.TutorialStep);
+    }
+
     [Theory]
     [InlineData("me", "-1")]
     [InlineData("someone else", "code")]
@@ -133,9 +151,9 @@ public sealed class SignInTests : CloudTest
         return id;
     }
 
-    void OpenMenu()
+    void OpenMenu(string tutorialStep = nameof(TutorialPanel.TutorialStep.Complete)) // it opens with a gift
     {
-        Profile.TutorialStep = nameof(TutorialPanel.TutorialStep.Complete); // the tutorial opens with a gift
+        Profile.TutorialStep = tutorialStep;
         Scene.Load(AppLoader.MenuScene);
         RunUntil(() => RestoreAccount.instance != null);
         Run(0.5f);

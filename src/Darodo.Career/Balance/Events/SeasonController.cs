@@ -70,6 +70,14 @@ public sealed partial class SeasonController : BalanceTable<SeasonController>
     public Json seasons1JSON = Json.Absent;
     public Json seasons2JSON = Json.Absent;
 
+    /// <summary>Forgets the last race and how it ended, which the training would go by.</summary>
+    public static void ForgetRace()
+    {
+        eventType = default;
+        raceEventSelected = RaceAdvisor.Instance.eventInfo = null;
+        raceWon = raceLost = revengeWon = false;
+    }
+
     public override void Init()
     {
         tempDuelCounter = 0;

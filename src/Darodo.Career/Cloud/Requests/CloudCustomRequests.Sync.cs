@@ -38,6 +38,12 @@ public sealed partial class CloudCustomRequests
         // Some servers answer each sync with the whole profile, and have changed no more than balances, if anything.
         if (ClientProfile.Members.Any(member => profile[member.Key].ToString() != member.Value.ToString()))
             ProfileFile.Keep(Profile.FileContent);
+        string player = Profile.Id;
+        Profile.SyncPlayerProfile(profile, decodeSensitiveDataFromBase64: true);
+        if (Profile.Id == player)
+            return;
+        // Not before it has proved sound. Leaving also touches what it brought, so that is read again.
+        Profile.LeaveCareer();
         Profile.SyncPlayerProfile(profile, decodeSensitiveDataFromBase64: true);
     }
 

@@ -5,9 +5,6 @@ public sealed partial class UserSettings : ISavedFile
     public const string playerSettingsFile = "playerSettings2.json";
     public const string defaultPlayerSettingsFile = "defaultPlayerSettings2.json";
 
-    /// <summary>The settings that go with a career. A pending outro would pay its reward in the next one.</summary>
-    static readonly string[] careerSettings = ["weapons", "frontWeapon", "backWeapon", PendingOutroKey];
-
     public Json jDefaultPlayerProfile = Json.Absent;
 
     // False until a read has run to its end. Saving before that would put blanks over the player's file.
@@ -86,9 +83,9 @@ public sealed partial class UserSettings : ISavedFile
             SaveNews.Add(SaveNews.NotSaved);
             return false;
         }
-        startingOver?.Invoke();
+        LeaveCareer();
+        SeasonController.ForgetRace(); // only here: a restored career goes on in the menu, where one may be chosen
         TutorialStep = FirstTutorialStep;
-        Array.ForEach(careerSettings, LocalSettings.Remove);
         ReadSettingsFile();
         return true;
     }
@@ -108,5 +105,15 @@ public sealed partial class UserSettings : ISavedFile
             Apply(before, decodeName: false);
             throw;
         }
+    }
+
+    /// <summary>Lets go of what would outlast the career, before the profile of another is read.</summary>
+    internal void LeaveCareer()
+    {
+        careerLeft?.Invoke();
+        CareerSettings.Clear();
+        SeasonController.Instance.ResetDailyEventsList();
+        recordHolder.recordList.Clear();
+        Owed = new();
     }
 }

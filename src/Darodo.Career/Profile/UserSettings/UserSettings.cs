@@ -26,8 +26,8 @@ public sealed partial class UserSettings
     /// <summary>A car was added or upgraded that is so worn that the mechanic comes first.</summary>
     public static event Action? mechanicNeeded;
 
-    /// <summary>The default profile is about to replace this one.</summary>
-    public static event Action? startingOver;
+    /// <summary>The player is about to go on with another career.</summary>
+    public static event Action? careerLeft;
 
     public bool usingDriveAssist;
 

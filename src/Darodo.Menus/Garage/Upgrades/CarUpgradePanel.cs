@@ -266,7 +266,7 @@ public sealed partial class CarUpgradePanel : UpgradePanel
         {
             StageUpSelection();
             LocalSettings.Set(
-                selectedPart == CarParts.None ? TutorialPanel.WeaponUpgradedKey : TutorialPanel.CarUpgradedKey,
+                selectedPart == CarParts.None ? CareerSettings.WeaponUpgraded : CareerSettings.CarUpgraded,
                 1
             );
         }

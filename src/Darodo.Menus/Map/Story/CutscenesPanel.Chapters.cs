@@ -46,10 +46,10 @@ public sealed partial class CutscenesPanel
     {
         if (!OpensChapter(eventId))
         {
-            LocalSettings.Set(IntroOutroPrefab.ShownKey, 0);
+            LocalSettings.Set(CareerSettings.ChapterIntroSeen, 0);
             return false;
         }
-        if (LocalSettings.Int(IntroOutroPrefab.ShownKey) != 0)
+        if (LocalSettings.Int(CareerSettings.ChapterIntroSeen) != 0)
             return false;
         StartRoutine(OpenChapter());
         return true;

@@ -3,7 +3,6 @@ namespace Darodo.Menus;
 /// <summary>Opens a chapter: the row of bosses, in which the last one is crossed out and the next one turned face up.</summary>
 public sealed class IntroOutroPrefab : MenuPanel<IntroOutroPrefab>
 {
-    public const string ShownKey = "shownIntroOutro";
     const int RacesToDuel = 6;
 
     public Label l_chapter = null!;
@@ -26,7 +25,7 @@ public sealed class IntroOutroPrefab : MenuPanel<IntroOutroPrefab>
     {
         if (!animationOver)
             return;
-        LocalSettings.Set(ShownKey, 1);
+        LocalSettings.Set(CareerSettings.ChapterIntroSeen, 1);
         continueToRace?.Invoke();
     }
 

@@ -3,9 +3,6 @@ namespace Darodo.Menus;
 /// <summary>The first screen after a race: the standings, and the bars that take the race's experience and rank.</summary>
 public sealed partial class ResultsPanel : MenuPanel<ResultsPanel>
 {
-    /// <summary>The setting that holds the place in the last race; 0 is first.</summary>
-    public const string LastPlaceKey = "last_place";
-
     const float TapDelay = 1.8f;
     const float VacantRowAlpha = 0.4f;
     const float NameWithoutFlagX = -765;
@@ -54,7 +51,7 @@ public sealed partial class ResultsPanel : MenuPanel<ResultsPanel>
     void InitResults()
     {
         int position = RaceResults.playerResult.position;
-        LocalSettings.Set(LastPlaceKey, position);
+        LocalSettings.Set(CareerSettings.LastPlace, position);
         (victoryTitle.Active, plainTitle.Active) = (position == 0, position != 0);
         animationPhase = 0;
         results.DestroyAll();

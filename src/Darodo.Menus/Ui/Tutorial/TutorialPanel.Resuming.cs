@@ -4,10 +4,6 @@ namespace Darodo.Menus;
 
 public sealed partial class TutorialPanel
 {
-    /// <summary>These settings are 1 once a part was upgraded, which the tutorial then need not teach.</summary>
-    public const string CarUpgradedKey = "car_upg_installed";
-    public const string WeaponUpgradedKey = "wpn_upg_installed";
-
     const int WearForMechanic = 4;
     const int CratesInLesson = 5;
 
@@ -89,7 +85,7 @@ public sealed partial class TutorialPanel
 
     bool TryBeginCarUpgrade()
     {
-        if (LocalSettings.Int(CarUpgradedKey) == 1)
+        if (LocalSettings.Int(CareerSettings.CarUpgraded) == 1)
         {
             SkipTo(AwaitingUpgradeWeaponPart);
             return false;
@@ -112,7 +108,7 @@ public sealed partial class TutorialPanel
 
     bool TryBeginWeaponUpgrade()
     {
-        if (LocalSettings.Int(WeaponUpgradedKey) == 1)
+        if (LocalSettings.Int(CareerSettings.WeaponUpgraded) == 1)
         {
             SkipTo(AwaitingBooster);
             return false;

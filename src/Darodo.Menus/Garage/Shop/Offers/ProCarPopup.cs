@@ -3,8 +3,6 @@ namespace Darodo.Menus;
 /// <summary>After a lost race, now and then suggests the Pro version of the player's car.</summary>
 public sealed class ProCarPopup : Component
 {
-    const string RacesKey = "car_popup_races_comp_when_shown";
-    const string ShowsKey = "car_popup_shows";
     const int FirstEvent = 6;
     const int RacesBetween = 2;
     const int MostShows = 5;
@@ -20,10 +18,10 @@ public sealed class ProCarPopup : Component
 
     static bool IsDue =>
         Profile.eventProgress.LastPlayedEventID >= FirstEvent
-        && LocalSettings.Int(ResultsPanel.LastPlaceKey) >= 1
+        && LocalSettings.Int(CareerSettings.LastPlace) >= 1
         && !PopupsManager.Instance.HasPopupsToShow()
-        && Profile.Races_comp - LocalSettings.Int(RacesKey) >= RacesBetween
-        && LocalSettings.Int(ShowsKey) < MostShows
+        && Profile.Races_comp - LocalSettings.Int(CareerSettings.RacesAtProCar) >= RacesBetween
+        && LocalSettings.Int(CareerSettings.ProCarShows) < MostShows
         && !Profile.HasProCar()
         && ProCar != CarIDs.None
         && TutorialPanel.instance?.HasActiveStep() != true;
@@ -32,8 +30,8 @@ public sealed class ProCarPopup : Component
     {
         if (!IsDue)
             return;
-        LocalSettings.Set(RacesKey, Profile.Races_comp);
-        LocalSettings.Set(ShowsKey, LocalSettings.Int(ShowsKey) + 1);
+        LocalSettings.Set(CareerSettings.RacesAtProCar, Profile.Races_comp);
+        LocalSettings.Set(CareerSettings.ProCarShows, LocalSettings.Int(CareerSettings.ProCarShows) + 1);
         Node.Active = true;
     }
 

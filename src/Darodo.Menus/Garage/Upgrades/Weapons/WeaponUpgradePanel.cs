@@ -127,7 +127,7 @@ public sealed partial class WeaponUpgradePanel : UpgradePanel
             bUpgradeInstalled |= GetDollarPrice() > 0;
             ChargeCash(EnumHandler.Get_WeaponUpgrade_ByID(selectedWeapon), InstallCategory);
             StageUp(selectedWeapon);
-            LocalSettings.Set(TutorialPanel.WeaponUpgradedKey, 1);
+            LocalSettings.Set(CareerSettings.WeaponUpgraded, 1);
         }
         else
             ReceiveImport(CarParts.None);
