@@ -55,6 +55,47 @@ public sealed class OnlineRewardTests : CloudTest
         }
     }
 
+    [Fact]
+    public void A_board_that_cannot_be_fetched_leaves_the_one_on_show_as_it_was()
+    {
+        var board = OpenInMenu<LeaderboardPanel>();
+        Succeed(() => board.MakePreRequest(true));
+        board.NextPageClicked();
+        var before = Look();
+        string player = Profile.Id;
+        Action[] ways =
+        [
+            board.GlobalClicked,
+            board.LocalClicked,
+            board.TimeFilterChangeClicked,
+            board.NextPageClicked,
+            () => board.MakePreRequest(false),
+        ];
+        foreach (var way in ways)
+        {
+            Profile.Id = "a stranger";
+            Assert.Equal("getPvpLeaderboardException", Ask(way));
+            Assert.Equal(before, Look());
+            Profile.Id = player;
+            board.PreviousPageClicked();
+            Assert.Contains("1[", board.l_pages.Text);
+            board.NextPageClicked();
+            Assert.Equal(before, Look());
+        }
+        Succeed(board.GlobalClicked);
+
+        (string, string, string, bool, bool, bool, float) Look() =>
+            (
+                board.board.l_title.Text,
+                board.l_pages.Text,
+                board.l_time.Text,
+                board.b_cup.Usable,
+                board.b_global.Usable,
+                board.b_local.Usable,
+                board.b_nextPage.Node.Require<Widget>().Alpha
+            );
+    }
+
     [Theory]
     [InlineData(3, 0, "#4", 1)]
     [InlineData(40, 12, "TOP 13%", 2)]

@@ -60,7 +60,7 @@ public sealed class GoToLeaderboard : Component
     void Failed(Exception error)
     {
         if (waiting)
-            LeaderboardPanel.Failed(error);
+            LeaderboardPanel.Instance!.Failed(error);
         waiting = false;
     }
 }

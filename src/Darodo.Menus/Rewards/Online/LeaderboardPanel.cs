@@ -32,6 +32,8 @@ public sealed class LeaderboardPanel : MenuPanel<LeaderboardPanel>
     public Button b_me = null!;
     public LeaderboardEntryData playerData = null!;
 
+    (int Page, bool Cup, string Location, int Hours) shown = (0, false, WholeWorld, 0);
+
     public static event Action? localClicked;
     public static event Action? globalClicked;
     public static event Action? cupClicked;
@@ -53,12 +55,9 @@ public sealed class LeaderboardPanel : MenuPanel<LeaderboardPanel>
     public void InitBoard()
     {
         if (Leaderboard.GetPageId(page) >= 0 || Leaderboard.numPages <= 0)
-        {
             ShowPage();
-            return;
-        }
-        ShowPageButtons();
-        MakeRequest();
+        else
+            MakeRequest();
     }
 
     public void NextPageClicked() => TurnTo(page + 1);
@@ -78,7 +77,6 @@ public sealed class LeaderboardPanel : MenuPanel<LeaderboardPanel>
     public void TimeFilterChangeClicked()
     {
         hours_filter = hours_filter == 0 ? HoursInAWeek : 0;
-        l_time.Key = hours_filter == 0 ? "ALL TIME" : "LAST WEEK";
         Request(cup_filter, location_filter);
     }
 
@@ -96,8 +94,10 @@ public sealed class LeaderboardPanel : MenuPanel<LeaderboardPanel>
         CloudCustomRequests.getPvpLeaderboardException -= Failed;
     }
 
-    internal static void Failed(Exception error)
+    /// <summary>The board stays as it is, and so does what its buttons go by.</summary>
+    internal void Failed(Exception error)
     {
+        (page, cup_filter, location_filter, hours_filter) = shown;
         PopupConnecting.Instance?.Close();
         PopupConnectionProblem.Instance?.Node.Active = true;
     }
@@ -133,6 +133,8 @@ public sealed class LeaderboardPanel : MenuPanel<LeaderboardPanel>
 
     void ShowPage()
     {
+        shown = (page, cup_filter, location_filter, hours_filter);
+        l_time.Key = hours_filter == 0 ? "ALL TIME" : "LAST WEEK";
         ShowPageButtons();
         bool global = location_filter == WholeWorld;
         var active =
