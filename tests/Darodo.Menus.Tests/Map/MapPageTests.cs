@@ -305,6 +305,23 @@ public sealed class MapPageTests : MapTest
     }
 
     [Fact]
+    public void A_cup_that_is_over_when_the_server_has_gone_opens_the_campaign_alone()
+    {
+        OpenMapOnline();
+        TickClock.Skip(TimeSpan.FromSeconds(Cup.pvpEvent.expirationTime + 2));
+        ReachabilityChecker.Current.Recheck();
+        Map.CupClicked();
+        Assert.Equal(
+            (true, false, true),
+            (
+                Map.campaignManager.Node.Active,
+                Map.cupManager.Node.Active,
+                Map.Node.GetBelow<TopBar>()!.b_fuel.Active
+            )
+        );
+    }
+
+    [Fact]
     public void A_failed_registration_closes_the_connecting_popup_and_leaves_the_campaign_open()
     {
         OpenMap(eventId: 22);

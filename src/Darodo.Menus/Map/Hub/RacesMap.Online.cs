@@ -25,9 +25,9 @@ public sealed partial class RacesMap
         {
             case OnlineEventStatus.Alive:
                 OpenOnlineTab(CupTab, "firstClickCup", "_info_first_click_cup");
-                cupManager.Init();
                 cupManager.Node.Active = true;
                 TopBar.ToggleFuelCupTickets(false);
+                cupManager.Init(); // last, as it opens the campaign instead if the cup is over and the server gone
                 break;
             case OnlineEventStatus.CollectRewards:
                 MapWords.CuratorSays("_worldcup_ended", CollectCupRewardsClicked, "collect");
