@@ -21,7 +21,7 @@ public abstract partial class CountdownModeButton : ModeButton
 
     protected override void OnFrame()
     {
-        if (countdown.NewSecond() is not { } seconds)
+        if (PanelFadeScreen.IsClosingScreen || countdown.NewSecond() is not { } seconds)
             return;
         l_time.Text = Strings.SecondsToDHMS(seconds);
         if (seconds == 0)

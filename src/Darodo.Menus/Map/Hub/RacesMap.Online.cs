@@ -219,6 +219,13 @@ public sealed partial class RacesMap
         playerRegisterException -= PlayerRegisterException;
     }
 
+    // Collected on another screen, they would be lost: only the map hands them over. Its next visit offers them again.
+    void WithdrawRewards()
+    {
+        HologramPanel.Instance?.Withdraw(CollectCupRewardsClicked);
+        HologramPanel.Instance?.Withdraw(CollectOnlineSeriesRewardsClicked);
+    }
+
     void PvpRequestsEnded(Exception error)
     {
         PvpButtonsActivation();

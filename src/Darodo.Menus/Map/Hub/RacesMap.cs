@@ -152,6 +152,7 @@ public sealed partial class RacesMap : MenuPanel<RacesMap>
     protected override void OnDisabled()
     {
         StopListeningToServer();
+        WithdrawRewards();
         DisableAllPages();
     }
 

@@ -19,7 +19,7 @@ public sealed class OnlineDeadline
 
     public void UpdateTime(Label l_time, RacesMap racesMap)
     {
-        if (countdown.NewSecond() is not { } seconds)
+        if (PanelFadeScreen.IsClosingScreen || countdown.NewSecond() is not { } seconds)
             return;
         l_time.Text = $"{Strings.Instance.get_u("_ends_in")} {Strings.SecondsToDHMS(seconds)}";
         if (seconds == 0)

@@ -89,7 +89,11 @@ public abstract class MarketScreen(int requestType, string category, string conn
     protected override void OnFrame()
     {
         // New cards under a deal in progress would leave it pointing at another offer.
-        if (buy_ingame_item.IsDealing || countdown.NewSecond() is not { } left)
+        if (
+            buy_ingame_item.IsDealing
+            || PanelFadeScreen.IsClosingScreen
+            || countdown.NewSecond() is not { } left
+        )
             return;
         l_time.Text = Strings.SecondsToDHMS(left);
         if (left > 0)

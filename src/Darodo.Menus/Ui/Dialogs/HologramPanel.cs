@@ -72,6 +72,13 @@ public sealed class HologramPanel : MenuPanel<HologramPanel>, ICurator
             premReward
         );
 
+    /// <summary>Closes the dialog if its button would run that action.</summary>
+    public void Withdraw(Action okAction)
+    {
+        if (b_ok.Clicks.Contains(okAction))
+            Node.Active = false;
+    }
+
     void ICurator.Say(string text, float delay)
     {
         Init();

@@ -7,6 +7,20 @@ public sealed class PanelFadeScreen : Component
 
     const float LockedAlpha = 0.1f;
 
+    bool isCovering;
+
+    /// <summary>
+    /// The screen on show is about to close, and must ask the server for nothing more: it would not hear the answer, and the
+    /// next screen might take it for its own.
+    /// </summary>
+    public static bool IsClosingScreen => instance is { isCovering: true };
+
+    static PanelFadeScreen? instance
+    {
+        get => field.IfAlive();
+        set;
+    }
+
     public ColorTween twColor => field ??= Node.Require<ColorTween>();
 
     public bool IsLocked => boxCollider.Enabled;
@@ -20,11 +34,12 @@ public sealed class PanelFadeScreen : Component
     public void Cover()
     {
         twColor.PlayForward();
-        boxCollider.Enabled = true;
+        boxCollider.Enabled = isCovering = true;
     }
 
     public void ShowNextScreen()
     {
+        isCovering = false;
         BeginAt(0);
         twColor.PlayBack();
         StartRoutine(UnlockScreen(twColor.Duration));
@@ -33,7 +48,7 @@ public sealed class PanelFadeScreen : Component
     public IEnumerable<Wait> UnlockScreen(float delay)
     {
         yield return Wait.Seconds(delay);
-        boxCollider.Enabled = false;
+        boxCollider.Enabled = isCovering; // the next fade may have begun
     }
 
     public void LockScreenNow()
@@ -49,6 +64,8 @@ public sealed class PanelFadeScreen : Component
         Sheet.Alpha = 0;
         boxCollider.Enabled = false;
     }
+
+    protected override void OnCreated() => instance = this;
 
     protected override void OnEnabled()
     {
