@@ -72,6 +72,18 @@ public sealed class LeavingTests : MapTest
         Assert.True(Player.Credits > credits);
     }
 
+    [Fact]
+    public void A_page_that_closes_before_its_rankings_have_come_waits_for_them_no_more()
+    {
+        OpenMapOnline();
+        Click("online cup");
+        Player.Id = "nobody";
+        Map.ReconnectClicked(); // fails, and then opens the campaign
+        Pointer.Click(WidgetProbe.FindControl("Cup standing")!);
+        Run(2);
+        Assert.Equal((true, false), (Map.campaignManager.Node.Active, The<PopupConnecting>().Node.Active));
+    }
+
     void OpenGarageRegistered()
     {
         OpenGarage();

@@ -32,6 +32,9 @@ public sealed class GoToLeaderboard : Component
 
     protected override void OnDisabled()
     {
+        // Its page closes by itself when a cup's end cannot be fetched, and then hears no answer.
+        if (waiting)
+            PopupConnecting.Instance?.Close();
         waiting = false;
         CloudCustomRequests.playerRegisterSuccess -= Registered;
         CloudCustomRequests.playerRegisterException -= Failed;
