@@ -134,6 +134,19 @@ public sealed class GarageWayTests : MenuTest
     }
 
     [Fact]
+    public void The_upgrades_put_the_players_own_car_back_on_show_after_a_close_look_at_another()
+    {
+        OpenGarage();
+        The<CarsPanel>().SetSelectedCar(CarIDs.Inspector);
+        foreach (string button in (string[])["garage_cars", "eye", "b_settings"])
+            Click(button);
+        Assert.Equal(CarIDs.Inspector, MenuGarage2.instance!.CurrentCarId);
+        Click("b_carLevel");
+        RunUntil(() => The<CarUpgradePanel>().Node.Active, 3);
+        Assert.Equal(Player.CarID, MenuGarage2.instance.CurrentCarId);
+    }
+
+    [Fact]
     public void The_fuel_screen_leads_back_to_where_the_player_was()
     {
         OpenGarage();

@@ -49,7 +49,12 @@ public abstract partial class UpgradePanel : AShop
 
     public override void ConfirmTransaction() { }
 
-    protected override void OnEnabled() => b_inventory.Active = Inventory.GetTotalMaterialsCount() > 0;
+    protected override void OnEnabled()
+    {
+        // The way here may have begun at a close look at a car in the shop, which is then still on show.
+        MenuGarage2.instance?.selectNewCar(Profile.CarID);
+        b_inventory.Active = Inventory.GetTotalMaterialsCount() > 0;
+    }
 
     protected string StageProductName(string upgradeName) =>
         upgradeView.matsEnough ? upgradeName + "_install" : upgradeView.GetNeededMatId();
