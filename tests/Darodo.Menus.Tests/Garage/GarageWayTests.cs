@@ -147,6 +147,18 @@ public sealed class GarageWayTests : MenuTest
     }
 
     [Fact]
+    public void Fuel_is_spent_in_silence_once_the_sound_is_turned_off()
+    {
+        OpenGarage();
+        Player.SoundVolume = 0;
+        Fuel2.SpendFuel(1);
+        Assert.Equal(
+            0,
+            Assert.Single(Find.All<SoundSource>(), source => source.Clip == UiSounds.Clip("tick")).Volume
+        );
+    }
+
+    [Fact]
     public void The_fuel_screen_leads_back_to_where_the_player_was()
     {
         OpenGarage();

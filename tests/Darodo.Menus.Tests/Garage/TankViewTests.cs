@@ -46,7 +46,6 @@ public sealed class TankViewTests : GameTest
                         Enabled = false,
                     }
                 ),
-                playSound = bar.Add<SoundSource>(),
             }
         );
 

@@ -23,7 +23,7 @@ static class FuelCells
                 Duration = 0.7f,
                 Enabled = false,
             },
-            playSound = new() { Clip = UiSounds.Clip("tick"), Volume = UserSettings.Instance.SoundVolume },
+            playSound = UiSounds.Clip("tick"),
         };
         var cells = Row(view.fuelCells.Select(cell => Cell(cell, color, height)))
             .Gap(height / 10)
@@ -31,7 +31,7 @@ static class FuelCells
         var falling = Shape("solid", 28, height)
             .Tinted(color)
             .Faded(0)
-            .With(view.tp_falling_cell, view.ta_falling_cell, view.playSound);
+            .With(view.tp_falling_cell, view.ta_falling_cell);
         return Group(cells, falling).With(view);
     }
 

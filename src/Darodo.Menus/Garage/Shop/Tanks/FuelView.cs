@@ -6,7 +6,7 @@ public sealed class FuelView : Component
     public FuelCell[] fuelCells = [];
     public PositionTween tp_falling_cell = null!;
     public AlphaTween ta_falling_cell = null!;
-    public SoundSource playSound = null!;
+    public SoundClip? playSound;
     public int amt;
 
     public void SetAmount(int amount)
@@ -27,6 +27,6 @@ public sealed class FuelView : Component
         tp_falling_cell.To = tp_falling_cell.To with { X = x };
         tp_falling_cell.Restart();
         ta_falling_cell.Restart();
-        playSound.Play();
+        UiSounds.Play(playSound);
     }
 }
