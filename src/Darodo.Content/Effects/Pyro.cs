@@ -123,6 +123,7 @@ public static class Pyro
             ColorOverLife = Cooling,
             SizeOverLife = Curve.Lines((0, 0.5f), (0.25f, 1), (1, 0.55f)),
             InheritedVelocity = 0.85f,
+            GroundLayers = Ground,
         };
 
     public static ParticleEmitter Smoke(float size, Color color) =>
