@@ -44,7 +44,7 @@ public sealed class MenuWeaponInitializer : Component
         SwitchWeapon(WeaponType.None, isItFront: false, withHologram: false);
     }
 
-    /// <summary>Lays what a back weapon drops on the floor behind the car, or takes it away.</summary>
+    /// <summary>Lays what a back weapon drops on the floor by the car, or takes it away.</summary>
     public void SetShellActivity(bool flag, WeaponType weapon)
     {
         if (!flag)
