@@ -52,6 +52,19 @@ public class OwedRewardsTests : LaunchTest
         Assert.Equal(2500, Profile.Cash);
     }
 
+    [Fact]
+    public void An_owed_win_moves_the_campaign_on_by_one_event_over_several_launches()
+    {
+        int next = SeasonController.Instance.GetNextValidEventId(Profile.eventProgress.LastPlayedEventID);
+        Profile.Owed.CampaignPlace = 0;
+        Save();
+
+        for (int launch = 0; launch < 3; launch++)
+            Relaunch();
+
+        Assert.Equal(next, Profile.eventProgress.LastPlayedEventID);
+    }
+
     [Theory]
     [InlineData(true)]
     [InlineData(false)]

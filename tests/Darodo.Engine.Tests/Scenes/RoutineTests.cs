@@ -57,10 +57,12 @@ public sealed class RoutineTests : EngineTest
     {
         owner.StartRoutine(Outer());
         World.RunFrame();
+        World.RunFrame();
         Assert.Equal(1, steps);
 
         IEnumerable<Wait> Outer()
         {
+            yield return Wait.Frame; // so that the awaited one comes after this one in each frame
             yield return Wait.For(owner.StartRoutine([]));
             yield return Wait.For(owner.StartRoutine([Wait.Frame]));
             steps++;

@@ -175,16 +175,18 @@ public sealed class LeavingTheRoadTests : RaceTest
     }
 
     [Fact]
-    public void The_race_distance_never_jumps_at_the_line()
+    public void The_race_distance_of_no_car_jumps_at_the_line()
     {
-        StartAlone(3);
-        float last = Hub.GetCurrentCarDistance(0);
-        RunUntil(() =>
+        new RaceSetup { Track = 3, Laps = 2 }.Start();
+        float[] last = [.. Hub.carDistanceStack];
+        Assert.Equal(6, last.Length);
+        for (int frame = 0; frame < 200; frame++)
         {
-            Hub.CalculateCarDistances();
-            Assert.InRange(Hub.GetCurrentCarDistance(0) - last, -1, 2);
-            return (last = Hub.GetCurrentCarDistance(0)) > 40;
-        });
+            World.RunFrame(1 / 20f); // the waypoint moves on once a frame, the lap counter once a step
+            Assert.All(Hub.carDistanceStack.Zip(last), car => Assert.InRange(car.First - car.Second, -1, 15));
+            last = [.. Hub.carDistanceStack];
+        }
+        Assert.All(last, distance => Assert.True(distance > 40));
     }
 
     [Fact]

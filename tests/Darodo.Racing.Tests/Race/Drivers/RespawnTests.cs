@@ -49,6 +49,19 @@ public class RespawnTests : SquareCircuit
         Assert.False(car.IsImmortal);
     }
 
+    [Fact]
+    public void A_second_respawn_in_short_order_gets_its_own_full_protection()
+    {
+        var car = AddCar(Vector3.Zero).carInfo;
+        Release(CarHandler.ActionPart.Life);
+        for (int respawn = 0; respawn < 2; respawn++)
+        {
+            car.respawnBehaviour!.StartRespawn(restoreHealth: false, addForce: false);
+            Run(0.6f * car.respawnBehaviour.respawnDuration);
+        }
+        Assert.True(car.IsImmortal);
+    }
+
     [Theory]
     [InlineData(3)]
     [InlineData(6)]
