@@ -113,7 +113,7 @@ public sealed partial class MenuController : Component
     {
         CutscenesPanel.cutsceneShown += ShowPlayerFallbackIfNeeded;
         UserSettings.mechanicNeeded += SkipUpgradeLesson;
-        UserSettings.careerLeft += panelTutorial.Dismiss;
+        UserSettings.careerLeft += StartOver;
         var state = GlobalClass.Instance;
         state.isInMainMenu = true;
         if (state.cameFromAppLoader)
@@ -150,7 +150,7 @@ public sealed partial class MenuController : Component
     {
         CutscenesPanel.cutsceneShown -= ShowPlayerFallbackIfNeeded;
         UserSettings.mechanicNeeded -= SkipUpgradeLesson;
-        UserSettings.careerLeft -= panelTutorial.Dismiss;
+        UserSettings.careerLeft -= StartOver;
         GlobalClass.Instance.isInMainMenu = false;
     }
 
@@ -166,6 +166,15 @@ public sealed partial class MenuController : Component
     {
         if (panelTutorial.WaitingForUpgrade())
             panelTutorial.JumpOverUpgradePart();
+    }
+
+    // All that the menu shows is of the career that ends: its lesson, its car, the event that was chosen on the map.
+    void StartOver()
+    {
+        panelTutorial.Node.Active = false; // it stores its step as it closes, which must not come after the new profile's
+        SeasonController.ForgetRace();
+        RacesMap.activeBotButton = RacesMap.CampaignTab;
+        Scene.Load(AppLoader.StartScene);
     }
 
     void BeginStoryOrMusic(CutscenesPanel story)

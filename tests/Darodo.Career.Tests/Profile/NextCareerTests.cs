@@ -49,28 +49,13 @@ public sealed class NextCareerTests : CloudTest
         );
 
     [Fact]
-    public void A_reset_leaves_what_is_the_installation_s_and_no_race_for_the_training_to_go_by()
+    public void A_reset_leaves_what_is_the_installation_s()
     {
-        SeasonController.eventType = RaceEventType.OnlineCup;
-        SeasonController.raceEventSelected = SeasonController.Instance.GetEvent(43);
-        SeasonController.RaceAdvisor.Instance.Analyze(SeasonController.raceEventSelected);
-        SeasonController.raceWon = SeasonController.raceLost = true;
-
         Assert.True(Profile.CreateDefaultSettingsFile());
 
         Assert.Equal(
             (string.Join(' ', otherSettings), TrackRecord.NoLapTime, TrackRecord.NoLapTime, null),
             Kept
-        );
-        Assert.Equal(
-            (RaceEventType.Seasons, null, null, false, false),
-            (
-                SeasonController.eventType,
-                SeasonController.raceEventSelected,
-                SeasonController.RaceAdvisor.Instance.eventInfo,
-                SeasonController.raceWon,
-                SeasonController.raceLost
-            )
         );
     }
 

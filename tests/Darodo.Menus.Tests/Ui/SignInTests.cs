@@ -45,21 +45,22 @@ public sealed class SignInTests : CloudTest
     }
 
     [Fact]
-    public void The_beginners_guide_lets_go_of_a_player_who_gets_a_profile_back()
+    public void A_player_who_gets_a_profile_back_is_led_neither_through_the_new_games_lessons_nor_to_its_race()
     {
         const string Done = nameof(TutorialPanel.TutorialStep.Complete);
         Profile.TutorialStep = Done;
         LinkAProfileAndStartOver();
         OpenMenu(Profile.TutorialStep);
-        var guide = TutorialPanel.instance!;
-        Assert.True(guide.Node.Active && !guide.garageSlots.Active);
+        Assert.True(TutorialPanel.instance!.Node.Active);
+        MenuController.Instance!.panelMap_new.CampaignEventClicked(SeasonController.Instance.GetEvent(0)!);
         Login.LoginClicked();
         Run(1);
         Succeed(RestoreAccount.instance!.RestoreClicked);
-        Assert.Equal((false, true), (guide.Node.Active, guide.garageSlots.Active));
-        Scene.Load(new Scene(-1, "Nothing", () => { }));
         RunFrames();
-        Assert.Equal(Done, Profile.TutorialStep);
+        Assert.Equal(
+            (AppLoader.StartScene, null, Done),
+            (Scene.CurrentIndex, SeasonController.raceEventSelected, Profile.TutorialStep)
+        );
     }
 
     [Theory]

@@ -72,13 +72,22 @@ public sealed class TutorialPanelTests : MenuTest
     }
 
     [Fact]
-    public void A_lesson_that_is_open_at_a_reset_does_not_come_back_as_the_menu_closes()
+    public void A_reset_begins_the_game_anew_without_the_lesson_that_was_open_and_the_last_race()
     {
         OpenMenu($"{UpgradesPopup}");
+        SeasonController.eventType = RaceEventType.OnlineCup;
+        SeasonController.raceEventSelected = SeasonController.Instance.GetEvent(43);
         Assert.True(Player.CreateDefaultSettingsFile());
-        Scene.Load(new Scene(-1, "Nothing", () => { }));
         RunFrames();
-        Assert.Equal("Greetings", Player.TutorialStep);
+        Assert.Equal(
+            (AppLoader.StartScene, "Greetings", RaceEventType.Seasons, null),
+            (
+                Scene.CurrentIndex,
+                Player.TutorialStep,
+                SeasonController.eventType,
+                SeasonController.raceEventSelected
+            )
+        );
     }
 
     [Theory]

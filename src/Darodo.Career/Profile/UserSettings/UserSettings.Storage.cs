@@ -84,7 +84,6 @@ public sealed partial class UserSettings : ISavedFile
             return false;
         }
         LeaveCareer();
-        SeasonController.ForgetRace(); // only here: a restored career goes on in the menu, where one may be chosen
         TutorialStep = FirstTutorialStep;
         ReadSettingsFile();
         return true;

@@ -89,10 +89,7 @@ static class ProfileScreen
                 "profile_reset_title",
                 Emblem("warning", Palette.Red),
                 Paragraph("profile_reset_text"),
-                ButtonRow(
-                    SecondaryButton("cancel"),
-                    DangerButton("profile_reset").With(new ResetProfile { restart = ProfilePanel.StartOver })
-                )
+                ButtonRow(SecondaryButton("cancel"), DangerButton("profile_reset").With(new ResetProfile()))
             )
             .ClosedByButtons()
             .ConfirmedByPointer()

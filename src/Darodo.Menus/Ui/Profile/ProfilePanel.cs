@@ -58,13 +58,6 @@ public sealed class ProfilePanel : MenuPanel<ProfilePanel>
         CloudCustomRequests.CloudRequestSaveEmailAddress();
     }
 
-    /// <summary>Begins the game as a new player's first launch does.</summary>
-    public static void StartOver()
-    {
-        RacesMap.activeBotButton = RacesMap.CampaignTab;
-        Scene.Load(AppLoader.StartScene);
-    }
-
     public void ChangeAvatarClicked() => chooseAvatarPanel.Node.Active = true;
 
     public void ConfirmAvatarClicked()

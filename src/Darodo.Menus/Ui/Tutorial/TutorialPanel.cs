@@ -71,14 +71,6 @@ public sealed partial class TutorialPanel : MenuPanel<TutorialPanel>
         return Node.Active = true;
     }
 
-    /// <summary>Stops teaching, as the player has left. The next menu takes the new one's lessons up.</summary>
-    public void Dismiss()
-    {
-        currentStep = Complete;
-        garageSlots.Active = true;
-        Node.Active = false;
-    }
-
     public void WaitForTheCutscene() => Pause(ref mustWaitForCutscene);
 
     public void WaitForPlayerFallback() => Pause(ref mustWaitForPlayerFallback);
