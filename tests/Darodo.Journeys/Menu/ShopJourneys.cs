@@ -296,17 +296,15 @@ public sealed class ShopJourneys : Journey
         Play(game =>
         {
             game.LoadRace(new RaceSetup());
-            Profile.Credits = 100;
-            var screen = guicontrollers.Instance!.Node.Root;
+            (Profile.Credits, Profile.Cash) = (100, 1000);
+            var shop = guicontrollers.Instance!.Node.Root.GetBelow<GPBoosterPanel>(includeInactive: true)!;
             game.Wait(1);
-            screen.GetBelow<GPBoosterPanel>(includeInactive: true)!.Node.Active = true;
+            shop.Node.Active = true;
             game.Click("Shield booster");
             Confirm(game, "hud_buy");
             Assert.Equal(1, Inventory.GetBoosterCount(BoosterType.Shield));
-            Assert.Equal(
-                100 - Economy.Instance.GetBoosterPrice(BoosterType.Shield, premium: true),
-                Profile.Credits
-            );
+            int left = 100 - Economy.Instance.GetBoosterPrice(BoosterType.Shield, premium: true);
+            Assert.Equal((left, 1000, $"{left}"), (Profile.Credits, Profile.Cash, shop.l_credits.Text));
         });
 
     [Theory]

@@ -76,7 +76,7 @@ sealed class EconomyTable : ITableGenerator
                 boosters_purchase = ((string[])["nitro", "health", "shield", "damage"]).Select(name => new
                 {
                     booster = "booster_" + name,
-                    soft = 400,
+                    soft = 0,
                     prem = 2,
                 }),
                 car_purchase = CarLadder.All.Select(car => new

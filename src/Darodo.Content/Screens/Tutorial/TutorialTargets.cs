@@ -29,7 +29,7 @@ sealed class TutorialTargets(MenuScene menu)
 
     public Node? InstallPart() => menu.The<CarUpgradePanel>().upgradeView.b_buy;
 
-    public Node? Boosters() => menu.The<EventInfoPanel>().t_boosterNeeded;
+    public Node? Boosters() => menu.The<EventInfoPanel>().OfferBoosters();
 
     public Node? OnlineRace() => menu.Root.GetBelow<CupButton>()?.Node ?? menu.The<RacesMap>().cupButton.Node;
 

@@ -107,9 +107,11 @@ public sealed class GPBoosterPanel : AShop
     {
         CardInfo.clickOnCard += ClickedOnCard;
         AdsLogic.giveBoosterForVideo += GiveBooster;
+        UserSettings.currencyAmountChanged += ShowCredits;
         if (cards.Length == 0)
             BuildCards();
         Refresh();
+        ShowCredits();
         l_footer.Text = Strings.Instance.get_o("_footer_boosters_panel");
         screenActivated?.Invoke();
     }
@@ -118,6 +120,7 @@ public sealed class GPBoosterPanel : AShop
     {
         CardInfo.clickOnCard -= ClickedOnCard;
         AdsLogic.giveBoosterForVideo -= GiveBooster;
+        UserSettings.currencyAmountChanged -= ShowCredits;
     }
 
     static void ShowFreeMark(CardInfo card, bool owned) =>
@@ -160,6 +163,9 @@ public sealed class GPBoosterPanel : AShop
             card.ShowPrice($"{Economy.Instance.GetBoosterPrice(kind, premium: true)}", !owned);
             ShowFreeMark(card, owned);
         }
-        l_credits.Text = $"{UserSettings.Instance.GetCurrency(UserSettings.CreditsCode)}";
     }
+
+    // The server's balances follow its goods.
+    void ShowCredits(int delta = 0, int currencyCode = UserSettings.CreditsCode) =>
+        l_credits.Text = $"{UserSettings.Instance.Credits}";
 }

@@ -41,6 +41,15 @@ public sealed partial class EventInfoPanel
 
     public void UpgradeClicked() => upgrades.Active = true;
 
+    /// <summary>For the lesson on boosters: their hint takes the place of any other. None while they are locked.</summary>
+    public Node? OfferBoosters()
+    {
+        if (PlayerLevel.Level < Economy.Instance.GetFeatureUnlockLevel(FeatureUnlock.Boosters))
+            return null;
+        (t_boosterNeeded.Active, t_upgradeNeeded.Active) = (true, false);
+        return t_boosterNeeded;
+    }
+
     /// <summary>The first time, the curator explains upgrades before the sub-panel opens.</summary>
     public void UpgradeHintClicked()
     {
