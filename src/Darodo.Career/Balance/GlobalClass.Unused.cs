@@ -12,9 +12,6 @@ public sealed partial class GlobalClass
     // Indexed by the stored number, which is not the member's value.
     static readonly StartType[] storedStartTypes = [StartType.Standing, StartType.Delayed, StartType.Rolling];
 
-    /// <summary>Switches car wear off.</summary>
-    public static bool disableMechanic = true;
-
     public bool getDebugModePresent() => false;
 
     public void setSlowTime() { }

@@ -19,6 +19,9 @@ public sealed partial class GlobalClass : BalanceTable<GlobalClass>
 
     /// <summary>Chooses the touch controls over keys and pads. Only tests set it.</summary>
     public static bool hasTouchScreen;
+
+    /// <summary>Switches car wear off, and locks the mechanic's screen.</summary>
+    public static bool disableMechanic = true;
     public static int pvpUnlockEventIndex = 10;
     public static bool useRT;
     public static int ScreenHeight = Screen.Height;

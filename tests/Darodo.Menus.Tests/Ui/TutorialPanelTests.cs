@@ -115,6 +115,7 @@ public sealed class TutorialPanelTests : MenuTest
         TutorialPanel.TutorialStep end
     )
     {
+        (Economy.lockedFeatureLevel, GlobalClass.disableMechanic) = (0, false);
         Player.SetCurrency(50_000, UserSettings.CashCode, "test");
         if (held.StartsWith("booster", StringComparison.Ordinal))
             Inventory.AddItem(ItemGenerator.HelperGenerateBoosterItem(held), "test");
@@ -272,6 +273,10 @@ public sealed class TutorialPanelTests : MenuTest
             Assert.True(
                 prompt is not null,
                 $"No way on from {Tutorial.currentStep}: {string.Join(", ", WidgetProbe.Clickable().Select(node => node.Name))}"
+            );
+            Assert.True(
+                prompt != "Tutorial target" || Find.First<TutorialPointer>()!.shade.Active,
+                $"{Tutorial.currentStep} points at nothing."
             );
             Click(prompt);
             Run(0.6f);

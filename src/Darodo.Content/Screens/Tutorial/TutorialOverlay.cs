@@ -114,7 +114,7 @@ static class TutorialOverlay
             ShowOpponents => Speech("tut_menu_online_rivals"),
 
             MechanicPopup => Speech("tut_menu_wear"),
-            TapMechanic => Spotlight("tut_menu_mechanic", find.Mechanic).GoesOn(),
+            TapMechanic => Spotlight("tut_menu_mechanic", find.Mechanic).Presses(),
             TapScreenMech => Speech("tut_menu_repairs"),
             _ => null,
         };

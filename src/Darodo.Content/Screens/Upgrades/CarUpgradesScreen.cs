@@ -27,7 +27,7 @@ static class CarUpgradesScreen
                 menu,
                 panel,
                 "upgrades_title",
-                Strip(panel),
+                Strip(menu, panel),
                 Paragraph("", PlateInside)
                     .FontSize(38)
                     .Size(PlateInside, 140)
@@ -43,7 +43,7 @@ static class CarUpgradesScreen
         );
     }
 
-    static Node Strip(CarUpgradePanel panel)
+    static Node Strip(MenuScene menu, CarUpgradePanel panel)
     {
         Node[] tiles = [.. Parts.Select(PartTile)];
         panel.carparts = [.. tiles.Select(tile => tile.Require<CarpartSelection>())];
@@ -51,10 +51,21 @@ static class CarUpgradesScreen
             .OnClick(panel.CarLevelClicked)
             .Into("Selection", out panel.carLevelFrame)
             .Named("Car level");
+        var mechanic = Tile(TileWidth, Icon("wrench", 120).Tinted(Palette.Cyan), Heading("mechanic_title"))
+            .Opens(menu[MenuPage.Mechanic], primary: false)
+            .Into(out panel.b_mechanic)
+            .Named("Mechanic");
+
+        // The seven tiles of the game as it is; the mechanic's makes the others narrower.
+        const int Tiles = 7 * (TileWidth + Spacing) - Spacing;
 
         // The band is wider than the screen and slides in from the left.
         var band = Band(WidgetRoot.DesignWidth).Pivoted(Pivot.Left).Into(out panel.s_parts_container);
-        band.With(Row([.. tiles, level]).Offset(WidgetRoot.DesignWidth / 2, 0));
+        band.With(
+            Row([.. tiles.Append(level).Append(mechanic).Select(Modifiers.Grow)])
+                .Wide(Tiles)
+                .Offset(WidgetRoot.DesignWidth / 2, 0)
+        );
         panel.tp_scroller = band.Add(
             new PositionTween
             {

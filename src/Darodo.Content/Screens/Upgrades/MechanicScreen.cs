@@ -51,7 +51,7 @@ static class MechanicScreen
                 )
                 .With(Dimmer(0.25f).OnLayer(PopupDepth).Hidden().Into(out panel.t_BlackWall)),
             panel,
-            new TopBarAdd { prevScreen = menu[MenuPage.CarUpgrades] }
+            new TopBarAdd { returnsToOpener = true }
         );
     }
 

@@ -31,6 +31,7 @@ public sealed partial class CarUpgradePanel : UpgradePanel
     public CarLevelView carLevelView = null!;
     public WeaponLevelView? weaponLevelView;
     public Node carLevelFrame = null!;
+    public Node b_mechanic = null!;
     public Label l_buy_caption = null!;
     public Sprite s_parts_container = null!;
     public PositionTween tp_scroller = null!;
@@ -149,6 +150,7 @@ public sealed partial class CarUpgradePanel : UpgradePanel
     {
         screenActivated?.Invoke();
         base.OnEnabled();
+        b_mechanic.Active = !GlobalClass.disableMechanic;
         RefreshTopBar();
         removeWeapon?.Invoke();
         SetUpCamera();
