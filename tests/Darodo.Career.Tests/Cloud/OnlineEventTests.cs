@@ -133,6 +133,31 @@ public sealed class OnlineEventTests : CloudTest
         Assert.Equal(ending == "time runs out" ? Status.Alive : Status.Countdown, Series.GetEventStatus());
     }
 
+    [Theory]
+    [InlineData(false, 0, 1)]
+    [InlineData(false, 1, 1)]
+    [InlineData(true, 0, 2)]
+    [InlineData(true, 1, 0)]
+    public void A_series_race_counts_if_it_began_before_the_end(bool inTime, int place, int prizes)
+    {
+        Fetch();
+        Race(SeriesRace, place: 0);
+        Fetch();
+        var late = SeriesRace;
+        var rest = TimeSpan.FromSeconds(Series.countdownTime);
+        if (!inTime)
+            TickClock.Skip(rest);
+        Succeed(() => CloudRequestStartPvpRace(late.pvpRaceKey));
+        if (inTime)
+            TickClock.Skip(rest);
+        Succeed(() => CloudRequestGetPvpRaceRewards(place, 0, 0, late.pvpRaceKey));
+        Assert.Equal(inTime && place == 0, Profile.HasReceivedItem());
+
+        Fetch();
+        Succeed(() => CloudRequestCollectRewards(false, true));
+        Assert.Equal(prizes, Series.rewardsStatus == 1 ? Series.GetCollectedRewards().Count : 0);
+    }
+
     [Fact]
     public void Rivals_race_on_unlocked_tracks_at_the_players_level_and_replay_a_run_at_their_own_pace()
     {

@@ -34,7 +34,7 @@ static class OnlineRaces
 
     public static Json Start(Player player, Json body)
     {
-        RaceOf(player, body).Started = true;
+        RaceOf(player, body).Started = player.Series is not { HasRunOut: true };
         return new();
     }
 

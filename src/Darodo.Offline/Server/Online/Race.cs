@@ -7,6 +7,7 @@ sealed record Race(string Key, int Track, bool Forward, int[] Rivals)
     const int Opponents = 5;
     const int Laps = 2; // as many as the recorded runs have
 
+    /// <summary>The game has told that it began, and the series had not run out by then.</summary>
     public bool Started { get; set; }
 
     public static Race Offer(Player player, int track, bool forward) =>

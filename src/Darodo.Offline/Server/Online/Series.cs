@@ -38,10 +38,10 @@ sealed class Series
         };
     }
 
-    /// <summary>Gives the prize that a win adds to the pile.</summary>
+    /// <summary>Gives the prize that a win adds to the pile. A race begun after the end does not count.</summary>
     public Goods? Finish(bool won)
     {
-        if (NextRace == null)
+        if (NextRace is not { } race || (HasRunOut && !race.Started))
             return null;
         Lost = !won;
         return won ? Prizes[Won++] : null;
