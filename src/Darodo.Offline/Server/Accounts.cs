@@ -70,7 +70,7 @@ sealed class Accounts(ServerState state)
         };
     }
 
-    /// <summary>Links the player to a platform account, and lists the other profiles that belong to it.</summary>
+    /// <summary>Lists the other profiles of a platform account, which also gets the player's unless that has an owner.</summary>
     public Json LogIn(Player player, Json body)
     {
         var service = PlatformServices.SignIn;
@@ -80,8 +80,9 @@ sealed class Accounts(ServerState state)
             && service.UserId == body["auth_id"].Text;
         if (!vouchedFor)
             return new() { ["accounts"] = Json.Array() };
-        player.Link = $"{body["auth_method"].Text}:{service.UserId}";
-        return new() { ["accounts"] = Json.Array(LinkedWith(player), Describe) };
+        player.SignedIn = $"{body["auth_method"].Text}:{service.UserId}";
+        player.Link ??= player.SignedIn;
+        return new() { ["accounts"] = Json.Array(OnOfferTo(player), Describe) };
     }
 
     public Json Restore(Player player, Json body)
@@ -90,7 +91,7 @@ sealed class Accounts(ServerState state)
         if (id == UserSettings.Unset)
             return new();
         var chosen =
-            LinkedWith(player).FirstOrDefault(other => other.Id == id)
+            OnOfferTo(player).FirstOrDefault(other => other.Id == id)
             ?? throw new Refusal("That profile is not linked to this player.", HttpStatusCode.Forbidden);
         // The game takes over the profile's id but keeps its own token.
         chosen.TokenHash = player.TokenHash;
@@ -122,8 +123,8 @@ sealed class Accounts(ServerState state)
         };
     }
 
-    IEnumerable<Player> LinkedWith(Player player) =>
+    IEnumerable<Player> OnOfferTo(Player player) =>
         state.Players.Where(other =>
-            other != player && other is { Link: not null, Profile: not null } && other.Link == player.Link
+            other != player && other is { Link: not null, Profile: not null } && other.Link == player.SignedIn
         );
 }

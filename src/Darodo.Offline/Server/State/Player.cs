@@ -8,8 +8,11 @@ sealed class Player
     /// <summary>Empty while the token is not known.</summary>
     public string TokenHash { get; set; } = "";
 
-    /// <summary>The platform account that the player has signed in with.</summary>
+    /// <summary>The platform account that the career belongs to: the first to sign in.</summary>
     public string? Link { get; set; }
+
+    /// <summary>The platform account that signed in last, which may be a guest's.</summary>
+    public string? SignedIn { get; set; }
     public string? Email { get; set; }
 
     /// <summary>The profile's JSON as of the last sync.</summary>
