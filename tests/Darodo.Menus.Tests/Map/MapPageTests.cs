@@ -21,18 +21,38 @@ public sealed class MapPageTests : MapTest
         Assert.False(Map.cupManager.Node.Active);
     }
 
-    [Fact]
-    public void The_cup_is_fetched_again_when_its_tab_has_counted_down()
+    [Theory]
+    [InlineData(true, true)]
+    [InlineData(true, false)]
+    [InlineData(false, true)]
+    [InlineData(false, false)]
+    public void An_event_opens_when_it_has_counted_down_on_the_map_or_elsewhere(bool cup, bool onMap)
     {
-        OpenMap(eventId: 22);
-        Cup.SetCountdownTime(60);
-        ShowMapWith(OnlineEventStatus.Countdown);
-        Assert.True(Map.cupButton.l_time.Node.Active);
+        OpenMapOnline();
+        OnlineEvent Event() => cup ? Cup : OnlineEventsManager.Instance.onlineSeries;
+        CountdownModeButton tab = cup ? Map.cupButton : Map.onlineButton;
+        Event().SetCountdownTime(60);
+        Event().SetEventStatus(OnlineEventStatus.Countdown);
+        Map.Node.Active = false;
+        Map.Node.Active = onMap;
+        Run(1);
+        Assert.Equal(onMap, tab.l_time.Node.ActiveInTree);
 
         TickClock.Skip(TimeSpan.FromSeconds(61));
+        Run(1);
+        Map.Node.Active = true;
 
-        RunUntil(() => Cup.GetEventStatus() == OnlineEventStatus.Alive);
-        Assert.False(Map.cupButton.l_time.Node.Active);
+        RunUntil(() => Event().GetEventStatus() == OnlineEventStatus.Alive);
+        Assert.False(tab.l_time.Node.Active);
+    }
+
+    [Fact]
+    public void The_map_fetches_the_events_again_after_an_account_was_synchronised()
+    {
+        OpenMapOnline();
+        var before = Cup;
+        CloudCustomRequests.CloudRequestAccountSync(UserSettings.Unset);
+        RunUntil(() => Cup != before && Cup.GetEventStatus() == OnlineEventStatus.Alive);
     }
 
     /// <summary>The requests of a slow start-up end when the player has long been on some screen.</summary>
@@ -258,6 +278,26 @@ public sealed class MapPageTests : MapTest
         Assert.Equal(1, fetches);
         Assert.Contains("23H 59M", Map.cupManager.l_time.Text);
         Assert.True(Map.Node.GetBelow<CupButton>()!.Node.Active);
+    }
+
+    /// <param name="onPage">Otherwise in the garage.</param>
+    [Theory]
+    [InlineData(true)]
+    [InlineData(false)]
+    public void A_series_that_ends_offers_its_prizes_in_place_of_the_next_race(bool onPage)
+    {
+        OpenMapOnline();
+        static OnlineSeries Series() => OnlineEventsManager.Instance.onlineSeries;
+        CloudCustomRequests.CloudRequestGetPvpRaceRewards(0, 0, 1, Series().pvpEvents[0].pvpRaceKey);
+        Map.ReconnectClicked();
+        RunUntil(() => Series().GetActiveEventIndex() == 1);
+        Click("online series");
+        Map.Node.Active = onPage;
+        TickClock.Skip(TimeSpan.FromSeconds(Series().countdownTime));
+        Run(1);
+        Map.Node.Active = true;
+        Click("Curator button");
+        RunUntil(() => Map.onlineseriesResults.Node.Active);
     }
 
     [Fact]

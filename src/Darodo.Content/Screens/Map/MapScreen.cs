@@ -128,12 +128,13 @@ static class MapScreen
     static Node TabBar(RacesMap map)
     {
         map.cupButton = new() { racesMap = map };
+        map.onlineButton = new() { racesMap = map };
         map.botButtons =
         [
             ModeTab(new(), "map_campaign", "map", map.CampaignClicked),
             ModeTab(map.revengeButton = new(), "revenge", "skull", map.RevengeClicked),
             ModeTab(map.cupButton, "online cup", "trophy", map.CupClicked),
-            ModeTab(map.onlineButton = new(), "online series", "globe", map.OnlineClicked),
+            ModeTab(map.onlineButton, "online series", "globe", map.OnlineClicked),
             ModeTab(map.offersButton = new(), "map_offers", "tag", map.DealsClicked),
         ];
         return FullScreen(

@@ -1,8 +1,9 @@
 namespace Darodo.Menus;
 
-/// <summary>The tab of an online event, whose caption gives way to a countdown until the event opens.</summary>
+/// <summary>The tab of an online event, whose caption gives way to a countdown until the event opens and is fetched.</summary>
 public abstract partial class CountdownModeButton : ModeButton
 {
+    public RacesMap racesMap = null!;
     public Label l_time = null!;
 
     readonly Countdown countdown = new();
@@ -13,10 +14,11 @@ public abstract partial class CountdownModeButton : ModeButton
         (l_time.Node.Active, l_caption.Node.Active) = (true, false);
     }
 
-    public virtual void TimePassed()
+    public void TimePassed()
     {
         countdown.Stop();
         (l_time.Node.Active, l_caption.Node.Active) = (false, true);
+        racesMap.ReconnectClicked();
     }
 
     protected override void OnFrame()

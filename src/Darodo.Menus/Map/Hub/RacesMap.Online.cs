@@ -137,29 +137,36 @@ public sealed partial class RacesMap
             ? end
             : null;
 
+    // A countdown may have run out while another screen was open.
+    static bool MustFetch(OnlineEvent online) =>
+        online.GetEventStatus() is var status
+        && (
+            status == OnlineEventStatus.FetchRequired
+            || (status == OnlineEventStatus.Countdown && OpeningOf(online) is null)
+        );
+
     void InitPvps()
     {
-        if (Cup.GetEventStatus() == OnlineEventStatus.FetchRequired)
+        if (MustFetch(Cup) || MustFetch(Series))
             ReconnectClicked();
         else
-            ShowOnlineTabs();
+            PvpButtonsActivation();
     }
 
     void Reconnect()
     {
-        CloudRequestGetPvpRaceData();
-        ShowOnlineTabs();
+        OnlineEventsManager.Instance.ResetEventsStatus(OnlineEventStatus.FetchRequired);
+        StartRoutine(FetchEvents());
+        PvpButtonsActivation();
     }
 
-    void ShowOnlineTabs()
+    // Beside another request it would be refused, and both events would seem out of reach.
+    static IEnumerable<Wait> FetchEvents()
     {
-        if (Cup.GetEventStatus() != OnlineEventStatus.Fetching)
-        {
-            PvpButtonsActivation();
-            return;
-        }
-        cupButton.SetIsLoading(true);
-        onlineButton.SetIsLoading(true);
+        while (writeRequestSemaphore)
+            yield return Wait.Frame;
+        if (Cup.eventStatus == OnlineEventStatus.FetchRequired) // or someone else has fetched them
+            CloudRequestGetPvpRaceData();
     }
 
     void PvpButtonsActivation()
@@ -171,7 +178,7 @@ public sealed partial class RacesMap
     void ShowStatus(OnlineEvent online, CountdownModeButton button, int tab, string shownKey, Action open)
     {
         var status = online.GetEventStatus();
-        button.SetIsLoading(false);
+        button.SetIsLoading(status is OnlineEventStatus.Fetching or OnlineEventStatus.FetchRequired);
         button.SetConnected(status != OnlineEventStatus.NetworkError);
         switch (status)
         {
@@ -205,6 +212,7 @@ public sealed partial class RacesMap
         getOnlineItemsException += OnlineItemsException;
         playerRegisterSuccess += PlayerRegisterSuccess;
         playerRegisterException += PlayerRegisterException;
+        accountSyncSuccess += InitPvps;
     }
 
     void StopListeningToServer()
@@ -217,6 +225,7 @@ public sealed partial class RacesMap
         getOnlineItemsException -= OnlineItemsException;
         playerRegisterSuccess -= PlayerRegisterSuccess;
         playerRegisterException -= PlayerRegisterException;
+        accountSyncSuccess -= InitPvps;
     }
 
     // Collected on another screen, they would be lost: only the map hands them over. Its next visit offers them again.

@@ -17,11 +17,11 @@ public sealed class OnlineDeadline
         return false;
     }
 
-    public void UpdateTime(Label l_time, RacesMap racesMap)
+    public void UpdateTime(Label? l_time, RacesMap racesMap)
     {
         if (PanelFadeScreen.IsClosingScreen || countdown.NewSecond() is not { } seconds)
             return;
-        l_time.Text = $"{Strings.Instance.get_u("_ends_in")} {Strings.SecondsToDHMS(seconds)}";
+        l_time?.Text = $"{Strings.Instance.get_u("_ends_in")} {Strings.SecondsToDHMS(seconds)}";
         if (seconds == 0)
             TimePassed(racesMap);
     }
