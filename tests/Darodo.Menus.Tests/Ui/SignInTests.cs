@@ -81,6 +81,20 @@ public sealed class SignInTests : CloudTest
     }
 
     [Fact]
+    public void A_guest_who_signs_in_leaves_the_career_to_its_owner()
+    {
+        string owned = LinkAProfileAndStartOver();
+        Profile.Id = owned;
+        Assert.Empty(SignInAs("guest"));
+        Register();
+        Assert.Empty(SignInAs("guest"));
+        Assert.Equal("accountSyncException", Ask(() => CloudRequestAccountSync(owned)));
+        Assert.Equal(owned, Assert.Single(SignInAs("me")).id);
+        Succeed(() => CloudRequestAccountSync(owned));
+        Assert.Equal((owned, 77), (Profile.Id, Profile.Credits));
+    }
+
+    [Fact]
     public void The_silent_link_waits_for_the_start_up_requests()
     {
         service.IsSignedIn = true;
@@ -90,6 +104,20 @@ public sealed class SignInTests : CloudTest
         Assert.Equal("accountLoginSuccess google", Events[^1]);
         Assert.DoesNotContain(Events, name => name.Contains("Exception"));
         Assert.Equal("me", Profile.GoogleId);
+    }
+
+    [Fact]
+    public void The_silent_link_and_the_map_it_opens_with_do_not_refuse_one_another()
+    {
+        Register();
+        service.IsSignedIn = true;
+        PlayerLevel.Init(27, 0);
+        GlobalClass.Instance.panelToOpen = GlobalClass.Panel.Map;
+        OnlineEventsManager.Instance.ResetEventsStatus(OnlineEventStatus.FetchRequired);
+        Events.Clear();
+        OpenMenu();
+        Run(1);
+        Assert.Equal(["accountLoginSuccess google", "getPvpRaceDataSuccess"], Events);
     }
 
     [Theory]
@@ -127,6 +155,51 @@ public sealed class SignInTests : CloudTest
     }
 
     [Fact]
+    public void A_service_that_never_answers_lets_the_menu_go_after_a_minute()
+    {
+        Register();
+        OpenMenu();
+        service.IsSilent = true;
+        Login.LoginClicked();
+        Run(55);
+        var sheet = Find.All<PanelFadeScreen>().Single();
+        Assert.True(sheet.IsLocked);
+        Run(10);
+        Assert.Equal((false, true), (sheet.IsLocked, Login.popupFailed!.Active));
+
+        Login.popupFailed.Active = false;
+        Login.LoginClicked();
+        Events.Clear();
+        service.Answers[0](null);
+        Run(1);
+        Assert.Equal((true, false), (sheet.IsLocked, Login.popupFailed.Active));
+        Assert.Empty(Events);
+        service.IsSilent = false;
+        service.IsSignedIn = true;
+        service.Answers[1](null);
+        Run(1);
+        Assert.Equal(["accountLoginSuccess google"], Events);
+        Assert.False(sheet.IsLocked);
+    }
+
+    [Fact]
+    public void A_saved_game_is_offered_once_the_guide_has_handed_back_the_menu()
+    {
+        LinkAProfileAndStartOver();
+        Register();
+        service.IsSignedIn = true;
+        LocalSettings.Set("tutCutscene", 1);
+        OpenMenu(nameof(TutorialPanel.TutorialStep.UpgradeWeaponInstalled));
+        RunUntil(() => Events.Contains("accountLoginSuccess google"));
+        Run(1);
+        for (var guide = TutorialPanel.instance!; guide.HasActiveStep(); guide.NextStep())
+            Assert.False(Login.popupLogged.Active);
+        Assert.True(Login.popupLogged.Active);
+        PopupsManager.Instance.ClosedPopup(false);
+        Assert.True(RestoreAccount.instance!.Node.Active);
+    }
+
+    [Fact]
     public void A_second_login_is_told_that_the_first_is_still_under_way()
     {
         Register();
@@ -134,6 +207,14 @@ public sealed class SignInTests : CloudTest
         CloudRequestAccountLogin("google", "me", "code");
         Run(1);
         Assert.Equal(["accountLoginException 1", "accountLoginSuccess google"], Events[1..]);
+    }
+
+    List<CloudAccount> SignInAs(string user)
+    {
+        service.IsSignedIn = true;
+        service.UserId = user;
+        Succeed(() => CloudRequestAccountLogin("google", user, "code"));
+        return Profile.listOfCloudAccounts!;
     }
 
     string LinkAProfileAndStartOver()
@@ -167,10 +248,19 @@ public sealed class SignInTests : CloudTest
         public string DisplayName => "Me";
         public bool HasWebClientId => true;
 
+        /// <summary>Keeps the answers for the test to give.</summary>
+        public bool IsSilent { get; set; }
+        public List<Action<string?>> Answers { get; } = [];
+
         public void Activate(bool debugLog) { }
 
-        public void SignIn(bool interactive, Action<string?> done) =>
-            done((IsSignedIn |= interactive) ? null : "not signed in");
+        public void SignIn(bool interactive, Action<string?> done)
+        {
+            if (IsSilent)
+                Answers.Add(done);
+            else
+                done((IsSignedIn |= interactive) ? null : "not signed in");
+        }
 
         public void RequestServerAuthCode(Action<string?> done) => done("code");
     }

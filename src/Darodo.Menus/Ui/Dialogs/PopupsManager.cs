@@ -13,7 +13,7 @@ public sealed class PopupsManager
     // The queue outlives scenes and their popups, so a destroyed one counts as gone.
     public bool isShowingPopup => shown.IsAlive();
 
-    /// <summary>Queues the popup, if any, and shows the oldest unless one is open.</summary>
+    /// <summary>Queues the popup, if any, and shows the oldest unless one is open or the player is being guided.</summary>
     public void ShowPopup(Node? popup)
     {
         if (popup is not null)
@@ -42,7 +42,8 @@ public sealed class PopupsManager
     bool ShowNext()
     {
         popups.RemoveAll(popup => !popup.IsAlive());
-        if (popups is not [var oldest, ..])
+        // The guide would lie over it.
+        if (popups is not [var oldest, ..] || TutorialPanel.instance?.IsGuiding() == true)
             return false;
         popups.RemoveAt(0);
         Show(oldest);

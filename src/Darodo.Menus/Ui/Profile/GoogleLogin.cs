@@ -8,7 +8,9 @@ public sealed class GoogleLogin : Component
     const string LoggedInKey = "google_loggedIn";
     const string LinkedIdKey = "google_id";
     const string LoginMethod = "google";
+    const string NoAnswer = "The service does not answer.";
     const float AutoLinkSeconds = 10;
+    const float ServiceSeconds = 60;
 
     public Node butPlayLogin = null!;
     public Node butPlayLogout = null!;
@@ -20,6 +22,7 @@ public sealed class GoogleLogin : Component
     public Node? popupFailed;
 
     bool signingIn; // waiting for the player's registration
+    int question; // the last one that the service was asked
 
     /// <summary>These two are raised around the service's own dialog.</summary>
     public static event Action? gLoginStarted;
@@ -42,6 +45,7 @@ public sealed class GoogleLogin : Component
     /// <summary>The player stays signed in to the service itself.</summary>
     public void LogoutClicked()
     {
+        question++;
         LocalSettings.Set(LoggedInKey, UserSettings.Unset);
         UserSettings.Instance.GoogleId = UserSettings.Unset;
         UpdateGPInfo(false);
@@ -50,8 +54,9 @@ public sealed class GoogleLogin : Component
     protected override void OnCreated()
     {
         Service.Activate(debugLog: false);
-        Service.SignIn(
-            interactive: false,
+        Ask(
+            answer => Service.SignIn(interactive: false, answer),
+            silence: NoAnswer,
             failure =>
             {
                 if (TakeResult(failure))
@@ -78,13 +83,29 @@ public sealed class GoogleLogin : Component
     static void ShowConnecting(string textKey) =>
         PopupConnecting.Instance?.Show(Strings.Instance.get_o(textKey), true);
 
-    /// <summary>Whether the sign-in is to be carried on with; the service may answer after the menu has gone.</summary>
+    /// <summary>
+    /// Hands on what the service answers, or its silence after a minute. An answer that comes later is dropped, as is one to
+    /// an earlier question, or for a menu that has gone.
+    /// </summary>
+    void Ask(Action<Action<string?>> service, string? silence, Action<string?> next)
+    {
+        int asked = ++question;
+        service(Take);
+        CallAfter(ServiceSeconds, () => Take(silence));
+
+        void Take(string? answer)
+        {
+            if (asked != question || !this.IsAlive())
+                return;
+            question++;
+            next(answer);
+        }
+    }
+
     bool TakeResult(string? failure)
     {
         if (failure != null)
             TqDebug.Log($"Sign-in failed: {failure}");
-        if (!this.IsAlive())
-            return false;
         UpdateGPInfo(failure == null);
         return failure == null;
     }
@@ -123,15 +144,16 @@ public sealed class GoogleLogin : Component
             return;
         }
         gLoginStarted?.Invoke();
-        Service.SignIn(
-            interactive: true,
+        Ask(
+            answer => Service.SignIn(interactive: true, answer),
+            silence: NoAnswer,
             failure =>
             {
                 gLoginClosed?.Invoke();
                 if (TakeResult(failure))
                     OnSignedIn(silent: false);
                 else
-                    popupFailed.IfAlive()?.Active = true;
+                    popupFailed?.Active = true;
             }
         );
     }
@@ -143,8 +165,10 @@ public sealed class GoogleLogin : Component
         UpdateGPInfo(true);
         if (Service.HasWebClientId)
         {
-            Service.RequestServerAuthCode(code =>
-                GooglePlayCloudLogin(string.IsNullOrEmpty(code) ? UserSettings.Unset : code, silent)
+            Ask(
+                Service.RequestServerAuthCode,
+                silence: null,
+                code => GooglePlayCloudLogin(string.IsNullOrEmpty(code) ? UserSettings.Unset : code, silent)
             );
             return;
         }
@@ -154,8 +178,6 @@ public sealed class GoogleLogin : Component
 
     void GooglePlayCloudLogin(string authCode, bool silent)
     {
-        if (!this.IsAlive())
-            return;
         StopListeningToLogin();
         accountLoginSuccess += CloudLoginSuccess;
         accountLoginException += CloudLoginException;

@@ -26,6 +26,9 @@ public sealed partial class TutorialPanel : MenuPanel<TutorialPanel>
 
     public bool HasActiveStep() => Array.Exists(stepViews, view => view is { Active: true });
 
+    /// <summary>Also while the step's view is hidden for the story.</summary>
+    public bool IsGuiding() => Node.Active && CurrentStepView() is not null;
+
     public bool Finished() => currentStep == Complete;
 
     public bool PassedUpgradesStep() => currentStep is > TapBackWeaponUpg or Complete;
@@ -52,6 +55,7 @@ public sealed partial class TutorialPanel : MenuPanel<TutorialPanel>
         var (part, step) = GetTutorialPartAndStep((int)currentStep);
         tutorialStepPassed?.Invoke(part, step);
         currentStep = StepAfter(currentStep);
+        PopupsManager.Instance.ShowPopup(null);
         if (currentStep == AwaitingUpgradeCarPart || (int)currentStep >= stepViews.Length)
             return;
         if (CurrentStepView() is { } view)
