@@ -85,6 +85,40 @@ public sealed class ResultsJourneys : Journey
             )
         );
 
+    [Fact]
+    public void A_won_race_moves_a_boss_s_revenge_on_if_it_was_the_next_one() =>
+        Play(game =>
+        {
+            game.OpenMenu();
+            int[] progress = Profile.eventProgress.bossRevenges;
+            progress[2] = 4;
+            Win(boss: 2, 3);
+            Win(boss: -1, 4); // a daily race
+            Assert.Equal((4, false), (progress.Sum(), SeasonController.revengeWon));
+            Win(boss: 2, 4);
+            Assert.Equal((5, true), (progress[2], SeasonController.revengeWon));
+
+            void Win(int boss, int eventId)
+            {
+                game.StartRace(
+                    new()
+                    {
+                        Laps = -10,
+                        Level = RaceSetup.TopLevel,
+                        OpponentLevel = 0,
+                        Adjust = race =>
+                        {
+                            race.eventType = RaceEventType.Revenge;
+                            (race.bossIndexForRevenge, race.eventID) = (boss, eventId);
+                        },
+                    }
+                );
+                game.Autopilot();
+                game.Wait(1);
+                Assert.Equal(0, RaceResults.playerResult.position);
+            }
+        });
+
     [Theory]
     [InlineData(false)]
     [InlineData(true)]

@@ -31,6 +31,19 @@ public sealed partial class UserSettings
         InitUnlockedTracks();
     }
 
+    /// <summary>Takes the result of the boss's next revenge race.</summary>
+    public void UpdateRevengeProgress(int bossIndex, int position)
+    {
+        if (
+            position != 0
+            || GetRevengeProgress(bossIndex) > HardcodedBalance._PRODUCTION_MAX_REVENGE_EVENT_INDEX[bossIndex]
+        )
+            return;
+        SeasonController.revengeWon = true;
+        eventProgress.bossRevenges[bossIndex]++;
+        SaveProfile.Mark();
+    }
+
     /// <summary>Goes one event back, for the developer tools.</summary>
     public void RevertProgress()
     {

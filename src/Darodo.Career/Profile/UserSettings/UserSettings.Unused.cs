@@ -63,18 +63,6 @@ public sealed partial class UserSettings
 
     public int GetPlayerCarLevel() => getCurrentCar()?.GetLevel() ?? 0;
 
-    public void UpdateRevengeProgress(int bossIndex, int position)
-    {
-        if (
-            position != 0
-            || GetRevengeProgress(bossIndex) > HardcodedBalance._PRODUCTION_MAX_REVENGE_EVENT_INDEX[bossIndex]
-        )
-            return;
-        SeasonController.revengeWon = true;
-        eventProgress.bossRevenges[bossIndex]++;
-        SaveProfile.Mark();
-    }
-
     public Json GetPveTracksAsJArray() => Json.Array(TrackOf(eventProgress.LastPlayedEventID));
 
     public List<Item>? GetGeneratedItems() => listOfGeneratedItems;

@@ -18,8 +18,16 @@ static class RaceDues
     {
         RaceResults.GatherResults();
         NoteResults();
-        if (!EnumHandler.IsMultiplayer(SeasonController.eventType))
-            Cutscenes.Instance.MarkPopUpShow(CampaignPage.Position, RaceResults.playerResult.position == 0);
+        if (EnumHandler.IsMultiplayer(SeasonController.eventType))
+            return;
+        int position = RaceResults.playerResult.position;
+        Cutscenes.Instance.MarkPopUpShow(CampaignPage.Position, position == 0);
+        // Passed races of a boss can be run again, and the daily ones are no boss's.
+        if (
+            SeasonController.raceEventSelected is { bossIndexForRevenge: >= 0 and var boss } race
+            && race.eventID == Profile.GetRevengeProgress(boss)
+        )
+            Profile.UpdateRevengeProgress(boss, position);
     }
 
     /// <summary>What follows from the standings, in place of what an earlier look at them gave.</summary>
