@@ -235,6 +235,7 @@ public sealed class UpgradeJourneys : Journey
     {
         Play(static game =>
         {
+            Economy.lockedFeatureLevel = 0;
             game.OpenMenu(TestProfile.Rich);
             Economy.Instance.boostersPurchase =
             [
@@ -253,7 +254,7 @@ public sealed class UpgradeJourneys : Journey
 
             Pick("Nitro", "Health");
             Pay(game, "boosters_confirm", cash: 70, credits: 3);
-            game.ForceScreen<BoostersPanel>();
+            game.ClickWayTo<BoostersPanel>();
             game.Click("Booster Damage");
             Pay(game, "purchase", cash: 90);
             Assert.Equal([1, 1, 1, 1], installed.Select(Inventory.GetBoosterCount));
@@ -271,10 +272,12 @@ public sealed class UpgradeJourneys : Journey
     {
         Play(static game =>
         {
+            GlobalClass.disableMechanic = false;
             game.OpenMenu(prepare: () => Profile.getCurrentCar()!.wearout_current = 5);
-            game.ForceScreen<PanelMechanic>();
+            game.ClickWayTo<CarUpgradePanel>();
+            game.ClickWayTo<PanelMechanic>();
             game.Until(Strings.Instance.get_o("_mechanic_msg_wearout"));
-            Pay(game, "mechanic_rebuild");
+            game.Click("mechanic_rebuild");
             game.Click("b_Back");
             Assert.Equal(
                 (0, 1),

@@ -110,10 +110,12 @@ public sealed class UpgradeScreenTests : MenuTest
         var car = Player.getCurrentCar()!;
         car.wearout_current = 5;
         car.wearout_upgrade = 2;
+        GlobalClass.disableMechanic = false;
         OpenMenu();
+        Click("b_carLevel");
+        Click("Mechanic");
+        Run(1);
         var mechanic = The<PanelMechanic>();
-        mechanic.Node.Active = true;
-
         mechanic.StartDiagnostic();
         Run(0.5f);
         Assert.False(mechanic.t_condition.Active);
@@ -132,14 +134,18 @@ public sealed class UpgradeScreenTests : MenuTest
             (EnumHandler.Get_CarName_ByID(car.carID) + "_rebuild", "2"),
             (request["name"].Text, request["extra1"].Text)
         );
+
+        Click("mechanic_rebuild");
+        Assert.Equal((0, 3), (car.wearout_current, car.wearout_upgrade));
     }
 
     [Fact]
     public void A_booster_taken_out_in_the_shop_is_still_held()
     {
+        Economy.lockedFeatureLevel = 0;
         OpenGarage();
         Inventory.AddItem(ItemGenerator.HelperGenerateBoosterItem("booster_nitro"), "test");
-        (The<GarageScreen>().Node.Active, The<BoostersPanel>().Node.Active) = (false, true);
+        Click("boosters_title");
         Run(1);
         Click("Booster Nitro");
         Click("booster_install");
@@ -150,10 +156,18 @@ public sealed class UpgradeScreenTests : MenuTest
     }
 
     [Fact]
-    public void Cancelling_the_tuners_takes_every_booster_out()
+    public void The_tuners_show_the_gain_of_a_booster_fitted_before_and_cancelling_takes_all_out()
     {
         OpenGarage();
+        BoosterController.Instance.InstallBooster(BoosterType.Nitro);
+        SeasonController.RaceAdvisor.Instance.Analyze(SeasonController.Instance.GetEvent(43));
         The<TunersPanel>().Node.Active = true;
+        var power = The<TunersPanel>().l_power;
+        Assert.Contains("+", power.Text);
+        string plain = power.Text.Split(' ')[0];
+        Click("Add Nitro");
+        Assert.Equal(plain, power.Text);
+
         Click("Add Nitro");
         Click("Add Damage");
         Click("About Shield");

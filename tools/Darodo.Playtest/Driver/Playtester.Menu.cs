@@ -51,15 +51,6 @@ public sealed partial class Playtester
         Wait(1);
     }
 
-    /// <summary>Shows a screen that no button leads to.</summary>
-    public void ForceScreen<T>()
-        where T : Component
-    {
-        MenuController.Instance!.Node.GetAllBelow<TopBarAdd>().ForEach(open => open.Node.Active = false);
-        InMenu<T>().Node.Active = true;
-        Wait(1);
-    }
-
     static void SkipIntroductions()
     {
         UserSettings.Instance.TutorialStep = nameof(TutorialPanel.TutorialStep.Complete);

@@ -37,7 +37,14 @@ static class HomeScreen
                 "Home",
                 Shades(),
                 CarTitle(home).At(Pivot.TopLeft, Margin, -TopBarHeight - 44),
-                ObserveButton(menu, CamZoomSpeculation.ObservationParent.Garage)
+                Row(
+                        ObserveButton(menu, CamZoomSpeculation.ObservationParent.Garage),
+                        SecondaryButton("boosters_title", icon: "upgrade")
+                            .Tall(108)
+                            .Opens(menu[MenuPage.Boosters])
+                            .Into(out home.b_boosters)
+                    )
+                    .Gap(16)
                     .At(Pivot.BottomLeft, Margin, Margin + TileHeight + Spacing),
                 Tiles(menu, home).At(Pivot.BottomLeft, Margin, Margin),
                 RaceButton(menu, home).At(Pivot.BottomRight, -Margin, Margin),

@@ -41,7 +41,7 @@ static class MechanicScreen
                                 .Into(out panel.t_condition),
                             SecondaryButton("mechanic_diagnose", panel.StartDiagnostic, "search").Wide(Inside),
                             ShopButtons
-                                .Buy("mechanic_rebuild", panel)
+                                .Buy("mechanic_rebuild", panel, confirm: false)
                                 .Wide(Inside)
                                 .Into("Value", out panel.l_wearout_upg_price)
                         )

@@ -16,6 +16,7 @@ public sealed partial class GarageScreen : MenuPanel<GarageScreen>
     public TutorialPanel tutorialPanel = null!;
     public ProCarPopup popupProCar = null!;
     public LockableButton lb_customize = null!;
+    public Node b_boosters = null!;
     public ShippingsButton shippingsButton = null!;
     public Label l_carName = null!;
 
@@ -112,6 +113,7 @@ public sealed partial class GarageScreen : MenuPanel<GarageScreen>
         PopupsManager.Instance.ShowPopup(null);
         AnnounceBlueprints();
         lb_customize.SetLocked(PlayerLevel.Level < CustomizeLevel, false);
+        b_boosters.Active = !MapWords.IsLocked(FeatureUnlock.Boosters);
         customizeNewArea_arrow.Active = !lb_customize.IsLocked() && LocalSettings.Int(CustomizeHintKey) != 1;
         ResetCratesTimer();
 

@@ -44,7 +44,7 @@ public sealed partial class EventInfoPanel
     /// <summary>For the lesson on boosters: their hint takes the place of any other. None while they are locked.</summary>
     public Node? OfferBoosters()
     {
-        if (PlayerLevel.Level < Economy.Instance.GetFeatureUnlockLevel(FeatureUnlock.Boosters))
+        if (MapWords.IsLocked(FeatureUnlock.Boosters))
             return null;
         (t_boosterNeeded.Active, t_upgradeNeeded.Active) = (true, false);
         return t_boosterNeeded;

@@ -1,6 +1,6 @@
 namespace Darodo.Playtest;
 
-/// <summary>Pictures the weapon screen, the blueprint popups, and the screens that no button leads to.</summary>
+/// <summary>Pictures the weapon screen, the blueprint popups, and the screens of boosters and the mechanic.</summary>
 public sealed class ArmouryGallery : IGallerySet
 {
     public GalleryKind Kind => GalleryKind.Screens;
@@ -40,11 +40,12 @@ public sealed class ArmouryGallery : IGallerySet
         album.Visit("tuners", "Add Nitro", "Add Damage");
         game.Click("cancel");
 
-        game.ForceScreen<BoostersPanel>();
-        album.Visit("boosters");
+        (Economy.lockedFeatureLevel, GlobalClass.disableMechanic) = (0, false);
+        album.Visit("garage-unlocked", "b_Back");
+        album.Visit("boosters", "boosters_title");
         album.Visit("boosters-offer", "Booster Health");
-        game.ForceScreen<PanelMechanic>();
-        album.Visit("mechanic");
+        album.Visit("upgrades-unlocked", "b_carLevel");
+        album.Visit("mechanic", "Mechanic");
 
         void Open<T>(Action<T>? fill = null)
             where T : Component

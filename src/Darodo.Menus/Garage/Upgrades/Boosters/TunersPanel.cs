@@ -67,7 +67,7 @@ public sealed class TunersPanel : BoosterShop<TunersPanel>
     public void UpdateCarPower()
     {
         var advisor = SeasonController.RaceAdvisor.Instance;
-        int power = Maths.Floor(advisor.GetPlayer().powerIndex);
+        int power = Maths.Floor(advisor.GetPlayerPowerIndexModifiedByBoosters(false, false, false, false));
         float boosted = advisor.GetPlayerPowerIndexModifiedByBoosters(
             Boosters.BoosterInstalled(BoosterType.Nitro),
             Boosters.BoosterInstalled(BoosterType.Shield),
