@@ -79,7 +79,7 @@ sealed class Accounts(ServerState state)
             && service.IsSignedIn
             && service.UserId == body["auth_id"].Text;
         if (!vouchedFor)
-            return new() { ["accounts"] = Json.Array() };
+            throw new Refusal("The sign-in service does not vouch for that user.", HttpStatusCode.Forbidden);
         player.SignedIn = $"{body["auth_method"].Text}:{service.UserId}";
         player.Link ??= player.SignedIn;
         return new() { ["accounts"] = Json.Array(OnOfferTo(player), Describe) };

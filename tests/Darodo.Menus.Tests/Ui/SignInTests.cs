@@ -66,7 +66,7 @@ public sealed class SignInTests : CloudTest
     [Theory]
     [InlineData("me", "-1")]
     [InlineData("someone else", "code")]
-    public void A_login_that_the_service_does_not_vouch_for_reaches_nobodys_profile(
+    public void A_login_that_the_service_does_not_vouch_for_fails_and_reaches_nobodys_profile(
         string signedInAs,
         string token
     )
@@ -75,7 +75,7 @@ public sealed class SignInTests : CloudTest
         Register();
         service.IsSignedIn = true;
         service.UserId = signedInAs;
-        Succeed(() => CloudRequestAccountLogin("google", "me", token));
+        Assert.Equal("accountLoginException 0", Ask(() => CloudRequestAccountLogin("google", "me", token)));
         Assert.Empty(Profile.listOfCloudAccounts!);
         Assert.Equal("accountSyncException", Ask(() => CloudRequestAccountSync(first)));
     }
@@ -104,6 +104,19 @@ public sealed class SignInTests : CloudTest
         Assert.Equal("accountLoginSuccess google", Events[^1]);
         Assert.DoesNotContain(Events, name => name.Contains("Exception"));
         Assert.Equal("me", Profile.GoogleId);
+    }
+
+    [Fact]
+    public void A_sign_out_is_not_undone_by_the_silent_link_that_was_waiting()
+    {
+        Register();
+        service.IsSignedIn = true;
+        writeRequestSemaphore = true;
+        OpenMenu();
+        Login.LogoutClicked();
+        writeRequestSemaphore = false;
+        Run(1);
+        Assert.Equal(("-1", true), (Profile.GoogleId, Login.butPlayLogin.Active));
     }
 
     [Fact]
@@ -203,6 +216,7 @@ public sealed class SignInTests : CloudTest
     public void A_second_login_is_told_that_the_first_is_still_under_way()
     {
         Register();
+        service.IsSignedIn = true;
         CloudRequestAccountLogin("google", "me", "code");
         CloudRequestAccountLogin("google", "me", "code");
         Run(1);

@@ -118,13 +118,15 @@ public sealed class GoogleLogin : Component
             && !writeRequestSemaphore
             && ReachabilityChecker.Current.IsVerified;
 
+        int asked = question;
         for (
             float waited = 0f;
             waited < AutoLinkSeconds && (RestoreAccount.instance == null || !ServerIsFree());
             waited += Clock.RealDelta
         )
             yield return Wait.Frame;
-        if (ServerIsFree())
+        // The player may have signed out in the meantime.
+        if (asked == question && ServerIsFree())
             OnSignedIn(silent: true);
     }
 
