@@ -158,27 +158,6 @@ public sealed class OnlineEventTests : CloudTest
         Assert.Equal(prizes, Series.rewardsStatus == 1 ? Series.GetCollectedRewards().Count : 0);
     }
 
-    [Theory]
-    [InlineData(0)]
-    [InlineData(2)]
-    public void A_series_race_that_is_still_on_the_screen_after_the_end_counts_for_the_next_series(int won)
-    {
-        for (int leg = 0; leg < won; leg++)
-        {
-            Fetch();
-            Race(SeriesRace, place: 0);
-        }
-        Fetch();
-        var shown = SeriesRace;
-        TickClock.Skip(TimeSpan.FromSeconds(Series.countdownTime));
-        Fetch();
-        Succeed(() => CloudRequestCollectRewards(false, true));
-        Fetch();
-        Race(shown, place: 0);
-        Fetch();
-        Assert.Equal((Status.Alive, 1), (Series.GetEventStatus(), Series.winRacesCount));
-    }
-
     [Fact]
     public void Rivals_race_on_unlocked_tracks_at_the_players_level_and_replay_a_run_at_their_own_pace()
     {

@@ -292,10 +292,12 @@ public sealed class MapPageTests : MapTest
         Map.ReconnectClicked();
         RunUntil(() => Series().GetActiveEventIndex() == 1);
         Click("online series");
+        Click("Series race");
         Map.Node.Active = onPage;
         TickClock.Skip(TimeSpan.FromSeconds(Series().countdownTime));
         Run(1);
         Map.Node.Active = true;
+        RunUntil(() => !Map.eventInfoPanel.Node.Active);
         Click("Curator button");
         RunUntil(() => Map.onlineseriesResults.Node.Active);
     }

@@ -112,6 +112,7 @@ public sealed partial class UserSettings : ISavedFile
         careerLeft?.Invoke();
         CareerSettings.Clear();
         SeasonController.Instance.ResetDailyEventsList();
+        OnlineEventsManager.Instance.ResetEventsStatus(OnlineEventStatus.FetchRequired);
         recordHolder.recordList.Clear();
         Owed = new();
     }

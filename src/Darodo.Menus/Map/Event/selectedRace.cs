@@ -23,6 +23,8 @@ public sealed class selectedRace : Component
 
     public static event Action? goRaceClicked;
 
+    public bool IsPaidFor => blockButton;
+
     static UserSettings Profile => UserSettings.Instance;
     static bool IsCup => eventType == RaceEventType.OnlineCup;
     static bool IsOnline => EnumHandler.IsMultiplayer(eventType);

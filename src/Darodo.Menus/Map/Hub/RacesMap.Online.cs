@@ -1,4 +1,5 @@
 using static Darodo.Career.CloudCustomRequests;
+using static Darodo.Career.SeasonController;
 
 namespace Darodo.Menus;
 
@@ -169,8 +170,18 @@ public sealed partial class RacesMap
             CloudRequestGetPvpRaceData();
     }
 
+    /// <summary>The server takes the result of no other online race.</summary>
+    static bool IsOnOffer(PvpEvent race) =>
+        Series
+            .pvpEvents.Append(Cup.pvpEvent)
+            .Any(known =>
+                known.pvpRaceKey == race.pvpRaceKey && known.onlineEventStatus == OnlineEventStatus.Alive
+            );
+
     void PvpButtonsActivation()
     {
+        if (raceEventSelected is PvpEvent race && !IsOnOffer(race))
+            LeaveEvent();
         ShowStatus(Series, onlineButton, SeriesTab, SeriesShownKey, OnlineClicked);
         ShowStatus(Cup, cupButton, CupTab, CupShownKey, CupClicked);
     }

@@ -67,10 +67,7 @@ public sealed partial class RacesMap : MenuPanel<RacesMap>
     {
         activeBotButton = buttonId;
         ForcedCityOffset = t_forcedOffset;
-        if (!eventInfoPanel.Node.Active)
-            return;
-        eventInfoPanel.BackClicked();
-        UnhideEventsAndButtons();
+        LeaveEvent();
     }
 
     public void SetActiveBoss(int bossId)
@@ -185,6 +182,14 @@ public sealed partial class RacesMap : MenuPanel<RacesMap>
             OfferEventsManager.ShowOffer(IapOfferPopUp.OfferType.Subscription);
             Profile.Offer04Views++;
         }
+    }
+
+    void LeaveEvent()
+    {
+        if (!eventInfoPanel.Node.Active || eventInfoPanel.b_race.Require<selectedRace>().IsPaidFor)
+            return;
+        eventInfoPanel.BackClicked();
+        UnhideEventsAndButtons();
     }
 
     void OpenRememberedTab()

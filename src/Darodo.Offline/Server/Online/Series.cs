@@ -26,16 +26,16 @@ sealed class Series
         var pool = Crates.Pool(PlayerLevel.Level, UserSettings.Instance.eventProgress.LastPlayedEventID);
         int first = Rng.Int(0, tracks.Count);
         var legs = Enumerable.Range(0, Length);
-        List<Race> races =
-        [
-            .. legs.Select(leg =>
-                Race.Offer(player, tracks[(first + leg / 2) % tracks.Count], forward: leg % 2 == 0)
-            ),
-        ];
-        // The last race on offer may still be on the player's screen.
-        if (player.Series is { Lost: false } last && last.Won < Length)
-            races[0] = last.Races[last.Won];
-        return new() { Races = races, Prizes = [.. legs.Select(leg => PrizeOf(leg, pool))] };
+        return new()
+        {
+            Races =
+            [
+                .. legs.Select(leg =>
+                    Race.Offer(player, tracks[(first + leg / 2) % tracks.Count], forward: leg % 2 == 0)
+                ),
+            ],
+            Prizes = [.. legs.Select(leg => PrizeOf(leg, pool))],
+        };
     }
 
     /// <summary>Gives the prize that a win adds to the pile. A race begun after the end does not count.</summary>
