@@ -163,4 +163,33 @@ public sealed class GeneratedEventTests : GameTest
             Assert.Empty(Revenge.GetAllEventsForCity(boss, last, 1));
         }
     }
+
+    [Fact]
+    public void Every_shipped_revenge_race_admits_its_car_once_that_is_fully_upgraded()
+    {
+        var player = UserSettings.Instance;
+        (player.FrontWeapon, player.BackWeapon) = (WeaponType.RocketLauncher, WeaponType.Mine);
+        player.listOfWeapons =
+        [
+            .. new[] { player.FrontWeapon, player.BackWeapon }.Select(weapon => new UserSettings.Weapon
+            {
+                weaponID = weapon,
+                stage = Experience.Instance.GetMaxPlayerLevel(),
+            }),
+        ];
+        player.RebuildAllUpgradesForAllOwnedWeapons();
+        foreach (var races in Revenge.eventsDesc.GroupBy(race => (race.bossIndex, race.needProCar)))
+        {
+            var hardest = races.MaxBy(race => race.minCarPowerOverride)!;
+            var needed = Revenge
+                .GetRevengeEvent(hardest.bossIndex, hardest.eventIndex)!
+                .raceEvent.requiredCarId;
+            if (!player.CarOwned(needed))
+                player.CarAdded(needed);
+            var car = player.GetCarInfoByID(needed)!;
+            Array.Fill(car.stages, car.GetMaxFakeLevel());
+            player.RebuildAllUpgradesForAllOwnedCars();
+            Assert.InRange(hardest.minCarPowerOverride, 0, player.PowerOf(needed));
+        }
+    }
 }

@@ -46,7 +46,7 @@ sealed class RevengeTable : ITableGenerator
 
         int city = index / EventsPerCity;
         var ring = campaign[(duel.Index + 3 * city) % campaign.Count].Ring;
-        int level = duel.Level + index / 3;
+        int level = duel.Level + index / 4;
         int[] times = ring.TargetTimes(level, Laps);
         var (x, y) = CampaignTable.MapSpot(index);
         return new
