@@ -174,6 +174,7 @@ public sealed partial class MenuController : Component
         panelTutorial.Node.Active = false; // it stores its step as it closes, which must not come after the new profile's
         SeasonController.ForgetRace();
         RacesMap.activeBotButton = RacesMap.CampaignTab;
+        RevengeSelection.bossSelected = false;
         Scene.Load(AppLoader.StartScene);
     }
 

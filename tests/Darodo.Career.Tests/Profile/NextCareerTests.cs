@@ -38,14 +38,16 @@ public sealed class NextCareerTests : CloudTest
         Profile.UpdateTrackRecords(new(1, direct: true) { lapTime = 41.5f });
         Profile.UpdateTrackRecords(new(2, direct: true) { lapTime = 50 });
         Profile.Owed.CampaignPlace = 0;
+        BoosterController.Instance.InstallBooster(BoosterType.Health);
     }
 
-    static (string Settings, float? FirstLap, float? SecondLap, int? OwedPlace) Kept =>
+    static (string Settings, float? FirstLap, float? SecondLap, int? OwedPlace, int Boosters) Kept =>
         (
             string.Join(' ', careerSettings.Concat(otherSettings).Where(LocalSettings.Has)),
             Profile.recordHolder.Find(1, true)?.lapTime,
             Profile.recordHolder.Find(2, true)?.lapTime,
-            Profile.Owed.CampaignPlace
+            Profile.Owed.CampaignPlace,
+            BoosterController.Instance.installedBoosters.Count
         );
 
     [Fact]
@@ -54,7 +56,7 @@ public sealed class NextCareerTests : CloudTest
         Assert.True(Profile.CreateDefaultSettingsFile());
 
         Assert.Equal(
-            (string.Join(' ', otherSettings), TrackRecord.NoLapTime, TrackRecord.NoLapTime, null),
+            (string.Join(' ', otherSettings), TrackRecord.NoLapTime, TrackRecord.NoLapTime, null, 0),
             Kept
         );
     }
@@ -64,7 +66,7 @@ public sealed class NextCareerTests : CloudTest
     {
         UpdatePlayerProfWithSync(ProfileOf("another"));
 
-        Assert.Equal((string.Join(' ', otherSettings), 60, TrackRecord.NoLapTime, null), Kept);
+        Assert.Equal((string.Join(' ', otherSettings), 60, TrackRecord.NoLapTime, null, 0), Kept);
         Assert.Equal(("another", "AwaitingCollectable"), (Profile.Id, Profile.TutorialStep));
     }
 

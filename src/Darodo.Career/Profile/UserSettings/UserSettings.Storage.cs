@@ -113,6 +113,7 @@ public sealed partial class UserSettings : ISavedFile
         CareerSettings.Clear();
         SeasonController.Instance.ResetDailyEventsList();
         OnlineEventsManager.Instance.ResetEventsStatus(OnlineEventStatus.FetchRequired);
+        BoosterController.Instance.installedBoosters.Clear();
         recordHolder.recordList.Clear();
         Owed = new();
     }
