@@ -133,6 +133,23 @@ public sealed class EventPanelTests : MapTest
     }
 
     [Fact]
+    public void A_revenge_that_is_out_of_replays_can_be_raced_once_they_are_back_and_nothing_else_is_chosen()
+    {
+        OpenMap(eventId: 22);
+        Player.eventProgress.bossRevenges[0] = 1;
+        while (Player.GetDailyEventReplaysLeft() > 0)
+            Player.IncrementDailyRaceProgress();
+        Array.ForEach(["revenge", "map_challenge", "EVENT 1/6"], Click);
+        Run(1);
+        Assert.DoesNotContain(WidgetProbe.Clickable(), control => control.Get<EventButton>() is not null);
+        Assert.False(Panel.b_race.Active);
+
+        TickClock.Skip(TimeSpan.FromSeconds(Player.UpdateDailyEventsTimer() - 1));
+        Run(4);
+        Assert.True(Panel.b_race.Active);
+    }
+
+    [Fact]
     public void The_status_strip_shows_one_thing_at_a_time_and_refills_the_replays_when_its_countdown_ends()
     {
         OpenMap(eventId: 22);

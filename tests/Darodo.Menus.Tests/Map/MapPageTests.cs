@@ -190,6 +190,45 @@ public sealed class MapPageTests : MapTest
     }
 
     [Fact]
+    public void The_bosses_cards_follow_the_language_and_a_reset_leaves_none_chosen()
+    {
+        OpenMap(eventId: 22);
+        Click("revenge");
+        var card = Map.revengeSelection.container.GetBelow<BossButton>()!;
+        string english = card.l_name.Text;
+        Map.Node.Active = false;
+        LocalSettings.Set(Strings.LanguageKey, 1);
+        Strings.needsUpdate = true;
+        Map.Node.Active = true;
+        Assert.Equal(MapWords.BossName(0), card.l_name.Text);
+        Assert.NotEqual(english, card.l_name.Text);
+
+        Click("map_challenge");
+        Assert.True(RevengeSelection.bossSelected);
+        Player.CreateDefaultSettingsFile();
+        Assert.False(RevengeSelection.bossSelected);
+    }
+
+    [Fact]
+    public void A_line_that_shows_a_win_goes_on_once_however_it_is_paged()
+    {
+        OpenMap(eventId: 22);
+        int won = Player.eventProgress.bossRevenges[0] =
+            BossRevenge.Instance.GetAllEventsForCity(0, 0, 0).Count * 2;
+        SeasonController.revengeWon = true;
+        Array.ForEach(["revenge", "map_challenge"], Click);
+        Run(0.5f);
+        Pointer.Click(WidgetProbe.FindControl("arrow_left")!);
+        Drag(400, byFinger: false);
+        Run(4);
+        Assert.Equal(
+            (City)BossRevenge.Instance.GetRevengeEvent(0, won)!.raceEvent.trackID,
+            Map.cityManager.currentCity
+        );
+        Assert.Equal(0, Map.revengeManager.eventsManager.GetPage());
+    }
+
+    [Fact]
     public void A_won_revenge_that_is_left_at_once_disturbs_neither_the_campaign_nor_another_boss()
     {
         OpenMap(eventId: 22);
@@ -208,6 +247,12 @@ public sealed class MapPageTests : MapTest
             (City)BossRevenge.Instance.GetRevengeEvent(1, 0)!.raceEvent.trackID,
             Map.cityManager.currentCity
         );
+        Assert.Contains(Map.cityManager.fists, mark => mark.Active);
+
+        Array.ForEach(["map_campaign", "revenge"], Click);
+        Map.CampaignClicked(); // during the fade
+        Run(3);
+        Assert.DoesNotContain(Map.cityManager.fists, mark => mark.Active);
     }
 
     [Fact]

@@ -33,6 +33,7 @@ static class EventScreen
                 panel,
                 new BackFunctionChanger { topBarAdd = map.topBarAdd }
             )
+            .Set<Widget>(box => box.Depth = 2) // in front of the stops on a page, which are faded but still there
             .Hidden();
     }
 

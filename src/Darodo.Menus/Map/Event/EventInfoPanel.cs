@@ -108,18 +108,26 @@ public sealed partial class EventInfoPanel : Component
     {
         screenActivated?.Invoke(is_pvp);
         ta_tween.Restart();
-        if (!isFresh && selectedEvent is not null)
-            Fill(selectedEvent, another_event: false);
+        eventInfoStatusView.replaysReturned += Refill;
+        if (!isFresh)
+            Refill();
         isFresh = false;
     }
 
     protected override void OnDisabled()
     {
+        eventInfoStatusView.replaysReturned -= Refill;
         // When it only goes with the map, it is to be there again on the way back.
         if (!Node.Active)
             racesMap.UnhideEventsAndButtons();
         Profile.ResetReceivedItemsList();
         screenDeactivated?.Invoke();
+    }
+
+    void Refill()
+    {
+        if (selectedEvent is not null)
+            Fill(selectedEvent, another_event: false);
     }
 
     void ShowCommonParts(RaceEvent race, bool another_event)
@@ -172,7 +180,8 @@ public sealed partial class EventInfoPanel : Component
     {
         if (eventType == RaceEventType.Revenge)
         {
-            long seconds = (long)Profile.UpdateDailyEventsTimer();
+            // The strip's countdown is over in its last second, and that must not come before the new replays do.
+            long seconds = (long)Math.Ceiling(Profile.UpdateDailyEventsTimer()) + 1;
             int replays = Profile.GetDailyEventReplaysLeft();
             eventInfoStatusView.ShowReplayInfo(replays, seconds);
             return replays > 0;

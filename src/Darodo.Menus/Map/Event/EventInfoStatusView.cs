@@ -25,6 +25,8 @@ public sealed class EventInfoStatusView : Component
 
     readonly Countdown countdown = new();
 
+    public event Action? replaysReturned;
+
     public void HideAll() =>
         t_carpower_required.Active =
             t_car_required.Active =
@@ -93,7 +95,11 @@ public sealed class EventInfoStatusView : Component
             TimePassed();
     }
 
-    public void TimePassed() => ShowReplayInfo(DailyReplays, 0);
+    public void TimePassed()
+    {
+        ShowReplayInfo(DailyReplays, 0);
+        replaysReturned?.Invoke();
+    }
 
     protected override void OnFrame() => UpdateTime();
 

@@ -58,30 +58,23 @@ public sealed class CityManager : Component
             _ => "city_le",
         };
 
-    public void ChangeCity(City city, TransitionType transition_type, bool isRevenge)
-    {
-        mustShowFist = isRevenge;
-        ChangeCity(city, transition_type);
-    }
-
-    public void ChangeCity(City city, TransitionType transition_type)
+    public void ChangeCity(City city, TransitionType transition_type, bool isRevenge = false)
     {
         if (isAnimating)
-            queuedCity = new(city, transition_type, mustShowFist);
-        else if (city == currentCity)
+        {
+            queuedCity = new(city, transition_type, isRevenge);
+            return;
+        }
+        mustShowFist = isRevenge;
+        if (city == currentCity)
             Describe(city); // perhaps in another language now
         else
             Begin(city, transition_type);
     }
 
-    public void SetCity(City city, bool isRevenge)
+    public void SetCity(City city, bool isRevenge = false)
     {
         mustShowFist = isRevenge;
-        SetCity(city);
-    }
-
-    public void SetCity(City city)
-    {
         HideAllFists();
         ChangeCitySprite(currentCity = city);
         FadeIn();
@@ -103,7 +96,7 @@ public sealed class CityManager : Component
         }
         else if (isFading)
         {
-            SetCity(currentCity);
+            SetCity(currentCity, mustShowFist);
             return;
         }
         isAnimating = false;

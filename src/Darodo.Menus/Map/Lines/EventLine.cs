@@ -3,8 +3,7 @@ namespace Darodo.Menus;
 /// <summary>A chain of event circles that can slide sideways over the city.</summary>
 public abstract class EventLine : Component
 {
-    /// <summary>How long the tick on a won event stays before the line goes on.</summary>
-    protected const float WonPause = 1.4f;
+    const float WonPause = 1.4f;
 
     public RacesMap racesMap = null!;
     public CityManager cityManager = null!;
@@ -79,6 +78,20 @@ public abstract class EventLine : Component
         button.Node.Require<HitBox>().Enabled = false;
         circle.AnimateCheck();
         return button;
+    }
+
+    /// <summary>Leaves the tick on a won event for a while before the line goes on by itself. Nobody can move it until then.</summary>
+    protected void PauseOnWin(Action goOn)
+    {
+        isAnimating = true;
+        CallAfter(
+            WonPause,
+            () =>
+            {
+                isAnimating = false;
+                goOn();
+            }
+        );
     }
 
     /// <summary>Whether the slide began: it does not during another.</summary>

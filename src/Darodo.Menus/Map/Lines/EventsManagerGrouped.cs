@@ -76,7 +76,8 @@ public sealed partial class EventsManagerGrouped : EventLine
             return;
         var following = stops.Find(stop => stop.Race.eventID > won.eventID).Race;
         bool movesOn = cityIdN != City.None && following?.trackID != won.trackID;
-        CallAfter(WonPause, movesOn ? () => DisplaceRight() : Moved);
+        animationStarted?.Invoke();
+        PauseOnWin(movesOn ? () => DisplaceRight() : Moved);
     }
 
     public bool DisplaceLeft() =>

@@ -19,15 +19,13 @@ public sealed class RevengeSelection : MenuPanel<RevengeSelection>
 
     BossButton[] boss_buts = [];
 
+    /// <summary>Deals the cards, and at later calls only writes them anew.</summary>
     public void Init()
     {
-        if (boss_buts.Length > 0)
-            return;
-        boss_buts = [.. Enumerable.Range(0, CarRoster.Bosses.Length).Select(NewCard)];
-        sparnScroll.items = [.. boss_buts.Select(card => card.Node)];
-        sparnScroll.centerToSelected = true;
-        sparnScroll.Init();
-        boss_buts[selectedBoss = 0].SetSelected(true);
+        if (boss_buts.Length == 0)
+            DealCards();
+        foreach (var (boss, card) in boss_buts.Index())
+            card.Init(boss);
         UpdateInfo();
     }
 
@@ -68,10 +66,18 @@ public sealed class RevengeSelection : MenuPanel<RevengeSelection>
             SetSelectedBoss(sparnScroll.GetSelectedItem());
     }
 
+    void DealCards()
+    {
+        boss_buts = [.. Enumerable.Range(0, CarRoster.Bosses.Length).Select(NewCard)];
+        sparnScroll.items = [.. boss_buts.Select(card => card.Node)];
+        sparnScroll.centerToSelected = true;
+        sparnScroll.Init();
+        boss_buts[selectedBoss = 0].SetSelected(true);
+    }
+
     BossButton NewCard(int boss)
     {
         var card = boss_but_prefab.Place<BossButton>(container, Vector3.Zero);
-        card.Init(boss);
         card.revengeSelection = this;
         return card;
     }

@@ -24,7 +24,7 @@ public abstract class CityLine : EventLine
         AddStops(movesOn ? next : next.Take(1), current, won, screens: 1);
         ShowCity(CityOf(here));
         if (won)
-            CallAfter(WonPause, movesOn ? () => MoveTo(CityOf(next), right: true) : Moved);
+            PauseOnWin(movesOn ? () => MoveTo(CityOf(next), right: true) : Moved);
         return button;
     }
 

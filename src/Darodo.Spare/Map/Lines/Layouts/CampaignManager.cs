@@ -33,7 +33,7 @@ public sealed class CampaignManager : EventLine
             AddStop(id, won ? Middle : CampaignPage.Position, won);
         cityManager.ChangeCity(CityAt(Middle), CityManager.TransitionType.Fade);
         if (won)
-            CallAfter(WonPause, () => DisplaceRight());
+            PauseOnWin(() => DisplaceRight());
     }
 
     public bool DisplaceLeft() => Displace(-1, CityManager.TransitionType.TranslateRight);
