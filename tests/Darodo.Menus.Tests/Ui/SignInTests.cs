@@ -35,7 +35,10 @@ public sealed class SignInTests : CloudTest
 
         Succeed(() => CloudRequestAccountSync("-1"));
         Assert.Equal(0, Profile.Credits);
-        Succeed(RestoreAccount.instance!.RestoreClicked);
+        Events.Clear();
+        CloudRequestSyncProfile(); // the restore waits for it
+        RestoreAccount.instance!.RestoreClicked();
+        RunUntil(() => Events.Contains("accountSyncSuccess"));
         Assert.True(Login.popupLogged.Active);
         Assert.Equal(
             (first, "Вера", 12, 77),
@@ -117,6 +120,25 @@ public sealed class SignInTests : CloudTest
         writeRequestSemaphore = false;
         Run(1);
         Assert.Equal(("-1", true), (Profile.GoogleId, Login.butPlayLogin.Active));
+    }
+
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void A_login_without_a_code_links_nothing_and_only_tells_a_player_who_asked_for_it(bool asked)
+    {
+        Register();
+        service.IsSignedIn = !asked;
+        service.Code = null;
+        OpenMenu();
+        if (asked)
+            Login.LoginClicked();
+        Run(1);
+        Assert.Equal("accountLoginException 0", Events[^1]);
+        Assert.Equal(
+            (false, true, asked),
+            (Login.popupLogged.Active, Login.butPlayLogin.Active, PopupConnectionProblem.Instance!.Node.Active)
+        );
     }
 
     [Fact]
@@ -265,6 +287,7 @@ public sealed class SignInTests : CloudTest
         /// <summary>Keeps the answers for the test to give.</summary>
         public bool IsSilent { get; set; }
         public List<Action<string?>> Answers { get; } = [];
+        public string? Code { get; set; } = "code";
 
         public void Activate(bool debugLog) { }
 
@@ -276,6 +299,6 @@ public sealed class SignInTests : CloudTest
                 done((IsSignedIn |= interactive) ? null : "not signed in");
         }
 
-        public void RequestServerAuthCode(Action<string?> done) => done("code");
+        public void RequestServerAuthCode(Action<string?> done) => done(Code);
     }
 }

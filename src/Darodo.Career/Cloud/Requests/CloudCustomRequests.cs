@@ -45,6 +45,9 @@ public sealed partial class CloudCustomRequests
         initialized = true;
     }
 
+    /// <summary>Sends a request once no other is out, beside which it would be refused.</summary>
+    public static void InTurn(Action request) => CloudTransport.GetRunner().StartRoutine(AwaitTurn(request));
+
     public static void ForceReachabilityRecheck()
     {
         if (ReachabilityChecker.Current.IsVerified)
@@ -53,6 +56,13 @@ public sealed partial class CloudCustomRequests
 
     public static void SendRequestExecutionSucceded(string requestName) =>
         sendRequestSecceded?.Invoke(requestName);
+
+    static IEnumerable<Wait> AwaitTurn(Action request)
+    {
+        while (writeRequestSemaphore)
+            yield return Wait.Frame;
+        request();
+    }
 
     /// <summary>Adds the common fields and the game's version after what the body already holds.</summary>
     static Json Stamped(Json body)

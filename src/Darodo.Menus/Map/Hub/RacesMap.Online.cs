@@ -157,15 +157,12 @@ public sealed partial class RacesMap
     void Reconnect()
     {
         OnlineEventsManager.Instance.ResetEventsStatus(OnlineEventStatus.FetchRequired);
-        StartRoutine(FetchEvents());
+        InTurn(FetchEvents);
         PvpButtonsActivation();
     }
 
-    // Beside another request it would be refused, and both events would seem out of reach.
-    static IEnumerable<Wait> FetchEvents()
+    static void FetchEvents()
     {
-        while (writeRequestSemaphore)
-            yield return Wait.Frame;
         if (Cup.eventStatus == OnlineEventStatus.FetchRequired) // or someone else has fetched them
             CloudRequestGetPvpRaceData();
     }

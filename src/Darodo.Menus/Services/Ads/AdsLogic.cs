@@ -143,13 +143,10 @@ public sealed partial class AdsLogic : Component
     static void SetConnecting(bool show) =>
         showConnecting?.Invoke(show, Strings.Instance.get_o("_connecting_ad"));
 
-    // Beside another request it would be refused, and the video watched for nothing.
-    static IEnumerable<Wait> Consume(int slot)
+    static void Consume(int slot)
     {
         SetConnecting(true);
-        while (CloudCustomRequests.writeRequestSemaphore)
-            yield return Wait.Frame;
-        CloudCustomRequests.CloudRequestConsumeAd(slot);
+        CloudCustomRequests.InTurn(() => CloudCustomRequests.CloudRequestConsumeAd(slot));
     }
 
     static void ConsumeAdSuccess(int prem, int reward, int adIndex)
@@ -181,7 +178,7 @@ public sealed partial class AdsLogic : Component
         SetConnecting(false);
     }
 
-    void VideoCompleted(VideoAdsSource source)
+    static void VideoCompleted(VideoAdsSource source)
     {
         TqDebug.Log("Video completed.");
         if (source != VideoAdsSource.None)
@@ -201,13 +198,13 @@ public sealed partial class AdsLogic : Component
                 giveBoosterForVideo?.Invoke();
                 break;
             case VideoAdsSource.CreditsMenu:
-                StartRoutine(Consume(MenuCreditsSlot));
+                Consume(MenuCreditsSlot);
                 break;
             case VideoAdsSource.CreditsStore:
-                StartRoutine(Consume(StoreCreditsSlot));
+                Consume(StoreCreditsSlot);
                 break;
             case VideoAdsSource.CashStore:
-                StartRoutine(Consume(StoreCashSlot));
+                Consume(StoreCashSlot);
                 break;
         }
     }

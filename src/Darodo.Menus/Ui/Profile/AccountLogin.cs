@@ -34,7 +34,8 @@ public sealed class AccountLogin : Component
 
     void CloudLoginException(Exception error, int code)
     {
-        if (code != 0)
+        // Nobody waits for a silent login.
+        if (code != 0 || PopupConnecting.Instance is not { Node.Active: true })
             return;
         PopupConnectionProblem.Instance?.Show("", true);
         PopupConnecting.Instance?.Close();

@@ -186,7 +186,13 @@ public sealed class GoogleLogin : Component
         // Before the request: a refusal comes inside the call, and nothing would close a popup shown after it.
         if (!silent)
             ShowConnecting("_signing_in");
-        CloudRequestAccountLogin(LoginMethod, Service.UserId, authCode);
+        // Beside another login it is told to take that one's answer.
+        if (anotherCloudRequestAccountLoginInProcess)
+            Login();
+        else
+            InTurn(Login);
+
+        void Login() => CloudRequestAccountLogin(LoginMethod, Service.UserId, authCode);
     }
 
     void StopListeningToLogin()

@@ -53,14 +53,18 @@ public sealed class RestoreAccount : MenuPanel<RestoreAccount>
             return;
         }
         PopupConnecting.Instance?.Show(texts.get_o("_syncing_profile"), true);
-        CloudCustomRequests.CloudRequestAccountSync(Shown.id);
+        Sync(Shown.id);
         TqDebug.Log("RestoreAccount closed! ");
         Node.Active = false;
         // Not through a PopupClosed on the button, whose first click may leave the popup open.
         PopupsManager.Instance.ClosedPopup(false);
     }
 
-    public void CancelClicked() => CloudCustomRequests.CloudRequestAccountSync(UserSettings.Unset);
+    public void CancelClicked() => Sync(UserSettings.Unset);
+
+    // The popup comes up by itself, as the screen below may be asking for something.
+    static void Sync(string id) =>
+        CloudCustomRequests.InTurn(() => CloudCustomRequests.CloudRequestAccountSync(id));
 
     void Turn(int pages)
     {
