@@ -83,15 +83,14 @@ public sealed class GeneratedEventTests : GameTest
     }
 
     [Fact]
-    public void A_revenge_event_beyond_the_daily_grid_previews_no_cards() =>
-        Assert.Empty(
-            Catalogue.GetRewardMockups(
-                RaceEventType.Revenge,
-                Revenge.GetNextDuelEvent(0, 20)!.raceEvent,
-                false,
-                0
-            )
+    public void A_revenge_event_beyond_the_daily_grid_offers_its_own_rewards()
+    {
+        var duel = Revenge.GetNextDuelEvent(0, 20)!.raceEvent;
+        Assert.Equal(
+            duel.reward.Skip(1),
+            Catalogue.GetRewardMockups(RaceEventType.Revenge, duel, false, 0).Select(card => card.name)
         );
+    }
 
     [Fact]
     public void A_revenge_race_is_led_by_its_boss_and_built_once()

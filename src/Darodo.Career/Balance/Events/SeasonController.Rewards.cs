@@ -31,9 +31,11 @@ public sealed partial class SeasonController
             eventTypeIn switch
             {
                 RaceEventType.Seasons => CampaignRewards(raceEventIn),
-                RaceEventType.Revenge => Enumerable
+                RaceEventType.Revenge
+                    when raceEventIn.eventID < HardcodedBalance._PRODUCTION_MAX_DAILY_EVENTS_COUNT => Enumerable
                     .Range(0, RewardCards)
                     .Select(card => ItemOf(DailyRewardName(card, raceEventIn.eventID, position))),
+                RaceEventType.Revenge => CampaignRewards(raceEventIn),
                 RaceEventType.CashRace => [ItemOf(Currencies.Cash)],
                 RaceEventType.OnlineCup => [(raceEventIn as PvpEvent)?.rewardItemsAux?.FirstOrDefault()],
                 RaceEventType.OnlineSeries =>
@@ -71,12 +73,9 @@ public sealed partial class SeasonController
         return rewards;
     }
 
-    // A boss revenge event asks with an id beyond the daily grid, and gets nothing.
     static string? DailyRewardName(int card, int race, int position)
     {
         var profile = UserSettings.Instance;
-        if (race < 0 || race >= profile.dailyRewardsMain.GetLength(1))
-            return null;
         string? main = profile.dailyRewardsMain[card, race];
         if (main == null || !IsBlueprint(main))
             return main;
