@@ -39,15 +39,24 @@ public sealed class NextCareerTests : CloudTest
         Profile.UpdateTrackRecords(new(2, direct: true) { lapTime = 50 });
         Profile.Owed.CampaignPlace = 0;
         BoosterController.Instance.InstallBooster(BoosterType.Health);
+        Profile.eventProgress.bossRevenges[3] = 1;
     }
 
-    static (string Settings, float? FirstLap, float? SecondLap, int? OwedPlace, int Boosters) Kept =>
+    static (
+        string Settings,
+        float? FirstLap,
+        float? SecondLap,
+        int? OwedPlace,
+        int Boosters,
+        int RevengeWins
+    ) Kept =>
         (
             string.Join(' ', careerSettings.Concat(otherSettings).Where(LocalSettings.Has)),
             Profile.recordHolder.Find(1, true)?.lapTime,
             Profile.recordHolder.Find(2, true)?.lapTime,
             Profile.Owed.CampaignPlace,
-            BoosterController.Instance.installedBoosters.Count
+            BoosterController.Instance.installedBoosters.Count,
+            Profile.GetRevengeProgress(3)
         );
 
     [Fact]
@@ -56,7 +65,7 @@ public sealed class NextCareerTests : CloudTest
         Assert.True(Profile.CreateDefaultSettingsFile());
 
         Assert.Equal(
-            (string.Join(' ', otherSettings), TrackRecord.NoLapTime, TrackRecord.NoLapTime, null, 0),
+            (string.Join(' ', otherSettings), TrackRecord.NoLapTime, TrackRecord.NoLapTime, null, 0, 0),
             Kept
         );
     }
@@ -66,7 +75,7 @@ public sealed class NextCareerTests : CloudTest
     {
         UpdatePlayerProfWithSync(ProfileOf("another"));
 
-        Assert.Equal((string.Join(' ', otherSettings), 60, TrackRecord.NoLapTime, null, 0), Kept);
+        Assert.Equal((string.Join(' ', otherSettings), 60, TrackRecord.NoLapTime, null, 0, 0), Kept);
         Assert.Equal(("another", "AwaitingCollectable"), (Profile.Id, Profile.TutorialStep));
     }
 
