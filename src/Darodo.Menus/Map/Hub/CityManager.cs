@@ -67,7 +67,7 @@ public sealed class CityManager : Component
         }
         mustShowFist = isRevenge;
         if (city == currentCity)
-            Describe(city); // perhaps in another language now
+            ShowMark(city);
         else
             Begin(city, transition_type);
     }
@@ -144,8 +144,12 @@ public sealed class CityManager : Component
         s_city.SpriteName = GetCitySprite(city);
         if (city < City.Cup)
             ta_cityName.Restart();
-        Describe(city);
+        ShowName();
+        ShowMark(city);
     }
+
+    /// <summary>The map may have been closed to change the language.</summary>
+    protected override void OnEnabled() => ShowName();
 
     // A tween whose end never comes must not hold up every later change.
     protected override void OnFrame()
@@ -174,9 +178,10 @@ public sealed class CityManager : Component
         }
     }
 
-    void Describe(City city)
+    void ShowName() => l_name.Text = Strings.Instance.get_racename((int)currentCity - 1);
+
+    void ShowMark(City city)
     {
-        l_name.Text = Strings.Instance.get_racename((int)city - 1);
         if (mustShowFist)
             ShowFist(city);
         else

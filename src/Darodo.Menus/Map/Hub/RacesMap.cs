@@ -81,6 +81,7 @@ public sealed partial class RacesMap : MenuPanel<RacesMap>
         OpenTab(CampaignTab);
         campaignManager.Node.Active = true;
         campaignManager.Init();
+        ForcedCityOffset = 0; // this page shows the current city alone
     }
 
     public void RevengeClicked()
