@@ -81,7 +81,6 @@ public sealed partial class RacesMap : MenuPanel<RacesMap>
         OpenTab(CampaignTab);
         campaignManager.Node.Active = true;
         campaignManager.Init();
-        ForcedCityOffset = 0; // this page shows the current city alone
     }
 
     public void RevengeClicked()
