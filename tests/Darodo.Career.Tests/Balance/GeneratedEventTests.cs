@@ -66,6 +66,16 @@ public sealed class GeneratedEventTests : GameTest
         Assert.NotSame(races, Catalogue.GetDailyEventsList());
     }
 
+    [Fact]
+    public void The_rivals_of_a_daily_race_are_called_as_the_language_of_the_moment_has_them()
+    {
+        var rivals = Catalogue.GetDailyEventsList()![0].enemies;
+        string?[] english = [.. rivals.Select(rival => rival.name)];
+        LocalSettings.Set(Strings.LanguageKey, 1);
+        Strings.needsUpdate = true;
+        Assert.NotEqual(english, rivals.Select(rival => rival.name));
+    }
+
     [Theory]
     [InlineData(0, 1)]
     [InlineData(2, 0.6)]

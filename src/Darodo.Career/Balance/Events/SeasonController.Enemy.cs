@@ -13,7 +13,6 @@ public sealed partial class SeasonController
         /// <summary>Indexed by <see cref="WeaponType"/>.</summary>
         public Item?[]? allWeaponsUpgrades;
         public CarIDs carID;
-        public string? name;
         public string? country;
         public int avatar;
         public AIType aiType;
@@ -25,6 +24,14 @@ public sealed partial class SeasonController
         public Upgrades frontWeponUpgrades = new(UpgradeType.FrontWeapon, 0);
         public WeaponType backWeapon;
         public Upgrades backWeaponUpgrades = new(UpgradeType.BackWeapon, 0);
+
+        int? listedName; // a place in the list of drivers, who are written in the language of the moment
+
+        public string? name
+        {
+            get => listedName is { } place ? Strings.Instance.GetName(place) : field;
+            set;
+        }
 
         internal IEnumerable<int> Levels =>
             [
@@ -62,7 +69,7 @@ public sealed partial class SeasonController
         {
             if (carID >= CarIDs.NecrolancerPro && Utils.RandFloat() < 0.5f)
                 UseBasePaint();
-            name = Strings.Instance.GetName(firstName + slot);
+            listedName = firstName + slot;
             avatar = (firstName + slot) % Avatars;
             SetLevels(type => StoredLevel(drawLevel(LevelOffsets(type).RowAt(slot))));
         }
