@@ -8,6 +8,9 @@ public sealed class Countdown
 
     public bool timer_running { get; private set; }
 
+    /// <summary>A second past the moment, by when a server that counts in whole seconds has got there, too.</summary>
+    public bool IsOver => timer_running && TickClock.Ticks - exp_time > TimeSpan.TicksPerSecond;
+
     public void RunUntil(long ticks)
     {
         exp_time = ticks;

@@ -38,8 +38,11 @@ public sealed class MapPageTests : MapTest
         Run(1);
         Assert.Equal(onMap, tab.l_time.Node.ActiveInTree);
 
-        TickClock.Skip(TimeSpan.FromSeconds(61));
-        Run(1);
+        TickClock.Skip(new(OnlineEventsManager.Instance.TimeOf(60) - TickClock.Ticks));
+        RunFrames(5);
+        Assert.Equal(OnlineEventStatus.Countdown, Event().GetEventStatus()); // the server's may end a little later
+        TickClock.Skip(TimeSpan.FromSeconds(1));
+        RunFrames();
         Map.Node.Active = true;
 
         RunUntil(() => Event().GetEventStatus() == OnlineEventStatus.Alive);

@@ -23,10 +23,9 @@ public abstract partial class CountdownModeButton : ModeButton
 
     protected override void OnFrame()
     {
-        if (PanelFadeScreen.IsClosingScreen || countdown.NewSecond() is not { } seconds)
-            return;
-        l_time.Text = Strings.SecondsToDHMS(seconds);
-        if (seconds == 0)
+        if (countdown.NewSecond() is { } seconds)
+            l_time.Text = Strings.SecondsToDHMS(seconds);
+        if (countdown.IsOver && !PanelFadeScreen.IsClosingScreen)
             TimePassed();
     }
 }

@@ -19,10 +19,9 @@ public sealed class OnlineDeadline
 
     public void UpdateTime(Label? l_time, RacesMap racesMap)
     {
-        if (PanelFadeScreen.IsClosingScreen || countdown.NewSecond() is not { } seconds)
-            return;
-        l_time?.Text = $"{Strings.Instance.get_u("_ends_in")} {Strings.SecondsToDHMS(seconds)}";
-        if (seconds == 0)
+        if (countdown.NewSecond() is { } seconds)
+            l_time?.Text = $"{Strings.Instance.get_u("_ends_in")} {Strings.SecondsToDHMS(seconds)}";
+        if (countdown.IsOver && !PanelFadeScreen.IsClosingScreen)
             TimePassed(racesMap);
     }
 
