@@ -92,13 +92,15 @@ public sealed class GeneratedEventTests : GameTest
         Assert.Equal(chance, won / 1000.0, 0.06);
     }
 
-    [Fact]
-    public void A_revenge_event_beyond_the_daily_grid_offers_its_own_rewards()
+    [Theory]
+    [InlineData(0)] // the day's races are not drawn yet
+    [InlineData(15)]
+    public void A_revenge_race_without_daily_rewards_offers_its_own(int eventId)
     {
-        var duel = Revenge.GetNextDuelEvent(0, 20)!.raceEvent;
+        var race = Revenge.GetRevengeEvent(0, eventId)!.raceEvent;
         Assert.Equal(
-            duel.reward.Skip(1),
-            Catalogue.GetRewardMockups(RaceEventType.Revenge, duel, false, 0).Select(card => card.name)
+            race.reward.Skip(1),
+            Catalogue.GetRewardMockups(RaceEventType.Revenge, race, false, 0).Select(card => card.name)
         );
     }
 

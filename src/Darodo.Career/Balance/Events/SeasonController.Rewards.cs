@@ -31,11 +31,9 @@ public sealed partial class SeasonController
             eventTypeIn switch
             {
                 RaceEventType.Seasons => CampaignRewards(raceEventIn),
-                RaceEventType.Revenge
-                    when raceEventIn.eventID < HardcodedBalance._PRODUCTION_MAX_DAILY_EVENTS_COUNT => Enumerable
-                    .Range(0, RewardCards)
-                    .Select(card => ItemOf(DailyRewardName(card, raceEventIn.eventID, position))),
-                RaceEventType.Revenge => CampaignRewards(raceEventIn),
+                RaceEventType.Revenge => DailyRewards(raceEventIn.eventID, position) is [_, ..] daily
+                    ? daily
+                    : CampaignRewards(raceEventIn),
                 RaceEventType.CashRace => [ItemOf(Currencies.Cash)],
                 RaceEventType.OnlineCup => [(raceEventIn as PvpEvent)?.rewardItemsAux?.FirstOrDefault()],
                 RaceEventType.OnlineSeries =>
@@ -72,6 +70,18 @@ public sealed partial class SeasonController
         }
         return rewards;
     }
+
+    // None for a boss's later races, nor for any before the day's races are drawn.
+    static List<Item> DailyRewards(int race, int position) =>
+        race < HardcodedBalance._PRODUCTION_MAX_DAILY_EVENTS_COUNT
+            ?
+            [
+                .. Enumerable
+                    .Range(0, RewardCards)
+                    .Select(card => ItemOf(DailyRewardName(card, race, position)))
+                    .OfType<Item>(),
+            ]
+            : [];
 
     static string? DailyRewardName(int card, int race, int position)
     {
