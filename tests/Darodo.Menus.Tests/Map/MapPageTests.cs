@@ -229,6 +229,11 @@ public sealed class MapPageTests : MapTest
             Map.cityManager.currentCity
         );
         Assert.Equal(0, Map.revengeManager.eventsManager.GetPage());
+
+        Map.Node.Active = false;
+        Map.Node.Active = true;
+        Run(2);
+        Assert.Contains(Map.cityManager.fists, mark => mark.Active);
     }
 
     [Fact]

@@ -75,6 +75,8 @@ public sealed class CityManager : Component
     public void SetCity(City city, bool isRevenge = false)
     {
         mustShowFist = isRevenge;
+        transitionType = TransitionType.Fade;
+        EndSlide();
         HideAllFists();
         ChangeCitySprite(currentCity = city);
         FadeIn();
@@ -91,8 +93,7 @@ public sealed class CityManager : Component
         if (transitionType != TransitionType.Fade)
         {
             ChangeCitySprite(currentCity);
-            s_city.Node.LocalPosition = Vector3.Zero;
-            s_city2.Node.Active = false;
+            EndSlide();
         }
         else if (isFading)
         {
@@ -176,6 +177,13 @@ public sealed class CityManager : Component
             Translate(left: transition == TransitionType.TranslateLeft);
             HideAllFists();
         }
+    }
+
+    void EndSlide()
+    {
+        tp_city_1.Enabled = tp_city_2.Enabled = false;
+        s_city.Node.LocalPosition = Vector3.Zero;
+        s_city2.Node.Active = false;
     }
 
     void ShowName() => l_name.Text = Strings.Instance.get_racename((int)currentCity - 1);
