@@ -215,25 +215,29 @@ public sealed class MapPageTests : MapTest
     [Fact]
     public void A_line_that_shows_a_win_goes_on_once_however_it_is_paged()
     {
-        OpenMap(eventId: 22);
-        int won = Player.eventProgress.bossRevenges[0] =
-            BossRevenge.Instance.GetAllEventsForCity(0, 0, 0).Count * 2;
-        SeasonController.revengeWon = true;
-        Array.ForEach(["revenge", "map_challenge"], Click);
+        var next = OpenWonCity();
         Run(0.5f);
         Pointer.Click(WidgetProbe.FindControl("arrow_left")!);
         Drag(400, byFinger: false);
         Run(4);
-        Assert.Equal(
-            (City)BossRevenge.Instance.GetRevengeEvent(0, won)!.raceEvent.trackID,
-            Map.cityManager.currentCity
-        );
-        Assert.Equal(0, Map.revengeManager.eventsManager.GetPage());
+        Assert.Equal((next, 0), (Map.cityManager.currentCity, Map.revengeManager.eventsManager.GetPage()));
+    }
 
+    [Fact]
+    public void After_a_slide_the_map_opens_with_the_boss_s_mark_and_the_offers_without_a_city_s_name()
+    {
+        OpenWonCity();
+        Run(4);
+        var backdrop = Map.cityManager;
         Map.Node.Active = false;
         Map.Node.Active = true;
         Run(2);
-        Assert.Contains(Map.cityManager.fists, mark => mark.Active);
+        Assert.Contains(backdrop.fists, mark => mark.Active);
+
+        Click("arrow_left");
+        Map.DealsClicked(); // during the slide
+        Run(2);
+        Assert.Equal((City.Offers, 0), (backdrop.currentCity, backdrop.ta_cityName.Value));
     }
 
     [Fact]
@@ -501,5 +505,16 @@ public sealed class MapPageTests : MapTest
             InputFeed.Press(Key.MouseLeft);
         else if (stage == TouchStage.Ended)
             InputFeed.Release(Key.MouseLeft);
+    }
+
+    /// <summary>Opens the line of a boss whose second city was just won, and tells the third.</summary>
+    City OpenWonCity()
+    {
+        OpenMap(eventId: 22);
+        int next = 2 * BossRevenge.Instance.GetAllEventsForCity(0, 0, 0).Count;
+        Player.eventProgress.bossRevenges[0] = next;
+        SeasonController.revengeWon = true;
+        Array.ForEach(["revenge", "map_challenge"], Click);
+        return (City)BossRevenge.Instance.GetRevengeEvent(0, next)!.raceEvent.trackID;
     }
 }

@@ -125,7 +125,7 @@ public sealed class CityManager : Component
     {
         isFading = true;
         ta_blackwall.Restart();
-        HideName();
+        ta_cityName.PlayBack();
     }
 
     public void Translate(bool left)
@@ -137,7 +137,7 @@ public sealed class CityManager : Component
         (tp_city_2.From, tp_city_2.To) = (-away, Vector3.Zero);
         tp_city_1.Restart();
         tp_city_2.Restart();
-        HideName();
+        ta_cityName.PlayBack();
     }
 
     public void ChangeCitySprite(City city)
@@ -194,11 +194,5 @@ public sealed class CityManager : Component
             ShowFist(city);
         else
             HideAllFists();
-    }
-
-    void HideName()
-    {
-        if (ta_cityName.Value > 0)
-            ta_cityName.Rewind();
     }
 }
