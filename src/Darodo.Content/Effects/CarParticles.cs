@@ -46,7 +46,7 @@ public static class CarParticles
         {
             var root = new Node("Skid marks").With(
                 new DrawnMesh(null, Rubber),
-                new KCSkidmarks { maxMarks = 768, groundOffset = RoadSurface.AbovePaint }
+                new KCSkidmarks { groundOffset = RoadSurface.AbovePaint }
             );
             root.AddChild("Tyre smoke")
                 .Add(

@@ -8,9 +8,6 @@ public static class WeaponProjectiles
 
     const int StainsAcross = 2;
 
-    /// <summary>A car some 12 m behind gets there in this time.</summary>
-    const float ArmingSeconds = 0.25f;
-
     static readonly SurfaceMaterial Rubber = new("Bomb", friction: 0.5f, bounce: 1);
 
     public static Template Bullet { get; } =
@@ -29,7 +26,7 @@ public static class WeaponProjectiles
                     EndColor = Color.Hex(0xff7a10, 0.3f),
                 },
                 new Flare { Size = new(0.55f), Color = color },
-                new MachineGunBullet { sparkles = Blasts.BulletSparks, sparklesAppearSqrDistance = 90 * 90 }
+                new MachineGunBullet { sparkles = Blasts.BulletSparks }
             );
         });
 
@@ -84,7 +81,7 @@ public static class WeaponProjectiles
                     Size = new(1.5f, 1.2f, 1.5f),
                     Centre = Direction.Up * 0.5f,
                 },
-                new MineScript { myExplosion = Blasts.Mine, activationTime = ArmingSeconds }
+                new MineScript { myExplosion = Blasts.Mine }
             );
         });
 
@@ -99,7 +96,7 @@ public static class WeaponProjectiles
                 .With(
                     new CollisionSphere { Radius = OrdnanceShapes.BombRadius, Surface = Rubber },
                     new RigidBody { Mass = 3, AngularDrag = 0.4f },
-                    new FunnyBombScript { myExplosion = Blasts.Bomb, activationTime = ArmingSeconds }
+                    new FunnyBombScript { myExplosion = Blasts.Bomb }
                 );
         });
 

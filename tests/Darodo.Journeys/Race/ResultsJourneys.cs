@@ -224,8 +224,9 @@ public sealed class ResultsJourneys : Journey
                 Assert.Equal(credits + Assert.Single(prizes), Profile.Credits);
 
                 new Shopper(game).GoToBlackMarket();
-                long won = Profile.Medals;
                 var offer = Find.First<BlackMarket>()!.items.MinBy(card => card.price)!;
+                Profile.GiveCurrency(offer.price, UserSettings.MedalsCode, "test"); // a low place wins too few
+                long won = Profile.Medals;
                 game.Click(offer.b_exchange_button);
                 game.Click("yes");
                 new Shopper(game).TurnCards();

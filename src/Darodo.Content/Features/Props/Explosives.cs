@@ -26,11 +26,10 @@ static class Explosives
         explosion.LocalPosition = mesh.Bounds.Centre;
         return barrel.With(
             new DrawnMesh(mesh, paint),
-            new BaseInfo { maxHealth = 1, health = 1 },
+            new BaseInfo(),
             new ObstacleBehavior
             {
                 type = type,
-                resistance = 1,
                 damageRadius = BlastRadius,
                 explosion = explosion.Require<ParticleEmitter>(),
                 fire = isFuel

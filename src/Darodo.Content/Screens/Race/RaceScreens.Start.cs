@@ -14,7 +14,6 @@ public static partial class RaceScreens
             c_medium = Palette.Cyan,
             c_hard = Palette.Amber,
             c_extreme = Palette.Red,
-            line_duration = 0.25f,
         };
         Node[] circles =
         [

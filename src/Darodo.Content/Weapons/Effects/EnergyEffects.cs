@@ -48,10 +48,6 @@ static class EnergyEffects
                 numberOfPoints = 16,
                 radius = 0.5f,
                 frequency = 14,
-                flow = true,
-                flowVelocity = 35,
-                yCurvature = 0.6f,
-                contactTime = 0.18f,
                 explosion = DrainSparks,
             }
         )
@@ -112,13 +108,7 @@ static class EnergyEffects
                 StartColor = Impulse,
                 EndColor = Impulse,
             },
-            new ImpulseRayBehavior
-            {
-                explosion = BeamImpact,
-                trail = muzzleGlow,
-                beamStartWidth = 0.15f,
-                beamWidth = 0.5f,
-            }
+            new ImpulseRayBehavior { explosion = BeamImpact, trail = muzzleGlow }
         );
     }
 

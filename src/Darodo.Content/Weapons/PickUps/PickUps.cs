@@ -134,12 +134,7 @@ public static class PickUps
         node.Layer = Layers.SkippedByRays;
         var flash = node.AddChild("Flash", Direction.Up * 0.9f);
         flash.Add(
-            new ModulePickUpEffect
-            {
-                meshRenderer = flash.Add(new DrawnMesh(Tunnel, WeaponMaterials.Light)),
-                alphaFadeSpeed = 5,
-                scaleSpeed = 2.5f,
-            }
+            new ModulePickUpEffect { meshRenderer = flash.Add(new DrawnMesh(Tunnel, WeaponMaterials.Light)) }
         );
         return node;
     }
@@ -153,7 +148,6 @@ public static class PickUps
             Beacons[type] = beacon = Beacon(color);
         module.weaponType = type;
         module.colorRecharge = FlashOf(color);
-        module.timeToRecharge = 0.5f;
         module.emittier = node.AddChild("Motes")
             .Add(
                 new ParticleEmitter

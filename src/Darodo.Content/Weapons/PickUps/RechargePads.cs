@@ -29,7 +29,6 @@ public static class RechargePads
                     .. Enumerable.Range(0, Colors.Length * States).Select(index => Plane(node, index)),
                 ],
                 explosionParticles = node.AddChild("Burst").Add(burst),
-                timeToRecharge = 0.5f,
                 ammoRecharge = PickUps.FlashOf(Colors[(int)ModuleType.Ammo]),
                 healthRecharge = PickUps.FlashOf(Colors[(int)ModuleType.Health]),
                 nitroRecharge = PickUps.FlashOf(Colors[(int)ModuleType.Nitro]),
