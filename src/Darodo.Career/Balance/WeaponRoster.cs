@@ -36,6 +36,7 @@ public static class WeaponRoster
             BonusKey = "e_wpn_mine",
             View = (90, 15, new(0, 0.3f, 0)),
             Shell = ("Menu Projectiles/Menu_Mine", new(0.8f, 0, -1.8f)),
+            UpgradeShellOffset = new(2.4f, 0, -1.8f),
             Mounted = "Race Weapons/MineDumper",
             Hologram = "Holograms/Mines_Upgrade",
         },

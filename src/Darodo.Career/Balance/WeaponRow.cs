@@ -34,6 +34,9 @@ public sealed record WeaponRow(WeaponType Type, string Name, bool IsFront, float
     /// <summary>What lies beside the car in the garage, for a weapon that drops something.</summary>
     public (string Path, Vector3 Offset)? Shell { get; init; }
 
+    /// <summary>Where that lies while the weapon is upgraded, if elsewhere: the camera then aims as high as the car is tall.</summary>
+    public Vector3? UpgradeShellOffset { get; init; }
+
     /// <summary>The camera's angles on the weapon screen, and where its callout points.</summary>
     public (float Yaw, float Pitch, Vector3 Callout) View { get; init; } = (90, 15, new(0, 0.2f, 0));
 

@@ -122,6 +122,8 @@ public sealed class MenuWeaponInitializer : Component
 
     void ShowHologram(WeaponType weapon, Node model, Node pivot)
     {
+        if (WeaponRoster.Find(weapon)?.UpgradeShellOffset is { } offset)
+            shellInstance?.Position = Node.Position + offset;
         if (weapon == WeaponType.Machinegun)
         {
             AddHologram(weapon, pivot)?.SetPose(pivot.Children[0].Position, pivot.Children[0].Rotation);
