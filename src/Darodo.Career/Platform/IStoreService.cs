@@ -9,6 +9,9 @@ public interface IStoreService
     /// <summary>Gives the SKU and the reason.</summary>
     event Action<string, string>? PurchaseFailed;
 
+    /// <summary>False for a stand-in that can sell nothing, and the screens then say so.</summary>
+    bool CanSell => true;
+
     /// <summary>Connects, and looks up the prices of these products. A store with nothing to connect to may leave it out.</summary>
     void Open(IEnumerable<IapPacks> products) { }
 

@@ -17,6 +17,8 @@ public sealed class ClosedStore : IStoreService
         remove { }
     }
 
+    public bool CanSell => false;
+
     public StoreProduct? FindProduct(string sku) => null;
 
     public void StartPurchase(string sku) =>

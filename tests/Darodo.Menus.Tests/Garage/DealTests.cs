@@ -332,6 +332,16 @@ public sealed class DealTests : MenuTest
         Assert.False(The<PopupConnectionProblem>().Node.Active);
     }
 
+    [Theory]
+    [InlineData(false, "shop_no_store")]
+    [InlineData(true, "shop_no_ads")]
+    public void A_shelf_says_that_there_is_no_store_only_without_one(bool hasStore, string note)
+    {
+        if (hasStore)
+            PlatformServices.Store = new ScriptedStore();
+        Assert.Equal(note, OpenOffers().noAdsInfo.GetBelow<Label>()!.Key);
+    }
+
     [Fact]
     public void The_offered_car_is_not_for_sale_in_the_shop_but_leads_to_its_offer()
     {

@@ -233,7 +233,8 @@ public static class MapPages
             "Offers page",
             page,
             PageTitle("map_offers", "tag"),
-            Plate(Paragraph("map_offers_text", 2000)).At(Pivot.Bottom, 0, StripBottom)
+            Plate(Paragraph(PlatformServices.Store.CanSell ? "map_offers_text" : "map_offers_no_store", 2000))
+                .At(Pivot.Bottom, 0, StripBottom)
         );
     }
 }

@@ -31,7 +31,8 @@ static class StoreScreen
                 "OffersVariants",
                 StoreCards.SpecialWidth
             ),
-            Notice("info", Palette.Cyan, "shop_no_ads").Into(out store.noAdsInfo),
+            Notice("info", Palette.Cyan, PlatformServices.Store.CanSell ? "shop_no_ads" : "shop_no_store")
+                .Into(out store.noAdsInfo),
             Notice("signal", Palette.Red, "shop_store_unreachable").Into(out store.connectProblem)
         );
         menu.AddScreen(
