@@ -72,16 +72,13 @@ public sealed partial class SeasonController
     }
 
     // None for a boss's later races, nor for any before the day's races are drawn.
-    static List<Item> DailyRewards(int race, int position) =>
-        race < HardcodedBalance._PRODUCTION_MAX_DAILY_EVENTS_COUNT
-            ?
-            [
-                .. Enumerable
-                    .Range(0, RewardCards)
-                    .Select(card => ItemOf(DailyRewardName(card, race, position)))
-                    .OfType<Item>(),
-            ]
-            : [];
+    static List<Item?> DailyRewards(int race, int position) =>
+        [
+            .. Enumerable
+                .Range(0, race < HardcodedBalance._PRODUCTION_MAX_DAILY_EVENTS_COUNT ? RewardCards : 0)
+                .Select(card => ItemOf(DailyRewardName(card, race, position)))
+                .OfType<Item>(),
+        ];
 
     static string? DailyRewardName(int card, int race, int position)
     {
