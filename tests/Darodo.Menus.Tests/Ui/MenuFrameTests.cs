@@ -20,6 +20,15 @@ public sealed class MenuFrameTests : MenuTest
         Assert.False(The<PanelFadeScreen>().IsLocked);
     }
 
+    [Fact]
+    public void A_video_keeps_the_menu_locked_however_long_it_is()
+    {
+        OpenMenu();
+        The<PanelFadeScreen>().LockScreenNow();
+        Run(90);
+        Assert.True(The<PanelFadeScreen>().IsLocked);
+    }
+
     [Theory]
     [InlineData("Racer", "Racer")]
     [InlineData("WWWWWWWWWWWWWWWW", "WWWWW*...")]

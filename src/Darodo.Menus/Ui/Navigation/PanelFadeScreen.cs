@@ -6,10 +6,8 @@ public sealed class PanelFadeScreen : Component
     public const string SharedName = "MenuBlockScreen";
 
     const float LockedAlpha = 0.1f;
-    const float LongestLock = 60; // an outside service may never answer
 
     bool isCovering;
-    float? lockedAt;
 
     /// <summary>
     /// The screen on show is about to close, and must ask the server for nothing more: it would not hear the answer, and the
@@ -56,18 +54,13 @@ public sealed class PanelFadeScreen : Component
     public void LockScreenNow()
     {
         TqDebug.Log("************************Screen locked!");
-        lockedAt = Clock.RealNow;
         Sheet.Alpha = LockedAlpha;
         boxCollider.Enabled = true;
     }
 
-    /// <summary>Leaves a fade alone if the screen has already been let go.</summary>
     public void UnlockScreenNow()
     {
-        if (lockedAt == null)
-            return;
         TqDebug.Log("************************Screen unlocked!");
-        lockedAt = null;
         Sheet.Alpha = 0;
         boxCollider.Enabled = false;
     }
@@ -80,12 +73,6 @@ public sealed class PanelFadeScreen : Component
         AdsLogic.adsClosed += UnlockScreenNow;
         GoogleLogin.gLoginStarted += LockScreenNow;
         GoogleLogin.gLoginClosed += UnlockScreenNow;
-    }
-
-    protected override void OnFrame()
-    {
-        if (Clock.RealNow - lockedAt > LongestLock)
-            UnlockScreenNow();
     }
 
     protected override void OnDisabled()
