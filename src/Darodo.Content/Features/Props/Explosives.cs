@@ -26,7 +26,7 @@ static class Explosives
         explosion.LocalPosition = mesh.Bounds.Centre;
         return barrel.With(
             new DrawnMesh(mesh, paint),
-            new BaseInfo(),
+            new BaseInfo { maxHealth = 1, health = 1 },
             new ObstacleBehavior
             {
                 type = type,
