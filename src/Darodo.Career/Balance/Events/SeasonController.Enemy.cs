@@ -27,11 +27,7 @@ public sealed partial class SeasonController
 
         int? listedName; // a place in the list of drivers, who are written in the language of the moment
 
-        public string? name
-        {
-            get => listedName is { } place ? Strings.Instance.GetName(place) : field;
-            set;
-        }
+        public string? name => listedName is { } place ? Strings.Instance.GetName(place) : null;
 
         internal IEnumerable<int> Levels =>
             [
