@@ -39,16 +39,7 @@ public sealed partial class CloudCustomRequests
         if (ClientProfile.Members.Any(member => profile[member.Key].ToString() != member.Value.ToString()))
             ProfileFile.Keep(Profile.FileContent);
         string player = Profile.Id;
-        int[] revengeWins = Profile.eventProgress.bossRevenges; // which no profile holds
-        try
-        {
-            Profile.SyncPlayerProfile(profile, decodeSensitiveDataFromBase64: true);
-        }
-        finally
-        {
-            if (Profile.Id == player)
-                revengeWins.CopyTo(Profile.eventProgress.bossRevenges, 0);
-        }
+        Profile.SyncPlayerProfile(profile, decodeSensitiveDataFromBase64: true);
         if (Profile.Id == player)
             return;
         // Not before it has proved sound. Leaving also touches what it brought, so that is read again.

@@ -9,8 +9,8 @@ public sealed partial class UserSettings
 
         public static event Action? progressChanged;
 
-        /// <summary>Revenge wins against each boss. The profile file does not keep them.</summary>
-        public readonly int[] bossRevenges = new int[CarRoster.Bosses.Length];
+        /// <summary>Revenge wins against each boss. No profile holds them, so they last until the game or the career ends.</summary>
+        public int[] bossRevenges = new int[CarRoster.Bosses.Length];
 
         /// <summary>The current event has not been lost yet.</summary>
         public bool isNewEvent = true;

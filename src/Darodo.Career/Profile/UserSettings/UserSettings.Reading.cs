@@ -110,6 +110,7 @@ public sealed partial class UserSettings
             LastPlayedEventID = progress["ceid"].Int,
             isNewEvent = progress["newe"].Bool,
             CareerFinish = progress["cfin"].Int,
+            bossRevenges = eventProgress.bossRevenges,
         };
         LeaveOldEnd();
         Races_comp = progress["rcmp"].Int;

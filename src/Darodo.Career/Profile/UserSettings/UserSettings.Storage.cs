@@ -115,6 +115,7 @@ public sealed partial class UserSettings : ISavedFile
         OnlineEventsManager.Instance.ResetEventsStatus(OnlineEventStatus.FetchRequired);
         BoosterController.Instance.installedBoosters.Clear();
         recordHolder.recordList.Clear();
+        Array.Clear(eventProgress.bossRevenges);
         Owed = new();
     }
 }
