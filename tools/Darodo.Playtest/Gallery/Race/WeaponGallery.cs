@@ -24,7 +24,7 @@ public sealed class WeaponGallery : IGallerySet
         new(WeaponType.Electrogun, Track: 3, Gap: 18, Right: 4, InFlight: 0.1f, AfterHit: 0.15f),
         new(WeaponType.DrainGun, Track: 7, Gap: 14, Right: 4, InFlight: 0.12f, AfterHit: 0.4f),
         new(WeaponType.Plasmaball, Track: 8, Gap: 7, Right: 4, InFlight: 0.27f, AfterHit: 0.02f),
-        new(WeaponType.Mine, Track: 2, Gap: 22, Right: 0, InFlight: 0.25f, AfterHit: 0.14f),
+        new(WeaponType.Mine, Track: 2, Gap: 30, Right: 0, InFlight: 0.25f, AfterHit: 0.14f),
         new(WeaponType.Funnybombs, Track: 4, Gap: 28, Right: 0, InFlight: 0.35f, AfterHit: 0.14f),
         new(WeaponType.Oil, Track: 3, Gap: 24, Right: 0, InFlight: 0.27f, AfterHit: 0.02f),
     ];
