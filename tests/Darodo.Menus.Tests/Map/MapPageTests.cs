@@ -104,6 +104,22 @@ public sealed class MapPageTests : MapTest
     }
 
     [Fact]
+    public void A_revenges_chapter_pays_its_cash_though_the_game_was_closed_after_the_duel()
+    {
+        OpenMap(eventId: 15); // past the first race of a chapter
+        long cash = Player.Cash;
+        CardsPanel.chapterRewards = [];
+        LocalSettings.Set(UserSettings.PendingOutroKey, 2);
+
+        OpenMenu();
+        RunUntil(() => Find.First<CardInfo>() is not null);
+        The<SeasonOutroPrefab>().DropClicked(Find.First<CardInfo>()!.Node);
+        RunUntil(() => LocalSettings.Int(UserSettings.PendingOutroKey) == 0);
+
+        Assert.True(Player.Cash > cash);
+    }
+
+    [Fact]
     public void A_timed_offer_opens_its_popup_and_goes_when_its_time_is_up()
     {
         OpenMap(eventId: 22);

@@ -129,24 +129,16 @@ public sealed class SeasonOutroPrefab : Component
         if (CardsPanel.chapterRewards.Count == 0)
             CardsPanel.PrepareChapterReward(
                 isSeasonEnd ? RaceEventType.Seasons : RaceEventType.Revenge,
-                WonDuel()
+                LastDuel()
             );
         return CardsPanel.chapterRewards[0];
     }
 
-    // Which boss's revenge it was is not stored, so that is any whose last won event is a duel.
-    static SeasonController.RaceEvent WonDuel()
+    // The revenge wins have gone with the game, too, so a revenge's outro pays like the campaign's latest.
+    static SeasonController.RaceEvent LastDuel()
     {
         var campaign = SeasonController.Instance;
-        var revengeDuel = isSeasonEnd
-            ? null
-            : UserSettings
-                .Instance.eventProgress.bossRevenges.Select(
-                    (won, boss) =>
-                        won > 0 ? BossRevenge.Instance.GetRevengeEvent(boss, won - 1)?.raceEvent : null
-                )
-                .LastOrDefault(race => race?.raceMode == RaceType.Duel);
-        return revengeDuel ?? campaign.GetEvent(campaign.GetPrevValidEventId(CampaignPage.Position));
+        return campaign.GetEvent(campaign.eventIndexAtDuel.LastOrDefault(duel => duel < CampaignPage.Position));
     }
 
     void Grant(Item reward)
