@@ -47,6 +47,23 @@ public sealed class DealTests : MenuTest
     }
 
     [Fact]
+    public void A_purchase_that_registers_the_player_goes_before_what_the_map_asks_then()
+    {
+        OpenGarage();
+        RunUntil(() => ReachabilityChecker.Current.IsVerified);
+        Player.SetCurrency(10, UserSettings.CreditsCode, "test");
+        Open<BoostersPanel>();
+        Click("Booster Nitro");
+        CloudCustomRequests.playerRegisterSuccess += () =>
+            CloudCustomRequests.InTurn(CloudCustomRequests.CloudRequestGetPvpRaceData);
+
+        Click("purchase");
+        Click("yes");
+        RunUntil(() => Inventory.GetBoosterCount(BoosterType.Nitro) == 1);
+        Assert.Equal((8, false), (Player.Credits, The<PopupConnectionProblem>().Node.Active));
+    }
+
+    [Fact]
     public void What_the_server_offers_for_nothing_is_delivered()
     {
         OpenGarageRegistered();

@@ -426,6 +426,7 @@ public sealed class MapPageTests : MapTest
         TickClock.Skip(TimeSpan.FromSeconds(Cup.pvpEvent.expirationTime + 2));
         ReachabilityChecker.Current.Recheck();
         Map.CupClicked();
+        Run(0.1f);
         Assert.Equal(
             (true, false, true),
             (

@@ -45,7 +45,9 @@ public sealed partial class CloudCustomRequests
         initialized = true;
     }
 
-    /// <summary>Sends a request once no other is out, beside which it would be refused.</summary>
+    /// <summary>
+    /// Sends a request once no other is out, beside which it would be refused. What is sent at this very moment goes first.
+    /// </summary>
     public static void InTurn(Action request) => CloudTransport.GetRunner().StartRoutine(AwaitTurn(request));
 
     public static void ForceReachabilityRecheck()
@@ -59,6 +61,7 @@ public sealed partial class CloudCustomRequests
 
     static IEnumerable<Wait> AwaitTurn(Action request)
     {
+        yield return Wait.Frame;
         while (writeRequestSemaphore)
             yield return Wait.Frame;
         request();

@@ -28,7 +28,7 @@ public sealed partial class RacesMap
                 OpenOnlineTab(CupTab, "firstClickCup", "_info_first_click_cup");
                 cupManager.Node.Active = true;
                 TopBar.ToggleFuelCupTickets(false);
-                cupManager.Init(); // last, as it opens the campaign instead if the cup is over and the server gone
+                cupManager.Init();
                 break;
             case OnlineEventStatus.CollectRewards:
                 MapWords.CuratorSays("_worldcup_ended", CollectCupRewardsClicked, "collect");
