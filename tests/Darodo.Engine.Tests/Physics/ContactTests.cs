@@ -153,6 +153,22 @@ public sealed class ContactTests : PhysicsTest
     }
 
     [Fact]
+    public void A_car_that_turns_as_it_leaves_a_trigger_was_in_it_once()
+    {
+        var pad = new Node("Pad")
+            .With(new CollisionBox { Size = new(3, 1, 3), IsTrigger = true })
+            .Add<Feeler>();
+        var car = new Node("Car").With(new CollisionBox { Size = CarSize });
+        (float Z, float Yaw)[] way = [(-9, 0), (1.71f, 0), (2.71f, 0), (3.71f, 0), (4.71f, 5), (5.71f, 10)]; // out from 3.7 on
+        foreach (var (z, yaw) in way)
+        {
+            (car.Position, car.Euler) = (new(0, 0, z), new(0, yaw, 0));
+            Step();
+        }
+        Assert.Equal((1, 1), (pad.began, pad.ended));
+    }
+
+    [Fact]
     public void A_fast_trigger_meets_a_wall_but_a_teleported_one_does_not()
     {
         Wall();

@@ -14,7 +14,7 @@ sealed class TriggerTracker(DynamicTree tree, List<FixedMesh> meshes, CollisionR
         TouchEvent.TriggerBegan,
         TouchEvent.TriggerHeld,
         TouchEvent.TriggerEnded,
-        patience: 1
+        patience: 2 // what has just left may have turned so that, swept back, it would touch again
     );
     readonly List<Collider> triggers = [];
     readonly List<Collider> movers = []; // triggers first
