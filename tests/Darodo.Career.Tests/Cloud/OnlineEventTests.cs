@@ -144,12 +144,9 @@ public sealed class OnlineEventTests : CloudTest
         Race(SeriesRace, place: 0);
         Fetch();
         var late = SeriesRace;
-        var rest = TimeSpan.FromSeconds(Series.countdownTime);
-        if (!inTime)
-            TickClock.Skip(rest);
+        TickClock.Skip(TimeSpan.FromSeconds(Series.countdownTime - (inTime ? 0.5 : 0)));
         Succeed(() => CloudRequestStartPvpRace(late.pvpRaceKey));
-        if (inTime)
-            TickClock.Skip(rest);
+        TickClock.Skip(TimeSpan.FromSeconds(1));
         Succeed(() => CloudRequestGetPvpRaceRewards(place, 0, 0, late.pvpRaceKey));
         Assert.Equal(inTime && place == 0, Profile.HasReceivedItem());
 

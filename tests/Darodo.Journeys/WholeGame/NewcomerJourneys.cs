@@ -51,9 +51,13 @@ public sealed class NewcomerJourneys : Journey
             Assert.Equal(0, CampaignPage.Position);
             Assert.False(TutorialPanel.instance!.HasActiveStep());
 
-            game.Click("Championship");
-            game.Click("GO RACE");
-            player.WinRace();
+            var menu = new MenuWalker(game);
+            while (CampaignPage.Position == 0)
+            {
+                menu.Click("Championship", "garage_race", "b_Back");
+                game.Click("GO RACE");
+                player.WinRace();
+            }
             player.FollowGuide();
         });
         Play(ExpectGraduate);

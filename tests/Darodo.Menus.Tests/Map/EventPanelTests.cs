@@ -70,6 +70,29 @@ public sealed class EventPanelTests : MapTest
         Assert.Equal(own, (CarIDs)SignedSettings.Int("currentcarid"));
     }
 
+    /// <param name="seconds">Left of the series at the click.</param>
+    [Theory]
+    [InlineData(1.1)]
+    [InlineData(0.5)]
+    public void A_series_race_that_was_paid_for_in_time_counts_though_the_series_ends_while_it_loads(
+        double seconds
+    )
+    {
+        OpenMapOnline();
+        var race = OnlineEventsManager.Instance.onlineSeries.pvpEvents[0];
+        Click("online series");
+        Click("Series race");
+        long end = OnlineEventsManager.Instance.TimeOf(race.expirationTime);
+        TickClock.Skip(TimeSpan.FromTicks(end - TickClock.Ticks) - TimeSpan.FromSeconds(seconds));
+        Pointer.Click(Panel.b_race);
+        RunUntil(() => Scene.IsLoading);
+        Assert.True(TickClock.Ticks > end);
+
+        CloudCustomRequests.CloudRequestGetPvpRaceRewards(0, 0, 1, race.pvpRaceKey);
+        RunUntil(() => !CloudCustomRequests.writeRequestSemaphore);
+        Assert.True(Player.HasReceivedItem());
+    }
+
     [Fact]
     public void An_event_is_there_again_on_the_way_back_but_not_at_the_end_of_a_link()
     {

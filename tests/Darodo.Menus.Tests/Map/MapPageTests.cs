@@ -353,6 +353,30 @@ public sealed class MapPageTests : MapTest
         Assert.True(Map.Node.GetBelow<CupButton>()!.Node.Active);
     }
 
+    /// <summary>A countdown then shows 0 already, and the server would still tell of the same event.</summary>
+    [Theory]
+    [InlineData(OnlineEventStatus.Alive)]
+    [InlineData(OnlineEventStatus.Countdown)]
+    public void A_map_that_opens_in_an_event_s_last_second_waits_for_the_next(OnlineEventStatus status)
+    {
+        OpenMapOnline();
+        Map.Node.Active = false;
+        Cup.SetEventStatus(status);
+        Cup.SetCountdownTime(Cup.pvpEvent.expirationTime);
+        long end = OnlineEventsManager.Instance.TimeOf(Cup.pvpEvent.expirationTime);
+        long fetched = 0;
+        CloudCustomRequests.getPvpRaceDataSuccess += () => fetched = TickClock.Ticks;
+
+        TickClock.Skip(TimeSpan.FromTicks(end - TickClock.Ticks) - TimeSpan.FromSeconds(0.5));
+        RacesMap.activeBotButton = RacesMap.CupTab;
+        Map.Node.Active = true;
+        Run(1);
+        Assert.Equal(0, fetched);
+        RunUntil(() => fetched > end);
+        Click("online cup");
+        Assert.Contains("23H 59M", Map.cupManager.l_time.Text);
+    }
+
     /// <param name="onPage">Otherwise in the garage.</param>
     [Theory]
     [InlineData(true)]

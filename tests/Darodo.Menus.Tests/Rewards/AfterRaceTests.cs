@@ -319,11 +319,15 @@ public sealed class AfterRaceTests : CloudTest
     }
 
     [Fact]
-    public void Cup_points_that_the_server_left_out_read_zero()
+    public void A_cup_race_s_points_outlast_the_next_cup_s_arrival_and_read_zero_where_the_server_left_them_out()
     {
         Finish(RaceEventType.OnlineCup, 0);
         OnlineEventsManager.Instance.onlineCup.pointsData = [new() { points = 50 }];
-        var panel = Open<PvpResultsPanel>();
+        Open<BonusPanel>();
+        var panel = Screen<PvpResultsPanel>();
+        panel.Init(OnlineEventsManager.Instance.onlineCup.pvpEvent);
+        OnlineEventsManager.Instance.onlineCup = new();
+        panel.Node.Active = true;
         Run(2);
         Assert.Equal(("50", "0"), (panel.bonus_place.l_bonus.Text, panel.bonus_bonus.l_bonus.Text));
     }

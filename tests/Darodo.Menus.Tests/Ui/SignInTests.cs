@@ -36,7 +36,8 @@ public sealed class SignInTests : CloudTest
         Succeed(() => CloudRequestAccountSync("-1"));
         Assert.Equal(0, Profile.Credits);
         Events.Clear();
-        CloudRequestSyncProfile(); // the restore waits for it
+        string second = Profile.Id;
+        Profile.Credits = 5;
         RestoreAccount.instance!.RestoreClicked();
         RunUntil(() => Events.Contains("accountSyncSuccess"));
         Assert.True(Login.popupLogged.Active);
@@ -45,6 +46,9 @@ public sealed class SignInTests : CloudTest
             (Profile.Id, Profile.Username, PlayerLevel.Level, Profile.Credits)
         );
         Succeed(CloudRequestSyncProfile);
+
+        var left = Assert.Single(SignInAs("me"));
+        Assert.Equal((second, 5), (left.id, left.prem));
     }
 
     [Fact]
@@ -58,7 +62,8 @@ public sealed class SignInTests : CloudTest
         MenuController.Instance!.panelMap_new.CampaignEventClicked(SeasonController.Instance.GetEvent(0)!);
         Login.LoginClicked();
         Run(1);
-        Succeed(RestoreAccount.instance!.RestoreClicked);
+        RestoreAccount.instance!.RestoreClicked();
+        RunUntil(() => Events.Contains("accountSyncSuccess"));
         RunFrames();
         Assert.Equal(
             (AppLoader.StartScene, null, Done),
@@ -120,6 +125,32 @@ public sealed class SignInTests : CloudTest
         writeRequestSemaphore = false;
         Run(1);
         Assert.Equal(("-1", true), (Profile.GoogleId, Login.butPlayLogin.Active));
+    }
+
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void A_sign_out_during_the_silent_login_is_followed_by_no_popup(bool isSent)
+    {
+        LinkAProfileAndStartOver();
+        Register();
+        service.IsSignedIn = true;
+        Profile.TutorialStep = nameof(TutorialPanel.TutorialStep.Complete);
+        Scene.Load(AppLoader.MenuScene);
+        RunUntil(() => isSent ? anotherCloudRequestAccountLoginInProcess : Profile.GoogleId == "me");
+        Login.LogoutClicked();
+        Events.Clear();
+        Run(2);
+        Assert.Equal(isSent, Events.Contains("accountLoginSuccess google"));
+        Assert.Equal(
+            ("-1", true, false, false),
+            (
+                Profile.GoogleId,
+                Login.butPlayLogin.Active,
+                Login.popupLogged.Active,
+                RestoreAccount.instance!.Node.Active
+            )
+        );
     }
 
     [Theory]

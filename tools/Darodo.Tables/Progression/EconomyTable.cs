@@ -167,7 +167,6 @@ sealed class EconomyTable : ITableGenerator
         };
     }
 
-    // Every further crate takes two percent off the lot.
     static object CratePrice(int crates)
     {
         // A tenth off for each five: the crates screen shows the discount unrounded.

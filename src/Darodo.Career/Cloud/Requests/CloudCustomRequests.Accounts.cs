@@ -16,6 +16,13 @@ public sealed partial class CloudCustomRequests
 
     public static void CloudRequestRegisterPlayer() => new CallBackRegPlayer().Send(() => Body());
 
+    /// <summary>For a request that has waited: someone else's may have registered the player by now, and a second would make another.</summary>
+    public static void RegisterOnce()
+    {
+        if (!Profile.IsRegistered)
+            CloudRequestRegisterPlayer();
+    }
+
     public static void CloudRequestAccountLogin(string method, string authId, string authToken) =>
         new CallBackAccountLogin(method).Send(() =>
             PlayerBody(

@@ -49,17 +49,17 @@ public sealed partial class GarageScreen : MenuPanel<GarageScreen>
     public void JunkyardClicked()
     {
         awaitsRegistration = !UserSettings.Instance.IsRegistered;
-        PopupConnecting.Instance?.Show(
-            Strings.Instance.get_o(awaitsRegistration ? "_registering_player" : "_connecting_junkyard"),
-            true
-        );
         if (awaitsRegistration)
-            CloudCustomRequests.CloudRequestRegisterPlayer();
+            PopupConnecting.Register();
         else
-            CloudCustomRequests.CloudRequestGetOnlineItems(
-                CloudCustomRequests.JunkyardType,
-                0,
-                CloudCustomRequests.ScreenCall
+            PopupConnecting.Ask(
+                "_connecting_junkyard",
+                () =>
+                    CloudCustomRequests.CloudRequestGetOnlineItems(
+                        CloudCustomRequests.JunkyardType,
+                        0,
+                        CloudCustomRequests.ScreenCall
+                    )
             );
     }
 

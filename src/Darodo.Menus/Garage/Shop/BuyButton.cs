@@ -84,6 +84,8 @@ public abstract class BuyButton : Component
 
     void Refuse(Currency currency, int missing)
     {
+        StopListening();
+        Connecting.Close();
         showWindow = Shortage.Node;
         Shortage.SetNeededCurrency(currency, missing);
         showWindow.Active = true;
@@ -96,7 +98,7 @@ public abstract class BuyButton : Component
         CloudCustomRequests.playerRegisterSuccess += PlayerRegisterSuccess;
         CloudCustomRequests.playerRegisterException += PlayerRegisterException;
         Connecting.Show(Strings.Instance.get_o("_registering_player"), true);
-        CloudCustomRequests.CloudRequestRegisterPlayer();
+        CloudCustomRequests.InTurn(CloudCustomRequests.RegisterOnce);
     }
 
     void ContactServerForPremiumPurchase()
@@ -109,7 +111,11 @@ public abstract class BuyButton : Component
             Strings.Instance.get_o(entries.Count > 0 ? entries[^1].TextKey : "_delivering_goods"),
             true
         );
-        CloudCustomRequests.CloudRequestPremiumPurchase(PurchaseEntry.Body(entries));
+        CloudCustomRequests.InTurn(() =>
+        {
+            if (!RefusesForCash())
+                CloudCustomRequests.CloudRequestPremiumPurchase(PurchaseEntry.Body(entries));
+        });
     }
 
     void PremiumPurchaseSuccess(int result, int extra0, int extra1)

@@ -119,7 +119,7 @@ public sealed class selectedRace : Component
         else if (!IsOnline)
             race.isCompletedAtStart = SeasonController.Instance.EventAlreadyCompleted(race);
         else if (race is PvpEvent online)
-            CloudCustomRequests.CloudRequestStartPvpRace(online.pvpRaceKey);
+            CloudCustomRequests.InTurn(() => CloudCustomRequests.CloudRequestStartPvpRace(online.pvpRaceKey));
         if (eventType == RaceEventType.Revenge)
             Profile.IncrementDailyRaceProgress();
     }

@@ -65,38 +65,35 @@ public sealed partial class RacesMap
 
     public void ReconnectClicked()
     {
+        if (RaceIsPaidFor)
+            return; // the server would take the race for given up
         if (Profile.IsRegistered)
-        {
             Reconnect();
-            return;
-        }
-        ShowConnecting("_registering_player");
-        CloudRequestRegisterPlayer();
+        else
+            PopupConnecting.Register();
     }
 
-    public void CollectCupRewardsClicked()
-    {
-        ShowConnecting("_collecting_rewards");
-        CloudRequestCollectRewards(onlineCupRewards: true, onlineSeriesRewards: false);
-    }
+    public void CollectCupRewardsClicked() =>
+        PopupConnecting.Ask(
+            "_collecting_rewards",
+            () => CloudRequestCollectRewards(onlineCupRewards: true, onlineSeriesRewards: false)
+        );
 
-    public void CollectOnlineSeriesRewardsClicked()
-    {
-        ShowConnecting(Series.GetResultPerformance() == 0 ? "_collecting_almost" : "_collecting_rewards");
-        CloudRequestCollectRewards(onlineCupRewards: false, onlineSeriesRewards: true);
-    }
+    public void CollectOnlineSeriesRewardsClicked() =>
+        PopupConnecting.Ask(
+            Series.GetResultPerformance() == 0 ? "_collecting_almost" : "_collecting_rewards",
+            () => CloudRequestCollectRewards(onlineCupRewards: false, onlineSeriesRewards: true)
+        );
 
-    public void BlackMarketClicked()
-    {
-        ShowConnecting("_connecting_black_market");
-        CloudRequestGetOnlineItems(CupStoreType, 0, ScreenCall);
-    }
+    public void BlackMarketClicked() =>
+        PopupConnecting.Ask(
+            "_connecting_black_market",
+            () => CloudRequestGetOnlineItems(CupStoreType, 0, ScreenCall)
+        );
 
     static bool HasSomethingToShow(OnlineEvent online, ModeButton tab) =>
         online.GetEventStatus() == OnlineEventStatus.CollectRewards
         || (online.GetEventStatus() == OnlineEventStatus.Alive && !tab.IsLocked());
-
-    static void ShowConnecting(string key) => PopupConnecting.Instance!.Show(Strings.Instance.get_o(key), true);
 
     static void HideConnecting() => PopupConnecting.Instance!.Close();
 
@@ -134,7 +131,7 @@ public sealed partial class RacesMap
     }
 
     static long? OpeningOf(OnlineEvent online) =>
-        OnlineEventsManager.Instance.TimeOf(online.countdownTime) is var end && MapTime.SecondsUntil(end) > 0
+        OnlineEventsManager.Instance.TimeOf(online.countdownTime) is var end && MapTime.SecondsUntil(end) >= 0
             ? end
             : null;
 

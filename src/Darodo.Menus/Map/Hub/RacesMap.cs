@@ -153,6 +153,8 @@ public sealed partial class RacesMap : MenuPanel<RacesMap>
         DisableAllPages();
     }
 
+    bool RaceIsPaidFor => eventInfoPanel.b_race.Require<selectedRace>().IsPaidFor;
+
     AlphaTween[] InfoBars => [ta_infobar_campaign, ta_infobar_revenge, ta_infobar_cup, ta_infobar_os];
 
     static bool CanEverUnlock(FeatureUnlock feature) =>
@@ -186,7 +188,7 @@ public sealed partial class RacesMap : MenuPanel<RacesMap>
 
     void LeaveEvent()
     {
-        if (!eventInfoPanel.Node.Active || eventInfoPanel.b_race.Require<selectedRace>().IsPaidFor)
+        if (!eventInfoPanel.Node.Active || RaceIsPaidFor)
             return;
         eventInfoPanel.BackClicked();
         UnhideEventsAndButtons();

@@ -23,7 +23,7 @@ public sealed partial class OnlineCupManager : OnlinePage<OnlineCupManager>
         butLeaderboard.Init();
         butRewards.Init();
         cityManager.ChangeCity(City.Cup, CityManager.TransitionType.Fade);
-        if (deadline.Run(Race.expirationTime, racesMap))
+        if (deadline.Run(Race.expirationTime))
         {
             cupButton = prefabRace.Place<CupButton>(Node, MapLayout.At(0.32f, 0.36f));
             cupButton.Init(Race, racesMap, deadline.End);

@@ -7,26 +7,19 @@ public sealed class OnlineDeadline
 
     public long End { get; private set; }
 
-    /// <summary>Whether any time is left.</summary>
-    public bool Run(int lifetime, RacesMap racesMap)
+    /// <summary>Whether any time is left to show.</summary>
+    public bool Run(int lifetime)
     {
         countdown.RunUntil(End = OnlineEventsManager.Instance.TimeOf(lifetime));
-        if (MapTime.SecondsUntil(End) > 0)
-            return true;
-        TimePassed(racesMap);
-        return false;
+        return MapTime.SecondsUntil(End) > 0;
     }
 
     public void UpdateTime(Label? l_time, RacesMap racesMap)
     {
         if (countdown.NewSecond() is { } seconds)
             l_time?.Text = $"{Strings.Instance.get_u("_ends_in")} {Strings.SecondsToDHMS(seconds)}";
-        if (countdown.IsOver && !PanelFadeScreen.IsClosingScreen)
-            TimePassed(racesMap);
-    }
-
-    void TimePassed(RacesMap racesMap)
-    {
+        if (!countdown.IsOver || PanelFadeScreen.IsClosingScreen)
+            return;
         countdown.Stop();
         racesMap.ReconnectClicked();
     }

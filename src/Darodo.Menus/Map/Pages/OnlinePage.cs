@@ -27,7 +27,7 @@ public abstract class OnlinePage<T> : MenuPanel<T>
 
     protected override void OnFrame() => deadline.UpdateTime(TimeLabel, racesMap);
 
-    // Not one without any time left, for which the page would ask again at once.
+    // Not one without any time left, for which the page would ask again and again.
     void ShowNext()
     {
         if (MapTime.SecondsUntil(OnlineEventsManager.Instance.TimeOf(Race.expirationTime)) > 0)

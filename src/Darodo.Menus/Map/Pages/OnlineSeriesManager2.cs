@@ -15,7 +15,7 @@ public sealed class OnlineSeriesManager2 : OnlinePage<OnlineSeriesManager2>
             return;
         MapLayout.Discard(butEvent);
         cityManager.ChangeCity(City.OnileSeries, CityManager.TransitionType.Fade);
-        if (!deadline.Run(Race.expirationTime, racesMap))
+        if (!deadline.Run(Race.expirationTime))
             return;
         butEvent = prefabRace.Place<PvpButton>(Node, MapLayout.At(0.84f, 0.7f));
         butEvent.racesMap = racesMap;

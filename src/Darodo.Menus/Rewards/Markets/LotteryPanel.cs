@@ -34,7 +34,7 @@ public sealed partial class LotteryPanel : MenuPanel<LotteryPanel>
         Lottery.Instance.Initialize();
         if (!UserSettings.Instance.IsRegistered)
         {
-            CloudCustomRequests.CloudRequestRegisterPlayer();
+            CloudCustomRequests.InTurn(CloudCustomRequests.RegisterOnce);
             return;
         }
         RequestTimers(requestArg);
@@ -71,10 +71,12 @@ public sealed partial class LotteryPanel : MenuPanel<LotteryPanel>
         showConnecting?.Invoke(show, Strings.Instance.get_o("_connecting_lottery"));
 
     static void RequestTimers(int freeCrateOpened) =>
-        CloudCustomRequests.CloudRequestGetOnlineItems(
-            CloudCustomRequests.CrateTimersType,
-            freeCrateOpened,
-            CloudCustomRequests.ScreenCall
+        CloudCustomRequests.InTurn(() =>
+            CloudCustomRequests.CloudRequestGetOnlineItems(
+                CloudCustomRequests.CrateTimersType,
+                freeCrateOpened,
+                CloudCustomRequests.ScreenCall
+            )
         );
 
     // The old timers may say "free" of the crate just opened, so they stop until the new ones come.

@@ -99,8 +99,10 @@ public abstract class MarketScreen(int requestType, string category, string conn
         if (left > 0)
             return;
         countdown.Stop();
-        PopupConnecting.instance?.Show(Strings.Instance.get_o(connectingKey), true);
-        CloudCustomRequests.CloudRequestGetOnlineItems(requestType, 0, CloudCustomRequests.ScreenCall);
+        PopupConnecting.Ask(
+            connectingKey,
+            () => CloudCustomRequests.CloudRequestGetOnlineItems(requestType, 0, CloudCustomRequests.ScreenCall)
+        );
     }
 
     MarketCard LayCard(MarketOffer offer, int slot)

@@ -14,12 +14,9 @@ public sealed class GoToLeaderboard : Component
     {
         waiting = true;
         if (UserSettings.Instance.IsRegistered)
-        {
             LeaderboardPanel.Instance!.MakePreRequest(toCup);
-            return;
-        }
-        PopupConnecting.Instance?.Show(Strings.Instance.get_o("_registering_player"), withAnimation: true);
-        CloudCustomRequests.CloudRequestRegisterPlayer();
+        else
+            PopupConnecting.Register();
     }
 
     protected override void OnEnabled()

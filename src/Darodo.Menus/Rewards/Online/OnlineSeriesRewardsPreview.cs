@@ -29,14 +29,15 @@ public sealed class OnlineSeriesRewardsPreview : MenuPanel<OnlineSeriesRewardsPr
         StartRoutine(RewardWidgets.Settle(scroller, next >= 2 ? rewards[next] : null));
     }
 
-    public void CashOut()
-    {
-        PopupConnecting.Instance?.Show(
-            Strings.Instance.get_o("_collecting_rewards_cashout"),
-            withAnimation: true
+    public void CashOut() =>
+        PopupConnecting.Ask(
+            "_collecting_rewards_cashout",
+            () =>
+                CloudCustomRequests.CloudRequestCollectRewards(
+                    onlineCupRewards: false,
+                    onlineSeriesRewards: true
+                )
         );
-        CloudCustomRequests.CloudRequestCollectRewards(onlineCupRewards: false, onlineSeriesRewards: true);
-    }
 
     protected override void OnEnabled()
     {

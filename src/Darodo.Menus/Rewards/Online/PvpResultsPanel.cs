@@ -19,6 +19,7 @@ public sealed class PvpResultsPanel : MenuPanel<PvpResultsPanel>
     public HitBox tapArea = null!;
     public SwitchUIPanel next = null!;
 
+    List<OnlineCupPointsData> points = []; // the next cup may have been fetched before the panel opens
     bool is_cup;
     int currentRank;
 
@@ -27,6 +28,7 @@ public sealed class PvpResultsPanel : MenuPanel<PvpResultsPanel>
     public void Init(SeasonController.PvpEvent pvpEvent)
     {
         is_cup = pvpEvent.eventType == RaceEventType.OnlineCup;
+        points = Cup.pointsData;
         currentRank = Cup.rank + 1;
         int prevRank = pvpEvent.pvpWorldCupRank < 0 ? currentRank : pvpEvent.pvpWorldCupRank + 1;
         int prevPercent = (pvpEvent.pvpWorldCupPercent < 0 ? Cup.percent : pvpEvent.pvpWorldCupPercent) + 1;
@@ -65,12 +67,7 @@ public sealed class PvpResultsPanel : MenuPanel<PvpResultsPanel>
         base.OnEnabled();
         BonusData[] rows = [bonus_place, bonus_kills, bonus_streak, bonus_bonus];
         foreach (var (index, row) in rows.Index())
-            row.Init(
-                Cup.pointsData.ElementAtOrDefault(index)?.points ?? 0,
-                index,
-                withDollar: false,
-                textDelay: 0
-            );
+            row.Init(points.ElementAtOrDefault(index)?.points ?? 0, index, withDollar: false, textDelay: 0);
         bonus_points.Init(
             UserSettings.Instance.Pvp_world_cup_rating_new,
             rows.Length,

@@ -26,7 +26,8 @@ public sealed class AccountLogin : Component
         PopupConnecting.Instance?.Close();
         var accounts = UserSettings.Instance.listOfCloudAccounts ?? [];
         TqDebug.Log($"The {method} login found {accounts.Count} saved games");
-        if (accounts.Count == 0 || RestoreAccount.instance is not { } popup)
+        bool hasSignedOut = UserSettings.Instance.GoogleId == UserSettings.Unset;
+        if (accounts.Count == 0 || hasSignedOut || RestoreAccount.instance is not { } popup)
             return;
         popup.Init(accounts);
         PopupsManager.Instance.ShowPopup(popup.Node);

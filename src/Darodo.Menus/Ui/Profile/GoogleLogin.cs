@@ -38,14 +38,14 @@ public sealed class GoogleLogin : Component
             return;
         }
         signingIn = true;
-        ShowConnecting("_registering_player");
-        CloudRequestRegisterPlayer();
+        PopupConnecting.Register();
     }
 
     /// <summary>The player stays signed in to the service itself.</summary>
     public void LogoutClicked()
     {
         question++;
+        StopListeningToLogin();
         LocalSettings.Set(LoggedInKey, UserSettings.Unset);
         UserSettings.Instance.GoogleId = UserSettings.Unset;
         UpdateGPInfo(false);
@@ -186,13 +186,18 @@ public sealed class GoogleLogin : Component
         // Before the request: a refusal comes inside the call, and nothing would close a popup shown after it.
         if (!silent)
             ShowConnecting("_signing_in");
+        int asked = question;
         // Beside another login it is told to take that one's answer.
         if (anotherCloudRequestAccountLoginInProcess)
             Login();
         else
             InTurn(Login);
 
-        void Login() => CloudRequestAccountLogin(LoginMethod, Service.UserId, authCode);
+        void Login()
+        {
+            if (asked == question) // the player may have signed out while it waited
+                CloudRequestAccountLogin(LoginMethod, Service.UserId, authCode);
+        }
     }
 
     void StopListeningToLogin()
@@ -214,7 +219,6 @@ public sealed class GoogleLogin : Component
     {
         if (code != 0)
             return; // an earlier login is still to be answered
-        StopListeningToLogin();
         LogoutClicked();
     }
 

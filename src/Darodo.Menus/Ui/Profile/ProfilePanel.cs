@@ -55,7 +55,7 @@ public sealed class ProfilePanel : MenuPanel<ProfilePanel>
             return;
         Profile.Email = l_mail.Text;
         changedEmail?.Invoke();
-        CloudCustomRequests.CloudRequestSaveEmailAddress();
+        CloudCustomRequests.InTurn(CloudCustomRequests.CloudRequestSaveEmailAddress);
     }
 
     public void ChangeAvatarClicked() => chooseAvatarPanel.Node.Active = true;

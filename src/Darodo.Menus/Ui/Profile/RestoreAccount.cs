@@ -52,7 +52,8 @@ public sealed class RestoreAccount : MenuPanel<RestoreAccount>
             );
             return;
         }
-        PopupConnecting.Instance?.Show(texts.get_o("_syncing_profile"), true);
+        // The server keeps this career, too, as the player leaves it.
+        PopupConnecting.Ask("_syncing_profile", CloudCustomRequests.CloudRequestSyncProfile);
         Sync(Shown.id);
         TqDebug.Log("RestoreAccount closed! ");
         Node.Active = false;

@@ -27,7 +27,7 @@ sealed class Cup
     public int Losses { get; set; }
     public int Streak { get; set; }
 
-    public bool IsOver => End.IsDue;
+    public bool IsOver => End.SecondsLeft == 0;
     public bool IsEntered => Wins + Losses > 0;
 
     /// <summary>From 0, as is the percentage; -1 before the player's first race.</summary>

@@ -17,7 +17,7 @@ sealed class Series
     public bool Lost { get; set; }
     public bool Collected { get; set; }
 
-    public bool HasRunOut => End.IsDue;
+    public bool HasRunOut => End.SecondsLeft == 0;
     public bool AwaitsCollection => !Collected && (Lost || Won == Length || (HasRunOut && Won > 0));
     public Race? NextRace => Lost || Collected ? null : Races.ElementAtOrDefault(Won);
 

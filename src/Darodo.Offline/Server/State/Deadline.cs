@@ -18,7 +18,7 @@ readonly record struct Deadline
     public int SecondsLeft =>
         (int)Math.Ceiling(Math.Max(Ticks - TickClock.Ticks, 0) / (double)TimeSpan.TicksPerSecond);
 
-    /// <summary>From the last second on, in which a countdown on the screen shows 0 and asks for what follows.</summary>
+    /// <summary>From the last second on, in which a market's countdown shows 0 and asks for the next stock.</summary>
     public bool IsDue => SecondsLeft <= 1;
 
     public static Deadline In(TimeSpan span) => new(TickClock.Ticks + span.Ticks);

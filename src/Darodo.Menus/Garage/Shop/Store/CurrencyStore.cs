@@ -51,11 +51,17 @@ public sealed partial class CurrencyStore : AShop
     /// <summary>The answer is shown wherever the player is by then.</summary>
     public static void CollectSubscriptions()
     {
-        StopAwaitingReward();
-        CloudCustomRequests.checkForUpdatesSuccess += RewardCollected;
-        CloudCustomRequests.checkForUpdatesException += CollectingFailed;
-        PopupConnecting.instance?.Show(Strings.Instance.get_o("_collecting_rewards"), true);
-        CloudCustomRequests.CloudRequestCheckForUpdates(false, false, true, false);
+        PopupConnecting.Ask(
+            "_collecting_rewards",
+            () =>
+            {
+                // Not before: the game's own check for updates brings no reward.
+                StopAwaitingReward();
+                CloudCustomRequests.checkForUpdatesSuccess += RewardCollected;
+                CloudCustomRequests.checkForUpdatesException += CollectingFailed;
+                CloudCustomRequests.CloudRequestCheckForUpdates(false, false, true, false);
+            }
+        );
     }
 
     public static void ShowSubscriptionReward() =>
@@ -68,12 +74,11 @@ public sealed partial class CurrencyStore : AShop
 
     public void LoadData()
     {
-        PopupConnecting.instance?.Show(Strings.Instance.get_o("_contacting_store"), true);
         isRegistering = !Profile.IsRegistered;
-        if (isRegistering)
-            CloudCustomRequests.CloudRequestRegisterPlayer();
-        else
-            CloudCustomRequests.CloudRequestGetIapInfo();
+        PopupConnecting.Ask(
+            "_contacting_store",
+            isRegistering ? CloudCustomRequests.RegisterOnce : CloudCustomRequests.CloudRequestGetIapInfo
+        );
     }
 
     public void DataLoaded(bool loaded)

@@ -16,7 +16,7 @@ public sealed class OnlineSeriesManager : CityLine
 
     public void Init()
     {
-        if (Series.pvpEvents is not [var first, ..] || !deadline.Run(first.expirationTime, racesMap))
+        if (Series.pvpEvents is not [var first, ..] || !deadline.Run(first.expirationTime))
             return;
         int active = Series.GetActiveEventIndex();
         bool won = seriesWon && active > 0;

@@ -10,10 +10,7 @@ public sealed class OnlineSeriesManagerTest : LinePage<OnlineSeriesManagerTest>
     protected override void WonEventAnimationEnded()
     {
         var series = OnlineEventsManager.Instance.onlineSeries;
-        if (
-            series.pvpEvents is not [var first, ..]
-            || !deadline.Run(first.expirationTime, eventsManager.racesMap)
-        )
+        if (series.pvpEvents is not [var first, ..] || !deadline.Run(first.expirationTime))
             return;
         int active = series.GetActiveEventIndex();
         eventsManager.Init(
