@@ -13,6 +13,7 @@ public sealed class TurnTests : MapTest
     [InlineData("store", false)]
     [InlineData("crates", true)]
     [InlineData("crates", false)]
+    [InlineData("crate", true)]
     [InlineData("black market", true)]
     [InlineData("leaderboard", false)]
     [InlineData("purchase", true)]
@@ -27,11 +28,8 @@ public sealed class TurnTests : MapTest
         Player.Credits = 10;
         NoteFailures();
         CloudInitRequests.Start();
-        Func<bool> isGranted = Ask(wish);
-        RunFrames(2);
-        Assert.True(The<PopupConnecting>().Node.Active);
-
-        RunUntil(() => isGranted() && !CloudCustomRequests.writeRequestSemaphore);
+        for (var isGranted = Ask(wish); !isGranted(); RunFrames())
+            Assert.True(The<PopupConnecting>().Node.Active || The<PanelFadeScreen>().IsLocked);
         Run(1);
         Assert.False(The<PopupConnecting>().Node.Active || The<PopupConnectionProblem>().Node.Active);
         Assert.Equal((registered ? 0 : 1, ""), (registrations, string.Join(", ", failures)));
@@ -65,6 +63,11 @@ public sealed class TurnTests : MapTest
                 LocalSettings.Set("lotteryCurator", 1);
                 The<LotteryPanel>().Node.Active = true;
                 return () => Lottery.GetFreeCrateTime(true) >= 0;
+            case "crate":
+                The<LotteryPanel>().Node.Active = true;
+                The<LotteryPrefab>().SelectPremium();
+                The<LotteryPrefab>().buyInGameItem.Buy(true, false);
+                return () => The<OpenCratePanel>().Node.Active;
             case "black market":
                 Map.BlackMarketClicked();
                 return () => Map.blackMarket.Node.Active;

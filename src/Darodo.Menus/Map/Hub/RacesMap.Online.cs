@@ -65,8 +65,6 @@ public sealed partial class RacesMap
 
     public void ReconnectClicked()
     {
-        if (RaceIsPaidFor)
-            return; // the server would take the race for given up
         if (Profile.IsRegistered)
             Reconnect();
         else
@@ -158,9 +156,10 @@ public sealed partial class RacesMap
         PvpButtonsActivation();
     }
 
+    // Someone else may have fetched them by now, and a race that is loading would be taken for given up.
     static void FetchEvents()
     {
-        if (Cup.eventStatus == OnlineEventStatus.FetchRequired) // or someone else has fetched them
+        if (Cup.eventStatus == OnlineEventStatus.FetchRequired && Instance is { RaceIsPaidFor: false })
             CloudRequestGetPvpRaceData();
     }
 

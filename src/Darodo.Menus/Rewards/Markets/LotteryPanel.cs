@@ -70,6 +70,13 @@ public sealed partial class LotteryPanel : MenuPanel<LotteryPanel>
     static void ShowConnecting(bool show) =>
         showConnecting?.Invoke(show, Strings.Instance.get_o("_connecting_lottery"));
 
+    // What the game fetched by itself leaves the popup: the screen, or a purchase, still waits.
+    static void EndConnecting(int callSourceFlag)
+    {
+        if (callSourceFlag == CloudCustomRequests.ScreenCall)
+            ShowConnecting(false);
+    }
+
     static void RequestTimers(int freeCrateOpened) =>
         CloudCustomRequests.InTurn(() =>
             CloudCustomRequests.CloudRequestGetOnlineItems(
@@ -95,18 +102,18 @@ public sealed partial class LotteryPanel : MenuPanel<LotteryPanel>
     void PlayerRegisteredException(Exception error)
     {
         if (specialLotteryRegisterCase)
-            RequestFailed(error, 1);
+            RequestFailed(error, CloudCustomRequests.ScreenCall);
     }
 
     void RequestSucceeded(int callSourceFlag)
     {
-        ShowConnecting(false);
+        EndConnecting(callSourceFlag);
         lotteryPrefabAdded.SetConnectSuccess();
     }
 
     void RequestFailed(Exception error, int callSourceFlag)
     {
-        ShowConnecting(false);
+        EndConnecting(callSourceFlag);
         lotteryPrefabAdded.SetConnectException();
     }
 }
